@@ -1,0 +1,20 @@
+namespace Wrenfold.Builder;
+
+/// <summary>
+/// One picture before it becomes pixels: SVG source without the outer element, in the measures of a view 1,080 high.
+/// The pivot is where the sprite's own place lies; the points are named places on it, such as a hand or a seat.
+/// </summary>
+public sealed record Drawing(string Svg, float Left, float Top, float Width, float Height, Vector2 Pivot)
+{
+    public IReadOnlyDictionary<string, Vector2> Points { get; init; } = new Dictionary<string, Vector2>();
+}
+
+/// <summary>Answers the names of drawings that content uses, such as "set/teddy-bear" or "people/adult-woman/standing/head".</summary>
+public interface IDrawingSource
+{
+    /// <summary>Gives the drawing of that name, or null when this source has none.</summary>
+    Drawing? Find(string name);
+
+    /// <summary>All names, to suggest the nearest one for a name that nobody knows.</summary>
+    IEnumerable<string> Names { get; }
+}

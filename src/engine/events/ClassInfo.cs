@@ -1,0 +1,64 @@
+namespace Wrenfold.Engine;
+
+/// <summary>The life-cycle steps that a class has something to do in. Only these are ever called.</summary>
+[Flags]
+public enum StepKinds
+{
+    None = 0,
+    Frame = 1,
+    LateFrame = 2,
+    PhysicsStep = 4,
+    Contacts = 8,
+    Triggers = 16,
+}
+
+/// <summary>What the class table knows of one class.</summary>
+public sealed class ClassInfo
+{
+    Member[]? members;
+    Member[]? allMembers;
+    ClassInfo? parent;
+
+    /// <summary>The class itself; an open definition for a generic class.</summary>
+    public required Type Type { get; init; }
+
+    /// <summary>Makes one with its constructor without parameters; null for an abstract class or one that has none.</summary>
+    public Func<object>? Make { get; init; }
+
+    /// <summary>The steps that this class or a class above it overrides.</summary>
+    public StepKinds Steps { get; init; }
+
+    /// <summary>The components that have to stand beside this one, those of the classes above included.</summary>
+    public Type[] Requires { get; init; } = [];
+
+    /// <summary>The members that this class declares itself, in the order of the source.</summary>
+    public required Func<Member[]> DeclaredMembers { get; init; }
+
+    /// <summary>Calls the method that this class declares itself; false when it has none of that name that takes these arguments.</summary>
+    public NamedCall? Call { get; init; }
+
+    /// <summary>The names of the methods that <see cref="Call"/> knows, for the content builder's checks.</summary>
+    public string[] CallNames { get; init; } = [];
+
+    public string Name => Type.Name;
+
+    public ClassInfo? Parent => parent ??= Type.BaseType is { } above ? ClassTable.Find(above) : null;
+
+    /// <summary>The members of this class and those above it, the highest class first.</summary>
+    public ReadOnlySpan<Member> Members => allMembers ??= [.. Parent is { } above ? above.Members : [], .. Declared];
+
+    Member[] Declared => members ??= DeclaredMembers();
+
+    /// <summary>Finds a member by its name, or by a name that it had in the past.</summary>
+    public Member? Find(string name)
+    {
+        foreach (var member in Members)
+            if (member.Name == name) return member;
+        foreach (var member in Members)
+            if (member.FormerNames.Contains(name)) return member;
+        return null;
+    }
+}
+
+/// <summary>Calls a method by its name. The result is null for a method that gives nothing.</summary>
+public delegate bool NamedCall(object target, string name, ReadOnlySpan<object?> arguments, out object? result);

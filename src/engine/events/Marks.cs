@@ -1,0 +1,27 @@
+namespace Wrenfold.Engine;
+
+/// <summary>Puts a record class or struct into the class table, so that it can be saved and set by content.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]
+public sealed class RecordAttribute : Attribute;
+
+/// <summary>A private field that content sets and a save keeps, or a property that stands for such a field.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class StoredAttribute : Attribute;
+
+/// <summary>A field that no save keeps. Content may still set it.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class UnsavedAttribute : Attribute;
+
+/// <summary>A name that a field had when older content or saves were written.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
+public sealed class FormerNameAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+/// <summary>Components that are added, when missing, together with the marked one.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class RequiresAttribute(params Type[] types) : Attribute
+{
+    public Type[] Types => types;
+}

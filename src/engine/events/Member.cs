@@ -1,0 +1,39 @@
+namespace Wrenfold.Engine;
+
+/// <summary>Where a member takes part.</summary>
+[Flags]
+public enum MemberUse
+{
+    None = 0,
+    /// <summary>Content may set it, and a copy takes it over.</summary>
+    Content = 1,
+    /// <summary>A save keeps it.</summary>
+    Saved = 2,
+}
+
+/// <summary>A field or stored property of a class in the class table.</summary>
+public abstract class Member(string name, Type type, MemberUse use, string[]? formerNames)
+{
+    public readonly string Name = name;
+    public readonly Type Type = type;
+    public readonly MemberUse Use = use;
+    public readonly string[] FormerNames = formerNames ?? [];
+
+    public abstract object? Get(object owner);
+    public abstract void Set(object owner, object? value);
+
+    /// <summary>Takes the value over from another object of the same class, without a detour.</summary>
+    public abstract void CopyValue(object from, object to);
+}
+
+/// <summary>The typed form: reading and writing through it makes no objects.</summary>
+public sealed class Member<T>(string name, MemberUse use, Func<object, T> read, Action<object, T> write, string[]? formerNames = null)
+    : Member(name, typeof(T), use, formerNames)
+{
+    public readonly Func<object, T> Read = read;
+    public readonly Action<object, T> Write = write;
+
+    public override object? Get(object owner) => Read(owner);
+    public override void Set(object owner, object? value) => Write(owner, (T)value!);
+    public override void CopyValue(object from, object to) => Write(to, Read(from));
+}
