@@ -10,8 +10,21 @@ public abstract class EngineObject
 
     public virtual string Name { get; set; } = "";
 
-    /// <summary>Set at the end of the object's last frame.</summary>
+    /// <summary>Whether it is gone for good. Until the end of its last frame it still lives.</summary>
     public bool IsRemoved { get; internal set; }
+
+    /// <summary>Takes it away at the end of this frame.</summary>
+    public void Remove() => Removals.Mark(this);
+
+    /// <summary>Takes it away inside this call.</summary>
+    public void RemoveNow()
+    {
+        if (!IsRemoved) TakeAway();
+    }
+
+    public void RemoveAfter(float seconds) => Removals.MarkAfter(this, seconds);
+
+    private protected virtual void TakeAway() => IsRemoved = true;
 
     public override string ToString() => $"{Name} ({GetType().Name})";
 }

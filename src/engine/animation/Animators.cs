@@ -1,0 +1,7 @@
+namespace Wrenfold.Engine;
+
+/// <summary>All running animators.</summary>
+public static class Animators
+{
+    internal static void Step() { }
+}

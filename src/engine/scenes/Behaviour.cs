@@ -1,0 +1,45 @@
+namespace Wrenfold.Engine;
+
+/// <summary>A component that can be switched off and has steps of its own in each frame.</summary>
+public abstract class Behaviour : Component
+{
+    bool enabled = true;
+
+    [Stored, Unsaved]
+    public virtual bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            Lives.SwitchChanged(this);
+        }
+    }
+
+    /// <summary>Switched on, on an object that shows.</summary>
+    public bool IsOn => (Life & Life.On) != 0;
+
+    /// <summary>Each time it becomes active and enabled; the first time before <see cref="Started"/>.</summary>
+    protected internal virtual void SwitchedOn() { }
+
+    /// <summary>Each time it stops being active and enabled, also before removal.</summary>
+    protected internal virtual void SwitchedOff() { }
+
+    /// <summary>Once, at the beginning of a later frame, when content and callers have set its fields.</summary>
+    protected internal virtual void Started() { }
+
+    protected internal virtual void Frame() { }
+
+    protected internal virtual void LateFrame() { }
+
+    protected internal virtual void PhysicsStep() { }
+
+    /// <summary>The app went to the background, or came back.</summary>
+    protected internal virtual void AppPaused(bool paused) { }
+
+    protected internal virtual void AppFocused(bool focused) { }
+
+    /// <summary>The system asks the app to end.</summary>
+    protected internal virtual void QuitRequested() { }
+}

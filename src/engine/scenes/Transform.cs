@@ -1,0 +1,324 @@
+using System.Runtime.CompilerServices;
+
+namespace Wrenfold.Engine;
+
+/// <summary>What of an object's placement stays when it gets another parent.</summary>
+public enum Keep { World, Local }
+
+/// <summary>Told once when a transform, or one above it, has moved since the last time its matrix was read.</summary>
+public interface IFollowTransform
+{
+    void TransformMoved();
+}
+
+/// <summary>
+/// Where an object is: place, angles and scale in relation to its parent. x goes right, y up, a smaller z is nearer.
+/// The three angles are kept as they were set, since the game tests for exact ones; they apply about x, then y, then z.
+/// </summary>
+public class Transform : Component
+{
+    readonly List<Transform> children = [];
+    List<IFollowTransform>? followers;
+    Transform? parent;
+    Vector3 position, angles, scale = Vector3.One;
+    Matrix4x4 matrix;
+    bool matrixIsFresh;
+
+    [Stored, Unsaved]
+    public Vector3 LocalPosition
+    {
+        get => position;
+        set
+        {
+            if (position == value || HasNaN(value)) return;
+            position = value;
+            Moved();
+        }
+    }
+
+    /// <summary>In degrees, each from 0 up to 360.</summary>
+    [Stored, Unsaved]
+    public Vector3 LocalAngles
+    {
+        get => angles;
+        set
+        {
+            if (HasNaN(value)) return;
+            value = new(OneTurn(value.X), OneTurn(value.Y), OneTurn(value.Z));
+            if (angles == value) return;
+            angles = value;
+            Moved();
+        }
+    }
+
+    [Stored, Unsaved]
+    public Vector3 LocalScale
+    {
+        get => scale;
+        set
+        {
+            if (scale == value || HasNaN(value)) return;
+            scale = value;
+            Moved();
+        }
+    }
+
+    public Vector3 Position
+    {
+        get => parent == null ? position : Matrix.Translation;
+        set => LocalPosition = parent == null ? value : parent.ToLocal(value, position);
+    }
+
+    public Vector3 Angles
+    {
+        get
+        {
+            if (parent == null) return angles;
+            var above = parent.Angles;
+            if (above.X == 0 && above.Y == 0) return new(angles.X, angles.Y, OneTurn(parent.IsMirrored ? above.Z - angles.Z : above.Z + angles.Z));
+            return AnglesOf(TurnOf(angles) * TurnOf(above));
+        }
+        set
+        {
+            if (parent == null)
+            {
+                LocalAngles = value;
+                return;
+            }
+            var above = parent.Angles;
+            if (above.X == 0 && above.Y == 0) LocalAngles = new(value.X, value.Y, parent.IsMirrored ? above.Z - value.Z : value.Z - above.Z);
+            else if (Matrix4x4.Invert(TurnOf(above), out var back)) LocalAngles = AnglesOf(TurnOf(value) * back);
+        }
+    }
+
+    /// <summary>The scales of this object and all above it, multiplied.</summary>
+    public Vector3 WorldScale
+    {
+        get => parent == null ? scale : scale * parent.WorldScale;
+        set => LocalScale = parent == null ? value : Divide(value, parent.WorldScale, scale);
+    }
+
+    /// <summary>Whether it shows the other way round, by its own scale or one above.</summary>
+    public bool IsMirrored => scale.X * scale.Y < 0 != (parent != null && parent.IsMirrored);
+
+    /// <summary>From local to world; fresh inside the call that moved anything.</summary>
+    public ref readonly Matrix4x4 Matrix
+    {
+        get
+        {
+            if (!matrixIsFresh) Refresh();
+            return ref matrix;
+        }
+    }
+
+    public Vector2 Right
+    {
+        get
+        {
+            var axis = Vector3.TransformNormal(Vector3.UnitX, Matrix);
+            return Direction(new(axis.X, axis.Y));
+        }
+        // The opposite direction mirrors the object instead of standing it on its head.
+        set
+        {
+            if (value == Vector2.Zero) return;
+            var mirrored = value.X < 0 && value.Y == 0;
+            Angles = mirrored ? new(0, 180, 0) : new(0, 0, MathF.Atan2(value.Y, value.X) * (180 / MathF.PI));
+        }
+    }
+
+    public Vector2 Up
+    {
+        get
+        {
+            var axis = Vector3.TransformNormal(Vector3.UnitY, Matrix);
+            return Direction(new(axis.X, axis.Y));
+        }
+    }
+
+    public Transform? Parent
+    {
+        get => parent;
+        set => Put(value);
+    }
+
+    public Transform Root => parent == null ? this : parent.Root;
+
+    public ChildList Children => new(children);
+
+    /// <summary>Its place among its siblings; a number past the end means the last place.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Siblings is not { } siblings) return;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Object.HierarchyChanged();
+        }
+    }
+
+    List<Transform>? Siblings => parent?.children ?? Object.Scene?.Roots;
+
+    /// <summary>Hangs it under another parent, or at the top of its scene, and keeps its place there as it is.</summary>
+    public void Put(Transform? under, Keep keep = Keep.World)
+    {
+        if (under == parent) return;
+        for (var above = under; above != null; above = above.parent)
+            if (above == this) throw new ArgumentException($"{Object.Path} cannot hang under its own child.");
+
+        var (place, turn, size) = (Position, Angles, WorldScale);
+        Siblings?.Remove(this);
+        var scene = under?.Object.Scene ?? Object.Scene;
+        parent = under;
+        if (under != null) under.children.Add(this);
+        else scene?.Roots.Add(this);
+        if (keep == Keep.World)
+        {
+            Position = place;
+            Angles = turn;
+            WorldScale = size;
+        }
+        Moved();
+        Object.EnterScene(scene);
+        Object.HierarchyChanged();
+        Lives.Refresh(Object);
+    }
+
+    /// <summary>Finds a child by its exact name, or one further down by a path such as "door/knob".</summary>
+    public Transform? Child(string path)
+    {
+        var from = this;
+        foreach (var part in path.AsSpan().Split('/'))
+        {
+            var name = path.AsSpan(part);
+            Transform? next = null;
+            foreach (var child in from.children)
+            {
+                if (!name.SequenceEqual(child.Name)) continue;
+                next = child;
+                break;
+            }
+            if (next == null) return null;
+            from = next;
+        }
+        return from;
+    }
+
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, Matrix);
+
+    /// <summary>A point of the world as seen from here. On an axis scaled to nothing the point is left as it is.</summary>
+    public Vector3 ToLocal(Vector3 world) => ToLocal(world, null);
+
+    /// <summary>Moves along its own turned axes.</summary>
+    public void MoveAlong(Vector3 way) => Position += Vector3.TransformNormal(way, TurnOf(Angles));
+
+    /// <summary>Swings about a point of the world, turning along.</summary>
+    public void TurnAbout(Vector3 point, float degrees)
+    {
+        var turn = Matrix4x4.CreateRotationZ(degrees * (MathF.PI / 180));
+        Position = point + Vector3.Transform(Position - point, turn);
+        var now = Angles;
+        Angles = now with { Z = now.Z + degrees };
+    }
+
+    internal void TakePlaceOf(Transform old)
+    {
+        (parent, position, angles, scale) = (old.parent, old.position, old.angles, old.scale);
+        if (Siblings is not { } siblings) return;
+        var index = siblings.IndexOf(old);
+        if (index >= 0) siblings[index] = this;
+    }
+
+    /// <summary>Takes it out of its parent or scene for good.</summary>
+    internal void Detach()
+    {
+        Siblings?.Remove(this);
+        parent = null;
+    }
+
+    public void Follow(IFollowTransform follower) => (followers ??= []).Add(follower);
+
+    public void Unfollow(IFollowTransform follower) => followers?.Remove(follower);
+
+    /// <summary>Everything below is stale as well once this is, so a second move before anyone looked costs nothing.</summary>
+    private protected void Moved()
+    {
+        if (!matrixIsFresh) return;
+        matrixIsFresh = false;
+        if (followers != null)
+            foreach (var follower in followers) follower.TransformMoved();
+        foreach (var child in children) child.Moved();
+    }
+
+    void Refresh()
+    {
+        if (angles.X == 0 && angles.Y == 0)
+        {
+            var (sin, cos) = angles.Z == 0 ? (0f, 1f) : MathF.SinCos(angles.Z * (MathF.PI / 180));
+            matrix = new(
+                cos * scale.X, sin * scale.X, 0, 0,
+                -sin * scale.Y, cos * scale.Y, 0, 0,
+                0, 0, scale.Z, 0,
+                position.X, position.Y, position.Z, 1);
+        }
+        else
+        {
+            matrix = Matrix4x4.CreateScale(scale) * TurnOf(angles);
+            matrix.Translation = position;
+        }
+        if (parent != null) matrix *= parent.Matrix;
+        matrixIsFresh = true;
+    }
+
+    Vector3 ToLocal(Vector3 world, Vector3? kept)
+    {
+        var point = parent == null ? world : parent.ToLocal(world, null);
+        point -= position;
+        if (angles != Vector3.Zero) point = Vector3.TransformNormal(point, Matrix4x4.Transpose(TurnOf(angles)));
+        return Divide(point, scale, kept ?? point);
+    }
+
+    static Vector3 Divide(Vector3 value, Vector3 by, Vector3 kept) => new(
+        by.X == 0 ? kept.X : value.X / by.X,
+        by.Y == 0 ? kept.Y : value.Y / by.Y,
+        by.Z == 0 ? kept.Z : value.Z / by.Z);
+
+    static Matrix4x4 TurnOf(Vector3 degrees)
+    {
+        var radians = degrees * (MathF.PI / 180);
+        if (degrees.X == 0 && degrees.Y == 0) return Matrix4x4.CreateRotationZ(radians.Z);
+        return Matrix4x4.CreateRotationX(radians.X) * Matrix4x4.CreateRotationY(radians.Y) * Matrix4x4.CreateRotationZ(radians.Z);
+    }
+
+    static Vector3 AnglesOf(Matrix4x4 turn)
+    {
+        // Straight up or down, turning about x and z is the same: leave all of it to z.
+        var sin = Math.Clamp(-turn.M13, -1, 1);
+        var (x, z) = MathF.Abs(sin) > 0.99999f
+            ? (0f, MathF.Atan2(-turn.M21, turn.M22))
+            : (MathF.Atan2(turn.M23, turn.M33), MathF.Atan2(turn.M12, turn.M11));
+        return new Vector3(x, MathF.Asin(sin), z) * (180 / MathF.PI);
+    }
+
+    static Vector2 Direction(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(way);
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static float OneTurn(float degrees)
+    {
+        if (degrees is >= 0 and < 360) return degrees;
+        degrees -= 360 * MathF.Floor(degrees / 360);
+        return degrees >= 360 ? 0 : degrees;
+    }
+
+    static bool HasNaN(Vector3 value) => float.IsNaN(value.X + value.Y + value.Z);
+}
+
+/// <summary>The children of a transform, in order. Walk it backwards by index when the loop removes some.</summary>
+public readonly struct ChildList(List<Transform> children)
+{
+    public int Count => children.Count;
+    public Transform this[int index] => children[index];
+    public List<Transform>.Enumerator GetEnumerator() => children.GetEnumerator();
+}

@@ -1,0 +1,117 @@
+namespace Wrenfold.Engine;
+
+/// <summary>A method that runs over several frames. It is its own handle: keep it to stop it or to wait for it.</summary>
+public sealed class Routine
+{
+    readonly Stack<Steps> outer = [];
+    Steps steps;
+    Wait wait;
+    double due;
+    int since;
+    bool isAdvancing;
+
+    internal Routine(Component owner, Steps steps, string name)
+    {
+        Owner = owner;
+        Name = name;
+        this.steps = steps;
+    }
+
+    internal Component Owner { get; }
+    internal string Name { get; }
+    internal Wait.Kinds WaitsFor => wait.Kind;
+
+    public bool HasEnded { get; private set; }
+
+    /// <summary>A stretch that is under way runs on to its next wait. Stopping one that has ended is harmless.</summary>
+    public void Stop()
+    {
+        if (HasEnded) return;
+        HasEnded = true;
+        Owner.Running--;
+        if (!isAdvancing) Dispose();
+    }
+
+    /// <summary>Runs the next stretch if what it waits for has come.</summary>
+    internal void Resume()
+    {
+        if (!HasEnded && IsDue()) Advance();
+    }
+
+    internal void Advance()
+    {
+        isAdvancing = true;
+        try
+        {
+            while (!HasEnded && !RunsIntoWait()) { }
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, Owner);
+            Stop();
+        }
+        isAdvancing = false;
+        if (HasEnded) Dispose();
+    }
+
+    /// <summary>Runs up to the next wait; false when there is nothing to wait for after all.</summary>
+    bool RunsIntoWait()
+    {
+        if (!steps.MoveNext())
+        {
+            if (outer.Count == 0)
+            {
+                Stop();
+                return true;
+            }
+            steps.Dispose();
+            steps = outer.Pop();
+            return false;
+        }
+        wait = steps.Current;
+        switch (wait.Kind)
+        {
+            case Wait.Kinds.Inner:
+                outer.Push(steps);
+                steps = (Steps)wait.What!;
+                return false;
+            case Wait.Kinds.Routine:
+                return !IsDue();
+            default:
+                since = wait.Kind == Wait.Kinds.PhysicsStep ? Routines.PhysicsStepNumber : Clock.FrameNumber;
+                due = wait.Time + (wait.Kind == Wait.Kinds.RealSeconds ? Clock.RealNow : Clock.Exact);
+                return true;
+        }
+    }
+
+    bool IsDue() => wait.Kind switch
+    {
+        Wait.Kinds.Frame => Clock.FrameNumber > since,
+        Wait.Kinds.Seconds => Clock.FrameNumber > since && Clock.Reached(due),
+        Wait.Kinds.RealSeconds => Clock.FrameNumber > since && Clock.RealNow >= due,
+        Wait.Kinds.Until => Clock.FrameNumber > since && Holds(),
+        Wait.Kinds.Routine => wait.What is not Routine { HasEnded: false },
+        Wait.Kinds.PhysicsStep => Routines.PhysicsStepNumber > since,
+        _ => true,
+    };
+
+    bool Holds()
+    {
+        try
+        {
+            return ((Func<bool>)wait.What!)();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, Owner);
+            Stop();
+            return false;
+        }
+    }
+
+    void Dispose()
+    {
+        steps.Dispose();
+        while (outer.TryPop(out var above)) above.Dispose();
+    }
+}

@@ -1,0 +1,86 @@
+namespace Wrenfold.Engine;
+
+/// <summary>The one world of this process. The window steps it in real time, tests as fast as they can.</summary>
+public static class World
+{
+    const int PhysicsStepsAFrame = 2;
+
+    /// <summary>Raised when the world ends, for static state that would outlive it.</summary>
+    public static event Action? Ended;
+
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>Advances everything by one frame. What reads what decides the order.</summary>
+    public static void Step()
+    {
+        Clock.Advance();
+        MainThread.Run();
+        Lives.RunStarts();
+        for (var i = 0; i < PhysicsStepsAFrame && Clock.Scale > 0; i++)
+        {
+            Lives.RunPhysicsSteps();
+            Physics.Step();
+            Routines.RunPhysicsStep();
+        }
+        // Before the frame steps, since a finger that holds a thing wins over its glide,
+        // and before waits resume, since a wait as long as a glide must find it finished.
+        Tweens.Step();
+        Lives.RunFrames();
+        DelayedCalls.Run();
+        Routines.RunFrame();
+        TaggedRoutines.RunFrame();
+        ContentMachines.Step();
+        Animators.Step();
+        Lives.RunLateFrames();
+        TaggedRoutines.RunLate();
+        Particles.Step();
+        Cameras.Draw();
+        Routines.RunEndOfFrame();
+        Removals.Run();
+        Scenes.RunOrders();
+    }
+
+    /// <summary>Tells everybody that the app went to the background, or came back. No frame runs in between.</summary>
+    public static void Pause(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        Tell(behaviour => behaviour.AppPaused(paused));
+    }
+
+    public static void Focus(bool focused) => Tell(behaviour => behaviour.AppFocused(focused));
+
+    public static void AskToQuit() => Tell(behaviour => behaviour.QuitRequested());
+
+    /// <summary>Ends the world, so that the next one starts from nothing.</summary>
+    public static void End()
+    {
+        Scenes.Reset();
+        Routines.Reset();
+        DelayedCalls.Reset();
+        Tweens.Reset();
+        TaggedRoutines.StopAll();
+        Removals.Reset();
+        MainThread.Reset();
+        Lives.Reset();
+        Clock.Scale = 1;
+        IsPaused = false;
+        Ended?.Invoke();
+    }
+
+    static void Tell(Action<Behaviour> notice)
+    {
+        foreach (var behaviour in Scenes.All<Behaviour>())
+        {
+            if (behaviour.IsRemoved) continue;
+            try
+            {
+                notice(behaviour);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, behaviour);
+            }
+        }
+    }
+}
