@@ -15,6 +15,7 @@ public static class World
     {
         Clock.Advance();
         MainThread.Run();
+        Input.Step();
         Lives.RunStarts();
         for (var i = 0; i < PhysicsStepsAFrame && Clock.Scale > 0; i++)
         {
@@ -62,6 +63,7 @@ public static class World
         TaggedRoutines.StopAll();
         Removals.Reset();
         MainThread.Reset();
+        Input.Reset();
         Lives.Reset();
         Clock.Scale = 1;
         IsPaused = false;

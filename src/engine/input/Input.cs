@@ -1,0 +1,118 @@
+namespace Wrenfold.Engine;
+
+public enum Key { Back, Enter, Space, Left, Right, Up, Down }
+
+/// <summary>Fingers, mouse and keys of this frame.</summary>
+public static class Input
+{
+    sealed class Track
+    {
+        internal readonly Queue<PointerEvent> Waiting = [];
+        internal Pointer Now;
+        internal double LastChange;
+    }
+
+    static readonly List<Track> tracks = [];
+    static readonly Stack<Track> spareTracks = [];
+    static readonly List<Pointer> pointers = [];
+    static readonly HashSet<Key> pressed = [], freshlyPressed = [], current = [];
+
+    /// <summary>Each finger once, in the order in which they came down.</summary>
+    public static ReadOnlySpan<Pointer> Pointers => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(pointers);
+
+    /// <summary>Off, only the first finger counts.</summary>
+    public static bool SeveralFingers { get; set; } = true;
+
+    /// <summary>How the device is held, as the share of gravity along each axis.</summary>
+    public static Vector3 Tilt { get; set; }
+
+    /// <summary>Movement of the first finger in this frame, in hundredths of the picture's height.</summary>
+    public static Vector2 Push => pointers.Count == 0 ? default : pointers[0].Movement * (100f / Screen.Height);
+
+    /// <summary>Hands over what happened to a finger. It counts from the next frame on.</summary>
+    public static void Feed(PointerEvent happened)
+    {
+        var track = Find(happened.Id);
+        if (track == null)
+        {
+            if (happened.Phase != PointerPhase.Began) return;
+            track = spareTracks.TryPop(out var spare) ? spare : new();
+            track.Now = new(happened.Id, PointerPhase.Ended, happened.Place, default, 0);
+            tracks.Add(track);
+        }
+        track.Waiting.Enqueue(happened);
+    }
+
+    public static void Feed(Key key, bool down)
+    {
+        if (!down) pressed.Remove(key);
+        else if (pressed.Add(key)) freshlyPressed.Add(key);
+    }
+
+    public static bool IsDown(Key key) => pressed.Contains(key);
+
+    /// <summary>Whether the key went down in this frame.</summary>
+    public static bool WentDown(Key key) => current.Contains(key);
+
+    static Track? Find(int id)
+    {
+        foreach (var track in tracks)
+            if (track.Now.Id == id) return track;
+        return null;
+    }
+
+    internal static void Step()
+    {
+        current.Clear();
+        current.UnionWith(freshlyPressed);
+        freshlyPressed.Clear();
+
+        pointers.Clear();
+        for (var i = 0; i < tracks.Count; i++)
+        {
+            var track = tracks[i];
+            if (track.Now.HasEnded && track.Waiting.Count == 0)
+            {
+                tracks.RemoveAt(i--);
+                spareTracks.Push(track);
+                continue;
+            }
+            Advance(track);
+            if (SeveralFingers || pointers.Count == 0) pointers.Add(track.Now);
+        }
+    }
+
+    /// <summary>
+    /// Moves within a frame become one; a press and its release never fall into the same frame, so that no tap is lost.
+    /// </summary>
+    static void Advance(Track track)
+    {
+        var before = track.Now;
+        var phase = PointerPhase.Still;
+        var place = before.Place;
+        while (track.Waiting.TryPeek(out var next))
+        {
+            var isTurn = next.Phase is PointerPhase.Began or PointerPhase.Ended or PointerPhase.Cancelled;
+            if (isTurn && phase != PointerPhase.Still && !(phase == PointerPhase.Moved && next.Phase != PointerPhase.Began)) break;
+            track.Waiting.Dequeue();
+            place = next.Place;
+            if (isTurn) phase = next.Phase;
+            else if (phase == PointerPhase.Still) phase = PointerPhase.Moved;
+            if (phase is PointerPhase.Ended or PointerPhase.Cancelled) break;
+        }
+        if (phase != PointerPhase.Still) track.LastChange = Clock.Exact;
+        var movement = phase == PointerPhase.Began ? default : place - before.Place;
+        track.Now = new(before.Id, phase, place, movement, (float)(Clock.Exact - track.LastChange));
+    }
+
+    internal static void Reset()
+    {
+        tracks.Clear();
+        pointers.Clear();
+        pressed.Clear();
+        freshlyPressed.Clear();
+        current.Clear();
+        SeveralFingers = true;
+        Tilt = default;
+    }
+}

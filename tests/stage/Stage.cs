@@ -1,0 +1,53 @@
+namespace Wrenfold.Engine;
+
+/// <summary>
+/// A world for one test: it starts from nothing, runs as fast as it can and ends with the test.
+/// A failure in the log fails the test, unless the test said that it would come.
+/// </summary>
+public sealed class Stage : IDisposable
+{
+    readonly List<LogEntry> failures = [];
+    readonly List<string> expected = [];
+
+    public Stage(int seed = 1)
+    {
+        World.End();
+        MainThread.Claim();
+        Log.Written += Note;
+    }
+
+    /// <summary>Failures with this text are part of the test. One has to come.</summary>
+    public void Expect(string text) => expected.Add(text);
+
+    public void Frames(int count)
+    {
+        for (var i = 0; i < count; i++) World.Step();
+    }
+
+    public void Wait(float seconds) => Frames((int)MathF.Ceiling(seconds * 30 - 0.01f));
+
+    /// <summary>Lets time pass until something is so; fails when it takes too long.</summary>
+    public void WaitUntil(Func<bool> isSo, float atMost = 10)
+    {
+        for (var frames = (int)(atMost * 30); frames > 0 && !isSo(); frames--) World.Step();
+        if (!isSo()) throw new StageFailure($"It was not so after {atMost} s.");
+    }
+
+    public void Dispose()
+    {
+        World.End();
+        Log.Written -= Note;
+        var missing = expected.Where(text => !failures.Exists(failure => failure.ToString().Contains(text))).ToList();
+        if (missing.Count > 0) throw new StageFailure("Expected in the log: " + string.Join("; ", missing));
+        failures.RemoveAll(failure => expected.Exists(failure.ToString().Contains));
+        if (failures.Count > 0) throw new StageFailure(string.Join(Environment.NewLine, failures));
+    }
+
+    void Note(LogEntry entry)
+    {
+        if (!entry.IsFailure) return;
+        lock (failures) failures.Add(entry);
+    }
+}
+
+public sealed class StageFailure(string message) : Exception(message);
