@@ -1,0 +1,51 @@
+namespace Wrenfold.Engine;
+
+/// <summary>A box with its sides along the axes: the bounds of a thing.</summary>
+public record struct Box(Vector3 Min, Vector3 Max)
+{
+    public Vector3 Min = Min, Max = Max;
+
+    /// <summary>Holds nothing: the first point or box that is added makes it whole.</summary>
+    public static Box Empty => new(new(float.PositiveInfinity), new(float.NegativeInfinity));
+
+    public static Box Around(Vector3 centre, Vector3 size) => new(centre - size / 2, centre + size / 2);
+
+    public readonly bool IsEmpty => Min.X > Max.X || Min.Y > Max.Y || Min.Z > Max.Z;
+    public readonly Vector3 Centre => (Min + Max) / 2;
+    public readonly Vector3 Size => Max - Min;
+
+    public readonly Box With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
+    public readonly Box With(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    /// <summary>The same box with each side moved out.</summary>
+    public readonly Box Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
+
+    public readonly bool Contains(Vector3 point) => Contains(new Vector2(point.X, point.Y)) && point.Z >= Min.Z && point.Z <= Max.Z;
+
+    /// <summary>Whatever the depth.</summary>
+    public readonly bool Contains(Vector2 point) => point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
+
+    public readonly bool Overlaps(Box other) => Overlaps2D(other) && Min.Z <= other.Max.Z && Max.Z >= other.Min.Z;
+
+    /// <summary>Whatever the depth.</summary>
+    public readonly bool Overlaps2D(Box other) => Min.X <= other.Max.X && Max.X >= other.Min.X && Min.Y <= other.Max.Y && Max.Y >= other.Min.Y;
+
+    /// <summary>The point of the box that is nearest to another one.</summary>
+    public readonly Vector3 Nearest(Vector3 point) => Vector3.Clamp(point, Min, Max);
+}
+
+/// <summary>A flat rectangle by its lower left corner and its size.</summary>
+public record struct Rect(float X, float Y, float Width, float Height)
+{
+    public float X = X, Y = Y, Width = Width, Height = Height;
+
+    public readonly float Right => X + Width;
+    public readonly float Top => Y + Height;
+    public readonly Vector2 Corner => new(X, Y);
+    public readonly Vector2 Size => new(Width, Height);
+    public readonly Vector2 Centre => new(X + Width / 2, Y + Height / 2);
+
+    public readonly bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
+
+    public readonly bool Overlaps(Rect other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
+}
