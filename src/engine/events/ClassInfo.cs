@@ -42,12 +42,20 @@ public sealed class ClassInfo
 
     public string Name => Type.Name;
 
-    public ClassInfo? Parent => parent ??= Type.BaseType is { } above ? ClassTable.Find(above) : null;
+    /// <summary>The next class above that is not generic: the members of generic ones are listed by those below them.</summary>
+    public ClassInfo? Parent => parent ??= FindParent();
 
     /// <summary>The members of this class and those above it, the highest class first.</summary>
     public ReadOnlySpan<Member> Members => allMembers ??= [.. Parent is { } above ? above.Members : [], .. Declared];
 
     Member[] Declared => members ??= DeclaredMembers();
+
+    ClassInfo? FindParent()
+    {
+        var above = Type.BaseType;
+        while (above is { IsGenericType: true }) above = above.BaseType;
+        return above == null ? null : ClassTable.Find(above);
+    }
 
     /// <summary>Finds a member by its name, or by a name that it had in the past.</summary>
     public Member? Find(string name)

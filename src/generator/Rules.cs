@@ -1,0 +1,113 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Wrenfold.Generator;
+
+/// <summary>Which classes stand in the table, and which of their members.</summary>
+static class Rules
+{
+    internal const string Engine = "Wrenfold.Engine";
+
+    /// <summary>The parts of the life cycle that are called in lists, and the flag that puts a class on them.</summary>
+    static readonly Dictionary<string, string> steps = new()
+    {
+        ["Frame"] = "Frame", ["LateFrame"] = "LateFrame", ["PhysicsStep"] = "PhysicsStep",
+        ["ContactBegan"] = "Contacts", ["ContactLasts"] = "Contacts", ["ContactEnded"] = "Contacts",
+        ["TriggerBegan"] = "Triggers", ["TriggerLasts"] = "Triggers", ["TriggerEnded"] = "Triggers",
+    };
+
+    internal static bool StandsInTable(this INamedTypeSymbol type) => !type.IsStatic && (type.IsEngineObject() || type.Has("Record"));
+
+    internal static bool IsEngineObject(this ITypeSymbol? type)
+    {
+        for (var above = type; above != null; above = above.BaseType)
+            if (above.IsOfEngine("EngineObject")) return true;
+        return false;
+    }
+
+    internal static bool IsOfEngine(this ITypeSymbol type, string name) =>
+        type.Name == name && type.ContainingNamespace?.ToDisplayString() == Engine;
+
+    internal static bool IsReachable(this ISymbol symbol, Compilation compilation) =>
+        compilation.IsSymbolAccessibleWithin(symbol, compilation.Assembly);
+
+    internal static bool Has(this ISymbol symbol, string mark) => symbol.Marks(mark).Any();
+
+    internal static IEnumerable<AttributeData> Marks(this ISymbol symbol, string mark) =>
+        symbol.GetAttributes().Where(one => one.AttributeClass is { } type && type.IsOfEngine(mark + "Attribute"));
+
+    /// <summary>The classes whose members a class has to list itself: its own, and the generic ones right above it.</summary>
+    internal static IEnumerable<INamedTypeSymbol> Listed(this INamedTypeSymbol type)
+    {
+        var listed = new List<INamedTypeSymbol> { type };
+        for (var above = type.BaseType; above is { IsGenericType: true }; above = above.BaseType) listed.Insert(0, above);
+        return listed;
+    }
+
+    internal static IEnumerable<string> Steps(this INamedTypeSymbol type)
+    {
+        var found = new List<string>();
+        for (INamedTypeSymbol? above = type; above != null && !above.IsOfEngine("Behaviour"); above = above.BaseType)
+            foreach (var method in above.GetMembers().OfType<IMethodSymbol>())
+                if (method.IsOverride && steps.TryGetValue(method.Name, out var step) && !found.Contains(step)) found.Add(step);
+        return found;
+    }
+
+    internal static IEnumerable<ITypeSymbol> Required(this INamedTypeSymbol type)
+    {
+        var found = new List<ITypeSymbol>();
+        for (INamedTypeSymbol? above = type; above != null; above = above.BaseType)
+            found.InsertRange(0, above.Marks("Requires").SelectMany(mark => mark.ConstructorArguments[0].Values).Select(one => (ITypeSymbol)one.Value!));
+        return found.Distinct<ITypeSymbol>(SymbolEqualityComparer.Default);
+    }
+
+    /// <summary>The fields and stored properties that content sets.</summary>
+    internal static IEnumerable<ISymbol> Members(this INamedTypeSymbol type) => type.GetMembers().Where(IsMember);
+
+    static bool IsMember(ISymbol member)
+    {
+        if (member.IsStatic || member.IsImplicitlyDeclared) return false;
+        return member switch
+        {
+            IFieldSymbol { IsReadOnly: false } field =>
+                (field.DeclaredAccessibility != Accessibility.Private || field.Has("Stored")) && CanBeStored(field.Type),
+            IPropertySymbol { GetMethod: not null, SetMethod: not null, IsIndexer: false } property => property.Has("Stored") && CanBeStored(property.Type),
+            _ => false,
+        };
+    }
+
+    /// <summary>
+    /// Values, records and references, and lists of them. Anything else, such as a dictionary or an action, is a matter
+    /// of the class alone: a copy must not share it with the original.
+    /// </summary>
+    static bool CanBeStored(ITypeSymbol type) => type switch
+    {
+        IArrayTypeSymbol { Rank: 1 } array => CanBeStored(array.ElementType),
+        INamedTypeSymbol { OriginalDefinition.SpecialType: SpecialType.System_Nullable_T } maybe => CanBeStored(maybe.TypeArguments[0]),
+        INamedTypeSymbol { Name: "List", Arity: 1 } list => CanBeStored(list.TypeArguments[0]),
+        { SpecialType: SpecialType.System_String } => true,
+        { TypeKind: TypeKind.Interface } => type.ContainingNamespace?.ToDisplayString().StartsWith("System") == false,
+        { TypeKind: TypeKind.Pointer or TypeKind.FunctionPointer } => false,
+        { IsValueType: true } => type.IsUnmanagedType || type.Has("Record"),
+        _ => type.IsEngineObject() || type.Has("Record"),
+    };
+
+    /// <summary>The methods that can be called by name. Those of the life cycle belong to the engine.</summary>
+    internal static IEnumerable<IMethodSymbol> Callable(this INamedTypeSymbol type) => type.GetMembers().OfType<IMethodSymbol>().Where(IsCallable);
+
+    static bool IsCallable(IMethodSymbol method)
+    {
+        if (method.MethodKind != MethodKind.Ordinary || method.IsStatic || method.IsGenericMethod || method.IsAbstract || method.IsImplicitlyDeclared) return false;
+        if (method.Parameters.Length > 4 || method.ReturnsByRef || method.ReturnsByRefReadonly || !CanBeBoxed(method.ReturnType)) return false;
+        if (method.Parameters.Any(one => one.RefKind != RefKind.None || !CanBeBoxed(one.Type))) return false;
+        var first = method;
+        while (first.OverriddenMethod is { } above) first = above;
+        return !first.IsVirtual || !(first.ContainingType.SpecialType == SpecialType.System_Object || IsLifeCycle(first.ContainingType));
+    }
+
+    static bool IsLifeCycle(ITypeSymbol type) =>
+        type.IsOfEngine("EngineObject") || type.IsOfEngine("Component") || type.IsOfEngine("Behaviour") || type.IsOfEngine("DataAsset");
+
+    static bool CanBeBoxed(ITypeSymbol type) => !type.IsRefLikeType && type.TypeKind is not (TypeKind.Pointer or TypeKind.FunctionPointer);
+}
