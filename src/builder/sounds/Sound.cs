@@ -1,0 +1,24 @@
+namespace Wrenfold.Builder.Sounds;
+
+/// <summary>What a recipe becomes: one channel or two, and whether its end runs on into its start.</summary>
+sealed record Sound(float[][] Channels, bool Round)
+{
+    /// <summary>The highest peak, in dB: four sounds at once still fit.</summary>
+    public const double Ceiling = -6;
+
+    public static Sound Finish(float[][] channels, double loud, bool round)
+    {
+        Loudness.Set(channels, loud, round);
+        Limiter.Hold(channels, Audio.Level(Ceiling));
+        return new(channels, round);
+    }
+
+    /// <summary>The channels woven into one, value by value, as files have it.</summary>
+    public float[] Alternating()
+    {
+        int count = Channels.Length;
+        var values = new float[Channels[0].Length * count];
+        for (int i = 0; i < values.Length; i++) values[i] = Channels[i % count][i / count];
+        return values;
+    }
+}

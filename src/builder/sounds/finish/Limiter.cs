@@ -1,0 +1,26 @@
+namespace Wrenfold.Builder.Sounds;
+
+/// <summary>Keeps the peaks below a ceiling. It turns down a little ahead of each and up again after it, so that nothing is cut off.</summary>
+static class Limiter
+{
+    public static void Hold(float[][] channels, double ceiling)
+    {
+        int length = channels[0].Length, width = Audio.Samples(.008);
+        var gain = new float[length + width];
+        Array.Fill(gain, 1);
+        for (int i = 0; i < length; i++)
+        {
+            float peak = 0;
+            foreach (var channel in channels) peak = Math.Max(peak, Math.Abs(channel[i]));
+            if (peak <= ceiling) continue;
+            for (int k = i; k < i + width; k++) gain[k] = Math.Min(gain[k], (float)(ceiling / peak));
+        }
+        // The mean over one width reaches a peak's own need just when the peak comes.
+        double sum = gain.Take(width).Sum();
+        for (int i = 0; i < length; i++)
+        {
+            foreach (var channel in channels) channel[i] *= (float)(sum / width);
+            sum += gain[i + width] - gain[i];
+        }
+    }
+}

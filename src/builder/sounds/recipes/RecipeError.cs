@@ -1,0 +1,3 @@
+namespace Wrenfold.Builder.Sounds;
+
+sealed class RecipeError(string message) : Exception(message);

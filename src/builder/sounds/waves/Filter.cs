@@ -1,0 +1,39 @@
+namespace Wrenfold.Builder.Sounds;
+
+/// <summary>A filter whose pitch may move: "low" keeps what lies below it, "high" what lies above, "band" what lies around.</summary>
+static class Filter
+{
+    const int Hold = 16;
+
+    public static void Pass(float[] sound, string kind, float[] hz, double narrow = .7)
+    {
+        var split = new Split();
+        for (int i = 0; i < sound.Length; i++)
+        {
+            if (i % Hold == 0) split.Tune(hz[i], narrow);
+            var (low, band, high) = split.Pass(sound[i]);
+            sound[i] = (float)(kind switch { "low" => low, "high" => high, _ => band });
+        }
+    }
+
+    public static void Pass(float[] sound, string kind, double hz, double narrow = .7)
+    {
+        var line = new float[sound.Length];
+        Array.Fill(line, (float)hz);
+        Pass(sound, kind, line, narrow);
+    }
+
+    /// <summary>"low 900", "low 300 .2 2000" with a curve, "band:5 800" with a narrowness.</summary>
+    /// <param name="ratio">How far the whole layer is shifted.</param>
+    public static void Pass(float[] sound, string text, string place, double ratio, bool round)
+    {
+        var parts = text.Split(' ', 2);
+        var kind = parts[0].Split(':');
+        if (parts.Length < 2 || kind[0] is not ("low" or "high" or "band"))
+            throw new RecipeError($"{place}: \"{text}\" should be low, high or band and a pitch");
+        double narrow = kind.Length > 1 ? Words.Number(kind[1], place) : kind[0] == "band" ? 1.5 : .7;
+        var hz = new Curve(parts[1], place, Pitch.Read).Over(sound.Length, Way.Ratio, round);
+        Audio.Scale(hz, ratio);
+        Pass(sound, kind[0], hz, narrow);
+    }
+}
