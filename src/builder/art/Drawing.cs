@@ -7,6 +7,9 @@ namespace Wrenfold.Builder;
 public sealed record Drawing(string Svg, float Left, float Top, float Width, float Height, Vector2 Pivot)
 {
     public IReadOnlyDictionary<string, Vector2> Points { get; init; } = new Dictionary<string, Vector2>();
+
+    /// <summary>What stays unstretched when the picture is sliced: left, bottom, right and top.</summary>
+    public Vector4 Border { get; init; }
 }
 
 /// <summary>Answers the names of drawings that content uses, such as "set/teddy-bear" or "people/adult-woman/standing/head".</summary>

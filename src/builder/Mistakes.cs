@@ -1,0 +1,32 @@
+namespace Wrenfold.Builder;
+
+/// <summary>Where something stands in the content: the file, the line from 1, and the path of the object or field in it.</summary>
+public readonly record struct Place(string File, int Line = 0, string Path = "")
+{
+    public override string ToString() =>
+        (Line > 0 ? $"{File}({Line})" : File) + (Path.Length > 0 ? $": {Path}" : "");
+}
+
+/// <summary>Collects what is wrong with the content, so that one run names all of it.</summary>
+public sealed class Mistakes
+{
+    readonly HashSet<(Place At, string Text)> all = [];
+
+    public int Count
+    {
+        get { lock (all) return all.Count; }
+    }
+
+    /// <param name="nearest">The valid name that was probably meant, see <see cref="Nearest"/>.</param>
+    public void Add(Place at, string message, string? nearest = null)
+    {
+        var text = nearest == null ? message : $"{message}; did you mean \"{nearest}\"?";
+        lock (all) all.Add((at, text));
+    }
+
+    /// <summary>One line a mistake, by file and line.</summary>
+    public IEnumerable<string> Lines() =>
+        from mistake in all
+        orderby mistake.At.File, mistake.At.Line, mistake.At.Path, mistake.Text
+        select $"{mistake.At}: {mistake.Text}";
+}

@@ -1,0 +1,15 @@
+namespace Wrenfold.Builder;
+
+/// <summary>All drawings of all sources, by name.</summary>
+public sealed class Drawings(params IDrawingSource[] sources)
+{
+    public Drawing? Find(string name)
+    {
+        foreach (var source in sources)
+            if (source.Find(name) is { } drawing)
+                return drawing;
+        return null;
+    }
+
+    public string? NearestTo(string name) => Nearest.To(name, sources.SelectMany(source => source.Names));
+}
