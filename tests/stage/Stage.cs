@@ -8,10 +8,12 @@ public sealed class Stage : IDisposable
 {
     readonly List<LogEntry> failures = [];
     readonly List<string> expected = [];
+    readonly string files = Directory.CreateTempSubdirectory("wrenfold-").FullName;
 
     public Stage(int seed = 1)
     {
         World.End();
+        Folders.Use(files);
         MainThread.Claim();
         Log.Written += Note;
     }
@@ -36,6 +38,7 @@ public sealed class Stage : IDisposable
     public void Dispose()
     {
         World.End();
+        Directory.Delete(files, recursive: true);
         Log.Written -= Note;
         var missing = expected.Where(text => !failures.Exists(failure => failure.ToString().Contains(text))).ToList();
         if (missing.Count > 0) throw new StageFailure("Expected in the log: " + string.Join("; ", missing));

@@ -47,6 +47,7 @@ public static class World
         if (IsPaused == paused) return;
         IsPaused = paused;
         Tell(behaviour => behaviour.AppPaused(paused));
+        if (paused) Preferences.Save();
     }
 
     public static void Focus(bool focused) => Tell(behaviour => behaviour.AppFocused(focused));
@@ -57,6 +58,7 @@ public static class World
     public static void End()
     {
         Scenes.Reset();
+        Preferences.Save();
         Routines.Reset();
         DelayedCalls.Reset();
         Tweens.Reset();

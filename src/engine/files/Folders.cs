@@ -1,0 +1,37 @@
+namespace Wrenfold.Engine;
+
+/// <summary>Where the app finds and keeps its files. Each folder exists by the time it is asked for.</summary>
+public static class Folders
+{
+    static string root = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Wrenfold");
+
+    /// <summary>The short name of this app, which sets its files apart from those of its siblings.</summary>
+    public static string App { get; private set; } = "wrenfold";
+
+    /// <summary>What belongs to this app alone and stays.</summary>
+    public static string Own => Made("apps", App);
+
+    /// <summary>What can be made or fetched again.</summary>
+    public static string Cache => Made("cache", App);
+
+    /// <summary>What all apps of the family read and write.</summary>
+    public static string Shared => Made("shared");
+
+    /// <summary>What came with the program; only read.</summary>
+    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>Keeps everything below another folder, or for another app, from now on.</summary>
+    public static void Use(string root, string? app = null)
+    {
+        Folders.root = Path.GetFullPath(root);
+        App = app ?? App;
+        Preferences.Forget();
+    }
+
+    static string Made(params ReadOnlySpan<string> names)
+    {
+        var path = Path.Combine([root, .. names]);
+        Directory.CreateDirectory(path);
+        return path;
+    }
+}
