@@ -14,6 +14,7 @@ public sealed class Stage : IDisposable
     {
         World.End();
         Folders.Use(files);
+        Chance.Seed(seed);
         MainThread.Claim();
         Log.Written += Note;
     }

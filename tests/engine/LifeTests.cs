@@ -1,0 +1,100 @@
+namespace Wrenfold.Engine.Tests;
+
+/// <summary>Writes down each step that it goes through.</summary>
+public class Diary : Behaviour
+{
+    public static readonly List<string> Lines = [];
+    public string hides = "";
+
+    void Note(string step) => Lines.Add($"{Name} {step}");
+
+    protected internal override void Created() => Note("created");
+    protected internal override void SwitchedOn() => Note("on");
+    protected internal override void Started() => Note("started");
+    protected internal override void Frame() => Note("frame");
+    protected internal override void SwitchedOff() => Note("off");
+    protected internal override void Removed() => Note("removed");
+}
+
+public sealed class FirstDiary : Diary
+{
+    protected internal override int Rank => 0;
+}
+
+public sealed class Clumsy : Behaviour
+{
+    public int frames;
+
+    protected internal override void Frame()
+    {
+        if (++frames == 1) throw new InvalidOperationException("tripped");
+    }
+}
+
+public sealed class LifeTests : IDisposable
+{
+    readonly Stage stage = new();
+
+    public LifeTests() => Diary.Lines.Clear();
+
+    public void Dispose() => stage.Dispose();
+
+    static void Expect(params string[] lines)
+    {
+        Assert.Equal(lines, Diary.Lines);
+        Diary.Lines.Clear();
+    }
+
+    [Fact]
+    public void ATreeIsCreatedWholeBeforeAnythingIsSwitchedOnOrStarted()
+    {
+        var parent = new SceneObject("parent") { Active = false };
+        parent.Add<Diary>();
+        new SceneObject("child", parent).Add<Diary>();
+        new SceneObject("manager", parent).Add<FirstDiary>();
+        new SceneObject("hidden", parent) { Active = false }.Add<Diary>();
+        stage.Frames(1);
+        Expect();
+
+        parent.Active = true;
+        Expect("manager created", "parent created", "child created", "parent on", "child on", "manager on");
+        stage.Frames(1);
+        Expect("manager started", "parent started", "child started", "manager frame", "parent frame", "child frame");
+    }
+
+    [Fact]
+    public void HidingAndShowingStartsNothingTwice()
+    {
+        var thing = new SceneObject("thing");
+        var diary = thing.Add<Diary>();
+        stage.Frames(1);
+        Diary.Lines.Clear();
+
+        thing.Active = false;
+        stage.Frames(1);
+        thing.Active = true;
+        thing.Active = false;
+        thing.Active = true;
+        stage.Frames(1);
+        diary.Enabled = false;
+        stage.Frames(1);
+        thing.Remove();
+        Assert.NotNull(thing.Live());
+        stage.Frames(1);
+
+        Assert.Null(thing.Live());
+        Assert.Null(diary.Live());
+        Expect("thing off", "thing on", "thing off", "thing on", "thing frame", "thing off", "thing removed");
+    }
+
+    [Fact]
+    public void AComponentThatFailsIsLoggedAndAllGoOn()
+    {
+        stage.Expect("thing (Clumsy): InvalidOperationException: tripped");
+        var clumsy = new SceneObject("thing").Add<Clumsy>();
+        new SceneObject("other").Add<Diary>();
+        stage.Frames(3);
+        Assert.Equal(3, clumsy.frames);
+        Assert.Equal(3, Diary.Lines.Count(line => line == "other frame"));
+    }
+}

@@ -1,2 +1,0 @@
-// There is one world in a process, so its tests take turns.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
