@@ -70,12 +70,19 @@ static class Rules
         if (member.IsStatic || member.IsImplicitlyDeclared) return false;
         return member switch
         {
-            IFieldSymbol { IsReadOnly: false } field =>
-                (field.DeclaredAccessibility != Accessibility.Private || field.Has("Stored")) && CanBeStored(field.Type),
+            IFieldSymbol { IsReadOnly: false } field => (IsOpen(field) || field.Has("Stored")) && CanBeStored(field.Type),
             IPropertySymbol { GetMethod: not null, SetMethod: not null, IsIndexer: false } property => property.Has("Stored") && CanBeStored(property.Type),
             _ => false,
         };
     }
+
+    /// <summary>Whether a field takes part without a mark. Internal fields of the engine are its own bookkeeping.</summary>
+    static bool IsOpen(IFieldSymbol field) => field.DeclaredAccessibility switch
+    {
+        Accessibility.Private => false,
+        Accessibility.Internal => field.ContainingAssembly.Name != Engine,
+        _ => true,
+    };
 
     /// <summary>
     /// Values, records and references, and lists of them. Anything else, such as a dictionary or an action, is a matter

@@ -1,0 +1,140 @@
+namespace Wrenfold.Engine.Tests;
+
+public class ClassTableTests
+{
+    [Fact]
+    public void Members_come_from_every_class_above_also_from_generic_ones()
+    {
+        var info = ClassTable.Of<Lamp>();
+
+        Assert.Equal(["Enabled", "item", "things", "hidden", "size", "Light", "names"], info.Members.ToArray().Select(member => member.Name));
+        Assert.Equal(typeof(string), info.Find("item")!.Type);
+        Assert.Equal(typeof(List<string>), info.Find("things")!.Type);
+        Assert.Equal(["size"], info.Members.ToArray().Where(member => member.Use == MemberUse.Content && member.Name != "Enabled").Select(member => member.Name));
+    }
+
+    [Fact]
+    public void Private_fields_and_setters_are_read_and_written()
+    {
+        var lamp = new Lamp();
+        var info = ClassTable.Of<Lamp>();
+
+        info.Find("hidden")!.Set(lamp, "moth");
+        info.Find("brightness")!.Set(lamp, 0.5f);
+
+        Assert.Equal("moth", lamp.Hidden);
+        Assert.Equal(0.5f, lamp.Light);
+        Assert.Equal("moth", info.Find("hidden")!.Get(lamp));
+    }
+
+    [Fact]
+    public void A_record_value_is_changed_inside_its_box()
+    {
+        var info = ClassTable.Of<Spot>();
+        var spot = info.Make!();
+
+        info.Find("X")!.Set(spot, 3);
+        info.Find("note")!.Set(spot, "here");
+
+        Assert.Equal(new Spot { X = 3 }.With("here"), spot);
+    }
+
+    [Fact]
+    public void Steps_and_required_components_are_inherited()
+    {
+        var info = ClassTable.Of<TallLamp>();
+
+        Assert.Equal(StepKinds.Frame | StepKinds.LateFrame, info.Steps);
+        Assert.Equal([typeof(Shade), typeof(Bulb)], info.Requires);
+        Assert.Null(ClassTable.Of(typeof(Holder<>)).Make);
+        Assert.Same(ClassTable.Of<Lamp>(), info.Parent);
+        Assert.Same(ClassTable.Of<Behaviour>(), info.Parent!.Parent);
+    }
+
+    [Theory]
+    [InlineData("Turn", new object[] { 2 }, "turned 2")]
+    [InlineData("Turn", new object[] { 2.5 }, "turned 2.5")]
+    [InlineData("Count", new object[] { 3f }, "counted 3")]
+    [InlineData("Count", new object[] { 3.5f }, null)]
+    [InlineData("Count", new object[] { "3" }, null)]
+    [InlineData("Choose", new object[] { 1 }, "chose Local/False")]
+    [InlineData("Choose", new object[] { Keep.World, true }, "chose World/True")]
+    [InlineData("Say", new object[0], "said hello")]
+    [InlineData("Say", new object?[] { null }, "said ")]
+    [InlineData("Say", new object[] { "a", "b" }, null)]
+    [InlineData("Secret", new object[] { 1 }, "secret 1")]
+    [InlineData("Take", new object[] { "cup" }, "took cup")]
+    [InlineData("Frame", new object[0], null)]
+    [InlineData("Nothing", new object[0], null)]
+    public void Methods_are_called_by_name_with_values_that_fit(string name, object?[] values, string? done)
+    {
+        var lamp = new Lamp();
+
+        Assert.Equal(done != null, NamedCalls.TryCall(lamp, name, values, out _));
+        Assert.Equal(done, lamp.Done);
+    }
+
+    [Fact]
+    public void A_call_gives_back_its_result()
+    {
+        Assert.True(NamedCalls.TryCall(new Lamp(), "Sum", [1, 2], out var sum));
+        Assert.Equal(3, sum);
+    }
+}
+
+abstract class Holder<T> : Behaviour where T : class
+{
+    public T? item;
+    protected List<T>? things;
+    [Stored] T? hidden;
+    public Dictionary<string, T>? byName;
+    public string? Done { get; protected set; }
+
+    public T? Hidden => hidden;
+
+    void Take(T thing) => Done = $"took {thing}";
+}
+
+[Requires(typeof(Shade))]
+class Lamp : Holder<string>
+{
+    public const int Legs = 1;
+    public static int Lamps;
+    public readonly int Made = 1;
+    public Action? Clicked;
+    [Unsaved] public Vector2 size;
+    int untold;
+
+    [Stored, FormerName("brightness"), FormerName("glow")]
+    public float Light { get; private set; }
+
+    internal string[]? names;
+
+    protected internal override void Frame() => untold++;
+
+    public void Turn(float degrees) => Done = FormattableString.Invariant($"turned {degrees}");
+    public void Count(int number) => Done = $"counted {number}";
+    public void Choose(Keep keep, bool really = false) => Done = $"chose {keep}/{really}";
+    public void Say(string? word = "hello") => Done = $"said {word}";
+    public int Sum(int a, int b) => a + b;
+    void Secret(long number) => Done = $"secret {number + untold}";
+}
+
+[Requires(typeof(Bulb))]
+class TallLamp : Lamp
+{
+    protected internal override void LateFrame() { }
+}
+
+class Shade : Component;
+
+class Bulb : Component;
+
+[Record]
+struct Spot
+{
+    public int X;
+    [Stored] string note;
+
+    public Spot With(string text) => this with { note = text };
+}
