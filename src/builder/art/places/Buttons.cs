@@ -1,0 +1,64 @@
+using static Wrenfold.Builder.Palette;
+using static Wrenfold.Builder.Places.Shapes;
+using static Wrenfold.Builder.Svg;
+
+namespace Wrenfold.Builder.Places;
+
+/// <summary>
+/// Buttons. What starts a machine is always the same: round, raised, in a pale ring, with one white sign.
+/// The game's own buttons are larger, and sink as a whole when they are pressed.
+/// </summary>
+static class Buttons
+{
+    public static Piece Button(double r = 24, string c = "lime", string sign = "play") => new Piece()
+        .Part("ring", Oval(0, r * .14, r * 1.36, r * 1.36, "snow") + Oval(0, r * .24, r, r, Deep(c, .4)))
+        .Part("cap", Cap(r, c, sign));
+
+    /// <summary>A button of the game itself, 60 in radius unless it is the big one that starts to play.</summary>
+    public static Piece GameButton(string sign, string c = "teal", double r = 60) => new Piece()
+        .Part("", Oval(0, r * .16, r * 1.16, r * 1.16, "night", .14) + Oval(0, 0, r * 1.14, r * 1.14, "white") + Oval(0, r * .06, r, r, Deep(c, .28)) + Oval(0, -r * .04, r, r * .94, c)
+            + Oval(-r * .34, -r * .62, r * .26, r * .10, "white", .45) + Put(Sign(sign, Deep(c, .25)), 0, -r * .02, r / 52) + Put(Sign(sign, "white"), 0, -r * .07, r / 52));
+
+    internal static string Round(double r, string c, string sign, double x, double y) =>
+        Put(Oval(0, r * .14, r * 1.36, r * 1.36, "snow") + Oval(0, r * .24, r, r, Deep(c, .4)) + Cap(r, c, sign), x, y);
+
+    static string Cap(double r, string c, string sign) =>
+        Oval(0, 0, r, r, c) + Oval(-r * .2, -r * .62, r * .42, r * .14, "white", .5) + (sign == "" ? "" : Put(Sign(sign, "white"), 0, 0, r / 46));
+
+    /// <summary>Signs are about 50 wide around their middle.</summary>
+    static string Sign(string sign, string c) => sign switch
+    {
+        "play" => Board(c, 6, (-12, -18), (18, 0), (-12, 18)),
+        "stop" => Rect(-17, -17, 34, 34, c, 6),
+        "star" => StarAt(0, 0, 1.3, c),
+        "heart" => Path("M0,22 q-33,-20 -23,-38 q12,-13 23,2 q12,-15 23,-2 q10,18 -23,38z", c),
+        "home" => Board(c, 4, (-24, -2), (0, -24), (24, -2)) + Path("M-18,-4 h36 v22 q0,5 -5,5 h-7 v-14 q0,-4 -6,-4 q-6,0 -6,4 v14 h-7 q-5,0 -5,-5z", c),
+        "gear" => Path(Gear(), c),
+        "back" => Line("M14,14 H20 q0,-24 -22,-24 H-20 M-8,-24 L-22,-10 L-8,4", c, 11),
+        "close" => Line("M-15,-15 L15,15 M15,-15 L-15,15", c, 13),
+        "left" => Line("M9,-20 L-11,0 L9,20", c, 13),
+        "right" => Line("M-9,-20 L11,0 L-9,20", c, 13),
+        "up" => Line("M-20,9 L0,-11 L20,9", c, 13),
+        "down" => Line("M-20,-9 L0,11 L20,-9", c, 13),
+        "check" => Line("M-19,1 L-5,15 L19,-13", c, 13),
+        "plus" => Line("M-18,0 H18 M0,-18 V18", c, 13),
+        "sound" => Path("M-24,-9 h10 l14,-12 q5,-3 5,3 v36 q0,6 -5,3 l-14,-12 h-10 q-3,0 -3,-3 v-12 q0,-3 3,-3z", c) + Line("M13,-9 q8,9 0,18 M21,-17 q15,17 0,34", c, 6),
+        "music" => Line("M-9,15 V-17 L17,-22 V10", c, 7) + Oval(-16, 16, 9, 7, c) + Oval(10, 11, 9, 7, c),
+        "people" => Oval(0, -10, 12, 12, c) + Path("M-21,22 q0,-20 21,-20 q21,0 21,20z", c),
+        "map" => Path("M0,25 q-21,-24 -21,-34 q0,-17 21,-17 q21,0 21,17 q0,10 -21,34z M0,-17 a8,8 0 1 0 .1,0z", c),
+        _ => throw new ArgumentException($"no sign is called \"{sign}\": there are play, stop, star, heart, home, gear, back, close, left, right, up, down, check, plus, sound, music, people, map"),
+    };
+
+    /// <summary>Eight round teeth and a hole.</summary>
+    static string Gear()
+    {
+        var path = "";
+        for (var i = 0; i < 8; i++)
+            foreach (var (turn, r) in new[] { (-15, 18.0), (-10, 25), (10, 25), (15, 18) })
+            {
+                var angle = (i * 45 + turn) * Math.PI / 180;
+                path += $"{(path == "" ? "M" : " L")}{Math.Round(Math.Cos(angle) * r, 1)},{Math.Round(Math.Sin(angle) * r, 1)}";
+            }
+        return path + "z M0,-8 a8,8 0 1 0 .1,0z";
+    }
+}

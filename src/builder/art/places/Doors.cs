@@ -1,0 +1,45 @@
+using static Wrenfold.Builder.Palette;
+using static Wrenfold.Builder.Places.Shapes;
+using static Wrenfold.Builder.Svg;
+
+namespace Wrenfold.Builder.Places;
+
+/// <summary>Doors and the honey arrows that lead to the next room. A leaf turns around its hinges on the left.</summary>
+static class Doors
+{
+    public static Piece Door(double w = 250, double h = 500, string c = "teal", string pane = "") => new Piece()
+        .Part("frame", Body(-w / 2 - 22, -h - 22, w + 44, h + 22, "white", 18, 8) + Rect(-w / 2, -h, w, h, Lite(c, .70), 8)
+            + Path($"M{-w / 2},0 l{w * .2},{-h * .12} H{w / 2} v{h * .12}z", Lite("wood", .35))
+            + Path($"M{-w * .3},{-h * .12} v{-h * .88} h{w * .8} v{h * .88}z", "white", .35))
+        .Part("leaf", Leaf(w, h, c, pane), -w / 2, 0)
+        .Spare("leaf-open", Flap(-w / 2, -h, w, h, c, -1), -w / 2, 0);
+
+    /// <summary>The way to the next room, at the left and the right end of each one.</summary>
+    public static Piece WayOut(string c = "honey", bool right = true)
+    {
+        const double w = 170, h = 450;
+        var arrow = Path("M-34,-13 h26 v-26 q0,-14 12,-5 l42,36 q9,8 0,16 l-42,36 q-12,9 -12,-5 v-26 h-26 q-8,0 -8,-8 v-10 q0,-8 8,-8z", "white");
+        return new Piece()
+            .Part("door", Body(-w / 2 - 16, -h - 16, w + 32, h + 16, "white", 30, 8) + Body(-w / 2, -h, w, h, c, 20, 10)
+                + Rect(-w / 2 + 16, -h + 18, w - 42, 150, Lite(c, .35), 16) + Rect(-w / 2 + 16, -130, w - 42, 108, Lite(c, .35), 16))
+            .Part("arrow", Oval(-5, -h * .47 + 6, 62, 62, Deep(c, .25)) + Oval(-5, -h * .47, 62, 62, "orange") + Put(arrow, -5 - (right ? 4 : -4), -h * .47, 1, 0, !right), -5, -h * .47);
+    }
+
+    /// <summary>An open leaf that comes towards us: a narrow board, taller at its free edge.</summary>
+    public static string Flap(double x, double y, double w, double h, string c, int side)
+    {
+        var free = x + side * (w * .34 - 8);
+        return Board(Deep(c, .10), 8, (x, y + 8), (free, y - 4), (free, y + h + 4), (x, y + h - 8))
+            + Board(Lite(c), 5, (x + side * 9, y + 22), (free - side * 10, y + 14), (free - side * 10, y + h - 14), (x + side * 9, y + h - 22));
+    }
+
+    static string Leaf(double w, double h, string c, string pane)
+    {
+        var panels = Rect(-w * .36, -h * .40, w * .68, h * .32, Lite(c, .2), 14);
+        panels += pane == ""
+            ? Rect(-w * .36, -h * .93, w * .68, h * .46, Lite(c, .2), 14)
+            : Rect(-w * .36, -h * .93, w * .68, h * .46, Deep(c, .15), w * .34) + Rect(-w * .36 + 10, -h * .93 + 10, w * .68 - 20, h * .46 - 20, pane, w * .34)
+                + Path($"M{-w * .18},{-h * .58} l{w * .22},{-h * .28} h{w * .08} l{-w * .22},{h * .28}z", "white", .5);
+        return Body(-w / 2, -h, w, h, c, 10, 10) + panels + Oval(w * .38, -h * .43 + 4, 15, 15, Deep("sun", .3)) + Oval(w * .38, -h * .43, 15, 15, "sun");
+    }
+}

@@ -1,0 +1,23 @@
+namespace Wrenfold.Builder.Places;
+
+/// <summary>The calm colours of a place: paler than all that can be touched there. Outdoors the wall is the sky and the floor is the ground.</summary>
+public sealed record Mood(string Wall, string Pattern, string Trim, string Floor, string Line)
+{
+    static readonly Dictionary<string, Mood> All = new()
+    {
+        ["evening"] = new("#FFEBC8", "#FFE2B2", "#FFFAF0", "#EDC498", "#E2B384"),     // low sun on honey
+        ["kitchen"] = new("#FFF5E1", "#FFEDD0", "#FFFFFF", "#F7DFBF", "#F2D5B0"),     // morning sun
+        ["bath"] = new("#D3F0F3", "#C5E9EE", "#FFFFFF", "#CBDDEE", "#C0D5E9"),        // fresh water
+        ["bedroom"] = new("#EFE6FB", "#E6DBF7", "#FFFFFF", "#EBCBA5", "#E0BD93"),     // a soft dream
+        ["hall"] = new("#FDEEDC", "#F8E2C8", "#FFFFFF", "#E3B98C", "#D6A878"),        // warm wood
+        ["airport"] = new("#E3EDF8", "#D6E4F4", "#FFFFFF", "#D5DEEC", "#C7D3E5"),     // wide and bright
+        ["hospital"] = new("#E2F5EC", "#D3EEE2", "#FFFFFF", "#CFE3E4", "#BFD7DA"),    // calm and kind
+        ["fire"] = new("#E9E4EE", "#DDD6E4", "#FFFFFF", "#C9C6D6", "#BAB6CA"),        // a cool hall, so that red shines
+        ["farm"] = new("#BDE7FF", "#E2F6FF", "#CDECB4", "#A9D67C", "#97C96A"),        // a summer morning
+        ["beach"] = new("#A8E1FA", "#DDF5FC", "#42B6DE", "#FBE3B4", "#F3D49B"),       // noon by the sea; the trim is the water
+        ["fair"] = new("#5B4A94", "#FFB38F", "#8F5FA6", "#A98CC4", "#9F82BC"),        // dusk, and all the lamps go on
+    };
+
+    public static Mood Named(string name) =>
+        All.TryGetValue(name, out var mood) ? mood : throw new ArgumentException($"no mood is called \"{name}\": there are {string.Join(", ", All.Keys)}");
+}

@@ -1,0 +1,75 @@
+using static Wrenfold.Builder.Palette;
+using static Wrenfold.Builder.Places.Shapes;
+using static Wrenfold.Builder.Svg;
+
+namespace Wrenfold.Builder.Places;
+
+/// <summary>
+/// The shells of rooms. Each drawing is one narrow piece that the scene repeats over the whole width, so a wide room costs
+/// no more memory than a small one. Walls stand on the line where the floor begins; floors hang from it.
+/// </summary>
+static class Walls
+{
+    const double Height = 764, Depth = 316;
+
+    public static Piece Wall(string mood = "evening", string pattern = "stripes")
+    {
+        var (wall, second, _, _, _) = Mood.Named(mood);
+        var (width, marks) = pattern switch
+        {
+            "plain" => (60, ""),
+            "stripes" => (120, Rect(30, -Height, 60, Height, second)),
+            "dots" => (120, Each(9, row => Each(2, i => Oval(30 + i * 60, -724 + row * 80 + i * 40, 10, 10, second)))),
+            "stars" => (180, Each(7, row => StarAt(45 + row % 2 * 90, -704 + row * 110, .9, second, row * 23 % 40))),
+            "bricks" => (720, Each(17, row => Rect(20 + row * 7 % 5 * 120, -744 + row * 44, 112, 36, second, 6))),
+            "leaves" => (160, Each(7, row => Leaf(40 + row % 2 * 80, -700 + row * 110, second))),
+            _ => throw new ArgumentException($"no wall pattern is called \"{pattern}\": there are plain, stripes, dots, stars, bricks, leaves"),
+        };
+        return Piece.Tile(0, -Height, width, Height, Rect(0, -Height, width, Height, wall) + marks);
+    }
+
+    /// <summary>The lower part of a wall in tiles or boards, with a rail on top.</summary>
+    public static Piece Panel(string mood = "kitchen", string pattern = "tiles", double h = 240)
+    {
+        var (_, second, trim, _, _) = Mood.Named(mood);
+        var marks = pattern == "tiles"
+            ? Each((int)h / 60 + 1, row => Each(3, i => Rect(3 + i * 120 - row % 2 * 60, -h + row * 60 + 3, 114, 54, Lite(second, .1), 8)))
+            : Each(2, i => Rect(8 + i * 60, -h + 26, 44, h - 66, Lite(second, .1), 10));
+        return Piece.Tile(0, -h - 14, 120, h + 14,
+            Rect(0, -h, 120, h, Lite(second, .45)) + marks + Rect(0, -h - 14, 120, 14, trim) + Rect(0, -h, 120, 6, "night", 0, .05));
+    }
+
+    /// <summary>Floor and skirting. The rows grow towards the front: that is all the perspective there is.</summary>
+    public static Piece Floor(string mood = "evening", string pattern = "planks")
+    {
+        var (_, _, trim, floor, line) = Mood.Named(mood);
+        var rows = Enumerable.Range(0, 5).Select(i => (Row: i, Top: Edge(i), Foot: Edge(i + 1))).ToArray();
+        var (width, marks) = pattern switch
+        {
+            "plain" => (60, ""),
+            "planks" => (480, Each(rows, r => Rect(0, r.Foot, 480, 4, line) + Rect(150 + r.Row * 170 % 480 - (r.Row > 1 ? 150 : 0), r.Top, 4, r.Foot - r.Top, line))),
+            "checks" => (180, Each(rows, r => Path($"M90,{r.Top} l90,{(r.Foot - r.Top) / 2} l-90,{(r.Foot - r.Top) / 2} l-90,{(r.Top - r.Foot) / 2}z", line))),
+            "tiles" => (180, Each(rows, r => Rect(0, r.Foot, 180, 4, line) + Rect(40 + r.Row % 2 * 90, r.Top, 4, r.Foot - r.Top, line))),
+            "shine" => (700, Each(rows, r => Rect(0, r.Foot, 700, 3, line) + Shine(40 + r.Row * 260 % 480, r.Top, r.Foot))),
+            _ => throw new ArgumentException($"no floor pattern is called \"{pattern}\": there are plain, planks, checks, tiles, shine"),
+        };
+        return Piece.Tile(0, -22, width, Depth + 22,
+            Rect(0, 0, width, Depth, floor) + marks + Rect(0, -22, width, 24, trim) + Rect(0, 2, width, 7, "night", 0, .10));
+
+        static double Edge(int row) => 12 + 304 * Math.Pow(row / 5.0, 1.25);
+        static string Shine(double x, double top, double foot) =>
+            Path($"M{x},{foot} l{(foot - top) * .8},{top - foot} h90 l{(top - foot) * .8},{foot - top}z", "white", .28);
+    }
+
+    /// <summary>What a window throws on the floor.</summary>
+    public static Piece Sunlight(double w = 420, double slant = 190, string c = "white") =>
+        Piece.Tile(-w / 2 - 90, 9, w + slant + 90, Depth - 9, Path($"M{-w / 2},9 h{w} l{slant},{Depth - 9} h{-w - 90}z", c, .25));
+
+    /// <summary>A yellow line on the floor of a garage.</summary>
+    public static Piece Lane(double slant = -180, string c = "honey") =>
+        Path($"M-8,10 h16 l{slant + 14},306 h-44z", c, .8);
+
+    static string Leaf(double x, double y, string colour) =>
+        Put(Path("M0,-26 q26,22 0,52 q-26,-30 0,-52z", colour) + Put(Path("M0,-20 q18,16 0,38 q-18,-22 0,-38z", colour), 20, 16, 1, 60)
+            + Put(Path("M0,-20 q18,16 0,38 q-18,-22 0,-38z", colour), -20, 16, 1, -60), x, y);
+}

@@ -1,0 +1,98 @@
+using static Wrenfold.Builder.Palette;
+using static Wrenfold.Builder.Places.Shapes;
+using static Wrenfold.Builder.Svg;
+
+namespace Wrenfold.Builder.Places;
+
+/// <summary>What lets light in: windows with their views and curtains, mirrors, gates of glass. They hang with their lower edge on 0.</summary>
+static class Windows
+{
+    /// <summary>The curtains slide along the rod: each is drawn half the window wide, and gathers towards its pivot at the side.</summary>
+    public static Piece Window(double w = 260, double h = 260, string? curtain = "rose", string view = "day", string frame = "white")
+    {
+        var piece = new Piece()
+            .Part("view", Rect(-w / 2 - 16, -h - 12, w + 36, h + 36, "night", 26, .07) + Within(Frame(-w / 2, -h, w, h, 14), Put(View(w, h, view), -w / 2, -h)))
+            .Part("pane", Path($"M{-w / 2 + 14},{-h * .40} l{w * .24},{-h * .5} h{w * .08} l{-w * .32},{h * .66}z", "white", .35))
+            .Part("frame", Line(Frame(-w / 2, -h, w, h, 14), frame, 22) + Rect(-6, -h, 12, h, frame) + Rect(-w / 2 - 30, 10, w + 60, 20, frame, 10)
+                + Rect(-w / 2 - 20, 30, w + 40, 8, "night", 4, .08));
+        if (curtain == null) return piece;
+        var top = -h - 38;
+        return piece
+            .Part("curtain-left", Curtain(-1, w, h, curtain), -w / 2 - 44, top)
+            .Part("curtain-right", Curtain(1, w, h, curtain), w / 2 + 44, top)
+            .Spare("curtain-left-closed", Closed(-1, w, h, curtain), -w / 2 - 44, top)
+            .Spare("curtain-right-closed", Closed(1, w, h, curtain), w / 2 + 44, top)
+            .Part("rod", Line($"M{-w / 2 - 64},{top} h{w + 128}", "oak", 14) + Sides(s => Oval(s * (w / 2 + 66), top, 15, 15, "oak")));
+    }
+
+    public static Piece Porthole(double r = 86, string c = "honey", string view = "day") =>
+        Oval(4, -r + 8, r + 22, r + 22, "night", .08) + Oval(0, -r, r + 20, r + 20, Deep(c, .1)) + Oval(-3, -r - 3, r + 17, r + 17, c)
+        + Within(Frame(-r, -2 * r, 2 * r, 2 * r, r), Put(View(2 * r, 2 * r, view), -r, -2 * r));
+
+    public static Piece Mirror(double w = 170, double h = 220, string c = "honey") =>
+        Oval(5, -h / 2 + 8, w / 2 + 14, h / 2 + 14, "night", .08) + Oval(0, -h / 2, w / 2 + 14, h / 2 + 14, Deep(c, .12))
+        + Oval(-3, -h / 2 - 3, w / 2 + 11, h / 2 + 11, c) + Oval(0, -h / 2, w / 2, h / 2, "#DDF4FF")
+        + Path($"M{-w * .34},{-h * .40} l{w * .38},{-h * .36} l{w * .14},{h * .06} l{-w * .46},{h * .46}z", "white", .8);
+
+    /// <summary>The panes of a hall: what lies behind is a drawing of its own.</summary>
+    public static Piece Glass(double w = 1700, double h = 500, int panes = 3) =>
+        Each([.06, .13, .58], t => Path($"M{-w / 2 + w * t},0 l{h * .45},{-h} h70 l{-h * .45},{h}z", "white", .16))
+        + Each(panes + 1, i => Rect(-w / 2 + w * i / panes - 8, -h, 16, h, "white")) + Rect(-w / 2 - 8, -h - 10, w + 16, 20, "white", 8)
+        + Rect(-w / 2 - 20, -8, w + 40, 22, "white", 8);
+
+    /// <summary>The gate of a garage. The roll hangs from its pivot: it is drawn shut, and shrinks upwards.</summary>
+    public static Piece Shutter(double w = 1100, double h = 640)
+    {
+        var slats = (int)(h / 28);
+        return new Piece()
+            .Part("frame", Rect(-w / 2 - 26, -h - 26, w + 52, h + 26, "stone", 16))
+            .Part("view", Within(Frame(-w / 2, -h, w, h, 4), Put(Street(w, h), -w / 2, -h)))
+            .Spare("roll", Rect(-w / 2, -h, w, slats * 28, "stone") + Each(slats, i => Rect(-w / 2, -h + i * 28, w, 24, "fog", 4)) + Rect(-w / 2, -h + slats * 28, w, 16, "honey", 6), 0, -h)
+            .Part("rolled", Each(4, i => Rect(-w / 2, -h + i * 28, w, 28, "stone") + Rect(-w / 2, -h + i * 28, w, 24, "fog", 4)) + Rect(-w / 2, -h + 112, w, 16, "honey", 6), 0, -h);
+    }
+
+    /// <summary>A curtain for a bed, pushed aside on its rail.</summary>
+    public static Piece Drape(double w = 136, double h = 560, string c = "mint", double rail = 690)
+    {
+        var folds = (int)(w / 34);
+        return new Piece()
+            .Part("rail", Line($"M{-w / 2},{-h} h{rail}", "stone", 12))
+            .Part("cloth", Each(folds, i => Oval(-w / 2 + 17 + i * 34, -h + 8, 8, 8, "steel")
+                + Rect(-w / 2 + i * 34, -h + 14, 39, h - 14 + i % 2 * 8, Deep(c, i % 2 * .08), 15)), -w / 2, -h);
+    }
+
+    /// <summary>Hills and a sun, as they are seen through a window.</summary>
+    static string View(double w, double h, string time) => time switch
+    {
+        "day" => Rect(0, 0, w, h, "#C4EAFF") + Oval(w * .74, h * .26, 30, 30, "sun") + Sky.Puff(w * .30, h * .36, .42)
+            + Oval(w * .2, h, w * .45, h * .38, "#C9EDB5") + Oval(w * .8, h * 1.05, w * .6, h * .36, "#AEDF95"),
+        "evening" => Rect(0, 0, w, h, "#FFC9A3") + Oval(w * .5, h * .98, w * .9, h * .72, "#FFDDA6") + Oval(w * .5, h * 1.02, w * .75, h * .5, "#FFEDBE")
+            + Oval(w * .66, h * .60, 56, 56, "white", .35) + Oval(w * .66, h * .60, 38, 38, "sun") + Sky.Puff(w * .28, h * .34, .42, "#FFE9DC") + Sky.Puff(w * .80, h * .22, .3, "#FFE9DC")
+            + Oval(w * .15, h * 1.02, w * .5, h * .34, "#D8B6DE") + Oval(w * .85, h * 1.06, w * .62, h * .34, "#B9C98F"),
+        "night" => Rect(0, 0, w, h, "#5A5BA8") + Oval(w * .70, h * .28, 34, 34, "cream") + Oval(w * .70 - 14, h * .28 - 8, 28, 28, "#5A5BA8")
+            + Each(6, i => StarAt(w * (.12 + i * .37 % .8), h * (.14 + i * .23 % .5), .3, "cream", i * 20))
+            + Oval(w * .2, h, w * .45, h * .38, "#4A4A90") + Oval(w * .8, h * 1.05, w * .6, h * .36, "#3E3D7C"),
+        _ => throw new ArgumentException($"no view is called \"{time}\": there are day, evening, night"),
+    };
+
+    static string Street(double w, double h) =>
+        Rect(0, 0, w, h, "#C9EBFF") + Sky.Puff(w * .22, h * .36, .8) + Sky.Puff(w * .8, h * .28, .6)
+        + Each(6, i => Put(Houses.Far(130 + i * 37 % 40, 150 + i * 47 % 90, new[] { "rose", "honey", "mint", "powder", "peach", "lilac" }[i]), w * (.06 + i * .168), h * .80))
+        + Rect(0, h * .80, w, h * .2, "#B9B4C9");
+
+    /// <summary>Pushed aside and tied.</summary>
+    static string Curtain(int side, double w, double h, string c)
+    {
+        var edge = side * (w / 2 + 40);
+        return Path($"M{edge},{-h - 36} h{-side * w * .36} q{-side * 4},{h * .52} {side * w * .24},{h * .80} q{side * -4},{h * .14} {-side * w * .05},{h * .36} h{side * w * .17}z", c)
+            + Each([.10, .20], k => Line($"M{edge - side * w * k},{-h - 26} q{-side * 4},{h * .46} {side * w * k * .62},{h * .74}", Deep(c, .10), 5))
+            + Rect(edge - side * w * .07 - w * .085, -h * .23, w * .17, 16, Deep(c, .25), 8);
+    }
+
+    /// <summary>Drawn to the middle: four soft folds.</summary>
+    static string Closed(int side, double w, double h, string c)
+    {
+        var fold = (w / 2 + 44) / 4;
+        return Each(4, i => Rect(side < 0 ? -w / 2 - 44 + i * fold : 2 + i * fold - 2, -h - 36, fold + 3, h + 78 + i % 2 * 8, Deep(c, i % 2 * .07), 14));
+    }
+}

@@ -1,0 +1,49 @@
+using SkiaSharp;
+using Svg.Skia;
+using Wrenfold.Builder.Places;
+
+namespace Wrenfold.Builder.Tests;
+
+public class PlaceDrawingTests
+{
+    const int Margin = 8;
+
+    static readonly Mistakes Mistakes = new();
+    static readonly PlaceSource Places = new(Path.Combine(Root(), "content", "art"), Mistakes);
+
+    public static TheoryData<string> Names => [.. Places.Names];
+
+    [Fact]
+    public void Content_names_only_what_can_be_drawn() => Assert.Empty(Mistakes.Lines());
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Is_seen_and_stays_in_its_rectangle(string name)
+    {
+        var drawing = Places.Find(name)!;
+        int width = (int)drawing.Width, height = (int)drawing.Height;
+        using var svg = new SKSvg();
+        svg.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" width="{width + 2 * Margin}" height="{height + 2 * Margin}"><g transform="translate({Margin - drawing.Left},{Margin - drawing.Top})">{drawing.Svg}</g></svg>""");
+        using var picture = new SKBitmap(width + 2 * Margin, height + 2 * Margin);
+        using (var canvas = new SKCanvas(picture)) canvas.DrawPicture(svg.Picture);
+
+        int seen = 0, outside = 0;
+        for (var y = 0; y < picture.Height; y++)
+            for (var x = 0; x < picture.Width; x++)
+            {
+                if (picture.GetPixel(x, y).Alpha < 8) continue;
+                seen++;
+                if (x < Margin || y < Margin || x >= Margin + width || y >= Margin + height) outside++;
+            }
+
+        Assert.True(seen > 20, "nothing is to be seen");
+        Assert.True(outside == 0 || drawing.IsCut(), $"{outside} pixels lie outside");
+    }
+
+    static string Root()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Wrenfold.slnx"))) folder = Path.GetDirectoryName(folder)!;
+        return folder;
+    }
+}
