@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Wrenfold.Builder;
+using Wrenfold.Builder.Art.Places;
 
 // wrenfold-builder [CONTENT] [OUT]: makes what the game loads out of what people wrote.
 var content = args.ElementAtOrDefault(0) ?? "content";
@@ -17,7 +18,8 @@ var sound = build.Run(() =>
     var packages = new Packages(Path.GetDirectoryName(Path.GetFullPath(content))!);
     if (!packages.Install(build.Mistakes)) return [];
 
-    var drawings = new Drawings(new SetSource(packages.Icons), new FileSource(Path.Combine(content, "art")));
+    var art = Path.Combine(content, "art");
+    var drawings = new Drawings(new SetSource(packages.Icons), new FileSource(art), new PlaceSource(art, build.Mistakes));
     return
     [
         new Copies(packages),

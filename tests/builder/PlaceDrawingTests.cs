@@ -1,6 +1,6 @@
 using SkiaSharp;
 using Svg.Skia;
-using Wrenfold.Builder.Places;
+using Wrenfold.Builder.Art.Places;
 
 namespace Wrenfold.Builder.Tests;
 
@@ -23,7 +23,7 @@ public class PlaceDrawingTests
         var drawing = Places.Find(name)!;
         int width = (int)drawing.Width, height = (int)drawing.Height;
         using var svg = new SKSvg();
-        svg.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" width="{width + 2 * Margin}" height="{height + 2 * Margin}"><g transform="translate({Margin - drawing.Left},{Margin - drawing.Top})">{drawing.Svg}</g></svg>""");
+        svg.FromSvg(Art.Svg.Document(drawing.Svg, drawing.Left - Margin, drawing.Top - Margin, width + 2 * Margin, height + 2 * Margin));
         using var picture = new SKBitmap(width + 2 * Margin, height + 2 * Margin);
         using (var canvas = new SKCanvas(picture)) canvas.DrawPicture(svg.Picture);
 
@@ -37,7 +37,7 @@ public class PlaceDrawingTests
             }
 
         Assert.True(seen > 20, "nothing is to be seen");
-        Assert.True(outside == 0 || drawing.IsCut(), $"{outside} pixels lie outside");
+        Assert.True(outside == 0, $"{outside} pixels lie outside");
     }
 
     static string Root()

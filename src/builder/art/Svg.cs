@@ -23,9 +23,15 @@ public static class Svg
     public static string Path(string outline, string colour, double opacity = 1, bool holes = false)
         => Text($"<path d=\"{outline}\" {Fill(colour, opacity)}{(holes ? " fill-rule=\"evenodd\"" : "")}/>");
 
+    /// <inheritdoc cref="Path(string, string, double, bool)"/>
+    public static string Path(SvgText outline, string colour, double opacity = 1, bool holes = false) => Path(outline.ToString(), colour, opacity, holes);
+
     /// <summary>A line with round ends and corners: rods, wires, seams, handles.</summary>
     public static string Line(string path, string colour, double width, double opacity = 1)
         => Text($"<path d=\"{path}\" fill=\"none\" stroke=\"{Palette.Hex(colour)}\" stroke-width=\"{width}\" stroke-linecap=\"round\" stroke-linejoin=\"round\"{Opacity(opacity)}/>");
+
+    /// <inheritdoc cref="Line(string, string, double, double)"/>
+    public static string Line(SvgText path, string colour, double width, double opacity = 1) => Line(path.ToString(), colour, width, opacity);
 
     /// <summary>Places a drawing whose own zero comes to (x, y). Degrees turn it clockwise; mirroring swaps its left and right first.</summary>
     public static string Put(string drawing, double x, double y, double scale = 1, double degrees = 0, bool mirrored = false)

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Xml.Linq;
 using SkiaSharp;
 
-namespace Wrenfold.Builder.Places;
+namespace Wrenfold.Builder.Art.Places;
 
 /// <summary>Measures how much room a drawing takes, lines and all.</summary>
 static class Bounds
@@ -46,10 +46,10 @@ static class Bounds
     static string Outline(XElement element)
     {
         if (element.Name == "path") return element.Attribute("d")!.Value;
-        if (element.Name == "rect") return $"M{Number(element, "x")},{Number(element, "y")} h{Number(element, "width")} v{Number(element, "height")} h{-Number(element, "width")}z";
+        if (element.Name == "rect") return Svg.Text($"M{Number(element, "x")},{Number(element, "y")} h{Number(element, "width")} v{Number(element, "height")} h{-Number(element, "width")}z");
         if (element.Name != "ellipse") throw new FormatException($"cannot measure <{element.Name}>");
         float rx = Number(element, "rx"), ry = Number(element, "ry");
-        return $"M{Number(element, "cx") - rx},{Number(element, "cy")} a{rx},{ry} 0 0 1 {2 * rx},0 a{rx},{ry} 0 0 1 {-2 * rx},0z";
+        return Svg.Text($"M{Number(element, "cx") - rx},{Number(element, "cy")} a{rx},{ry} 0 0 1 {2 * rx},0 a{rx},{ry} 0 0 1 {-2 * rx},0z");
     }
 
     /// <summary>Reads "translate(x,y) rotate(degrees) scale(x,y)", each of which may be missing.</summary>

@@ -1,8 +1,8 @@
-using static Wrenfold.Builder.Palette;
-using static Wrenfold.Builder.Places.Shapes;
-using static Wrenfold.Builder.Svg;
+using static Wrenfold.Builder.Art.Palette;
+using static Wrenfold.Builder.Art.Places.Shapes;
+using static Wrenfold.Builder.Art.Svg;
 
-namespace Wrenfold.Builder.Places;
+namespace Wrenfold.Builder.Art.Places;
 
 /// <summary>
 /// Buttons. What starts a machine is always the same: round, raised, in a pale ring, with one white sign.
@@ -57,7 +57,7 @@ static class Buttons
             foreach (var (turn, r) in new[] { (-15, 18.0), (-10, 25), (10, 25), (15, 18) })
             {
                 var angle = (i * 45 + turn) * Math.PI / 180;
-                path += $"{(path == "" ? "M" : " L")}{Math.Round(Math.Cos(angle) * r, 1)},{Math.Round(Math.Sin(angle) * r, 1)}";
+                path += Text($"{(path == "" ? "M" : " L")}{Math.Cos(angle) * r},{Math.Sin(angle) * r}");
             }
         return path + "z M0,-8 a8,8 0 1 0 .1,0z";
     }

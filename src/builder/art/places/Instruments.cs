@@ -1,8 +1,8 @@
-using static Wrenfold.Builder.Palette;
-using static Wrenfold.Builder.Places.Shapes;
-using static Wrenfold.Builder.Svg;
+using static Wrenfold.Builder.Art.Palette;
+using static Wrenfold.Builder.Art.Places.Shapes;
+using static Wrenfold.Builder.Art.Svg;
 
-namespace Wrenfold.Builder.Places;
+namespace Wrenfold.Builder.Art.Places;
 
 /// <summary>Instruments for children's hands.</summary>
 static class Instruments

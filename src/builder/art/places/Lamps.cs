@@ -1,8 +1,8 @@
-using static Wrenfold.Builder.Palette;
-using static Wrenfold.Builder.Places.Shapes;
-using static Wrenfold.Builder.Svg;
+using static Wrenfold.Builder.Art.Palette;
+using static Wrenfold.Builder.Art.Places.Shapes;
+using static Wrenfold.Builder.Art.Svg;
 
-namespace Wrenfold.Builder.Places;
+namespace Wrenfold.Builder.Art.Places;
 
 /// <summary>Lamps and switches. The light is a part of its own, in two pale rings.</summary>
 static class Lamps
@@ -31,7 +31,7 @@ static class Lamps
     {
         string[] colours = ["sun", "pink", "sky", "lime"];
         var rope = Rope(w, drop, lamps);
-        var piece = new Piece().Part("rope", Line("M" + string.Join(" L", rope.Select(p => $"{p.X},{p.Y}")), "plum", 5, .6) + Each(rope, p => Oval(p.X, p.Y + 16, 10, 10, "stone")));
+        var piece = new Piece().Part("rope", Line("M" + string.Join(" L", rope.Select(p => Text($"{p.X},{p.Y}"))), "plum", 5, .6) + Each(rope, p => Oval(p.X, p.Y + 16, 10, 10, "stone")));
         for (var c = 0; c < colours.Length; c++) piece.Part(colours[c], Each(rope.Where((_, i) => i % 4 == c), p => Glow(p.X, p.Y + 16, 10, colours[c])));
         return piece;
     }

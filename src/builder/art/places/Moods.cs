@@ -1,4 +1,4 @@
-namespace Wrenfold.Builder.Places;
+namespace Wrenfold.Builder.Art.Places;
 
 /// <summary>The calm colours of a place: paler than all that can be touched there. Outdoors the wall is the sky and the floor is the ground.</summary>
 public sealed record Mood(string Wall, string Pattern, string Trim, string Floor, string Line)

@@ -1,4 +1,4 @@
-namespace Wrenfold.Builder.Places;
+namespace Wrenfold.Builder.Art.Places;
 
 /// <summary>
 /// One thing as it is drawn: parts from back to front, each a sprite of its own, so that doors open and people sit in between.
@@ -26,11 +26,11 @@ public sealed class Piece
         return this;
     }
 
-    /// <summary>The exact field of a drawing that repeats side by side or is cut at its edges; all others are as large as what is drawn.</summary>
+    /// <summary>The exact field of a drawing that repeats side by side; all others are as large as what is drawn.</summary>
     public (double X, double Y, double Width, double Height)? Field { get; private init; }
 
     public static Piece Tile(double x, double y, double width, double height, string svg) =>
-        new Piece { Field = (x, y, width, height) }.Part("", svg);
+        new Piece { Field = (x, y, width, height) }.Part("", Shapes.Within(Shapes.Frame(x, y, width, height, 0), svg));
 
     /// <summary>What never comes apart is one part without a name.</summary>
     public static implicit operator Piece(string svg) => new Piece().Part("", svg);

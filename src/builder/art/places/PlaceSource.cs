@@ -2,7 +2,7 @@ using System.Reflection;
 using System.Text.Json;
 using SkiaSharp;
 
-namespace Wrenfold.Builder.Places;
+namespace Wrenfold.Builder.Art.Places;
 
 /// <summary>
 /// Rooms, furniture, buildings and vehicles. Each line of content/art/*.jsonc names one: "draw" says which drawing function

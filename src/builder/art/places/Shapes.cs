@@ -1,7 +1,7 @@
-using static Wrenfold.Builder.Palette;
-using static Wrenfold.Builder.Svg;
+using static Wrenfold.Builder.Art.Palette;
+using static Wrenfold.Builder.Art.Svg;
 
-namespace Wrenfold.Builder.Places;
+namespace Wrenfold.Builder.Art.Places;
 
 /// <summary>Shapes that furniture, houses and machines share. Light falls from the upper left.</summary>
 static class Shapes
@@ -26,7 +26,7 @@ static class Shapes
     /// <summary>A flat board with round corners, seen at an angle: open doors, table legs, sails, wings.</summary>
     public static string Board(string colour, double radius, params (double X, double Y)[] corners)
     {
-        var outline = "M" + string.Join(" L", corners.Select(c => $"{c.X},{c.Y}")) + "z";
+        var outline = "M" + string.Join(" L", corners.Select(corner => Text($"{corner.X},{corner.Y}"))) + "z";
         return Path(outline, colour) + Line(outline, colour, 2 * radius);
     }
 
@@ -52,7 +52,7 @@ static class Shapes
 
     /// <summary>The outline of a box with round corners, to cut with.</summary>
     public static string Frame(double x, double y, double w, double h, double r) =>
-        $"M{x + r},{y} h{w - 2 * r} a{r},{r} 0 0 1 {r},{r} v{h - 2 * r} a{r},{r} 0 0 1 {-r},{r} h{2 * r - w} a{r},{r} 0 0 1 {-r},{-r} v{2 * r - h} a{r},{r} 0 0 1 {r},{-r}z";
+        Text($"M{x + r},{y} h{w - 2 * r} a{r},{r} 0 0 1 {r},{r} v{h - 2 * r} a{r},{r} 0 0 1 {-r},{r} h{2 * r - w} a{r},{r} 0 0 1 {-r},{-r} v{2 * r - h} a{r},{r} 0 0 1 {r},{-r}z");
 
     public static string Wheel(double x, double y, double r) =>
         Oval(x, y - r, r, r, "night") + Oval(x, y - r, r * .56, r * .56, "stone") + Oval(x - 2, y - r - 2, r * .48, r * .48, "fog")

@@ -1,8 +1,8 @@
-using static Wrenfold.Builder.Palette;
-using static Wrenfold.Builder.Places.Shapes;
-using static Wrenfold.Builder.Svg;
+using static Wrenfold.Builder.Art.Palette;
+using static Wrenfold.Builder.Art.Places.Shapes;
+using static Wrenfold.Builder.Art.Svg;
 
-namespace Wrenfold.Builder.Places;
+namespace Wrenfold.Builder.Art.Places;
 
 /// <summary>
 /// The shells of rooms. Each drawing is one narrow piece that the scene repeats over the whole width, so a wide room costs
