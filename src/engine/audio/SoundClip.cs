@@ -7,8 +7,12 @@ public sealed class SoundClip : EngineObject
 {
     public const int UsualRate = 44100;
 
+    /// <summary>From so many values on, reading takes longer than a frame may wait.</summary>
+    const int Long = 1_000_000;
+
     readonly string? path;
     volatile short[]? samples;
+    volatile bool isComing, isMissing;
 
     /// <summary>An empty clip, to be filled in play.</summary>
     public SoundClip(string name, int frames, int channels, int rate = UsualRate)
@@ -40,10 +44,22 @@ public sealed class SoundClip : EngineObject
     /// <summary>All values, with the channels alternating; null before they are loaded.</summary>
     internal short[]? Samples => samples;
 
+    /// <summary>Whether it can be heard now. A long sound is read beside the game, unless the caller can wait, and is ready some frames later.</summary>
+    internal bool IsReady(bool canWait)
+    {
+        if (samples != null) return true;
+        if (canWait || Frames * Channels < Long) return Load();
+        if (isComing) return false;
+        isComing = true;
+        ThreadPool.UnsafeQueueUserWorkItem(static clip => clip.Load(), this, preferLocal: false);
+        return false;
+    }
+
     /// <summary>Brings the sound into memory; any thread may do it. False when its file cannot be read.</summary>
     public bool Load()
     {
         if (samples != null) return true;
+        if (isMissing) return false;
         var values = GC.AllocateUninitializedArray<short>(Frames * Channels);
         try
         {
@@ -53,6 +69,7 @@ public sealed class SoundClip : EngineObject
         }
         catch (IOException error)
         {
+            isMissing = true;
             Log.Exception(error, this);
             return false;
         }
@@ -63,7 +80,9 @@ public sealed class SoundClip : EngineObject
     /// <summary>Lets go of the memory. What plays right now still plays to its end.</summary>
     public void Unload()
     {
-        if (!IsMadeInPlay) samples = null;
+        if (IsMadeInPlay) return;
+        samples = null;
+        isComing = false;
     }
 
     /// <summary>Reads values from -1 to 1, from a place on that is counted in frames.</summary>

@@ -34,6 +34,7 @@ public static class World
         Animators.Step();
         Lives.RunLateFrames();
         TaggedRoutines.RunLate();
+        Sounds.Step();
         Particles.Step();
         Cameras.Draw();
         Routines.RunEndOfFrame();
@@ -46,6 +47,7 @@ public static class World
     {
         if (IsPaused == paused) return;
         IsPaused = paused;
+        Sounds.Pause(paused);
         Tell(behaviour => behaviour.AppPaused(paused));
         if (paused) Preferences.Save();
     }
@@ -67,6 +69,7 @@ public static class World
         MainThread.Reset();
         Input.Reset();
         Lives.Reset();
+        Sounds.Reset();
         Clock.Scale = 1;
         IsPaused = false;
         Ended?.Invoke();
