@@ -64,6 +64,9 @@ public sealed class Build(string content, string output)
         return files;
     }
 
+    /// <summary>Where a file made lies, by its name as in <see cref="Make"/>.</summary>
+    public string PathOf(string name) => record.PathOf(name);
+
     /// <summary>
     /// Makes one file, unless its inputs are the same as last time. The name is its path below the output folder, with
     /// forward slashes. May be called from several threads at once.

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Wrenfold.Builder;
 using Wrenfold.Builder.Art.Places;
+using Wrenfold.Builder.Sounds;
 
 // wrenfold-builder [CONTENT] [OUT]: makes what the game loads out of what people wrote.
 var content = args.ElementAtOrDefault(0) ?? "content";
@@ -24,6 +25,7 @@ var sound = build.Run(() =>
     [
         new Copies(packages),
         new PictureLists(),
+        new SoundBuilder(),
         new Pictures(drawings)
     ];
 });

@@ -1,52 +1,44 @@
-using System.Security.Cryptography;
-using System.Text;
+using System.Collections.Concurrent;
 using Wrenfold.Engine;
 
 namespace Wrenfold.Builder.Sounds;
 
-/// <summary>Renders the recipes of a folder into sound files and their list. What has not changed stays as it is.</summary>
-static class SoundBuilder
+/// <summary>Renders the recipes below content/sounds, each into a file of its own, and lists them all.</summary>
+public sealed class SoundBuilder : IBuilder
 {
-    /// <summary>To be raised with every change of how recipes sound, so that all are rendered anew.</summary>
-    const int Version = 1;
-
-    /// <summary>Gives back what is wrong with recipes or with how they sound; a sound with a mistake is left out.</summary>
-    public static List<string> Build(string recipeFolder, string builtFolder)
+    public void Run(Build build)
     {
-        Directory.CreateDirectory(builtFolder);
-        var mistakes = new List<string>();
-        var before = SoundEntry.ReadAll(builtFolder).ToDictionary(entry => entry.Name);
+        var recipes = Recipe.ReadAll(build);
         // The pieces of music take longest, so they begin.
-        var entries = Recipe.ReadAll(recipeFolder, mistakes).OrderByDescending(recipe => recipe.IsMusic)
-            .AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(recipe => Keep(recipe, before, builtFolder) ?? Make(recipe, builtFolder, mistakes))
-            .OfType<SoundEntry>().OrderBy(entry => entry.Name, StringComparer.Ordinal).ToList();
-        foreach (var gone in before.Keys.Except(entries.Select(entry => entry.Name))) File.Delete(before[gone].PathIn(builtFolder));
-        SoundEntry.WriteAll(builtFolder, entries);
-        return mistakes;
+        var longestFirst = Partitioner.Create(recipes.OrderByDescending(recipe => recipe.IsMusic), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(longestFirst, recipe =>
+            build.Make(FileOf(recipe), new Inputs().Code("builder/sounds").Text(recipe.Text), making => Render(recipe, making)));
+
+        var entries = recipes.Where(recipe => File.Exists(build.PathOf(FileOf(recipe)))).Select(recipe => EntryOf(recipe, build)).ToList();
+        build.Make("sounds/" + SoundEntry.ListName, new Inputs().Text(string.Concat(entries)), making => SoundEntry.WriteAll(making.File, entries));
     }
 
-    static SoundEntry? Keep(Recipe recipe, Dictionary<string, SoundEntry> before, string folder) =>
-        before.TryGetValue(recipe.Name, out var entry) && entry.Key == KeyOf(recipe) && File.Exists(entry.PathIn(folder)) ? entry : null;
+    static string FileOf(Recipe recipe) => $"sounds/{SoundEntry.FileOf(recipe.Name)}";
 
-    static SoundEntry? Make(Recipe recipe, string folder, List<string> mistakes)
+    static void Render(Recipe recipe, Making making)
     {
         try
         {
             var sound = recipe.IsMusic ? new Piece(recipe).Render() : Effect.Render(recipe);
-            var faults = new Meter(sound).Faults;
-            if (faults.Count > 0) throw recipe.Fields.Error(string.Join(" and ", faults));
-            var entry = new SoundEntry(recipe.Name, sound.Channels[0].Length, sound.Channels.Length, sound.Round, KeyOf(recipe));
-            using var file = new WavWriter(entry.PathIn(folder), entry.Channels);
+            foreach (var fault in new Meter(sound).Faults) making.Mistake(recipe.At, $"{recipe.Name} {fault}");
+            using var file = new WavWriter(making.File, sound.Channels.Length);
             file.Write(sound.Alternating());
-            return entry;
         }
         catch (RecipeError error)
         {
-            lock (mistakes) mistakes.Add(error.Message);
-            return null;
+            making.Mistake(recipe.At, error.Message);
         }
     }
 
-    static string KeyOf(Recipe recipe) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version} {recipe.Text}")), 0, 8);
+    static SoundEntry EntryOf(Recipe recipe, Build build)
+    {
+        var channels = recipe.IsMusic ? Piece.Channels : Effect.Channels;
+        var bytes = new FileInfo(build.PathOf(FileOf(recipe))).Length - WavWriter.HeaderSize;
+        return new(recipe.Name, (int)bytes / sizeof(short) / channels, channels, recipe.RunsRound);
+    }
 }

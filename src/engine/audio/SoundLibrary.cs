@@ -11,7 +11,7 @@ public static class SoundLibrary
     public static void Open(string folder)
     {
         clips.Clear();
-        foreach (var entry in SoundEntry.ReadAll(folder)) clips[entry.Name] = new(entry, entry.PathIn(folder));
+        foreach (var entry in SoundEntry.ReadAll(folder)) clips[entry.Name] = new(entry, Path.Combine(folder, SoundEntry.FileOf(entry.Name)));
     }
 
     public static SoundClip? Find(string name) => clips.GetValueOrDefault(name);

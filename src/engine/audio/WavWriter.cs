@@ -6,7 +6,7 @@ namespace Wrenfold.Engine;
 /// <summary>Writes a sound file of 16 bits a value, piece by piece; the channels alternate.</summary>
 public sealed class WavWriter : IDisposable
 {
-    internal const int HeaderSize = 44;
+    public const int HeaderSize = 44;
 
     readonly FileStream file;
     readonly int channels, rate;

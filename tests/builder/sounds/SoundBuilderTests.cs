@@ -4,36 +4,27 @@ namespace Wrenfold.Builder.Tests;
 
 public sealed class SoundBuilderTests : IDisposable
 {
-    readonly string recipes = Directory.CreateTempSubdirectory().FullName, built = Directory.CreateTempSubdirectory().FullName;
+    readonly string content = Directory.CreateTempSubdirectory().FullName, output = Directory.CreateTempSubdirectory().FullName;
 
     [Fact]
-    public void Renders_only_what_changed()
+    public void Lists_what_was_rendered()
     {
         Write("""
             { "all": { "loud": -25 },
               "knock": { "layers": [{ "play": "wood" }] },
               "hum": { "loop": 2, "layers": [{ "play": "sine", "pitch": "220" }] } }
             """);
-        Assert.Empty(SoundBuilder.Build(recipes, built));
-        var first = SoundEntry.ReadAll(built);
-        Assert.Equal(["hum", "knock"], first.Select(entry => entry.Name));
-        Assert.True(first[0].RunsRound);
-        Assert.InRange(first[0].Frames, 2 * 44100 - 600, 2 * 44100 + 600);
-        Assert.Equal(44 + first[1].Frames * 2, new FileInfo(first[1].PathIn(built)).Length);
+        Assert.Empty(Build());
 
-        var old = new DateTime(2000, 1, 1);
-        foreach (var entry in first) File.SetLastWriteTime(entry.PathIn(built), old);
-        Write("""
-            { "all": { "loud": -25 },
-              "knock": { "layers": [{ "play": "wood", "pitch": "300" }] } }
-            """);
-        Assert.Empty(SoundBuilder.Build(recipes, built));
-        Assert.NotEqual(old, File.GetLastWriteTime(first[1].PathIn(built)));
-        Assert.False(File.Exists(first[0].PathIn(built)));
-
-        File.SetLastWriteTime(first[1].PathIn(built), old);
-        SoundBuilder.Build(recipes, built);
-        Assert.Equal(old, File.GetLastWriteTime(first[1].PathIn(built)));
+        SoundLibrary.Open(Path.Combine(output, "sounds"));
+        var (hum, knock) = (SoundLibrary.Find("hum")!, SoundLibrary.Find("knock")!);
+        Assert.True(hum.RunsRound);
+        Assert.InRange(hum.Seconds, 1.98, 2.02);
+        Assert.False(knock.RunsRound);
+        Assert.True(knock.Load());
+        var values = new float[knock.Frames];
+        knock.Read(values, 0);
+        Assert.InRange(values.Max(), 0.02f, 0.5f);
     }
 
     [Theory]
@@ -41,21 +32,35 @@ public sealed class SoundBuilderTests : IDisposable
     [InlineData("""{ "layers": [{ "play": "harpoon" }] }""", "\"harpoon\"")]
     [InlineData("""{ "layers": [{ "play": "sine", "gain": "0 .1 0", "db": -900 }] }""", "silent")]
     [InlineData("""{ "soft": 18000, "layers": [{ "play": "white", "gain": "0 .1 1 .1 0" }] }""", "hisses")]
-    [InlineData("""{ "layers": [ }""", "sounds.json")]
+    [InlineData("""{ "layers": [ }""", "JSON")]
     [InlineData("""{ "tempo": 80, "form": "A", "band": { "tune": { "play": "flute" } }, "sections": { "A": { "chords": "C:3 | G", "tune": "C" } } }""", "bar 1")]
     public void Names_the_place_of_a_mistake(string recipe, string told)
     {
-        Write($$"""{ "sound": {{recipe}} }""");
-        var mistake = Assert.Single(SoundBuilder.Build(recipes, built));
-        Assert.StartsWith("sounds.json", mistake);
+        Write($$"""
+            {
+              "sound": {{recipe}} }
+            """);
+        var mistake = Assert.Single(Build());
+        Assert.Contains("family.json(2)", mistake);
         Assert.Contains(told, mistake);
     }
 
     public void Dispose()
     {
-        Directory.Delete(recipes, recursive: true);
-        Directory.Delete(built, recursive: true);
+        Directory.Delete(content, recursive: true);
+        Directory.Delete(output, recursive: true);
     }
 
-    void Write(string text) => File.WriteAllText(Path.Combine(recipes, "sounds.json"), text);
+    List<string> Build()
+    {
+        var build = new Build(content, output);
+        build.Run(() => [new SoundBuilder()]);
+        return [.. build.Mistakes.Lines()];
+    }
+
+    void Write(string text)
+    {
+        Directory.CreateDirectory(Path.Combine(content, "sounds"));
+        File.WriteAllText(Path.Combine(content, "sounds", "family.json"), text);
+    }
 }

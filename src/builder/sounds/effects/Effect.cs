@@ -3,6 +3,8 @@ namespace Wrenfold.Builder.Sounds;
 /// <summary>A sound that answers a touch, or a machine that runs on as a loop.</summary>
 static class Effect
 {
+    public const int Channels = 1;
+
     const double Quiet = .0008;
 
     public static Sound Render(Recipe recipe)

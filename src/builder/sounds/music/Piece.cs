@@ -3,6 +3,8 @@ namespace Wrenfold.Builder.Sounds;
 /// <summary>A piece for a small band: sections in the order of its "form". It runs round, unless a "tail" lets it end.</summary>
 sealed class Piece
 {
+    public const int Channels = 2;
+
     const double Echo = 1.1, Late = .008, Spread = .009;
 
     readonly Recipe recipe;
