@@ -1,1 +1,19 @@
-return 0;
+using Wrenfold.Desktop;
+
+try
+{
+    var options = Options.Read(args);
+    Log.Written += static entry =>
+    {
+        if (entry.Kind != LogKind.Info) Console.Error.WriteLine(entry);
+    };
+    MainThread.Claim();
+    using var window = new Window("Wrenfold", options.Width, options.Height);
+    new Play(window, options).Run();
+    return 0;
+}
+catch (Exception error) when (error is StartException or IOException or InvalidDataException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

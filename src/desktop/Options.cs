@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Wrenfold.Desktop;
+
+/// <summary>What the command line says.</summary>
+sealed class Options
+{
+    public const string Usage = "Usage: ./play [app] [--data FOLDER] [--size 1280x800] [--for SECONDS] [--picture FILE]";
+
+    /// <summary>The place to begin in; empty for home.</summary>
+    public string App { get; private set; } = "";
+
+    /// <summary>Where saves and preferences live.</summary>
+    public string Data { get; private set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "wrenfold");
+
+    public int Width { get; private set; } = 1280;
+    public int Height { get; private set; } = 800;
+
+    /// <summary>After this many seconds it ends as if the window were closed.</summary>
+    public double Seconds { get; private set; } = double.PositiveInfinity;
+
+    /// <summary>Where the last frame goes as PNG.</summary>
+    public string? Picture { get; private set; }
+
+    /// <summary>Says how long it took up to the first frame.</summary>
+    public bool Measures { get; private set; }
+
+    public static Options Read(string[] arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var name = arguments[i];
+            if (!name.StartsWith('-'))
+            {
+                options.App = name;
+                continue;
+            }
+            if (name == "--measure")
+            {
+                options.Measures = true;
+                continue;
+            }
+            if (++i == arguments.Length) throw new StartException($"{name} needs a value. {Usage}");
+            options.Set(name, arguments[i]);
+        }
+        return options;
+    }
+
+    void Set(string name, string value)
+    {
+        switch (name)
+        {
+            case "--data":
+                Data = Path.GetFullPath(value);
+                break;
+            case "--size":
+                if (value.Split('x') is not [var width, var height] || !int.TryParse(width, out var x) || !int.TryParse(height, out var y) || x < 1 || y < 1)
+                    throw new StartException($"\"{value}\" is no size such as 1280x800.");
+                (Width, Height) = (x, y);
+                break;
+            case "--for":
+                if (!double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) || seconds < 0)
+                    throw new StartException($"\"{value}\" is no number of seconds.");
+                Seconds = seconds;
+                break;
+            case "--picture":
+                Picture = value;
+                break;
+            default:
+                throw new StartException($"There is no option {name}. {Usage}");
+        }
+    }
+}
+
+/// <summary>Something that keeps the program from starting, in words for whoever started it.</summary>
+sealed class StartException(string message) : Exception(message);

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+
+namespace Wrenfold.Desktop;
+
+/// <summary>Steps the world in real time while the window can be seen, and sends it to the background when it cannot.</summary>
+sealed class Play(Window window, Options options)
+{
+    const double Frame = 1 / 30.0;
+
+    /// <summary>When more than this was missed, the rest of the lost time is dropped.</summary>
+    const int MostStepsAtOnce = 3;
+
+    readonly Stopwatch clock = Stopwatch.StartNew();
+    double next;
+
+    public void Run()
+    {
+        var isFirst = true;
+        while (!window.IsClosed && clock.Elapsed.TotalSeconds < options.Seconds)
+        {
+            if (window.IsAway != World.IsPaused) World.Pause(window.IsAway);
+            if (window.IsAway)
+            {
+                window.TakeEvents(wait: 250);
+                next = clock.Elapsed.TotalSeconds;
+                continue;
+            }
+            StepToNow();
+            window.Show();
+            if (isFirst && options.Measures) SayHowLong();
+            isFirst = false;
+            WaitForNext();
+        }
+        if (options.Picture != null) SavePicture(options.Picture);
+        World.Pause(true);
+        World.AskToQuit();
+        World.End();
+    }
+
+    void StepToNow()
+    {
+        var now = clock.Elapsed.TotalSeconds;
+        var steps = Math.Clamp((int)((now - next) / Frame) + 1, 1, MostStepsAtOnce);
+        next = Math.Max(next + steps * Frame, now);
+        while (steps-- > 0)
+        {
+            Cameras.SkipsWindow = steps > 0;
+            World.Step();
+        }
+    }
+
+    void WaitForNext()
+    {
+        do window.TakeEvents((int)Math.Max(0, (next - clock.Elapsed.TotalSeconds) * 1000));
+        while (next - clock.Elapsed.TotalSeconds > 0.001);
+    }
+
+    static void SavePicture(string file)
+    {
+        // What the window showed is gone by now: the same moment is drawn once more.
+        Cameras.Draw();
+        File.WriteAllBytes(file, DrawTarget.Window.Capture().EncodePng());
+    }
+
+    static void SayHowLong()
+    {
+        var since = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        Console.WriteLine($"first-picture: {since.TotalMilliseconds:0} ms");
+    }
+}

@@ -1,0 +1,134 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Wrenfold.Desktop;
+
+/// <summary>The window: a place to draw, fingers, keys, and whether anyone can see it.</summary>
+sealed unsafe class Window : IDisposable
+{
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+
+    public Window(string title, int width, int height)
+    {
+        // A finger is a finger: it shall not come a second time as the mouse.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartException($"No display to open a window on ({SDL_GetError()}).");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, width, height, flags);
+        if (window != null) context = SDL_GL_CreateContext(window);
+        if (context == null) throw new StartException($"The graphics of this computer do not offer OpenGL 3.3 ({SDL_GetError()}).");
+        SDL_GL_SetSwapInterval(1);
+        GraphicsDevice.Current = new GLDevice(static name => SDL_GL_GetProcAddress(name));
+        Measure();
+    }
+
+    /// <summary>Hidden or minimised: nobody sees it.</summary>
+    public bool IsAway { get; private set; }
+
+    public bool IsClosed { get; private set; }
+
+    /// <summary>Shows what was drawn.</summary>
+    public void Show() => SDL_GL_SwapWindow(window);
+
+    /// <summary>Takes in what happened, waiting for it up to some milliseconds.</summary>
+    public void TakeEvents(int wait)
+    {
+        SDL_Event happened;
+        if (!SDL_WaitEventTimeout(&happened, wait)) return;
+        do Take(happened);
+        while (SDL_PollEvent(&happened));
+    }
+
+    void Take(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING:
+                IsClosed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:
+                IsAway = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+                IsAway = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                World.Focus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                World.Focus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                TakeFinger(happened.tfinger, PointerPhase.Began);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                TakeFinger(happened.tfinger, PointerPhase.Moved);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+                TakeFinger(happened.tfinger, PointerPhase.Ended);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(happened.tfinger, PointerPhase.Cancelled);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                TakeMouse(happened.button.x, happened.button.y, PointerPhase.Began);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                TakeMouse(happened.button.x, happened.button.y, PointerPhase.Ended);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when (happened.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
+                TakeMouse(happened.motion.x, happened.motion.y, PointerPhase.Moved);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP when KeyOf(happened.key.key) is { } key:
+                Input.Feed(key, happened.key.down);
+                break;
+        }
+    }
+
+    static void TakeFinger(in SDL_TouchFingerEvent finger, PointerPhase phase) =>
+        Input.Feed(new((int)finger.fingerID, phase, new(finger.x * Screen.Width, (1 - finger.y) * Screen.Height)));
+
+    /// <summary>The mouse comes in the window's own measure, which on dense displays is coarser than pixels.</summary>
+    void TakeMouse(float x, float y, PointerPhase phase)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        Input.Feed(new(Pointer.Mouse, phase, new(x * density, Screen.Height - y * density)));
+    }
+
+    static Key? KeyOf(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Back,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        _ => null,
+    };
+
+    void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        (Screen.Width, Screen.Height) = (Math.Max(1, width), Math.Max(1, height));
+        Screen.DotsPerInch = 96 * Math.Max(1, SDL_GetWindowDisplayScale(window));
+    }
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}

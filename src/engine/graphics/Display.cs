@@ -1,0 +1,111 @@
+namespace Wrenfold.Engine;
+
+/// <summary>Told when the display beside it comes into the view of a camera, or leaves that of all.</summary>
+public interface IWatchView
+{
+    void CameIntoView();
+    void LeftView();
+}
+
+/// <summary>Something that can be seen.</summary>
+public abstract class Display : Layered
+{
+    Material? material;
+    MaskInteraction mask;
+    Properties? own;
+    Box bounds;
+    bool isFollowing, isOutdated = true;
+
+    /// <summary>The last picture in which a camera saw it.</summary>
+    internal int SeenIn;
+
+    /// <summary>The material that it shares with others; none means the plain one.</summary>
+    [Stored]
+    public Material? SharedMaterial
+    {
+        get => material.Live();
+        set
+        {
+            material = value;
+            Changed();
+        }
+    }
+
+    [Stored]
+    public MaskInteraction MaskInteraction
+    {
+        get => mask;
+        set
+        {
+            mask = value;
+            Changed();
+        }
+    }
+
+    /// <summary>Values for the shader that hold for this display alone.</summary>
+    public Properties Own => own ??= new();
+
+    /// <summary>Its place in the world, exact at any time.</summary>
+    public Box Bounds
+    {
+        get
+        {
+            Update();
+            return bounds;
+        }
+    }
+
+    /// <summary>Whether a camera saw it in the last picture.</summary>
+    public bool IsSeen { get; internal set; }
+
+    internal MaskInteraction Mask => mask != MaskInteraction.None ? mask : material?.Mask ?? MaskInteraction.None;
+
+    protected internal override void Created()
+    {
+        base.Created();
+        isFollowing = true;
+    }
+
+    protected internal override void SwitchedOff()
+    {
+        base.SwitchedOff();
+        SetSeen(false);
+    }
+
+    /// <summary>Makes its quads afresh and answers its bounds. Called only when something changed.</summary>
+    protected abstract Box Build();
+
+    /// <summary>Adds its quads to the picture.</summary>
+    protected internal abstract void Write(Batcher batcher, MaskInteraction mask);
+
+    protected DrawState StateOf(TextureStack textures, MaskInteraction masks) => new(textures, SharedMaterial, own, masks);
+
+    /// <summary>Brings quads and bounds up to date.</summary>
+    internal void Update()
+    {
+        if (!isOutdated && isFollowing) return;
+        bounds = Build();
+        isOutdated = false;
+    }
+
+    private protected override void Outdated() => isOutdated = true;
+
+    internal void SetSeen(bool seen)
+    {
+        if (IsSeen == seen) return;
+        IsSeen = seen;
+        for (var i = 0; i < Object.PartCount; i++)
+        {
+            if (Object.Part(i) is not IWatchView watcher) continue;
+            try
+            {
+                if (seen) watcher.CameIntoView();
+                else watcher.LeftView();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, watcher);
+            }
+        }
+    }
+}

@@ -1,0 +1,91 @@
+namespace Wrenfold.Engine;
+
+/// <summary>All displays that are on, from back to front. A frame in which nothing changed its place does no work here.</summary>
+static class DrawOrder
+{
+    static readonly DrawList root = new();
+    static readonly List<Display> displays = [];
+    static int lastNumber;
+    static bool isRearranged = true;
+
+    static DrawOrder() => SceneObject.Rearranged += static _ => isRearranged = true;
+
+    /// <summary>What moved or changed since the last picture.</summary>
+    internal static readonly List<Layered> Changed = [];
+
+    /// <summary>Some list has changed, so that the order as a whole has to be written anew.</summary>
+    internal static bool IsStale { get; set; }
+
+    internal static List<Display> Update()
+    {
+        if (isRearranged) CountAll();
+        for (var i = 0; i < Changed.Count; i++) Changed[i].Refresh();
+        Changed.Clear();
+        if (!IsStale) return displays;
+        displays.Clear();
+        root.Write(displays);
+        IsStale = false;
+        return displays;
+    }
+
+    internal static void Join(Layered item)
+    {
+        // Around a group that comes or goes, others change their lists as well.
+        if (item.Number == 0 || item is SortGroup) isRearranged = true;
+        else Put(item, ListAt(item.Transform));
+    }
+
+    internal static void Leave(Layered item)
+    {
+        item.List = null;
+        IsStale = true;
+        if (item is SortGroup) isRearranged = true;
+    }
+
+    static DrawList ListAt(Transform? at)
+    {
+        for (; at != null; at = at.Parent)
+            if (GroupOn(at.Object) is { } group) return group.Members;
+        return root;
+    }
+
+    static SortGroup? GroupOn(SceneObject thing) => thing.First<SortGroup>() is { IsOn: true } group ? group : null;
+
+    static void Put(Layered item, DrawList list)
+    {
+        if (item.List == list) return;
+        item.List = list;
+        item.IsArriving = false;
+        list.Place(item);
+    }
+
+    /// <summary>Numbers everything through the hierarchy and gives each item the list of the group above it.</summary>
+    static void CountAll()
+    {
+        isRearranged = false;
+        IsStale = true;
+        lastNumber = 0;
+        foreach (var scene in Scenes.Loaded) Count(scene.Tops, root);
+        Count(Scenes.Surviving.Tops, root);
+    }
+
+    static void Count(ChildList things, DrawList list)
+    {
+        for (var i = 0; i < things.Count; i++)
+        {
+            var thing = things[i].Object;
+            var members = list;
+            foreach (var part in thing.Parts)
+            {
+                if (part is not Layered item) continue;
+                item.Number = ++lastNumber;
+                if (item is not SortGroup { IsOn: true } group) continue;
+                Put(group, list);
+                members = group.Members;
+            }
+            foreach (var part in thing.Parts)
+                if (part is Display { IsOn: true } display) Put(display, members);
+            Count(things[i].Children, members);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace Wrenfold.Engine;
+
+/// <summary>A texture that can be drawn into, at any time. It keeps what is on it until it is cleared.</summary>
+public sealed class DrawTarget : Texture
+{
+    static readonly Batcher batcher = new();
+
+    /// <summary>The picture of the window. It is as large as <see cref="Engine.Screen"/> says.</summary>
+    public static DrawTarget Window { get; } = new(1, 1) { Name = "Window" };
+
+    public DrawTarget(int width, int height) : base(width, height) { }
+
+    public bool IsWindow => this == Window;
+
+    /// <summary>Its size in pixels, which changes for the window.</summary>
+    public Vector2 Extent => IsWindow ? Screen.Size : Size;
+
+    public void Clear(Color color) => GraphicsDevice.Current.Clear(this, new(0, 0, Extent.X, Extent.Y), color);
+
+    /// <summary>Draws a picture into a rectangle, in pixels from the lower left corner.</summary>
+    public void Draw(Texture texture, Rect place, Color? color = null, Material? material = null) =>
+        Draw(texture, new(0, 0, 1, 1), place, color, material);
+
+    /// <summary>Draws a part of a picture, given in shares of its size.</summary>
+    public void Draw(Texture texture, Rect part, Rect place, Color? color = null, Material? material = null)
+    {
+        batcher.Clear();
+        ref var quad = ref batcher.Add(1, new(texture.Stack, material))[0];
+        quad.SetPlace(place.Corner, new(place.Right, place.Y), new(place.Right, place.Top), new(place.X, place.Top));
+        quad.SetPicture(new(part.X, part.Y, part.Right, part.Top), texture.Page);
+        quad.SetColor(Quad.Pack(color ?? Color.White));
+        GraphicsDevice.Current.Draw(this, new(0, 0, Extent.X, Extent.Y), PixelView, batcher);
+    }
+
+    /// <summary>Fills a rectangle with a colour.</summary>
+    public void Fill(Rect place, Color color, Material? material = null) => Draw(White, place, color, material);
+
+    /// <summary>Takes the picture into memory. It waits for the device: not for every frame.</summary>
+    public void ReadBack() => GraphicsDevice.Current.Read(this, new(0, 0, Width, Height), Pixels);
+
+    /// <summary>One pixel, as it was drawn last.</summary>
+    public Color ReadPixel(int x, int y)
+    {
+        Span<ColorBytes> pixel = stackalloc ColorBytes[1];
+        GraphicsDevice.Current.Read(this, new(x, y, 1, 1), pixel);
+        return pixel[0];
+    }
+
+    /// <summary>A texture of its own with what is on this one now, or on a part of it in pixels.</summary>
+    public Texture Capture(Rect? part = null)
+    {
+        var from = part ?? new(0, 0, Extent.X, Extent.Y);
+        var copy = new Texture((int)from.Width, (int)from.Height);
+        GraphicsDevice.Current.Read(this, from, copy.Pixels);
+        copy.Upload();
+        return copy;
+    }
+
+    Matrix3x2 PixelView => Matrix3x2.CreateScale(2 / Extent.X, 2 / Extent.Y) * Matrix3x2.CreateTranslation(-1, -1);
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Wrenfold.Engine;
+
+public enum PropertyKind : byte { Color, Vector, Float, Range, Texture }
+
+/// <summary>A value that a shader takes, and what it is when nobody sets it.</summary>
+public sealed record ShaderProperty(string Name, PropertyKind Kind, Vector4 Default)
+{
+    public int Number { get; } = Properties.Number(Name);
+}
+
+/// <summary>
+/// How the pixels of a display are worked out: a GLSL text with a function <c>vec4 paint()</c>. Its uniforms are the
+/// properties that materials set. Two materials with the same shader share this object.
+/// </summary>
+public sealed partial class Shader
+{
+    static readonly Dictionary<string, Shader?> known = [];
+
+    Shader(string name, string source)
+    {
+        (Name, Source) = (name, source);
+        foreach (Match found in Uniform().Matches(source)) Properties.Add(Read(found));
+    }
+
+    /// <summary>Where the texts lie, one file for each name.</summary>
+    public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "shaders");
+
+    public string Name { get; }
+    public string Source { get; }
+    public List<ShaderProperty> Properties { get; } = [];
+
+    /// <summary>The shader of that name, or null when there is none.</summary>
+    public static Shader? Find(string name)
+    {
+        if (known.TryGetValue(name, out var shader)) return shader;
+        var file = Path.Combine(Folder, name + ".glsl");
+        return known[name] = File.Exists(file) ? new(name, File.ReadAllText(file)) : null;
+    }
+
+    internal static Shader Get(string name) =>
+        Find(name) ?? throw new FileNotFoundException($"The shader \"{name}\" is missing in {Folder}.");
+
+    [GeneratedRegex(@"^\s*uniform\s+(?<type>\w+)\s+(?<name>\w+)\s*(=\s*(\w+\()?(?<value>[^;)]*)\)?)?\s*;(\s*//\s*(?<note>\w+))?", RegexOptions.Multiline)]
+    private static partial Regex Uniform();
+
+    static ShaderProperty Read(Match found)
+    {
+        var kind = found.Groups["type"].Value switch
+        {
+            "float" => found.Groups["note"].Value == "range" ? PropertyKind.Range : PropertyKind.Float,
+            "vec4" => found.Groups["note"].Value == "vector" ? PropertyKind.Vector : PropertyKind.Color,
+            _ => PropertyKind.Texture,
+        };
+        if (kind == PropertyKind.Texture) return new(found.Groups["name"].Value, kind, new(0, 0, 1, 1));
+
+        var text = found.Groups["value"].Value;
+        Span<float> parts = stackalloc float[4];
+        var count = 0;
+        foreach (var part in text.AsSpan().Split(','))
+            if (count < 4 && float.TryParse(text.AsSpan(part), CultureInfo.InvariantCulture, out var number)) parts[count++] = number;
+        // As in GLSL, one number stands for all four.
+        if (count == 1 && kind is PropertyKind.Color or PropertyKind.Vector) parts.Fill(parts[0]);
+        return new(found.Groups["name"].Value, kind, new(parts));
+    }
+}

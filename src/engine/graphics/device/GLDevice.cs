@@ -1,0 +1,261 @@
+using Silk.NET.OpenGL;
+
+namespace Wrenfold.Engine;
+
+/// <summary>Draws with OpenGL 3.3. It is made when a context is current on this thread.</summary>
+public sealed unsafe class GLDevice : GraphicsDevice
+{
+    /// <summary>As many as 16-bit indices reach.</summary>
+    const int QuadsAtOnce = 65536 / 4;
+
+    readonly GL gl;
+    readonly Dictionary<(Shader, string), GLProgram> programs = [];
+    readonly Dictionary<uint, Frame> frames = [];
+    readonly uint corners;
+    GLProgram? current;
+    TextureStack? bound;
+
+    /// <summary>What a texture needs to be drawn into.</summary>
+    readonly record struct Frame(uint Buffer, uint Stencil);
+
+    public GLDevice(Func<string, nint> findFunction)
+    {
+        gl = GL.GetApi(findFunction);
+        gl.BindVertexArray(gl.GenVertexArray());
+        corners = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        AddIndices();
+        AddCornerLayout();
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+    }
+
+    public override bool HasWindow => true;
+
+    /// <summary>How many times the device was asked to draw since the last call.</summary>
+    public int TakeDrawCalls()
+    {
+        var count = drawCalls;
+        drawCalls = 0;
+        return count;
+    }
+
+    int drawCalls;
+
+    void AddIndices()
+    {
+        var indices = new ushort[QuadsAtOnce * 6];
+        for (int quad = 0, at = 0; quad < QuadsAtOnce; quad++)
+        {
+            var first = quad * 4;
+            indices[at++] = (ushort)first;
+            indices[at++] = (ushort)(first + 1);
+            indices[at++] = (ushort)(first + 2);
+            indices[at++] = (ushort)first;
+            indices[at++] = (ushort)(first + 2);
+            indices[at++] = (ushort)(first + 3);
+        }
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+    }
+
+    void AddCornerLayout()
+    {
+        Add(0, 2, VertexAttribPointerType.Float, false, 0);
+        Add(1, 2, VertexAttribPointerType.Float, false, 8);
+        Add(2, 2, VertexAttribPointerType.Float, false, 16);
+        Add(3, 4, VertexAttribPointerType.UnsignedByte, true, 24);
+        Add(4, 1, VertexAttribPointerType.UnsignedInt, false, 28);
+
+        void Add(uint at, int size, VertexAttribPointerType type, bool shares, int offset)
+        {
+            gl.EnableVertexAttribArray(at);
+            gl.VertexAttribPointer(at, size, type, shares, (uint)sizeof(Corner), (void*)offset);
+        }
+    }
+
+    public override void Upload(TextureStack textures, int page, int level, ReadOnlySpan<byte> pixels)
+    {
+        Bind(textures);
+        var (width, height) = (Math.Max(1, textures.Width >> level), Math.Max(1, textures.Height >> level));
+        fixed (byte* begin = pixels)
+            gl.TexSubImage3D(TextureTarget.Texture2DArray, level, 0, 0, page, (uint)width, (uint)height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
+    }
+
+    public override void Release(uint textures)
+    {
+        if (frames.Remove(textures, out var frame))
+        {
+            gl.DeleteFramebuffer(frame.Buffer);
+            gl.DeleteRenderbuffer(frame.Stencil);
+        }
+        gl.DeleteTexture(textures);
+        bound = null;
+    }
+
+    /// <summary>Makes the textures the ones that are drawn with, and makes them on the device the first time.</summary>
+    void Bind(TextureStack textures)
+    {
+        if (bound == textures && !textures.LevelsAreStale) return;
+        gl.ActiveTexture(TextureUnit.Texture0);
+        if (textures.Handle == 0) Make(textures);
+        else gl.BindTexture(TextureTarget.Texture2DArray, textures.Handle);
+        bound = textures;
+    }
+
+    /// <summary>Binds them and sees to it that small pictures of them are up to date.</summary>
+    void BindToShow(TextureStack textures)
+    {
+        Bind(textures);
+        if (!textures.LevelsAreStale) return;
+        if (textures.Levels > 1) gl.GenerateMipmap(TextureTarget.Texture2DArray);
+        textures.LevelsAreStale = false;
+    }
+
+    /// <summary>Binds a second texture for a shader that reads several.</summary>
+    internal void BindBeside(TextureStack textures, int unit)
+    {
+        BindToShow(textures);
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2DArray, textures.Handle);
+        gl.ActiveTexture(TextureUnit.Texture0);
+    }
+
+    void Make(TextureStack textures)
+    {
+        textures.Handle = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2DArray, textures.Handle);
+        for (var level = 0; level < textures.Levels; level++)
+            gl.TexImage3D(TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, (uint)Math.Max(1, textures.Width >> level),
+                (uint)Math.Max(1, textures.Height >> level), (uint)textures.Count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        var wrap = (int)(textures.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureMaxLevel, textures.Levels - 1);
+        Set(TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, wrap);
+        Set(TextureParameterName.TextureWrapT, wrap);
+
+        void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2DArray, name, value);
+    }
+
+    void DrawInto(DrawTarget target, Rect part)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.IsWindow ? 0 : FrameOf(target.Stack).Buffer);
+        gl.Viewport((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height);
+        gl.Scissor((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height);
+    }
+
+    Frame FrameOf(TextureStack textures)
+    {
+        if (textures.Handle == 0) Bind(textures);
+        if (frames.TryGetValue(textures.Handle, out var frame)) return frame;
+        frame = new(gl.GenFramebuffer(), gl.GenRenderbuffer());
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame.Buffer);
+        gl.FramebufferTextureLayer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, textures.Handle, 0, 0);
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, frame.Stencil);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)textures.Width, (uint)textures.Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, frame.Stencil);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        gl.Enable(EnableCap.ScissorTest);
+        return frames[textures.Handle] = frame;
+    }
+
+    public override void Clear(DrawTarget target, Rect part, Color color)
+    {
+        DrawInto(target, part);
+        gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        target.Stack.LevelsAreStale = true;
+    }
+
+    public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher)
+    {
+        if (batcher.Quads.IsEmpty) return;
+        DrawInto(target, part);
+        // New storage each time, so that the device need not finish with the last one first.
+        gl.BufferData(BufferTargetARB.ArrayBuffer, batcher.Quads, BufferUsageARB.StreamDraw);
+        var last = default(DrawState);
+        current = null;
+        foreach (ref readonly var run in batcher.Runs)
+        {
+            Prepare(run.State, last, view);
+            last = run.State;
+            for (var done = 0; done < run.Count; done += QuadsAtOnce)
+            {
+                var count = Math.Min(QuadsAtOnce, run.Count - done);
+                gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, null, (run.First + done) * 4);
+                drawCalls++;
+            }
+        }
+        if (last.IsMask || last.Mask != MaskInteraction.None) StopMasking();
+        target.Stack.LevelsAreStale = true;
+    }
+
+    void Prepare(in DrawState state, in DrawState last, in Matrix3x2 view)
+    {
+        if (state.Mask != last.Mask || state.IsMask != last.IsMask || state.ForgetsMasks) PrepareMask(state);
+        var material = state.Material ?? Material.Plain;
+        var program = ProgramOf(material);
+        if (program != current)
+        {
+            program.Use(view);
+            current = program;
+        }
+        if (program.HasValues) program.SetValues(material.Properties, state.Own, this);
+        BindToShow(state.Textures);
+    }
+
+    void PrepareMask(in DrawState state)
+    {
+        if (state.ForgetsMasks)
+        {
+            gl.StencilMask(255);
+            gl.ClearStencil(0);
+            gl.Clear(ClearBufferMask.StencilBufferBit);
+        }
+        if (!state.IsMask && state.Mask == MaskInteraction.None)
+        {
+            StopMasking();
+            return;
+        }
+        gl.Enable(EnableCap.StencilTest);
+        gl.ColorMask(!state.IsMask, !state.IsMask, !state.IsMask, !state.IsMask);
+        if (state.IsMask)
+        {
+            gl.StencilFunc(StencilFunction.Always, 1, 255);
+            gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        }
+        else
+        {
+            gl.StencilFunc(state.Mask == MaskInteraction.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 1, 255);
+            gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+        }
+    }
+
+    void StopMasking()
+    {
+        gl.Disable(EnableCap.StencilTest);
+        gl.ColorMask(true, true, true, true);
+    }
+
+    GLProgram ProgramOf(Material material)
+    {
+        if (programs.TryGetValue((material.Shader, material.Variant), out var program)) return program;
+        return programs[(material.Shader, material.Variant)] = new(gl, material.Shader, material.Keywords);
+    }
+
+    public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.IsWindow ? 0 : FrameOf(target.Stack).Buffer);
+        fixed (ColorBytes* begin = pixels)
+            gl.ReadPixels((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
+        if (!target.IsWindow) Divide(pixels);
+        else
+            foreach (ref var pixel in pixels) pixel.A = 255;
+    }
+}
