@@ -18,7 +18,7 @@ public static class Folders
     public static string Shared => Made("shared");
 
     /// <summary>What came with the program; only read.</summary>
-    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    public static string Shipped { get; set; } = FindShipped();
 
     /// <summary>Keeps everything below another folder, or for another app, from now on.</summary>
     public static void Use(string root, string? app = null)
@@ -26,6 +26,16 @@ public static class Folders
         Folders.root = Path.GetFullPath(root);
         App = app ?? App;
         Preferences.Forget();
+    }
+
+    /// <summary>Content lies beside the program or, where it is being worked on, in the folder "built" above it.</summary>
+    static string FindShipped()
+    {
+        var beside = Path.Combine(AppContext.BaseDirectory, "content");
+        if (Directory.Exists(beside)) return beside;
+        for (var above = new DirectoryInfo(AppContext.BaseDirectory); above != null; above = above.Parent)
+            if (Path.Combine(above.FullName, "built") is var built && Directory.Exists(built)) return built;
+        return beside;
     }
 
     static string Made(params ReadOnlySpan<string> names)

@@ -25,9 +25,6 @@ public sealed partial class Shader
         foreach (Match found in Uniform().Matches(source)) Properties.Add(Read(found));
     }
 
-    /// <summary>Where the texts lie, one file for each name.</summary>
-    public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "shaders");
-
     public string Name { get; }
     public string Source { get; }
     public List<ShaderProperty> Properties { get; } = [];
@@ -36,12 +33,14 @@ public sealed partial class Shader
     public static Shader? Find(string name)
     {
         if (known.TryGetValue(name, out var shader)) return shader;
-        var file = Path.Combine(Folder, name + ".glsl");
+        var file = PathOf(name);
         return known[name] = File.Exists(file) ? new(name, File.ReadAllText(file)) : null;
     }
 
     internal static Shader Get(string name) =>
-        Find(name) ?? throw new FileNotFoundException($"The shader \"{name}\" is missing in {Folder}.");
+        Find(name) ?? throw new FileNotFoundException($"{PathOf(name)} is missing.");
+
+    static string PathOf(string name) => Path.Combine(Folders.Shipped, "shaders", name + ".glsl");
 
     [GeneratedRegex(@"^\s*uniform\s+(?<type>\w+)\s+(?<name>\w+)\s*(=\s*(\w+\()?(?<value>[^;)]*)\)?)?\s*;(\s*//\s*(?<note>\w+))?", RegexOptions.Multiline)]
     private static partial Regex Uniform();

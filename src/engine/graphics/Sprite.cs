@@ -11,6 +11,7 @@ public sealed class Sprite : EngineObject
     {
         (Texture, Rect, Pivot, PixelsPerUnit, Border) = (texture, rect, pivot, pixelsPerUnit, border);
         Part = new(rect.X / texture.Width, rect.Y / texture.Height, rect.Right / texture.Width, rect.Top / texture.Height);
+        if (texture.Stack.IsTopFirst) Part = Part with { Y = 1 - Part.Y, W = 1 - Part.W };
         var corner = -pivot * rect.Size / pixelsPerUnit;
         Local = new(corner.X, corner.Y, rect.Width / pixelsPerUnit, rect.Height / pixelsPerUnit);
     }
@@ -43,6 +44,9 @@ public sealed class Sprite : EngineObject
         get => outline ??= [Local.Corner, new(Local.Right, Local.Y), new(Local.Right, Local.Top), new(Local.X, Local.Top)];
         init => outline = value;
     }
+
+    /// <summary>Named places on it, such as a hand or a seat, in units from the pivot.</summary>
+    public (string Name, Vector2 Place)[] Points { get; init; } = [];
 
     /// <summary>The outline cut into triangles, as numbers of its points.</summary>
     public int[] Triangles => Engine.Triangles.Of(Outline);
