@@ -17,7 +17,7 @@ static class Outline
         var shape = Walk(raster);
         var inOnePiece = Area(shape) >= 0.95f * Count(raster);
         var hollow = Area(shape) < 0.7f * Area(hull);
-        return inOnePiece && hollow ? Simplify(shape, 16) : Simplify(hull, 8);
+        return inOnePiece && hollow ? Simplify(shape, 16) : Widen(hull, 8, raster);
     }
 
     static bool IsSolid(Raster raster, int x, int y) =>
@@ -88,6 +88,37 @@ static class Outline
         return rim;
     }
 
+    /// <summary>
+    /// Leaves out edges, so that their neighbours meet further out, always where least area is added. All of the picture
+    /// stays inside and a flat foot stays flat. The hull ends at the picture's rim.
+    /// </summary>
+    static Vector2[] Widen(List<Vector2> hull, int most, Raster raster)
+    {
+        var enough = Area(hull) * 0.002f;
+        while (hull.Count > 4)
+        {
+            var (edge, corner, least) = (-1, Vector2.Zero, hull.Count > most ? float.PositiveInfinity : enough);
+            for (var i = 0; i < hull.Count; i++)
+            {
+                var (a, b, c, d) = (hull[(i + hull.Count - 1) % hull.Count], hull[i], hull[(i + 1) % hull.Count], hull[(i + 2) % hull.Count]);
+                var bend = Cross(b - a, d - c);
+                if (bend <= 0) continue;
+
+                var meeting = b + (b - a) * (Cross(c - b, d - c) / bend);
+                if (meeting.X < 0 || meeting.Y < 0 || meeting.X > raster.Width || meeting.Y > raster.Height) continue;
+
+                var added = Math.Abs(Turn(b, c, meeting)) / 2;
+                if (added < least) (edge, corner, least) = (i, meeting, added);
+            }
+
+            if (edge < 0) break;
+            hull[edge] = corner;
+            hull.RemoveAt((edge + 1) % hull.Count);
+        }
+
+        return [.. hull];
+    }
+
     static Vector2[] Simplify(List<Vector2> shape, int most)
     {
         var size = shape.Max(point => point.X) + shape.Max(point => point.Y);
@@ -129,7 +160,9 @@ static class Outline
         }
     }
 
-    static float Turn(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+    static float Turn(Vector2 a, Vector2 b, Vector2 c) => Cross(b - a, c - a);
+
+    static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
     static float Area(List<Vector2> shape)
     {
