@@ -10,6 +10,9 @@ public sealed record Drawing(string Svg, float Left, float Top, float Width, flo
 
     /// <summary>What stays unstretched when the picture is sliced: left, bottom, right and top.</summary>
     public Vector4 Border { get; init; }
+
+    /// <summary>It repeats side by side or is cut at its edges, so they must be full to the last pixel.</summary>
+    public bool IsTile { get; init; }
 }
 
 /// <summary>Answers the names of drawings that content uses, such as "set/teddy-bear" or "people/adult-woman/standing/head".</summary>

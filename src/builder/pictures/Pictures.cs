@@ -24,7 +24,7 @@ public sealed class Pictures(Drawings drawings) : IBuilder
         }
 
         Parallel.ForEach(atlases, atlas => build.Make($"atlases/{atlas.Key}.atlas", InputsOf(atlas.Value), making =>
-            Atlas.Write(making, atlas.Value)));
+            Atlas.Write(making.File, atlas.Value)));
     }
 
     Drawing? Find(string name, IEnumerable<Use> uses, Mistakes mistakes)
@@ -57,7 +57,7 @@ public sealed class Pictures(Drawings drawings) : IBuilder
         foreach (var (name, drawing) in drawings)
         {
             inputs.Text(name).Text(drawing.Svg).Text(string.Create(CultureInfo.InvariantCulture,
-                $"{drawing.Left} {drawing.Top} {drawing.Width} {drawing.Height} {drawing.Pivot} {drawing.Border}"));
+                $"{drawing.Left} {drawing.Top} {drawing.Width} {drawing.Height} {drawing.Pivot} {drawing.Border} {drawing.IsTile}"));
             foreach (var (point, place) in drawing.Points) inputs.Text(point).Text(place.ToString("R", CultureInfo.InvariantCulture));
         }
 

@@ -1,11 +1,13 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 using Svg.Skia;
 
 namespace Wrenfold.Builder;
 
-/// <summary>The pixels of a drawing, cut to what is drawn. X and Y are their place within the whole drawing.</summary>
+/// <summary>
+/// The pixels of a drawing, cut to what is seen, the lowest row first. X and Y tell how many pixels were cut off on the left
+/// and below.
+/// </summary>
 sealed record Raster(uint[] Pixels, int X, int Y, int Width, int Height)
 {
     /// <summary>Draws at so many pixels for each unit of the drawing. Gives null when nothing is to be seen.</summary>
@@ -13,11 +15,8 @@ sealed record Raster(uint[] Pixels, int X, int Y, int Width, int Height)
     {
         var width = (int)MathF.Ceiling(drawing.Width * density);
         var height = (int)MathF.Ceiling(drawing.Height * density);
-        if (width < 1 || height < 1) return null;
-
         using var svg = new SKSvg();
-        svg.FromSvg(string.Create(CultureInfo.InvariantCulture,
-            $"""<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="{drawing.Left} {drawing.Top} {width / density} {height / density}" width="{width}" height="{height}">{drawing.Svg}</svg>"""));
+        svg.FromSvg(Art.Svg.Document(drawing.Svg, drawing.Left, drawing.Top, drawing.Width, drawing.Height));
 
         var pixels = new uint[width * height];
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -25,6 +24,10 @@ sealed record Raster(uint[] Pixels, int X, int Y, int Width, int Height)
         try
         {
             using var surface = SKSurface.Create(info, pin.AddrOfPinnedObject());
+            // A tile fills its pixels to the edge, or seams would show.
+            var scale = drawing.IsTile ? new Vector2(width / drawing.Width, height / drawing.Height) : new(density);
+            surface.Canvas.Scale(scale.X, -scale.Y);
+            surface.Canvas.Translate(0, -drawing.Height);
             surface.Canvas.DrawPicture(svg.Picture);
         }
         finally
@@ -37,7 +40,7 @@ sealed record Raster(uint[] Pixels, int X, int Y, int Width, int Height)
 
     static Raster? Trim(uint[] pixels, int width, int height)
     {
-        int left = width, right = -1, top = height, bottom = -1;
+        int left = width, right = -1, low = height, high = -1;
         for (var y = 0; y < height; y++)
         {
             var row = pixels.AsSpan(y * width, width);
@@ -45,21 +48,21 @@ sealed record Raster(uint[] Pixels, int X, int Y, int Width, int Height)
             if (first < 0) continue;
             left = Math.Min(left, first);
             right = Math.Max(right, row.LastIndexOfAnyExcept(0u));
-            top = Math.Min(top, y);
-            bottom = y;
+            low = Math.Min(low, y);
+            high = y;
         }
 
         if (right < 0) return null;
 
         // One clear pixel stays around, so that edges stay smooth when the picture is turned.
         left = Math.Max(left - 1, 0);
-        top = Math.Max(top - 1, 0);
+        low = Math.Max(low - 1, 0);
         right = Math.Min(right + 1, width - 1);
-        bottom = Math.Min(bottom + 1, height - 1);
+        high = Math.Min(high + 1, height - 1);
 
-        var trimmed = new Raster(new uint[(right - left + 1) * (bottom - top + 1)], left, top, right - left + 1, bottom - top + 1);
-        for (var y = 0; y < trimmed.Height; y++)
-            pixels.AsSpan((top + y) * width + left, trimmed.Width).CopyTo(trimmed.Pixels.AsSpan(y * trimmed.Width));
-        return trimmed;
+        var cut = new uint[(right - left + 1) * (high - low + 1)];
+        for (var y = low; y <= high; y++)
+            pixels.AsSpan(y * width + left, right - left + 1).CopyTo(cut.AsSpan((y - low) * (right - left + 1)));
+        return new(cut, left, low, right - left + 1, high - low + 1);
     }
 }

@@ -1,40 +1,32 @@
+using System.Buffers;
 using System.Text;
 
 namespace Wrenfold.Engine;
 
-/// <summary>Measures of one page of an atlas; each level is half as large as the one before.</summary>
-public readonly record struct AtlasPage(int Width, int Height)
+/// <summary>
+/// Pictures packed together on pages of one size: the list of sprites is read at once, pixels only when asked for.
+/// Pixels are RGBA with alpha already multiplied in, the lowest row first. Each level is half as large as the one before.
+/// </summary>
+public sealed class AtlasFile
 {
     /// <summary>Pictures keep so much distance that this many levels never mix two of them.</summary>
     public const int Levels = 4;
 
-    /// <summary>Sides are multiples of this, so that every level has whole pixels.</summary>
+    /// <summary>The sides of a page are multiples of this, so that every level has whole pixels.</summary>
     public const int Grid = 1 << (Levels - 1);
 
-    public int Pixels(int level) => (Width >> level) * (Height >> level);
-}
-
-/// <summary>
-/// Pictures packed together: the list of sprites is read at once, the pixels only when they are asked for.
-/// Pixels are RGBA with alpha already multiplied in, rows from top to bottom.
-/// </summary>
-public sealed class AtlasFile
-{
     const int Mark = 0x31414657; // "WFA1"
 
     readonly string path;
     readonly (long Start, int Length)[] packed;
 
-    public AtlasPage[] Pages { get; }
-    public AtlasSprite[] Sprites { get; }
+    AtlasFile(string path, int width, int height, (long, int)[] packed, AtlasSprite[] sprites) =>
+        (this.path, Width, Height, this.packed, Sprites) = (path, width, height, packed, sprites);
 
-    AtlasFile(string path, AtlasPage[] pages, (long, int)[] packed, AtlasSprite[] sprites)
-    {
-        this.path = path;
-        this.packed = packed;
-        Pages = pages;
-        Sprites = sprites;
-    }
+    public int Width { get; }
+    public int Height { get; }
+    public int Pages => packed.Length / Levels;
+    public AtlasSprite[] Sprites { get; }
 
     /// <summary>Reads the list of sprites. A file that is no atlas, or a damaged one, gives an <see cref="InvalidDataException"/>.</summary>
     public static AtlasFile Open(string path)
@@ -42,16 +34,11 @@ public sealed class AtlasFile
         using var reader = new BinaryReader(File.OpenRead(path), Encoding.UTF8);
         try
         {
-            if (reader.ReadInt32() != Mark) throw new InvalidDataException($"{path} is no atlas");
+            if (reader.ReadInt32() != Mark) throw Damaged(path);
 
-            var pages = new AtlasPage[reader.ReadInt32()];
-            var packed = new (long Start, int Length)[pages.Length * AtlasPage.Levels];
-            for (var i = 0; i < pages.Length; i++) pages[i] = new(reader.ReadInt32(), reader.ReadInt32());
-            for (var i = 0; i < packed.Length; i++) packed[i].Length = reader.ReadInt32();
-
-            var sprites = new AtlasSprite[reader.ReadInt32()];
-            for (var i = 0; i < sprites.Length; i++) sprites[i] = ReadSprite(reader);
-
+            var (width, height) = (reader.ReadInt32(), reader.ReadInt32());
+            var packed = ReadList(reader, r => (Start: 0L, Length: r.ReadInt32()));
+            var sprites = ReadList(reader, ReadSprite);
             var start = reader.BaseStream.Position;
             for (var i = 0; i < packed.Length; i++)
             {
@@ -59,51 +46,46 @@ public sealed class AtlasFile
                 start += packed[i].Length;
             }
 
-            if (start != reader.BaseStream.Length) throw new InvalidDataException($"{path} is damaged");
-            return new(path, pages, packed, sprites);
+            return start == reader.BaseStream.Length ? new(path, width, height, packed, sprites) : throw Damaged(path);
         }
         catch (Exception e) when (e is EndOfStreamException or OverflowException or FormatException)
         {
-            throw new InvalidDataException($"{path} is damaged", e);
+            throw Damaged(path);
         }
     }
+
+    /// <summary>How many pixels a level of a page has.</summary>
+    public int Pixels(int level) => (Width >> level) * (Height >> level);
 
     /// <summary>Unpacks one level of a page. May run on any thread.</summary>
     public void ReadPixels(int page, int level, Span<uint> pixels)
     {
-        var (start, length) = packed[page * AtlasPage.Levels + level];
-        var bytes = System.Buffers.ArrayPool<byte>.Shared.Rent(length);
+        var (start, length) = packed[page * Levels + level];
+        var bytes = ArrayPool<byte>.Shared.Rent(length);
         try
         {
             using var file = File.OpenHandle(path);
-            if (RandomAccess.Read(file, bytes.AsSpan(0, length), start) != length) throw new InvalidDataException($"{path} is damaged");
-            PixelRuns.Unpack(bytes.AsSpan(0, length), pixels[..Pages[page].Pixels(level)], Pages[page].Width >> level);
+            if (RandomAccess.Read(file, bytes.AsSpan(0, length), start) != length) throw Damaged(path);
+            if (!PixelRuns.Unpack(bytes.AsSpan(0, length), pixels[..Pixels(level)], Width >> level)) throw Damaged(path);
         }
         finally
         {
-            System.Buffers.ArrayPool<byte>.Shared.Return(bytes);
+            ArrayPool<byte>.Shared.Return(bytes);
         }
     }
 
-    /// <summary>Writes an atlas; the pixels come page by page, each with its levels.</summary>
-    public static void Write(string path, AtlasPage[] pages, uint[][] pixels, AtlasSprite[] sprites)
+    /// <summary>Writes an atlas. The pixels are those of the first page, level by level, then those of the next.</summary>
+    public static void Write(string path, int width, int height, uint[][] pixels, AtlasSprite[] sprites)
     {
         var packed = new byte[pixels.Length][];
-        Parallel.For(0, pixels.Length, i =>
-            packed[i] = PixelRuns.Pack(pixels[i], pages[i / AtlasPage.Levels].Width >> i % AtlasPage.Levels));
+        Parallel.For(0, pixels.Length, i => packed[i] = PixelRuns.Pack(pixels[i], width >> i % Levels));
 
         using var writer = new BinaryWriter(File.Create(path), Encoding.UTF8);
         writer.Write(Mark);
-        writer.Write(pages.Length);
-        foreach (var page in pages)
-        {
-            writer.Write(page.Width);
-            writer.Write(page.Height);
-        }
-
-        foreach (var level in packed) writer.Write(level.Length);
-        writer.Write(sprites.Length);
-        foreach (var sprite in sprites) WriteSprite(writer, sprite);
+        writer.Write(width);
+        writer.Write(height);
+        WriteList(writer, packed, level => writer.Write(level.Length));
+        WriteList(writer, sprites, sprite => WriteSprite(writer, sprite));
         foreach (var level in packed) writer.Write(level);
     }
 
@@ -111,13 +93,10 @@ public sealed class AtlasFile
     {
         Name = reader.ReadString(),
         Page = reader.ReadInt32(),
-        X = reader.ReadInt32(),
-        Y = reader.ReadInt32(),
-        Width = reader.ReadInt32(),
-        Height = reader.ReadInt32(),
+        Rect = new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
+        Pivot = ReadPlace(reader),
         PixelsPerUnit = reader.ReadSingle(),
-        Corner = ReadPlace(reader),
-        Border = new(ReadPlace(reader), reader.ReadSingle(), reader.ReadSingle()),
+        Border = new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
         Outline = ReadList(reader, ReadPlace),
         Points = ReadList(reader, r => (r.ReadString(), ReadPlace(r)))
     };
@@ -126,29 +105,30 @@ public sealed class AtlasFile
     {
         writer.Write(sprite.Name);
         writer.Write(sprite.Page);
-        writer.Write(sprite.X);
-        writer.Write(sprite.Y);
-        writer.Write(sprite.Width);
-        writer.Write(sprite.Height);
+        WritePlace(writer, sprite.Rect.Corner);
+        WritePlace(writer, sprite.Rect.Size);
+        WritePlace(writer, sprite.Pivot);
         writer.Write(sprite.PixelsPerUnit);
-        WritePlace(writer, sprite.Corner);
         for (var side = 0; side < 4; side++) writer.Write(sprite.Border[side]);
-
-        writer.Write7BitEncodedInt(sprite.Outline.Length);
-        foreach (var point in sprite.Outline) WritePlace(writer, point);
-        writer.Write7BitEncodedInt(sprite.Points.Length);
-        foreach (var (name, place) in sprite.Points)
+        WriteList(writer, sprite.Outline, place => WritePlace(writer, place));
+        WriteList(writer, sprite.Points, point =>
         {
-            writer.Write(name);
-            WritePlace(writer, place);
-        }
+            writer.Write(point.Name);
+            WritePlace(writer, point.Place);
+        });
     }
 
     static T[] ReadList<T>(BinaryReader reader, Func<BinaryReader, T> read)
     {
-        var list = new T[reader.Read7BitEncodedInt()];
+        var list = new T[reader.ReadUInt16()];
         for (var i = 0; i < list.Length; i++) list[i] = read(reader);
         return list;
+    }
+
+    static void WriteList<T>(BinaryWriter writer, T[] list, Action<T> write)
+    {
+        writer.Write(checked((ushort)list.Length));
+        foreach (var item in list) write(item);
     }
 
     static Vector2 ReadPlace(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle());
@@ -158,4 +138,6 @@ public sealed class AtlasFile
         writer.Write(place.X);
         writer.Write(place.Y);
     }
+
+    static InvalidDataException Damaged(string path) => new($"{path} is damaged, or no atlas");
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Wrenfold.Engine;
 
 /// <summary>
-/// Packs flat drawings as runs: pixels like the one before, pixels like those one row above, and pixels written out.
+/// Packs flat drawings as runs: pixels like the one before, pixels like those one row before, and pixels written out.
 /// It unpacks at the speed of copying memory.
 /// </summary>
 public static class PixelRuns
@@ -52,8 +52,8 @@ public static class PixelRuns
         }
     }
 
-    /// <summary>Fills all the pixels; packed data that does not fit them exactly gives an <see cref="InvalidDataException"/>.</summary>
-    public static void Unpack(ReadOnlySpan<byte> packed, Span<uint> pixels, int width)
+    /// <summary>Fills all the pixels. Answers false when the packed data is damaged, which shows in not fitting them exactly.</summary>
+    public static bool Unpack(ReadOnlySpan<byte> packed, Span<uint> pixels, int width)
     {
         var read = 0;
         var at = 0;
@@ -64,7 +64,7 @@ public static class PixelRuns
             byte part;
             do
             {
-                if (read == packed.Length || shift > 28) throw Damaged();
+                if (read == packed.Length || shift > 28) return false;
                 part = packed[read++];
                 head |= (uint)(part & 127) << shift;
                 shift += 7;
@@ -72,7 +72,7 @@ public static class PixelRuns
             while (part > 127);
 
             var count = (int)(head >> 2);
-            if (count > pixels.Length - at) throw Damaged();
+            if (count > pixels.Length - at) return false;
 
             switch (head & 3)
             {
@@ -96,14 +96,12 @@ public static class PixelRuns
                     break;
 
                 default:
-                    throw Damaged();
+                    return false;
             }
 
             at += count;
         }
 
-        if (at != pixels.Length) throw Damaged();
+        return at == pixels.Length;
     }
-
-    static InvalidDataException Damaged() => new("the pixels are damaged");
 }

@@ -1,0 +1,134 @@
+namespace Wrenfold.Builder.Tests;
+
+public sealed class PicturesTests : IDisposable
+{
+    readonly TemporaryFolder folder = new();
+    readonly Shapes shapes = new();
+
+    public void Dispose() => folder.Dispose();
+
+    sealed class Shapes : Dictionary<string, Drawing>, IDrawingSource
+    {
+        public Drawing? Find(string name) => this.GetValueOrDefault(name);
+        public IEnumerable<string> Names => Keys;
+
+        public void Add(string name, string svg, float size = 100) =>
+            this[name] = new(svg, 0, 0, size, size, new(size / 2)) { Points = new Dictionary<string, Vector2> { ["top"] = new(size / 2, 0) } };
+    }
+
+    Build Run()
+    {
+        var build = new Build(folder.Content, folder.Output);
+        build.Run(() => [new PictureLists(), new Pictures(new Drawings(shapes))]);
+        return build;
+    }
+
+    AtlasFile Open(string atlas) => AtlasFile.Open(Path.Combine(folder.Output, "atlases", atlas + ".atlas"));
+
+    [Fact]
+    public void A_drawing_lies_in_the_smallest_atlas_that_serves_all_who_use_it()
+    {
+        foreach (var name in new[] { "ball", "cup", "hat", "logo" }) shapes.Add(name, "<rect x='10' y='10' width='80' height='80'/>");
+        folder.Write("pictures/home/Hall.txt", "# toys\nball\ncup\nlogo\n");
+        folder.Write("pictures/home/Kitchen.txt", "cup\nhat\n");
+        folder.Write("pictures/farm/Barn.txt", "hat\nlogo\n");
+        folder.Write("pictures/shared.txt", "logo\n");
+        Assert.Empty(Run().Mistakes.Lines());
+
+        var held = new[] { "home/Hall", "home/Kitchen", "home", "farm/Barn", "shared" }.Select(atlas => string.Join(' ', Open(atlas).Sprites.Select(sprite => sprite.Name)));
+        Assert.Equal(["ball", "hat", "cup", "hat", "logo"], held);
+
+        shapes.Add("ball", "<circle cx='50' cy='50' r='40'/>");
+        folder.Write("pictures/home/Hall.txt", "ball\ncup\nlogo\n");
+        Assert.Equal(1, Run().Changed);
+    }
+
+    [Fact]
+    public void Every_unknown_drawing_is_named_with_its_line()
+    {
+        shapes.Add("ball", "<rect width='9' height='9'/>");
+        folder.Write("pictures/home.txt", "ball\nbal\n\nzeppelin\n");
+        var file = Path.Combine(folder.Content, "pictures", "home.txt");
+        Assert.Equal(
+            [$"{file}(2): there is no drawing \"bal\"; did you mean \"ball\"?", $"{file}(4): there is no drawing \"zeppelin\""],
+            Run().Mistakes.Lines());
+    }
+
+    [Fact]
+    public void Sprites_keep_place_colour_and_shape_of_their_drawing()
+    {
+        shapes.Add("box", "<rect x='20' y='60' width='60' height='40' fill='#FF8000'/>");
+        folder.Write("pictures/home.txt", "box\n");
+        Run();
+
+        var atlas = Open("home");
+        var box = atlas.Sprites.Single();
+        const float unit = 140.625f;
+        Near(new(-30 / unit, -50 / unit), box.Outline.Aggregate(Vector2.Min));
+        Near(new(30 / unit, -10 / unit), box.Outline.Aggregate(Vector2.Max));
+        Near(new(0, 50 / unit), box.Points.Single().Place);
+
+        // The drawing ends at its lower edge: there the colour goes on, so that no level lets the ground shine through.
+        for (var level = 0; level < AtlasFile.Levels; level++)
+        {
+            var pixels = new uint[atlas.Pixels(level)];
+            atlas.ReadPixels(0, level, pixels);
+            var (x, y) = ((int)box.Rect.Centre.X >> level, (int)box.Rect.Y >> level);
+            Assert.Equal(0xFF0080FF, pixels[y * (atlas.Width >> level) + x]);
+        }
+    }
+
+    static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
+
+    [Theory]
+    [InlineData("<circle cx='50' cy='50' r='40'/>", 8, 1.1)]
+    [InlineData("<rect x='10' y='10' width='80' height='80'/>", 4, 1.01)]
+    [InlineData("<rect x='10' y='10' width='20' height='20'/><rect x='70' y='10' width='20' height='20'/>", 4, 2.01)]
+    [InlineData("<path d='M10 10H30V70H90V90H10Z'/>", 6, 1.01)]
+    public void Outlines_have_few_points_and_fit(string svg, int points, double areaToSolid)
+    {
+        var raster = Raster.Draw(new(svg, 0, 0, 100, 100, default), 2)!;
+        var outline = Contour.Of(raster);
+
+        var area = outline.Zip([.. outline[1..], outline[0]], (a, b) => a.X * b.Y - a.Y * b.X).Sum() / 2;
+        var solid = raster.Pixels.Count(pixel => pixel >> 24 > 127);
+        Assert.Equal(points, outline.Length);
+        Assert.InRange(area / solid, 0.98, areaToSolid);
+    }
+
+    [Fact]
+    public void Packed_rectangles_never_overlap()
+    {
+        var chance = new Random(5);
+        var sizes = Enumerable.Range(0, 400).Select(_ => (Width: chance.Next(1, 40), Height: chance.Next(1, 40))).Append((Width: 130, Height: 4)).ToArray();
+        var packer = new Packer(sizes, 128);
+
+        var taken = new HashSet<(int, int, int)>();
+        for (var i = 0; i < sizes.Length; i++)
+            for (var x = 0; x < sizes[i].Width; x++)
+                for (var y = 0; y < sizes[i].Height; y++)
+                {
+                    var (page, left, low) = packer.Spots[i];
+                    Assert.True(taken.Add((page, left + x, low + y)));
+                    Assert.True(page < packer.Pages && left + x < packer.Width && low + y < packer.Height);
+                }
+
+        Assert.InRange((double)taken.Count / (packer.Pages * packer.Width * packer.Height), 0.8, 1);
+    }
+
+    [Fact]
+    public void Pixels_survive_packing_and_damage_is_noticed()
+    {
+        var chance = new Random(3);
+        var pixels = new uint[64 * 50];
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = i < 700 ? 0 : chance.Next(4) == 0 ? (uint)chance.Next(3) : pixels[i - (chance.Next(9) == 0 ? 1 : 64)];
+
+        var packed = PixelRuns.Pack(pixels, 64);
+        var back = new uint[pixels.Length];
+        Assert.True(PixelRuns.Unpack(packed, back, 64));
+        Assert.Equal(pixels, back);
+        Assert.False(PixelRuns.Unpack(packed.AsSpan(0, packed.Length - 1), back, 64));
+        Assert.False(PixelRuns.Unpack(packed, back.AsSpan(1), 64));
+    }
+}
