@@ -6,20 +6,20 @@ namespace Wrenfold.Engine;
 public sealed class Atlas
 {
     readonly Dictionary<string, Sprite> sprites = [];
-    readonly List<TextureStack> stacks = [];
+    readonly TextureStack pages;
 
     public Atlas(string path)
     {
         var file = AtlasFile.Open(path);
-        var textures = new Texture[file.Pages.Length];
-        foreach (var same in Enumerable.Range(0, textures.Length).GroupBy(page => file.Pages[page]))
-        {
-            var stack = new TextureStack(same.Key.Width, same.Key.Height, same.Count(), AtlasPage.Levels) { IsTopFirst = true };
-            stacks.Add(stack);
-            foreach (var (at, page) in same.Index()) textures[page] = stack[at];
-        }
-        foreach (var sprite in file.Sprites) sprites[sprite.Name] = Make(sprite, textures[sprite.Page]);
-        if (GraphicsDevice.Current.HasWindow) Upload(file, textures);
+        pages = new(file.Width, file.Height, file.Pages, AtlasFile.Levels);
+        foreach (var sprite in file.Sprites)
+            sprites[sprite.Name] = new(pages[sprite.Page], sprite.Rect, sprite.Pivot, sprite.PixelsPerUnit, sprite.Border)
+            {
+                Name = sprite.Name,
+                Outline = sprite.Outline,
+                Points = sprite.Points,
+            };
+        if (GraphicsDevice.Current.HasWindow) Upload(file);
     }
 
     public IReadOnlyDictionary<string, Sprite> Sprites => sprites;
@@ -28,31 +28,20 @@ public sealed class Atlas
     public void Remove()
     {
         foreach (var sprite in sprites.Values) sprite.RemoveNow();
-        foreach (var stack in stacks) stack.Release();
-    }
-
-    static Sprite Make(AtlasSprite from, Texture texture)
-    {
-        var rect = new Rect(from.X, texture.Height - from.Y - from.Height, from.Width, from.Height);
-        return new(texture, rect, -from.Corner / from.Size, from.PixelsPerUnit, from.Border * from.PixelsPerUnit)
-        {
-            Name = from.Name,
-            Outline = from.Outline,
-            Points = from.Points,
-        };
+        pages.Release();
     }
 
     /// <summary>Several threads unpack, this one hands over what is ready.</summary>
-    static void Upload(AtlasFile file, Texture[] textures)
+    void Upload(AtlasFile file)
     {
-        var levels = Enumerable.Range(0, textures.Length * AtlasPage.Levels);
+        var levels = Enumerable.Range(0, file.Pages * AtlasFile.Levels);
         foreach (var (page, level, pixels) in levels.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(Unpack))
-            textures[page].Stack.Upload(textures[page].Page, level, MemoryMarshal.AsBytes<uint>(pixels));
+            pages.Upload(page, level, MemoryMarshal.AsBytes<uint>(pixels));
 
         (int, int, uint[]) Unpack(int number)
         {
-            var (page, level) = (number / AtlasPage.Levels, number % AtlasPage.Levels);
-            var pixels = new uint[file.Pages[page].Pixels(level)];
+            var (page, level) = (number / AtlasFile.Levels, number % AtlasFile.Levels);
+            var pixels = new uint[file.Pixels(level)];
             file.ReadPixels(page, level, pixels);
             return (page, level, pixels);
         }

@@ -11,7 +11,6 @@ public sealed class Sprite : EngineObject
     {
         (Texture, Rect, Pivot, PixelsPerUnit, Border) = (texture, rect, pivot, pixelsPerUnit, border);
         Part = new(rect.X / texture.Width, rect.Y / texture.Height, rect.Right / texture.Width, rect.Top / texture.Height);
-        if (texture.Stack.IsTopFirst) Part = Part with { Y = 1 - Part.Y, W = 1 - Part.W };
         var corner = -pivot * rect.Size / pixelsPerUnit;
         Local = new(corner.X, corner.Y, rect.Width / pixelsPerUnit, rect.Height / pixelsPerUnit);
     }

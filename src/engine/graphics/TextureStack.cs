@@ -40,9 +40,6 @@ public sealed class TextureStack
     /// <summary>Beyond its edges the picture starts anew instead of going on with its last pixels.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>Its rows begin with the highest one, as those of an atlas do.</summary>
-    public bool IsTopFirst { get; init; }
-
     /// <summary>What the device knows it by; 0 before it was first used.</summary>
     internal uint Handle;
 

@@ -35,7 +35,11 @@ public sealed class PlaceSource : IDrawingSource
         var (piece, part) = found;
         var svg = part?.Svg ?? string.Concat(piece.Parts.Where(each => each.Shown).Select(each => each.Svg));
         var box = piece.Field is var (x, y, width, height) ? SKRect.Create((float)x, (float)y, (float)width, (float)height) : Room(svg);
-        return new(svg, box.Left, box.Top, box.Width, box.Height, part?.Pivot ?? Vector2.Zero) { Points = piece.Points };
+        return new(svg, box.Left, box.Top, box.Width, box.Height, part?.Pivot ?? Vector2.Zero)
+        {
+            Points = piece.Points,
+            IsTile = piece.Field != null
+        };
     }
 
     /// <summary>Whole pixels, and one more on each side for soft edges.</summary>
