@@ -19,6 +19,9 @@ public sealed class SoundMixer
         for (var i = 0; i < MostVoices; i++) voices[i] = new();
     }
 
+    /// <summary>How many voices are at work.</summary>
+    public int Heard => voices.Count(voice => !voice.IsFree);
+
     /// <summary>Gives a source its voice, which is heard from the next <see cref="Release"/> on; null when all are taken.</summary>
     internal Voice? Begin(SoundSource owner, SoundClip clip, double place, SoundLevels levels)
     {

@@ -98,7 +98,7 @@ public sealed class SoundSource : Behaviour
     [Stored, Unsaved] public bool BypassesListenerEffects { get; set; }
     [Stored, Unsaved] public bool BypassesReverb { get; set; }
 
-    public bool IsPlaying => state == State.Playing && clip.Live() != null && Length > 0 && (loop || Passed < Length - Tolerance);
+    public bool IsPlaying => state == State.Playing && HasSound && (loop || Passed < Length - Tolerance);
 
     /// <summary>The place in the clip, in seconds.</summary>
     public float Place
@@ -110,6 +110,8 @@ public sealed class SoundSource : Behaviour
             NeedsVoice();
         }
     }
+
+    bool HasSound => clip.Live() is { Frames: > 0 };
 
     double Length => clip == null ? 0 : (double)clip.Frames / clip.Rate;
 
@@ -163,24 +165,25 @@ public sealed class SoundSource : Behaviour
     /// <summary>Brings its voice up to date. False when it has come to its end.</summary>
     internal bool Step(SoundOutput? output)
     {
-        if (!IsPlaying)
+        if (output != null && state == State.Playing && HasSound && Clock.FrameNumber >= since)
         {
-            // A voice that is about to end is left to do so: the device may be some milliseconds behind.
-            if (clip.Live() == null) Silence();
-            voice = null;
-            return isListed = false;
+            if (needsVoice) Speak(output);
+            else if (voice?.Owner == this) voice.Turn(Levels());
         }
-        if (output == null || Clock.FrameNumber < since) return true;
-        if (needsVoice) Speak(output);
-        else if (voice?.Owner == this) voice.Turn(Levels());
-        return true;
+        if (IsPlaying) return true;
+        // Its voice is left to run out: the device may be some milliseconds behind.
+        if (HasSound) voice = null;
+        else Silence();
+        return isListed = false;
     }
 
     void Speak(SoundOutput output)
     {
         Silence();
         if (!clip!.IsReady(output.CanWait)) return;
-        voice = output.Mixer.Begin(this, clip, Exact, Levels());
+        // What began since the last frame is heard from its very start.
+        var place = Exact > pitch * Clock.Frame + Tolerance ? Exact : 0;
+        voice = output.Mixer.Begin(this, clip, place, Levels());
         needsVoice = voice == null;
     }
 

@@ -1,0 +1,97 @@
+namespace Wrenfold.Engine.Tests;
+
+/// <summary>Without a device, sounds keep their time by the frames of the game.</summary>
+public sealed class SoundSourceTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly SoundSource source = new SceneObject("Bell").Add<SoundSource>();
+
+    public SoundSourceTests() => source.Clip = ClipOf(1);
+
+    [Theory]
+    [InlineData(1, 0, 30)]
+    [InlineData(2, 0, 15)]
+    [InlineData(0.5f, 0, 60)]
+    [InlineData(1, 0.5f, 45)]
+    [InlineData(1, 0.01f, 31)]
+    public void Plays_as_long_as_its_clip(float pitch, float delay, int frames)
+    {
+        source.Pitch = pitch;
+        source.Play(delay);
+        stage.Frames(frames - 1);
+        Assert.True(source.IsPlaying);
+        stage.Frames(1);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Play_begins_again_and_resume_goes_on()
+    {
+        source.Play();
+        stage.Frames(15);
+        source.Play();
+        Assert.Equal(0, source.Place);
+        stage.Frames(15);
+        source.Pause();
+        stage.Frames(60);
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0.5f, source.Place, 4);
+        source.Resume();
+        stage.Frames(14);
+        Assert.True(source.IsPlaying);
+        stage.Frames(1);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Changes_while_it_plays_keep_its_place()
+    {
+        source.Loop = true;
+        source.Play();
+        stage.Frames(45);
+        source.Volume = 0;
+        source.IsMuted = true;
+        source.Pitch = 0.5f;
+        source.Clip = ClipOf(2);
+        Assert.Equal(0.5f, source.Place, 4);
+        stage.Frames(30);
+        Assert.Equal(1, source.Place, 4);
+        source.Loop = false;
+        stage.Frames(59);
+        Assert.True(source.IsPlaying);
+        stage.Frames(1);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Hiding_ends_it(bool playsWhenShown)
+    {
+        source.PlaysWhenShown = playsWhenShown;
+        source.Play();
+        stage.Frames(10);
+        source.Object.Active = false;
+        source.Play();
+        Assert.False(source.IsPlaying);
+        source.Object.Active = true;
+        Assert.Equal(playsWhenShown, source.IsPlaying);
+        Assert.Equal(0, source.Place);
+    }
+
+    [Fact]
+    public void Nothing_plays_without_a_clip()
+    {
+        source.Loop = true;
+        source.Clip = null;
+        source.Play();
+        Assert.False(source.IsPlaying);
+        source.Clip = ClipOf(0);
+        source.Play();
+        Assert.False(source.IsPlaying);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    static SoundClip ClipOf(int seconds) => new("tone", seconds * 44100, 1);
+}
