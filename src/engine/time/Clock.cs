@@ -7,7 +7,7 @@ public static class Clock
     public const float Frame = 1 / 30f;
 
     /// <summary>Small enough to count as "now", so that 0.1 s are always three frames.</summary>
-    const double Tolerance = 0.0001;
+    internal const double Tolerance = 0.0001;
 
     static readonly long begin = System.Diagnostics.Stopwatch.GetTimestamp();
 
