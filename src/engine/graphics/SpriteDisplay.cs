@@ -6,7 +6,7 @@ public enum DrawMode : byte { Simple, Sliced, Tiled }
 public enum TileMode : byte { Continuous, Adaptive }
 
 /// <summary>Shows a sprite.</summary>
-public sealed class SpriteDisplay : Display
+public sealed class SpriteDisplay : Display, ITinted
 {
     Sprite? sprite;
     Color color = Color.White;

@@ -8,6 +8,7 @@ static class DelayedCalls
         internal Component Target;
         internal string Name;
         internal object?[] Arguments;
+        internal OneRun? Run;
         internal double Due;
         internal float Interval;
         internal bool IsDropped;
@@ -15,8 +16,8 @@ static class DelayedCalls
 
     static readonly List<Entry> entries = [];
 
-    internal static void Add(Component target, string name, float seconds, float interval, object?[] arguments) =>
-        entries.Add(new() { Target = target, Name = name, Arguments = arguments, Due = Clock.Exact + seconds, Interval = interval });
+    internal static void Add(Component target, string name, float seconds, float interval, object?[] arguments, OneRun? run = null) =>
+        entries.Add(new() { Run = run, Target = target, Name = name, Arguments = arguments, Due = Clock.Exact + seconds, Interval = interval });
 
     /// <summary>Drops the calls of one name, or of all names.</summary>
     internal static void Cancel(Component target, string? name)
@@ -28,6 +29,12 @@ static class DelayedCalls
             entry.IsDropped = true;
             entries[i] = entry;
         }
+    }
+
+    internal static void Cancel(OneRun run)
+    {
+        for (var i = 0; i < entries.Count; i++)
+            if (entries[i].Run == run) entries[i] = entries[i] with { IsDropped = true };
     }
 
     internal static bool Has(Component target, string name)

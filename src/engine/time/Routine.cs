@@ -10,14 +10,15 @@ public sealed class Routine
     int since;
     bool isAdvancing;
 
-    internal Routine(Component owner, Steps steps, string name)
+    internal Routine(Component? owner, Steps steps, string name)
     {
         Owner = owner;
         Name = name;
         this.steps = steps;
     }
 
-    internal Component Owner { get; }
+    /// <summary>None for a routine that runs under a tag.</summary>
+    internal Component? Owner { get; }
     internal string Name { get; }
     internal Wait.Kinds WaitsFor => wait.Kind;
 
@@ -28,7 +29,7 @@ public sealed class Routine
     {
         if (HasEnded) return;
         HasEnded = true;
-        Owner.Running--;
+        if (Owner != null) Owner.Running--;
         if (!isAdvancing) Dispose();
     }
 
