@@ -1,0 +1,25 @@
+namespace Wrenfold.Builder.Art;
+
+/// <summary>The pieces that most garments share.</summary>
+public static class Basics
+{
+    public static string Shirt(this Tailor tailor, string colour, float sleeve = .46f, float hem = 1.06f, float ease = 2.5f, float scoop = .08f, string print = "")
+        => tailor.Trunk(.02f, hem, colour, ease, scoop: scoop) + print + tailor.Arms(0, sleeve, colour, ease + .5f);
+
+    /// <summary>Trousers down to the end of the leg (1 is the ankle), with a turned-up rim if it has a colour.</summary>
+    public static string Trousers(this Tailor tailor, string colour, float end = .94f, float ease = 2.5f, string? turned = null)
+        => tailor.Trunk(.86f, 1.2f, colour, ease) + tailor.Legs(0, end, colour, ease) + (turned == null ? "" : tailor.Legs(end - .08f, end, turned, ease + 1));
+
+    public static string Cuffs(this Tailor tailor, string colour, float start = .86f, float end = .93f, float ease = 4) => tailor.Arms(start, end, colour, ease);
+
+    public static string Collar(this Tailor tailor, string colour) => tailor.Patch(colour,
+        (-.84f, -.03f, false), (-.62f, .13f, false), (0, .24f, false), (.62f, .13f, false), (.84f, -.03f, false), (.42f, 0, false), (0, .12f, false), (-.42f, 0, false));
+
+    /// <summary>The two pointed wings of a shirt's or a jacket's collar.</summary>
+    public static string Lapels(this Tailor tailor, string colour) => tailor.Patch(colour,
+        (-.42f, 0, true), (0, .18f, true), (.42f, 0, true), (.5f, .08f, false), (.1f, .24f, false), (-.1f, .24f, false), (-.5f, .08f, false));
+
+    /// <summary>What shows of the shirt in an open jacket.</summary>
+    public static string Neckline(this Tailor tailor, string colour, float depth = .56f) => tailor.Patch(colour,
+        (-.42f, .02f, true), (0, .06f, false), (.42f, .02f, true), (.04f, depth, true), (-.04f, depth, true));
+}

@@ -1,0 +1,40 @@
+namespace Wrenfold.Builder.Art;
+
+/// <summary>Feet and shoes, drawn for the left foot with the toes to the viewer's right. (0, 0) is the ankle; the floor lies at 30 units.</summary>
+public static class Footwear
+{
+    private const float Unit = .5f;
+    private const string Low = "M-42,20C-47,-2 -44,-28 -40,-35L36,-35C37,-18 46,-9 58,-4C71,1 76,10 75,20Z";
+    private static readonly Field Field = new(-32, -62, 46, 22);
+
+    /// <summary>How long the foot is that these drawings fit.</summary>
+    public const float Length = 100 * Unit;
+
+    public static string Bare(string skin)
+        => Place(Svg.Path("M-32,30C-40,22 -36,-26 -32,-32L30,-32C28,-8 32,-4 44,0C60,5 66,18 60,27C58,30 54,30 50,30Z", skin));
+
+    public static IEnumerable<Part> Parts =>
+    [
+        new("foot", Field, [Tones.White], colours => Bare(colours[0])),
+        Shoe("trainer", [Tones.Red, Tones.White], c => Svg.Path(Low, c[0]) + Svg.Line("M20,-24L33,-29M27,-13L40,-19", c[1], 5) + Sole(c[1])),
+        Shoe("boot", [Tones.Red], c => Shaft(c[0], -98) + Svg.Path(Low, c[0]) + Sole(Palette.Dark(c[0], 2))),
+        Shoe("slipper", [Tones.Orange], c => Svg.Path("M-38,20C-46,-8 -20,-22 14,-22C44,-22 78,-6 75,20Z", c[0])
+            + Svg.Line("M-30,-15Q0,-4 30,-15", Palette.Lite(c[0], .6), 11) + Sole(Palette.Dark(c[0], 2))),
+        Shoe("strap", [Tones.Red], c => Svg.Path("M-42,20C-47,-4 -44,-16 -38,-18L-22,2L20,2L30,-12C52,-8 78,-2 75,20Z", c[0])
+            + Svg.Line("M-34,-12L28,-12", c[0], 8) + Sole(Palette.Dark(c[0], 2))),
+        Shoe("sandal", [Tones.Brown], c => Svg.Line("M-34,12L-30,-14L26,-14M4,18L34,-8M22,18L54,2", c[0], 10) + Sole(Palette.Dark(c[0]))),
+        Shoe("skate", [Tones.White, Tones.Pink], c => Shaft(c[0], -64) + Svg.Path(Low, c[0]) + Svg.Line("M20,-24L33,-29M27,-13L40,-19", c[1], 5)
+            + Svg.Rect(-40, 16, 112, 8, c[1], 4) + Svg.Oval(-22, 29, 12, 12, c[1]) + Svg.Oval(16, 29, 12, 12, c[1]) + Svg.Oval(54, 29, 12, 12, c[1])),
+        Shoe("sock", [Tones.White, Tones.Sky], c => Svg.Path("M-36,30C-44,22 -38,-40 -35,-60L34,-60C32,-16 36,-6 48,-2C66,5 72,18 66,28C62,31 58,31 54,31Z", c[0])
+            + Svg.Line("M-33,-46L32,-46", c[1], 9))
+    ];
+
+    private static Part Shoe(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("shoe/" + name, Field, colours, c => Place(paint(c)));
+
+    private static string Shaft(string colour, double top)
+        => Svg.Path(Svg.Text($"M-41,-28L-42,{top + 6}L40,{top + 6}L37,-28Z"), colour) + Svg.Line(Svg.Text($"M-38,{top + 8}L36,{top + 8}"), Palette.Lite(colour, .3), 14);
+
+    private static string Sole(string colour) => Svg.Path("M-45,17L76,17C79,28 73,31 67,31L-35,31C-42,31 -46,26 -45,17Z", colour);
+
+    private static string Place(string drawing) => Svg.Put(drawing, 0, 0, Unit);
+}

@@ -1,0 +1,72 @@
+namespace Wrenfold.Builder.Art;
+
+/// <summary>A whole person, put together from parts just as the game does it: for looking at, and for pictures of people.</summary>
+public sealed record Person(string Kind, string Posture = "standing")
+{
+    private static readonly PeopleSource Source = new();
+
+    /// <summary>From 1, the fairest, to 6.</summary>
+    public int Skin { get; init; } = 2;
+    public string Hair { get; init; } = "tousled";
+    public string HairColour { get; init; } = "hair-brown";
+    public string? Feeling { get; init; }
+    public bool HearingAid { get; init; }
+
+    // What is worn: a part's name without its folder, colours after a colon.
+    public string Outfit { get; init; } = "underwear";
+    public string? Shoes { get; init; }
+    public string? Neckwear { get; init; }
+    public string? Hat { get; init; }
+    public string? Glasses { get; init; }
+    public string? Mask { get; init; }
+    public string? Gloves { get; init; }
+
+    /// <summary>A thing in the right hand, drawn around the place where it is gripped.</summary>
+    public string? Held { get; init; }
+
+    /// <summary>All layers, back to front, around the place where the person rests.</summary>
+    public string Draw()
+    {
+        var figure = PeopleSource.Figure(Kind, Posture);
+        var (skin, lips) = ($":skin-{Skin}", $":lips-{Skin}");
+        var feeling = Feeling ?? (Posture == "sleeping" ? "asleep" : "happy");
+        var lashes = figure.Kind.Lashes ? "/lashes" : "";
+        var hat = Headwear.Hats.FirstOrDefault(hat => hat.Name == Hat?.Split(':')[0]);
+        var garment = Outfits.All.First(garment => garment.Name == Outfit.Split(':')[0]);
+        var shoes = Pair("shoe", Shoes == null ? null : "shoe/" + Shoes);
+        var outfit = Layer("outfit", Outfit.Insert(garment.Name.Length, $"/{figure.Kind.Size.Name}/{Posture}").Insert(0, "outfit/"));
+
+        var svg = Layer("head", $"hair/{Hair}/back:{HairColour}")
+            + Layer("body", $"{Kind}/{Posture}/body{skin}")
+            + (garment.Long ? shoes + outfit : outfit + shoes)
+            + Layer("body", $"{Kind}/{Posture}/hands{skin}")
+            + Layer("neck", Neckwear == null ? null : "neckwear/" + Neckwear)
+            + Layer("head", $"{Kind}/head{skin}")
+            + Layer("head", HearingAid ? "hearing-aid" : null)
+            + Layer("head", $"hair/{Hair}/beard:{HairColour}")
+            + Layer("face", "face/cheeks/" + feeling)
+            + Layer("eyes", $"face/eyes/{feeling}{lashes}")
+            + Layer("face", $"face/brows/{feeling}:{(Hair == "headscarf" ? "hair-black" : HairColour)}")
+            + Layer("face", "face/nose" + skin)
+            + Layer("face", "face/tears/" + feeling)
+            + Layer("mouth", $"face/mouth/{feeling}/outside{lips}")
+            + Layer("mouth", $"face/mouth/{feeling}/inside")
+            + Layer("head", $"hair/{Hair}/{(hat is { HidesHair: true } ? "short" : "front")}:{HairColour}")
+            + (hat is { HidesHair: true } ? "" : Layer("head", $"hair/{Hair}/trim"))
+            + Layer("hat", Hat == null ? null : "hat/" + Hat)
+            + Layer("glasses", Glasses == null ? null : "glasses/" + Glasses)
+            + Layer("mask", Mask == null ? null : "mask/" + Mask)
+            + Pair("glove", Gloves == null ? null : "gloves/" + Gloves);
+
+        if (Held != null)
+        {
+            var hand = figure.Anchors["hand-right"];
+            svg += Svg.Put(Held, hand.Place.X, hand.Place.Y) + Layer("hand-right", "fingers" + (Gloves?.IndexOf(':') is { } colon and > 0 ? Gloves[colon..] : skin));
+        }
+
+        return Svg.Put(svg, 0, 0, degrees: figure.Posture.Turn);
+
+        string Layer(string anchor, string? part) => part != null && Source.Find("people/" + part) is { } drawing ? figure.Anchors[anchor].Hang(drawing.Svg) : "";
+        string Pair(string anchor, string? part) => Layer(anchor + "-right", part) + Layer(anchor + "-left", part);
+    }
+}

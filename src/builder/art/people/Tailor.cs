@@ -1,0 +1,149 @@
+namespace Wrenfold.Builder.Art;
+
+/// <summary>
+/// Cuts skin and cloth along a skeleton. The body and all that is worn on it come from the same four cuts (trunk, arms,
+/// legs, skirt), only wider by an ease, so every garment fits every posture.
+/// </summary>
+public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
+{
+    private static readonly Side[] Sides = [Side.Right, Side.Left];
+
+    private readonly (float Height, float Width)[] outline =
+    [
+        (-.1f, trunk.Shoulder * .34f), (0, trunk.Shoulder * .46f), (.06f, trunk.Shoulder * .76f), (.17f, trunk.Shoulder * .97f),
+        (.36f, trunk.Shoulder * .5f + trunk.Waist * .46f), (.62f, trunk.Waist), (.95f, trunk.Hip), (1.12f, trunk.Hip * .97f), (1.3f, trunk.Hip * .6f)
+    ];
+
+    public Tailor(Skeleton bones) : this(bones, bones.Size.Trunk, bones.Size.Arm, bones.Size.Leg)
+    {
+    }
+
+    public Skeleton Bones => bones;
+    private bool Sits => bones.Posture == Posture.Sitting;
+
+    /// <summary>How large a badge or a button is on this body.</summary>
+    public float Unit => trunk.Shoulder / 46;
+
+    /// <summary>A point on the trunk: across from -1 (the viewer's left edge) to 1, down from 0 (neck) to 1 (hips).</summary>
+    public Vector2 At(float across, float down, float ease = 0)
+    {
+        var i = 1;
+        while (i < outline.Length - 1 && down > outline[i].Height) i++;
+        var (from, to) = (outline[i - 1], outline[i]);
+        var width = float.Lerp(from.Width, to.Width, (down - from.Height) / (to.Height - from.Height));
+        return bones.Neck + (bones.Hip - bones.Neck) * down + new Vector2(across * (width + ease), 0);
+    }
+
+    /// <summary>The trunk between two heights and two sides. Scoop lowers the middle of its upper edge: a neckline.</summary>
+    public string Trunk(float top, float hem, string colour, float ease = 0, float left = -1, float right = 1, float scoop = 0)
+    {
+        var heights = outline[1..^1].Select(row => row.Height).Where(height => top < height && height < hem).ToList();
+        List<Knot> knots = [new(At(left, top, ease), true), .. heights.Select(height => (Knot)At(left, height, ease)), new(At(left, hem, ease), true)];
+        heights.Reverse();
+        knots.AddRange([new(At(right, hem, ease), true), .. heights.Select(height => (Knot)At(right, height, ease)), new(At(right, top, ease), true)]);
+        if (scoop > 0) knots.Add(At(0, top + scoop));
+        return Svg.Path(Curves.Soft(knots), colour);
+    }
+
+    /// <summary>An arm or a sleeve. A sliver of shade on its inner side parts it from the trunk.</summary>
+    public string Arm(Side side, float start, float end, string colour, float ease = 0, string? shade = null)
+    {
+        var joints = bones.Arm(side);
+        var sliver = Svg.Path(Curves.Strip(joints, arm, Math.Max(start, .16f), end, ease), shade ?? Palette.Dark(colour));
+        return Svg.Put(sliver, -(int)side * 2.4, 0) + Svg.Path(Curves.Strip(joints, arm, start, end, ease), colour);
+    }
+
+    public string Arms(float start, float end, string colour, float ease = 0, string? shade = null)
+        => Both(side => Arm(side, start, end, colour, ease, shade));
+
+    /// <summary>A leg or a trouser leg. Sitting, the thigh comes towards the viewer and the shin hangs in its shade.</summary>
+    public string Leg(Side side, float start, float end, string colour, float ease = 0, string? shade = null)
+    {
+        var joints = bones.Leg(side);
+        if (!Sits) return Svg.Path(Curves.Strip(joints, leg, start, end, ease), colour);
+
+        var svg = "";
+        if (end > .5f)
+        {
+            var shin = new Joints(joints.Middle, Vector2.Lerp(joints.Middle, joints.End, .5f), joints.End);
+            var widths = new Widths(leg.Middle, (leg.Middle + leg.End) / 2, leg.End);
+            svg += Svg.Path(Curves.Strip(shin, widths, Math.Max(0, start * 2 - 1), end * 2 - 1, ease), shade ?? Palette.Dark(colour));
+        }
+
+        if (start < .5f)
+        {
+            var thigh = new Joints(joints.Top, Vector2.Lerp(joints.Top, joints.Middle, .5f), joints.Middle);
+            var widths = new Widths(leg.Top, leg.Top, leg.Middle * 1.14f);
+            svg += Svg.Path(Curves.Strip(thigh, widths, start * 2, Math.Min(1, end * 2), ease), colour);
+        }
+
+        return svg;
+    }
+
+    public string Legs(float start, float end, string colour, float ease = 0, string? shade = null)
+        => Both(side => Leg(side, start, end, colour, ease, shade));
+
+    /// <summary>Cloth over both feet, drawn like a shoe.</summary>
+    public string Feet(string outline, string colour) => Both(side =>
+    {
+        var (ankle, scale) = (bones.Leg(side).End, bones.Size.Foot / 100);
+        return Svg.Stretch(Svg.Path(outline, colour), ankle.X, ankle.Y, (int)side * scale, scale, (int)side * bones.Posture.FootTilt);
+    });
+
+    /// <summary>From the waist over both legs down to the hem (0 hip, .5 knee, 1 ankle), wider by flare on each side.</summary>
+    public string Skirt(float hem, string colour, float flare, float top = .6f)
+    {
+        var (left, right) = (Edge(Side.Right, hem, flare), Edge(Side.Left, hem, flare));
+        var low = Math.Max(left.Y, right.Y);
+        return Svg.Path(Curves.Soft([
+            .. Flank(Side.Right),
+            new(new(left.X, low), true), ((left.X + right.X) / 2, low + flare * .5f), new(new(right.X, low), true),
+            .. Flank(Side.Left).Reverse()
+        ]), colour);
+
+        Vector2 Edge(Side side, float t, float away)
+            => bones.Leg(side).At(t) + new Vector2((int)side * (leg.Middle * .5f + away), Sits ? leg.Middle * .45f : 0);
+
+        IEnumerable<Knot> Flank(Side side)
+        {
+            yield return new(At((int)side, top, 2), true);
+            yield return At((int)side, .95f, 3 + flare * .2f);
+            if (hem > .6f) yield return Edge(side, .5f, flare * .5f + 2);
+        }
+    }
+
+    /// <summary>Any piece of cloth on the trunk, by its points across and down.</summary>
+    public string Patch(string colour, params IEnumerable<(float Across, float Down, bool Corner)> points)
+        => Svg.Path(Curves.Soft([.. points.Select(point => new Knot(At(point.Across, point.Down), point.Corner))]), colour);
+
+    public string Box(string colour, float left, float top, float right, float hem)
+        => Patch(colour, (left, top, true), (right, top, true), (right, hem, true), (left, hem, true));
+
+    /// <summary>A line down the trunk: a zip, a brace, a string.</summary>
+    public string Seam(string colour, float across, float top, float hem, float width = 2.5f)
+    {
+        var (from, to) = (At(across, top), At(across, hem));
+        return Svg.Line(Svg.Text($"M{from.X},{from.Y}L{to.X},{to.Y}"), colour, width);
+    }
+
+    /// <summary>A sign on the chest.</summary>
+    public string Badge(string outline, string colour, float down, float size = 1, float across = 0)
+    {
+        var place = At(across, down);
+        return Svg.Put(Svg.Path(outline, colour), place.X, place.Y, size * Unit);
+    }
+
+    public string Dots(string colour, float radius, params IEnumerable<(float Across, float Down)> points)
+        => string.Concat(points.Select(point => Dot(At(point.Across, point.Down), colour, radius * Unit)));
+
+    /// <summary>Dots scattered over trunk, sleeves and trouser legs.</summary>
+    public string Spots(string colour, float radius)
+        => Dots(colour, radius, (-.6f, .3f), (.6f, .42f), (-.55f, .62f), (.6f, .78f), (-.6f, .94f))
+            + string.Concat(Sides.SelectMany(side => new[] { bones.Arm(side), bones.Leg(side) })
+                .SelectMany(limb => new[] { limb.At(.3f), limb.At(.575f), limb.At(.825f) })
+                .Select(place => Dot(place, colour, radius)));
+
+    public static string Both(Func<Side, string> draw) => draw(Side.Right) + draw(Side.Left);
+
+    private static string Dot(Vector2 place, string colour, float radius) => Svg.Oval(place.X, place.Y, radius, radius, colour);
+}
