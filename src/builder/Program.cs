@@ -1,7 +1,19 @@
 using System.Diagnostics;
 using Wrenfold.Builder;
+using Wrenfold.Builder.Art;
 using Wrenfold.Builder.Art.Places;
 using Wrenfold.Builder.Sounds;
+
+// wrenfold-builder sheet NAME FILE.png: shows one drawing, or all people for the name "people", to those who draw.
+if (args is ["sheet", var name, var picture])
+{
+    var mistakes = new Mistakes();
+    var art = AllDrawings(new Packages("."), "content", mistakes);
+    var drawing = name == "people" ? PeopleSheet.Draw(art) : art.Find(name);
+    if (drawing == null) Console.Error.WriteLine($"There is no drawing \"{name}\". Did you mean \"{art.NearestTo(name)}\"?");
+    else Sheet.Write(drawing, picture, name == "people" ? 1 : 2);
+    return drawing == null ? 1 : 0;
+}
 
 // wrenfold-builder [CONTENT] [OUT]: makes what the game loads out of what people wrote.
 var content = args.ElementAtOrDefault(0) ?? "content";
@@ -19,17 +31,21 @@ var sound = build.Run(() =>
     var packages = new Packages(Path.GetDirectoryName(Path.GetFullPath(content))!);
     if (!packages.Install(build.Mistakes)) return [];
 
-    var art = Path.Combine(content, "art");
-    var drawings = new Drawings(new SetSource(packages.Icons), new FileSource(art), new PlaceSource(art, build.Mistakes));
     return
     [
         new Copies(packages),
         new PictureLists(),
         new SoundBuilder(),
-        new Pictures(drawings)
+        new Pictures(AllDrawings(packages, content, build.Mistakes))
     ];
 });
 
 foreach (var line in build.Mistakes.Lines()) Console.Error.WriteLine(line);
 if (build.Changed > 0) Console.WriteLine($"Built {build.Changed} files in {watch.Elapsed.TotalSeconds:0.0} s");
 return sound ? 0 : 1;
+
+static Drawings AllDrawings(Packages packages, string content, Mistakes mistakes)
+{
+    var art = Path.Combine(content, "art");
+    return new(new SetSource(packages.Icons), new FileSource(art), new PeopleSource(), new PlaceSource(art, mistakes));
+}

@@ -1,0 +1,16 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Wrenfold.Builder.Art;
+
+/// <summary>Writes a drawing as a PNG, for people who draw and want to look at it.</summary>
+public static class Sheet
+{
+    public static void Write(Drawing drawing, string file, float scale = 1)
+    {
+        using var svg = new SKSvg();
+        svg.FromSvg(Svg.Document(drawing.Svg, drawing.Left, drawing.Top, drawing.Width, drawing.Height));
+        using var stream = File.Create(file);
+        svg.Save(stream, SKColors.Transparent, SKEncodedImageFormat.Png, 100, scale, scale);
+    }
+}
