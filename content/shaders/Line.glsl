@@ -3,10 +3,10 @@ uniform sampler2DArray _Picture;
 uniform vec4 _Picture_Part;
 uniform float _Picture_Page;
 
-// Across the line "own" runs from -1 to 1. Along it, it is 0 and grows to 1 over a round end.
+// "own" is the distance from the middle of the line and half its width, both in the world.
 vec4 paint()
 {
-    float fromMiddle = length(vec2(max(own.x, 0), own.y));
-    float edge = clamp((1 - fromMiddle) / max(fwidth(own.y), 0.0001), 0, 1);
+    float pixel = length(vec2(dFdx(own.x), dFdy(own.x)));
+    float edge = clamp((own.y - abs(own.x)) / max(pixel, 0.00001), 0, 1);
     return PICTURE(_Picture, place) * tint * withAlpha(_Color) * edge;
 }

@@ -78,7 +78,8 @@ public abstract class Display : Layered
     /// <summary>Adds its quads to the picture.</summary>
     protected internal abstract void Write(Batcher batcher, MaskInteraction mask);
 
-    protected DrawState StateOf(TextureStack textures, MaskInteraction masks) => new(textures, SharedMaterial, own, masks);
+    /// <summary>How its quads are drawn: with its material, or the usual one for its kind.</summary>
+    protected DrawState StateOf(TextureStack textures, MaskInteraction masks, Material? usual = null) => new(textures, SharedMaterial ?? usual, own, masks);
 
     /// <summary>Brings quads and bounds up to date.</summary>
     internal void Update()

@@ -3,7 +3,7 @@ namespace Wrenfold.Engine;
 /// <summary>A shader with values for it. All displays that share a material change with it.</summary>
 public sealed class Material : EngineObject
 {
-    static Material? plain, line;
+    static Material? plain, line, surface;
     string[] keywords = [];
 
     public Material(Shader shader) => (Shader, Name) = (shader, shader.Name);
@@ -22,6 +22,9 @@ public sealed class Material : EngineObject
 
     /// <summary>The one for lines: it smooths their edges.</summary>
     public static Material Line => line ??= new("Line");
+
+    /// <summary>The one for meshes.</summary>
+    public static Material Surface => surface ??= new("Surface");
 
     public Shader Shader { get; }
     public Properties Properties { get; } = new();

@@ -12,7 +12,7 @@ public struct Corner
     /// <summary>In the texture, in shares of its size.</summary>
     public Vector2 Picture;
 
-    /// <summary>On the thing itself: from 0 to 1 over a sprite; along and across a line.</summary>
+    /// <summary>On the thing itself: from 0 to 1 over a sprite; for a line see its shader.</summary>
     public Vector2 Own;
 
     /// <summary>Four bytes with alpha multiplied in, as <see cref="Quad.Pack"/> makes them.</summary>
