@@ -47,8 +47,8 @@ static class Bounds
     {
         if (element.Name == "path") return element.Attribute("d")!.Value;
         if (element.Name == "rect") return Svg.Text($"M{Number(element, "x")},{Number(element, "y")} h{Number(element, "width")} v{Number(element, "height")} h{-Number(element, "width")}z");
-        if (element.Name != "ellipse") throw new FormatException($"cannot measure <{element.Name}>");
-        float rx = Number(element, "rx"), ry = Number(element, "ry");
+        if (element.Name != "ellipse" && element.Name != "circle") throw new FormatException($"cannot measure <{element.Name}>");
+        float rx = Number(element, "rx") + Number(element, "r"), ry = Number(element, "ry") + Number(element, "r");
         return Svg.Text($"M{Number(element, "cx") - rx},{Number(element, "cy")} a{rx},{ry} 0 0 1 {2 * rx},0 a{rx},{ry} 0 0 1 {-2 * rx},0z");
     }
 

@@ -31,7 +31,7 @@ static class Buttons
         "play" => Board(c, 6, (-12, -18), (18, 0), (-12, 18)),
         "stop" => Rect(-17, -17, 34, 34, c, 6),
         "star" => StarAt(0, 0, 1.3, c),
-        "heart" => Path("M0,22 q-33,-20 -23,-38 q12,-13 23,2 q12,-15 23,-2 q10,18 -23,38z", c),
+        "heart" => Path(Heart, c),
         "home" => Board(c, 4, (-24, -2), (0, -24), (24, -2)) + Path("M-18,-4 h36 v22 q0,5 -5,5 h-7 v-14 q0,-4 -6,-4 q-6,0 -6,4 v14 h-7 q-5,0 -5,-5z", c),
         "gear" => Path(Gear(), c),
         "back" => Line("M14,14 H20 q0,-24 -22,-24 H-20 M-8,-24 L-22,-10 L-8,4", c, 11),

@@ -138,7 +138,7 @@ static class Media
 
     static string Memory(string sign, double w, double h) => sign switch
     {
-        "heart" => Rect(0, 0, w, h, "#FFD3DC") + Put(Path("M0,22 q-33,-20 -23,-38 q12,-13 23,2 q12,-15 23,-2 q10,18 -23,38z", "red"), w / 2, h / 2, .9),
+        "heart" => Rect(0, 0, w, h, "#FFD3DC") + Put(Path(Heart, "red"), w / 2, h / 2, .9),
         "sun" => Rect(0, 0, w, h, "#BDE7FF") + Oval(w * .62, h * .36, 13, 13, "sun") + Oval(w * .4, h * 1.05, w * .7, h * .42, "#8FD069"),
         _ => Rect(0, 0, w, h, "#E2D6F7") + StarAt(w / 2, h / 2, 1, "honey"),
     };

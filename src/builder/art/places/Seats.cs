@@ -37,6 +37,10 @@ static class Seats
             + Rect(-w / 2 + 10, -92, w - 30, 26, Lite(c, .3), 13) + Oval(-4, -80, 7, 5, Deep(c, .15)))
         .Point("seat", 0, -86);
 
+    public static Piece Pillow(string c = "honey", string sign = "star") =>
+        Path("M-50,-84 q50,12 100,0 q12,2 10,12 q-10,30 0,62 q0,12 -12,10 q-48,-10 -96,0 q-12,2 -12,-10 q10,-32 0,-62 q-2,-10 10,-12z", Deep(c)) + Path("M-50,-84 q50,12 92,0 q12,2 10,12 q-10,30 0,58 q0,12 -12,10 q-44,-10 -88,0 q-12,2 -12,-10 q10,-28 0,-58 q-2,-10 10,-12z", c)
+        + Put(Path(sign == "heart" ? Heart : Star, Lite(c, .6)), -4, -44, .8);
+
     public static Piece Bench(double w = 380, string c = "wood", string cushion = "teal") => new Piece()
         .Part("", Shadow(w * 1.02) + Sides(s => Board(Deep(c, .2), 4, (s * (w / 2 - 52) - 13, -90), (s * (w / 2 - 52) + 13, -90), (s * (w / 2 - 38) + 8, -5), (s * (w / 2 - 38) - 8, -5)))
             + Plank(-w / 2, -106, w, 30, c) + Rect(-w / 2 + 16, -124, w - 32, 28, Deep(cushion, .12), 14) + Rect(-w / 2 + 16, -124, w - 32, 19, Lite(cushion, .1), 9.5))

@@ -7,6 +7,7 @@ namespace Wrenfold.Builder.Art.Places;
 static class Shapes
 {
     public const string Star = "M0,-20 l6,12 l13,2 l-9,10 l2,13 l-12,-6 l-12,6 l2,-13 l-9,-10 l13,-2z";
+    public const string Heart = "M0,22 q-33,-20 -23,-38 q12,-13 23,2 q12,-15 23,-2 q10,18 -23,38z";
 
     public static string Each(int count, Func<int, string> draw) => string.Concat(Enumerable.Range(0, count).Select(draw));
 

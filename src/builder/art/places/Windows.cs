@@ -72,7 +72,9 @@ static class Windows
         "night" => Rect(0, 0, w, h, "#5A5BA8") + Oval(w * .70, h * .28, 34, 34, "cream") + Oval(w * .70 - 14, h * .28 - 8, 28, 28, "#5A5BA8")
             + Each(6, i => StarAt(w * (.12 + i * .37 % .8), h * (.14 + i * .23 % .5), .3, "cream", i * 20))
             + Oval(w * .2, h, w * .45, h * .38, "#4A4A90") + Oval(w * .8, h * 1.05, w * .6, h * .36, "#3E3D7C"),
-        _ => throw new ArgumentException($"no view is called \"{time}\": there are day, evening, night"),
+        "inside" => Rect(0, 0, w, h, "#FFE9B0") + Path($"M0,0 h{w * .26} q-6,{h * .6} {-w * .26},{h * .8}z M{w},0 h{-w * .26} q6,{h * .6} {w * .26},{h * .8}z", "rose", .85) + Rect(w * .52, h * .66, 44, 60, "brick", 8)
+            + Each(5, i => Put(Path("M0,0 q-20,-34 0,-70 q20,36 0,70z", i % 2 == 0 ? "leaf" : "lime"), w * .52 + 22, h * .68, 1, (i - 2) * 32)),
+        _ => throw new ArgumentException($"no view is called \"{time}\": there are day, evening, night, inside"),
     };
 
     static string Street(double w, double h) =>
