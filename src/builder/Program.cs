@@ -4,14 +4,14 @@ using Wrenfold.Builder.Art;
 using Wrenfold.Builder.Art.Places;
 using Wrenfold.Builder.Sounds;
 
-// wrenfold-builder sheet NAME FILE.png: shows one drawing, or all people for the name "people", to those who draw.
+// wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, or the sheets "people", "faces" and "clothes".
 if (args is ["sheet", var name, var picture])
 {
     var mistakes = new Mistakes();
     var art = AllDrawings(new Packages("."), "content", mistakes);
-    var drawing = name == "people" ? PeopleSheet.Draw(art) : art.Find(name);
+    var drawing = PeopleSheet.Find(name, art) ?? art.Find(name);
     if (drawing == null) Console.Error.WriteLine($"There is no drawing \"{name}\". Did you mean \"{art.NearestTo(name)}\"?");
-    else Sheet.Write(drawing, picture, name == "people" ? 1 : 2);
+    else Sheet.Write(drawing, picture);
     return drawing == null ? 1 : 0;
 }
 

@@ -22,4 +22,14 @@ public static class Basics
     /// <summary>What shows of the shirt in an open jacket.</summary>
     public static string Neckline(this Tailor tailor, string colour, float depth = .56f) => tailor.Patch(colour,
         (-.42f, .02f, true), (0, .06f, false), (.42f, .02f, true), (.04f, depth, true), (-.04f, depth, true));
+
+    public static string Tie(this Tailor tailor, string colour, float length = .6f)
+        => tailor.Panel(colour, (-.13f, .08f), (.13f, .08f), (.07f, .17f), (.13f, length - .06f), (0, length + .04f), (-.13f, length - .06f), (-.07f, .17f));
+
+    public static string Belt(this Tailor tailor, string colour, string buckle, float down = .92f, float ease = 4)
+        => tailor.Trunk(down, down + .08f, colour, ease) + tailor.Box(buckle, -.13f, down - .005f, .13f, down + .085f);
+
+    /// <summary>Bands around the chest, from the shoulders to the hips.</summary>
+    public static string Stripes(this Tailor tailor, string colour, int count, float width = .08f, float ease = 4)
+        => string.Concat(Enumerable.Range(0, count).Select(i => .22f + i * .8f / count).Select(top => tailor.Trunk(top, top + width, colour, ease)));
 }

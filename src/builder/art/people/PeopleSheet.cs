@@ -1,21 +1,23 @@
 namespace Wrenfold.Builder.Art;
 
-/// <summary>One picture of all people, to look at while drawing: every body in every posture, every face, and the wardrobe worn.</summary>
+/// <summary>Pictures to look at while drawing: all bodies in all postures and people out of the wardrobe, all feelings, and all that can be worn.</summary>
 public static class PeopleSheet
 {
     private const int Width = 1920;
 
-    public static Drawing Draw(Drawings things)
-    {
-        var (svg, height) = ("", 0f);
-        foreach (var (part, lines) in new[] { (Bodies(), 620f), (Cast(things), 430f), (Faces(), 1010f), (Wardrobe(), 1330f) })
-        {
-            svg += Svg.Put(part, 0, height);
-            height += lines;
-        }
+    /// <summary>Garments side by side.</summary>
+    private const int Row = 14;
 
-        return new(Svg.Rect(0, 0, Width, height, "#FFF0DA") + svg, 0, 0, Width, height, default);
-    }
+    /// <summary>Gives the sheet "people", "faces" or "clothes", or null for another name.</summary>
+    public static Drawing? Find(string name, Drawings things) => name switch
+    {
+        "people" => Page(Bodies() + Svg.Put(Cast(things), 0, 620), 1050),
+        "faces" => Page(Faces(), 900),
+        "clothes" => Page(Wardrobe(), (Outfits.All.Count + Row - 1) / Row * 660),
+        _ => null
+    };
+
+    private static Drawing Page(string svg, float height) => new(Svg.Rect(0, 0, Width, height, "#FFF0DA") + svg, 0, 0, Width, height, default);
 
     private static string Bodies()
     {
@@ -86,7 +88,6 @@ public static class PeopleSheet
     /// <summary>Every garment on a woman, a man, a child who sits, and folded.</summary>
     private static string Wardrobe()
     {
-        const int Row = 14;
         var svg = "";
         foreach (var (i, garment) in Outfits.All.Index())
         {

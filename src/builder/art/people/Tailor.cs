@@ -116,8 +116,12 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
     public string Patch(string colour, params IEnumerable<(float Across, float Down, bool Corner)> points)
         => Svg.Path(Curves.Soft([.. points.Select(point => new Knot(At(point.Across, point.Down), point.Corner))]), colour);
 
+    /// <summary>A piece of cloth with straight edges.</summary>
+    public string Panel(string colour, params IEnumerable<(float Across, float Down)> corners)
+        => Patch(colour, corners.Select(corner => (corner.Across, corner.Down, true)));
+
     public string Box(string colour, float left, float top, float right, float hem)
-        => Patch(colour, (left, top, true), (right, top, true), (right, hem, true), (left, hem, true));
+        => Panel(colour, (left, top), (right, top), (right, hem), (left, hem));
 
     /// <summary>A line down the trunk: a zip, a brace, a string.</summary>
     public string Seam(string colour, float across, float top, float hem, float width = 2.5f)
