@@ -97,7 +97,7 @@ static class Rules
         { TypeKind: TypeKind.Interface } => type.ContainingNamespace?.ToDisplayString().StartsWith("System") == false,
         { TypeKind: TypeKind.Pointer or TypeKind.FunctionPointer } => false,
         { IsValueType: true } => type.IsUnmanagedType || type.Has("Record"),
-        _ => type.IsEngineObject() || type.Has("Record"),
+        _ => type.IsEngineObject() || type.Has("Record") || type.IsOfEngine("Curve"),
     };
 
     /// <summary>The methods that can be called by name. Those of the life cycle belong to the engine.</summary>

@@ -1,4 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Wrenfold.Engine;
 
@@ -19,6 +21,9 @@ public static class ClassTable
         byName[type.Name] = type;
         byName[type.FullName!] = type;
     }
+
+    /// <summary>Brings in the classes of an assembly that no code has touched yet.</summary>
+    public static void Load(string assembly) => RuntimeHelpers.RunModuleConstructor(Assembly.Load(assembly).ManifestModule.ModuleHandle);
 
     /// <summary>Every class of the table, in no particular order.</summary>
     public static IEnumerable<ClassInfo> All => makers.Keys.Select(type => Find(type)!);

@@ -25,3 +25,7 @@ public sealed class RequiresAttribute(params Type[] types) : Attribute
 {
     public Type[] Types => types;
 }
+
+/// <summary>A whole number that the content builder fills: it stands for the object in every save, for ever.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class IdentityAttribute : Attribute;

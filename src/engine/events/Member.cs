@@ -9,6 +9,8 @@ public enum MemberUse
     Content = 1,
     /// <summary>A save keeps it.</summary>
     Saved = 2,
+    /// <summary>Content gives it a lasting number of its object, see <see cref="IdentityAttribute"/>.</summary>
+    Identity = 4,
 }
 
 /// <summary>A field or stored property of a class in the class table.</summary>

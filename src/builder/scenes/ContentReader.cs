@@ -1,0 +1,63 @@
+using Wrenfold.Engine;
+
+namespace Wrenfold.Builder.Scenes;
+
+/// <summary>Finds all content files and what is in them. A file holds one thing, or several by name.</summary>
+sealed class ContentReader(Build build, ContentNames names)
+{
+    readonly List<ContentFile> found = [];
+
+    public List<ContentFile> ReadAll()
+    {
+        foreach (var (name, root) in Read("locations"))
+        {
+            if (root["objects"] is { Kind: NodeKind.List }) found.Add(new(EntryKind.Scene, name, root));
+            else AddTemplate(name, root, isRoom: true);
+        }
+        foreach (var (name, root) in Read("templates"))
+            foreach (var (one, node) in OneOrSeveral("templates", name, root)) AddTemplate(one, node, isRoom: false);
+        foreach (var (name, root) in Read("assets"))
+            foreach (var (one, node) in OneOrSeveral("assets", name, root)) AddAsset(one, node);
+        return found;
+    }
+
+    IEnumerable<(string Name, Node Root)> Read(string folder)
+    {
+        foreach (var file in build.Files(folder, "*.jsonc"))
+        {
+            if (Node.Read(file, build.Mistakes) is not { } root) continue;
+            if (root.Kind == NodeKind.Object) yield return (Path.ChangeExtension(Path.GetRelativePath(Path.Combine(build.Content, folder), file), null).Replace('\\', '/'), root);
+            else build.Mistakes.Add(new(file, root.Line), "a content file is an object in { }");
+        }
+    }
+
+    static IEnumerable<(string Name, Node Root)> OneOrSeveral(string key, string name, Node root) =>
+        root[key] is { Kind: NodeKind.Object } several ? several.Fields.Select(field => ($"{name}/{field.Name}", field.Value)) : [(name, root)];
+
+    void AddTemplate(string name, Node root, bool isRoom)
+    {
+        var file = new ContentFile(EntryKind.Template, name, root, isRoom);
+        if (names.Templates.Add(name, file)) found.Add(file);
+        else build.Mistakes.Add(new(root.File, root.Line), $"there is another template \"{name}\"");
+    }
+
+    /// <summary>An asset is an object with one field: its class, and the values in it.</summary>
+    void AddAsset(string name, Node root)
+    {
+        if (root.Fields is not [var (type, line, values)])
+        {
+            build.Mistakes.Add(new(root.File, root.Line), "an asset is written as { \"ItsClass\": { ... } }");
+            return;
+        }
+        if (!ClassTable.TryFind(type, out var info) || !IsAsset(info))
+        {
+            build.Mistakes.Add(new(root.File, line), $"there is no kind of asset {type}", Nearest.To(type, ClassTable.All.Where(IsAsset).Select(one => one.Name)));
+            return;
+        }
+        var file = new ContentFile(EntryKind.Asset, name, values, Class: info);
+        if (names.Assets.Add(name, file)) found.Add(file);
+        else build.Mistakes.Add(new(root.File, root.Line), $"there is another asset \"{name}\"");
+    }
+
+    static bool IsAsset(ClassInfo info) => info.Make != null && info.Type.IsAssignableTo(typeof(EngineObject)) && !info.Type.IsAssignableTo(typeof(Component));
+}

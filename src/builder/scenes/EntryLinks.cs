@@ -1,0 +1,15 @@
+namespace Wrenfold.Builder.Scenes;
+
+/// <summary>
+/// What an entry needs besides itself. The atlas is that of the room that needs it; it is empty in templates and assets,
+/// whose pictures go wherever they are used.
+/// </summary>
+sealed class EntryLinks
+{
+    public List<(string Drawing, string Atlas, Place At)> Drawings { get; } = [];
+    public HashSet<(ContentFile File, string Atlas)> Files { get; } = [];
+
+    public void Add(string drawing, string atlas, Place at) => Drawings.Add((drawing, atlas, at));
+
+    public void Add(ContentFile file, string atlas) => Files.Add((file, atlas));
+}

@@ -1,0 +1,108 @@
+using System.Text.Json;
+
+namespace Wrenfold.Builder.Scenes;
+
+public enum NodeKind { Null, Switch, Number, Text, List, Object }
+
+/// <summary>A value in a content file, which knows where it stands.</summary>
+public sealed class Node
+{
+    public NodeKind Kind { get; private init; }
+    public required string File { get; init; }
+    public int Line { get; private init; }
+
+    /// <summary>The text; of a number or switch, what the file says.</summary>
+    public string Text { get; private init; } = "";
+    public double Number { get; private init; }
+    public List<Node> Items { get; } = [];
+
+    /// <summary>The fields of an object in their order, with the lines of their names.</summary>
+    public List<(string Name, int Line, Node Value)> Fields { get; } = [];
+
+    public bool IsTrue => Kind == NodeKind.Switch && Text == "true";
+
+    public Node? this[string name] => Fields.Find(field => field.Name == name).Value;
+
+    /// <summary>A number that stands where another node does.</summary>
+    public static Node Of(Node place, int number) =>
+        new() { File = place.File, Line = place.Line, Kind = NodeKind.Number, Number = number, Text = number.ToString() };
+
+    /// <summary>What it is, in words for a mistake.</summary>
+    public string What => Kind switch
+    {
+        NodeKind.Null => "null",
+        NodeKind.Text => $"\"{Text}\"",
+        NodeKind.List => "a list",
+        NodeKind.Object => "an object",
+        _ => Text,
+    };
+
+    /// <summary>Reads JSON with comments and trailing commas. A fault in the form is reported, and ends the reading.</summary>
+    public static Node? Read(string file, Mistakes mistakes)
+    {
+        var bytes = System.IO.File.ReadAllBytes(file);
+        var line = 1;
+        var counted = 0;
+        var reader = new Utf8JsonReader(bytes, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        try
+        {
+            reader.Read();
+            var node = Value(ref reader);
+            reader.Read();
+            return node;
+        }
+        catch (JsonException error)
+        {
+            mistakes.Add(new(file, (int)(error.LineNumber ?? 0) + 1), $"this is no valid JSON: {Reason(error)}");
+            return null;
+        }
+
+        Node Value(ref Utf8JsonReader reader)
+        {
+            var node = new Node
+            {
+                File = file,
+                Line = Line(reader.TokenStartIndex),
+                Kind = reader.TokenType switch
+                {
+                    JsonTokenType.String => NodeKind.Text,
+                    JsonTokenType.Number => NodeKind.Number,
+                    JsonTokenType.True or JsonTokenType.False => NodeKind.Switch,
+                    JsonTokenType.StartArray => NodeKind.List,
+                    JsonTokenType.StartObject => NodeKind.Object,
+                    _ => NodeKind.Null,
+                },
+                Text = reader.TokenType switch
+                {
+                    JsonTokenType.String => reader.GetString()!,
+                    JsonTokenType.Number => System.Text.Encoding.UTF8.GetString(reader.ValueSpan),
+                    JsonTokenType.True => "true",
+                    JsonTokenType.False => "false",
+                    _ => "",
+                },
+                Number = reader.TokenType == JsonTokenType.Number ? reader.GetDouble() : 0,
+            };
+            if (node.Kind == NodeKind.List)
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) node.Items.Add(Value(ref reader));
+            if (node.Kind == NodeKind.Object)
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
+                {
+                    var name = reader.GetString()!;
+                    var at = Line(reader.TokenStartIndex);
+                    reader.Read();
+                    node.Fields.Add((name, at, Value(ref reader)));
+                }
+            return node;
+        }
+
+        int Line(long position)
+        {
+            line += bytes.AsSpan(counted, (int)position - counted).Count((byte)'\n');
+            counted = (int)position;
+            return line;
+        }
+    }
+
+    /// <summary>The first sentence, without the place, which the mistake names itself.</summary>
+    static string Reason(JsonException error) => error.Message[..(error.Message.IndexOf(" LineNumber") is > 0 and var end ? end : error.Message.Length)].TrimEnd('.', ' ');
+}

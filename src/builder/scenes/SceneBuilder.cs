@@ -1,0 +1,65 @@
+using System.Security.Cryptography;
+using Wrenfold.Engine;
+
+namespace Wrenfold.Builder.Scenes;
+
+/// <summary>Reads all scenes, rooms, templates and assets, checks them, and packs them into one file. Runs after the sounds.</summary>
+public sealed class SceneBuilder : IBuilder
+{
+    const string Pack = "world.pack", Shared = "shared", Game = "Wrenfold";
+
+    public void Run(Build build)
+    {
+        ClassTable.Load(Game);
+        // Its infos are made when first asked for, which is no work for several threads.
+        foreach (var info in ClassTable.All) _ = info.Members;
+
+        var names = new ContentNames(NamesOf(build.PathOf("sounds"), "*.wav"), NamesOf(Path.Combine(build.Content, "shaders"), "*.glsl"));
+        var files = new ContentReader(build, names).ReadAll();
+        var built = files.AsParallel().AsOrdered().Select(file => new EntryMaker(file, names, build.Mistakes).Make()).ToList();
+        CheckIdentities(built, build.Mistakes);
+        UseDrawings(built, build);
+
+        var entries = built.ConvertAll(one => (new ContentEntry(one.File.Kind, one.File.Name, one.File.Class?.Type.FullName ?? "", one.File.Number, 0, 0), one.Data));
+        using var pack = new MemoryStream();
+        ContentPack.Write(pack, [.. ClassTable.All.Select(info => info.Type.Assembly.GetName().Name!).Distinct()], entries);
+        var bytes = pack.ToArray();
+        build.Make(Pack, new Inputs().Text(Convert.ToHexString(SHA256.HashData(bytes))), making => File.WriteAllBytes(making.File, bytes));
+    }
+
+    static HashSet<string> NamesOf(string folder, string pattern) =>
+        Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder, pattern).Select(file => Path.GetFileNameWithoutExtension(file))] : [];
+
+    /// <summary>Two objects must not have the same number, unless both are copies of one template that sets it.</summary>
+    static void CheckIdentities(List<BuiltEntry> built, Mistakes mistakes)
+    {
+        var known = new Dictionary<int, Identity>();
+        foreach (var identity in built.Where(one => one.File.Kind == EntryKind.Scene).SelectMany(one => one.Identities))
+        {
+            if (known.TryAdd(identity.Number, identity)) continue;
+            var other = known[identity.Number];
+            if (identity.Source != null && identity.Source == other.Source) continue;
+            mistakes.Add(identity.At, $"its id {identity.Number} is that of {other.Path} too: give it an \"id\" of its own");
+        }
+    }
+
+    /// <summary>
+    /// Asks for the drawings: those of a template or asset in the atlas of every room that refers to it, even by way of
+    /// others, and in the shared one when only code asks for it.
+    /// </summary>
+    static void UseDrawings(List<BuiltEntry> built, Build build)
+    {
+        var entries = built.ToDictionary(one => one.File);
+        var seen = new HashSet<(ContentFile, string)>();
+        foreach (var scene in built.Where(one => one.File.Kind == EntryKind.Scene)) Use(scene, "");
+        var reached = seen.Select(one => one.Item1).ToHashSet();
+        foreach (var other in built.Where(one => !reached.Contains(one.File))) Use(other, Shared);
+
+        void Use(BuiltEntry entry, string atlas)
+        {
+            if (!seen.Add((entry.File, atlas))) return;
+            foreach (var (drawing, own, at) in entry.Links.Drawings) build.Use(own.Length > 0 ? own : atlas, drawing, at);
+            foreach (var (file, own) in entry.Links.Files) Use(entries[file], own.Length > 0 ? own : atlas);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Wrenfold.Engine;
+
+namespace Wrenfold.Builder.Scenes;
+
+/// <summary>An object with all that templates and overrides gave it.</summary>
+sealed class Thing(Node source, string atlas)
+{
+    /// <summary>Where it was written last, for mistakes.</summary>
+    public Node Source = source;
+
+    /// <summary>The atlas for its pictures: that of its room, or the location's.</summary>
+    public readonly string Atlas = atlas;
+
+    public string Name = "";
+    public Thing? Parent;
+    public readonly List<Thing> Children = [];
+    public readonly List<Part> Parts = [];
+
+    /// <summary>"at", "layer" and the like.</summary>
+    public readonly Dictionary<string, Node> Own = [];
+
+    /// <summary>Its place in the order of the built file.</summary>
+    public int Number;
+
+    public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+
+    /// <summary>The first component that such a field can hold, counted with the transform at 0; -1 when there is none.</summary>
+    public int IndexOf(Type type)
+    {
+        // A transform of another kind takes the place of the plain one.
+        var transform = Parts.Find(part => part.Info.Type.IsAssignableTo(typeof(Transform)));
+        if ((transform?.Info.Type ?? typeof(Transform)).IsAssignableTo(type)) return 0;
+        var index = 0;
+        foreach (var part in Parts)
+        {
+            if (part == transform) continue;
+            index++;
+            if (part.Info.Type.IsAssignableTo(type)) return index;
+        }
+        return -1;
+    }
+
+    /// <summary>The child of that path, such as "door/knob".</summary>
+    public Thing? Child(string path)
+    {
+        var at = this;
+        foreach (var name in path.Split('/'))
+        {
+            at = at.Children.Find(child => child.Name == name);
+            if (at == null) return null;
+        }
+        return at;
+    }
+
+    public IEnumerable<Thing> All => Children.SelectMany(child => child.All).Prepend(this);
+}
+
+/// <summary>A component with the values that content gives it.</summary>
+sealed class Part(ClassInfo info, Node source)
+{
+    public readonly ClassInfo Info = info;
+    public readonly Node Source = source;
+    public readonly Dictionary<Member, Node> Values = [];
+}

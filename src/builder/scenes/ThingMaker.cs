@@ -1,0 +1,165 @@
+using Wrenfold.Engine;
+
+namespace Wrenfold.Builder.Scenes;
+
+/// <summary>Makes objects from what files say: templates first, then what the place of use changes about them.</summary>
+sealed class ThingMaker(NameIndex<ContentFile> templates, Mistakes mistakes)
+{
+    static readonly string[] Own = ["at", "turn", "scale", "layer", "tag", "active", "static", "saved", "id"];
+    static readonly string[] Others = ["name", "template", "children", "set"];
+
+    readonly Stack<ContentFile> open = [];
+
+    /// <summary>One object, or several when "at" lists several places.</summary>
+    /// <param name="folder">Where names of templates are looked for first.</param>
+    public IEnumerable<Thing> Make(Node node, string folder, string atlas)
+    {
+        if (node.Kind != NodeKind.Object)
+        {
+            mistakes.Add(new(node.File, node.Line), $"{node.What} stands where an object is expected");
+            yield break;
+        }
+        if (node["at"] is not { Kind: NodeKind.List, Items: [{ Kind: NodeKind.List }, ..] } places)
+        {
+            yield return MakeOne(node, folder, atlas);
+            yield break;
+        }
+        for (var i = 0; i < places.Items.Count; i++)
+        {
+            var thing = MakeOne(node, folder, atlas);
+            thing.Own["at"] = places.Items[i];
+            if (i > 0) thing.Name += $" {i + 1}";
+            yield return thing;
+        }
+    }
+
+    /// <summary>The object that a template describes.</summary>
+    public Thing Make(ContentFile template, string atlas)
+    {
+        open.Push(template);
+        var thing = MakeOne(template.Root, template.Folder, atlas, Path.GetFileName(template.Name));
+        open.Pop();
+        return thing;
+    }
+
+    Thing MakeOne(Node node, string folder, string atlas, string name = "")
+    {
+        var thing = FromTemplate(node, folder, atlas) ?? new Thing(node, atlas);
+        thing.Source = node;
+        if (name.Length > 0) thing.Name = name;
+        Apply(thing, node, folder);
+        if (thing.Name.Length == 0 && thing.Parts.Count > 0) thing.Name = thing.Parts[0].Info.Name;
+        if (thing.Name.Length == 0) mistakes.Add(new(node.File, node.Line), "an object without template and components needs a \"name\"");
+        return thing;
+    }
+
+    Thing? FromTemplate(Node node, string folder, string atlas)
+    {
+        if (node["template"] is not { } wanted) return null;
+        if (templates.Find(wanted.Text, folder) is not { } template)
+        {
+            var names = templates.All.Keys.Concat(templates.All.Keys.Select(Path.GetFileName))!;
+            if (templates.IsAmbiguous(wanted.Text)) mistakes.Add(new(wanted.File, wanted.Line), $"several templates are called {wanted.What}: say in which folder");
+            else mistakes.Add(new(wanted.File, wanted.Line), $"there is no template {wanted.What}", Nearest.To(wanted.Text, names!));
+            return null;
+        }
+        if (open.Contains(template))
+        {
+            mistakes.Add(new(wanted.File, wanted.Line), $"the template {wanted.What} would contain itself");
+            return null;
+        }
+        return Make(template, template.IsRoom ? template.Name : atlas);
+    }
+
+    void Apply(Thing thing, Node node, string folder)
+    {
+        if (node["name"] is { } name) thing.Name = name.Text;
+        foreach (var (key, line, value) in node.Fields)
+        {
+            if (char.IsUpper(key[0])) ApplyPart(thing, key, line, value);
+            else if (Own.Contains(key)) thing.Own[key] = value;
+            else if (key == "children") AddChildren(thing, value, folder);
+            else if (key == "set") ApplySet(thing, value, folder);
+            else if (!Others.Contains(key))
+                mistakes.Add(new(node.File, line, thing.Name), $"an object has no \"{key}\"", Nearest.To(key, Own.Concat(Others).Concat(Parts().Select(part => part.Name))));
+        }
+    }
+
+    void AddChildren(Thing thing, Node list, string folder)
+    {
+        if (list.Kind != NodeKind.List) mistakes.Add(new(list.File, list.Line, thing.Name), "\"children\" is a list of objects");
+        foreach (var item in list.Items)
+            foreach (var child in Make(item, folder, thing.Atlas))
+            {
+                child.Parent = thing;
+                thing.Children.Add(child);
+            }
+    }
+
+    void ApplySet(Thing thing, Node changes, string folder)
+    {
+        foreach (var (path, line, value) in changes.Fields)
+        {
+            if (thing.Child(path) is not { } child)
+            {
+                var paths = thing.All.Skip(1).Select(one => one.Path[(thing.Path.Length + 1)..]);
+                mistakes.Add(new(changes.File, line, thing.Name), $"there is no \"{path}\" below it", Nearest.To(path, paths));
+            }
+            else if (value.Kind == NodeKind.Null) child.Parent!.Children.Remove(child);
+            else Apply(child, value, folder);
+        }
+    }
+
+    void ApplyPart(Thing thing, string name, int line, Node value)
+    {
+        if (!ClassTable.TryFind(name, out var info) || info.Make == null || !info.Type.IsAssignableTo(typeof(Component)))
+        {
+            mistakes.Add(new(value.File, line, thing.Name), $"there is no component {name}", Nearest.To(name, Parts().Select(part => part.Name)));
+            return;
+        }
+        var there = thing.Parts.FindAll(part => part.Info == info);
+        if (value.Kind == NodeKind.Null)
+        {
+            thing.Parts.RemoveAll(there.Contains);
+            return;
+        }
+        // A list stands for several components of one class, unless it is the value of the first field.
+        var several = value.Kind == NodeKind.List && value.Items.Count > 0 && value.Items.TrueForAll(item => item.Kind == NodeKind.Object);
+        foreach (var (index, one) in (several ? value.Items : [value]).Index())
+        {
+            if (index >= there.Count)
+            {
+                there.Add(new(info, one));
+                thing.Parts.Add(there[index]);
+            }
+            ApplyValues(thing, there[index], one);
+        }
+    }
+
+    void ApplyValues(Thing thing, Part part, Node node)
+    {
+        if (node.Kind != NodeKind.Object)
+        {
+            if (MainMember(part.Info) is { } main) part.Values[main] = node;
+            else mistakes.Add(new(node.File, node.Line, thing.Name), $"{part.Info.Name} has no fields: write {{}}");
+            return;
+        }
+        foreach (var (name, line, value) in node.Fields)
+        {
+            if (part.Info.Find(name) is { } member && (member.Use & MemberUse.Content) != 0) part.Values[member] = value;
+            else mistakes.Add(new(node.File, line, $"{thing.Name}/{part.Info.Name}"), $"it has no field \"{name}\"", Nearest.To(name, Names(part.Info)));
+        }
+    }
+
+    /// <summary>What a component is mostly about: the first field of its own class.</summary>
+    static Member? MainMember(ClassInfo info)
+    {
+        for (var above = info; above != null && above.Type != typeof(Behaviour); above = above.Parent)
+            if (above.Members.Length > (above.Parent?.Members.Length ?? 0)) return above.Members[above.Parent?.Members.Length ?? 0];
+        return null;
+    }
+
+    static IEnumerable<ClassInfo> Parts() => ClassTable.All.Where(info => info.Make != null && info.Type.IsAssignableTo(typeof(Component)));
+
+    static IEnumerable<string> Names(ClassInfo info) => info.Members.ToArray().Select(member => member.Name);
+}

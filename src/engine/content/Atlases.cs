@@ -1,0 +1,41 @@
+namespace Wrenfold.Engine;
+
+/// <summary>The atlases that are open. Each location has its own, with one for each of its rooms; one more serves all.</summary>
+static class Atlases
+{
+    const string Shared = "shared";
+
+    static readonly Dictionary<string, Atlas> open = [];
+
+    /// <summary>Opens what a location needs, and closes what others left behind.</summary>
+    internal static void Use(string location)
+    {
+        var folder = Path.Combine(Folders.Shipped, "atlases");
+        var wanted = new HashSet<string> { Path.Combine(folder, Shared + ".atlas"), Path.Combine(folder, location + ".atlas") };
+        wanted.RemoveWhere(path => !File.Exists(path));
+        if (Directory.Exists(Path.Combine(folder, location)))
+            wanted.UnionWith(Directory.EnumerateFiles(Path.Combine(folder, location), "*.atlas", SearchOption.AllDirectories));
+
+        foreach (var (path, atlas) in open.ToArray())
+        {
+            if (wanted.Contains(path)) continue;
+            open.Remove(path);
+            atlas.Remove();
+        }
+        foreach (var path in wanted)
+            if (!open.ContainsKey(path)) open[path] = new(path);
+    }
+
+    internal static Sprite? Find(string name)
+    {
+        foreach (var atlas in open.Values)
+            if (atlas.Sprites.TryGetValue(name, out var sprite)) return sprite;
+        return null;
+    }
+
+    internal static void Reset()
+    {
+        foreach (var atlas in open.Values) atlas.Remove();
+        open.Clear();
+    }
+}
