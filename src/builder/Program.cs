@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Wrenfold.Builder;
 using Wrenfold.Builder.Art;
 using Wrenfold.Builder.Art.Places;
-using Wrenfold.Builder.Scenes;
 using Wrenfold.Builder.Sounds;
 
 // wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, or the sheets "people", "faces" and "clothes".

@@ -1,6 +1,6 @@
 using Wrenfold.Engine;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>A scene, template or asset as it was written.</summary>
 /// <param name="Name">Its path below content/templates and so on, such as "kitchen/cup".</param>

@@ -1,6 +1,6 @@
 using Wrenfold.Engine;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>All names that content can refer to.</summary>
 sealed class ContentNames(HashSet<string> sounds, HashSet<string> shaders)

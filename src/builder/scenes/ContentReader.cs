@@ -1,6 +1,6 @@
 using Wrenfold.Engine;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>Finds all content files and what is in them. A file holds one thing, or several by name.</summary>
 sealed class ContentReader(Build build, ContentNames names)

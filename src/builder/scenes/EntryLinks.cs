@@ -1,4 +1,4 @@
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>
 /// What an entry needs besides itself. The atlas is that of the room that needs it; it is empty in templates and assets,
@@ -8,6 +8,9 @@ sealed class EntryLinks
 {
     public List<(string Drawing, string Atlas, Place At)> Drawings { get; } = [];
     public HashSet<(ContentFile File, string Atlas)> Files { get; } = [];
+
+    /// <summary>The templates that were built into it.</summary>
+    public HashSet<ContentFile> Inside { get; } = [];
 
     public void Add(string drawing, string atlas, Place at) => Drawings.Add((drawing, atlas, at));
 

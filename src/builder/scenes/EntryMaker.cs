@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Wrenfold.Engine;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>A lasting number that content gave to an object.</summary>
 /// <param name="Source">The "id" in the file; null when the number comes from the path.</param>
@@ -37,7 +37,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
 
     void WriteThings(ValueWriter values)
     {
-        var maker = new ThingMaker(names.Templates, mistakes);
+        var maker = new ThingMaker(names.Templates, links, mistakes);
         if (file.Kind == EntryKind.Template) values.Tops.Add(maker.Make(file, ""));
         else
         {
@@ -45,7 +45,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
             writer.Int(values.Tops.Count);
         }
 
-        foreach (var top in values.Tops) Number(top);
+        Number(values.Tops);
         foreach (var top in values.Tops) WriteThing(top, values);
         foreach (var thing in things)
             foreach (var part in thing.Parts)
@@ -54,6 +54,17 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
                 Identify(thing, part);
                 values.WriteAll(part.Info, part.Values);
             }
+    }
+
+    void Number(List<Thing> siblings)
+    {
+        var names = new Dictionary<string, int>();
+        foreach (var thing in siblings)
+        {
+            thing.Same = names.GetValueOrDefault(thing.Name);
+            names[thing.Name] = thing.Same + 1;
+            Number(thing);
+        }
     }
 
     void Number(Thing thing)
@@ -68,7 +79,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
                 thing.Parts.Insert(i--, new(info, thing.Source));
                 break;
             }
-        foreach (var child in thing.Children) Number(child);
+        Number(thing.Children);
     }
 
     void WriteThing(Thing thing, ValueWriter values)
@@ -113,7 +124,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
         foreach (var member in part.Info.Members)
         {
             if ((member.Use & MemberUse.Identity) == 0) continue;
-            var path = $"{file.Name}/{thing.Path}";
+            var path = $"{file.Name}/{thing.Key}";
             var written = thing.Own.GetValueOrDefault("id") ?? part.Values.GetValueOrDefault(member);
             var number = written is { Kind: NodeKind.Number } ? (int)written.Number : HashOf(path);
             if (written != null && (written.Kind != NodeKind.Number || number is 0 or -1))

@@ -1,7 +1,7 @@
 using System.Text;
 using Wrenfold.Engine;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>Writes one entry of a content pack in the form that the engine's reader takes, and gathers its tables meanwhile.</summary>
 sealed class EntryWriter

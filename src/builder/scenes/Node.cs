@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 public enum NodeKind { Null, Switch, Number, Text, List, Object }
 

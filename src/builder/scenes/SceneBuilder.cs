@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using Wrenfold.Engine;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>Reads all scenes, rooms, templates and assets, checks them, and packs them into one file. Runs after the sounds.</summary>
 public sealed class SceneBuilder : IBuilder
@@ -16,7 +16,10 @@ public sealed class SceneBuilder : IBuilder
 
         var names = new ContentNames(NamesOf(build.PathOf("sounds"), "*.wav"), NamesOf(Path.Combine(build.Content, "shaders"), "*.glsl"));
         var files = new ContentReader(build, names).ReadAll();
-        var built = files.AsParallel().AsOrdered().Select(file => new EntryMaker(file, names, build.Mistakes).Make()).ToList();
+        var built = Make(files.Where(file => !file.IsRoom));
+        // Rooms live in their scenes. Those in none are only checked.
+        var inScenes = built.SelectMany(one => one.Links.Inside).ToHashSet();
+        Make(files.Where(file => file.IsRoom && !inScenes.Contains(file)));
         CheckIdentities(built, build.Mistakes);
         UseDrawings(built, build);
 
@@ -25,6 +28,9 @@ public sealed class SceneBuilder : IBuilder
         ContentPack.Write(pack, [.. ClassTable.All.Select(info => info.Type.Assembly.GetName().Name!).Distinct()], entries);
         var bytes = pack.ToArray();
         build.Make(Pack, new Inputs().Text(Convert.ToHexString(SHA256.HashData(bytes))), making => File.WriteAllBytes(making.File, bytes));
+
+        List<BuiltEntry> Make(IEnumerable<ContentFile> some) =>
+            [.. some.AsParallel().AsOrdered().Select(file => new EntryMaker(file, names, build.Mistakes).Make())];
     }
 
     static HashSet<string> NamesOf(string folder, string pattern) =>
@@ -45,15 +51,19 @@ public sealed class SceneBuilder : IBuilder
 
     /// <summary>
     /// Asks for the drawings: those of a template or asset in the atlas of every room that refers to it, even by way of
-    /// others, and in the shared one when only code asks for it.
+    /// others. When only code asks for it, they go to the location that its folder names, or to all.
     /// </summary>
     static void UseDrawings(List<BuiltEntry> built, Build build)
     {
         var entries = built.ToDictionary(one => one.File);
-        var seen = new HashSet<(ContentFile, string)>();
-        foreach (var scene in built.Where(one => one.File.Kind == EntryKind.Scene)) Use(scene, "");
-        var reached = seen.Select(one => one.Item1).ToHashSet();
-        foreach (var other in built.Where(one => !reached.Contains(one.File))) Use(other, Shared);
+        var seen = new HashSet<(ContentFile File, string Atlas)>();
+        var scenes = built.FindAll(one => one.File.Kind == EntryKind.Scene);
+        foreach (var scene in scenes) Use(scene, "");
+
+        var locations = scenes.Select(scene => scene.File.Folder).ToHashSet();
+        var reached = seen.Select(one => one.File).Concat(scenes.SelectMany(scene => scene.Links.Inside)).ToHashSet();
+        foreach (var other in built.Where(one => !reached.Contains(one.File)))
+            Use(other, locations.Contains(other.File.Name.Split('/')[0]) ? other.File.Name.Split('/')[0] : Shared);
 
         void Use(BuiltEntry entry, string atlas)
         {

@@ -1,6 +1,6 @@
 using Wrenfold.Engine;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>An object with all that templates and overrides gave it.</summary>
 sealed class Thing(Node source, string atlas)
@@ -23,6 +23,12 @@ sealed class Thing(Node source, string atlas)
     public int Number;
 
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+
+    /// <summary>How many siblings before it have the same name.</summary>
+    public int Same;
+
+    /// <summary>The path of this object alone, even where several are called the same.</summary>
+    public string Key => (Parent == null ? "" : Parent.Key + "/") + Name + (Same == 0 ? "" : $"#{Same + 1}");
 
     /// <summary>The first component that such a field can hold, counted with the transform at 0; -1 when there is none.</summary>
     public int IndexOf(Type type)

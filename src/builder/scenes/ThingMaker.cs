@@ -1,9 +1,9 @@
 using Wrenfold.Engine;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>Makes objects from what files say: templates first, then what the place of use changes about them.</summary>
-sealed class ThingMaker(NameIndex<ContentFile> templates, Mistakes mistakes)
+sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mistakes mistakes)
 {
     static readonly string[] Own = ["at", "turn", "scale", "layer", "tag", "active", "static", "saved", "id"];
     static readonly string[] Others = ["name", "template", "children", "set"];
@@ -36,6 +36,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, Mistakes mistakes)
     /// <summary>The object that a template describes.</summary>
     public Thing Make(ContentFile template, string atlas)
     {
+        links.Inside.Add(template);
         open.Push(template);
         var thing = MakeOne(template.Root, template.Folder, atlas, Path.GetFileName(template.Name));
         open.Pop();
@@ -49,7 +50,8 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, Mistakes mistakes)
         if (name.Length > 0) thing.Name = name;
         Apply(thing, node, folder);
         if (thing.Name.Length == 0 && thing.Parts.Count > 0) thing.Name = thing.Parts[0].Info.Name;
-        if (thing.Name.Length == 0) mistakes.Add(new(node.File, node.Line), "an object without template and components needs a \"name\"");
+        // One whose template or components are wrong has been reported for that.
+        if (thing.Name.Length == 0 && !node.Fields.Exists(field => field.Name == "template" || char.IsUpper(field.Name[0]))) mistakes.Add(new(node.File, node.Line), "an object without template and components needs a \"name\"");
         return thing;
     }
 

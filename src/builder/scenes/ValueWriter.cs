@@ -1,6 +1,6 @@
 using Wrenfold.Engine;
 
-namespace Wrenfold.Builder.Scenes;
+namespace Wrenfold.Builder;
 
 /// <summary>Writes what content says as the value of a field, by the field's type.</summary>
 sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks links, Mistakes mistakes, string folder)
@@ -216,7 +216,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
     {
         links.Add(template, owner?.Atlas ?? "");
         var isObject = type.IsAssignableFrom(typeof(SceneObject));
-        if (!isObject && new ThingMaker(names.Templates, mistakes).Make(template, "").IndexOf(type) < 0) Mistake(node, $"the template {template.Name} has no {type.Name}");
+        if (!isObject && new ThingMaker(names.Templates, new(), mistakes).Make(template, "").IndexOf(type) < 0) Mistake(node, $"the template {template.Name} has no {type.Name}");
         writer.Asset(isObject ? ReferenceKind.TemplateObject : ReferenceKind.TemplatePart, typeof(Template), template.Name);
     }
 

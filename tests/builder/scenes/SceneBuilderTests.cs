@@ -1,0 +1,186 @@
+namespace Wrenfold.Builder.Tests;
+
+public sealed class SceneBuilderTests : IDisposable
+{
+    const string Lamp = """
+        {
+          // Shines in every room.
+          "layer": "L_INTERACTIVE",
+          "Lamp": { "Bright": 0.5, "Colours": ["#ff0000", "#00ff0080"], "Cord": "cord" },
+          "children": [{ "name": "cord", "Knob": {}, "at": [0, -1, 2] }],
+        }
+        """;
+
+    readonly TemporaryFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    Build Run()
+    {
+        var build = new Build(folder.Content, folder.Output);
+        build.Run(() => [new SceneBuilder()]);
+        return build;
+    }
+
+    [Fact]
+    public void A_scene_comes_back_as_it_was_written()
+    {
+        using var stage = new Stage();
+        folder.Write("templates/lights/lamp.jsonc", Lamp);
+        folder.Write("assets/plan.jsonc", """{ "Plan": { "Steps": [{ "Name": "one" }, { "class": "LongStep", "Name": "two", "Seconds": 3 }] } }""");
+        folder.Write("locations/home/Hall.jsonc", """
+            {
+              "turn": 90,
+              "children": [
+                { "template": "lamp", "at": [[1, 2], [3, 4]], "Lamp": { "Bright": 1 }, "set": { "cord": { "active": false, "scale": 2 } } },
+                { "name": "switch", "Knob": { "Turns": "lamp 2", "Spare": "lamp", "Plan": "plan", "Kind": "Second", "Path": [[0, 1], [2, 5]], "Where": [1, 2, 3] } },
+              ],
+            }
+            """);
+        folder.Write("locations/home/Home.jsonc", """{ "number": 1, "objects": [{ "template": "Hall", "tag": "room", "id": 7 }, { "name": "sky", "static": true, "saved": false }] }""");
+        folder.Write("locations/home/Loader.jsonc", """{ "number": 0, "objects": [] }""");
+
+        Assert.Equal([], Run().Mistakes.Lines());
+        using var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
+        Resources.Add(pack);
+        Scenes.Source = Resources.ScenesOf("home");
+        Assert.Equal(["Loader", "Home"], Scenes.Source.SceneNames);
+        Scenes.Load("Home");
+        stage.Frames(1);
+
+        var hall = Scenes.ByName("Hall")!;
+        Assert.Equal(("room", 90f), (hall.Tag, hall.Transform.LocalAngles.Z));
+        var lamps = hall.AllBelow<Lamp>();
+        Assert.Equal(["lamp", "lamp 2"], lamps.Select(lamp => lamp.Name));
+        Assert.Equal(new Vector3(3, 4, 0), lamps[1].Transform.LocalPosition);
+        Assert.Equal(1, lamps[1].Bright);
+        Assert.Equal(Color.Red, lamps[1].Colours[0]);
+        Assert.Same(lamps[1].Transform.Child("cord")!.Object.First<Knob>(), lamps[1].Cord);
+        Assert.False(lamps[1].Cord!.Object.Active);
+        Assert.Equal(new Vector3(2, 2, 1), lamps[1].Cord!.Transform.LocalScale);
+        Assert.Equal(Layers.Number("L_INTERACTIVE"), lamps[0].Object.Layer);
+        Assert.True(lamps[0].Object.Has<Plug>());
+
+        var knob = hall.Transform.Child("switch")!.Object.First<Knob>()!;
+        Assert.Same(lamps[1], knob.Turns);
+        Assert.Equal((LampKind.Second, new Vector3(1, 2, 3), 3f), (knob.Kind, knob.Where, knob.Path!.At(1)));
+        Assert.Equal(3, Assert.IsType<LongStep>(knob.Plan!.Steps[1]).Seconds);
+        Assert.Same(knob.Plan, Resources.Get<Plan>("plan"));
+        Assert.True(Scenes.ByName("sky")!.NeverSaved);
+
+        var template = Resources.Get<Template>("lamp")!;
+        Assert.Equal(0.5f, template.Copy().First<Lamp>()!.Bright);
+        Assert.Equal(3, Scenes.All<Lamp>().Count);
+        var numbers = Scenes.All<Lamp>().Take(2).Select(lamp => lamp.Number).ToList();
+        Assert.Equal(2, numbers.Distinct().Count(number => number is not (0 or -1)));
+    }
+
+    [Theory]
+    [InlineData("""{ "Lmap": {} }""", "there is no component Lmap; did you mean \"Lamp\"?")]
+    [InlineData("""{ "Lamp": { "Brigt": 1 } }""", "Lamp: it has no field \"Brigt\"; did you mean \"Bright\"?")]
+    [InlineData("""{ "Lamp": { "Bright": "much" } }""", "Lamp/Lamp.Bright: \"much\" stands where a number is expected")]
+    [InlineData("""{ "Lamp": { "Number": 0 } }""", "an id is a whole number, but neither 0 nor -1")]
+    [InlineData("""{ "Lamp": { "Colours": ["red"] } }""", "\"red\" is no colour such as")]
+    [InlineData("""{ "Knob": { "Kind": "Secnd" } }""", "there is no LampKind \"Secnd\"; did you mean \"Second\"?")]
+    [InlineData("""{ "Knob": { "Where": [1] } }""", "a list stands where 2 or 3 numbers in [ ] are expected")]
+    [InlineData("""{ "Knob": { "Turns": "lmp" } }""", "there is no Lamp \"lmp\"; did you mean \"lamp\"?")]
+    [InlineData("""{ "Knob": { "Turns": "floor" } }""", "floor has no Lamp")]
+    [InlineData("""{ "Knob": { "Plan": "pln" } }""", "there is no Plan \"pln\"; did you mean \"plan\"?")]
+    [InlineData("""{ "Knob": { "Click": "click" } }""", "there is no SoundClip \"click\"")]
+    [InlineData("""{ "template": "lights/lam" }""", "there is no template \"lights/lam\"; did you mean \"lights/lamp\"?")]
+    [InlineData("""{ "template": "lamp", "set": { "chord": null } }""", "there is no \"chord\" below it; did you mean \"cord\"?")]
+    [InlineData("""{ "name": "x", "plce": [1, 2] }""", "an object has no \"plce\"")]
+    [InlineData("""{ "name": "x", "layer": "L_FLOR" }""", "there is no layer \"L_FLOR\"; did you mean \"L_FLOOR\"?")]
+    [InlineData("""{ "name": "x", "active": 1 }""", "\"active\" is true or false")]
+    [InlineData("""{ "at": [1, 2] }""", "needs a \"name\"")]
+    [InlineData("""{ "name": "x" """, "this is no valid JSON")]
+    public void A_mistake_is_named_with_its_place_and_what_would_fit(string thing, string message)
+    {
+        folder.Write("templates/lights/lamp.jsonc", Lamp);
+        folder.Write("assets/plan.jsonc", """{ "Plan": {} }""");
+        folder.Write("locations/home/Home.jsonc", $$"""
+            {
+              "objects": [
+                { "template": "lamp", "name": "lamp" },
+                { "name": "floor" },
+                {{thing}}
+              ]
+            }
+            """);
+
+        var line = Assert.Single(Run().Mistakes.Lines());
+
+        Assert.Contains(message, line);
+        Assert.Contains(message.Contains("JSON") ? "Home.jsonc(" : "Home.jsonc(5)", line);
+    }
+
+    [Fact]
+    public void Two_objects_never_have_the_same_number()
+    {
+        folder.Write("locations/home/Home.jsonc", """
+            {
+              "objects": [
+                { "name": "a", "id": 5, "Lamp": {} },
+                { "name": "b", "id": 5, "Lamp": {} }
+              ]
+            }
+            """);
+
+        Assert.Contains("Home.jsonc(4): b: its id 5 is that of home/Home/a too", Assert.Single(Run().Mistakes.Lines()));
+    }
+
+    [Fact]
+    public void Pictures_go_to_the_rooms_that_need_them()
+    {
+        folder.Write("templates/bubble.jsonc", """{ "SpriteDisplay": "bubble" }""");
+        folder.Write("templates/spare.jsonc", """{ "SpriteDisplay": "spare" }""");
+        folder.Write("locations/home/Bath.jsonc", """{ "SpriteDisplay": "tiles", "Knob": { "Bubbles": "bubble" } }""");
+        folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "template": "Bath" }, { "SpriteDisplay": "sky" }] }""");
+
+        var uses = Run().Uses.Select(use => $"{use.Atlas}: {use.Drawing}").Order();
+
+        Assert.Equal(["home/Bath: bubble", "home/Bath: tiles", "home: sky", "shared: spare"], uses);
+    }
+}
+
+enum LampKind { First, Second }
+
+[Requires(typeof(Plug))]
+class Lamp : Behaviour
+{
+    [Identity] public int Number;
+    public float Bright;
+    public Color[] Colours = [];
+    public Knob? Cord;
+}
+
+class Plug : Component;
+
+class Knob : Component
+{
+    public Lamp? Turns;
+    public Template? Bubbles;
+    public SceneObject? Spare;
+    public Plan? Plan;
+    public SoundClip? Click;
+    public LampKind Kind;
+    public Curve? Path;
+    public Vector3 Where;
+}
+
+class Plan : DataAsset
+{
+    public List<PlanStep> Steps = [];
+}
+
+[Record]
+class PlanStep
+{
+    public string Name = "";
+}
+
+[Record]
+class LongStep : PlanStep
+{
+    public int Seconds;
+}
