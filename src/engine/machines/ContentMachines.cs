@@ -1,7 +1,9 @@
 namespace Wrenfold.Engine;
 
-/// <summary>All running content machines.</summary>
-public static class ContentMachines
+/// <summary>All content machines that are switched on.</summary>
+static class ContentMachines
 {
-    internal static void Step() { }
+    internal static readonly RunList<ContentMachine> Running = new(static machine => machine.Step());
+
+    internal static void Step() => Running.Run();
 }

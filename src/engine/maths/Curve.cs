@@ -20,11 +20,14 @@ public record struct CurveKey(float Time, float Value, float InTangent = 0, floa
 public enum CurveEnd { Default = 0, Once = 1, Loop = 2, BackAndForth = 4, Hold = 8 }
 
 /// <summary>A value that changes over time, drawn through keys.</summary>
+[Record]
 public sealed class Curve
 {
-    readonly List<CurveKey> keys = [];
+    [Stored] List<CurveKey> keys = [];
 
     public CurveEnd Before, After;
+
+    public Curve() { }
 
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {

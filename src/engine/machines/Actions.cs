@@ -1,0 +1,60 @@
+namespace Wrenfold.Engine;
+
+/// <summary>Calls a method by its name, on one component or on all of an object.</summary>
+public sealed class CallAction : MachineAction
+{
+    public EngineObject? Target;
+    public string Method = "";
+
+    /// <summary>What is handed over.</summary>
+    public GivenValue Value = new();
+
+    protected internal override void Entered()
+    {
+        Value.CallOn(Target.Live() ?? Machine, Method);
+        Finish();
+    }
+}
+
+/// <summary>Waits, so that the state finishes later.</summary>
+public sealed class WaitAction : MachineAction
+{
+    public float Seconds = 1;
+
+    double due;
+
+    protected internal override void Entered() => due = Clock.Exact + Seconds;
+
+    protected internal override void Updated()
+    {
+        if (Clock.Reached(due)) Finish();
+    }
+}
+
+/// <summary>Shows or hides an object.</summary>
+public sealed class ShowAction : MachineAction
+{
+    public SceneObject? Target;
+    public bool Shows = true;
+
+    protected internal override void Entered()
+    {
+        if (Target.Live() is { } thing) thing.Active = Shows;
+        Finish();
+    }
+}
+
+/// <summary>Gives a variable of the machine a value.</summary>
+public sealed class SetAction : MachineAction
+{
+    /// <summary>The name of the variable.</summary>
+    public string Target = "";
+
+    public GivenValue Value = new();
+
+    protected internal override void Entered()
+    {
+        if (Machine.Find<Variable>(Target)?.TakeValue(Value.Boxed) != true) Log.Error($"{Machine.Object.Path} has no fitting variable \"{Target}\".", Machine);
+        Finish();
+    }
+}
