@@ -35,6 +35,22 @@ public abstract class Behaviour : Component
 
     protected internal virtual void PhysicsStep() { }
 
+    /// <summary>Something solid has run into a collider of this object or of its body.</summary>
+    protected internal virtual void ContactBegan(Contact contact) { }
+
+    /// <summary>In each physics step after that, also while both rest.</summary>
+    protected internal virtual void ContactLasts(Contact contact) { }
+
+    protected internal virtual void ContactEnded(Contact contact) { }
+
+    /// <summary>Another collider has come into touch with one of this object or of its body, and one of the two is a trigger.</summary>
+    protected internal virtual void TriggerBegan(Collider other) { }
+
+    /// <summary>In each physics step after that.</summary>
+    protected internal virtual void TriggerLasts(Collider other) { }
+
+    protected internal virtual void TriggerEnded(Collider other) { }
+
     /// <summary>The app went to the background, or came back.</summary>
     protected internal virtual void AppPaused(bool paused) { }
 

@@ -13,6 +13,9 @@ public abstract class Component : EngineObject
     /// <summary>How many routines run on it, so that hiding it needs no search.</summary>
     internal int Running;
 
+    /// <summary>Which notices of contacts its class has something to do with.</summary>
+    internal StepKinds Hears;
+
     public SceneObject Object { get; internal set; }
 
     public Transform Transform => Object.Transform;

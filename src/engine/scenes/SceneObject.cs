@@ -109,6 +109,7 @@ public sealed class SceneObject : EngineObject
     {
         if (info.Make?.Invoke() is not Component part) throw new ArgumentException($"{info.Name} cannot be added to {Path}.");
         part.Object = this;
+        part.Hears = info.Steps & (StepKinds.Contacts | StepKinds.Triggers);
         if (part is Transform transform) Replace(transform);
         else Parts.Add(part);
         return part;

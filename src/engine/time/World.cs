@@ -69,6 +69,7 @@ public static class World
         MainThread.Reset();
         Input.Reset();
         Lives.Reset();
+        Physics.Reset();
         Sounds.Reset();
         Clock.Scale = 1;
         IsPaused = false;

@@ -12,9 +12,19 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     bool isTrigger, usedByEffector, follows, isStale = true;
     int holds, bodyVersion = -1;
     PhysicsBody? body;
+    HashSet<Collider>? ignored;
 
     /// <summary>Its place in the row that probes look through, or -1 while it is off.</summary>
     internal int Slot = -1;
+
+    /// <summary>What of it bodies run into, once it has been solid.</summary>
+    internal Solid? Solid;
+
+    /// <summary>Where its news wait to be taken in.</summary>
+    internal bool WaitsForSolid, WaitsForContacts;
+
+    /// <summary>It has moved by its transform, so that a trigger may notice it even without a body.</summary>
+    internal bool HasMoved { get; private set; }
 
     [Stored]
     public PhysicsSurface? Surface
@@ -146,23 +156,75 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
         return least;
     }
 
+    /// <summary>Whether it touches anything of these layers now, apart from its own body and what it ignores.</summary>
+    public bool Touches(LayerBits layers, bool triggers = false)
+    {
+        if (!IsFound) return false;
+        // Solid things come to rest a hair's breadth apart.
+        var skin = new Vector2(Solid.Skin);
+        Refresh();
+        foreach (var other in ColliderRow.Near(Min - skin, Max + skin))
+        {
+            if (other.IsTrigger && !triggers || !layers.Contains(other.Object.Layer) || !MayMeet(other)) continue;
+            foreach (var piece in pieces.All)
+                if (other.Overlaps(piece, Solid.Skin)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Lets the two pass through each other unnoticed, until undone or until one of them goes.</summary>
+    public void Ignore(Collider other, bool ignore = true)
+    {
+        if (ignore ? !(ignored ??= []).Add(other) : ignored == null || !ignored.Remove(other)) return;
+        if (ignore) (other.ignored ??= []).Add(this);
+        else other.ignored?.Remove(this);
+        Solid?.WakeNeighbours();
+        other.Solid?.WakeNeighbours();
+        Contacts.Stale(this);
+    }
+
+    public bool Ignores(Collider other) => ignored != null && ignored.Contains(other);
+
+    /// <summary>Whether there can be contacts between the two: both work, and belong to different things.</summary>
+    internal bool MayMeet(Collider other) =>
+        other != this && other.IsFound && (Body == null ? other.Object != Object : other.Body != Body) && !Ignores(other);
+
     protected internal override void SwitchedOn()
     {
+        HasMoved = false;
         ColliderRow.Add(this);
         Changed();
     }
 
-    protected internal override void SwitchedOff() => ColliderRow.Remove(this);
+    protected internal override void SwitchedOff()
+    {
+        Changed();
+        ColliderRow.Remove(this);
+    }
 
-    protected internal override void Removed() => Transform.Unfollow(this);
+    protected internal override void Removed()
+    {
+        Transform.Unfollow(this);
+        if (ignored == null) return;
+        foreach (var other in ignored) other.ignored!.Remove(this);
+        ignored = null;
+    }
 
-    void IFollowTransform.TransformMoved() => Changed();
+    void IFollowTransform.TransformMoved()
+    {
+        HasMoved = true;
+        // What its own body moves stays where it is on that body.
+        Changed(Mover.Writing == null || Mover.Writing != Body);
+    }
 
     /// <summary>Says that its shape or its place is another one now. The work is done when someone asks.</summary>
-    private protected void Changed()
+    internal void Changed(bool onItsBody = true)
     {
         isStale = true;
-        if (Slot >= 0) ColliderRow.Stale(this);
+        if (Slot < 0) return;
+        ColliderRow.Stale(this);
+        Contacts.Stale(this);
+        if (onItsBody) Solid.Stale(this);
     }
 
     internal void Refresh()

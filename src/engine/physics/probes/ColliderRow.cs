@@ -77,6 +77,8 @@ static class ColliderRow
         return found.AsSpan(0, count);
     }
 
+    internal static void Reset() => stale.Clear();
+
     static void Grow()
     {
         var size = Count * 2;

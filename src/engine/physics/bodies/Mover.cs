@@ -1,0 +1,219 @@
+using nkast.Aether.Physics2D.Dynamics;
+using LibraryWorld = nkast.Aether.Physics2D.Dynamics.World;
+
+namespace Wrenfold.Engine;
+
+/// <summary>
+/// Carries a body through the library that moves things. News from the game wait until the next step, so that nothing
+/// is changed while the library is at work.
+/// </summary>
+sealed class Mover(PhysicsBody owner)
+{
+    static readonly List<Mover> all = [];
+    static readonly List<Mover> stale = [];
+
+    readonly Body body = new();
+    Vector2 place;
+    float angle;
+    bool isStale;
+
+    /// <summary>All that moves, moves in here.</summary>
+    internal static LibraryWorld World { get; private set; } = MakeWorld();
+
+    /// <summary>What is tied to the world is tied to this.</summary>
+    internal static Body Ground { get; private set; }
+
+    /// <summary>The body whose new place is being written to its transform.</summary>
+    internal static PhysicsBody? Writing { get; private set; }
+
+    internal Body Body => body;
+    internal PhysicsBody Owner => owner;
+
+    /// <summary>Whether the library knows it, from the first time that it was switched on.</summary>
+    internal bool IsIn { get; private set; }
+
+    internal bool IsWoken;
+    internal bool IsAwake => IsIn && body.Enabled && body.Awake;
+    internal float Inertia => Math.Max(body.Inertia, 1e-6f);
+
+    internal float Mass
+    {
+        get
+        {
+            TakeNews();
+            return body.Mass;
+        }
+    }
+
+    bool IsFree => owner.Kind == BodyKind.Dynamic;
+
+    internal void Stale()
+    {
+        if (isStale) return;
+        isStale = true;
+        stale.Add(this);
+    }
+
+    internal static void Step()
+    {
+        TakeNews();
+        foreach (var mover in all) mover.Prepare();
+        World.Step(Physics.StepTime);
+        foreach (var mover in all) mover.Write();
+        Joint.BreakThoseTorn();
+    }
+
+    internal static void Reset()
+    {
+        all.Clear();
+        stale.Clear();
+        World = MakeWorld();
+    }
+
+    internal void Remove()
+    {
+        all.Remove(this);
+        stale.Remove(this);
+        Joint.Forget(owner);
+        if (IsIn) World.Remove(body);
+        IsIn = false;
+    }
+
+    /// <summary>Hands all that the game has changed since the last step over to the library.</summary>
+    static void TakeNews()
+    {
+        foreach (var mover in stale) mover.Read();
+        Solid.TakeNews();
+        foreach (var mover in stale) mover.Weigh();
+        stale.Clear();
+        Joint.TakeNews();
+    }
+
+    void Read()
+    {
+        isStale = false;
+        var works = owner.IsOn && owner.Works;
+        if (!IsIn)
+        {
+            if (!works) return;
+            IsIn = true;
+            body.Tag = this;
+            World.Add(body);
+            all.Add(this);
+            IsWoken = owner.SleepMode != SleepMode.StartAsleep;
+            body.Awake = IsWoken;
+        }
+        if (body.Enabled != works) body.Enabled = works;
+        var type = owner.Kind switch { BodyKind.Dynamic => BodyType.Dynamic, BodyKind.Kinematic => BodyType.Kinematic, _ => BodyType.Static };
+        if (body.BodyType != type) body.BodyType = type;
+        body.LinearDamping = owner.Drag;
+        body.AngularDamping = owner.TurningDrag;
+        body.IsBullet = owner.Detection == CollisionDetection.Continuous;
+        body.SleepingAllowed = owner.SleepMode != SleepMode.NeverSleep;
+        var isTurnFrozen = (owner.Frozen & FrozenAxes.Rotation) != 0;
+        if (body.FixedRotation != isTurnFrozen) body.FixedRotation = isTurnFrozen;
+
+        var (newPlace, newAngle) = (owner.Transform.Position.Flat(), owner.Transform.Angles.Z);
+        // Reading the matrix asks to be told of the next move.
+        _ = owner.Transform.Matrix;
+        if (newPlace != place || newAngle != angle)
+        {
+            WakeNeighbours(body);
+            (place, angle) = (newPlace, newAngle);
+            body.SetTransform(place.ToLibrary(), angle * Maths.ToRadians);
+            WakeNeighbours(body);
+        }
+        if (IsWoken) body.Awake = true;
+        IsWoken = false;
+        body.LinearVelocity = owner.Velocity.ToLibrary();
+        body.AngularVelocity = owner.TurningSpeed * Maths.ToRadians;
+    }
+
+    /// <summary>The library weighs a body by its colliders; a mass that was given makes all of it heavier or lighter.</summary>
+    internal void Weigh()
+    {
+        if (!IsIn || !IsFree) return;
+        body.ResetMassData();
+        if (owner.AutoMass) return;
+        var (weighed, inertia) = (body.Mass, body.Inertia);
+        var mass = Math.Max(owner.Mass, 1e-4f);
+        body.Mass = mass;
+        if (body.FixedRotation) return;
+        // Without colliders it turns like a small disc, or a chain of such bodies could not bend.
+        body.Inertia = inertia > 0 ? inertia * mass / weighed : mass / 8;
+    }
+
+    void Prepare()
+    {
+        if (!IsFree || !body.Enabled || !body.Awake)
+        {
+            owner.VelocityBefore = default;
+            return;
+        }
+        owner.VelocityBefore = owner.Velocity;
+        body.ApplyForce((owner.Pushed - new Vector2(0, Physics.Gravity * owner.GravityScale * body.Mass)).ToLibrary());
+        owner.Pushed = default;
+    }
+
+    void Write()
+    {
+        if (!body.Enabled || owner.Kind == BodyKind.Static) return;
+        if (!body.Awake)
+        {
+            if (owner.Velocity != default || owner.TurningSpeed != 0) owner.Moved(default, 0);
+            return;
+        }
+        var velocity = body.LinearVelocity.ToNumerics();
+        var newPlace = body.Position.ToNumerics();
+        if (owner.Frozen is not (FrozenAxes.None or FrozenAxes.Rotation))
+        {
+            if ((owner.Frozen & FrozenAxes.X) != 0) (newPlace.X, velocity.X) = (place.X, 0);
+            if ((owner.Frozen & FrozenAxes.Y) != 0) (newPlace.Y, velocity.Y) = (place.Y, 0);
+            var held = newPlace.ToLibrary();
+            body.SetTransformIgnoreContacts(ref held, body.Rotation);
+            body.LinearVelocity = velocity.ToLibrary();
+        }
+        owner.Moved(velocity, body.AngularVelocity * Maths.ToDegrees);
+
+        var turn = body.Rotation * Maths.ToDegrees;
+        var hasTurned = Math.Abs(turn - angle) > 1e-4f;
+        if (newPlace == place && !hasTurned) return;
+        Writing = owner;
+        var transform = owner.Transform;
+        if (newPlace != place)
+        {
+            var local = transform.Parent == null ? newPlace.At(0) : transform.Parent.ToLocal(newPlace.At(transform.Position.Z));
+            transform.LocalPosition = local with { Z = transform.LocalPosition.Z };
+        }
+        if (hasTurned) transform.Angles = transform.Angles with { Z = turn };
+        _ = transform.Matrix;
+        Writing = null;
+        (place, angle) = (newPlace, hasTurned ? turn : angle);
+    }
+
+    /// <summary>What lies on a body that goes away must notice it.</summary>
+    internal static void WakeNeighbours(Body body)
+    {
+        for (var edge = body.ContactList; edge != null; edge = edge.Next)
+            if (edge.Other.BodyType == BodyType.Dynamic) edge.Other.Awake = true;
+    }
+
+    static LibraryWorld MakeWorld()
+    {
+        // Gravity is given to each body by its own scale. On several threads results would not repeat.
+        var world = new LibraryWorld(default(Vector2).ToLibrary());
+        world.ContactManager.VelocityConstraintsMultithreadThreshold = int.MaxValue;
+        world.ContactManager.PositionConstraintsMultithreadThreshold = int.MaxValue;
+        world.ContactManager.CollideMultithreadThreshold = int.MaxValue;
+        world.ContactManager.PreSolve = Contacts.Judge;
+        world.Add(Ground = new());
+        return world;
+    }
+}
+
+static class LibraryVectors
+{
+    internal static nkast.Aether.Physics2D.Common.Vector2 ToLibrary(this Vector2 vector) => new(vector.X, vector.Y);
+
+    internal static Vector2 ToNumerics(this nkast.Aether.Physics2D.Common.Vector2 vector) => new(vector.X, vector.Y);
+}

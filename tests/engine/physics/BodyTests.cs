@@ -1,0 +1,260 @@
+namespace Wrenfold.Engine.Tests;
+
+public sealed class BodyTests : IDisposable
+{
+    readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    static BoxCollider Box(string name, float x, float y, float width = 1, float height = 1)
+    {
+        var thing = new SceneObject(name);
+        thing.Transform.Position = new(x, y, 3);
+        var box = thing.Add<BoxCollider>();
+        box.Size = new(width, height);
+        return box;
+    }
+
+    static PhysicsBody Falling(float x, float y) => Box("box", x, y).Object.Add<PhysicsBody>();
+
+    static void Floor() => new SceneObject("floor").Add<EdgeCollider>().Points = [new(-20, 0), new(0, 0), new(20, 0)];
+
+    [Fact]
+    public void A_box_falls_lands_and_rests()
+    {
+        Floor();
+        var body = Falling(0, 3);
+        stage.Frames(15);
+        // Half a second of free fall, in even steps.
+        Assert.Equal(-9.81f * 0.5f, body.Velocity.Y, 2);
+        Assert.InRange(body.Transform.Position.Y, 1.6f, 1.8f);
+        stage.Wait(3);
+        Assert.InRange(body.Transform.Position.Y, 0.49f, 0.52f);
+        Assert.Equal(3, body.Transform.Position.Z);
+        Assert.False(body.IsAwake);
+        Assert.Equal(default, body.Velocity);
+        Assert.True(body.Object.First<Collider>()!.Touches(LayerBits.All));
+    }
+
+    [Fact]
+    public void What_lies_on_something_falls_when_that_goes()
+    {
+        var shelf = Box("shelf", 0, 0, 4, 0.2f);
+        var body = Falling(0, 1);
+        stage.Wait(3);
+        Assert.False(body.IsAwake);
+        shelf.Transform.Position = new(50, 0, 0);
+        stage.Wait(1);
+        Assert.InRange(body.Transform.Position.Y, -10, -2);
+    }
+
+    [Fact]
+    public void A_switched_off_shelf_holds_nothing()
+    {
+        var shelf = Box("shelf", 0, 0, 4, 0.2f);
+        var body = Falling(0, 1);
+        stage.Wait(3);
+        shelf.Enabled = false;
+        stage.Wait(1);
+        Assert.True(body.Transform.Position.Y < -2);
+    }
+
+    [Fact]
+    public void A_fast_thing_does_not_pass_a_thin_floor()
+    {
+        Floor();
+        var body = Falling(0, 30);
+        body.Velocity = new(0, -100);
+        stage.Wait(3);
+        Assert.InRange(body.Transform.Position.Y, 0.45f, 0.6f);
+    }
+
+    [Fact]
+    public void Becoming_kinematic_stops_a_body_and_its_transform_moves_it()
+    {
+        var body = Falling(0, 10);
+        stage.Wait(1);
+        body.Kind = BodyKind.Kinematic;
+        Assert.Equal(default, body.Velocity);
+        var place = body.Transform.Position;
+        stage.Wait(1);
+        Assert.Equal(place, body.Transform.Position);
+
+        body.Transform.Position = new(4, 5, 3);
+        Assert.True(Probe.Point(new(4, 5)).IsHit);
+        body.Kind = BodyKind.Dynamic;
+        stage.Frames(2);
+        Assert.Equal(4, body.Transform.Position.X);
+        Assert.InRange(body.Transform.Position.Y, 4.9f, 4.999f);
+    }
+
+    [Fact]
+    public void Pushes_last_one_step_and_kicks_act_at_once()
+    {
+        var body = Falling(0, 0);
+        body.GravityScale = 0;
+        body.Mass = 2;
+        stage.Frames(1);
+        body.Push(new(12, 0));
+        stage.Frames(3);
+        Assert.Equal(12f / 2 / 60, body.Velocity.X, 4);
+        body.Kick(new(4, 0));
+        Assert.Equal(0.1f + 2, body.Velocity.X, 4);
+        body.Drag = 1;
+        stage.Wait(1);
+        Assert.InRange(body.Velocity.X, 0.7f, 0.85f);
+    }
+
+    [Fact]
+    public void Frozen_axes_stay()
+    {
+        Floor();
+        var body = Falling(0, 5);
+        body.Frozen = FrozenAxes.Y | FrozenAxes.Rotation;
+        body.Velocity = new(1, 0);
+        stage.Wait(1);
+        Assert.Equal(1, body.Transform.Position.X, 2);
+        Assert.Equal(5, body.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void A_body_under_a_turned_and_mirrored_parent_falls_straight()
+    {
+        var parent = new SceneObject("room");
+        parent.Transform.Angles = new(0, 0, 30);
+        parent.Transform.LocalScale = new(-2, 2, 1);
+        var body = Falling(3, 4);
+        body.Transform.Put(parent.Transform);
+        body.TurningSpeed = 90;
+        body.TurningDrag = 0;
+        stage.Wait(1);
+        Assert.Equal(3, body.Transform.Position.X, 2);
+        Assert.InRange(body.Transform.Position.Y, -1.1f, -0.9f);
+        Assert.Equal(90, body.Transform.Angles.Z, 0);
+    }
+
+    [Fact]
+    public void Ignored_things_pass_each_other_until_told_otherwise()
+    {
+        var shelf = Box("shelf", 0, 0, 4, 0.2f);
+        var box = Falling(0, 1).Object.First<Collider>()!;
+        stage.Wait(2);
+        box.Ignore(shelf);
+        Assert.False(box.Touches(LayerBits.All));
+        stage.Wait(0.5f);
+        Assert.True(box.Transform.Position.Y < 0);
+        box.Ignore(shelf, false);
+        box.Transform.Position = new(0, 1, 0);
+        stage.Wait(2);
+        Assert.InRange(box.Transform.Position.Y, 0.55f, 0.65f);
+    }
+
+    [Fact]
+    public void A_platform_lets_things_rise_and_then_holds_them()
+    {
+        var platform = Box("platform", 0, 2, 4, 0.2f);
+        platform.UsedByEffector = true;
+        platform.Object.Add<PlatformEffector>();
+        var body = Falling(0, 0);
+        body.Velocity = new(0, 9);
+        stage.Wait(3);
+        Assert.InRange(body.Transform.Position.Y, 2.55f, 2.65f);
+    }
+
+    [Fact]
+    public void A_chain_of_hinges_holds()
+    {
+        var links = new List<PhysicsBody>();
+        for (var i = 0; i < 8; i++)
+        {
+            var link = new SceneObject("link");
+            link.Transform.Position = new(i * 0.5f + 0.25f, 0, 0);
+            var joint = link.Add<HingeJoint>();
+            joint.ConnectedBody = links.LastOrDefault();
+            joint.Anchor = new(-0.25f, 0);
+            joint.BreakForce = 2_000_000;
+            links.Add(link.First<PhysicsBody>()!);
+        }
+        for (var i = 0; i < 10; i++)
+        {
+            stage.Wait(0.5f);
+            var end = Vector3.Zero;
+            foreach (var link in links)
+            {
+                Assert.Equal(end, link.Transform.ToWorld(new(-0.25f, 0, 0)), (a, b) => Vector3.Distance(a, b) < 0.03f);
+                end = link.Transform.ToWorld(new(0.25f, 0, 0));
+            }
+        }
+        Assert.True(links[^1].Transform.Position.Y < -1);
+    }
+
+    [Theory]
+    [InlineData(-90, -45)]
+    [InlineData(90, 30)]
+    public void A_motor_turns_a_hinge_clockwise_up_to_its_limit(float speed, float angle)
+    {
+        var body = Falling(0, 0);
+        body.GravityScale = 0;
+        var hinge = body.Object.Add<HingeJoint>();
+        (hinge.LowerAngle, hinge.UpperAngle, hinge.UseLimits) = (-45, 30, true);
+        (hinge.MotorSpeed, hinge.UseMotor) = (speed, true);
+        stage.Wait(2);
+        Assert.Equal(-angle, Maths.AngleBetween(0, body.Transform.Angles.Z), 0);
+    }
+
+    [Fact]
+    public void A_rope_holds_a_rod_pushes_and_a_target_pulls()
+    {
+        var hung = Falling(0, -1);
+        var rope = hung.Object.Add<DistanceJoint>();
+        (rope.AutoConnectedAnchor, rope.AutoDistance, rope.MaxDistanceOnly, rope.Distance) = (false, false, true, 3);
+        var pulled = Falling(10, 0);
+        pulled.Object.Add<TargetJoint>().Target = new(12, 1);
+        stage.Wait(5);
+        Assert.InRange(hung.Transform.Position.Y, -3.05f, -2.95f);
+        Assert.InRange(pulled.Transform.Position.X, 11.9f, 12.1f);
+        pulled.Object.First<TargetJoint>()!.RemoveNow();
+        stage.Wait(1);
+        Assert.True(pulled.Transform.Position.Y < -2);
+    }
+
+    [Fact]
+    public void A_weak_joint_breaks()
+    {
+        var body = Falling(0, 0);
+        body.Object.Add<AnchoredJoint>().BreakForce = 5;
+        stage.Wait(1);
+        Assert.False(body.Object.Has<AnchoredJoint>());
+        Assert.True(body.Transform.Position.Y < -1);
+    }
+
+    [Fact]
+    public void The_same_world_runs_the_same_way()
+    {
+        Assert.Equal(Run(), Run());
+
+        static Vector3 Run()
+        {
+            World.End();
+            Floor();
+            var last = default(PhysicsBody);
+            for (var i = 0; i < 30; i++) last = Falling(i % 5 * 0.7f, 1 + i * 0.8f);
+            for (var i = 0; i < 120; i++) World.Step();
+            return last!.Transform.Position;
+        }
+    }
+
+    [Fact]
+    public void Things_at_rest_and_in_motion_leave_nothing_to_clear_away()
+    {
+        Floor();
+        for (var i = 0; i < 20; i++) Falling(i * 1.5f - 15, 1);
+        var rolling = Falling(0, 5);
+        rolling.GravityScale = 0;
+        rolling.Velocity = new(0.1f, 0);
+        stage.Frames(100);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 60; i++) Physics.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
