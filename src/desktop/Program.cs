@@ -8,6 +8,7 @@ try
         if (entry.Kind != LogKind.Info) Console.Error.WriteLine(entry);
     };
     MainThread.Claim();
+    NativeMemory.GiveBackLargeBlocks();
     using var window = new Window("Wrenfold", options.Width, options.Height);
     new Play(window, options).Run();
     return 0;
