@@ -7,8 +7,8 @@ sealed class Options
 {
     public const string Usage = "Usage: ./play [app] [--data FOLDER] [--size 1280x800] [--for SECONDS] [--picture FILE]";
 
-    /// <summary>The place to begin in; empty for home.</summary>
-    public string App { get; private set; } = "";
+    /// <summary>The place to begin in.</summary>
+    public string App { get; private set; } = "home";
 
     /// <summary>Where saves and preferences live.</summary>
     public string Data { get; private set; } = Path.Combine(

@@ -10,6 +10,9 @@ try
     MainThread.Claim();
     NativeMemory.GiveBackLargeBlocks();
     using var window = new Window("Wrenfold", options.Width, options.Height);
+    Resources.Open();
+    Scenes.Source = Resources.ScenesOf(options.App);
+    if (Scenes.Load(0) == null) throw new StartException($"There is no place called \"{options.App}\". {Options.Usage}");
     new Play(window, options).Run();
     return 0;
 }

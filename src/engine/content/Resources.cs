@@ -9,7 +9,11 @@ public static class Resources
     static readonly Dictionary<string, Material> materials = [];
 
     /// <summary>Opens the content that came with the program.</summary>
-    public static void Open() => Add(ContentPack.Open(Path.Combine(Folders.Shipped, MainPack)));
+    public static void Open()
+    {
+        SoundLibrary.Open(Path.Combine(Folders.Shipped, "sounds"));
+        Add(ContentPack.Open(Path.Combine(Folders.Shipped, MainPack)));
+    }
 
     /// <summary>Adds a pack; what it holds wins over the same names in those before it.</summary>
     public static void Add(ContentPack pack) => packs.Insert(0, pack);
