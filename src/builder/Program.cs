@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Wrenfold.Builder;
 using Wrenfold.Builder.Art;
 using Wrenfold.Builder.Art.Places;
+using Wrenfold.Builder.Films;
 using Wrenfold.Builder.Sounds;
 
 // wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, or the sheets "people", "faces", "clothes" and "extras".
@@ -36,6 +37,7 @@ var sound = build.Run(() =>
         new Copies(packages),
         new PictureLists(),
         new SoundBuilder(),
+        new FilmBuilder(),
         new SceneBuilder(),
         new Pictures(AllDrawings(packages, content, build.Mistakes))
     ];

@@ -5,7 +5,7 @@ namespace Wrenfold.Desktop;
 /// <summary>What the command line says.</summary>
 sealed class Options
 {
-    public const string Usage = "Usage: ./play [app] [--data FOLDER] [--size 1280x800] [--for SECONDS] [--picture FILE]";
+    public const string Usage = "Usage: ./play [app] [--data FOLDER] [--size 1280x800] [--for SECONDS] [--picture FILE] [--sound FILE]";
 
     /// <summary>The place to begin in.</summary>
     public string App { get; private set; } = "home";
@@ -22,6 +22,9 @@ sealed class Options
 
     /// <summary>Where the last frame goes as PNG.</summary>
     public string? Picture { get; private set; }
+
+    /// <summary>Where all that is heard goes as WAV, instead of to the loudspeakers.</summary>
+    public string? Sound { get; private set; }
 
     /// <summary>Says how long it took up to the first frame.</summary>
     public bool Measures { get; private set; }
@@ -67,6 +70,9 @@ sealed class Options
                 break;
             case "--picture":
                 Picture = value;
+                break;
+            case "--sound":
+                Sound = value;
                 break;
             default:
                 throw new StartException($"There is no option {name}. {Usage}");

@@ -27,14 +27,20 @@ sealed class Play(Window window, Options options)
             }
             StepToNow();
             window.Show();
-            if (isFirst && options.Measures) SayHowLong();
-            isFirst = false;
+            if (isFirst)
+            {
+                if (options.Measures) SayHowLong();
+                // A device may take its time to open: the picture comes first.
+                Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
+                isFirst = false;
+            }
             WaitForNext();
         }
         if (options.Picture != null) SavePicture(options.Picture);
         World.Pause(true);
         World.AskToQuit();
         World.End();
+        Sounds.Output = null;
     }
 
     void StepToNow()

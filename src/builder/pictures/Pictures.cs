@@ -7,7 +7,7 @@ namespace Wrenfold.Builder;
 /// <summary>Packs the drawings that content asked for into atlases. Runs last, when all have asked.</summary>
 public sealed class Pictures(Drawings drawings) : IBuilder
 {
-    const string Shared = "shared";
+    const string Shared = "shared", Films = "films/";
 
     public void Run(Build build)
     {
@@ -45,11 +45,17 @@ public sealed class Pictures(Drawings drawings) : IBuilder
         return null;
     }
 
-    /// <summary>What several rooms of a location use lies in the location's own atlas, so that memory holds it once.</summary>
-    static IEnumerable<string> Homes(List<string> atlases) =>
-        atlases.Contains(Shared)
+    /// <summary>
+    /// What several rooms of a location use lies in the location's own atlas, so that memory holds it once. A film carries
+    /// all of its own along.
+    /// </summary>
+    static IEnumerable<string> Homes(List<string> atlases)
+    {
+        var rooms = atlases.Where(atlas => !atlas.StartsWith(Films)).ToList();
+        return atlases.Except(rooms).Concat(rooms.Contains(Shared)
             ? [Shared]
-            : atlases.GroupBy(atlas => atlas.Split('/')[0]).Select(rooms => rooms.Count() == 1 ? rooms.First() : rooms.Key);
+            : rooms.GroupBy(atlas => atlas.Split('/')[0]).Select(location => location.Count() == 1 ? location.First() : location.Key));
+    }
 
     static Inputs InputsOf(SortedDictionary<string, Drawing> drawings)
     {

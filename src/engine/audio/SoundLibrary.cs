@@ -1,18 +1,19 @@
 namespace Wrenfold.Engine;
 
-/// <summary>The sounds that content brought along, by name.</summary>
+/// <summary>The sounds that came with the program, by name. Each is loaded when it first plays.</summary>
 public static class SoundLibrary
 {
-    static readonly Dictionary<string, SoundClip> clips = [];
+    static Dictionary<string, SoundClip>? clips;
 
-    public static IReadOnlyCollection<SoundClip> Clips => clips.Values;
+    public static IReadOnlyCollection<SoundClip> Clips => All.Values;
 
-    /// <summary>Takes in the list of a folder of built sounds; each is loaded when it first plays.</summary>
-    public static void Open(string folder)
-    {
-        clips.Clear();
-        foreach (var entry in SoundEntry.ReadAll(folder)) clips[entry.Name] = new(entry, Path.Combine(folder, SoundEntry.FileOf(entry.Name)));
-    }
+    static Dictionary<string, SoundClip> All => clips ??= Read(Path.Combine(Folders.Shipped, "sounds"));
 
-    public static SoundClip? Find(string name) => clips.GetValueOrDefault(name);
+    public static SoundClip? Find(string name) => All.GetValueOrDefault(name);
+
+    /// <summary>Takes the sounds of another folder instead.</summary>
+    public static void Open(string folder) => clips = Read(folder);
+
+    static Dictionary<string, SoundClip> Read(string folder) =>
+        SoundEntry.ReadAll(folder).ToDictionary(entry => entry.Name, entry => new SoundClip(entry, Path.Combine(folder, SoundEntry.FileOf(entry.Name))));
 }

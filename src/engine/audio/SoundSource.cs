@@ -28,7 +28,7 @@ public sealed class SoundSource : Behaviour
     int since;
 
     /// <summary>Another clip goes on at the same place.</summary>
-    [Stored, Unsaved]
+    [Stored]
     public SoundClip? Clip
     {
         get => clip;
@@ -41,7 +41,7 @@ public sealed class SoundSource : Behaviour
         }
     }
 
-    [Stored, Unsaved]
+    [Stored]
     public bool Loop
     {
         get => loop;
@@ -54,7 +54,7 @@ public sealed class SoundSource : Behaviour
     }
 
     /// <summary>The speed, and with it the pitch.</summary>
-    [Stored, Unsaved]
+    [Stored]
     public float Pitch
     {
         get => pitch;
@@ -66,37 +66,37 @@ public sealed class SoundSource : Behaviour
         }
     }
 
-    [Stored, Unsaved] public float Volume { get; set; } = 1;
-    [Stored, Unsaved] public bool IsMuted { get; set; }
-    [Stored, Unsaved] public bool PlaysWhenShown { get; set; }
+    [Stored] public float Volume { get; set; } = 1;
+    [Stored] public bool IsMuted { get; set; }
+    [Stored] public bool PlaysWhenShown { get; set; }
 
     /// <summary>From -1, all left, to 1, all right.</summary>
-    [Stored, Unsaved] public float Pan { get; set; }
+    [Stored] public float Pan { get; set; }
 
     /// <summary>0 sounds the same from everywhere, 1 comes wholly from the object's place.</summary>
-    [Stored, Unsaved] public float Placed { get; set; }
+    [Stored] public float Placed { get; set; }
 
     /// <summary>Up to here a placed sound is heard in full.</summary>
-    [Stored, Unsaved] public float LeastDistance { get; set; } = 1;
+    [Stored] public float LeastDistance { get; set; } = 1;
 
     /// <summary>From here on it is silent, or at its quietest with the logarithmic falloff.</summary>
-    [Stored, Unsaved] public float GreatestDistance { get; set; } = 500;
+    [Stored] public float GreatestDistance { get; set; } = 500;
 
-    [Stored, Unsaved] public SoundFalloff Falloff { get; set; }
+    [Stored] public SoundFalloff Falloff { get; set; }
 
     /// <summary>The volume over the distance as a share of the greatest one, for the falloff of its own.</summary>
-    [Stored, Unsaved] public Curve? FalloffCurve { get; set; }
+    [Stored] public Curve? FalloffCurve { get; set; }
 
-    [Stored, Unsaved] public SoundGroup? Group { get; set; }
+    [Stored] public SoundGroup? Group { get; set; }
 
     // Kept for saves; nothing here follows them.
-    [Stored, Unsaved] public int Priority { get; set; } = 128;
-    [Stored, Unsaved] public float Spread { get; set; }
-    [Stored, Unsaved] public float Doppler { get; set; }
-    [Stored, Unsaved] public float ReverbMix { get; set; } = 1;
-    [Stored, Unsaved] public bool BypassesEffects { get; set; }
-    [Stored, Unsaved] public bool BypassesListenerEffects { get; set; }
-    [Stored, Unsaved] public bool BypassesReverb { get; set; }
+    [Stored] public int Priority { get; set; } = 128;
+    [Stored] public float Spread { get; set; }
+    [Stored] public float Doppler { get; set; }
+    [Stored] public float ReverbMix { get; set; } = 1;
+    [Stored] public bool BypassesEffects { get; set; }
+    [Stored] public bool BypassesListenerEffects { get; set; }
+    [Stored] public bool BypassesReverb { get; set; }
 
     public bool IsPlaying => state == State.Playing && HasSound && (loop || Passed < Length - Tolerance);
 

@@ -1,0 +1,190 @@
+namespace Wrenfold.Engine;
+
+/// <summary>
+/// Shows a film. Its time is kept by the frames of the game, whether anybody sees it or not, so that its end always
+/// comes.
+/// </summary>
+public sealed class FilmPlayer : Behaviour
+{
+    /// <summary>As fine as a whole window needs it.</summary>
+    const int Width = 1280, Height = 720;
+
+    FilmClip? clip;
+    DrawTarget? picture, own;
+    Camera? camera;
+    bool playsWhenPrepared;
+
+    /// <summary>The frame in which preparing began; 0 when it is not under way.</summary>
+    int preparing;
+
+    /// <summary>Frames of the film: how many have passed, and which one is on the picture.</summary>
+    int place, drawn = -1;
+
+    /// <summary>Another film begins anew.</summary>
+    [Stored]
+    public FilmClip? Clip
+    {
+        get => clip.Live();
+        set
+        {
+            if (clip == value) return;
+            Stop();
+            clip = value;
+        }
+    }
+
+    /// <summary>Plays the sound track.</summary>
+    [Stored] public SoundSource? Sound { get; set; }
+
+    /// <summary>Its material shows the picture.</summary>
+    [Stored] public Display? Screen { get; set; }
+
+    /// <summary>The picture covers all that this camera shows.</summary>
+    [Stored]
+    public Camera? Camera
+    {
+        get => camera.Live();
+        set
+        {
+            if (camera != null) camera.Drawn -= Cover;
+            camera = value;
+            if (camera != null) camera.Drawn += Cover;
+        }
+    }
+
+    /// <summary>What the film is drawn on, for whatever else shows it. It has one of its own unless it is given another.</summary>
+    public DrawTarget Picture
+    {
+        get => picture.Live() ?? (own ??= new(Width, Height) { Name = "Film" });
+        set
+        {
+            picture = value;
+            drawn = -1;
+        }
+    }
+
+    public bool IsPrepared { get; private set; }
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>The place in the film, in seconds.</summary>
+    public float Place
+    {
+        get => place * Clock.Frame;
+        set
+        {
+            place = Math.Max(0, (int)MathF.Round(value / Clock.Frame));
+            if (IsPlaying && Sound.Live() is { } sound) sound.Place = Place;
+        }
+    }
+
+    public event Action<FilmPlayer>? Prepared, Ended;
+
+    /// <summary>The film could not be prepared, with the reason.</summary>
+    public event Action<FilmPlayer, string>? Failed;
+
+    /// <summary>Loads the film, which takes a frame at least and ends in one of the events. A stop cancels it.</summary>
+    public void Prepare() => preparing = IsPrepared ? 0 : Clock.FrameNumber;
+
+    /// <summary>Begins, or goes on after a pause. What is not prepared yet begins as soon as it is.</summary>
+    public void Play()
+    {
+        if (!Enabled || !Object.IsShown || IsPlaying) return;
+        if (!IsPrepared)
+        {
+            playsWhenPrepared = true;
+            Prepare();
+            return;
+        }
+        IsPlaying = true;
+        if (place >= Clip?.Length) place = 0;
+        if (Sound.Live() is not { } sound) return;
+        sound.Clip = Clip?.Sound;
+        sound.Loop = false;
+        sound.Play();
+        sound.Place = Place;
+    }
+
+    public void Pause()
+    {
+        playsWhenPrepared = false;
+        Halt();
+    }
+
+    /// <summary>Goes back to the beginning and has to be prepared anew.</summary>
+    public void Stop()
+    {
+        Halt();
+        playsWhenPrepared = IsPrepared = false;
+        preparing = place = 0;
+        drawn = -1;
+    }
+
+    protected internal override void SwitchedOff() => Stop();
+
+    protected internal override void Removed()
+    {
+        Camera = null;
+        own?.RemoveNow();
+    }
+
+    protected internal override void Frame()
+    {
+        if (preparing > 0 && Clock.FrameNumber > preparing) FinishPreparing();
+        else if (IsPlaying) Advance();
+    }
+
+    protected internal override void LateFrame()
+    {
+        if (!IsPrepared || Clip is not { } film || !GraphicsDevice.Current.HasWindow) return;
+        if (drawn != place) film.Draw(Picture, Place);
+        drawn = place;
+        if (Screen.Live() is { } screen) (screen.SharedMaterial ??= new(Material.Plain)).Picture = new(Picture, Vector2.Zero, Vector2.One);
+    }
+
+    void FinishPreparing()
+    {
+        preparing = 0;
+        try
+        {
+            if (Clip == null) throw new InvalidDataException("there is no film");
+            Clip.Load();
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            playsWhenPrepared = false;
+            Failed?.Invoke(this, error.Message);
+            return;
+        }
+        IsPrepared = true;
+        Prepared?.Invoke(this);
+        if (!playsWhenPrepared) return;
+        playsWhenPrepared = false;
+        Play();
+    }
+
+    void Advance()
+    {
+        if (++place < Clip?.Length) return;
+        IsPlaying = false;
+        Ended?.Invoke(this);
+    }
+
+    void Halt()
+    {
+        if (!IsPlaying) return;
+        IsPlaying = false;
+        Sound.Live()?.Stop();
+    }
+
+    /// <summary>Lays the whole picture over that of the camera, with dark bars where their shapes differ.</summary>
+    void Cover(Camera over)
+    {
+        if (!IsPrepared) return;
+        var all = over.Pixels;
+        var scale = Math.Min(all.Width / Picture.Width, all.Height / Picture.Height);
+        var size = Picture.Size * scale;
+        var corner = all.Centre - size / 2;
+        over.Target.Fill(all, Color.Black);
+        over.Target.Draw(Picture, new Rect(corner.X, corner.Y, size.X, size.Y));
+    }
+}
