@@ -51,6 +51,7 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         }
 
         var methods = type.IsEngineObject() ? Methods() : [];
+        var events = type.IsEngineObject() ? type.Listed().SelectMany(declaring => declaring.Events()).ToList() : [];
         if (Maker() is { } maker) text.AppendLine($"        Make = static () => {maker},");
         if (type.Steps().ToList() is { Count: > 0 } steps) text.AppendLine($"        Steps = {string.Join(" | ", steps.Select(step => "StepKinds." + step))},");
         if (type.Required().ToList() is { Count: > 0 } required) text.AppendLine($"        Requires = [{string.Join(", ", required.Select(one => $"typeof({Text(one)})"))}],");
@@ -60,6 +61,7 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
             text.AppendLine("        Call = Call,");
             text.AppendLine($"        CallNames = [{string.Join(", ", methods.Select(group => $"\"{group.Key}\""))}],");
         }
+        if (events.Count > 0) text.AppendLine("        DeclaredEvents = Events,");
         text.AppendLine("    };");
 
         text.AppendLine();
@@ -68,6 +70,7 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         foreach (var declaring in type.Listed())
             foreach (var member in declaring.Members()) WriteMember(text, member);
         text.AppendLine("    ];");
+        if (events.Count > 0) WriteEvents(text, events);
         if (methods.Count > 0) WriteCalls(text, methods);
         accessors.WriteTo(text);
         text.AppendLine("}");
@@ -100,6 +103,21 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         var read = accessors.Read(member, "o");
         var write = accessors.Write(member, "o", "v");
         text.AppendLine($"        new Member<{Text(memberType)}>(\"{member.Name}\", {use}, static o => {read}, static (o, v) => {write}{formerNames}),");
+    }
+
+    static void WriteEvents(StringBuilder text, List<IEventSymbol> events)
+    {
+        text.AppendLine();
+        text.AppendLine("    static NamedEvent[] Events() =>");
+        text.AppendLine("    [");
+        foreach (var one in events)
+        {
+            var count = ((INamedTypeSymbol)one.Type).DelegateInvokeMethod!.Parameters.Length;
+            var values = string.Join(", ", Enumerable.Range(0, count).Select(number => "v" + number));
+            var way = $"(({Text(one.ContainingType)})o).{one.Name}";
+            text.AppendLine($"        new(\"{one.Name}\", {count}, static (o, take) => {{ {Text(one.Type)} heard = ({values}) => take([{values}]); {way} += heard; return () => {way} -= heard; }}),");
+        }
+        text.AppendLine("    ];");
     }
 
     List<IGrouping<string, IMethodSymbol>> Methods() =>

@@ -100,6 +100,11 @@ static class Rules
         _ => type.IsEngineObject() || type.Has("Record") || type.IsOfEngine("Curve"),
     };
 
+    /// <summary>The events that can be listened to by name.</summary>
+    internal static IEnumerable<IEventSymbol> Events(this INamedTypeSymbol type) => type.GetMembers().OfType<IEventSymbol>().Where(one =>
+        one is { IsStatic: false, IsOverride: false, DeclaredAccessibility: Accessibility.Public, Type: INamedTypeSymbol { DelegateInvokeMethod: { ReturnsVoid: true } raised } }
+        && raised.Parameters.All(value => value.RefKind == RefKind.None && CanBeBoxed(value.Type)));
+
     /// <summary>The methods that can be called by name. Those of the life cycle belong to the engine.</summary>
     internal static IEnumerable<IMethodSymbol> Callable(this INamedTypeSymbol type) => type.GetMembers().OfType<IMethodSymbol>().Where(IsCallable);
 

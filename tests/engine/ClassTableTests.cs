@@ -28,6 +28,21 @@ public class ClassTableTests
     }
 
     [Fact]
+    public void Events_are_heard_by_name_until_that_is_ended()
+    {
+        var bell = new Bell();
+        var heard = new List<object?>();
+        var rang = ClassTable.Of<LoudBell>().FindEvent("Rang")!;
+        var end = rang.Listen(bell, heard.AddRange);
+        bell.Ring(3, "loud");
+        end();
+        bell.Ring(4, "loud");
+        Assert.Equal(2, rang.Count);
+        Assert.Equal([3, "loud"], heard);
+        Assert.Null(ClassTable.Of<LoudBell>().FindEvent("rang"));
+    }
+
+    [Fact]
     public void A_record_value_is_changed_inside_its_box()
     {
         var info = ClassTable.Of<Spot>();
@@ -138,3 +153,12 @@ struct Spot
 
     public Spot With(string text) => this with { note = text };
 }
+
+public class Bell : Component
+{
+    public event Action<int, string>? Rang;
+
+    public void Ring(int times, string how) => Rang?.Invoke(times, how);
+}
+
+public class LoudBell : Bell;

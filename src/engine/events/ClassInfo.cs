@@ -17,6 +17,7 @@ public sealed class ClassInfo
 {
     Member[]? members;
     Member[]? allMembers;
+    NamedEvent[]? events;
     ClassInfo? parent;
 
     /// <summary>The class itself; an open definition for a generic class.</summary>
@@ -39,6 +40,9 @@ public sealed class ClassInfo
 
     /// <summary>The names of the methods that <see cref="Call"/> knows, for the content builder's checks.</summary>
     public string[] CallNames { get; init; } = [];
+
+    /// <summary>The public events that this class declares itself.</summary>
+    public Func<NamedEvent[]>? DeclaredEvents { get; init; }
 
     public string Name => Type.Name;
 
@@ -64,6 +68,15 @@ public sealed class ClassInfo
             if (member.Name == name) return member;
         foreach (var member in Members)
             if (member.FormerNames.Contains(name)) return member;
+        return null;
+    }
+
+    /// <summary>Finds an event of this class or one above it.</summary>
+    public NamedEvent? FindEvent(string name)
+    {
+        for (var info = this; info != null; info = info.Parent)
+            foreach (var one in info.events ??= info.DeclaredEvents?.Invoke() ?? [])
+                if (one.Name == name) return one;
         return null;
     }
 }
