@@ -10,9 +10,8 @@ sealed class Options
     /// <summary>The place to begin in.</summary>
     public string App { get; private set; } = "home";
 
-    /// <summary>Where saves and preferences live.</summary>
-    public string Data { get; private set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "wrenfold");
+    /// <summary>Where saves and preferences live; null for the user's own place.</summary>
+    public string? Data { get; private set; }
 
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 800;
@@ -56,7 +55,7 @@ sealed class Options
         switch (name)
         {
             case "--data":
-                Data = Path.GetFullPath(value);
+                Data = value;
                 break;
             case "--size":
                 if (value.Split('x') is not [var width, var height] || !int.TryParse(width, out var x) || !int.TryParse(height, out var y) || x < 1 || y < 1)

@@ -7,6 +7,7 @@ try
     {
         if (entry.Kind != LogKind.Info) Console.Error.WriteLine(entry);
     };
+    if (options.Data != null) Folders.Use(options.Data);
     MainThread.Claim();
     NativeMemory.GiveBackLargeBlocks();
     using var window = new Window("Wrenfold", options.Width, options.Height);
