@@ -22,6 +22,8 @@ public sealed class Stage : IDisposable
     /// <summary>Failures with this text are part of the test. One has to come.</summary>
     public void Expect(string text) => expected.Add(text);
 
+    public Finger Finger(int id = 0) => new(this, id);
+
     public void Frames(int count)
     {
         for (var i = 0; i < count; i++) World.Step();

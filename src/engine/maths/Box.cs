@@ -13,6 +13,10 @@ public record struct Box(Vector3 Min, Vector3 Max)
     public readonly bool IsEmpty => Min.X > Max.X || Min.Y > Max.Y || Min.Z > Max.Z;
     public readonly Vector3 Centre => (Min + Max) / 2;
     public readonly Vector3 Size => Max - Min;
+    public readonly float Left => Min.X;
+    public readonly float Right => Max.X;
+    public readonly float Bottom => Min.Y;
+    public readonly float Top => Max.Y;
 
     public readonly Box With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public readonly Box With(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));

@@ -208,6 +208,9 @@ public class Transform : Component
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, Matrix);
 
+    /// <summary>From here to an object above, whose own placement does not count.</summary>
+    public Matrix4x4 MatrixBelow(Transform above) => this == above || parent == null ? Matrix4x4.Identity : LocalMatrix * parent.MatrixBelow(above);
+
     /// <summary>A point of the world as seen from here. On an axis scaled to nothing the point is left as it is.</summary>
     public Vector3 ToLocal(Vector3 world) => ToLocal(world, null);
 
@@ -254,22 +257,25 @@ public class Transform : Component
 
     void Refresh()
     {
-        if (angles.X == 0 && angles.Y == 0)
-        {
-            var (sin, cos) = angles.Z == 0 ? (0f, 1f) : MathF.SinCos(angles.Z * (MathF.PI / 180));
-            matrix = new(
-                cos * scale.X, sin * scale.X, 0, 0,
-                -sin * scale.Y, cos * scale.Y, 0, 0,
-                0, 0, scale.Z, 0,
-                position.X, position.Y, position.Z, 1);
-        }
-        else
-        {
-            matrix = Matrix4x4.CreateScale(scale) * TurnOf(angles);
-            matrix.Translation = position;
-        }
-        if (parent != null) matrix *= parent.Matrix;
+        matrix = parent == null ? LocalMatrix : LocalMatrix * parent.Matrix;
         matrixIsFresh = true;
+    }
+
+    Matrix4x4 LocalMatrix
+    {
+        get
+        {
+            if (angles.X == 0 && angles.Y == 0)
+            {
+                var (sin, cos) = angles.Z == 0 ? (0f, 1f) : MathF.SinCos(angles.Z * (MathF.PI / 180));
+                return new(
+                    cos * scale.X, sin * scale.X, 0, 0,
+                    -sin * scale.Y, cos * scale.Y, 0, 0,
+                    0, 0, scale.Z, 0,
+                    position.X, position.Y, position.Z, 1);
+            }
+            return Matrix4x4.CreateScale(scale) * TurnOf(angles) * Matrix4x4.CreateTranslation(position);
+        }
     }
 
     Vector3 ToLocal(Vector3 world, Vector3? kept)

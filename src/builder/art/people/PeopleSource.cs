@@ -13,7 +13,7 @@ public sealed class PeopleSource : IDrawingSource
 
     private static readonly IReadOnlyDictionary<string, Part> Parts = new[]
     {
-        Kind.All.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts, Outfits.Parts, Neckwear.Parts, Headwear.Parts, HatStyle.Parts, AccessoryStyle.Parts
+        Kind.All.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts, Outfits.Parts, Neckwear.Parts, Headwear.Parts
     }.SelectMany(parts => parts).ToDictionary(part => part.Name);
 
     private static readonly IReadOnlyDictionary<(string Kind, string Posture), Figure> Figures =

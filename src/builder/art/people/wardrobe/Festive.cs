@@ -21,7 +21,7 @@ static class Festive
             + t.Panel(Tones.White, (-.42f, .02f), (.42f, .02f), (.3f, .92f), (-.3f, .92f)) + t.Panel(Lite(c[0], .16), (-.44f, .01f), (-.1f, .66f), (-.54f, .4f)) + t.Panel(Lite(c[0], .16), (.44f, .01f), (.1f, .66f), (.54f, .4f))
             + t.Dots(c[0], 2.6f, (0, .44f), (0, .6f), (0, .76f)) + t.Badge(Signs.Bow, c[2], .14f)),
         new("superhero", [Tones.Blue, Tones.Red, Tones.Yellow], (t, c) =>
-            t.Legs(0, .97f, c[0], 1.5f) + t.Shirt(c[0], .95f, 1, 1.5f) + t.Trousers(c[1], .1f, 2) + t.Trunk(.76f, .89f, c[2], 3) + t.Box(c[1], -.16f, .76f, .16f, .89f) + t.Legs(.7f, .97f, c[1], 3) + t.Arms(.72f, .95f, c[1], 3)
+            t.Legs(0, .97f, c[0], 1.5f) + t.Shirt(c[0], .95f, 1, 1.5f) + t.Trousers(c[1], .1f, 2) + t.Belt(c[2], c[1]) + t.Legs(.7f, .97f, c[1], 3) + t.Arms(.72f, .95f, c[1], 3)
             + t.Badge("M-21,-15L21,-15L24,-4L0,21L-24,-4Z", c[2], .42f) + t.Badge(Signs.Flash, c[1], .4f, .8f)),
         new("pirate", [Tones.Red, Tones.White, Tones.Ink], (t, c) =>
             t.Trousers(c[2], .62f, 4) + t.Shirt(c[1], .9f, 1, 4, print: t.Stripes(c[0], 5)) + t.Arms(.3f, .4f, c[0], 4.5f) + t.Arms(.54f, .64f, c[0], 4.5f) + t.Trunk(.04f, 1.08f, c[2], 4.5f, -1, -.42f) + t.Trunk(.04f, 1.08f, c[2], 4.5f, .42f)
@@ -44,7 +44,7 @@ static class Festive
         new("tracksuit", [Tones.Sky, Tones.Navy, Tones.White], (t, c) =>
             t.Trousers(c[1], ease: 3.5f, turned: c[2]) + t.Shirt(c[0], .93f, 1.08f, 4, print: t.Trunk(.3f, .4f, c[2], 4)) + t.Arms(.3f, .4f, c[2], 4.5f) + t.Cuffs(c[1]) + t.Trunk(1.01f, 1.08f, c[1], 4.5f) + t.Seam(c[1], 0, .1f, 1.04f, 3) + t.Collar(c[1])),
         new("judo", [Tones.White, Tones.Ink], (t, c) =>
-            t.Trousers(c[0], .9f, 5) + t.Skirt(.16f, c[0], 5) + t.Shirt(c[0], .78f, 1.04f, 5) + t.Neckline(Tones.Grey, .4f) + t.Seam(Tones.Grey, -.24f, .04f, .4f, 6) + t.Seam(Tones.Grey, .24f, .04f, .4f, 6)
+            t.Trousers(c[0], .9f, 5) + t.Skirt(.16f, c[0], 5) + t.Shirt(c[0], .78f, 1.04f, 5) + t.Neckline("#FFE3CF", .4f) + t.Seam(Tones.Grey, -.24f, .04f, .4f, 6) + t.Seam(Tones.Grey, .24f, .04f, .4f, 6)
             + t.Trunk(.78f, .87f, c[1], 6) + t.Panel(c[1], (-.1f, .84f), (.06f, .84f), (-.14f, 1.1f), (-.32f, 1.07f)) + t.Panel(c[1], (-.06f, .84f), (.1f, .84f), (.32f, 1.07f), (.14f, 1.1f)))
     ];
 }

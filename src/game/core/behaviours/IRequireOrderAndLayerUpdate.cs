@@ -1,0 +1,27 @@
+namespace Wrenfold;
+
+/// <summary>A behaviour that owns a sorting group, which draws its object and all below it as one.</summary>
+public abstract class IRequireOrderAndLayerUpdate : WFBehaviour
+{
+    static int[]? sortingLayerIdentifiers;
+    SortGroup? sortingGroup;
+
+    /// <summary>The sorting layers of the values of <see cref="SpriteLayer"/>, in their order.</summary>
+    public static int[] SortingLayerIdentifiers =>
+        sortingLayerIdentifiers ??= [.. Enum.GetNames<SpriteLayer>().Select(static name => (int)Enum.Parse<SortingLayer>(name))];
+
+    /// <summary>Found, or made, when somebody first asks for it.</summary>
+    public SortGroup SortingGroup => sortingGroup.Live() ?? (sortingGroup = Object.FirstOrAdd<SortGroup>());
+
+    public int SortingOrder { get => SortingGroup.SortingOrder; set => SortingGroup.SortingOrder = value; }
+
+    public int SortingLayerID { get => (int)SortingGroup.SortingLayer; set => SortingGroup.SortingLayer = (SortingLayer)value; }
+
+    public void UpdateSorting(int sortingOrder, SpriteLayer sortingLayer) => UpdateSorting(sortingOrder, SortingLayerIdentifiers[(int)sortingLayer]);
+
+    public void UpdateSorting(int sortingOrder, int sortingID)
+    {
+        SortingOrder = sortingOrder;
+        SortingLayerID = sortingID;
+    }
+}

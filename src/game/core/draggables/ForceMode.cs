@@ -1,0 +1,4 @@
+namespace Wrenfold;
+
+/// <summary>A push acts for one physics step, a kick at once.</summary>
+public enum ForceMode { Push, Kick }

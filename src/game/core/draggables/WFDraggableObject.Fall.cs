@@ -1,0 +1,209 @@
+namespace Wrenfold;
+
+public partial class WFDraggableObject
+{
+    void Fall()
+    {
+        fallingCorutine?.Stop();
+        fallingCorutine = Run(YFalling());
+    }
+
+    /// <summary>While it falls it belongs to whatever surface lies below it.</summary>
+    Steps YFalling()
+    {
+        yield return Wait.EndOfFrame;
+        while (!isMoving && DoNotHaveASocketParent() && Physics.Simulated && !IsInTray)
+        {
+            if (ignoreDropOverDragables && ignoredHeightOverDragables > Physics.SupportBottom) ignoreDropOverDragables = false;
+            var surface = Physics.PlacementHit(Physics.SupportHeight / 2, collidersListOverDragables, triggersToo: false);
+            if (surface != null)
+            {
+                if (surface != CurrentPlacementParent)
+                {
+                    CurrentPlacementParent?.UpdateOrdering();
+                    CurrentPlacementParent = surface;
+                    surface.UpdateOrdering();
+                }
+                if (Object.Parent != surface.Object) PutOn(surface);
+            }
+            OnAir?.Invoke(this);
+            yield return Wait.PhysicsStep;
+        }
+        fallingCorutine = null;
+    }
+
+    bool SitsInSocket => CurrentSocketParent != null && CurrentSocketTag is not { onlyDetectHover: true };
+
+    protected override void TriggerBegan(Collider other) => LandOn(other);
+
+    protected override void TriggerLasts(Collider other) => LandOn(other);
+
+    void LandOn(Collider other)
+    {
+        if (SitsInSocket || Physics.SupportCollider is not { Enabled: true } || Physics.Kinematic) return;
+        var mayLand = !isMoving && !isOnCollision && other.IsTrigger && !ignoreDropOverDragables
+            && CurrentPlacementParent == null && !IgnoreTriggerWhenNotDroppedOnGround;
+
+        if (ignoreDropOverDragables && ignoredHeightOverDragables > Physics.SupportBottom)
+        {
+            if (Physics.PlacementHit(0) is not { } below) return;
+            Physics.Kinematic = below.IsRayOriginPointOverlapedCollHit;
+            WFUtilities.SetParent(Object, below.Object);
+            EndPassage();
+            below.UpdateOrdering();
+            return;
+        }
+        if (!mayLand || other.Object.First<WFPlacementCollider>() is not { } surface) return;
+        PutOn(surface);
+        CurrentPlacementParent = surface;
+        PlayDropSound();
+    }
+
+    void EndPassage()
+    {
+        StopFalling();
+        RestoreIgnoredCollidersFromInterval();
+        ignoreDropOverDragables = false;
+    }
+
+    void PlayDropSound()
+    {
+        if (WFSoundManager.Instance?.Play(dropSound, 1, is3D: true, target: Transform) is not { } controller) return;
+        controller.Pitch = dropPitch;
+        controller.WorldPositionZ = WFCameraBounds.Instance?.WorldPositionZ ?? 0;
+    }
+
+    protected override void ContactBegan(Contact collision)
+    {
+        if (CurrentSocketParent != null) OnGroundDroped?.Invoke(this, collision);
+        var body = Physics.Body;
+        var bounce = MathF.Pow(Math.Clamp(body.Velocity.Y, 0, 2) * 0.5f, 3.5f) * dropSoundVolume;
+        if (dropSoundVolume == 1 || bounce > 0.1f) PlayDropSound();
+        dropSoundVolume = MathF.Max(0, dropSoundVolume - 0.3f);
+        body.Drag += 0.5f;
+        if (body.GravityScale > 0) body.GravityScale = Maths.StepTo(body.GravityScale, 1, 0.65f);
+        CurrentPlacementParent?.UpdateOrdering();
+    }
+
+    protected override void ContactLasts(Contact collision)
+    {
+        if (collision.PointCount == 0 || SitsInSocket) return;
+        if (IsFalling) EndPassage();
+        if (!isMoving && CurrentPlacementParent == null && !WFUtilities.IsChildOf(Object, collision.Other.Object))
+        {
+            IgnoreTriggerWhenNotDroppedOnGround = false;
+            if (collision.Other.Object.First<WFPlacementCollider>() is { } surface)
+            {
+                surface.RayHitPoint = collision.FirstPoint;
+                PutOn(surface);
+                CurrentPlacementParent = surface;
+            }
+        }
+        if (!isOnCollision && !isMoving) OnGroundDroped?.Invoke(this, collision);
+        isOnCollision = true;
+    }
+
+    /// <summary>
+    /// Lets it pass through the surfaces between its own bottom and that of a lower thing, unless they lie before
+    /// that thing. The lowest surface always holds.
+    /// </summary>
+    public bool IgnoreHeightInterval(float start, float end, WFDraggableObject over)
+    {
+        if (end <= 0 || start <= end) return false;
+        ignoreDropOverDragables = true;
+
+        var hits = surfaceHits;
+        Probe.Box(hits, new(WorldPositionX, start + 99), new(0.055f, 0.1f), 0, -Vector2.UnitY, 9999, PhysicsLayer.SurfaceMask);
+        Collider? ground = null;
+        foreach (var hit in hits)
+            if (ground == null || hit.Collider!.Bounds.Bottom < ground.Bounds.Bottom) ground = hit.Collider;
+
+        foreach (var hit in hits)
+        {
+            if (hit.Collider is not (EdgeCollider or BoxCollider) || hit.Collider == ground) continue;
+            if (hit.Point.Y - 0.05f < end || hit.Collider.Transform.Position.Y < 0) continue;
+            if (hit.Collider.Object.First<WFPlacementCollider>() is not { } surface) continue;
+            if (surface.SortingGroup is { } group && WFUtilities.IsAInFront(group, over.SortingGroup)) continue;
+            Physics.Ignore(hit.Collider, true);
+            collidersListOverDragables.Add(hit.Collider);
+        }
+        ignoredHeightOverDragables = over.CurrentPlacementParent?.Collider is PolygonCollider ? end + 0.01f : end;
+        return true;
+    }
+
+    static readonly List<Hit> surfaceHits = [];
+
+    public void RestoreIgnoredCollidersFromInterval()
+    {
+        foreach (var collider in collidersListOverDragables)
+            if (collider.Live() != null) Physics.Ignore(collider, false);
+        collidersListOverDragables.Clear();
+    }
+
+    /// <summary>Lets a free thing drop through to a height beside another one.</summary>
+    public void IgnoreTo(float endY, WFDraggableObject? over)
+    {
+        if (over.Live() is not { } beside)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("IgnoreTo.over is null!!");
+            return;
+        }
+        if (endY >= WorldPositionY) return;
+        var bottom = Physics.SupportBottom;
+        WFUtilities.FreeTransform(Object);
+        CurrentPlacementParent = null;
+        IgnoreTriggerWhenNotDroppedOnGround = false;
+        StopFalling();
+        if (!IgnoreHeightInterval(bottom, endY, beside)) return;
+        PutOn(Physics.PlacementHit(endY - bottom, out expectedHeight, triggersToo: beside.CurrentPlacementParent?.Collider is PolygonCollider));
+    }
+
+    /// <summary>Lets it drop where it is, without a finger.</summary>
+    public void BeginDrop()
+    {
+        var surface = Physics.PlacementHit(0);
+        if (surface == null && !StandsAtTray)
+        {
+            LiftOutOfFloor(withEdge: false);
+            surface = Physics.PlacementHit(0);
+        }
+        SortingOrder = WFUtilities.GetOrderByY(Physics.getLowestPoint().Y);
+        PutOn(surface);
+        IgnoreTriggerWhenNotDroppedOnGround = true;
+        Physics.Kinematic = false;
+        isOnCollision = false;
+        if (Object.IsShown) Fall();
+        else WFCDebugLogDisplayer.OwnPrinter("You are discarding an inactive object " + Name, Object);
+    }
+
+    /// <summary>Back to where it began: into its socket, or down from its first place.</summary>
+    public void ResetToInitialPosition(bool toSocket)
+    {
+        if (IsRemoved || !Enabled || Object.First<WFPhysics>() == null) return;
+        WorldPosition = new(startXPos, startYPos);
+        if (Physics.DraggableCollider is { } touched) touched.Enabled = true;
+        if (Physics.SupportCollider is { } support) support.Enabled = true;
+
+        if (toSocket && StartSocket() is { } socket && ContainsSocketTag(socket.socketTag) is { } tag)
+        {
+            var parent = Object.Parent;
+            var scale = Sprites?.Scale ?? Vector2.One;
+            Scale = Vector2.One;
+            if (Sprites is { } sprites) sprites.Scale = Vector2.One;
+            if (!socket.Receive(this, tag, false, null, true) && Object.Parent == parent) DropSilently();
+            Scale = Vector2.One;
+            if (Sprites is { } back) back.Scale = scale;
+            return;
+        }
+        DropSilently();
+    }
+
+    WFSocket? StartSocket() => startSocket == -1 ? null : WFIdentifier.Find(startSocket)?.Object.First<WFSocket>();
+
+    void DropSilently()
+    {
+        dropSoundVolume = 0;
+        BeginDrop();
+        LocalRotation = 0;
+    }
+}

@@ -1,0 +1,182 @@
+namespace Wrenfold;
+
+public partial class WFDraggableObject
+{
+    const float ProbeRadius = 0.15f, TapSlack = 0.035f, TrayGrowth = 0.06f;
+
+    /// <summary>What of the things under a held one counts: a region, or another input object that lies in front.</summary>
+    readonly record struct Under(ISensitive? Region, IRequireOrderAndLayerUpdate? Input);
+
+    /// <summary>Follows the finger and finds out what lies underneath. The release acts on what is noted here.</summary>
+    public virtual bool PointerHold(Vector2 position, int index)
+    {
+        if (position.Y < 0 && IsInTray)
+        {
+            GrowInTray();
+            return false;
+        }
+        if (!isMoving)
+        {
+            if (tapDelay > 0 && Clock.Now - tapStart < tapDelay) return true;
+            PointerDown(position);
+            // The first call may only have opened the tap window.
+            if (!isMoving && tapDelay > 0) PointerDown(position);
+        }
+        var target = Follow(position);
+        UpdateSorting(index + bonusOrderWhenHeld, SpriteLayer.S_DRAGGABLE);
+
+        var previousSocket = CurrentSocketParent;
+        var under = FindUnder(position);
+        var socket = under.Region as WFSocket;
+        ReportRegion(under.Region, position);
+        DwellOnNavigator(position, target);
+        ReportSocket(socket, previousSocket, position);
+        currentInput = (IInput?)under.Input;
+        OnPointerHold?.Invoke(this, position);
+        return true;
+    }
+
+    void GrowInTray()
+    {
+        if (tapTimerInMenu <= 0 || tapTimerInMenu >= Clock.Now || Sprites is not { } sprites) return;
+        var elapsed = Clock.Now - tapTimerInMenu;
+        sprites.Scale = Vector2.One * (1 + TrayGrowth * MathF.Min(1, Haste * elapsed));
+        if (elapsed > 0.1f) tapTimerInMenu = 0;
+    }
+
+    Vector2 Follow(Vector2 position)
+    {
+        var factor = 2 / (Screen.Height / Screen.DotsPerInch);
+        var target = position + pointerOffset + factor * offsetAnimationProgress * draggableOffset;
+        offsetAnimationProgress = MathF.Min(1, offsetAnimationProgress + Haste * Clock.FrameTime);
+        if (lockPosition) return target;
+
+        var view = WFCameraBounds.Instance!.Rect;
+        var bounds = WFUtilities.CalculateBoundsFromRenderers(Object, Physics.customBounds);
+        var (least, most) = (view.xMin + (WorldPositionX - bounds.xMin), view.xMax - (bounds.xMax - WorldPositionX));
+        WorldPosition = new(MathF.Min(MathF.Max(target.X, least), most), target.Y);
+        mouseDelta += (WorldPosition - lastWorldPosition - mouseDelta) * Math.Clamp(30 * Clock.FrameTime, 0, 1);
+        lastWorldPosition = WorldPosition;
+        return target;
+    }
+
+    Under FindUnder(Vector2 position)
+    {
+        var region = Physics.GetSensitiveUnderMe(this, position, false, ProbeRadius);
+        var inputs = Physics.IsOverIInputs(position);
+        if (region != null)
+            for (var i = inputs.Count - 1; i >= 0; i--)
+                if (!WFUtilities.IsAInFront(inputs[i].SortingGroup, region.SortingGroup)) inputs.RemoveAt(i);
+
+        var under = new Under(region, inputs.Count > 0 ? inputs[0] : null);
+        if (region != null && inputs.Count > 0) under = Choose(region, inputs);
+        return under.Region is { } chosen && !Counts(chosen) ? under with { Region = null } : under;
+    }
+
+    /// <summary>Between a region and things that lie before it. A region on, or behind, a thing that holds it belongs to that thing.</summary>
+    static Under Choose(ISensitive region, List<IRequireOrderAndLayerUpdate> inputs)
+    {
+        IRequireOrderAndLayerUpdate? around = null;
+        foreach (var one in inputs)
+        {
+            if (!Shape2DExtensions.IsInsideObject(region.Object, one.Object)) continue;
+            around = one;
+            break;
+        }
+        if (around == null) return new(region, WFUtilities.IsAInFront(region.SortingGroup, inputs[0].SortingGroup) ? null : inputs[0]);
+        if (WFUtilities.IsChildOf(around.Object, region.Object) || around is WFDraggableObject held && held.HaveASocketParent()) return new(region, null);
+        var isNeighbour = region.Object.Parent is { } parent && around.Object != parent && WFUtilities.IsChildOf(around.Object, parent);
+        return new(isNeighbour ? region : null, around);
+    }
+
+    /// <summary>A socket or hover region counts only for what carries its tag.</summary>
+    bool Counts(ISensitive region) => region switch
+    {
+        WFSocket socket => ContainsSocketTag(socket.socketTag) != null,
+        WFHovering hover => ContainsHoverTag(hover.hoverTag) != null,
+        _ => true,
+    };
+
+    void ReportRegion(ISensitive? region, Vector2 position)
+    {
+        var hover = region as WFHovering;
+        if (region != currentSensitive.Live())
+        {
+            currentSensitive.Live()?.LeaveRegion(this, this, position);
+            if (currentHoverObject.Live() is { } left) OnOverHoverExit?.Invoke(this, left);
+            currentSensitive = region;
+            region?.EnterRegion(this, this, position);
+            if (hover != null) OnOverHoverEnter?.Invoke(this, hover);
+        }
+        else if (region != null)
+        {
+            region.HoldOverRegion(this, this, position);
+            if (hover != null) OnOverHoverHold?.Invoke(this, hover);
+        }
+        currentHoverObject = hover;
+    }
+
+    void DwellOnNavigator(Vector2 position, Vector2 target)
+    {
+        var navigator = Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
+        if (navigator != lastNavigator.Live())
+        {
+            timeOverNavigator = 0;
+            lastNavigator = navigator;
+            return;
+        }
+        if (navigator == null) return;
+        timeOverNavigator += Clock.FrameTime;
+        if (timeOverNavigator <= ChangeRoomTime) return;
+        timeOverNavigator = 0;
+        if (navigator.ignoreAutomaticRoomChange || navigator.goToRoom is { } room && roomIgnoreInterogations.Invoke(room)) return;
+
+        var before = WFCameraBounds.Instance!.WorldPositionX;
+        navigator.ChangeRoom(false, true);
+        WorldPosition = target with { X = target.X + WFCameraBounds.Instance!.WorldPositionX - before };
+        lastWorldPosition = WorldPosition;
+    }
+
+    void ReportSocket(WFSocket? candidate, WFSocket? previous, Vector2 position)
+    {
+        if (candidate != null)
+        {
+            candidate.RemoveNulls();
+            if (socketIgnoreInterogations.Invoke(candidate) || !candidate.IsFitting(Physics)) candidate = null;
+        }
+        if (candidate != null && candidate == previous)
+        {
+            OnOverSocketHold?.Invoke(this, candidate);
+            candidate.HoldOverRegion(this, this, position);
+        }
+        else
+        {
+            if (previous != null)
+            {
+                OnOverSocketExit?.Invoke(this, previous);
+                previous.LeaveRegion(this, this, position);
+            }
+            if (candidate != null) OnOverSocketEnter?.Invoke(this, candidate);
+            else if (previous != null && CurrentSocketParent == previous) CurrentSocketParent = null;
+        }
+
+        CurrentSocketTag = candidate == null ? null : ContainsSocketTag(candidate.socketTag);
+        if (CurrentSocketTag != null)
+        {
+            if (CurrentSocketParent == previous) CurrentSocketParent = candidate;
+            return;
+        }
+        previous?.LeaveRegion(this, this, position);
+        if (CurrentSocketParent == previous) CurrentSocketParent = null;
+    }
+
+    public virtual void PointerDrag(Vector2 position, Vector2 delta)
+    {
+        if (position.Y < 0 && IsInTray) return;
+        OnPointerDrag?.Invoke(this, position);
+        currentSensitive.Live()?.DragOverRegion(this, this, position);
+        if (CurrentSocketParent is { } socket) OnOverSocketDrag?.Invoke(this, socket);
+        if (currentHoverObject.Live() is { } hover) OnOverHoverDrag?.Invoke(this, hover);
+        if (delta.Length() > TapSlack) tapStart = 0.1f;
+    }
+}

@@ -1,0 +1,219 @@
+namespace Wrenfold;
+
+public partial class WFDraggableObject
+{
+    const float ThrowSpeed = 0.2f, MostForce = 500;
+
+    /// <summary>The finger has gone: a tap, into a socket, thrown, onto a surface, or down.</summary>
+    public virtual void PointerUp(Vector2 position)
+    {
+        if (IsCharacter && IsInTray)
+        {
+            resetScaleAndRotateCorutine = Run(YResetScaleAndRotation());
+            return;
+        }
+        if (!isMoving)
+        {
+            Tap(position);
+            return;
+        }
+        BeginRelease(position);
+        var surface = StandOnSurface();
+        if (surface != null)
+        {
+            if (WFSharing.beforeSave) WFUtilities.SetParent(Object, surface.Object);
+            surface.UpdateOrdering();
+        }
+        if (!Object.IsShown) return;
+        if (GoIntoSocket(position)) return;
+
+        CurrentSocketParent = null;
+        CurrentSocketTag = null;
+        LeaveSensitive(position);
+        var speed = mouseDelta.Length();
+        if (speed > ThrowSpeed && !WFSharing.beforeSave && mouseDelta.Y > 0)
+        {
+            mouseDelta /= speed;
+            Physics.AddForce(Math.Clamp(250 * speed, 0, MostForce) * mouseDelta, ForceMode.Push);
+            Fall();
+        }
+        else Lower(surface, position);
+        FinishRelease(position);
+
+        if (currentHoverObject.Live() is not { } hover) return;
+        OnOverHoverExit?.Invoke(this, hover);
+        OnOverHoverUp?.Invoke(this, hover);
+        currentHoverObject = null;
+    }
+
+    void Tap(Vector2 position)
+    {
+        var isTap = Clock.Now - tapStart < tapDelay;
+        // Also after a touch that was no tap: the next one would take over its start and make the thing jump.
+        tapStart = 0;
+        pointerOffset = Vector2.Zero;
+        if (!isTap) return;
+        OnTapped?.Invoke(this, position);
+        stateMachine.Live()?.Send("OnPointerTap");
+    }
+
+    void BeginRelease(Vector2 position)
+    {
+        pointerOffset = Vector2.Zero;
+        tapStart = 0;
+        isMoving = false;
+        Physics.Kinematic = false;
+        Physics.Simulated = true;
+        positionWhenPointerIsUp = WorldPosition;
+        pointerUpPosition = position;
+        if (Object.IsShown)
+        {
+            scaleAndRotateCorutine?.Stop();
+            scaleAndRotateCorutine = null;
+            if (resetScaleAndRotateCorutine is not { HasEnded: false }) resetScaleAndRotateCorutine = Run(YResetScaleAndRotation());
+        }
+        IgnoreTriggerWhenNotDroppedOnGround = false;
+    }
+
+    /// <summary>Finds the surface below and lifts the thing out of it, or out of the floor.</summary>
+    WFPlacementCollider? StandOnSurface()
+    {
+        var surface = Physics.PlacementHit(0);
+        if (surface is { Collider.IsTrigger: false })
+        {
+            var bottom = Physics.SupportBottom + 0.1f;
+            if (!StandsAtTray || bottom > 0)
+            {
+                var top = surface.Collider.Bounds.Top + WFPhysics.EdgeRadiusOf(surface.Collider);
+                if (bottom < top) WorldPositionY += top - bottom;
+            }
+        }
+        if (surface != null) return surface;
+        if (StandsAtTray)
+        {
+            IgnoreTriggerWhenNotDroppedOnGround = true;
+            return null;
+        }
+        StayInRoom();
+        LiftOutOfFloor(withEdge: true);
+        return Physics.PlacementHit(0);
+    }
+
+    void StayInRoom()
+    {
+        if (WFCameraManager.Instance?.currentRoom is not { } room || Physics.DraggableCollider is not { } touched) return;
+        var width = touched.Bounds.Size.X;
+        if (WorldPositionX - width < room.leftLimit) WorldPositionX = room.leftLimit + width;
+        if (WorldPositionX + width > room.rightLimit) WorldPositionX = room.rightLimit - width;
+    }
+
+    /// <summary>Something dropped below the floor line stands on the floor above it.</summary>
+    void LiftOutOfFloor(bool withEdge)
+    {
+        var support = Physics.SupportCollider!;
+        var from = new Vector2(WorldPositionX, support.Bounds.Bottom);
+        var hit = Probe.Ray(from, Vector2.UnitY, layers: PhysicsLayer.FloorMask, triggers: false);
+        if (hit.Collider == null) return;
+        var edge = withEdge ? 2 * WFPhysics.EdgeRadiusOf(hit.Collider) : 0;
+        WorldPositionY = edge + (hit.Point.Y - support.Offset.Y) + (support.Bounds.Size.Y + 0.01f);
+    }
+
+    bool GoIntoSocket(Vector2 position)
+    {
+        if (CurrentSocketParent is not { } socket || CurrentSocketTag is not { onlyDetectHover: false }) return false;
+        OnOverSocketUp?.Invoke(this, socket);
+        OnOverSocketExit?.Invoke(this, socket);
+        if (socket.GetHoverData(this)?.activeTarget.Live() is WFTaggedSensitiveTarget target && ContainsSocketTag(target.tagName) is { } own)
+            CurrentSocketTag = own;
+        if (WFSharing.beforeSave || !socket.Receive(this, CurrentSocketTag)) return false;
+
+        FinishRelease(position);
+        LeaveSensitive(position);
+        return true;
+    }
+
+    void LeaveSensitive(Vector2 position)
+    {
+        if (currentSensitive.Live() is not { } region) return;
+        region.LeaveRegion(this, this, position);
+        region.DropOverRegion(this, this, position);
+        currentSensitive = null;
+    }
+
+    void FinishRelease(Vector2 position)
+    {
+        Play(pointerUp);
+        SimulateOnPointerUp(this, this, position);
+    }
+
+    /// <summary>Down onto a lower thing, onto the surface where it is, or into a fall.</summary>
+    void Lower(WFPlacementCollider? surface, Vector2 position)
+    {
+        var isOverObject = !WFSharing.beforeSave && LowerOnto(ThingUnder(position), ref surface);
+        if (surface != null && !isOverObject)
+        {
+            Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
+            OnGroundPlaced?.Invoke(this, surface.Collider);
+        }
+        if (!Physics.Kinematic) IgnoreTriggerWhenNotDroppedOnGround = true;
+
+        if (WFSharing.beforeSave) PutOn(surface);
+        else if ((pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f) Run(YResetOffsetPosition());
+
+        if (Physics.Kinematic) PutOn(surface);
+        else Fall();
+    }
+
+    WFDraggableObject? ThingUnder(Vector2 position)
+    {
+        var input = Physics.IsOverIInput(position);
+        return input as WFDraggableObject ?? (input as WFBehaviour)?.Object.FirstAbove<WFDraggableObject>();
+    }
+
+    bool LowerOnto(WFDraggableObject? over, ref WFPlacementCollider? surface)
+    {
+        if (over == null || over.IsInTray) return false;
+        var (bottom, lower) = (Physics.SupportBottom, over.Physics.SupportBottom);
+        if (lower >= bottom) return false;
+        Physics.PlacementHit(lower - bottom, out expectedHeight)?.UpdateOrdering();
+        if (!IgnoreHeightInterval(bottom, lower, over)) return false;
+        surface = Physics.PlacementHit(lower - bottom, collidersListOverDragables);
+        return true;
+    }
+
+    void PutOn(WFPlacementCollider? surface)
+    {
+        if (surface == null) return;
+        WFUtilities.SetParent(Object, surface.Object);
+        surface.UpdateOrdering();
+    }
+
+    Steps YResetScaleAndRotation()
+    {
+        if (Sprites is not { } sprites) yield break;
+        var (scale, turn) = (sprites.Scale, sprites.LocalRotation);
+        if (DoNotHaveASocketParent())
+            for (var counter = 0f; counter < 1 && (DoNotHaveASocketParent() || HaveASocketParent());)
+            {
+                counter = MathF.Min(1, counter + Haste * Clock.FrameTime);
+                sprites.Scale = Vector2.Lerp(scale, Vector2.One, counter);
+                sprites.LocalRotation = Maths.BlendAngle(turn, defaultRotation, counter);
+                yield return Wait.Frame;
+            }
+        RestSprites();
+        RefitCollider();
+        resetScaleAndRotateCorutine = null;
+        OnEndResetRotation?.Invoke(this);
+    }
+
+    /// <summary>Let go where it was taken, it goes back to where it stood. A new pick-up ends that.</summary>
+    Steps YResetOffsetPosition()
+    {
+        for (var counter = 0f; counter < 1 && !isMoving;)
+        {
+            counter = MathF.Min(1, counter + Haste * Clock.FrameTime);
+            WorldPosition = Vector2.Lerp(positionWhenPointerIsUp, startPositionWhenPointerIsDown, counter);
+            yield return Wait.Frame;
+        }
+    }
+}

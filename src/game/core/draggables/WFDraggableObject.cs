@@ -1,0 +1,343 @@
+namespace Wrenfold;
+
+/// <summary>
+/// The input object of everything that can be picked up. This file holds what it knows and how it is picked up;
+/// the others of this class hold, release and drop it.
+/// </summary>
+public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
+{
+    /// <summary>How long a held thing rests on a door before the room changes.</summary>
+    public const float ChangeRoomTime = 1;
+
+    public const string TrashCan = @"Miscs\TrashCan";
+
+    /// <summary>How fast the short animations of picking up and letting go run: each takes a tenth of a second.</summary>
+    const float Haste = 10;
+
+    /// <summary>A sound of one phase of a touch.</summary>
+    [Record]
+    public struct Pointer
+    {
+        public SoundClip? sound;
+        public float volume;
+    }
+
+    public event DelegatePosition? OnPointerDown;
+    public event DelegatePosition? OnPointerHold;
+    public event DelegatePosition? OnPointerUp;
+    public event DelegatePosition? OnPointerDrag;
+    public event Delegate? OnEndRotation;
+    public event Delegate? OnEndResetRotation;
+    public event DelegatePosition? OnTapped;
+    public event DelegateSocket? OnOverSocketEnter;
+    public event DelegateSocket? OnOverSocketDrag;
+    public event DelegateSocket? OnOverSocketHold;
+    public event DelegateSocket? OnOverSocketExit;
+    public event DelegateSocket? OnOverSocketUp;
+    public event DelegateSocket? OnOverSocketRecieve;
+    public event DelegateSocket? OnBeforeSocketReceieve;
+    public event DelegateSocket? OnRemovedFromSocket;
+    public event DelegateHovering? OnOverHoverEnter;
+    public event DelegateHovering? OnOverHoverExit;
+    public event DelegateHovering? OnOverHoverHold;
+    public event DelegateHovering? OnOverHoverDrag;
+    public event DelegateHovering? OnOverHoverUp;
+    public event DelegateCollision? OnGroundDroped;
+    public event DelegateCollider? OnGroundPlaced;
+    public event Delegate? OnAir;
+
+    /// <summary>Moves a held thing away from under the finger, so that the child sees it.</summary>
+    public Vector2 draggableOffset;
+
+    /// <summary>How much it grows while held, in percent.</summary>
+    public float draggableScale = 8;
+    public float draggableRotation;
+    public float defaultRotation;
+    public float draggableForce;
+    public bool recalcCollider;
+    public WFSoundManager.GeneralDropSoundClipsType dropSound;
+    public float dropPitch = 1;
+    public Pointer pointerDown, pointerHold, pointerUp;
+    public WFSocketTag[] socketTags = [];
+    public WFHoverTag[] hoverTags = [];
+    public float startXPos, startYPos;
+
+    /// <summary>The identity of the socket in which it began; 0 = not known yet, -1 = none.</summary>
+    public int startSocket;
+    public bool lockPosition;
+    public Vector2 pointerDownPosition, pointerHoldPosition, pointerUpPosition;
+    public Vector2 mouseDelta;
+    public bool canBeDestroyed = true;
+    public short bonusOrderWhenHeld;
+    public bool IgnoreTriggerWhenNotDroppedOnGround;
+    [Unsaved] public ObjectInterogation<WFSocket> socketIgnoreInterogations = new();
+    [Unsaved] public ObjectInterogation<WFGeneralGameManager.RoomInformations> roomIgnoreInterogations = new();
+
+    Vector2 lastWorldPosition, startPositionWhenPointerIsDown, positionWhenPointerIsUp, pointerOffset;
+    float offsetAnimationProgress;
+    float ignoredHeightOverDragables = -9999;
+    float expectedHeight;
+    bool isOnCollision = true, isMoving, ignoreDropOverDragables;
+    WFPhysics? _physics;
+    WFSprites? _sprites;
+    readonly List<Collider> collidersListOverDragables = [];
+    WFPlacementCollider? currentPlacementParent;
+    WFSocket? _currentSocketParent;
+    WFSocketTag? _currentSocketTagParent;
+    Routine? fallingCorutine, scaleAndRotateCorutine, resetScaleAndRotateCorutine;
+    float timeOverNavigator;
+    WFRoomNavigator? lastNavigator;
+    ISensitive? currentSensitive;
+    IInput? currentInput;
+    WFHovering? currentHoverObject;
+    ContentMachine? stateMachine;
+
+    /// <summary>0 = nothing pending, else when the present touch began; in the past, no tap follows and the next hold picks up.</summary>
+    float tapStart;
+    float tapDelay = 0.25f;
+    float tapTimerInMenu;
+
+    /// <summary>How loud the next landing may be: 1 after a pick-up, less with each bounce.</summary>
+    internal float dropSoundVolume;
+
+    public IInput? CurrentInput => currentInput.Live();
+
+    /// <summary>The running fall; setting it, to whatever, forgets it.</summary>
+    public Routine? FallingCorutine { get => fallingCorutine; set => fallingCorutine = null; }
+
+    public WFPhysics Physics => _physics.Live() ?? (_physics = Object.First<WFPhysics>()!);
+    public WFSprites? Sprites => IsRemoved ? null : _sprites.Live() ?? (_sprites = Object.FirstBelow<WFSprites>(inactiveToo: true));
+    public WFPlacementCollider? CurrentPlacementParent { get => currentPlacementParent.Live(); set => currentPlacementParent = value; }
+    public WFSocket? CurrentSocketParent { get => _currentSocketParent.Live(); set => _currentSocketParent = value; }
+    public WFSocketTag? CurrentSocketTag { get => _currentSocketTagParent; set => _currentSocketTagParent = value; }
+    public bool IsVisibleByCamera => Sprites?.MainSprite.Live() is { IsSeen: true };
+    public bool IsMoving => isMoving;
+    public bool IsFalling => fallingCorutine is { HasEnded: false };
+    public float TapDelay { get => tapDelay; set => tapDelay = value; }
+    public bool IgnoreDropOverDragables { get => ignoreDropOverDragables; set => ignoreDropOverDragables = value; }
+    public float ExpectedHeight { get => expectedHeight; set => expectedHeight = value; }
+    public Vector2 PointerOffset { get => pointerOffset; set => pointerOffset = value; }
+
+    /// <summary>How long it has been held over the region under it.</summary>
+    public float TimeHoverSocket
+    {
+        get => currentSensitive.Live()?.GetHoverData(this)?.hoverTime ?? 0;
+        set
+        {
+            if (currentSensitive.Live()?.GetHoverData(this) is { } data) data.hoverTime = value;
+        }
+    }
+
+    bool IsCharacter => Object.Has<WFECharacterController>();
+    bool IsInTray => BottomMenu.Instance is { } tray && tray.ContainsObjectSlowCheck(Object);
+
+    /// <summary>People who stand at the open tray are neither lifted onto the floor nor kept inside the room.</summary>
+    bool StandsAtTray => IsCharacter && BottomMenu.Instance is { isVisible: true };
+
+    /// <summary>The tag for a kind of socket. Whatever may be thrown away fits every waste bin.</summary>
+    public WFSocketTag? ContainsSocketTag(WFTagsDefinitions.SensitiveType kind) =>
+        ContainsTagType(kind.name) ?? (canBeDestroyed && kind.name == TrashCan ? new(kind, Vector2.Zero, 0, false) : null);
+
+    public WFSocketTag? ContainsTagType(string name)
+    {
+        foreach (var tag in socketTags)
+            if (tag.socketTag.name == name) return tag;
+        return null;
+    }
+
+    public WFHoverTag? ContainsHoverTag(WFTagsDefinitions.SensitiveType kind)
+    {
+        foreach (var tag in hoverTags)
+            if (tag.hoverTag.name == kind.name) return tag;
+        return null;
+    }
+
+    public bool DoNotHaveASocketParent() => CurrentSocketParent == null;
+
+    public bool HaveASocketParent() => CurrentSocketParent is { } socket && socket.DraggablesList.Contains(this);
+
+    /// <summary>The present touch becomes no tap.</summary>
+    public void IgnoreThisTap() => tapStart = 0.01f;
+
+    /// <summary>The next release does not count as one at the place of the press.</summary>
+    public void IgnoreSamePositionCheck() => pointerDownPosition = new(9999, 9999);
+
+    public void ResetHoverTime() => TimeHoverSocket = 0;
+
+    protected override void Created()
+    {
+        stateMachine = Object.First<ContentMachine>();
+        if (startSocket == 0)
+        {
+            var socket = SocketAbove();
+            if (socket != null) dropSoundVolume = 1;
+            startSocket = socket == null ? -1 : WFUtilities.GetIdentifier(socket)?.ID ?? -1;
+        }
+        if (startXPos == 0 && startYPos == 0) (startXPos, startYPos) = (WorldPositionX, WorldPositionY);
+    }
+
+    WFSocket? SocketAbove()
+    {
+        if (Object.Parent is not { } parent) return null;
+        if (parent.First<WFSocket>() is { } socket) return socket;
+        return parent.Has<WFSensitiveTargetBase>() ? parent.Parent?.First<WFSocket>() : null;
+    }
+
+    public virtual void PointerDown(Vector2 position)
+    {
+        if (pointerOffset.LengthSquared() < 1e-10f)
+        {
+            pointerOffset = WorldPosition - position;
+            // The lower edge comes to lie at the finger, so that the thing stands above it.
+            if (draggableOffset != Vector2.Zero)
+                pointerOffset.Y = MathF.Abs(WorldPositionY - WFUtilities.CalculateBoundsFromRenderers(Object, Physics.customBounds).yMin);
+        }
+        if (position.Y < 0 && IsInTray)
+        {
+            tapTimerInMenu = Clock.Now + 0.1f;
+            return;
+        }
+        if (OnTapped == null && stateMachine.Live() == null) tapStart = Clock.Now + tapDelay;
+        else if (tapDelay > 0 && tapStart == 0)
+        {
+            tapStart = Clock.Now;
+            return;
+        }
+        PickUp(position);
+    }
+
+    void PickUp(Vector2 position)
+    {
+        UpdateSorting(0, SpriteLayer.S_DRAGGABLE);
+        isOnCollision = false;
+        isMoving = true;
+        Physics.Simulated = false;
+        pointerDownPosition = position;
+        dropSoundVolume = 1;
+        startPositionWhenPointerIsDown = WorldPosition;
+        offsetAnimationProgress = 0;
+        Physics.ResetDefaultValues();
+        Physics.RestoreRefusedSurfaces();
+        IgnoreTriggerWhenNotDroppedOnGround = false;
+
+        if (CurrentSocketParent is { } socket)
+        {
+            if (Sprites is { } sprites) sprites.LocalRotation = defaultRotation;
+            LocalRotation = 0;
+            socket.Remove(this);
+            CurrentSocketParent = null;
+        }
+        RestoreIgnoredCollidersFromInterval();
+        WFUtilities.FreeTransform(Object);
+        CurrentPlacementParent?.UpdateOrdering();
+        CurrentPlacementParent = null;
+        Physics.Kinematic = true;
+
+        StopFalling();
+        resetScaleAndRotateCorutine?.Stop();
+        resetScaleAndRotateCorutine = null;
+        if (Object.IsShown && scaleAndRotateCorutine is not { HasEnded: false }) scaleAndRotateCorutine = Run(YScaleAndRotate());
+
+        lastWorldPosition = WorldPosition;
+        mouseDelta = Vector2.Zero;
+        Play(pointerDown);
+        SimulateOnPointerDown(this, this, position);
+    }
+
+    static void Play(Pointer phase)
+    {
+        if (phase.sound.Live() != null) WFSoundManager.Instance?.Play(phase.sound, phase.volume);
+    }
+
+    void StopFalling()
+    {
+        fallingCorutine?.Stop();
+        fallingCorutine = null;
+    }
+
+    Steps YScaleAndRotate()
+    {
+        if (Sprites is not { } sprites) yield break;
+        var (toScale, fromScale) = (Vector2.One * (1 + draggableScale * 0.01f), sprites.Scale);
+        var from = sprites.LocalRotation;
+        for (var counter = 0f; counter < 1 && isMoving;)
+        {
+            counter = MathF.Min(1, counter + Haste * Clock.FrameTime);
+            sprites.Scale = Vector2.Lerp(fromScale, toScale, counter);
+            sprites.LocalRotation = Maths.BlendAngle(from, draggableRotation, counter);
+            yield return Wait.Frame;
+        }
+        if (isMoving)
+        {
+            sprites.Scale = toScale;
+            sprites.LocalRotation = draggableRotation;
+        }
+        RefitCollider();
+        scaleAndRotateCorutine = null;
+        OnEndRotation?.Invoke(this);
+    }
+
+    /// <summary>Measures the pictures anew, at the size that they have at rest.</summary>
+    void RefitCollider()
+    {
+        if (!recalcCollider || Sprites is not { } sprites) return;
+        var scale = sprites.Scale;
+        sprites.Scale = Vector2.One;
+        Physics.UpdateDragCollider(true, true);
+        sprites.Scale = scale;
+    }
+
+    public void ResetTransScaleAndRotationToDefault()
+    {
+        scaleAndRotateCorutine?.Stop();
+        Scale = Vector2.One;
+        RestSprites();
+        OnEndResetRotation?.Invoke(this);
+    }
+
+    void RestSprites()
+    {
+        if (Sprites is not { } sprites) return;
+        sprites.Scale = Vector2.One;
+        sprites.LocalRotation = defaultRotation;
+    }
+
+    protected override void SwitchedOff()
+    {
+        RestSprites();
+        fallingCorutine = scaleAndRotateCorutine = resetScaleAndRotateCorutine = null;
+    }
+
+    /// <summary>Fingers and sockets let go of it, and no socket takes it in again.</summary>
+    internal void LeavePlay()
+    {
+        Physics.Simulated = true;
+        if (Physics.SupportCollider is { } support) support.Enabled = true;
+        if (Physics.DraggableCollider is { } touched) touched.Enabled = true;
+        if (HaveASocketParent()) CurrentSocketParent!.Remove(this);
+        // The release must not hand it to the socket that lies under the finger.
+        CurrentSocketParent = null;
+        CurrentSocketTag = null;
+        WFCameraManager.Instance?.DropDraggable(this);
+        StopFalling();
+    }
+
+    /// <summary>The first step of a socket that takes it in.</summary>
+    public void PreReceivedBySocket(WFSocket socket, WFSocketTag? tag)
+    {
+        CurrentSocketParent = socket;
+        CurrentSocketTag = tag ?? ContainsSocketTag(socket.socketTag);
+        OnBeforeSocketReceieve?.Invoke(this, socket);
+        RefitCollider();
+    }
+
+    /// <summary>The last step of a socket that takes it in; the socket itself makes the sound.</summary>
+    public void ReceivedBySocket(WFSocket socket, WFSocketTag? tag, bool playSound)
+    {
+        CurrentSocketParent = socket;
+        CurrentSocketTag = tag ?? ContainsSocketTag(socket.socketTag);
+        OnOverSocketRecieve?.Invoke(this, socket);
+    }
+
+    public void TriggerRemovedFromSocket(object sender, WFSocket socket) => OnRemovedFromSocket?.Invoke(this, socket);
+}

@@ -1,0 +1,97 @@
+namespace Wrenfold;
+
+/// <summary>The pictures of a thing in one place: to tint, to hide, and to mirror when a socket asks for it.</summary>
+public sealed class WFSprites : WFBehaviour
+{
+    public SpriteDisplay? mainSprite;
+    public Color[] colors = [];
+    SpriteDisplay[] renderers = [];
+
+    public SpriteDisplay? MainSprite => mainSprite.Live() ?? (mainSprite = Object.FirstBelow<SpriteDisplay>(inactiveToo: true));
+
+    /// <summary>Collected anew when one of them was removed or hangs elsewhere by now.</summary>
+    public SpriteDisplay[] Renderers
+    {
+        get
+        {
+            foreach (var display in renderers)
+                if (display.Live() == null || !WFUtilities.IsChildOf(display.Object, Object)) return renderers = [.. Object.AllBelow<SpriteDisplay>()];
+            return renderers;
+        }
+        set => renderers = value;
+    }
+
+    protected override void Created()
+    {
+        renderers = [.. Object.AllBelow<SpriteDisplay>()];
+        mainSprite = mainSprite.Live() ?? Object.FirstBelow<SpriteDisplay>();
+        if (colors.Length == 0) colors = [.. renderers.Select(display => display.Color)];
+    }
+
+    public void DisableAll() => SetAll(false);
+
+    public void EnableAll() => SetAll(true);
+
+    void SetAll(bool on)
+    {
+        foreach (var display in Object.AllBelow<SpriteDisplay>(inactiveToo: true)) display.Enabled = on;
+    }
+
+    /// <summary>Mirrors what the set hangs under.</summary>
+    public void SetMirror(WFSocketTag.FlipDirection direction)
+    {
+        if (Transform.Parent is not { } parent) return;
+        var (x, y) = (parent.LocalScale.X, parent.LocalScale.Y);
+        Vector2? scale = direction switch
+        {
+            WFSocketTag.FlipDirection.None => new(MathF.Abs(x), MathF.Abs(y)),
+            WFSocketTag.FlipDirection.FlipX => new(-MathF.Abs(x), y),
+            WFSocketTag.FlipDirection.FlipY => new(x, -MathF.Abs(y)),
+            WFSocketTag.FlipDirection.Both => new(-MathF.Abs(x), -MathF.Abs(y)),
+            _ => null,
+        };
+        if (scale is { } mirrored) parent.LocalScale = new(mirrored, 1);
+    }
+
+    public void ResetColors()
+    {
+        for (var i = 0; i < Renderers.Length && i < colors.Length; i++) renderers[i].Color = colors[i];
+    }
+
+    public void TintColors(Color c)
+    {
+        foreach (var display in Renderers) display.Color = c;
+    }
+}
+
+/// <summary>Another picture while the thing is held.</summary>
+public sealed class DragSpriteChanger : Behaviour
+{
+    public Sprite? dragSprites, idolSprite;
+    public SpriteDisplay? spriteRenderer;
+    WFDraggableObject? draggable;
+
+    protected override void Started()
+    {
+        if (Object.First<WFDraggableObject>() is not { } found) return;
+        draggable = found;
+        found.OnPointerDown += ShowHeld;
+        found.OnPointerUp += ShowIdle;
+    }
+
+    protected override void Removed()
+    {
+        if (draggable.Live() is not { } left) return;
+        left.OnPointerDown -= ShowHeld;
+        left.OnPointerUp -= ShowIdle;
+    }
+
+    void ShowHeld(object sender, Vector2 position) => Show(dragSprites);
+
+    void ShowIdle(object sender, Vector2 position) => Show(idolSprite);
+
+    void Show(Sprite? sprite)
+    {
+        if (spriteRenderer.Live() is { } display) display.Sprite = sprite;
+    }
+}

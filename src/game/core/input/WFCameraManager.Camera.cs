@@ -1,0 +1,197 @@
+namespace Wrenfold;
+
+public sealed partial class WFCameraManager
+{
+    public delegate void MoveDelegate(float xPosition);
+    public delegate void RoomDelegate(WFGeneralGameManager.RoomInformations Info);
+
+    const float WidestScreen = 16 / 9f;
+    const float ScrollZone = 100;
+
+    /// <summary>As a start location: stay where the camera is if the room is the present one.</summary>
+    public const float StayInRoom = -0.1f;
+
+    public float scrollSpeed = 1;
+    [Unsaved] public float cameraXPosition;
+    [Unsaved] public WFGeneralGameManager.RoomInformations? currentRoom;
+
+    float lastCameraPositionX;
+    WFCameraBounds? cameraBounds;
+    WFGeneralGameManager.RoomInformations? delayedRoom;
+    float delayedRoomLocation;
+    int slideFrame, scrollFrame;
+
+    /// <summary>The present room has changed; the camera is still where it was.</summary>
+    public event RoomDelegate? onRoomChanged;
+
+    /// <summary>The camera stands in the new room.</summary>
+    public event RoomDelegate? onRoomAfterChanged;
+
+    public event MoveDelegate? onCameraMoved;
+
+    public WFGeneralGameManager.RoomInformations? CurrentRoom => currentRoom;
+
+    public WFCameraBounds? CameraBounds => cameraBounds.Live() ?? (cameraBounds = CameraTransform?.Object.First<WFCameraBounds>());
+
+    public Transform? CameraTransform => GameCamera?.Transform;
+
+    public Camera? GameCamera => WFGameManager.Instance?.gameCamera.Live();
+
+    public float HalfCameraWidth => CameraBounds!.Rect.width / 2;
+
+    public override void HandleStart()
+    {
+        WFSharing.onBeforeSave += DropAllObjects;
+        if (GameCamera is not { } camera) return;
+        if (Screen.Aspect > WidestScreen) camera.ViewPart = CentredView(WidestScreen / Screen.Aspect);
+
+        // What lies on the second layer is drawn above the whole scene, such as the bubble over a person's head.
+        var overlay = new SceneObject("OverlayCamera", camera.Object).Add<Camera>();
+        overlay.HalfHeight = camera.HalfHeight;
+        overlay.Clears = false;
+        overlay.DrawingOrder = camera.DrawingOrder + 1;
+        overlay.Layers = new(1 << 1);
+        camera.Layers = new(camera.Layers.Mask & ~(1 << 1));
+    }
+
+    public override void HandleDisable() => WFSharing.onBeforeSave -= DropAllObjects;
+
+    /// <summary>Moves the camera with a finger, by a distance on the screen; once a frame, whoever asks.</summary>
+    public void Slide(Vector2 positionDelta, float speedMul)
+    {
+        if (slideFrame == Clock.FrameNumber) return;
+        slideFrame = Clock.FrameNumber;
+        if (currentRoom is not { } room) return;
+
+        cameraXPosition += ToWorld(positionDelta).X - ToWorld(default).X;
+        if (room.DisableSliderInThisRoom) return;
+        cameraXPosition = Inside(room, cameraXPosition);
+        MoveTo(Maths.Blend(CameraTransform!.Position.X, cameraXPosition, speedMul * 60 * Clock.FrameTime));
+    }
+
+    /// <summary>Moves the camera while a held thing is near an edge of the screen.</summary>
+    public bool Scroll(Vector2 pos)
+    {
+        if (currentRoom is not { DisableSliderInThisRoom: false } room || scrollFrame == Clock.FrameNumber) return false;
+        scrollFrame = Clock.FrameNumber;
+        if (ToWorld(pos).Y < 0) return false;
+
+        var depth = pos.X < ScrollZone ? (pos.X - ScrollZone) / ScrollZone : MathF.Max(0, (pos.X - (Screen.Width - ScrollZone)) / ScrollZone);
+        if (depth == 0) return false;
+        var x = CameraTransform!.Position.X;
+        var target = Inside(room, x + scrollSpeed * scrollSpeed * depth * MathF.Abs(depth));
+        MoveTo(Maths.Blend(x, target, 30 * Clock.FrameTime));
+        cameraXPosition = CameraTransform.Position.X;
+        return true;
+    }
+
+    /// <summary>Goes to a room by its name; false when there is none.</summary>
+    public bool GoToRoom(string room, float startLocation, float delay)
+    {
+        if (WFGeneralGameManager.Instance?.ReturnReferencedRoom(room) is not { } row) return false;
+        GoToRoom(row, startLocation, delay);
+        return true;
+    }
+
+    /// <summary>
+    /// Goes to a room. The camera arrives at a share of its width; a negative one means where it was last.
+    /// </summary>
+    public void GoToRoom(WFGeneralGameManager.RoomInformations roomInfo, float startLocation, float delay)
+    {
+        var general = WFGeneralGameManager.Instance!;
+        if (general.IsStartRoom(roomInfo)) DropAllObjects();
+        var events = WFGameManager.Instance!.eventsDispatcher;
+        events.RemoveTimedEvent(GoToRoomDeylayed);
+        RememberRoomLeft(general, roomInfo);
+
+        if (delay != 0)
+        {
+            delayedRoom = roomInfo;
+            delayedRoomLocation = startLocation;
+            events.AddTimedEvent(GoToRoomDeylayed, delay, false);
+            return;
+        }
+        var target = general.ReturnReferencedRoom(roomInfo);
+        if (startLocation == StayInRoom && target == currentRoom) return;
+        Enter(target, startLocation);
+    }
+
+    void GoToRoomDeylayed(object sender)
+    {
+        WFGameManager.Instance!.eventsDispatcher.RemoveTimedEvent(GoToRoomDeylayed);
+        delayedRoom = WFGeneralGameManager.Instance!.ReturnReferencedRoom(delayedRoom);
+        if (delayedRoom != null && delayedRoom == currentRoom) return;
+        Enter(delayedRoom, delayedRoomLocation);
+    }
+
+    void Enter(WFGeneralGameManager.RoomInformations? room, float startLocation)
+    {
+        if (room == null)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("Room is null");
+            return;
+        }
+        currentRoom = room;
+        onRoomChanged?.Invoke(room);
+        SetToDefaultPosition(room, startLocation);
+        onRoomAfterChanged?.Invoke(room);
+    }
+
+    void RememberRoomLeft(WFGeneralGameManager general, WFGeneralGameManager.RoomInformations next)
+    {
+        if (currentRoom is not { } left || general.IsStartRoom(left) || left.RoomName == next.RoomName) return;
+        if (WFSaveManager.Instance is not { } saves) return;
+        saves.roomInformations.lastRoom = left.RoomName;
+        saves.roomInformations.lastRoomPosition = left.ShareOf(CameraTransform!.Position.X);
+        saves.Save();
+    }
+
+    /// <summary>Tells everybody once more which room shows.</summary>
+    public void SendRoomChangedEvent()
+    {
+        if (currentRoom != null) onRoomChanged?.Invoke(currentRoom);
+    }
+
+    /// <summary>Fits the view to the room and places the camera in it.</summary>
+    public void SetToDefaultPosition(WFGeneralGameManager.RoomInformations roomInfo, float position)
+    {
+        Crop(roomInfo);
+        if (position >= 0) roomInfo.navigator = Maths.Blend(roomInfo.leftLimit, roomInfo.rightLimit, position);
+        MoveTo(Inside(roomInfo, roomInfo.navigator), roomInfo);
+        cameraXPosition = CameraTransform!.Position.X;
+    }
+
+    public void SetCameraXPosition(float x) => cameraXPosition = x;
+
+    public void UpdateCrop()
+    {
+        if (currentRoom != null) Crop(currentRoom);
+    }
+
+    public void HitCamera() => CameraBounds?.Shake();
+
+    /// <summary>A room narrower than the screen shows between two bars.</summary>
+    void Crop(WFGeneralGameManager.RoomInformations room)
+    {
+        var camera = GameCamera!;
+        var roomAspect = (room.rightLimit - room.leftLimit) / (2 * camera.HalfHeight);
+        camera.ViewPart = Screen.Aspect > roomAspect * 1.000001f ? CentredView(roomAspect / Screen.Aspect) : new(0, 0, 1, 1);
+        CameraBounds?.Refresh();
+    }
+
+    static Rect CentredView(float width) => new((1 - width) / 2, 0, width, 1);
+
+    float Inside(WFGeneralGameManager.RoomInformations room, float x) =>
+        MathF.Min(MathF.Max(x, room.leftLimit + HalfCameraWidth), room.rightLimit - HalfCameraWidth);
+
+    void MoveTo(float x) => MoveTo(x, currentRoom!);
+
+    void MoveTo(float x, WFGeneralGameManager.RoomInformations room)
+    {
+        var camera = CameraTransform!;
+        camera.Position = camera.Position with { X = x };
+        room.navigator = x;
+        if (x != lastCameraPositionX) onCameraMoved?.Invoke(x);
+        lastCameraPositionX = x;
+    }
+}

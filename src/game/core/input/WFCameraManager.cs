@@ -1,0 +1,271 @@
+namespace Wrenfold;
+
+/// <summary>
+/// Carries every finger to the front-most thing under it, for as long as it stays down. A finger on empty space
+/// pans the camera instead. The camera's own half is in the other file of this class.
+/// </summary>
+[CommonManager]
+public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
+{
+    public delegate void ClickDelegate(Vector2 screenPos);
+    public delegate void SlideDelegate(Vector2 delta);
+
+    /// <summary>What a finger holds, and where the finger was last.</summary>
+    public sealed class InputData(IInput input, Vector2 lastPosition)
+    {
+        public IInput Input = input;
+        public Vector2 LastPosition = lastPosition;
+    }
+
+    /// <summary>The order of the first finger's thing; those of further fingers lie above it.</summary>
+    const int HeldOrder = 32001;
+
+    /// <summary>An object of this order takes every touch on it, whatever lies in front.</summary>
+    const int AlwaysFirst = 12345;
+
+    const float Coasting = 0.05f;
+
+    public LayerBits interactiveLayer = new(Layers.Mask("L_INTERACTIVE"));
+    [Unsaved] public float LerpDelta;
+
+    readonly List<(int Id, InputData Data)> inputsWithObjects = [];
+    List<int> inputsWithoutObjects = [];
+    readonly List<Hit> hits = [];
+    readonly List<IRequireOrderAndLayerUpdate> candidates = [];
+
+    public event SlideDelegate? onUnderMoved;
+    public event ClickDelegate? onPointerDown;
+    public event ClickDelegate? onPointerStay;
+    public event ClickDelegate? onPointerUp;
+    public event ClickDelegate? onPointerDownUnderMenu;
+
+    /// <summary>The fingers that began on empty space, the oldest first.</summary>
+    public List<int> InputsWithoutObjects { get => inputsWithoutObjects; set => inputsWithoutObjects = value; }
+
+    public bool IsPointerOverInteractiveObj => Probe.Point(WFUtilities.PointerWorldPosition, interactiveLayer).IsHit;
+
+    public override void HandleUpdate()
+    {
+        PointerMultiInput();
+        HandleScrollAndSlide();
+    }
+
+    void PointerMultiInput()
+    {
+        var pointers = Input.Pointers;
+        for (var i = 0; i < pointers.Length; i++)
+        {
+            var pointer = pointers[i];
+            var world = ToWorld(pointer.Place);
+            switch (pointer.Phase)
+            {
+                case PointerPhase.Began:
+                    HandlePointerDown(world, pointer.Id);
+                    break;
+                case PointerPhase.Moved:
+                    HandlePointerHold(world, ToWorld(pointer.Movement) - ToWorld(default), pointer.Movement, pointer.Id, true, i);
+                    break;
+                case PointerPhase.Still:
+                    HandlePointerHold(world, default, default, pointer.Id, false, i);
+                    break;
+                default:
+                    HandlePointerUp(world, pointer.Id);
+                    break;
+            }
+        }
+    }
+
+    void HandlePointerDown(Vector2 world, int pointerId)
+    {
+        onPointerDown?.Invoke(world);
+        if (Interface.IsOver(pointerId) || WFGameManager.Instance is not { gameStarted: true }) return;
+
+        if (GetObjectAtPosition(world) is { } input)
+        {
+            if (Find(pointerId) < 0) inputsWithObjects.Add((pointerId, new(input, world)));
+            input.PointerDown(world);
+            return;
+        }
+        inputsWithoutObjects.Add(pointerId);
+        if (world.Y > 0) onPointerDownUnderMenu?.Invoke(world);
+    }
+
+    /// <summary>The front-most input object that is switched on at a place; of equal ones the first found.</summary>
+    public IInput? GetObjectAtPosition(Vector2 position)
+    {
+        Probe.Point(hits, position, interactiveLayer);
+        candidates.Clear();
+        IRequireOrderAndLayerUpdate? front = null;
+        foreach (var hit in hits)
+        {
+            if (hit.Collider is not { IsTrigger: true } touched || WFPhysics.InputOf(touched) is not { Enabled: true } candidate) continue;
+            if (candidates.Contains(candidate)) continue;
+            candidates.Add(candidate);
+            if (candidate.SortingOrder == AlwaysFirst) return (IInput)candidate;
+            if (front == null || WFUtilities.IsAInFront(candidate.SortingGroup, front.SortingGroup)) front = candidate;
+        }
+        return (IInput?)front;
+    }
+
+    void HandlePointerHold(Vector2 world, Vector2 worldDelta, Vector2 screenDelta, int pointerId, bool moved, int pointerIndex)
+    {
+        var at = Find(pointerId);
+        if (at < 0) return;
+        var data = inputsWithObjects[at].Data;
+        data.LastPosition = world;
+        if (data.Input.Live() is not WFBehaviour { Object.IsShown: true })
+        {
+            inputsWithObjects.RemoveAt(at);
+            return;
+        }
+        if (moved) data.Input.PointerDrag(world, worldDelta);
+        if (data.Input.Live() is not { } input || input.PointerHold(world, pointerIndex + HeldOrder) || !moved) return;
+        Pan(world, -screenDelta);
+    }
+
+    /// <summary>Over the rooms a finger slides the camera, below them the tray.</summary>
+    void Pan(Vector2 world, Vector2 delta)
+    {
+        if (world.Y <= 0)
+        {
+            onUnderMoved?.Invoke(delta);
+            return;
+        }
+        LerpDelta = Maths.Blend(LerpDelta, delta.X, 16 * Clock.FrameTime);
+        Slide(delta, 1);
+    }
+
+    void HandlePointerUp(Vector2 world, int pointerId)
+    {
+        onPointerUp?.Invoke(world);
+        var at = Find(pointerId);
+        if (at < 0)
+        {
+            inputsWithoutObjects.Remove(pointerId);
+            return;
+        }
+        var input = inputsWithObjects[at].Data.Input;
+        input.Live()?.PointerUp(world);
+        at = Find(pointerId);
+        if (at >= 0) inputsWithObjects.RemoveAt(at);
+    }
+
+    void HandleScrollAndSlide()
+    {
+        for (var i = 0; i < inputsWithObjects.Count; i++)
+        {
+            if (!TryGetPointer(inputsWithObjects[i].Id, out var holding)) continue;
+            Scroll(holding.Place);
+            onPointerStay?.Invoke(holding.Place);
+        }
+
+        LerpDelta = Maths.Blend(LerpDelta, 0, 8 * Clock.FrameTime);
+        if (MathF.Abs(LerpDelta) < Coasting) LerpDelta = 0;
+        if (inputsWithoutObjects.Count == 0)
+        {
+            Slide(new(LerpDelta, 0), 1);
+            return;
+        }
+        if (!TryGetPointer(inputsWithoutObjects[0], out var panning)) return;
+
+        // Fingers report less often than frames are drawn on some devices: their last movement is spread over the time it took.
+        var ratio = Clock.FrameTime / panning.SinceChange;
+        var delta = -panning.Movement * (float.IsFinite(ratio) ? ratio : 1);
+        if (ToWorld(panning.Place).Y <= 0) Slide(new(LerpDelta, 0), 1);
+        Pan(ToWorld(panning.Place), delta);
+        if (inputsWithObjects.Count == 0) onPointerStay?.Invoke(panning.Place);
+    }
+
+    /// <summary>Hands a finger another thing; what it held is let go.</summary>
+    public void SetDraggable(int pointerId, WFDraggableObject draggable)
+    {
+        if (!TryGetWorldPosition(pointerId, out var position))
+        {
+            Log.Error($"Could not get pointer {pointerId} position!");
+            return;
+        }
+        var at = Find(pointerId);
+        if (at < 0) inputsWithObjects.Add((pointerId, new(draggable, position)));
+        else
+        {
+            var data = inputsWithObjects[at].Data;
+            data.Input.Live()?.PointerUp(data.LastPosition);
+            data.Input = draggable;
+        }
+        draggable.PointerDown(position);
+    }
+
+    /// <summary>The finger that holds one thing takes another in its place, or none.</summary>
+    public void SetDraggable<T>(IInput? current, T? toSet, Vector2 position) where T : WFBehaviour, IInput
+    {
+        if (current.Live() is not { } held) return;
+        var at = inputsWithObjects.FindIndex(entry => entry.Data.Input == held);
+        if (at < 0) return;
+        var data = inputsWithObjects[at].Data;
+        held.PointerUp(data.LastPosition);
+        if (toSet.Live() is { } taken)
+        {
+            data.Input = taken;
+            taken.WorldPosition = position;
+            taken.PointerDown(position);
+        }
+        else inputsWithObjects.Remove((inputsWithObjects[at].Id, data));
+    }
+
+    /// <summary>The finger that holds it lets go, unless it sits in a socket.</summary>
+    public void DropDraggable(WFDraggableObject draggable)
+    {
+        if (draggable.HaveASocketParent()) return;
+        var at = inputsWithObjects.FindIndex(entry => entry.Data.Input == (IInput)draggable);
+        if (at < 0) return;
+        var data = inputsWithObjects[at].Data;
+        inputsWithObjects.RemoveAt(at);
+        draggable.PointerUp(data.LastPosition);
+    }
+
+    /// <summary>Every finger lets go of what it holds.</summary>
+    public void DropAllObjects()
+    {
+        // A copy, since what is let go runs game code that may take hold of other things.
+        var held = inputsWithObjects.ToArray();
+        inputsWithObjects.Clear();
+        inputsWithoutObjects.Clear();
+        foreach (var (_, data) in held)
+        {
+            data.Input.Live()?.PointerUp(data.LastPosition);
+            if (data.Input.Live() is WFDraggableObject draggable && !WFUtilities.HasParent(draggable)) draggable.BeginDrop();
+        }
+    }
+
+    public IEnumerable<IInput> GetCurrentObjects() => inputsWithObjects.Select(entry => entry.Data.Input);
+
+    public int GetNumberOfInputs() => inputsWithObjects.Count;
+
+    public bool TryGetWorldPosition(int pointerId, out Vector2 position)
+    {
+        var found = TryGetPointer(pointerId, out var pointer);
+        position = found ? ToWorld(pointer.Place) : default;
+        return found;
+    }
+
+    static bool TryGetPointer(int id, out Pointer found)
+    {
+        foreach (var pointer in Input.Pointers)
+        {
+            if (pointer.Id != id) continue;
+            found = pointer;
+            return true;
+        }
+        found = default;
+        return false;
+    }
+
+    int Find(int pointerId)
+    {
+        for (var i = 0; i < inputsWithObjects.Count; i++)
+            if (inputsWithObjects[i].Id == pointerId) return i;
+        return -1;
+    }
+
+    Vector2 ToWorld(Vector2 screen) => GameCamera?.ScreenToWorld(screen).Flat() ?? default;
+}

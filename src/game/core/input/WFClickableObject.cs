@@ -1,0 +1,156 @@
+namespace Wrenfold;
+
+/// <summary>
+/// The input object of what is tapped or held but never picked up. As part of the background it waits a moment,
+/// since a finger that moves off wants to pan the camera.
+/// </summary>
+public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
+{
+    const float Deferral = 0.25f;
+
+    /// <summary>A finger that moved further than this is a swipe.</summary>
+    const float SwipeDistance = 0.01f;
+
+    enum Touch { None, Landed, Pressed, Swipe }
+
+    public event DelegatePosition? OnPointerDown;
+    public event DelegatePosition? OnPointerUp;
+    public event DelegatePosition? OnPointerHold;
+    public event DelegatePosition? OnPointerDrag;
+
+    public SoundClip? pointerDownSound;
+    public float pointerDownSoundvolume = 1;
+    public SoundClip? pointerUpSound;
+    public float pointerUpSoundvolume = 1;
+    public SoundClip? pointerHoldSound;
+    public float pointerHoldSoundvolume = 1;
+    public bool actAsBackground = true;
+
+    Touch touch;
+    Vector2 pointerPosition, startPos;
+    float lastTime;
+    WFAudioController? pointerHoldController;
+    Collider? eventCollider;
+    PhysicsBody? clickableBody;
+    int pDownID = WFAudioController.NeverPlayed, pUpID = WFAudioController.NeverPlayed;
+    ContentMachine? stateMachine;
+
+    public Vector2 PointerPosition => pointerPosition;
+    public Collider? EventCollider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>());
+    public PhysicsBody? ClickableBody => clickableBody.Live() ?? (clickableBody = Object.First<PhysicsBody>());
+
+    /// <summary>The looping sound while a finger rubs the object; none without a clip.</summary>
+    public WFAudioController? PointerHoldController
+    {
+        get
+        {
+            if (pointerHoldController.Live() is { } known) return known;
+            if (pointerHoldSound.Live() == null || WFSoundManager.Instance is not { } sounds) return null;
+            if (sounds.AllocForCustomUse(pointerHoldSound, true, true, Transform) is not { } made) return null;
+            pointerHoldController = made;
+            made.LockZToCamera = true;
+            made.is3D = true;
+            made.Loop = true;
+            return made;
+        }
+    }
+
+    protected override void Created() => stateMachine = Object.First<ContentMachine>();
+
+    public virtual void PointerDown(Vector2 position)
+    {
+        if (actAsBackground)
+        {
+            touch = Touch.Landed;
+            startPos = position;
+            lastTime = Clock.Now + Deferral;
+            return;
+        }
+        Press(position);
+    }
+
+    void Press(Vector2 position)
+    {
+        touch = Touch.Pressed;
+        pointerPosition = position;
+        PlayOnce(pointerDownSound, pointerDownSoundvolume, ref pDownID);
+        if (PointerHoldController is { IsPlaying: false } rubbing)
+        {
+            rubbing.Volume = 1;
+            rubbing.Play();
+        }
+        SimulatePointerDown(position);
+    }
+
+    public virtual void PointerUp(Vector2 position)
+    {
+        var was = touch;
+        if (was == Touch.Swipe)
+        {
+            touch = Touch.None;
+            return;
+        }
+        // Lifted before the wait was over: the press comes now, where the finger landed.
+        if (was == Touch.Landed) Press(startPos);
+        touch = Touch.None;
+        pointerPosition = position;
+        PlayOnce(pointerUpSound, pointerUpSoundvolume, ref pUpID);
+        pointerHoldController.Live()?.Stop();
+        SimulatePointerUp(position);
+    }
+
+    public virtual bool PointerHold(Vector2 position, int pointerIndex)
+    {
+        if (touch == Touch.Landed)
+        {
+            if (Clock.Now < lastTime) return true;
+            if ((position - startPos).Length() > SwipeDistance) touch = Touch.Swipe;
+            else
+            {
+                Press(position);
+                return true;
+            }
+        }
+        if (touch == Touch.Swipe) return false;
+
+        if (pointerHoldController.Live() is { } rubbing)
+        {
+            var movement = (pointerPosition - position).Length();
+            rubbing.Volume = movement > 0.001f ? pointerHoldSoundvolume * Math.Clamp(movement * 10, 0, 1) : 0;
+        }
+        pointerPosition = position;
+        OnPointerHold?.Invoke(this, position);
+        return true;
+    }
+
+    public virtual void PointerDrag(Vector2 position, Vector2 delta)
+    {
+        if (actAsBackground && (Clock.Now < lastTime || delta.Length() > SwipeDistance)) return;
+        OnPointerDrag?.Invoke(this, position);
+        stateMachine.Live()?.Send("OnPointerDrag");
+    }
+
+    /// <summary>Presses it on the child's behalf: the event alone, no sound.</summary>
+    public void SimulatePointerDown(Vector2 position)
+    {
+        OnPointerDown?.Invoke(this, position);
+        stateMachine.Live()?.Send("OnPointerDown");
+    }
+
+    public void SimulatePointerUp(Vector2 position)
+    {
+        OnPointerUp?.Invoke(this, position);
+        stateMachine.Live()?.Send("OnPointerUp");
+    }
+
+    /// <summary>A sound that is still heard from the last time does not start again.</summary>
+    void PlayOnce(SoundClip? clip, float volume, ref int lastPlay)
+    {
+        if (clip.Live() == null || WFSoundManager.Instance is not { } sounds) return;
+        if (sounds.IsControllerWithIDPlaying(clip, lastPlay) || sounds.Get(clip, volume) is not { } controller) return;
+        controller.is3D = true;
+        controller.Transform.Position = new(WorldPosition, WFCameraBounds.Instance?.WorldPositionZ ?? 0);
+        controller.Play();
+        lastPlay = controller.PlayID;
+    }
+}

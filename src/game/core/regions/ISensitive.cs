@@ -1,0 +1,106 @@
+namespace Wrenfold;
+
+/// <summary>A region that reacts to things carried over it: a socket takes them in, a hover region only reports.</summary>
+public abstract class ISensitive : IRequireOrderAndLayerUpdate
+{
+    /// <summary>What a region knows of one thing that is held over it.</summary>
+    public sealed class HoveringData
+    {
+        public WFSensitiveTargetBase? activeTarget;
+        public float hoverTime;
+        public Vector2 pointerPosition;
+    }
+
+    protected readonly Dictionary<WFDraggableObject, HoveringData> sensedObjects = [];
+    protected readonly List<WFSensitiveTargetBase> sensitiveTargets = [];
+    [Unsaved] public ObjectInterogation<WFDraggableObject, Vector2> draggableIgnoreInterogations = new();
+    [Unsaved] protected Collider? eventCollider;
+
+    protected override void Created()
+    {
+        Object.AllBelow(false, sensitiveTargets);
+        // Those of a region inside this one belong to it alone.
+        sensitiveTargets.RemoveAll(target => target.Object.FirstAbove<ISensitive>() != this);
+        draggableIgnoreInterogations += ShouldIgnoreDraggable;
+    }
+
+    public HoveringData? GetHoverData(WFDraggableObject draggable) => sensedObjects.GetValueOrDefault(draggable);
+
+    public float GetHoverTime(WFDraggableObject draggable) => GetHoverData(draggable)?.hoverTime ?? 0;
+
+    public Dictionary<WFDraggableObject, HoveringData> GetSensedObjects() => sensedObjects;
+
+    /// <summary>The first target that takes the thing if it were dropped right there.</summary>
+    public WFSensitiveTargetBase? GetTarget(WFDraggableObject draggable)
+    {
+        foreach (var target in sensitiveTargets)
+            if (Accepts(target, draggable, target.WorldPosition + new Vector2(0, target.yOffset))) return target;
+        return null;
+    }
+
+    bool Accepts(WFSensitiveTargetBase target, WFDraggableObject draggable, Vector2 position) =>
+        target.Live() != null && target.ShouldValidate(this) && target.ValidateDraggable(draggable, position);
+
+    /// <summary>A region with targets takes only what one of them accepts.</summary>
+    protected bool ShouldIgnoreDraggable(WFDraggableObject draggable, Vector2 position)
+    {
+        foreach (var target in sensitiveTargets)
+        {
+            if (!Accepts(target, draggable, position)) continue;
+            if (GetHoverData(draggable) is { } data) data.activeTarget = target;
+            return false;
+        }
+        return sensitiveTargets.Count > 0;
+    }
+
+    public virtual void DragOverRegion(object sender, WFDraggableObject draggable, Vector2 position) { }
+
+    public virtual void HoldOverRegion(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        if (GetHoverData(draggable) is not { } data) return;
+        data.hoverTime += Clock.FrameTime;
+        data.pointerPosition = position;
+    }
+
+    public virtual void DropOverRegion(object sender, WFDraggableObject draggable, Vector2 position) { }
+
+    public virtual void EnterRegion(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        var data = sensedObjects[draggable] = new();
+        foreach (var target in sensitiveTargets)
+            if (Accepts(target, draggable, position)) data.activeTarget = target;
+    }
+
+    public virtual void LeaveRegion(object sender, WFDraggableObject draggable, Vector2 position) => sensedObjects.Remove(draggable);
+
+    /// <summary>The region that counts among several at one place, or none.</summary>
+    public static ISensitive? GetSensitive(object caller, Vector2 position, List<ISensitive> regions)
+    {
+        // Only a plain draggable is asked what it ignores; subclasses decide for themselves.
+        var strict = caller.GetType() == typeof(WFDraggableObject) ? (WFDraggableObject)caller : null;
+        ISensitive? pick = null;
+        foreach (var region in regions)
+        {
+            if (!region.Enabled) continue;
+            if (strict != null && region is WFSocket socket && strict.socketIgnoreInterogations.Invoke(socket)) continue;
+            if (strict != null && region.draggableIgnoreInterogations.Invoke(strict, position)) continue;
+            if (FrontFirst(caller, pick, region)) pick = region;
+        }
+        return pick;
+    }
+
+    /// <summary>Whether a region takes the place of the present pick. Neighbours go by the tags of the thing, all others by what lies in front.</summary>
+    public static bool FrontFirst(object caller, ISensitive? current, ISensitive test)
+    {
+        if (current == null) return true;
+        if (current.Object.Parent == test.Object.Parent && test.Object.Parent != null || current.Object.Parent == test.Object)
+        {
+            if (caller is not WFDraggableObject draggable || !test.IsCarriedBy(draggable)) return false;
+            if (!current.IsCarriedBy(draggable)) return true;
+        }
+        return WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup);
+    }
+
+    /// <summary>Whether the thing has the tag of this region.</summary>
+    protected virtual bool IsCarriedBy(WFDraggableObject draggable) => false;
+}

@@ -1,0 +1,103 @@
+namespace Wrenfold;
+
+/// <summary>The vocabulary of sockets and hover regions: a region and a thing match when they carry the same name.</summary>
+public sealed class WFTagsDefinitions : DataAsset
+{
+    public const string defaultSocketName = "Default";
+    public const string defaultHoverName = "DefaultHover";
+
+    public List<TagCategory> categories = [];
+
+    /// <summary>A kind of region: the category, a backslash and the name inside it.</summary>
+    [Record]
+    public sealed class SensitiveType
+    {
+        public string name = "";
+
+        public SensitiveType() { }
+
+        public SensitiveType(string name) => this.name = name;
+
+        public bool IsEqual(DefaultSocketTags tag) => name == $@"{defaultSocketName}\{tag}";
+        public bool IsEqual(DefaultHoverTags tag) => name == $@"{defaultHoverName}\{tag}";
+        public void ToDefault(DefaultSocketTags tag) => name = $@"{defaultSocketName}\{tag}";
+        public void ToDefault(DefaultHoverTags tag) => name = $@"{defaultHoverName}\{tag}";
+
+        public override bool Equals(object? other) => other is SensitiveType type && type.name == name;
+        public override int GetHashCode() => name.GetHashCode();
+        public override string ToString() => name;
+
+        public static bool operator ==(SensitiveType? a, SensitiveType? b) => a is null ? b is null : a.Equals(b);
+        public static bool operator !=(SensitiveType? a, SensitiveType? b) => !(a == b);
+        public static implicit operator string(SensitiveType type) => type.name;
+    }
+
+    [Record]
+    public sealed class TagCategory
+    {
+        public enum Type { Socket, Hover }
+
+        public bool editable = true;
+        public string name = "";
+        public List<SensitiveType> socketTypes = [];
+        public Type type;
+    }
+
+    public enum DefaultSocketTags
+    {
+        CharSitArea, CharStandArea, CharSleepAreaLeft, CharSleepAreaRight, CharLeftHand, CharRightHand, CharShoes, CharHat,
+        CharOutfit, CharNeck, CharMask, CharGlasses, CharWig, CharAccessory, CharGloveRight, CharGloveLeft,
+    }
+
+    public enum DefaultHoverTags { Character, CharMouth }
+
+    /// <summary>The built-in categories that are missing.</summary>
+    public IEnumerable<TagCategory> GetDefault()
+    {
+        if (!Has(defaultSocketName)) yield return Category<DefaultSocketTags>(defaultSocketName, TagCategory.Type.Socket);
+        if (!Has(defaultHoverName)) yield return Category<DefaultHoverTags>(defaultHoverName, TagCategory.Type.Hover);
+    }
+
+    public void UpdateDefault()
+    {
+        if (!Has(defaultSocketName)) categories.AddRange([.. GetDefault()]);
+    }
+
+    bool Has(string name) => categories.Exists(category => category.name == name);
+
+    static TagCategory Category<T>(string name, TagCategory.Type type) where T : struct, Enum => new()
+    {
+        name = name,
+        editable = false,
+        type = type,
+        socketTypes = [.. Enum.GetNames<T>().Select(tag => new SensitiveType(tag))],
+    };
+}
+
+/// <summary>How a thing sits in one kind of socket.</summary>
+[Record]
+public sealed class WFSocketTag
+{
+    public enum FlipDirection : byte { None, FlipX, FlipY, Both }
+
+    public WFTagsDefinitions.SensitiveType socketTag = new();
+    public Vector2 offset;
+    public float rotate;
+    public FlipDirection flipping;
+    public bool onlyDetectHover;
+    public SoundClip? enterClip;
+
+    public WFSocketTag() { }
+
+    public WFSocketTag(WFTagsDefinitions.SensitiveType socketTag, Vector2 offset, float rotate, bool onlyDetectHover) =>
+        (this.socketTag, this.offset, this.rotate, this.onlyDetectHover) = (socketTag, offset, rotate, onlyDetectHover);
+
+    public override string ToString() => socketTag.name.Replace('\\', '-');
+}
+
+/// <summary>A kind of hover region that a thing reports.</summary>
+[Record]
+public sealed class WFHoverTag
+{
+    public WFTagsDefinitions.SensitiveType hoverTag = new();
+}

@@ -1,0 +1,359 @@
+namespace Wrenfold;
+
+/// <summary>What a response may stand beside.</summary>
+public interface IResponse;
+
+/// <summary>
+/// A region that takes things in and holds them: a seat, a hand, a shelf slot, the input of a machine.
+/// The other file of this class moves what it takes in into its place.
+/// </summary>
+public partial class WFSocket : ISensitive, IResponse
+{
+    public delegate Vector2 GetPosition(Vector2 position);
+
+    public event DelegateDraggable? OnBeforeReceivedObject;
+    public event DelegateDraggable? OnReceivedObject;
+    public event DelegateDraggable? OnRemovedObject;
+    public event DelegateDraggable? OnDiscardObject;
+    public event DelegateDraggable? OnBeforeDiscardObject;
+    public event DelegatePositionedDraggable? OnDraggableEnterOverMe;
+    public event DelegatePositionedDraggable? OnDraggableHoldOverMe;
+    public event DelegatePositionedDraggable? OnDraggableDragOverMe;
+    public event DelegatePositionedDraggable? OnDraggableExitOverMe;
+    public event DelegatePositionedDraggable? OnDraggableDropOverMe;
+
+    /// <summary>May change the place of what is being taken in.</summary>
+    public GetPosition? OvverideDraggableLocalPosition;
+
+    public static readonly HashSet<WFSocket> sockets = [];
+
+    public WFTagsDefinitions.SensitiveType socketTag = new();
+
+    /// <summary>How many it holds: negative for any number, 0 for none.</summary>
+    public int maxAcceptedItems = 1;
+
+    /// <summary>A new thing pushes out the last one, if there is room at all.</summary>
+    public bool DiscardLastItem;
+    public bool MoveAnimation;
+    public bool GoToAnchorX, GoToAnchorY;
+
+    /// <summary>The lowest point of the thing rests on the anchor, not its pivot.</summary>
+    public bool CalcFromBase;
+    public float AnimSpeed = 1;
+    public bool RemoveIfDraggableIsBigger;
+    public bool MakeShureIsInsideCollider;
+    public bool RecieveIfMiddleInside;
+    public bool ignoreWhenFull;
+    public bool UpAnimation;
+    public bool animateScale;
+    public float UpDistance = 2;
+
+    /// <summary>How many places lie side by side across its width.</summary>
+    public int objectsSplits = 1;
+    public SoundClip? recieveClip;
+    public float recieveVolume = 1;
+
+    readonly List<WFDraggableObject> socketDraggablesList = [];
+    bool started;
+
+    public bool IsPlayingSoundThisReceive { get; private set; }
+    public WFAudioController? AudioController { get; set; }
+    public int Count => socketDraggablesList.Count;
+    public WFDraggableObject? FirstChild => Count > 0 ? socketDraggablesList[0] : null;
+    public List<WFDraggableObject> DraggablesList => socketDraggablesList;
+    public bool AcceptMultipleObjects => maxAcceptedItems < 0;
+    public WFDraggableObject? DraggableParent => Object.FirstAbove<WFDraggableObject>();
+    public Collider? Collider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>());
+
+    bool IsFull => maxAcceptedItems >= 0 && Count >= maxAcceptedItems;
+    bool IsSeatForSeveral => objectsSplits > 1 && socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
+
+    /// <summary>Before all others that look into sockets at their start.</summary>
+    protected override int Rank => 1;
+
+    public WFDraggableObject GetDraggableAtIndex(int index) => socketDraggablesList[index];
+    public bool HasTag(WFTagsDefinitions.SensitiveType tag) => tag.name == socketTag.name;
+    public void RemoveNulls() => socketDraggablesList.RemoveAll(static held => held.Live() == null);
+    public void RemoveOnBeforeRecieveObject(WFDraggableObject draggable) => socketDraggablesList.Remove(draggable);
+
+    protected override bool IsCarriedBy(WFDraggableObject draggable) => draggable.ContainsSocketTag(socketTag) != null;
+
+    protected override void Created()
+    {
+        base.Created();
+        sockets.Add(this);
+    }
+
+    protected override void Removed()
+    {
+        sockets.Remove(this);
+        base.Removed();
+    }
+
+    protected override void Started() => TakeInContents();
+
+    /// <summary>What lies under it from the beginning is held, silently and where it is.</summary>
+    void TakeInContents()
+    {
+        if (started) return;
+        started = true;
+        SetOpen(true);
+        foreach (var target in Object.AllBelow<WFSensitiveTargetBase>())
+            if (target.Object.FirstAbove<WFSocket>() == this) TakeInChildren(target.Object, target);
+        TakeInChildren(Object, null);
+    }
+
+    void TakeInChildren(SceneObject holder, WFSensitiveTargetBase? target)
+    {
+        // A list of its own, since taking one in may move others.
+        var lying = new List<WFDraggableObject>();
+        foreach (var child in holder.Transform.Children) child.Object.All(lying);
+        foreach (var draggable in lying)
+            if (!socketDraggablesList.Contains(draggable))
+                Receive(draggable, draggable.ContainsSocketTag(socketTag) ?? new(socketTag, Vector2.Zero, 0, false), false, target, true);
+    }
+
+    void SetOpen(bool open)
+    {
+        if (ignoreWhenFull && maxAcceptedItems >= 0 && Collider is { } collider) collider.Enabled = open;
+    }
+
+    public bool CanRecieve(WFDraggableObject draggable)
+    {
+        RemoveNulls();
+        return IsFitting(draggable.Physics) && !IsFull;
+    }
+
+    public bool IsFitting(WFPhysics physics) => physics.DraggableCollider is { } touched && IsFitting(touched.Bounds);
+
+    public bool IsFitting(Box bounds) => IsFitting(bounds, BoundsAtFullSize());
+
+    public bool IsFitting(Box bounds, Box myBounds)
+    {
+        if (IsSeatForSeveral && Count > 0)
+        {
+            if (Count >= objectsSplits) return false;
+            var place = myBounds.Size.X / objectsSplits;
+            foreach (var held in socketDraggablesList)
+                if (MathF.Abs(held.WorldPositionX - bounds.Centre.X) < place) return false;
+        }
+        if (!RemoveIfDraggableIsBigger) return true;
+        if (RecieveIfMiddleInside && (bounds.Centre.X < myBounds.Left || bounds.Centre.X > myBounds.Right)) return false;
+        return bounds.Size.X < myBounds.Size.X && bounds.Size.Y < myBounds.Size.Y;
+    }
+
+    /// <summary>Its bounds as if neither it nor anything above it were scaled.</summary>
+    Box BoundsAtFullSize()
+    {
+        var bounds = Collider!.Bounds;
+        var scale = Vector2.Abs(Transform.WorldScale.Flat());
+        if (scale == Vector2.One || scale.X == 0 || scale.Y == 0) return bounds;
+        var place = WorldPosition3;
+        var depth = new Vector3(scale, 1);
+        return new((bounds.Min - place) / depth + place, (bounds.Max - place) / depth + place);
+    }
+
+    public bool Receive(WFDraggableObject draggable) => Receive(draggable, draggable.Live()?.ContainsSocketTag(socketTag));
+
+    public bool Receive(WFDraggableObject draggable, WFSocketTag? tagData) => Receive(draggable, tagData, true, null, false);
+
+    /// <summary>Takes a thing in, if it fits and nobody minds.</summary>
+    public bool Receive(WFDraggableObject? passed, WFSocketTag? tagData, bool playSound, WFSensitiveTargetBase? sensitiveTarget, bool disableAnimation)
+    {
+        if (passed.Live() is not { } draggable)
+        {
+            WFCDebugLogDisplayer.OwnPrinter(" passed draggable is null!", this);
+            return false;
+        }
+        if (tagData == null)
+        {
+            WFCDebugLogDisplayer.OwnPrinter(draggable.Name + " tagData is null!", this);
+            return false;
+        }
+        RemoveNulls();
+        if (IsFull || socketDraggablesList.Contains(draggable) || !FitsTurned(draggable, tagData)) return false;
+        if (DiscardLastItem && Count > 0) Discard(socketDraggablesList[^1]);
+        if (IsFull) return false;
+
+        IsPlayingSoundThisReceive = playSound;
+        sensitiveTarget ??= GetTarget(draggable);
+        socketDraggablesList.Add(draggable);
+        OnBeforeReceivedObject?.Invoke(this, draggable);
+        if (!socketDraggablesList.Contains(draggable)) return false;
+
+        draggable.Physics.Kinematic = true;
+        IgnoreNeighbours(draggable);
+        var turn = draggable.LocalRotation;
+        draggable.LocalRotation = tagData.rotate;
+        draggable.PreReceivedBySocket(this, tagData);
+        draggable.LocalRotation = turn;
+        WFUtilities.SetParent(draggable.Object, (sensitiveTarget ?? (WFBehaviour)this).Object);
+        var place = PlaceFor(draggable, tagData);
+        draggable.Sprites?.SetMirror(tagData.flipping);
+
+        StopArrival(draggable);
+        var isAnimated = sensitiveTarget?.animate ?? (MoveAnimation || UpAnimation);
+        if (isAnimated && Object.IsShown && !disableAnimation) Arrive(draggable, place, tagData, playSound);
+        else SitDown(draggable, place, tagData, playSound);
+        SetOpen(false);
+        return true;
+    }
+
+    bool FitsTurned(WFDraggableObject draggable, WFSocketTag tagData)
+    {
+        var turn = draggable.LocalRotation;
+        draggable.LocalRotation = tagData.rotate;
+        var fits = IsFitting(draggable.Physics);
+        draggable.LocalRotation = turn;
+        return fits;
+    }
+
+    void IgnoreNeighbours(WFDraggableObject draggable)
+    {
+        if (draggable.Physics.SupportCollider is not { } support) return;
+        foreach (var held in socketDraggablesList)
+            if (held != draggable && held.Physics.SupportCollider is { } other) support.Ignore(other, true);
+    }
+
+    /// <summary>Where it comes to lie, in the measures of what it hangs under by now.</summary>
+    Vector2 PlaceFor(WFDraggableObject draggable, WFSocketTag tagData)
+    {
+        var anchor = tagData.offset;
+        if (CalcFromBase) anchor.Y += BaseDistance(draggable, tagData);
+        var place = new Vector2(GoToAnchorX ? anchor.X : draggable.LocalPositionX, GoToAnchorY ? anchor.Y : draggable.LocalPositionY);
+        if (OvverideDraggableLocalPosition != null) place = OvverideDraggableLocalPosition(place);
+        if (MakeShureIsInsideCollider && !GoToAnchorX) place.X = KeepInside(draggable, tagData, place.X, anchor.X);
+        return place;
+    }
+
+    /// <summary>How far its pivot lies above its lowest point, turned as it will be and at its own size.</summary>
+    static float BaseDistance(WFDraggableObject draggable, WFSocketTag tagData)
+    {
+        var physics = draggable.Physics;
+        var parent = draggable.Transform.Parent;
+        var (index, scale, turn) = (draggable.Transform.SiblingIndex, draggable.Transform.LocalScale, draggable.LocalRotation);
+        WFUtilities.FreeTransform(draggable.Object);
+        draggable.Scale = Vector2.One;
+        draggable.WorldRotation = tagData.rotate;
+
+        var lowest = draggable.WorldPositionY;
+        if (physics.DraggableCollider is { } touched) lowest = MathF.Min(lowest, touched.Bounds.Bottom);
+        if (physics.SupportCollider is { } support) lowest = MathF.Min(lowest, support.Bounds.Bottom);
+        var distance = draggable.WorldPositionY - lowest;
+
+        draggable.Transform.Put(parent);
+        draggable.Transform.SiblingIndex = index;
+        draggable.Transform.LocalScale = scale;
+        draggable.LocalRotation = turn;
+        return distance;
+    }
+
+    float KeepInside(WFDraggableObject draggable, WFSocketTag tagData, float x, float anchorX)
+    {
+        if (Collider is not { } mine || draggable.Physics.DraggableCollider is not { } touched) return x;
+        var turn = draggable.LocalRotation;
+        draggable.LocalRotation = tagData.rotate;
+        var (socket, thing) = (mine.Bounds, touched.Bounds);
+        draggable.LocalRotation = turn;
+        if (socket.Size.X < thing.Size.X) return anchorX;
+        var sign = Transform.WorldScale.X < 0 ? -1 : 1;
+        if (socket.Left > thing.Left) return x + (socket.Left - thing.Left) * sign;
+        return socket.Right < thing.Right ? x + (socket.Right - thing.Right) * sign : x;
+    }
+
+    void SitDown(WFDraggableObject draggable, Vector2 place, WFSocketTag tagData, bool playSound)
+    {
+        draggable.LocalPosition = place;
+        draggable.LocalRotation = tagData.rotate;
+        draggable.ReceivedBySocket(this, tagData, playSound);
+        OnReceivedObject?.Invoke(this, draggable);
+        UpdateSorting();
+        if (playSound) PlayReceiveSound(draggable, tagData);
+    }
+
+    /// <summary>Lets a thing go. False when it was not here.</summary>
+    public bool Remove(WFDraggableObject? draggable)
+    {
+        if (!Release(draggable)) return false;
+        draggable!.LocalRotation = 0;
+        draggable.ResetTransScaleAndRotationToDefault();
+        UpdateSorting();
+        try
+        {
+            OnRemovedObject?.Invoke(this, draggable);
+        }
+        catch (Exception error)
+        {
+            // The thing is out already: whoever cannot bear that must not keep it half inside.
+            WFCDebugLogDisplayer.OwnPrinterError(error.ToString(), this);
+        }
+        SetOpen(true);
+        return true;
+    }
+
+    /// <summary>Lets it go as it is, and tells nobody.</summary>
+    public bool ForceRemove(WFDraggableObject? draggable)
+    {
+        if (!Release(draggable)) return false;
+        UpdateSorting();
+        SetOpen(true);
+        return true;
+    }
+
+    bool Release(WFDraggableObject? draggable)
+    {
+        if (draggable is null) return false;
+        TakeInContents();
+        if (!socketDraggablesList.Remove(draggable)) return false;
+        draggable.TriggerRemovedFromSocket(this, this);
+        WFUtilities.FreeTransform(draggable.Object);
+        draggable.CurrentSocketParent = null;
+        draggable.Sprites?.SetMirror(WFSocketTag.FlipDirection.None);
+        StopArrival(draggable);
+        return true;
+    }
+
+    public void RemoveAll()
+    {
+        RemoveNulls();
+        while (Count > 0) Remove(socketDraggablesList[0]);
+    }
+
+    /// <summary>Lets it fall onto what lies below.</summary>
+    public void Discard(WFDraggableObject draggable)
+    {
+        OnBeforeDiscardObject?.Invoke(this, draggable);
+        Remove(draggable);
+        draggable.BeginDrop();
+        OnDiscardObject?.Invoke(this, draggable);
+    }
+
+    public void DiscardAll()
+    {
+        RemoveNulls();
+        while (Count > 0) Discard(socketDraggablesList[0]);
+    }
+
+    public override void EnterRegion(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        base.EnterRegion(sender, draggable, position);
+        OnDraggableEnterOverMe?.Invoke(this, draggable, position);
+    }
+
+    public override void HoldOverRegion(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        base.HoldOverRegion(sender, draggable, position);
+        OnDraggableHoldOverMe?.Invoke(this, draggable, position);
+        if (!IsCarriedBy(draggable) && GetHoverData(draggable) is { } data) data.hoverTime = 0;
+    }
+
+    public override void DragOverRegion(object sender, WFDraggableObject draggable, Vector2 position) => OnDraggableDragOverMe?.Invoke(this, draggable, position);
+
+    public override void DropOverRegion(object sender, WFDraggableObject draggable, Vector2 position) => OnDraggableDropOverMe?.Invoke(this, draggable, position);
+
+    public override void LeaveRegion(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        base.LeaveRegion(sender, draggable, position);
+        OnDraggableExitOverMe?.Invoke(this, draggable, position);
+    }
+}

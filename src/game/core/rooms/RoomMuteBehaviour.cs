@@ -1,0 +1,39 @@
+namespace Wrenfold;
+
+/// <summary>Silences the music of all rooms while anybody claims it; what is held is let go when that begins.</summary>
+public sealed class RoomMuteBehaviour : Behaviour
+{
+    static readonly RefCounter _refCounter = new();
+
+    internal static RefCounter Claims => _refCounter;
+
+    /// <summary>Keep it while the rooms have to be silent, then dispose of it, on every way out.</summary>
+    public static RefCounter.Handle GetHandle() => _refCounter.GetHandle();
+
+    protected override void Started()
+    {
+        CountChanged(_refCounter, _refCounter.RefCount);
+        _refCounter.CountChanged += CountChanged;
+    }
+
+    protected override void Removed() => _refCounter.CountChanged -= CountChanged;
+
+    static void CountChanged(RefCounter counter, uint count)
+    {
+        if (count > 0) WFCameraManager.Instance?.DropAllObjects();
+    }
+}
+
+/// <summary>Claims silence while it is switched on.</summary>
+public sealed class MuteSoundBehaviour : Behaviour
+{
+    RefCounter.Handle? _handle;
+
+    protected override void SwitchedOn() => _handle = RoomMuteBehaviour.GetHandle();
+
+    protected override void SwitchedOff()
+    {
+        _handle?.Dispose();
+        _handle = null;
+    }
+}

@@ -1,0 +1,157 @@
+namespace Wrenfold;
+
+/// <summary>One room of a location: what is saved of it, and the music that follows the camera through it.</summary>
+public sealed class WFRoom : WFBehaviour
+{
+    public static readonly List<WFRoom> rooms = [];
+
+    public WFGeneralGameManager.RoomInformations RoomTag = new();
+    public WFGeneralGameManager.RoomInformations? PreviousRoom;
+    public SceneObject? SaveHierarchy;
+    [Unsaved] public SoundSource sourceOne, sourceTwo;
+    [Stored] bool _forceLoad;
+    [Stored] bool _sharedRoom;
+    public BackgroundAudioInterpolation backgroundAudioInterpolation = new();
+
+    public bool ForceLoad => _forceLoad;
+    public bool SharedRoom => _sharedRoom;
+
+    public bool Mute
+    {
+        get => sourceOne.IsMuted && sourceTwo.IsMuted;
+        set => sourceOne.IsMuted = sourceTwo.IsMuted = value;
+    }
+
+    public static bool TryGet(out WFRoom? room, Predicate<WFRoom> filter) => (room = rooms.Find(filter)) != null;
+
+    public bool IsInThisRoom(WFGeneralGameManager.RoomInformations? room = null) =>
+        WFCameraManager.Instance?.currentRoom is { } current && (room ?? current).RoomName == RoomTag.RoomName;
+
+    protected override void Created()
+    {
+        rooms.Add(this);
+        RoomTag.room = this;
+        if (WFGeneralGameManager.Instance?.ReturnReferencedRoom(RoomTag) is { } row) row.room = this;
+        else WFCDebugLogDisplayer.OwnPrinterError($"No room of this location is called {RoomTag.RoomName}.", this);
+
+        sourceOne = AddMusicSource();
+        sourceTwo = AddMusicSource();
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += RoomChanged;
+            cameras.onCameraMoved += CameraMoved;
+        }
+        RoomMuteBehaviour.Claims.CountChanged += MuteChanged;
+        Mute = RoomMuteBehaviour.Claims.RefCount > 0;
+    }
+
+    SoundSource AddMusicSource()
+    {
+        var source = Object.Add<SoundSource>();
+        source.Placed = 0;
+        source.Loop = true;
+        source.PlaysWhenShown = false;
+        return source;
+    }
+
+    protected override void Started() => CameraMoved(WFCameraManager.Instance?.CameraTransform?.Position.X ?? 0);
+
+    protected override void Removed()
+    {
+        RoomMuteBehaviour.Claims.CountChanged -= MuteChanged;
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged -= RoomChanged;
+            cameras.onCameraMoved -= CameraMoved;
+        }
+        rooms.Remove(this);
+    }
+
+    void MuteChanged(RefCounter counter, uint count) => Mute = count > 0;
+
+    void CameraMoved(float x)
+    {
+        if (WFGameManager.Instance is { gameStarted: true } && IsInThisRoom()) UpdateBackgroundMusic(WFCameraManager.Instance!.currentRoom!.ShareOf(x));
+    }
+
+    void RoomChanged(WFGeneralGameManager.RoomInformations room)
+    {
+        if (WFGameManager.Instance is not { gameStarted: true }) return;
+        if (IsInThisRoom(room)) UpdateBackgroundMusic(room.ShareOf(WFCameraManager.Instance!.CameraTransform!.Position.X));
+        else sourceOne.Volume = sourceTwo.Volume = 0;
+    }
+
+    /// <summary>Sets both sources for a place along the room, from 0 to 1.</summary>
+    public void UpdateBackgroundMusic(float percent) => backgroundAudioInterpolation.UpdateSounds(sourceOne, sourceTwo, percent);
+
+    /// <summary>Which music plays in which stretch of the room; in the gaps one fades into the next.</summary>
+    [Record]
+    public sealed class BackgroundAudioInterpolation
+    {
+        [Record]
+        public sealed class AudioInterpolateData
+        {
+            public SoundClip? clip;
+            public float start;
+            public float end = 1;
+
+            /// <summary>0 inside the stretch, negative before it, positive behind it.</summary>
+            public float IsInRange(float value) => value < start ? value - start : value > end ? value - end : 0;
+        }
+
+        public float volumeMultiplier = 1;
+        public List<AudioInterpolateData> soundData = [];
+
+        public float Volume { get => volumeMultiplier; set => volumeMultiplier = Math.Clamp(value, 0, 1); }
+
+        public void UpdateSounds(SoundSource one, SoundSource two, float percent)
+        {
+            if (soundData is [var only])
+            {
+                if (only.clip.Live() != null) PlayAt(one, only.clip, volumeMultiplier);
+                return;
+            }
+            percent = Math.Clamp(percent, 0, 1);
+            for (var i = 0; i + 1 < soundData.Count; i++)
+            {
+                var (a, b) = (soundData[i], soundData[i + 1]);
+                var (behindA, beforeB) = (a.IsInRange(percent), b.IsInRange(percent));
+                if (behindA == 0)
+                {
+                    if (a.clip.Live() == null) continue;
+                    PlayAt(one, a.clip, volumeMultiplier);
+                    Silence(two);
+                }
+                else if (beforeB == 0)
+                {
+                    PlayAt(two, b.clip, volumeMultiplier);
+                    Silence(one);
+                }
+                else if (behindA > 0 && beforeB < 0)
+                {
+                    var gap = b.start - a.end;
+                    PlayAt(one, a.clip, (1 - behindA / gap) * volumeMultiplier);
+                    PlayAt(two, b.clip, (1 + beforeB / gap) * volumeMultiplier);
+                }
+            }
+        }
+
+        static void PlayAt(SoundSource source, SoundClip? clip, float volume)
+        {
+            if (source.Clip != clip)
+            {
+                source.Stop();
+                source.Clip = clip;
+            }
+            source.Volume = volume;
+            if (!source.IsPlaying) source.Play();
+        }
+
+        static void Silence(SoundSource source)
+        {
+            source.Stop();
+            source.Volume = 0;
+            source.Clip = null;
+        }
+    }
+}

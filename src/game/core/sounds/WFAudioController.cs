@@ -1,0 +1,218 @@
+namespace Wrenfold;
+
+/// <summary>One source of sound on an object of its own. Most come from the pools of <see cref="WFSoundManager"/>.</summary>
+[Requires(typeof(SoundSource))]
+public sealed class WFAudioController : WFBehaviour
+{
+    public const int NeverPlayed = int.MinValue;
+
+    const float FarthestDistance = 500;
+
+    static int cID = NeverPlayed + 1;
+
+    public bool DestroyWhenFinished;
+    public SoundSource? source;
+    public float _volume = 1;
+    public bool _canBeUsed = true;
+    public bool _loop;
+    [Unsaved] public int playID = NeverPlayed;
+    Routine? delayed, fading;
+
+    public SoundSource? Source
+    {
+        get
+        {
+            if (source.Live() is { } known) return known;
+            if (Object.First<SoundSource>() is not { } found) return null;
+            found.PlaysWhenShown = false;
+            return source = found;
+        }
+    }
+
+    public bool IsPlaying => Source is { IsPlaying: true };
+
+    /// <summary>Playing, or about to: nobody else may take it over.</summary>
+    internal bool IsBusy => IsPlaying || delayed is { HasEnded: false };
+
+    /// <summary>The number of its last play; no other play of this process has it.</summary>
+    public int PlayID => playID;
+
+    public bool Loop
+    {
+        get => Source is { Loop: true };
+        set
+        {
+            _loop = value;
+            if (Source is { } heard) heard.Loop = value;
+        }
+    }
+
+    public float Volume
+    {
+        get => Math.Clamp(_volume, 0, 1);
+        set
+        {
+            _volume = Math.Clamp(value, 0, 1);
+            if (Source is { } heard) heard.Volume = _volume;
+        }
+    }
+
+    public float Pitch
+    {
+        get => Source?.Pitch ?? 0;
+        set
+        {
+            if (Source is { } heard) heard.Pitch = value;
+        }
+    }
+
+    public bool is3D
+    {
+        get => Source is { Placed: > 0 };
+        set => Set3D(value ? 1 : 0);
+    }
+
+    public void Set3D(float d = 1)
+    {
+        if (Source is { } heard) heard.Placed = d;
+    }
+
+    public float Distance
+    {
+        get => Source?.LeastDistance ?? 0;
+        set
+        {
+            if (Source is { } heard) heard.LeastDistance = value is > 0 and < FarthestDistance ? value : 1;
+        }
+    }
+
+    public float MaxDistance
+    {
+        get => Source?.GreatestDistance ?? 0;
+        set
+        {
+            if (Source is { } heard) heard.GreatestDistance = value is > 0 and < FarthestDistance ? value : FarthestDistance;
+        }
+    }
+
+    /// <summary>Written as a share of the full circle, read in degrees.</summary>
+    public float Spread
+    {
+        get => Source?.Spread ?? 0;
+        set
+        {
+            if (Source is { } heard) heard.Spread = value is > 0 and <= 1 ? value * 360 : 0;
+        }
+    }
+
+    /// <summary>1 = logarithmic, 2 = linear, others = the source's own curve, which reads as 0.</summary>
+    public int Rolloff
+    {
+        get => Source?.Falloff switch { SoundFalloff.Logarithmic => 1, SoundFalloff.Linear => 2, _ => 0 };
+        set
+        {
+            if (Source is { } heard) heard.Falloff = value switch { 1 => SoundFalloff.Logarithmic, 2 => SoundFalloff.Linear, _ => SoundFalloff.Own };
+        }
+    }
+
+    public Transform? Parent
+    {
+        get => Transform.Parent;
+        set
+        {
+            if (value.Live() is not { } parent) return;
+            Transform.Put(parent);
+            Transform.LocalPosition = Vector3.Zero;
+        }
+    }
+
+    public bool LockZToCamera
+    {
+        get => WFSoundManager.Instance?.IsLocked(this) ?? false;
+        set => WFSoundManager.Instance?.Lock(this, value);
+    }
+
+    public bool CanBeUsed
+    {
+        get
+        {
+            if (Loop || IsBusy) _canBeUsed = false;
+            return _canBeUsed;
+        }
+        set => _canBeUsed = value;
+    }
+
+    protected override void Created() => Object.NeverSaved = true;
+
+    protected override void Removed() => LockZToCamera = false;
+
+    public void Play() => Play(0);
+
+    public void Play(float delay)
+    {
+        if (!Object.Active) Object.Active = true;
+        playID = ++cID;
+        delayed?.Stop();
+        if (delay != 0) delayed = Run(YPlay(delay));
+        else if (Object.IsShown) Begin();
+    }
+
+    Steps YPlay(float delay)
+    {
+        yield return delay;
+        Begin();
+    }
+
+    void Begin()
+    {
+        if (Source is not { } heard) return;
+        heard.Play();
+        if (DestroyWhenFinished) Object.RemoveAfter(heard.Clip.Live()?.Seconds ?? 0);
+    }
+
+    public void Stop()
+    {
+        StopAll();
+        Source?.Stop();
+    }
+
+    public void FadeIn(float duration = 1) => Fade(true, duration);
+
+    public void FadeOut(float duration = 1) => Fade(false, duration);
+
+    void Fade(bool fadein, float duration)
+    {
+        fading?.Stop();
+        if (!IsPlaying) Play();
+        fading = Run(YFade(fadein, duration));
+    }
+
+    public Steps FadeOutWithDelay(float delay, float duration = 1)
+    {
+        if (!IsPlaying) Play();
+        yield return delay;
+        FadeOut(duration);
+    }
+
+    Steps YFade(bool fadein, float duration)
+    {
+        if (fadein)
+        {
+            while (Volume < 1)
+            {
+                Volume += Clock.FrameTime / duration;
+                yield return Wait.Frame;
+            }
+            yield break;
+        }
+        var before = Volume;
+        while (Volume > 0)
+        {
+            Volume -= Clock.FrameTime / duration;
+            yield return Wait.Frame;
+        }
+        Source?.Stop();
+        // The next play is to be heard as loud as before.
+        Volume = before;
+    }
+}

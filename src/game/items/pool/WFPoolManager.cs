@@ -1,0 +1,12 @@
+namespace Wrenfold;
+
+/// <summary>Takes back what leaves play: a thing of this game begins anew where it stood at first.</summary>
+[CommonManager]
+public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
+{
+    public static void DestroyObject(WFBehaviour behaviour)
+    {
+        if (behaviour.Fill<WFDraggableObject>(out var draggable)) draggable.ResetToInitialPosition(true);
+        else behaviour.Active = false;
+    }
+}

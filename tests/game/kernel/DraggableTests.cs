@@ -1,0 +1,137 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Writes down every event of a draggable that is not repeated each frame.</summary>
+sealed class Trace
+{
+    public readonly List<string> lines = [];
+
+    public Trace(WFDraggableObject thing, bool taps = false)
+    {
+        thing.OnPointerDown += (_, _) => lines.Add("down");
+        thing.OnPointerUp += (_, _) => lines.Add("up");
+        if (taps) thing.OnTapped += (_, _) => lines.Add("tap");
+        thing.OnOverSocketEnter += (_, socket) => lines.Add($"enter {socket.Name}");
+        thing.OnOverSocketExit += (_, socket) => lines.Add($"exit {socket.Name}");
+        thing.OnOverSocketUp += (_, socket) => lines.Add($"over {socket.Name}");
+        thing.OnBeforeSocketReceieve += (_, socket) => lines.Add($"before {socket.Name}");
+        thing.OnOverSocketRecieve += (_, socket) => lines.Add($"in {socket.Name}");
+        thing.OnRemovedFromSocket += (_, socket) => lines.Add($"out {socket.Name}");
+        thing.OnGroundDroped += (_, _) => lines.Add("ground");
+    }
+
+    public string Text => string.Join(", ", lines);
+}
+
+public sealed class DraggableTests : IDisposable
+{
+    readonly Location location = new();
+    Vector2 middle => location.Middle();
+
+    public void Dispose() => location.Dispose();
+
+    [Fact]
+    public void AThingGoesFromSlotToSlotWithItsEventsInOrder()
+    {
+        var thing = Location.Thing("toy", middle);
+        var trace = new Trace(thing);
+        var first = Location.Socket("first", middle + new Vector2(3, 0));
+        var second = Location.Socket("second", middle + new Vector2(-3, 0));
+        location.stage.Wait(1);
+
+        location.finger.Drag(thing, first.WorldPosition);
+        Assert.Equal("down, enter first, over first, exit first, before first, in first, up", trace.Text);
+        Assert.Same(thing, first.FirstChild);
+        Assert.Equal(first.WorldPosition, thing.WorldPosition);
+
+        trace.lines.Clear();
+        location.finger.Drag(thing, second.WorldPosition);
+        Assert.Equal("out first, down, enter first, exit first, enter second, over second, exit second, before second, in second, up", trace.Text);
+        Assert.Equal((0, 1), (first.Count, second.Count));
+    }
+
+    [Fact]
+    public void LetGoInTheAirItFallsToTheFloorAndStaysThere()
+    {
+        var thing = Location.Thing("toy", middle);
+        location.finger.Drag(thing, middle + new Vector2(2, 1));
+        location.stage.Wait(3);
+        Assert.InRange(thing.Physics.SupportCollider!.Bounds.Bottom, Location.Floor - 0.05f, Location.Floor + 0.05f);
+        Assert.Equal("Floor", thing.Object.Parent!.Name);
+        var place = thing.WorldPosition;
+        location.stage.Wait(1);
+        Assert.True(Vector2.Distance(place, thing.WorldPosition) < 0.01f);
+    }
+
+    [Fact]
+    public void AShelfCatchesWhatIsDroppedAboveIt()
+    {
+        var shelf = Location.Surface("Shelf", null, middle + new Vector2(4, 0), 3, "L_SHELF");
+        var thing = Location.Thing("toy", middle);
+        location.stage.Wait(1);
+        location.finger.Drag(thing, shelf.WorldPosition + new Vector2(0, 1.5f));
+        location.stage.Wait(3);
+        Assert.Same(shelf.Object, thing.Object.Parent);
+    }
+
+    [Fact]
+    public void ATapIsNoPickUpAndALongPressIsOne()
+    {
+        var thing = Location.Thing("toy", middle);
+        var trace = new Trace(thing, taps: true);
+        location.stage.Wait(1);
+        trace.lines.Clear();
+
+        location.finger.Tap(thing);
+        Assert.Equal("tap", trace.Text);
+        location.finger.Down(thing).Rest(0.5f).Up();
+        Assert.Equal("tap, down, up", trace.Text);
+    }
+
+    [Fact]
+    public void APressThatWasNoTapLeavesNothingForTheNextOne()
+    {
+        var thing = Location.Thing("toy", middle, draggable => draggable.TapDelay = 0.01f);
+        var trace = new Trace(thing, taps: true);
+        location.stage.Wait(1);
+        var place = thing.WorldPosition;
+        trace.lines.Clear();
+        location.finger.Down(place).Up();
+        location.finger.Down(place + new Vector2(0.3f, 0)).Rest(0.3f);
+        Assert.True(Vector2.Distance(place, thing.WorldPosition) < 0.01f, $"jumped to {thing.WorldPosition}");
+        location.finger.Up();
+    }
+
+    [Fact]
+    public void AThingTakenAwayWhileHeldGoesIntoNoSlot()
+    {
+        var slot = Location.Socket("slot", middle + new Vector2(3, 0));
+        var thing = Location.Thing("toy", middle);
+        location.stage.Wait(1);
+        location.finger.Down(thing).Move(slot.WorldPosition).Rest(0.2f);
+        thing.DestroyMe();
+        Assert.Equal(0, slot.Count);
+        Assert.Equal(0, location.cameras.GetNumberOfInputs());
+        location.finger.Up();
+    }
+
+    [Fact]
+    public void RestingOnADoorLeadsIntoTheNextRoom()
+    {
+        var door = new SceneObject("door") { Active = false, Layer = Layers.Number("L_INTERACTIVE") };
+        door.Transform.Position = (middle + new Vector2(4, 0)).At(0);
+        door.Add<BoxCollider>().IsTrigger = true;
+        var navigator = door.Add<WFRoomNavigator>();
+        navigator.goToRoom = new() { RoomName = "Second" };
+        navigator.startLocation = 0.5f;
+        door.Active = true;
+        var thing = Location.Thing("toy", middle);
+        location.stage.Wait(1);
+
+        location.finger.Down(thing).Move(door.Transform.Position.Flat()).Rest(0.8f);
+        Assert.Equal("First", location.cameras.currentRoom!.RoomName);
+        location.finger.Rest(0.5f);
+        Assert.Equal("Second", location.cameras.currentRoom!.RoomName);
+        Assert.InRange(thing.WorldPositionX, 200, 200 + Location.RoomWidth);
+        location.finger.Up();
+    }
+}
