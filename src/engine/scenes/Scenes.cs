@@ -112,7 +112,7 @@ public static class Scenes
             order.Progress = 0.9f;
             if (!order.MayShow) return;
             orders.Dequeue();
-            if (order.Number < 0) End(loaded.Find(scene => scene.Name == order.Name));
+            if (order.Number < 0) End(order.Name);
             else Open(order);
             order.Progress = 1;
             order.IsDone = true;
@@ -136,6 +136,8 @@ public static class Scenes
         TaggedRoutines.StopAll();
         Active = Surviving;
     }
+
+    static void End(string name) => End(loaded.Find(scene => scene.Name == name));
 
     static void End(Scene? scene)
     {

@@ -133,6 +133,35 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(90, body.Transform.Angles.Z, 0);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_body_below_a_falling_one_falls_no_faster(bool childIsOlder)
+    {
+        var first = Falling(0, 0);
+        var second = Falling(3, 0);
+        var (parent, child) = childIsOlder ? (second, first) : (first, second);
+        child.Transform.Put(parent.Transform);
+        parent.TurningSpeed = 90;
+        var apart = child.Transform.Position.X;
+        stage.Wait(1);
+        Assert.Equal(parent.Transform.Position.Y, child.Transform.Position.Y, 2);
+        Assert.Equal(apart, child.Transform.Position.X, 2);
+        Assert.Equal(0, Maths.AngleBetween(0, child.Transform.Angles.Z), 1);
+    }
+
+    [Fact]
+    public void Without_its_body_a_collider_stays_and_holds_others()
+    {
+        var shelf = Falling(0, 5);
+        shelf.GravityScale = 0;
+        var body = Falling(0, 7);
+        stage.Frames(2);
+        shelf.Remove();
+        stage.Wait(2);
+        Assert.InRange(body.Transform.Position.Y, 5.99f, 6.05f);
+    }
+
     [Fact]
     public void Ignored_things_pass_each_other_until_told_otherwise()
     {

@@ -75,6 +75,18 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
+    public void What_is_told_may_take_the_other_away()
+    {
+        var eater = Make("eater", 0, true, BodyKind.Kinematic);
+        var crumb = Make("crumb", 0.2f, false, BodyKind.Dynamic);
+        Make("witness", 0.3f, true, BodyKind.Kinematic);
+        eater.Eats = true;
+        stage.Frames(3);
+        Assert.True(crumb.IsRemoved);
+        Assert.Equal(["+crumb", "+witness", "-crumb", "-witness"], eater.Heard.Split().Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
     public void Walls_do_not_notice_each_other()
     {
         var zone = Make("zone", 0, true);
@@ -126,6 +138,7 @@ sealed class Listener : Behaviour
 {
     public string Heard = "";
     public int Lasted;
+    public bool Eats;
     internal Contact First;
 
     protected internal override void ContactBegan(Contact contact)
@@ -136,7 +149,12 @@ sealed class Listener : Behaviour
 
     protected internal override void ContactLasts(Contact contact) => Lasted++;
     protected internal override void ContactEnded(Contact contact) => Note("/" + contact.Object.Name);
-    protected internal override void TriggerBegan(Collider other) => Note("+" + other.Object.Name);
+    protected internal override void TriggerBegan(Collider other)
+    {
+        Note("+" + other.Object.Name);
+        if (Eats) other.Object.RemoveNow();
+    }
+
     protected internal override void TriggerLasts(Collider other) => Lasted++;
     protected internal override void TriggerEnded(Collider other) => Note("-" + other.Object.Name);
 

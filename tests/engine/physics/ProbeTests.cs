@@ -192,7 +192,7 @@ public sealed class ProbeTests : IDisposable
     public void A_path_inside_another_cuts_a_hole()
     {
         var ring = Make<PolygonCollider>("ring");
-        ring.SetPaths([new(-3, -3), new(3, -3), new(3, 3), new(-3, 3)], [new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)]);
+        ring.Paths = [[new(-3, -3), new(3, -3), new(3, 3), new(-3, 3)], [new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)]];
         Assert.False(ring.Contains(default));
         Assert.True(ring.Contains(new(2, 0)));
         Assert.True(ring.Contains(new(0, -2)));

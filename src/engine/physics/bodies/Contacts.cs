@@ -116,8 +116,10 @@ static class Contacts
             if (collider.IsRemoved || !collider.IsFound) continue;
             collider.Refresh();
             var touch = new Vector2(Piece.Touch);
+            var hears = Hears(collider, StepKinds.Triggers);
             foreach (var other in ColliderRow.Near(collider.Min - touch, collider.Max + touch))
-                if (Notice(collider, other) && collider.Overlaps(other)) Meet(collider, other, isTrigger: true).SeenIn = step;
+                if ((collider.IsTrigger || other.IsTrigger) && (hears || Hears(other, StepKinds.Triggers)) && MayNotice(collider, other) && collider.Overlaps(other))
+                    Meet(collider, other, isTrigger: true).SeenIn = step;
         }
         foreach (var pair in pairs)
             if (pair.IsTrigger && !pair.A.WaitsForContacts && !pair.B.WaitsForContacts) pair.SeenIn = step;
@@ -125,10 +127,9 @@ static class Contacts
         stale.Clear();
     }
 
-    /// <summary>Walls and floors do not notice each other, only what can come and go; and someone has to be interested.</summary>
-    static bool Notice(Collider a, Collider b) =>
-        (a.IsTrigger || b.IsTrigger) && a.MayMeet(b) && (a.Body != null || b.Body != null || a.HasMoved || b.HasMoved)
-        && (Hears(a, StepKinds.Triggers) || Hears(b, StepKinds.Triggers));
+    /// <summary>Walls and floors do not notice each other, only what can come and go.</summary>
+    static bool MayNotice(Collider a, Collider b) =>
+        a.MayMeet(b) && (a.Body != null || b.Body != null || a.HasMoved || b.HasMoved);
 
     static Pair Meet(Collider a, Collider b, bool isTrigger)
     {

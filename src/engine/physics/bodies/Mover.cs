@@ -9,6 +9,9 @@ namespace Wrenfold.Engine;
 /// </summary>
 sealed class Mover(PhysicsBody owner)
 {
+    /// <summary>A way through turned and scaled parents and back changes places by less than this.</summary>
+    const float Rounding = 1e-4f;
+
     static readonly List<Mover> all = [];
     static readonly List<Mover> stale = [];
 
@@ -59,7 +62,10 @@ sealed class Mover(PhysicsBody owner)
         TakeNews();
         foreach (var mover in all) mover.Prepare();
         World.Step(Physics.StepTime);
-        foreach (var mover in all) mover.Write();
+        foreach (var mover in all) mover.TakeResult();
+        // A body below another one has been carried along by that one's new place, but moves by itself.
+        for (var i = 0; i < stale.Count; i++)
+            if (stale[i].IsFree && stale[i].body.Enabled) stale[i].Write(true, true);
         Joint.BreakThoseTorn();
     }
 
@@ -116,10 +122,12 @@ sealed class Mover(PhysicsBody owner)
         var (newPlace, newAngle) = (owner.Transform.Position.Flat(), owner.Transform.Angles.Z);
         // Reading the matrix asks to be told of the next move.
         _ = owner.Transform.Matrix;
-        if (newPlace != place || newAngle != angle)
+        var turn = Maths.AngleBetween(angle, newAngle);
+        if (Vector2.DistanceSquared(newPlace, place) > Rounding * Rounding || Math.Abs(turn) > Rounding)
         {
             WakeNeighbours(body);
-            (place, angle) = (newPlace, newAngle);
+            // Full turns are kept, since joints count them.
+            (place, angle) = (newPlace, angle + turn);
             body.SetTransform(place.ToLibrary(), angle * Maths.ToRadians);
             WakeNeighbours(body);
         }
@@ -155,7 +163,7 @@ sealed class Mover(PhysicsBody owner)
         owner.Pushed = default;
     }
 
-    void Write()
+    void TakeResult()
     {
         if (!body.Enabled || owner.Kind == BodyKind.Static) return;
         if (!body.Awake)
@@ -165,7 +173,7 @@ sealed class Mover(PhysicsBody owner)
         }
         var velocity = body.LinearVelocity.ToNumerics();
         var newPlace = body.Position.ToNumerics();
-        if (owner.Frozen is not (FrozenAxes.None or FrozenAxes.Rotation))
+        if ((owner.Frozen & (FrozenAxes.X | FrozenAxes.Y)) != 0)
         {
             if ((owner.Frozen & FrozenAxes.X) != 0) (newPlace.X, velocity.X) = (place.X, 0);
             if ((owner.Frozen & FrozenAxes.Y) != 0) (newPlace.Y, velocity.Y) = (place.Y, 0);
@@ -175,20 +183,27 @@ sealed class Mover(PhysicsBody owner)
         }
         owner.Moved(velocity, body.AngularVelocity * Maths.ToDegrees);
 
-        var turn = body.Rotation * Maths.ToDegrees;
-        var hasTurned = Math.Abs(turn - angle) > 1e-4f;
-        if (newPlace == place && !hasTurned) return;
+        var newAngle = body.Rotation * Maths.ToDegrees;
+        var (hasMoved, hasTurned) = (newPlace != place, Math.Abs(newAngle - angle) > Rounding);
+        place = newPlace;
+        if (hasTurned) angle = newAngle;
+        if (hasMoved || hasTurned) Write(hasMoved, hasTurned);
+    }
+
+    /// <summary>Moves the object to where its body is, and leaves its depth alone.</summary>
+    void Write(bool hasMoved, bool hasTurned)
+    {
         Writing = owner;
         var transform = owner.Transform;
-        if (newPlace != place)
+        if (hasMoved)
         {
-            var local = transform.Parent == null ? newPlace.At(0) : transform.Parent.ToLocal(newPlace.At(transform.Position.Z));
+            var local = transform.Parent == null ? place.At(0) : transform.Parent.ToLocal(place.At(transform.Position.Z));
             transform.LocalPosition = local with { Z = transform.LocalPosition.Z };
         }
-        if (hasTurned) transform.Angles = transform.Angles with { Z = turn };
+        if (hasTurned) transform.Angles = transform.Angles with { Z = angle };
+        // Reading the matrix asks to be told of the next move.
         _ = transform.Matrix;
         Writing = null;
-        (place, angle) = (newPlace, hasTurned ? turn : angle);
     }
 
     /// <summary>What lies on a body that goes away must notice it.</summary>

@@ -69,7 +69,7 @@ sealed class Solid(Collider collider)
         }
         if (isOwnHost) Place(host);
 
-        Outline(host);
+        WriteDown(host);
         if (IsKnown()) return;
         (known, outline) = (outline, known);
         WakeNeighbours();
@@ -90,8 +90,8 @@ sealed class Solid(Collider collider)
         Mover.WakeNeighbours(own);
     }
 
-    /// <summary>Writes down the pieces as they lie on the host. When nothing has changed there is nothing to do.</summary>
-    void Outline(Body on)
+    /// <summary>Writes down how rough it is, then each piece as it lies on the host: corner count and radius, then the corners.</summary>
+    void WriteDown(Body on)
     {
         outline.Clear();
         var surface = collider.Surface ?? collider.Body?.Surface;
@@ -130,11 +130,14 @@ sealed class Solid(Collider collider)
         if (radius > Piece.Touch) Add(on, new CircleShape(radius, 1) { Position = centre.ToLibrary() });
     }
 
+    /// <summary>
+    /// The library takes the neighbours of a line into account, so that nothing trips over the joints of a floor. They
+    /// stand right before and after it: a count, then two ends.
+    /// </summary>
     void AddLine(Body on, int at, ReadOnlySpan<Vector2> ends)
     {
         var line = new EdgeShape(ends[0].ToLibrary(), ends[1].ToLibrary());
-        // The library takes the neighbours into account, so that nothing trips over the joints of a floor.
-        if (at >= 4 && known[at - 1] == ends[0])
+        if (at > 3 && known[at - 1] == ends[0])
         {
             line.HasVertex0 = true;
             line.Vertex0 = known[at - 2].ToLibrary();
@@ -154,8 +157,8 @@ sealed class Solid(Collider collider)
         for (var i = 0; i < corners.Length; i++)
         {
             Vector2 a = corners[i], b = corners[(i + 1) % corners.Length];
-            var out1 = Maths.Direction(new Vector2(b.Y - a.Y, a.X - b.X)) * radius;
-            (grown[i * 2], grown[i * 2 + 1]) = (a + out1, b + out1);
+            var outwards = Maths.Direction(new Vector2(b.Y - a.Y, a.X - b.X)) * radius;
+            (grown[i * 2], grown[i * 2 + 1]) = (a + outwards, b + outwards);
         }
         AddPolygon(on, grown);
         if (corners.Length > 2) return;

@@ -3,31 +3,32 @@ namespace Wrenfold.Engine;
 /// <summary>Any outline, with dents, several parts or holes.</summary>
 public sealed class PolygonCollider : Collider
 {
-    readonly List<Vector2[]> paths = [[new(-0.5f, -0.5f), new(0.5f, -0.5f), new(0.5f, 0.5f), new(-0.5f, 0.5f)]];
+    Vector2[][] paths = [[new(-0.5f, -0.5f), new(0.5f, -0.5f), new(0.5f, 0.5f), new(-0.5f, 0.5f)]];
     Vector2[][]? split;
 
     /// <summary>The first path, which is all there is for most.</summary>
     [Stored]
     public Vector2[] Points
     {
-        get => paths.Count > 0 ? paths[0] : [];
-        set => SetPaths(value);
+        get => paths.Length > 0 ? paths[0] : [];
+        set => Paths = [value];
+    }
+
+    /// <summary>A path inside another one cuts a hole.</summary>
+    [Stored]
+    public Vector2[][] Paths
+    {
+        get => paths;
+        set
+        {
+            paths = value;
+            split = null;
+            Changed();
+        }
     }
 
     [Stored] public bool UsedByComposite { get; set; }
     [Stored] public bool AutoTiling { get; set; }
-
-    public IReadOnlyList<Vector2[]> Paths => paths;
-
-    /// <summary>Takes a new outline. A path inside another one cuts a hole.</summary>
-    public void SetPaths(params ReadOnlySpan<Vector2[]> outline)
-    {
-        paths.Clear();
-        foreach (var path in outline)
-            if (path.Length > 2) paths.Add(path);
-        split = null;
-        Changed();
-    }
 
     private protected override void Shape(in Placement placement, PieceList pieces)
     {

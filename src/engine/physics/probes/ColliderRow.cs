@@ -62,10 +62,12 @@ static class ColliderRow
         for (var i = 0; i < Count; i += Lanes)
         {
             var at = (nuint)i;
-            var touching = Vector256.LessThanOrEqual(Vector256.LoadUnsafe(ref lefts, at), toX) & Vector256.GreaterThanOrEqual(Vector256.LoadUnsafe(ref rights, at), fromX)
-                & Vector256.LessThanOrEqual(Vector256.LoadUnsafe(ref bottoms, at), toY) & Vector256.GreaterThanOrEqual(Vector256.LoadUnsafe(ref tops, at), fromY);
-            if (touching == Vector256<float>.Zero) continue;
-            var bits = touching.ExtractMostSignificantBits();
+            // Rooms stand side by side: most of all is out of the question by x alone.
+            var bits = (Vector256.LessThanOrEqual(Vector256.LoadUnsafe(ref lefts, at), toX)
+                & Vector256.GreaterThanOrEqual(Vector256.LoadUnsafe(ref rights, at), fromX)).ExtractMostSignificantBits();
+            if (bits == 0) continue;
+            bits &= (Vector256.LessThanOrEqual(Vector256.LoadUnsafe(ref bottoms, at), toY)
+                & Vector256.GreaterThanOrEqual(Vector256.LoadUnsafe(ref tops, at), fromY)).ExtractMostSignificantBits();
             // Behind the last collider there is nothing of meaning.
             if (Count - i < Lanes) bits &= (1u << Count - i) - 1;
             for (; bits != 0; bits &= bits - 1)

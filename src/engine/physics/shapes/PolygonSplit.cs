@@ -13,9 +13,11 @@ static class PolygonSplit
 
     readonly record struct Open(Side Left, Side Right, float From);
 
-    internal static Vector2[][] Split(IReadOnlyList<Vector2[]> paths)
+    internal static Vector2[][] Split(Vector2[][] paths)
     {
-        if (paths.Count == 1 && IsSimple(paths[0])) return [paths[0]];
+        paths = Array.FindAll(paths, path => path.Length > 2);
+        if (paths.Length == 0) return [];
+        if (paths.Length == 1 && IsSimple(paths[0])) return paths;
 
         var sides = new List<Side>();
         foreach (var path in paths)
