@@ -2,18 +2,23 @@ using System.Text.Json;
 
 namespace Wrenfold.Builder;
 
-/// <summary>Takes over the files that the game reads as they are: language tables, shaders and fonts.</summary>
-public sealed class Copies(Packages packages) : IBuilder
+/// <summary>Takes over the files that the game reads as they are: texts, among them the language tables, shaders and fonts.</summary>
+public sealed class Copies(string fonts) : IBuilder
 {
     public void Run(Build build)
     {
-        foreach (var file in build.Files("languages", "*.json")) Copy(build, file, "languages", CheckLanguage);
-        foreach (var file in build.Files("shaders", "*.glsl")) Copy(build, file, "shaders", CheckNotEmpty);
-        foreach (var file in Directory.GetFiles(packages.Font, "*.ttf", SearchOption.AllDirectories)) Copy(build, file, "fonts", CheckNotEmpty);
+        foreach (var file in build.Files("texts", "*.txt"))
+            Copy(build, file, Path.GetRelativePath(build.Content, file).Replace('\\', '/'), CheckNotEmpty);
+        foreach (var file in build.Files("languages", "*.json"))
+            Copy(build, file, $"texts/Languages/{Path.GetFileNameWithoutExtension(file)}.txt", CheckLanguage);
+        foreach (var file in build.Files("shaders", "*.glsl"))
+            Copy(build, file, $"shaders/{Path.GetFileName(file)}", CheckNotEmpty);
+        foreach (var file in Directory.GetFiles(fonts, "*.ttf", SearchOption.AllDirectories))
+            Copy(build, file, $"fonts/{Path.GetFileName(file)}", CheckNotEmpty);
     }
 
-    static void Copy(Build build, string file, string folder, Action<Making, string> check) =>
-        build.Make($"{folder}/{Path.GetFileName(file)}", new Inputs().Code("builder/Copies.cs").File(file), making =>
+    static void Copy(Build build, string file, string name, Action<Making, string> check) =>
+        build.Make(name, new Inputs().Code("builder/Copies.cs").File(file), making =>
         {
             check(making, file);
             File.Copy(file, making.File, overwrite: true);

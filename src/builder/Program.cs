@@ -34,7 +34,7 @@ var sound = build.Run(() =>
 
     return
     [
-        new Copies(packages),
+        new Copies(packages.Font),
         new PictureLists(),
         new SoundBuilder(),
         new FilmBuilder(),

@@ -56,6 +56,13 @@ public static class Resources
         return File.Exists(path) ? File.ReadAllText(path) : null;
     }
 
+    /// <summary>All text files of a folder, such as "Languages", in the order of their names.</summary>
+    public static IEnumerable<string> Texts(string folder)
+    {
+        var path = Path.Combine(Folders.Shipped, "texts", folder);
+        return Directory.Exists(path) ? Directory.GetFiles(path, "*.txt").Order(StringComparer.Ordinal).Select(File.ReadAllText) : [];
+    }
+
     /// <summary>Lets go of one; whoever asks for it again gets a new one.</summary>
     public static void Unload(EngineObject asset)
     {
