@@ -248,6 +248,24 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_hangs_on_its_own_ropes()
+    {
+        var post = Box("post", 0, 0);
+        post.Object.Add<PhysicsBody>().Kind = BodyKind.Static;
+        var load = new SceneObject("load", post.Object);
+        load.Transform.LocalPosition = new(0, -2, 0);
+        load.Add<PolygonCollider>().Paths = [[new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)], [new(-0.5f, -0.5f), new(0.5f, -0.5f), new(0, 0.5f)]];
+        load.Add<DistanceJoint>().ConnectedBody = post.Body;
+
+        var copy = post.Object.Copy(new Vector3(10, 5, 0));
+        stage.Wait(2);
+        var copied = copy.FirstBelow<PolygonCollider>()!;
+        Assert.Equal(new(10, 3, 0), copied.Transform.Position, (a, b) => Vector3.Distance(a, b) < 0.05f);
+        Assert.False(copied.Contains(new(10, 3)));
+        Assert.True(copied.Contains(new(10.8f, 3)));
+    }
+
+    [Fact]
     public void A_weak_joint_breaks()
     {
         var body = Falling(0, 0);

@@ -60,6 +60,8 @@ public sealed class ContactTests : IDisposable
         Expect("+other", () => { });
         Expect("-other", () => collider.Enabled = false);
         Expect("+other", () => collider.Enabled = true);
+        Expect("-other", () => (collider.IsTrigger, zone.Object.First<Collider>()!.IsTrigger) = (false, false));
+        Expect("+other", () => collider.IsTrigger = true);
         Expect("-other", () => body.Simulated = false);
         Expect("+other", () => body.Simulated = true);
         Expect("-other", () => hold.Take(body));

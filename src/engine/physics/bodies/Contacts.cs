@@ -23,7 +23,7 @@ static class Contacts
         /// <summary>One of the two came from the open side of a platform and passes through until it is clear of it.</summary>
         internal bool Passes;
 
-        internal long Key => KeyOf(A, B);
+        internal long Key => KeyOf(A, B, IsTrigger);
     }
 
     static readonly List<Collider> stale = [];
@@ -75,7 +75,7 @@ static class Contacts
         }
         var platform = a.UsedByEffector && PlatformEffector.IsOneWay(a) ? a : b.UsedByEffector && PlatformEffector.IsOneWay(b) ? b : null;
         if (platform == null) return;
-        if (!known.TryGetValue(KeyOf(a, b), out var pair))
+        if (!known.TryGetValue(KeyOf(a, b, false), out var pair))
         {
             contact.GetWorldManifold(out var normal, out _);
             var towardsOther = platform == a ? normal.ToNumerics() : -normal.ToNumerics();
@@ -133,16 +133,13 @@ static class Contacts
 
     static Pair Meet(Collider a, Collider b, bool isTrigger)
     {
-        var key = KeyOf(a, b);
-        if (known.TryGetValue(key, out var pair) && pair.IsTrigger == isTrigger) return pair;
-        if (pair == null)
-        {
-            pair = spare.TryPop(out var one) ? one : new();
-            pairs.Add(pair);
-            known.Add(key, pair);
-        }
+        var key = KeyOf(a, b, isTrigger);
+        if (known.TryGetValue(key, out var pair)) return pair;
+        pair = spare.TryPop(out var one) ? one : new();
         (pair.A, pair.B, pair.IsTrigger, pair.IsNew, pair.Passes) = (a, b, isTrigger, true, false);
         pair.Contact = new(a, b, 0, default, default, default, default);
+        pairs.Add(pair);
+        known.Add(key, pair);
         return pair;
     }
 
@@ -165,10 +162,12 @@ static class Contacts
         pairs.RemoveRange(kept, count - kept);
     }
 
-    static long KeyOf(Collider a, Collider b)
+    /// <summary>The same for both orders. One that becomes a trigger ends its solid contacts and begins others.</summary>
+    static long KeyOf(Collider a, Collider b, bool isTrigger)
     {
         int one = a.InstanceNumber, other = b.InstanceNumber;
-        return one < other ? (long)one << 32 | (uint)other : (long)other << 32 | (uint)one;
+        var key = one < other ? (long)one << 32 | (uint)other : (long)other << 32 | (uint)one;
+        return isTrigger ? -key : key;
     }
 
     static bool Hears(Collider collider, StepKinds kind)

@@ -183,7 +183,7 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
         get => velocity;
         set
         {
-            if (kind == BodyKind.Static) return;
+            if (kind == BodyKind.Static || float.IsNaN(value.X + value.Y)) return;
             velocity = value;
             Wake();
         }
@@ -195,7 +195,7 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
         get => turningSpeed;
         set
         {
-            if (kind == BodyKind.Static) return;
+            if (kind == BodyKind.Static || float.IsNaN(value)) return;
             turningSpeed = value;
             Wake();
         }
@@ -209,7 +209,7 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
     /// <summary>A force for one physics step.</summary>
     public void Push(Vector2 force)
     {
-        if (kind != BodyKind.Dynamic) return;
+        if (kind != BodyKind.Dynamic || float.IsNaN(force.X + force.Y)) return;
         Pushed += force;
         Wake();
     }
