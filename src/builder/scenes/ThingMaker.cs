@@ -142,7 +142,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
     {
         if (node.Kind != NodeKind.Object)
         {
-            if (MainMember(part.Info) is { } main) part.Values[main] = node;
+            if (part.Info.MainMember() is { } main) part.Values[main] = node;
             else mistakes.Add(new(node.File, node.Line, thing.Name), $"{part.Info.Name} has no fields: write {{}}");
             return;
         }
@@ -151,14 +151,6 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
             if (part.Info.Find(name) is { } member && (member.Use & MemberUse.Content) != 0) part.Values[member] = value;
             else mistakes.Add(new(node.File, line, $"{thing.Name}/{part.Info.Name}"), $"it has no field \"{name}\"", Nearest.To(name, Names(part.Info)));
         }
-    }
-
-    /// <summary>What a component is mostly about: the first field of its own class.</summary>
-    static Member? MainMember(ClassInfo info)
-    {
-        for (var above = info; above != null && above.Type != typeof(Behaviour); above = above.Parent)
-            if (above.Members.Length > (above.Parent?.Members.Length ?? 0)) return above.Members[above.Parent?.Members.Length ?? 0];
-        return null;
     }
 
     static IEnumerable<ClassInfo> Parts() => ClassTable.All.Where(info => info.Make != null && info.Type.IsAssignableTo(typeof(Component)));

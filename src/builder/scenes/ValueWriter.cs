@@ -144,12 +144,21 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         foreach (var item in items) Write(element, item);
     }
 
-    /// <summary>An object with the fields of a record. One of a class below that of the field names it as "class".</summary>
+    /// <summary>
+    /// An object with the fields of a record. One of a class below that of the field names it as "class". Any other value
+    /// sets the first field.
+    /// </summary>
     void WriteRecord(Type type, Node node)
     {
         if (node.Kind == NodeKind.Null && !type.IsValueType)
         {
             writer.Int(0);
+            return;
+        }
+        if (node.Kind != NodeKind.Object && ClassTable.Find(type) is { Make: not null } plain && plain.MainMember() is { } main)
+        {
+            writer.Int(writer.Number(plain) + 1);
+            WriteAll(plain, new Dictionary<Member, Node> { [main] = node });
             return;
         }
         if (!Is(node, NodeKind.Object, $"a {type.Name} in {{ }}")) return;

@@ -33,9 +33,5 @@ static class Atlases
         return null;
     }
 
-    internal static void Reset()
-    {
-        foreach (var atlas in open.Values) atlas.Remove();
-        open.Clear();
-    }
+    internal static IEnumerable<string> Names => open.Values.SelectMany(atlas => atlas.Sprites.Keys);
 }

@@ -18,6 +18,7 @@ public sealed class ContentPack : IDisposable
 
     readonly Stream data;
     readonly Dictionary<ContentEntry, EngineObject> loaded = [];
+    readonly Dictionary<EngineObject, ContentEntry> sources = [];
     readonly NameIndex<ContentEntry> templates = new(), assets = new();
 
     /// <summary>Opens a pack from a file or from memory. One that is damaged gives an <see cref="InvalidDataException"/>.</summary>
@@ -52,9 +53,18 @@ public sealed class ContentPack : IDisposable
         var entry = (type == typeof(Template) ? templates : assets).Find(name);
         if (entry == null) return null;
         if (loaded.TryGetValue(entry, out var known) && !known.IsRemoved) return type.IsInstanceOfType(known) ? known : null;
-        if (entry.Kind == EntryKind.Template) return new EntryReader(Read(entry)).ReadTemplate(entry.Name, made => loaded[entry] = made);
+        if (entry.Kind == EntryKind.Template) return new EntryReader(Read(entry)).ReadTemplate(made => Keep(entry, made));
         if (!ClassTable.TryFind(entry.Class, out var info) || !type.IsAssignableFrom(info.Type)) return null;
-        return new EntryReader(Read(entry)).ReadAsset(entry.Name, info, made => loaded[entry] = made);
+        return new EntryReader(Read(entry)).ReadAsset(entry.Name, info, made => Keep(entry, made));
+    }
+
+    /// <summary>Where a template or asset came from; null when it is not of this pack.</summary>
+    public ContentEntry? EntryOf(EngineObject asset) => sources.GetValueOrDefault(asset);
+
+    void Keep(ContentEntry entry, EngineObject made)
+    {
+        loaded[entry] = made;
+        sources[made] = entry;
     }
 
     /// <summary>Makes the objects of a scene, all asleep.</summary>
@@ -63,14 +73,10 @@ public sealed class ContentPack : IDisposable
     /// <summary>Lets go of one; whoever asks for it again gets a new one.</summary>
     public bool Unload(EngineObject asset)
     {
-        foreach (var (entry, known) in loaded)
-        {
-            if (known != asset) continue;
-            loaded.Remove(entry);
-            if (asset is DataAsset { IsRemoved: false } data) data.SwitchedOff();
-            return true;
-        }
-        return false;
+        if (!sources.Remove(asset, out var entry)) return false;
+        loaded.Remove(entry);
+        if (asset is DataAsset { IsRemoved: false } data) data.SwitchedOff();
+        return true;
     }
 
     /// <summary>Lets go of the templates that nothing refers to any more. Data assets stay, since they keep what happened to them.</summary>
@@ -79,7 +85,7 @@ public sealed class ContentPack : IDisposable
         var held = Loosen();
         GC.Collect();
         foreach (var (entry, reference) in held)
-            if (reference.TryGetTarget(out var alive)) loaded[entry] = alive;
+            if (reference.TryGetTarget(out var alive)) Keep(entry, alive);
     }
 
     // In a method of its own, so that no leftover of the loop keeps the last one alive.
@@ -88,7 +94,11 @@ public sealed class ContentPack : IDisposable
         var held = new List<(ContentEntry, WeakReference<EngineObject>)>();
         foreach (var (entry, known) in loaded)
             if (entry.Kind == EntryKind.Template) held.Add((entry, new(known)));
-        foreach (var (entry, _) in held) loaded.Remove(entry);
+        foreach (var (entry, _) in held)
+        {
+            loaded.Remove(entry, out var known);
+            sources.Remove(known!);
+        }
         return held;
     }
 

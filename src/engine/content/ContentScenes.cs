@@ -18,7 +18,7 @@ sealed class ContentScenes(IReadOnlyList<ContentPack> packs, string location) : 
 
     public void Fill(Scene scene)
     {
-        Atlases.Use(location);
+        Resources.Use(location);
         var (pack, entry) = scenes[scene.Number];
         pack.Fill(entry, scene);
     }

@@ -49,7 +49,7 @@ sealed class EntryReader
     }
 
     /// <param name="known">Told before anything is read that may refer back to it.</param>
-    internal Template ReadTemplate(string name, Action<EngineObject> known)
+    internal Template ReadTemplate(Action<EngineObject> known)
     {
         var template = new Template(ReadObject(null, null));
         known(template);

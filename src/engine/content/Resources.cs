@@ -7,6 +7,7 @@ public static class Resources
 
     static readonly List<ContentPack> packs = [];
     static readonly Dictionary<string, Material> materials = [];
+    static Dictionary<int, (Type Type, string Name)>? numbers;
 
     /// <summary>Opens the content that came with the program.</summary>
     public static void Open()
@@ -16,7 +17,11 @@ public static class Resources
     }
 
     /// <summary>Adds a pack; what it holds wins over the same names in those before it.</summary>
-    public static void Add(ContentPack pack) => packs.Insert(0, pack);
+    public static void Add(ContentPack pack)
+    {
+        packs.Insert(0, pack);
+        numbers = null;
+    }
 
     /// <summary>Closes a pack, and unloads what came from it if that is to go too.</summary>
     public static void Drop(ContentPack pack, bool unload)
@@ -49,7 +54,7 @@ public static class Resources
         return found;
     }
 
-    /// <summary>A text file of the content, or null.</summary>
+    /// <summary>A text of the content, such as "MapData/map_data"; null when there is none.</summary>
     public static string? Text(string name)
     {
         var path = Path.Combine(Folders.Shipped, "texts", name + ".txt");
@@ -61,6 +66,51 @@ public static class Resources
     {
         var path = Path.Combine(Folders.Shipped, "texts", folder);
         return Directory.Exists(path) ? Directory.GetFiles(path, "*.txt").Order(StringComparer.Ordinal).Select(File.ReadAllText) : [];
+    }
+
+    /// <summary>The number that stands for something of the content in every save; 0 for what was made in play.</summary>
+    public static int NumberOf(EngineObject asset)
+    {
+        if (asset is Sprite) return Atlases.Find(asset.Name) == asset ? Number(typeof(Sprite), asset.Name) : 0;
+        if (asset is SoundClip) return SoundLibrary.Find(asset.Name) == asset ? Number(typeof(SoundClip), asset.Name) : 0;
+        if (asset is Material) return materials.GetValueOrDefault(asset.Name) == asset ? Number(typeof(Material), asset.Name) : 0;
+        foreach (var pack in packs)
+            if (pack.EntryOf(asset) is { } entry) return Number(asset.GetType(), entry.Name);
+        return 0;
+    }
+
+    /// <summary>What <see cref="NumberOf"/> gave this number to; null when the content no longer has it.</summary>
+    public static EngineObject? ByNumber(int number)
+    {
+        numbers ??= ListNumbers();
+        return numbers.TryGetValue(number, out var known) ? Get(known.Type, known.Name) : null;
+    }
+
+    /// <summary>Makes the pictures of a location available.</summary>
+    internal static void Use(string location)
+    {
+        Atlases.Use(location);
+        numbers = null;
+    }
+
+    static int Number(Type type, string name) => TextHash.Of($"{type.Name} {name}");
+
+    static Dictionary<int, (Type, string)> ListNumbers()
+    {
+        var list = new Dictionary<int, (Type Type, string Name)>();
+        foreach (var sprite in Atlases.Names) Add(typeof(Sprite), sprite);
+        foreach (var clip in SoundLibrary.Clips) Add(typeof(SoundClip), clip.Name);
+        foreach (var shader in Shader.Names) Add(typeof(Material), shader);
+        foreach (var entry in packs.SelectMany(pack => pack.Entries))
+            if (entry.Kind == EntryKind.Template) Add(typeof(Template), entry.Name);
+            else if (entry.Kind == EntryKind.Asset && ClassTable.TryFind(entry.Class, out var info)) Add(info.Type, entry.Name);
+        return list;
+
+        void Add(Type type, string name)
+        {
+            if (!list.TryAdd(Number(type, name), (type, name)) && list[Number(type, name)] != (type, name))
+                Log.Error($"{type.Name} {name} and {list[Number(type, name)]} have the same number in saves: one needs another name.");
+        }
     }
 
     /// <summary>Lets go of one; whoever asks for it again gets a new one.</summary>
@@ -87,6 +137,6 @@ public static class Resources
         foreach (var pack in packs) pack.Close(unload: true);
         packs.Clear();
         materials.Clear();
-        Atlases.Reset();
+        numbers = null;
     }
 }

@@ -60,6 +60,7 @@ public static class World
     public static void End()
     {
         Scenes.Reset();
+        Resources.Reset();
         Preferences.Save();
         Routines.Reset();
         DelayedCalls.Reset();

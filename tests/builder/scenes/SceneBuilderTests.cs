@@ -75,6 +75,32 @@ public sealed class SceneBuilderTests : IDisposable
         Assert.Equal(2, numbers.Distinct().Count(number => number is not (0 or -1)));
     }
 
+    [Fact]
+    public void Assets_are_loaded_once_and_known_by_lasting_numbers()
+    {
+        using var stage = new Stage();
+        folder.Write("assets/plans.jsonc", """{ "assets": { "long": { "Plan": { "Steps": "one" } }, "short": { "Plan": {} } } }""");
+        folder.Write("templates/cup.jsonc", """{ "Plug": {} }""");
+        Assert.Equal([], Run().Mistakes.Lines());
+        Resources.Add(ContentPack.Open(Path.Combine(folder.Output, "world.pack")));
+
+        var plan = Resources.Get<Plan>("plans/long")!;
+        Assert.Equal(("one", true), (Assert.Single(plan.Steps).Name, plan.IsOn));
+        Assert.Same(plan, Resources.ByNumber(Resources.NumberOf(plan)));
+        Assert.Equal(0, Resources.NumberOf(new Plan()));
+        Assert.Equal(2, Resources.All<Plan>("plans/").Count);
+
+        Resources.Unload(plan);
+        Assert.False(plan.IsOn);
+        Assert.NotSame(plan, Resources.Get<Plan>("long"));
+
+        var number = Resources.Get<Template>("cup")!.InstanceNumber;
+        var used = Resources.Get<Template>("cup")!;
+        Resources.UnloadUnused();
+        Assert.Equal(number, Resources.Get<Template>("cup")!.InstanceNumber);
+        GC.KeepAlive(used);
+    }
+
     [Theory]
     [InlineData("""{ "Lmap": {} }""", "there is no component Lmap; did you mean \"Lamp\"?")]
     [InlineData("""{ "Lamp": { "Brigt": 1 } }""", "Lamp: it has no field \"Brigt\"; did you mean \"Bright\"?")]
@@ -171,6 +197,11 @@ class Knob : Component
 class Plan : DataAsset
 {
     public List<PlanStep> Steps = [];
+
+    public bool IsOn { get; private set; }
+
+    protected override void SwitchedOn() => IsOn = true;
+    protected override void SwitchedOff() => IsOn = false;
 }
 
 [Record]
