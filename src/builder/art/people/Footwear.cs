@@ -5,7 +5,7 @@ public static class Footwear
 {
     private const float Unit = .5f;
     private const string Low = "M-42,20C-47,-2 -44,-28 -40,-35L36,-35C37,-18 46,-9 58,-4C71,1 76,10 75,20Z";
-    private static readonly Field Field = new(-32, -62, 46, 22);
+    private static readonly Field Field = new(-36, -66, 50, 30);
 
     /// <summary>How long the foot is that these drawings fit.</summary>
     public const float Length = 100 * Unit;

@@ -1,52 +1,48 @@
 namespace Wrenfold.Builder.Art;
 
-/// <summary>Hats, in head units. Most hide the hair above their brim.</summary>
-public sealed record Hat(string Name, IReadOnlyList<string> Colours, Func<IReadOnlyList<string>, string> Paint, bool HidesHair = true);
-
-/// <summary>What heads wear: hats, glasses and masks.</summary>
+/// <summary>Glasses and masks, in head units around the middle of the eye line.</summary>
 public static class Headwear
 {
-    private static readonly Field Field = new(-120, -180, 120, 110);
+    private static readonly Field Field = new(-120, -90, 120, 110);
 
-    public static readonly IReadOnlyList<Hat> Hats =
-    [
-        new("rain", [Tones.Yellow, Tones.Amber], c =>
-            Svg.Path("M-94,-44C-98,-112 -52,-140 0,-140C52,-140 98,-112 94,-44Z", c[0])
-            + Svg.Path("M-124,-22C-132,-50 -100,-60 -84,-60L84,-60C100,-60 132,-50 124,-22C90,-44 -90,-44 -124,-22Z", c[1])),
-        new("helmet", [Tones.Red, Tones.Gold], c =>
-            Svg.Path("M-98,-42C-102,-114 -56,-144 0,-144C56,-144 102,-114 98,-42Z", c[0])
-            + Svg.Path("M-13,-148C-6,-152 6,-152 13,-148L16,-50L-16,-50Z", Palette.Dark(c[0]))
-            + Svg.Path("M-126,-32C-122,-58 122,-58 126,-32C112,-22 -112,-22 -126,-32Z", Palette.Dark(c[0], 1.4))
-            + Svg.Path("M0,-118C14,-108 26,-108 30,-108C32,-80 20,-64 0,-54C-20,-64 -32,-80 -30,-108C-26,-108 -14,-108 0,-118Z", c[1])
-            + Svg.Path("M0,-100C8,-90 14,-84 12,-74C10,-66 -10,-66 -12,-74C-13,-82 -4,-84 0,-100Z", c[0])),
-        new("toque", [Tones.White, Tones.Grey], c =>
-            Svg.Path("M-94,-44L-88,-104C-134,-112 -124,-186 -72,-176C-54,-214 54,-214 72,-176C124,-186 134,-112 88,-104L94,-44Z", c[0])
-            + Svg.Path("M-93,-78C-50,-70 50,-70 93,-78L97,-44C50,-34 -50,-34 -97,-44Z", c[1])
-            + Svg.Path("M-40,-150C-36,-130 -34,-110 -34,-92L-40,-92C-42,-110 -44,-130 -46,-146ZM40,-150C36,-130 34,-110 34,-92L40,-92C42,-110 44,-130 46,-146Z", c[1])),
-        new("crown", [Tones.Gold, Tones.Pink, Tones.Sky], c =>
-            Svg.Path("M-62,-82L-74,-146L-38,-120L0,-160L38,-120L74,-146L62,-82C30,-72 -30,-72 -62,-82Z", c[0])
-            + Svg.Path("M-66,-100C-30,-90 30,-90 66,-100L62,-82C30,-72 -30,-72 -62,-82Z", Palette.Dark(c[0]))
-            + Svg.Path("M-74,-156a10,10 0 1 0 .1,0ZM0,-172a11,11 0 1 0 .1,0ZM74,-156a10,10 0 1 0 .1,0Z", c[0])
-            + Svg.Path("M0,-122a11,12 0 1 0 .1,0Z", c[1]) + Svg.Path("M-36,-114a7,8 0 1 0 .1,0ZM36,-114a7,8 0 1 0 .1,0Z", c[2]), HidesHair: false),
-        new("bobble", [Tones.Teal, Tones.White], c =>
-            Svg.Path("M0,-186a27,27 0 1 0 .1,0Z", c[1])
-            + Svg.Path("M-98,-50C-104,-116 -52,-142 0,-142C52,-142 104,-116 98,-50Z", c[0])
-            + Svg.Path("M-96,-84C-50,-100 50,-100 96,-84L98,-66C50,-82 -50,-82 -98,-66Z", c[1])
-            + Svg.Path("M-102,-66C-50,-82 50,-82 102,-66C108,-48 106,-36 100,-30C50,-46 -50,-46 -100,-30C-106,-36 -108,-48 -102,-66Z", Palette.Dark(c[0]))),
-        new("cap", [Tones.Blue], c =>
-            Svg.Path("M-98,-42C-102,-112 -54,-138 0,-138C54,-138 102,-112 98,-42Z", c[0])
-            + Svg.Path("M-34,-132C-14,-140 14,-140 34,-132L40,-50L-40,-50Z", Palette.Lite(c[0], .3))
-            + Svg.Path("M0,-148a12,8 0 1 0 .1,0ZM-90,-50C-74,-84 74,-84 90,-50C106,-26 96,-14 82,-20C44,-42 -44,-42 -82,-20C-96,-14 -106,-26 -90,-50Z", Palette.Dark(c[0], 1.4)))
-    ];
+    private const string Temples = "M-11,-1Q0,-8 11,-1M-70,-4L-82,-6M70,-4L82,-6";
 
-    /// <summary>Glasses and masks hang at the eye line.</summary>
     public static IEnumerable<Part> Parts =>
     [
-        .. Hats.Select(hat => new Part("hat/" + hat.Name, Field, hat.Colours, colours => Heads.Place(hat.Paint(colours)))),
-        Layer("glasses/round", [Tones.Violet], c => Svg.Ring(-40, 3, 28, c[0], 7) + Svg.Ring(40, 3, 28, c[0], 7) + Svg.Line("M-11,-1Q0,-8 11,-1M-70,-4L-82,-6M70,-4L82,-6", c[0], 6)),
+        Layer("glasses/round", [Tones.Violet], c => Svg.Ring(-40, 3, 28, c[0], 7) + Svg.Ring(40, 3, 28, c[0], 7) + Svg.Line(Temples, c[0], 6)),
+        Layer("glasses/square", [Tones.Ink], c => Svg.Line("M-66,-18L-16,-18L-18,22L-60,22ZM66,-18L16,-18L18,22L60,22Z", c[0], 8) + Svg.Line(Temples, c[0], 6)),
+        Layer("glasses/sun", [Tones.Ink, Tones.Orange], c => Both(side => Svg.Path(Svg.Text($"M{side * 10},-20L{side * 74},-20C{side * 76},10 {side * 64},30 {side * 42},30C{side * 20},30 {side * 10},10 {side * 10},-20Z"), c[0]))
+            + Svg.Line("M-58,-8L-44,12M22,-8L36,12", Tones.White, 5, .5) + Svg.Line("M-12,-14L12,-14M-74,-14L-88,-12M74,-14L88,-12", c[1], 8)),
+        Layer("glasses/heart", [Tones.Pink, Tones.Red], c => Both(side => Svg.Put(Svg.Path(Signs.Heart, c[0]), side * 40, 4, 2) + Svg.Put(Svg.Path(Signs.Heart, c[1]), side * 40, 4, 1.45))
+            + Svg.Line("M-8,-6L8,-6M-78,-10L-88,-10M78,-10L88,-10", c[0], 7)),
+        Layer("glasses/star", [Tones.Yellow, Tones.Orange], c => Both(side => Svg.Put(Svg.Path(Signs.Star, c[0]), side * 40, 0, 2.3) + Svg.Put(Svg.Path(Signs.Star, c[1]), side * 40, 0, 1.4))
+            + Svg.Line("M-8,-8L8,-8M-76,-8L-88,-8M76,-8L88,-8", c[0], 7)),
+        Layer("glasses/swimming", [Tones.Blue, Tones.Sky], c => Svg.Line("M-68,0L-98,-10M68,0L98,-10M-12,0L12,0", c[0], 9)
+            + Both(side => Svg.Oval(side * 40, 2, 33, 25, c[0]) + Svg.Oval(side * 40, 2, 24, 17, c[1])
+            + Svg.Line(Svg.Text($"M{side * 40 - 12},4L{side * 40 - 4},-6"), Tones.White, 5))),
+        Layer("glasses/diving", [Tones.Yellow, Tones.Sky], c => Svg.Line("M-80,0L-100,-8M80,0L100,-8", Tones.Ink, 12)
+            + Svg.Path("M-82,-28C-40,-42 40,-42 82,-28C92,0 84,36 60,38C36,38 24,30 0,30C-24,30 -36,38 -60,38C-84,36 -92,0 -82,-28Z", c[0])
+            + Svg.Path("M-70,-18C-36,-30 36,-30 70,-18C76,2 70,24 56,26C36,26 22,18 0,18C-22,18 -36,26 -56,26C-70,24 -76,2 -70,-18Z", c[1], .6)
+            + Svg.Line("M-54,4L-42,-14M-42,10L-32,-4", Tones.White, 5, .8) + Svg.Line("M98,-70L98,40C98,66 70,70 40,66", c[0], 12)),
+        Layer("glasses/patch", [Tones.Ink], c => Svg.Line("M-98,-36L96,-12", c[0], 6) + Svg.Path("M10,-26L70,-18C74,12 58,32 40,32C20,30 8,4 10,-26Z", c[0])),
+
         Layer("mask/doctor", ["#A9DDF3"], c => Svg.Line("M-58,28L-92,6L-56,64M58,28L92,6L56,64", Tones.White, 4)
-            + Svg.Path("M-62,24C-40,22 -20,12 0,12C20,12 40,22 62,24C66,74 36,96 0,96C-36,96 -66,74 -62,24Z", c[0]) + Svg.Line("M-46,44Q0,52 46,44M-42,62Q0,70 42,62", Palette.Dark(c[0]), 4))
+            + Svg.Path("M-62,24C-40,22 -20,12 0,12C20,12 40,22 62,24C66,74 36,96 0,96C-36,96 -66,74 -62,24Z", c[0])
+            + Svg.Line("M-46,44Q0,52 46,44M-42,62Q0,70 42,62", Palette.Dark(c[0]), 4)),
+        Layer("mask/hero", [Tones.Red], c => Svg.Path(
+            "M-94,-14C-64,-44 -20,-34 0,-22C20,-34 64,-44 94,-14C90,22 62,34 40,32C20,30 12,16 0,16C-12,16 -20,30 -40,32C-62,34 -90,22 -94,-14ZM-40,-19C-54,-19 -62,-10 -62,1C-62,13 -54,21 -40,21C-26,21 -19,13 -19,1C-19,-10 -26,-19 -40,-19ZM40,-19C26,-19 19,-10 19,1C19,13 26,21 40,21C54,21 62,13 62,1C62,-10 54,-19 40,-19Z", c[0], holes: true)),
+        Layer("mask/clown-nose", [Tones.Red], c => Svg.Oval(0, 20, 17, 16, c[0]) + Svg.Oval(-5, 14, 5, 4.5, Tones.White, .7)),
+        Layer("mask/moustache", [Tones.Brown], c => Svg.Path("M0,32C-12,22 -36,24 -46,36C-54,42 -64,38 -66,30C-74,50 -50,60 -30,54C-16,52 -6,46 0,40C6,46 16,52 30,54C50,60 74,50 66,30C64,38 54,42 46,36C36,24 12,22 0,32Z", c[0])),
+        Layer("mask/cat", [Tones.Ink, Tones.Pink], c => Svg.Path("M-10,14C-4,10 4,10 10,14C8,24 2,28 0,28C-2,28 -8,24 -10,14Z", c[1])
+            + Svg.Line("M-34,26L-78,16M-34,34L-80,36M34,26L78,16M34,34L80,36", c[0], 4)),
+        Layer("mask/oxygen", ["#CDEBF7", Tones.Green], c => Svg.Line("M-30,40L-94,10M30,40L94,10", c[1], 5)
+            + Svg.Path("M0,8C16,8 34,34 36,56C38,84 20,92 0,92C-20,92 -38,84 -36,56C-34,34 -16,8 0,8Z", c[0], .85)
+            + Svg.Line("M-20,52C-18,40 -12,28 -6,22", Tones.White, 5) + Svg.Rect(-12, 84, 24, 20, c[1], 6)),
+        Layer("mask/cucumber", ["#8CCB5E"], c => Both(side => Svg.Oval(side * 40, 2, 24, 24, Palette.Dark(c[0])) + Svg.Oval(side * 40, 2, 20, 20, "#E2F5B8")
+            + Svg.Line(Svg.Text($"M{side * 40 - 7},-6L{side * 40 - 7},-4M{side * 40 + 7},-6L{side * 40 + 7},-4M{side * 40 - 7},9L{side * 40 - 7},11M{side * 40 + 7},9L{side * 40 + 7},11"), c[0], 4)))
     ];
+
+    private static string Both(Func<int, string> draw) => draw(-1) + draw(1);
 
     private static Part Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new(name, Field, colours, c => Heads.Place(paint(c)));
 }

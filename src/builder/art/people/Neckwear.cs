@@ -13,7 +13,24 @@ public static class Neckwear
         Layer("scarf", [Tones.Orange, Tones.White], c => Svg.Path("M10,4L26,8L30,56L12,58Z", Palette.Dark(c[0]))
             + Svg.Path("M-30,-14C-16,-4 16,-4 30,-14C42,-4 38,12 26,15C10,20 -10,20 -26,15C-38,12 -42,-4 -30,-14Z", c[0]) + Svg.Line("M14,46L29,45", c[1], 4)),
         Layer("pearls", [Tones.White], c => string.Concat(
-            new[] { (-19, 0), (-15, 7), (-8, 12), (0, 14), (8, 12), (15, 7), (19, 0) }.Select(place => Svg.Oval(place.Item1, place.Item2, 3.6, 3.6, c[0]))))
+            new[] { (-19, 0), (-15, 7), (-8, 12), (0, 14), (8, 12), (15, 7), (19, 0) }.Select(place => Svg.Oval(place.Item1, place.Item2, 3.6, 3.6, c[0])))),
+        Layer("gold-chain", [Tones.Gold], c => Svg.Line("M-18,-3C-14,22 14,22 18,-3", c[0], 4) + Svg.Put(Svg.Path(Signs.Heart, c[0]), 0, 24, .5)),
+        Layer("bow-tie", [Tones.Red], c => Svg.Put(Svg.Path(Signs.Bow, c[0]) + Svg.Oval(0, 0, 5, 5, Palette.Dark(c[0])), 0, 9)),
+        Layer("tie", [Tones.Blue, Tones.Yellow], c => Svg.Path("M-7,4L7,4L4,14L9,54L0,62L-9,54L-4,14Z", c[0]) + Svg.Line("M-5,28L5,34M-6,40L6,46", c[1], 3)),
+        Layer("medal", [Tones.Blue, Tones.Gold], c => Svg.Line("M-17,-2L0,40L17,-2", c[0], 6) + Svg.Oval(0, 50, 14, 14, Palette.Dark(c[1]))
+            + Svg.Oval(0, 50, 11, 11, c[1]) + Svg.Put(Svg.Path(Signs.Star, Tones.White), 0, 50, .45)),
+        Layer("whistle", [Tones.Ink, Tones.Red], c => Svg.Line("M-17,-2L0,34L17,-2", c[0], 3)
+            + Svg.Path("M-4,32L16,32L16,39L7,40C8,50 -8,52 -9,42C-9,36 -7,33 -4,32Z", c[1])),
+        Layer("pass", [Tones.Teal, Tones.White], c => Svg.Line("M-17,-2L0,34L17,-2", c[0], 3.5) + Svg.Rect(-12, 32, 24, 30, c[1], 4)
+            + Svg.Oval(0, 43, 5, 5, Tones.Orange) + Svg.Line("M-6,54L6,54", Tones.Slate, 3)),
+        Layer("flowers", [Tones.Pink, Tones.Yellow, Tones.White], c => string.Concat(
+            new[] { (-24, -2), (-20, 14), (-11, 27), (0, 33), (11, 27), (20, 14), (24, -2) }.Select((place, i) => Svg.Put(Svg.Path(Signs.Flower, c[i % 3])
+            + Svg.Oval(0, 0, 4, 4, c[(i + 1) % 3]), place.Item1, place.Item2, .55)))),
+        Layer("neck-pillow", [Tones.Violet], c => Svg.Path("M-34,-20C-46,-4 -36,22 -18,24C-8,24 -8,12 -16,4C-8,-4 8,-4 16,4C8,12 8,24 18,24C36,22 46,-4 34,-20C20,-12 -20,-12 -34,-20Z", c[0])),
+        Layer("boa", [Tones.Pink], c => string.Concat(
+            new[] { (-30, -8), (-26, 6), (-14, 12), (0, 14), (14, 12), (26, 6), (30, -8), (-30, 20), (-32, 34), (-30, 48), (30, 20), (32, 34), (30, 48) }.Select((place, i) => Svg.Oval(place.Item1, place.Item2, 10, 10, i % 2 == 0 ? c[0] : Palette.Lite(c[0], .3))))),
+        Layer("bib", [Tones.White, Tones.Sky], c => Svg.Path("M-22,-6C-10,6 10,6 22,-6C34,4 34,40 24,50C12,56 -12,56 -24,50C-34,40 -34,4 -22,-6Z", c[1])
+            + Svg.Path("M-19,0C-8,10 8,10 19,0C28,8 28,36 20,44C10,49 -10,49 -20,44C-28,36 -28,8 -19,0Z", c[0]) + Svg.Put(Svg.Path(Signs.Heart, Tones.Pink), 0, 28, .6))
     ];
 
     private static Part Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("neckwear/" + name, Field, colours, paint);

@@ -8,8 +8,8 @@ public sealed record Garment(string Name, IReadOnlyList<string> Colours, Func<Ta
 /// <summary>The wardrobe. Each garment is drawn for every size, standing, sitting and lying, and folded for the shelf.</summary>
 public static class Outfits
 {
-    private static readonly Field Worn = new(-150, -150, 150, 210);
-    private static readonly Field Folded = new(-60, -80, 60, 10);
+    private static readonly Field Worn = new(-160, -220, 160, 220);
+    private static readonly Field Folded = new(-60, -110, 60, 10);
 
     public static readonly IReadOnlyList<Garment> All = [.. Everyday.All, .. Homely.All, .. Workwear.All, .. Festive.All];
 

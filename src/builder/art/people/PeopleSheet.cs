@@ -14,6 +14,7 @@ public static class PeopleSheet
         "people" => Page(Bodies() + Svg.Put(Cast(things), 0, 620), 1050),
         "faces" => Page(Faces(), 900),
         "clothes" => Page(Wardrobe(), (Outfits.All.Count + Row - 1) / Row * 660),
+        "extras" => Page(Extras(), 1500),
         _ => null
     };
 
@@ -99,5 +100,24 @@ public static class PeopleSheet
         }
 
         return svg;
+    }
+
+    /// <summary>Every hairstyle, hat, pair of glasses, mask, piece of neckwear, accessory, shoe and glove.</summary>
+    private static string Extras()
+    {
+        var colours = Tones.Hairs.Keys.Select(name => "hair-" + name).ToList();
+        var someone = new Person("adult-woman") { Hair = "long", HairColour = "hair-chestnut", Outfit = "tee:#EDE6F5" };
+        var people = HairStyle.All.Select((style, i) => someone with { Hair = style.Name, HairColour = colours[i % colours.Count], Skin = 1 + i % 6 })
+            .Concat(HatStyle.All.Select(hat => someone with { Hat = hat.Name }))
+            .Concat(Worn("glasses/", part => someone with { Hair = "bun", Glasses = part }))
+            .Concat(Worn("mask/", part => someone with { Hair = "bun", Mask = part }))
+            .Concat(Worn("neckwear/", part => someone with { Hair = "bun", Neckwear = part }))
+            .Concat(Worn("accessory/", part => someone with { Hair = "bun", Accessory = part }))
+            .Concat(Worn("shoe/", part => someone with { Hair = "bun", Shoes = part }))
+            .Concat(Worn("gloves/", part => someone with { Hair = "bun", Gloves = part }));
+        return string.Concat(people.Select((person, i) => Svg.Put(person.Draw(), 60 + i % 17 * 112, 240 + i / 17 * 245, .5)));
+
+        static IEnumerable<Person> Worn(string folder, Func<string, Person> wear)
+            => new PeopleSource().Names.Where(name => name.StartsWith("people/" + folder)).Select(name => wear(name["people/".Length..][folder.Length..]));
     }
 }

@@ -9,11 +9,11 @@ public sealed class PeopleSource : IDrawingSource
 {
     private const string Folder = "people/";
 
-    private static readonly Field Body = new(-170, -330, 170, 120);
+    private static readonly Field Upright = new(-170, -330, 170, 125), Lying = new(-170, -130, 170, 310);
 
     private static readonly IReadOnlyDictionary<string, Part> Parts = new[]
     {
-        Kind.All.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts, Outfits.Parts, Neckwear.Parts, Headwear.Parts
+        Kind.All.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts, Outfits.Parts, Neckwear.Parts, Headwear.Parts, HatStyle.Parts, AccessoryStyle.Parts
     }.SelectMany(parts => parts).ToDictionary(part => part.Name);
 
     private static readonly IReadOnlyDictionary<(string Kind, string Posture), Figure> Figures =
@@ -53,7 +53,7 @@ public sealed class PeopleSource : IDrawingSource
             yield return Layer("leg-left", skin => figure.Leg(Side.Left, skin));
             yield return Layer("hands", figure.BothHands);
 
-            Part Layer(string name, Func<string, string> paint) => new($"{kind.Name}/{posture.Name}/{name}", Body, [Tones.White], colours => paint(colours[0]));
+            Part Layer(string name, Func<string, string> paint) => new($"{kind.Name}/{posture.Name}/{name}", posture == Posture.Sleeping ? Lying : Upright, [Tones.White], colours => paint(colours[0]));
         }
     }
 

@@ -20,6 +20,7 @@ public sealed record Person(string Kind, string Posture = "standing")
     public string? Glasses { get; init; }
     public string? Mask { get; init; }
     public string? Gloves { get; init; }
+    public string? Accessory { get; init; }
 
     /// <summary>A thing in the right hand, drawn around the place where it is gripped.</summary>
     public string? Held { get; init; }
@@ -31,42 +32,50 @@ public sealed record Person(string Kind, string Posture = "standing")
         var (skin, lips) = ($":skin-{Skin}", $":lips-{Skin}");
         var feeling = Feeling ?? (Posture == "sleeping" ? "asleep" : "happy");
         var lashes = figure.Kind.Lashes ? "/lashes" : "";
-        var hat = Headwear.Hats.FirstOrDefault(hat => hat.Name == Hat?.Split(':')[0]);
-        var garment = Outfits.All.First(garment => garment.Name == Outfit.Split(':')[0]);
-        var shoes = Pair("shoe", Shoes == null ? null : "shoe/" + Shoes);
-        var outfit = Layer("outfit", Outfit.Insert(garment.Name.Length, $"/{figure.Kind.Size.Name}/{Posture}").Insert(0, "outfit/"));
+        var hat = HatStyle.All.FirstOrDefault(hat => hat.Name == NameOf(Hat));
+        var garment = Outfits.All.First(garment => garment.Name == NameOf(Outfit));
+        var carried = Layer("accessory", "accessory/", Accessory);
+        var behind = AccessoryStyle.All.Any(accessory => accessory.Behind && accessory.Name == NameOf(Accessory));
+        var shoes = Pair("shoe", "shoe/", Shoes);
+        var outfit = Layer("outfit", "outfit/", Outfit.Insert(garment.Name.Length, $"/{figure.Kind.Size.Name}/{Posture}"));
 
-        var svg = Layer("head", $"hair/{Hair}/back:{HairColour}")
-            + Layer("body", $"{Kind}/{Posture}/body{skin}")
+        var svg = Layer("head", "hair/", $"{Hair}/back:{HairColour}")
+            + (behind ? carried : "")
+            + Layer("body", Kind, $"/{Posture}/body{skin}")
             + (garment.Long ? shoes + outfit : outfit + shoes)
-            + Layer("body", $"{Kind}/{Posture}/hands{skin}")
-            + Layer("neck", Neckwear == null ? null : "neckwear/" + Neckwear)
-            + Layer("head", $"{Kind}/head{skin}")
-            + Layer("head", HearingAid ? "hearing-aid" : null)
-            + Layer("head", $"hair/{Hair}/beard:{HairColour}")
-            + Layer("face", "face/cheeks/" + feeling)
-            + Layer("eyes", $"face/eyes/{feeling}{lashes}")
-            + Layer("face", $"face/brows/{feeling}:{(Hair == "headscarf" ? "hair-black" : HairColour)}")
-            + Layer("face", "face/nose" + skin)
-            + Layer("face", "face/tears/" + feeling)
-            + Layer("mouth", $"face/mouth/{feeling}/outside{lips}")
-            + Layer("mouth", $"face/mouth/{feeling}/inside")
-            + Layer("head", $"hair/{Hair}/{(hat is { HidesHair: true } ? "short" : "front")}:{HairColour}")
-            + (hat is { HidesHair: true } ? "" : Layer("head", $"hair/{Hair}/trim"))
-            + Layer("hat", Hat == null ? null : "hat/" + Hat)
-            + Layer("glasses", Glasses == null ? null : "glasses/" + Glasses)
-            + Layer("mask", Mask == null ? null : "mask/" + Mask)
-            + Pair("glove", Gloves == null ? null : "gloves/" + Gloves);
+            + (behind ? "" : carried)
+            + Layer("body", Kind, $"/{Posture}/hands{skin}")
+            + Layer("neck", "neckwear/", Neckwear)
+            + Layer("head", Kind, "/head" + skin)
+            + Layer("head", "hearing-aid", HearingAid ? "" : null)
+            + Layer("head", "hair/", $"{Hair}/beard:{HairColour}")
+            + Layer("face", "face/cheeks/", feeling)
+            + Layer("eyes", "face/eyes/", feeling + lashes)
+            + Layer("face", "face/brows/", $"{feeling}:{(Hair == "headscarf" ? "hair-black" : HairColour)}")
+            + Layer("face", "face/nose", skin)
+            + Layer("face", "face/tears/", feeling)
+            + Layer("mouth", "face/mouth/", $"{feeling}/outside{lips}")
+            + Layer("mouth", "face/mouth/", feeling + "/inside")
+            + Layer("head", "hair/", $"{Hair}/{(hat is { HidesHair: true } ? "short" : "front")}:{HairColour}")
+            + Layer("head", "hair/", hat is { HidesHair: true } ? null : Hair + "/trim")
+            + Layer("mask", "mask/", Mask)
+            + Layer("glasses", "glasses/", Glasses)
+            + Layer("hat", "hat/", Hat)
+            + Pair("glove", "gloves/", Gloves);
 
         if (Held != null)
         {
             var hand = figure.Anchors["hand-right"];
-            svg += Svg.Put(Held, hand.Place.X, hand.Place.Y) + Layer("hand-right", "fingers" + (Gloves?.IndexOf(':') is { } colon and > 0 ? Gloves[colon..] : skin));
+            svg += Svg.Put(Held, hand.Place.X, hand.Place.Y) + Layer("hand-right", "fingers", Gloves == null ? skin : null);
         }
 
         return Svg.Put(svg, 0, 0, degrees: figure.Posture.Turn);
 
-        string Layer(string anchor, string? part) => part != null && Source.Find("people/" + part) is { } drawing ? figure.Anchors[anchor].Hang(drawing.Svg) : "";
-        string Pair(string anchor, string? part) => Layer(anchor + "-right", part) + Layer(anchor + "-left", part);
+        string Layer(string anchor, string folder, string? part)
+            => part != null && Source.Find("people/" + folder + part) is { } drawing ? figure.Anchors[anchor].Hang(drawing.Svg) : "";
+
+        string Pair(string anchor, string folder, string? part) => Layer(anchor + "-right", folder, part) + Layer(anchor + "-left", folder, part);
     }
+
+    private static string? NameOf(string? part) => part?.Split(':')[0];
 }

@@ -26,19 +26,25 @@ static class Everyday
             t.Trousers(c[1]) + t.Shirt(c[0], .93f, 1.08f, 4, print: t.Stripes(c[2], 4)) + t.Arms(.3f, .42f, c[2], 4.5f) + t.Arms(.56f, .68f, c[2], 4.5f)
             + t.Cuffs(Dark(c[0])) + t.Trunk(1, 1.08f, Dark(c[0]), 4.5f) + t.Collar(Dark(c[0]))),
         new("summer-dress", [Tones.Pink, Tones.White], (t, c) =>
-            t.Skirt(.5f, Dark(c[0]), 19) + t.Skirt(.47f, c[0], 18) + t.Trunk(.16f, .68f, c[0], 2.5f, scoop: .06f) + t.Seam(c[0], -.52f, .02f, .22f, 6) + t.Seam(c[0], .52f, .02f, .22f, 6)
-            + t.Trunk(.6f, .67f, c[1], 3) + t.Dots(c[1], 4, (-.5f, .36f), (.1f, .3f), (.55f, .46f), (-.1f, .5f), (-.7f, .86f), (0, .84f), (.7f, .9f), (-.4f, 1.08f), (.4f, 1.1f), (-.9f, 1.24f), (0, 1.3f), (.9f, 1.26f))),
+            t.Skirt(.5f, Dark(c[0]), 19) + t.Skirt(.47f, c[0], 18) + t.Trunk(.16f, .68f, c[0], 2.5f, scoop: .06f) + t.Seam(c[0], -.52f, .02f, .22f, 6)
+            + t.Seam(c[0], .52f, .02f, .22f, 6)
+            + t.Trunk(.6f, .67f, c[1], 3)
+            + t.Dots(c[1], 4, (-.5f, .36f), (.1f, .3f), (.55f, .46f), (-.1f, .5f), (-.7f, .86f), (0, .84f), (.7f, .9f), (-.4f, 1.08f), (.4f, 1.1f), (-.9f, 1.24f), (0, 1.3f), (.9f, 1.26f))),
         new("blouse", [Tones.White, Tones.Blue, Tones.Red], (t, c) =>
             t.Skirt(.48f, Dark(c[1]), 13) + t.Skirt(.45f, c[1], 12) + t.Shirt(c[0], .46f, .74f) + t.Trunk(.68f, .76f, c[1], 3)
             + t.Lapels(Dark(c[0], .6)) + t.Badge(Signs.Bow, c[2], .17f, .8f)),
         new("holiday-shirt", [Tones.Teal, Tones.Cream, Tones.Yellow], (t, c) =>
             t.Trousers(c[1], .44f) + t.Shirt(c[0], .5f, 1.08f, 4) + t.Seam(Dark(c[0]), 0, .1f, 1.06f) + t.Lapels(Dark(c[0]))
-            + t.Badge(Signs.Flower, c[2], .4f, .62f, -.5f) + t.Badge(Signs.Flower, Tones.White, .56f, .62f, .48f) + t.Badge(Signs.Flower, Tones.White, .82f, .62f, -.46f) + t.Badge(Signs.Flower, c[2], .92f, .62f, .5f)),
+            + t.Badge(Signs.Flower, c[2], .4f, .62f, -.5f) + t.Badge(Signs.Flower, Tones.White, .56f, .62f, .48f)
+            + t.Badge(Signs.Flower, Tones.White, .82f, .62f, -.46f) + t.Badge(Signs.Flower, c[2], .92f, .62f, .5f)),
         new("winter-jacket", [Tones.Violet, Tones.Slate, Tones.Cream], (t, c) =>
-            t.Trousers(c[1]) + t.Shirt(c[0], .93f, 1.12f, 8) + t.Cuffs(Dark(c[0]), ease: 8) + t.Trunk(.38f, .41f, Dark(c[0]), 8) + t.Trunk(.62f, .65f, Dark(c[0]), 8) + t.Trunk(.86f, .89f, Dark(c[0]), 8)
-            + t.Seam(c[2], 0, .1f, 1.1f, 3) + t.Patch(c[2], (-.95f, -.02f, false), (-.7f, .16f, false), (0, .25f, false), (.7f, .16f, false), (.95f, -.02f, false), (0, .03f, false))),
+            t.Trousers(c[1]) + t.Shirt(c[0], .93f, 1.12f, 8) + t.Cuffs(Dark(c[0]), ease: 8) + t.Trunk(.38f, .41f, Dark(c[0]), 8) + t.Trunk(.62f, .65f, Dark(c[0]), 8)
+            + t.Trunk(.86f, .89f, Dark(c[0]), 8)
+            + t.Seam(c[2], 0, .1f, 1.1f, 3)
+            + t.Patch(c[2], (-.95f, -.02f, false), (-.7f, .16f, false), (0, .25f, false), (.7f, .16f, false), (.95f, -.02f, false), (0, .03f, false))),
         new("waistcoat", [Tones.Amber, Tones.Brown, Tones.White], (t, c) =>
-            t.Trousers(c[1]) + t.Shirt(c[2], .93f, 1) + t.Cuffs(Dark(c[2], .6)) + t.Tie(Tones.Red) + t.Trunk(.08f, 1.08f, c[0], 3.5f, -.86f, -.2f) + t.Trunk(.08f, 1.08f, c[0], 3.5f, .2f, .86f)
+            t.Trousers(c[1]) + t.Shirt(c[2], .93f, 1) + t.Cuffs(Dark(c[2], .6)) + t.Tie(Tones.Red) + t.Trunk(.08f, 1.08f, c[0], 3.5f, -.86f, -.2f)
+            + t.Trunk(.08f, 1.08f, c[0], 3.5f, .2f, .86f)
             + t.Panel(c[0], (-.3f, .58f), (.3f, .58f), (.26f, 1.06f), (-.26f, 1.06f)) + t.Dots(Tones.Cream, 2.8f, (0, .66f), (0, .8f), (0, .94f)) + t.Lapels(c[2]))
     ];
 }

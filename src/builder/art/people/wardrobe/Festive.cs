@@ -11,40 +11,52 @@ static class Festive
             t.Skirt(.95f, c[1], 20) + t.Skirt(.9f, c[0], 19) + t.Skirt(.62f, Lite(c[0], .35), 8) + t.Shirt(c[0], 0, .66f, 2.5f, .13f)
             + t.Arms(0, .25f, Lite(c[0], .35), 4.5f) + t.Trunk(.58f, .67f, c[1], 3.5f) + t.Dots(c[1], 4, (0, .34f)), Long: true),
         new("ballerina", ["#FF9EC0", Tones.White], (t, c) =>
-            t.Legs(0, .95f, "#FFE3EC", 1) + t.Skirt(.24f, Dark(c[0], .6), 30) + t.Skirt(.19f, Lite(c[0], .45), 27) + t.Skirt(.13f, c[0], 20) + t.Trunk(.16f, .72f, c[0], 2.5f, scoop: .07f)
+            t.Legs(0, .95f, "#FFE3EC", 1) + t.Skirt(.24f, Dark(c[0], .6), 30) + t.Skirt(.19f, Lite(c[0], .45), 27) + t.Skirt(.13f, c[0], 20)
+            + t.Trunk(.16f, .72f, c[0], 2.5f, scoop: .07f)
             + t.Seam(c[0], -.5f, .02f, .22f, 5) + t.Seam(c[0], .5f, .02f, .22f, 5) + t.Trunk(.62f, .68f, c[1], 3) + t.Dots(c[1], 3, (0, .34f), (0, .44f))),
         new("bride", [Tones.White, "#F3DDE9"], (t, c) =>
-            t.Skirt(.97f, c[1], 28) + t.Skirt(.92f, c[0], 26) + t.Skirt(.6f, Mix(c[0], c[1], .5), 12) + t.Shirt(c[0], .9f, .68f, 2.5f, .12f) + t.Trunk(.6f, .67f, c[1], 3.5f)
+            t.Skirt(.97f, c[1], 28) + t.Skirt(.92f, c[0], 26) + t.Skirt(.6f, Mix(c[0], c[1], .5), 12) + t.Shirt(c[0], .9f, .68f, 2.5f, .12f)
+            + t.Trunk(.6f, .67f, c[1], 3.5f)
             + t.Dots(c[1], 3.2f, (-.34f, .34f), (0, .4f), (.34f, .34f), (0, .52f)), Long: true),
         new("tailcoat", [Tones.Ink, Tones.Ink, Tones.Red], (t, c) =>
             t.Trousers(c[1]) + t.Skirt(.5f, c[2], 4) + t.Trousers(c[1], .8f, 1) + t.Shirt(c[0], .93f, 1.02f, 4) + t.Arms(.89f, .94f, Tones.White, 2.5f)
-            + t.Panel(Tones.White, (-.42f, .02f), (.42f, .02f), (.3f, .92f), (-.3f, .92f)) + t.Panel(Lite(c[0], .16), (-.44f, .01f), (-.1f, .66f), (-.54f, .4f)) + t.Panel(Lite(c[0], .16), (.44f, .01f), (.1f, .66f), (.54f, .4f))
+            + t.Panel(Tones.White, (-.42f, .02f), (.42f, .02f), (.3f, .92f), (-.3f, .92f)) + t.Panel(Lite(c[0], .16), (-.44f, .01f), (-.1f, .66f), (-.54f, .4f))
+            + t.Panel(Lite(c[0], .16), (.44f, .01f), (.1f, .66f), (.54f, .4f))
             + t.Dots(c[0], 2.6f, (0, .44f), (0, .6f), (0, .76f)) + t.Badge(Signs.Bow, c[2], .14f)),
         new("superhero", [Tones.Blue, Tones.Red, Tones.Yellow], (t, c) =>
-            t.Legs(0, .97f, c[0], 1.5f) + t.Shirt(c[0], .95f, 1, 1.5f) + t.Trousers(c[1], .1f, 2) + t.Belt(c[2], c[1]) + t.Legs(.7f, .97f, c[1], 3) + t.Arms(.72f, .95f, c[1], 3)
+            t.Legs(0, .97f, c[0], 1.5f) + t.Shirt(c[0], .95f, 1, 1.5f) + t.Trousers(c[1], .1f, 2) + t.Trunk(.76f, .89f, c[2], 3)
+            + t.Box(c[1], -.16f, .76f, .16f, .89f) + t.Legs(.7f, .97f, c[1], 3) + t.Arms(.72f, .95f, c[1], 3)
             + t.Badge("M-21,-15L21,-15L24,-4L0,21L-24,-4Z", c[2], .42f) + t.Badge(Signs.Flash, c[1], .4f, .8f)),
         new("pirate", [Tones.Red, Tones.White, Tones.Ink], (t, c) =>
-            t.Trousers(c[2], .62f, 4) + t.Shirt(c[1], .9f, 1, 4, print: t.Stripes(c[0], 5)) + t.Arms(.3f, .4f, c[0], 4.5f) + t.Arms(.54f, .64f, c[0], 4.5f) + t.Trunk(.04f, 1.08f, c[2], 4.5f, -1, -.42f) + t.Trunk(.04f, 1.08f, c[2], 4.5f, .42f)
+            t.Trousers(c[2], .62f, 4) + t.Shirt(c[1], .9f, 1, 4, print: t.Stripes(c[0], 5)) + t.Arms(.3f, .4f, c[0], 4.5f) + t.Arms(.54f, .64f, c[0], 4.5f)
+            + t.Trunk(.04f, 1.08f, c[2], 4.5f, -1, -.42f) + t.Trunk(.04f, 1.08f, c[2], 4.5f, .42f)
             + t.Trunk(.82f, .97f, c[0], 5) + t.Dots(Tones.Gold, 6, (0, .9f)) + t.Panel(c[0], (.5f, .94f), (.8f, .94f), (.92f, 1.3f), (.6f, 1.26f))),
         new("witch", [Tones.Violet, Tones.Ink, Tones.Orange], (t, c) =>
-            t.Skirt(.84f, Dark(c[1]), 17) + t.Skirt(.8f, c[1], 16) + t.Shirt(c[1], .93f, .68f, 4) + t.Cuffs(c[0], .8f, .94f, 7) + t.Collar(c[0]) + t.Belt(c[0], Tones.Gold, .62f)
+            t.Skirt(.84f, Dark(c[1]), 17) + t.Skirt(.8f, c[1], 16) + t.Shirt(c[1], .93f, .68f, 4) + t.Cuffs(c[0], .8f, .94f, 7) + t.Collar(c[0])
+            + t.Belt(c[0], Tones.Gold, .62f)
             + t.Badge(Signs.Star, c[2], 1.1f, .7f, -.5f) + t.Badge(Signs.Moon, c[2], 1.3f, .8f, .5f) + t.Badge(Signs.Star, c[2], 1.56f, .6f, -.3f), Long: true),
         new("clown", [Tones.Yellow, Tones.Red, Tones.Sky], (t, c) =>
-            t.Trousers(c[1], .9f, 9) + t.Legs(.83f, .9f, c[2], 10) + t.Shirt(c[0], .9f, 1.08f, 8) + t.Cuffs(c[2], .82f, .91f, 10) + t.Spots(c[2], 5) + t.Badge(Signs.Pompon, c[1], .4f, .5f) + t.Badge(Signs.Pompon, c[1], .64f, .5f) + t.Badge(Signs.Pompon, c[1], .88f, .5f)
+            t.Trousers(c[1], .9f, 9) + t.Legs(.83f, .9f, c[2], 10) + t.Shirt(c[0], .9f, 1.08f, 8) + t.Cuffs(c[2], .82f, .91f, 10) + t.Spots(c[2], 5)
+            + t.Badge(Signs.Pompon, c[1], .4f, .5f) + t.Badge(Signs.Pompon, c[1], .64f, .5f) + t.Badge(Signs.Pompon, c[1], .88f, .5f)
             + t.Patch(Tones.White, (-1.1f, .02f, false), (-.8f, .16f, false), (-.4f, .13f, false), (0, .22f, false), (.4f, .13f, false), (.8f, .16f, false), (1.1f, .02f, false), (0, -.02f, false))),
         new("thief", [Tones.Ink, Tones.White], (t, c) =>
-            t.Trousers(c[0]) + t.Shirt(c[1], .93f, 1.08f, 3.5f, print: t.Stripes(c[0], 5)) + t.Arms(.16f, .26f, c[0], 4) + t.Arms(.38f, .48f, c[0], 4) + t.Arms(.6f, .7f, c[0], 4) + t.Arms(.82f, .93f, c[0], 4)),
+            t.Trousers(c[0]) + t.Shirt(c[1], .93f, 1.08f, 3.5f, print: t.Stripes(c[0], 5)) + t.Arms(.16f, .26f, c[0], 4) + t.Arms(.38f, .48f, c[0], 4)
+            + t.Arms(.6f, .7f, c[0], 4) + t.Arms(.82f, .93f, c[0], 4)),
         new("ghost", [Tones.White, Tones.Grey], (t, c) =>
             t.Skirt(.8f, c[1], 13) + t.Skirt(.76f, c[0], 12) + t.Arms(0, .97f, c[0], 9) + t.Trunk(-.04f, .7f, c[0], 6) + t.Badge(Signs.Heart, Tones.Pink, .46f, .7f)),
         new("cave", ["#E39A4A", "#8A4F2A"], (t, c) =>
             t.Skirt(.34f, c[1], 9) + t.Skirt(.3f, c[0], 8) + t.Panel(c[0], (-.92f, .04f), (-.34f, .04f), (.96f, .42f), (.98f, .8f), (-.98f, .8f))
             + t.Dots(c[1], 5, (-.5f, .3f), (.2f, .5f), (-.4f, .62f), (.5f, .78f), (-.2f, .94f), (.7f, 1.06f), (-.7f, 1.08f)) + t.Trunk(.66f, .72f, c[1], 3.5f)),
         new("football", [Tones.Green, Tones.White, Tones.White], (t, c) =>
-            t.Legs(.6f, .96f, c[0], 2) + t.Legs(.6f, .65f, c[2], 2.5f) + t.Trousers(c[1], .4f, 4) + t.Shirt(c[0], .5f, 1.08f, 3.5f, print: t.Trunk(.34f, .54f, c[2], 3.5f)) + t.Arms(.43f, .5f, c[2], 4.5f) + t.Lapels(c[2])),
+            t.Legs(.6f, .96f, c[0], 2) + t.Legs(.6f, .65f, c[2], 2.5f) + t.Trousers(c[1], .4f, 4)
+            + t.Shirt(c[0], .5f, 1.08f, 3.5f, print: t.Trunk(.34f, .54f, c[2], 3.5f)) + t.Arms(.43f, .5f, c[2], 4.5f) + t.Lapels(c[2])),
         new("tracksuit", [Tones.Sky, Tones.Navy, Tones.White], (t, c) =>
-            t.Trousers(c[1], ease: 3.5f, turned: c[2]) + t.Shirt(c[0], .93f, 1.08f, 4, print: t.Trunk(.3f, .4f, c[2], 4)) + t.Arms(.3f, .4f, c[2], 4.5f) + t.Cuffs(c[1]) + t.Trunk(1.01f, 1.08f, c[1], 4.5f) + t.Seam(c[1], 0, .1f, 1.04f, 3) + t.Collar(c[1])),
+            t.Trousers(c[1], ease: 3.5f, turned: c[2]) + t.Shirt(c[0], .93f, 1.08f, 4, print: t.Trunk(.3f, .4f, c[2], 4)) + t.Arms(.3f, .4f, c[2], 4.5f)
+            + t.Cuffs(c[1]) + t.Trunk(1.01f, 1.08f, c[1], 4.5f) + t.Seam(c[1], 0, .1f, 1.04f, 3) + t.Collar(c[1])),
         new("judo", [Tones.White, Tones.Ink], (t, c) =>
-            t.Trousers(c[0], .9f, 5) + t.Skirt(.16f, c[0], 5) + t.Shirt(c[0], .78f, 1.04f, 5) + t.Neckline("#FFE3CF", .4f) + t.Seam(Tones.Grey, -.24f, .04f, .4f, 6) + t.Seam(Tones.Grey, .24f, .04f, .4f, 6)
-            + t.Trunk(.78f, .87f, c[1], 6) + t.Panel(c[1], (-.1f, .84f), (.06f, .84f), (-.14f, 1.1f), (-.32f, 1.07f)) + t.Panel(c[1], (-.06f, .84f), (.1f, .84f), (.32f, 1.07f), (.14f, 1.1f)))
+            t.Trousers(c[0], .9f, 5) + t.Skirt(.16f, c[0], 5) + t.Shirt(c[0], .78f, 1.04f, 5) + t.Neckline(Tones.Grey, .4f) + t.Seam(Tones.Grey, -.24f, .04f, .4f, 6)
+            + t.Seam(Tones.Grey, .24f, .04f, .4f, 6)
+            + t.Trunk(.78f, .87f, c[1], 6) + t.Panel(c[1], (-.1f, .84f), (.06f, .84f), (-.14f, 1.1f), (-.32f, 1.07f))
+            + t.Panel(c[1], (-.06f, .84f), (.1f, .84f), (.32f, 1.07f), (.14f, 1.1f)))
     ];
 }

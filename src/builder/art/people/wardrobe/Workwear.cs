@@ -24,40 +24,55 @@ static class Workwear
             t.Trousers(c[0]) + t.Shirt(c[0], .5f, 1.14f, 4) + t.Arms(.44f, .5f, c[1], 5) + t.Neckline(c[1], .26f) + t.Box(Dark(c[0]), .2f, .4f, .66f, .44f)
             + t.Box(Dark(c[0]), -.7f, .86f, -.2f, .9f) + t.Box(Dark(c[0]), .2f, .86f, .7f, .9f) + t.Badge(Signs.Heart, Tones.Red, .36f, .42f, -.45f)),
         new("police", ["#4A76C9", Tones.Navy, Tones.Gold], (t, c) =>
-            t.Trousers(c[1]) + t.Shirt(c[0], .93f, 1.04f, 3.5f) + t.Cuffs(c[1]) + t.Seam(Dark(c[0]), 0, .1f, .96f) + t.Tie(c[1]) + t.Lapels(Dark(c[0])) + t.Belt(Tones.Ink, c[2])
+            t.Trousers(c[1]) + t.Shirt(c[0], .93f, 1.04f, 3.5f) + t.Cuffs(c[1]) + t.Seam(Dark(c[0]), 0, .1f, .96f) + t.Tie(c[1]) + t.Lapels(Dark(c[0]))
+            + t.Belt(Tones.Ink, c[2])
             + t.Badge(Signs.Star, c[2], .38f, .62f, .5f) + t.Box(c[1], -.72f, .34f, -.28f, .38f) + t.Arms(.02f, .1f, c[1], 5)),
         new("pilot", [Tones.Navy, Tones.Navy, Tones.Gold], (t, c) =>
-            t.Trousers(c[1]) + t.Skirt(.1f, c[0], 4) + t.Shirt(c[0], .93f, 1.04f, 4) + t.Arms(.74f, .78f, c[2], 5) + t.Arms(.83f, .87f, c[2], 5) + t.Neckline(Tones.White, .5f) + t.Tie(Tones.Ink, .4f)
-            + t.Seam(Dark(c[0], 2), 0, .5f, 1.16f) + t.Dots(c[2], 3, (-.18f, .62f), (.18f, .62f), (-.18f, .82f), (.18f, .82f)) + t.Badge(Signs.Wings, c[2], .36f, .62f, .56f)),
+            t.Trousers(c[1]) + t.Skirt(.1f, c[0], 4) + t.Shirt(c[0], .93f, 1.04f, 4) + t.Arms(.74f, .78f, c[2], 5) + t.Arms(.83f, .87f, c[2], 5)
+            + t.Neckline(Tones.White, .5f) + t.Tie(Tones.Ink, .4f)
+            + t.Seam(Dark(c[0], 2), 0, .5f, 1.16f) + t.Dots(c[2], 3, (-.18f, .62f), (.18f, .62f), (-.18f, .82f), (.18f, .82f))
+            + t.Badge(Signs.Wings, c[2], .36f, .62f, .56f)),
         new("steward", ["#E0527A", Tones.Navy, Tones.Yellow], (t, c) =>
             t.Skirt(.46f, c[1], 4) + t.Shirt(c[0], .93f, 1.02f, 3.5f) + t.Neckline(Tones.White, .36f) + t.Seam(Dark(c[0]), 0, .4f, 1) + t.Badge(Signs.Bow, c[2], .14f)
             + t.Dots(c[2], 3, (.14f, .52f), (.14f, .7f), (.14f, .88f)) + t.Cuffs(Dark(c[0]))),
         new("mechanic", ["#4D8FB8", Tones.Orange], (t, c) =>
-            t.Trousers(c[0], .94f, 4, Dark(c[0])) + t.Shirt(c[0], .9f, 1.06f, 4.5f) + t.Cuffs(Dark(c[0]), .8f, .9f, 5.5f) + t.Seam(Tones.Grey, 0, .12f, 1.16f, 3) + t.Collar(Dark(c[0])) + t.Trunk(.88f, .95f, Dark(c[0]), 5)
+            t.Trousers(c[0], .94f, 4, Dark(c[0])) + t.Shirt(c[0], .9f, 1.06f, 4.5f) + t.Cuffs(Dark(c[0]), .8f, .9f, 5.5f) + t.Seam(Tones.Grey, 0, .12f, 1.16f, 3)
+            + t.Collar(Dark(c[0])) + t.Trunk(.88f, .95f, Dark(c[0]), 5)
             + t.Box(c[1], -.72f, .32f, -.26f, .46f) + t.Box(Dark(c[0]), .26f, .34f, .72f, .38f) + t.Legs(.46f, .56f, Dark(c[0]), 4.5f)),
         new("builder", [Tones.Orange, "#5F6FA8", "#FFE98A"], (t, c) =>
             t.Trousers(c[1], turned: Dark(c[1])) + t.Shirt(Tones.Grey, .93f, 1) + t.Trunk(.04f, 1.1f, c[0], 4.5f, -1, -.12f) + t.Trunk(.04f, 1.1f, c[0], 4.5f, .12f)
             + t.Trunk(.6f, .7f, c[2], 5, -1, -.12f) + t.Trunk(.6f, .7f, c[2], 5, .12f) + t.Trunk(.86f, .96f, c[2], 5, -1, -.12f) + t.Trunk(.86f, .96f, c[2], 5, .12f)
             + t.Seam(c[2], -.56f, .06f, .6f, 7) + t.Seam(c[2], .56f, .06f, .6f, 7)),
         new("detective", ["#D9B382", Tones.Slate, Tones.Brown], (t, c) =>
-            t.Trousers(c[1]) + t.Skirt(.52f, c[0], 9) + t.Shirt(c[0], .93f, 1, 5) + t.Cuffs(Dark(c[0]), .78f, .84f, 6) + t.Neckline(Tones.White, .34f) + t.Tie(Tones.Red, .28f) + t.Seam(Dark(c[0]), .1f, .34f, 1.6f)
-            + t.Panel(Dark(c[0]), (-.5f, 0), (-.1f, .36f), (-.7f, .3f), (-.8f, .02f)) + t.Panel(Dark(c[0]), (.5f, 0), (.1f, .36f), (.7f, .3f), (.8f, .02f)) + t.Belt(c[2], Tones.Gold, .7f, 6)
+            t.Trousers(c[1]) + t.Skirt(.52f, c[0], 9) + t.Shirt(c[0], .93f, 1, 5) + t.Cuffs(Dark(c[0]), .78f, .84f, 6) + t.Neckline(Tones.White, .34f)
+            + t.Tie(Tones.Red, .28f) + t.Seam(Dark(c[0]), .1f, .34f, 1.6f)
+            + t.Panel(Dark(c[0]), (-.5f, 0), (-.1f, .36f), (-.7f, .3f), (-.8f, .02f)) + t.Panel(Dark(c[0]), (.5f, 0), (.1f, .36f), (.7f, .3f), (.8f, .02f))
+            + t.Belt(c[2], Tones.Gold, .7f, 6)
             + t.Dots(c[2], 3.2f, (-.34f, .5f), (.4f, .5f), (-.34f, .9f), (.4f, .9f))),
         new("bellboy", [Tones.Red, Tones.Ink, Tones.Gold], (t, c) =>
-            t.Trousers(c[1], turned: c[2]) + t.Shirt(c[0], .93f, 1.02f, 3.5f) + t.Cuffs(c[2]) + t.Trunk(.96f, 1.02f, c[2], 4) + t.Collar(c[2]) + t.Arms(.02f, .1f, c[2], 5)
-            + t.Dots(c[2], 3, from across in (float[])[-.36f, .36f] from down in (float[])[.34f, .5f, .66f, .82f] select (across, down)) + t.Seam(Dark(c[0]), 0, .2f, .95f)),
+            t.Trousers(c[1], turned: c[2]) + t.Shirt(c[0], .93f, 1.02f, 3.5f) + t.Cuffs(c[2]) + t.Trunk(.96f, 1.02f, c[2], 4) + t.Collar(c[2])
+            + t.Arms(.02f, .1f, c[2], 5)
+            + t.Dots(c[2], 3, from across in (float[])[-.36f, .36f] from down in (float[])[.34f, .5f, .66f, .82f] select (across, down))
+            + t.Seam(Dark(c[0]), 0, .2f, .95f)),
         new("suit", [Tones.Slate, Tones.Slate, Tones.Red], (t, c) =>
-            t.Trousers(c[1]) + t.Skirt(.1f, c[0], 4) + t.Shirt(c[0], .93f, 1.04f, 4) + t.Arms(.89f, .94f, Tones.White, 2.5f) + t.Neckline(Tones.White, .56f) + t.Tie(c[2], .5f) + t.Seam(Dark(c[0], 2), 0, .56f, 1.16f)
-            + t.Panel(Lite(c[0], .12), (-.44f, .01f), (-.04f, .58f), (-.5f, .34f)) + t.Panel(Lite(c[0], .12), (.44f, .01f), (.04f, .58f), (.5f, .34f)) + t.Dots(Tones.Ink, 2.8f, (.1f, .68f), (.1f, .84f)) + t.Box(Tones.White, .4f, .4f, .66f, .44f)),
+            t.Trousers(c[1]) + t.Skirt(.1f, c[0], 4) + t.Shirt(c[0], .93f, 1.04f, 4) + t.Arms(.89f, .94f, Tones.White, 2.5f) + t.Neckline(Tones.White, .56f)
+            + t.Tie(c[2], .5f) + t.Seam(Dark(c[0], 2), 0, .56f, 1.16f)
+            + t.Panel(Lite(c[0], .12), (-.44f, .01f), (-.04f, .58f), (-.5f, .34f)) + t.Panel(Lite(c[0], .12), (.44f, .01f), (.04f, .58f), (.5f, .34f))
+            + t.Dots(Tones.Ink, 2.8f, (.1f, .68f), (.1f, .84f)) + t.Box(Tones.White, .4f, .4f, .66f, .44f)),
         new("apron", [Tones.Cream, Tones.Teal, Tones.Slate], (t, c) =>
-            t.Trousers(c[2]) + t.Shirt(c[1], .5f) + t.Seam(c[0], -.42f, .02f, .32f, 5) + t.Seam(c[0], .42f, .02f, .32f, 5) + t.Skirt(.38f, c[0], 3, .7f) + t.Trunk(.28f, .8f, c[0], 2.5f, -.6f, .6f) + t.Trunk(.68f, .75f, Dark(c[0]), 4)
+            t.Trousers(c[2]) + t.Shirt(c[1], .5f) + t.Seam(c[0], -.42f, .02f, .32f, 5) + t.Seam(c[0], .42f, .02f, .32f, 5) + t.Skirt(.38f, c[0], 3, .7f)
+            + t.Trunk(.28f, .8f, c[0], 2.5f, -.6f, .6f) + t.Trunk(.68f, .75f, Dark(c[0]), 4)
             + t.Panel(Dark(c[0]), (-.44f, .96f), (.44f, .96f), (.4f, 1.22f), (-.4f, 1.22f)) + t.Badge(Signs.Heart, Tones.Red, .5f, .7f)),
         new("farmer", [Tones.Red, "#4D74B8", Tones.White], (t, c) =>
-            t.Shirt(c[0], .93f, 1, 3.5f, print: t.Stripes(Lite(c[0], .35), 5, .04f)) + t.Seam(Lite(c[0], .35), -.5f, .1f, .5f, 3) + t.Seam(Lite(c[0], .35), .5f, .1f, .5f, 3) + t.Arms(.3f, .36f, Lite(c[0], .35), 4) + t.Arms(.6f, .66f, Lite(c[0], .35), 4)
-            + t.Lapels(Dark(c[0])) + t.Trousers(c[1], ease: 4, turned: Lite(c[1], .4)) + t.Trunk(.52f, 1, c[1], 3.5f, -.7f, .7f) + t.Seam(c[1], -.5f, .02f, .56f, 7) + t.Seam(c[1], .5f, .02f, .56f, 7)
+            t.Shirt(c[0], .93f, 1, 3.5f, print: t.Stripes(Lite(c[0], .35), 5, .04f)) + t.Seam(Lite(c[0], .35), -.5f, .1f, .5f, 3)
+            + t.Seam(Lite(c[0], .35), .5f, .1f, .5f, 3) + t.Arms(.3f, .36f, Lite(c[0], .35), 4) + t.Arms(.6f, .66f, Lite(c[0], .35), 4)
+            + t.Lapels(Dark(c[0])) + t.Trousers(c[1], ease: 4, turned: Lite(c[1], .4)) + t.Trunk(.52f, 1, c[1], 3.5f, -.7f, .7f) + t.Seam(c[1], -.5f, .02f, .56f, 7)
+            + t.Seam(c[1], .5f, .02f, .56f, 7)
             + t.Dots(Tones.Gold, 3.4f, (-.5f, .58f), (.5f, .58f)) + t.Legs(.42f, .54f, Dark(c[1]), 4.5f)),
         new("astronaut", [Tones.White, Tones.Sky, Tones.Orange], (t, c) =>
-            t.Trousers(c[0], .96f, 7) + t.Legs(.5f, .56f, c[1], 7.5f) + t.Shirt(c[0], .94f, 1.08f, 8) + t.Cuffs(c[1], .86f, .94f, 8) + t.Arms(.42f, .48f, c[1], 8.5f) + t.Collar(c[1]) + t.Trunk(.92f, 1, c[1], 8.5f)
-            + t.Box(Tones.Grey, -.5f, .44f, .5f, .78f) + t.Dots(c[2], 4.5f, (-.28f, .54f)) + t.Dots(Tones.Green, 4.5f, (.02f, .54f)) + t.Dots(Tones.Yellow, 4.5f, (.3f, .54f)) + t.Box(c[1], -.36f, .65f, .36f, .7f))
+            t.Trousers(c[0], .96f, 7) + t.Legs(.5f, .56f, c[1], 7.5f) + t.Shirt(c[0], .94f, 1.08f, 8) + t.Cuffs(c[1], .86f, .94f, 8) + t.Arms(.42f, .48f, c[1], 8.5f)
+            + t.Collar(c[1]) + t.Trunk(.92f, 1, c[1], 8.5f)
+            + t.Box(Tones.Grey, -.5f, .44f, .5f, .78f) + t.Dots(c[2], 4.5f, (-.28f, .54f)) + t.Dots(Tones.Green, 4.5f, (.02f, .54f))
+            + t.Dots(Tones.Yellow, 4.5f, (.3f, .54f)) + t.Box(c[1], -.36f, .65f, .36f, .7f))
     ];
 }

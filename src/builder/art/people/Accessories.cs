@@ -1,0 +1,31 @@
+namespace Wrenfold.Builder.Art;
+
+/// <summary>What people carry on their backs and over their shoulders, drawn for shoulders 46 wide on each side around the upper trunk.</summary>
+public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, Func<IReadOnlyList<string>, string> Paint, bool Behind = false)
+{
+    private static readonly Field Field = new(-130, -90, 130, 180);
+
+    public static readonly IReadOnlyList<AccessoryStyle> All =
+    [
+        new("backpack", [Tones.Red, Tones.Yellow], c => Svg.Rect(-62, -34, 124, 104, c[0], 30) + Svg.Rect(-70, 10, 22, 48, Palette.Dark(c[0]), 10)
+            + Svg.Rect(48, 10, 22, 48, c[1], 10), Behind: true),
+        new("cape", [Tones.Red], c => Svg.Path("M-36,-34L36,-34C60,20 74,80 82,134C60,144 44,132 28,140C10,148 -10,148 -28,140C-44,132 -60,144 -82,134C-74,80 -60,20 -36,-34Z", c[0])
+            + Svg.Path("M-20,-30C-30,30 -40,90 -44,134C-38,136 -34,138 -28,140C-20,90 -14,30 -12,-30ZM20,-30C30,30 40,90 44,134C38,136 34,138 28,140C20,90 14,30 12,-30Z", Palette.Dark(c[0])), Behind: true),
+        new("fairy-wings", ["#CFEAFD", Tones.Pink], c => Wings("M-8,-4C-40,-76 -120,-78 -122,-30C-122,6 -70,20 -30,16C-70,24 -96,50 -80,78C-62,98 -24,60 -8,16Z", c[0])
+            + Wings("M-24,-12C-50,-50 -98,-56 -100,-28C-98,-6 -60,4 -24,-2Z", c[1], .45), Behind: true),
+        new("butterfly-wings", [Tones.Orange, Tones.Yellow], c => Wings("M-6,0C-30,-80 -110,-90 -124,-50C-132,-16 -90,8 -50,12C-90,20 -104,60 -76,82C-50,96 -16,60 -6,20Z", c[0])
+            + Wings("M-92,-54a14,14 0 1 0 .1,0ZM-72,40a11,11 0 1 0 .1,0Z", c[1]), Behind: true),
+        new("satchel", [Tones.Brown, Tones.Gold], c => Svg.Line("M-30,-26C-10,10 30,50 46,70", c[0], 7) + Svg.Rect(22, 56, 54, 42, c[0], 9)
+            + Svg.Path("M22,66C22,58 26,56 32,56L66,56C72,56 76,58 76,66L74,78C60,84 38,84 24,78Z", Palette.Dark(c[0])) + Svg.Rect(44, 74, 10, 12, c[1], 3)),
+        new("sash", [Tones.Pink, Tones.Gold], c => Svg.Path("M-36,-28L-18,-30L42,52L34,68Z", c[0]) + Svg.Put(Svg.Path(Signs.Star, c[1]), 6, 16, .6)),
+        new("swim-ring", [Tones.Pink, Tones.White], c => Svg.Path("M-74,52C-74,30 74,30 74,52C74,84 -74,84 -74,52Z", c[0])
+            + Svg.Path("M-50,37L-26,33L-30,74L-56,69ZM50,37L26,33L30,74L56,69Z", c[1]) + Svg.Path("M-44,46C-30,38 30,38 44,46C30,52 -30,52 -44,46Z", Palette.Dark(c[0]))),
+        new("life-vest", [Tones.Orange, Tones.White], c => Svg.Path("M-38,-30C-30,-36 -20,-36 -16,-30L-8,0L-6,62C-20,66 -36,66 -42,60C-46,30 -46,0 -38,-30ZM38,-30C30,-36 20,-36 16,-30L8,0L6,62C20,66 36,66 42,60C46,30 46,0 38,-30Z", c[0])
+            + Svg.Line("M-40,16L-10,16M10,16L40,16M-40,40L40,40", c[1], 7))
+    ];
+
+    public static IEnumerable<Part> Parts => All.Select(accessory => new Part("accessory/" + accessory.Name, Field, accessory.Colours, accessory.Paint));
+
+    private static string Wings(string left, string colour, double opacity = 1) => Svg.Path(left, colour, opacity)
+            + Svg.Put(Svg.Path(left, colour, opacity), 0, 0, mirrored: true);
+}

@@ -1,0 +1,127 @@
+namespace Wrenfold.Builder.Art;
+
+/// <summary>A hat, in head units. Most hide the hair above their brim.</summary>
+public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<IReadOnlyList<string>, string> Paint, bool HidesHair = true)
+{
+    private static readonly Field Field = new(-120, -180, 120, 110);
+
+    public static readonly IReadOnlyList<HatStyle> All =
+    [
+        new("rain", [Tones.Yellow, Tones.Amber], c =>
+            Svg.Path("M-94,-44C-98,-112 -52,-140 0,-140C52,-140 98,-112 94,-44Z", c[0])
+            + Svg.Path("M-124,-22C-132,-50 -100,-60 -84,-60L84,-60C100,-60 132,-50 124,-22C90,-44 -90,-44 -124,-22Z", c[1])),
+        new("helmet", [Tones.Red, Tones.Gold], c =>
+            Svg.Path("M-98,-42C-102,-114 -56,-144 0,-144C56,-144 102,-114 98,-42Z", c[0])
+            + Svg.Path("M-13,-148C-6,-152 6,-152 13,-148L16,-50L-16,-50Z", Palette.Dark(c[0]))
+            + Svg.Path("M-126,-32C-122,-58 122,-58 126,-32C112,-22 -112,-22 -126,-32Z", Palette.Dark(c[0], 1.4))
+            + Svg.Path("M0,-118C14,-108 26,-108 30,-108C32,-80 20,-64 0,-54C-20,-64 -32,-80 -30,-108C-26,-108 -14,-108 0,-118Z", c[1])
+            + Svg.Path("M0,-100C8,-90 14,-84 12,-74C10,-66 -10,-66 -12,-74C-13,-82 -4,-84 0,-100Z", c[0])),
+        new("toque", [Tones.White, Tones.Grey], c =>
+            Svg.Path("M-94,-44L-88,-104C-134,-112 -124,-186 -72,-176C-54,-214 54,-214 72,-176C124,-186 134,-112 88,-104L94,-44Z", c[0])
+            + Svg.Path("M-93,-78C-50,-70 50,-70 93,-78L97,-44C50,-34 -50,-34 -97,-44Z", c[1])
+            + Svg.Path("M-40,-150C-36,-130 -34,-110 -34,-92L-40,-92C-42,-110 -44,-130 -46,-146ZM40,-150C36,-130 34,-110 34,-92L40,-92C42,-110 44,-130 46,-146Z", c[1])),
+        new("crown", [Tones.Gold, Tones.Pink, Tones.Sky], c =>
+            Svg.Path("M-62,-82L-74,-146L-38,-120L0,-160L38,-120L74,-146L62,-82C30,-72 -30,-72 -62,-82Z", c[0])
+            + Svg.Path("M-66,-100C-30,-90 30,-90 66,-100L62,-82C30,-72 -30,-72 -62,-82Z", Palette.Dark(c[0]))
+            + Svg.Path("M-74,-156a10,10 0 1 0 .1,0ZM0,-172a11,11 0 1 0 .1,0ZM74,-156a10,10 0 1 0 .1,0Z", c[0])
+            + Svg.Path("M0,-122a11,12 0 1 0 .1,0Z", c[1]) + Svg.Path("M-36,-114a7,8 0 1 0 .1,0ZM36,-114a7,8 0 1 0 .1,0Z", c[2]), HidesHair: false),
+        new("bobble", [Tones.Teal, Tones.White], c =>
+            Svg.Path("M0,-186a27,27 0 1 0 .1,0Z", c[1])
+            + Svg.Path("M-98,-50C-104,-116 -52,-142 0,-142C52,-142 104,-116 98,-50Z", c[0])
+            + Svg.Path("M-96,-84C-50,-100 50,-100 96,-84L98,-66C50,-82 -50,-82 -98,-66Z", c[1])
+            + Svg.Path("M-102,-66C-50,-82 50,-82 102,-66C108,-48 106,-36 100,-30C50,-46 -50,-46 -100,-30C-106,-36 -108,-48 -102,-66Z", Palette.Dark(c[0]))),
+        new("cap", [Tones.Blue], c =>
+            Svg.Path("M-98,-42C-102,-112 -54,-138 0,-138C54,-138 102,-112 98,-42Z", c[0])
+            + Svg.Path("M-34,-132C-14,-140 14,-140 34,-132L40,-50L-40,-50Z", Palette.Lite(c[0], .3))
+            + Svg.Path("M0,-148a12,8 0 1 0 .1,0ZM-90,-50C-74,-84 74,-84 90,-50C106,-26 96,-14 82,-20C44,-42 -44,-42 -82,-20C-96,-14 -106,-26 -90,-50Z", Palette.Dark(c[0], 1.4))),
+        Peaked("police", [Tones.Navy, Tones.Ink, Tones.Gold], Signs.Star),
+        Peaked("pilot", [Tones.White, Tones.Navy, Tones.Gold], Signs.Wings),
+        new("hard", [Tones.Yellow], c =>
+            Svg.Path("M-98,-44C-102,-114 -56,-142 0,-142C56,-142 102,-114 98,-44Z", c[0])
+            + Svg.Path("M-14,-147C-6,-151 6,-151 14,-147L17,-50L-17,-50Z", Palette.Lite(c[0], .4))
+            + Svg.Line("M-50,-122C-60,-100 -62,-80 -62,-60M50,-122C60,-100 62,-80 62,-60", Palette.Dark(c[0]), 6)
+            + Svg.Path("M-114,-36C-110,-58 110,-58 114,-36C106,-26 -106,-26 -114,-36Z", Palette.Dark(c[0]))),
+        new("straw", ["#F4D58A", Tones.Red], c =>
+            Svg.Path("M-146,-42C-126,-74 126,-74 146,-42C126,-16 -126,-16 -146,-42Z", Palette.Dark(c[0], .7))
+            + Svg.Path("M-80,-52C-86,-132 -50,-146 0,-146C50,-146 86,-132 80,-52C40,-42 -40,-42 -80,-52Z", c[0])
+            + Svg.Path("M-82,-76C-40,-64 40,-64 82,-76L80,-52C40,-41 -40,-41 -80,-52Z", c[1])),
+        new("witch", [Tones.Ink, Tones.Violet, Tones.Gold], c =>
+            Svg.Path("M-138,-40C-118,-70 118,-70 138,-40C118,-16 -118,-16 -138,-40Z", Palette.Lite(c[0], .14))
+            + Svg.Path("M-76,-50C-60,-116 -34,-186 26,-220C44,-222 50,-206 36,-194C44,-146 62,-96 76,-50C36,-40 -36,-40 -76,-50Z", c[0])
+            + Svg.Path("M-70,-76C-34,-64 34,-64 70,-76L77,-50C36,-39 -36,-39 -77,-50Z", c[1]) + Svg.Rect(-15, -71, 30, 26, c[2], 6) + Svg.Rect(-7, -64, 14, 12, c[1], 3)),
+        new("pirate", [Tones.Ink, Tones.Gold, Tones.White], c =>
+            Svg.Path("M-132,-40C-142,-92 -84,-116 -56,-120C-40,-158 40,-158 56,-120C84,-116 142,-92 132,-40C80,-66 -80,-66 -132,-40Z", c[0])
+            + Svg.Line("M-126,-46C-130,-90 -84,-106 -52,-110C-34,-146 34,-146 52,-110C84,-106 130,-90 126,-46", c[1], 6)
+            + Svg.Put(Svg.Path(Signs.Heart, c[2]), 0, -94, 1.1)),
+        new("party", [Tones.Sky, Tones.Yellow, Tones.Pink], c =>
+            Svg.Path("M-50,-84L-6,-186C-3,-192 3,-192 6,-186L50,-84C20,-74 -20,-74 -50,-84Z", c[0])
+            + Svg.Line("M-34,-112C-12,-102 14,-104 36,-114M-22,-142C-8,-136 10,-136 23,-143", c[1], 9)
+            + Svg.Put(Svg.Path(Signs.Pompon, c[2]), 0, -190), HidesHair: false),
+        new("top", [Tones.Ink, Tones.Red], c =>
+            Svg.Path("M-116,-44C-100,-66 100,-66 116,-44C100,-24 -100,-24 -116,-44Z", Palette.Lite(c[0], .14))
+            + Svg.Path("M-72,-50C-72,-100 -76,-140 -84,-172C-40,-188 40,-188 84,-172C76,-140 72,-100 72,-50C36,-40 -36,-40 -72,-50Z", c[0])
+            + Svg.Path("M-73,-78C-36,-67 36,-67 73,-78L72,-50C36,-39 -36,-39 -72,-50Z", c[1])),
+        new("cowboy", [Tones.Brown, Tones.Cream], c =>
+            Svg.Path("M-76,-50C-84,-120 -64,-156 -36,-152C-20,-150 -10,-140 0,-140C10,-140 20,-150 36,-152C64,-156 84,-120 76,-50Z", c[0])
+            + Svg.Path("M-78,-80C-40,-68 40,-68 78,-80L78,-54C40,-42 -40,-42 -78,-54Z", c[1])
+            + Svg.Path("M-150,-70C-120,-50 -80,-62 0,-62C80,-62 120,-50 150,-70C152,-34 80,-26 0,-26C-80,-26 -152,-34 -150,-70Z", Palette.Dark(c[0]))),
+        new("beret", [Tones.Red], c =>
+            Svg.Path("M-6,-150C-8,-162 8,-162 6,-150Z", Palette.Dark(c[0]))
+            + Svg.Path("M-102,-54C-136,-108 -60,-150 20,-148C104,-146 142,-96 100,-52C50,-74 -50,-74 -102,-54Z", c[0])
+            + Svg.Path("M-102,-54C-50,-76 50,-76 100,-52C98,-42 96,-40 92,-38C44,-58 -44,-58 -94,-40C-98,-44 -100,-48 -102,-54Z", Palette.Dark(c[0]))),
+        new("bicycle", [Tones.Teal, Tones.Yellow], c =>
+            Svg.Path("M-100,-40C-108,-112 -60,-144 0,-144C60,-144 108,-112 100,-40C50,-58 -50,-58 -100,-40Z", c[0])
+            + Svg.Line("M0,-126L0,-84M-40,-120C-48,-108 -50,-96 -50,-80M40,-120C48,-108 50,-96 50,-80", Palette.Dark(c[0], 2), 14)
+            + Svg.Line("M-96,-46C-50,-62 50,-62 96,-46", c[1], 8)),
+        new("surgeon", ["#8FD6C4"], c =>
+            Svg.Path("M-100,-40C-110,-112 -60,-140 0,-140C60,-140 110,-112 100,-40C50,-62 -50,-62 -100,-40Z", c[0])
+            + Svg.Line("M-98,-46C-50,-68 50,-68 98,-46", Palette.Dark(c[0]), 9)),
+        new("shower", [Tones.Sky, Tones.White], c =>
+            Svg.Path("M-96,-44C-134,-70 -110,-126 -72,-132C-48,-162 48,-162 72,-132C110,-126 134,-70 96,-44C50,-62 -50,-62 -96,-44Z", c[0])
+            + string.Concat(new[] { (-66, -100), (-20, -128), (28, -122), (70, -94), (-32, -86), (16, -84) }.Select(dot => Svg.Oval(dot.Item1, dot.Item2, 8, 8, c[1])))
+            + Svg.Line("M-98,-42C-50,-60 50,-60 98,-42", Palette.Dark(c[0]), 10)),
+        new("graduation", [Tones.Navy, Tones.Gold], c =>
+            Svg.Path("M-90,-48L-84,-100L84,-100L90,-48C44,-64 -44,-64 -90,-48Z", Palette.Dark(c[0]))
+            + Svg.Path("M-8,-150C-3,-152 3,-152 8,-150L126,-112C134,-108 134,-104 126,-100L8,-70C3,-68 -3,-68 -8,-70L-126,-100C-134,-104 -134,-108 -126,-112Z", c[0])
+            + Svg.Line("M0,-110L96,-96L98,-56", c[1], 5) + Svg.Rect(90, -62, 16, 24, c[1], 5)),
+        new("holiday", [Tones.Red, Tones.White], c =>
+            Svg.Path("M-94,-60C-96,-130 -30,-178 44,-160C100,-146 132,-96 126,-50C110,-52 100,-84 84,-96C92,-84 94,-72 94,-60Z", c[0]) + Svg.Oval(124, -40, 20, 20, c[1])
+            + Svg.Line("M-84,-56C-40,-70 40,-70 84,-56", c[1], 34)),
+        new("ghost", [Tones.White], c =>
+            Svg.Path("M0,-128C82,-128 116,-66 114,8C114,74 92,128 0,132C-92,128 -114,74 -114,8C-116,-66 -82,-128 0,-128ZM0,-74C-54,-74 -84,-38 -84,8C-84,60 -48,92 0,92C48,92 84,60 84,8C84,-38 54,-74 0,-74Z", c[0], holes: true)),
+        new("astronaut", [Tones.White, Tones.Sky], c =>
+            Svg.Oval(0, -10, 138, 138, c[1], .14) + Svg.Ring(0, -10, 138, c[0], 14) + Svg.Line("M-104,-56C-92,-86 -70,-104 -44,-114", Tones.White, 10, .8)
+            + Svg.Rect(-70, 112, 140, 26, c[0], 13), HidesHair: false),
+        new("headphones", [Tones.Pink, Tones.Slate], c =>
+            Svg.Line("M-106,6C-118,-84 -70,-122 0,-122C70,-122 118,-84 106,6", c[1], 12) + Svg.Rect(-126, -14, 32, 58, c[0], 15)
+            + Svg.Rect(94, -14, 32, 58, c[0], 15), HidesHair: false),
+        new("cat-ears", [Tones.Ink, Tones.Pink], c =>
+            Svg.Line("M-92,-52C-76,-96 -40,-112 0,-112C40,-112 76,-96 92,-52", c[0], 9)
+            + Ears("M-88,-78C-98,-112 -98,-140 -90,-152C-72,-150 -44,-128 -32,-108Z", c[0])
+            + Ears("M-80,-90C-86,-112 -86,-126 -82,-134C-70,-130 -56,-118 -48,-108Z", c[1]), HidesHair: false),
+        new("rabbit-ears", [Tones.White, Tones.Pink], c =>
+            Svg.Line("M-92,-52C-76,-96 -40,-112 0,-112C40,-112 76,-96 92,-52", c[0], 9)
+            + Ears("M-62,-98C-92,-150 -84,-214 -58,-216C-32,-216 -18,-156 -26,-106Z", c[0])
+            + Ears("M-54,-112C-70,-150 -68,-194 -56,-196C-42,-196 -36,-152 -38,-114Z", c[1]), HidesHair: false),
+        new("flowers", [Tones.Pink, Tones.Yellow, Tones.White], c =>
+            Svg.Line("M-92,-50C-70,-88 -36,-100 0,-100C36,-100 70,-88 92,-50", Tones.Green, 10)
+            + string.Concat(new[] { (-88, -54), (-56, -86), (-8, -100), (42, -94), (80, -66) }.Select((place, i) => Svg.Put(Svg.Path(Signs.Flower, c[i % 3])
+            + Svg.Oval(0, 0, 5, 5, c[(i + 1) % 3]), place.Item1, place.Item2, 1.2))), HidesHair: false),
+        new("bow", [Tones.Red], c => Svg.Put(Svg.Path(Signs.Bow, c[0]) + Svg.Oval(0, 0, 7, 7, Palette.Dark(c[0])), 46, -98, 2.1, 18), HidesHair: false),
+        new("tiara", ["#DDE6F5", Tones.Sky], c =>
+            Svg.Path("M-64,-78C-60,-96 -48,-100 -40,-100C-34,-120 -18,-126 0,-146C18,-126 34,-120 40,-100C48,-100 60,-96 64,-78C30,-92 -30,-92 -64,-78Z", c[0])
+            + Svg.Oval(0, -112, 8, 10, c[1]) + Svg.Oval(-36, -94, 5, 6, c[1]) + Svg.Oval(36, -94, 5, 6, c[1]), HidesHair: false),
+        new("bandage", [Tones.White, Tones.Red], c =>
+            Svg.Path("M-99,-24C-102,-50 -96,-70 -88,-82C-40,-98 40,-98 88,-82C96,-70 102,-50 99,-24C50,-46 -50,-46 -99,-24Z", c[0])
+            + Svg.Line("M-92,-56C-40,-78 40,-74 95,-50", Tones.Grey, 4) + Svg.Put(Svg.Path(Signs.Heart, c[1]), 46, -70, .8), HidesHair: false)
+    ];
+
+    public static IEnumerable<Part> Parts => All.Select(hat => new Part("hat/" + hat.Name, Field, hat.Colours, colours => Heads.Place(hat.Paint(colours))));
+
+    private static HatStyle Peaked(string name, string[] colours, string sign) => new(name, colours, c =>
+        Svg.Path("M-116,-106C-104,-156 104,-156 116,-106C104,-84 -104,-84 -116,-106Z", c[0])
+            + Svg.Path("M-96,-102C-50,-92 50,-92 96,-102L93,-52C50,-66 -50,-66 -93,-52Z", Palette.Dark(c[0]))
+        + Svg.Path("M-90,-58C-60,-76 60,-76 90,-58C98,-36 60,-28 0,-28C-60,-28 -98,-36 -90,-58Z", c[1]) + Svg.Put(Svg.Path(sign, c[2]), 0, -108, 1.2));
+
+    private static string Ears(string left, string colour) => Svg.Path(left, colour) + Svg.Put(Svg.Path(left, colour), 0, 0, mirrored: true);
+}
