@@ -20,7 +20,12 @@ public sealed class Packages(string root)
 
         Console.WriteLine("Installing art and fonts");
         var fault = RunNpm();
-        if (fault == null) return true;
+        if (fault == null)
+        {
+            // It stays untouched when there was nothing to install.
+            File.SetLastWriteTimeUtc(installed, DateTime.UtcNow);
+            return true;
+        }
 
         mistakes.Add(new(wanted), $"the art could not be installed, please run \"npm install\": {fault}");
         return false;
@@ -32,7 +37,7 @@ public sealed class Packages(string root)
         {
             using var npm = Process.Start(new ProcessStartInfo(OperatingSystem.IsWindows() ? "npm.cmd" : "npm")
             {
-                ArgumentList = { "install", "--no-package-lock", "--ignore-scripts", "--no-audit", "--no-fund", "--loglevel=error" },
+                ArgumentList = { "install", "--ignore-scripts", "--no-audit", "--no-fund", "--loglevel=error" },
                 WorkingDirectory = root,
                 RedirectStandardOutput = true,
                 RedirectStandardError = true

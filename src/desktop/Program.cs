@@ -9,6 +9,7 @@ try
     };
     if (options.Data != null) Folders.Use(options.Data);
     MainThread.Claim();
+    NativeMemory.GiveBackLargeBlocks();
     using var window = new Window("Wrenfold", options.Width, options.Height);
     Resources.Open();
     Scenes.Source = Resources.ScenesOf(options.App);

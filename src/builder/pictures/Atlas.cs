@@ -42,8 +42,13 @@ static class Atlas
         AtlasFile.Write(file, width, height, pixels, sprites);
     }
 
-    /// <summary>Things that are held, looked at closely and grow when touched are finer than walls.</summary>
-    static float Density(Drawing drawing) => Math.Max(drawing.Width, drawing.Height) > 600 ? 1 : 1.5f;
+    /// <summary>What is held, looked at closely and grows when touched is finer than furniture, and that finer than walls.</summary>
+    static float Density(Drawing drawing) => Math.Max(drawing.Width, drawing.Height) switch
+    {
+        <= 240 => 1.5f,
+        <= 640 => 1.25f,
+        _ => 1
+    };
 
     static int Cells(int pixels) => (pixels + 2 * Rim + Grid - 1) / Grid;
 

@@ -5,7 +5,8 @@ namespace Wrenfold.Builder;
 /// <summary>Draws a line of few points around what can be seen of a picture, for its collider.</summary>
 static class Contour
 {
-    const int Solid = 64;
+    /// <summary>Shadows and the light around lamps are paler than this.</summary>
+    const int Solid = 100;
 
     /// <summary>
     /// A rounded thing gets the tight hull around it, which bodies like best. A thing with deep hollows, such as a chair from

@@ -2,16 +2,25 @@ using System.Runtime.InteropServices;
 
 namespace Wrenfold.Engine;
 
-/// <summary>The sprites of an atlas file, ready to be drawn. Without a window the pixels stay where they are.</summary>
+/// <summary>
+/// The sprites of an atlas file. Their pixels are read when one is first seen, and go again when room is needed and none
+/// was seen for long: of all the rooms of a location only a few lie in memory.
+/// </summary>
 public sealed class Atlas
 {
+    /// <summary>How many pixels all atlases together may hold; more only when more is seen at once.</summary>
+    const long MostPixels = 12 << 20;
+
+    static readonly List<Atlas> filled = [];
+
     readonly Dictionary<string, Sprite> sprites = [];
+    readonly AtlasFile file;
     readonly TextureStack pages;
 
     public Atlas(string path)
     {
-        var file = AtlasFile.Open(path);
-        pages = new(file.Width, file.Height, file.Pages, AtlasFile.Levels);
+        file = AtlasFile.Open(path);
+        pages = new(file.Width, file.Height, file.Pages, AtlasFile.Levels) { Fill = Fill };
         foreach (var sprite in file.Sprites)
             sprites[sprite.Name] = new(pages[sprite.Page], sprite.Rect, sprite.Pivot, sprite.PixelsPerUnit, sprite.Border)
             {
@@ -19,31 +28,57 @@ public sealed class Atlas
                 Outline = sprite.Outline,
                 Points = sprite.Points,
             };
-        if (GraphicsDevice.Current.HasWindow) Upload(file);
     }
 
     public IReadOnlyDictionary<string, Sprite> Sprites => sprites;
+
+    long Pixels => (long)file.Pages * file.Width * file.Height;
 
     /// <summary>Gives the memory of the pictures back. Its sprites read as removed from then on.</summary>
     public void Remove()
     {
         foreach (var sprite in sprites.Values) sprite.RemoveNow();
+        Empty();
+    }
+
+    void Fill()
+    {
+        MakeRoom();
+        filled.Add(this);
+        for (var page = 0; page < file.Pages; page++) Upload(page);
+    }
+
+    void Empty()
+    {
+        filled.Remove(this);
         pages.Release();
     }
 
-    /// <summary>Several threads unpack, this one hands over what is ready.</summary>
-    void Upload(AtlasFile file)
+    void MakeRoom()
     {
-        var levels = Enumerable.Range(0, file.Pages * AtlasFile.Levels);
-        foreach (var (page, level, pixels) in levels.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(Unpack))
-            pages.Upload(page, level, MemoryMarshal.AsBytes<uint>(pixels));
-
-        (int, int, uint[]) Unpack(int number)
+        while (filled.Sum(atlas => atlas.Pixels) + Pixels > MostPixels)
         {
-            var (page, level) = (number / AtlasFile.Levels, number % AtlasFile.Levels);
-            var pixels = new uint[file.Pixels(level)];
-            file.ReadPixels(page, level, pixels);
-            return (page, level, pixels);
+            var oldest = filled.MinBy(atlas => atlas.pages.LastShown);
+            if (oldest == null || oldest.pages.LastShown >= Clock.FrameNumber - 1) return;
+            oldest.Empty();
+        }
+    }
+
+    /// <summary>Unpacks outside the managed memory, which would keep the room for long.</summary>
+    unsafe void Upload(int page)
+    {
+        var pixels = (uint*)NativeMemory.Alloc((nuint)file.Pixels(0), sizeof(uint));
+        try
+        {
+            for (var level = 0; level < AtlasFile.Levels; level++)
+            {
+                file.ReadPixels(page, level, new(pixels, file.Pixels(level)));
+                pages.Upload(page, level, new(pixels, file.Pixels(level) * sizeof(uint)));
+            }
+        }
+        finally
+        {
+            NativeMemory.Free(pixels);
         }
     }
 }

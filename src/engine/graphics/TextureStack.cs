@@ -40,6 +40,12 @@ public sealed class TextureStack
     /// <summary>Beyond its edges the picture starts anew instead of going on with its last pixels.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>Uploads the pictures. It is called when they are to be seen and the device does not have them.</summary>
+    internal Action? Fill { get; init; }
+
+    /// <summary>The number of the last frame that showed it.</summary>
+    internal int LastShown;
+
     /// <summary>What the device knows it by; 0 before it was first used.</summary>
     internal uint Handle;
 

@@ -109,6 +109,8 @@ public sealed unsafe class GLDevice : GraphicsDevice
     /// <summary>Binds them and sees to it that small pictures of them are up to date.</summary>
     void BindToShow(TextureStack textures)
     {
+        textures.LastShown = Clock.FrameNumber;
+        if (textures.Handle == 0) textures.Fill?.Invoke();
         Bind(textures);
         if (!textures.LevelsAreStale) return;
         if (textures.Levels > 1) gl.GenerateMipmap(TextureTarget.Texture2DArray);
