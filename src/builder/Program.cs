@@ -5,7 +5,7 @@ using Wrenfold.Builder.Art.Places;
 using Wrenfold.Builder.Films;
 using Wrenfold.Builder.Sounds;
 
-// wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, or the sheets "people", "faces" and "clothes".
+// wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, or the sheets "people", "faces", "clothes" and "extras".
 if (args is ["sheet", var name, var picture])
 {
     var mistakes = new Mistakes();
