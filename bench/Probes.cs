@@ -17,11 +17,12 @@ static class Probes
             thing.Add<BoxCollider>().Size = new(0.5f + chance.NextSingle(), 0.5f + chance.NextSingle());
         }
         var hits = new List<Hit>(64);
-        var found = Ask(hits, Rounds / 10);
+        // The second round is measured: by then everything is compiled for speed.
+        Ask(hits, Rounds);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         var begin = Stopwatch.GetTimestamp();
-        found = Ask(hits, Rounds);
+        var found = Ask(hits, Rounds);
         var time = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
         var left = GC.GetAllocatedBytesForCurrentThread() - before;
         Console.WriteLine($"probe: {Rounds / time:N0} box probes a millisecond among {Colliders:N0} colliders, {(double)found / Rounds:0.0} hits each, {left} bytes");
