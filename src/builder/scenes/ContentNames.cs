@@ -3,7 +3,7 @@ using Wrenfold.Engine;
 namespace Wrenfold.Builder;
 
 /// <summary>All names that content can refer to.</summary>
-sealed class ContentNames(HashSet<string> sounds, HashSet<string> shaders)
+sealed class ContentNames(HashSet<string> sounds, HashSet<string> films, HashSet<string> shaders)
 {
     public readonly NameIndex<ContentFile> Templates = new(), Assets = new();
 
@@ -12,6 +12,7 @@ sealed class ContentNames(HashSet<string> sounds, HashSet<string> shaders)
     {
         if (type == typeof(Sprite)) return name;
         if (type == typeof(SoundClip)) return sounds.Contains(name) ? name : null;
+        if (type == typeof(FilmClip)) return films.Contains(name) ? name : null;
         if (type == typeof(Material)) return shaders.Contains(name) ? name : null;
         if (type == typeof(Template)) return Templates.Find(name, folder)?.Name;
         return Assets.Find(name, folder) is { } asset && asset.Class!.Type.IsAssignableTo(type) ? asset.Name : null;
@@ -20,6 +21,7 @@ sealed class ContentNames(HashSet<string> sounds, HashSet<string> shaders)
     public IEnumerable<string> Of(Type type)
     {
         if (type == typeof(SoundClip)) return sounds;
+        if (type == typeof(FilmClip)) return films;
         if (type == typeof(Material)) return shaders;
         var files = type == typeof(Template) ? Templates.All.Values : Assets.All.Values.Where(asset => asset.Class!.Type.IsAssignableTo(type));
         return files.SelectMany(file => new[] { file.Name, Path.GetFileName(file.Name) });

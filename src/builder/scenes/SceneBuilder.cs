@@ -3,7 +3,7 @@ using Wrenfold.Engine;
 
 namespace Wrenfold.Builder;
 
-/// <summary>Reads all scenes, rooms, templates and assets, checks them, and packs them into one file. Runs after the sounds.</summary>
+/// <summary>Reads all scenes, rooms, templates and assets, checks them, and packs them into one file. Runs after the sounds and films.</summary>
 public sealed class SceneBuilder : IBuilder
 {
     const string Pack = "world.pack", Shared = "shared", Game = "Wrenfold";
@@ -14,7 +14,10 @@ public sealed class SceneBuilder : IBuilder
         // Its infos are made when first asked for, which is no work for several threads.
         foreach (var info in ClassTable.All) _ = info.Members;
 
-        var names = new ContentNames(NamesOf(build.PathOf("sounds"), "*.wav"), NamesOf(Path.Combine(build.Content, "shaders"), "*.glsl"));
+        var names = new ContentNames(
+            NamesOf(build.PathOf("sounds"), "*.wav"),
+            NamesOf(build.PathOf("films"), "*.film"),
+            NamesOf(Path.Combine(build.Content, "shaders"), "*.glsl"));
         var files = new ContentReader(build, names).ReadAll();
         var built = Make(files.Where(file => !file.IsRoom));
         // Rooms live in their scenes. Those in none are only checked.

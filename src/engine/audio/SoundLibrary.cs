@@ -14,6 +14,13 @@ public static class SoundLibrary
     /// <summary>Takes the sounds of another folder instead.</summary>
     public static void Open(string folder) => clips = Read(folder);
 
+    /// <summary>Gives the memory of all sounds back that do not play right now.</summary>
+    public static void UnloadUnused()
+    {
+        foreach (var clip in Clips)
+            if (!Sounds.IsPlaying(clip)) clip.Unload();
+    }
+
     static Dictionary<string, SoundClip> Read(string folder) =>
         SoundEntry.ReadAll(folder).ToDictionary(entry => entry.Name, entry => new SoundClip(entry, Path.Combine(folder, SoundEntry.FileOf(entry.Name))));
 }

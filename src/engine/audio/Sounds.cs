@@ -21,6 +21,8 @@ public static class Sounds
 
     public static SoundListener? Listener { get; internal set; }
 
+    public static bool IsPlaying(SoundClip clip) => playing.Exists(source => source.Clip == clip && source.IsPlaying);
+
     internal static void Add(SoundSource source) => playing.Add(source);
 
     /// <summary>Brings to the mixer what has changed, once all have moved.</summary>

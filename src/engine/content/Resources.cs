@@ -39,6 +39,7 @@ public static class Resources
     {
         if (type == typeof(Sprite)) return Atlases.Find(name);
         if (type == typeof(SoundClip)) return SoundLibrary.Find(name);
+        if (type == typeof(FilmClip)) return FilmLibrary.Find(name);
         if (type == typeof(Material)) return GetMaterial(name);
         foreach (var pack in packs)
             if (pack.Get(type, name) is { } found) return found;
@@ -117,6 +118,7 @@ public static class Resources
     public static void Unload(EngineObject asset)
     {
         if (asset is SoundClip clip) clip.Unload();
+        else if (asset is FilmClip film) film.Unload();
         else if (!packs.Exists(pack => pack.Unload(asset))) Log.Warning($"{asset} is no resource that could be unloaded.");
     }
 
@@ -124,6 +126,7 @@ public static class Resources
     public static void UnloadUnused()
     {
         foreach (var pack in packs) pack.UnloadUnused();
+        SoundLibrary.UnloadUnused();
     }
 
     static Material? GetMaterial(string name)

@@ -23,6 +23,9 @@ public sealed partial class Shader
     {
         (Name, Source) = (name, source);
         foreach (Match found in Uniform().Matches(source)) Properties.Add(Read(found));
+        // Which part of a picture, and on which page, is told together with the picture.
+        Properties.RemoveAll(property => Properties.Exists(other =>
+            other.Kind == PropertyKind.Texture && (property.Name == other.Name + "_Part" || property.Name == other.Name + "_Page")));
     }
 
     public string Name { get; }

@@ -10,15 +10,17 @@ public sealed class FilmPlayer : Behaviour
     const int Width = 1280, Height = 720;
 
     FilmClip? clip;
+    Display? screen;
+    Material? material, before;
     DrawTarget? picture, own;
     Camera? camera;
-    bool playsWhenPrepared;
+    bool playsWhenPrepared, isOnScreen;
 
     /// <summary>The frame in which preparing began; 0 when it is not under way.</summary>
     int preparing;
 
-    /// <summary>Frames of the film: how many have passed, and which one is on the picture.</summary>
-    int place, drawn = -1;
+    /// <summary>How many frames of the film have passed.</summary>
+    int place;
 
     /// <summary>Another film begins anew.</summary>
     [Stored]
@@ -36,8 +38,18 @@ public sealed class FilmPlayer : Behaviour
     /// <summary>Plays the sound track.</summary>
     [Stored] public SoundSource? Sound { get; set; }
 
-    /// <summary>Its material shows the picture.</summary>
-    [Stored] public Display? Screen { get; set; }
+    /// <summary>Shows the film instead of its own picture, from the start of the film until it is stopped.</summary>
+    [Stored]
+    public Display? Screen
+    {
+        get => screen.Live();
+        set
+        {
+            if (screen == value) return;
+            LeaveScreen();
+            screen = value;
+        }
+    }
 
     /// <summary>The picture covers all that this camera shows.</summary>
     [Stored]
@@ -56,11 +68,7 @@ public sealed class FilmPlayer : Behaviour
     public DrawTarget Picture
     {
         get => picture.Live() ?? (own ??= new(Width, Height) { Name = "Film" });
-        set
-        {
-            picture = value;
-            drawn = -1;
-        }
+        set => picture = value;
     }
 
     public bool IsPrepared { get; private set; }
@@ -83,7 +91,10 @@ public sealed class FilmPlayer : Behaviour
     public event Action<FilmPlayer, string>? Failed;
 
     /// <summary>Loads the film, which takes a frame at least and ends in one of the events. A stop cancels it.</summary>
-    public void Prepare() => preparing = IsPrepared ? 0 : Clock.FrameNumber;
+    public void Prepare()
+    {
+        if (!IsPrepared && preparing == 0) preparing = Clock.FrameNumber;
+    }
 
     /// <summary>Begins, or goes on after a pause. What is not prepared yet begins as soon as it is.</summary>
     public void Play()
@@ -116,7 +127,7 @@ public sealed class FilmPlayer : Behaviour
         Halt();
         playsWhenPrepared = IsPrepared = false;
         preparing = place = 0;
-        drawn = -1;
+        LeaveScreen();
     }
 
     protected internal override void SwitchedOff() => Stop();
@@ -135,10 +146,26 @@ public sealed class FilmPlayer : Behaviour
 
     protected internal override void LateFrame()
     {
-        if (!IsPrepared || Clip is not { } film || !GraphicsDevice.Current.HasWindow) return;
-        if (drawn != place) film.Draw(Picture, Place);
-        drawn = place;
-        if (Screen.Live() is { } screen) (screen.SharedMaterial ??= new(Material.Plain)).Picture = new(Picture, Vector2.Zero, Vector2.One);
+        if (!IsPlaying || Clip is not { } film || !GraphicsDevice.Current.HasWindow) return;
+        film.Draw(Picture, Place);
+        TakeScreen();
+    }
+
+    void TakeScreen()
+    {
+        if (Screen is { } shown)
+        {
+            material ??= new("Screen");
+            material.Picture = new(Picture, Vector2.Zero, Vector2.One);
+            if (shown.SharedMaterial != material) (before, shown.SharedMaterial) = (shown.SharedMaterial, material);
+        }
+        isOnScreen = true;
+    }
+
+    void LeaveScreen()
+    {
+        if (Screen is { } shown && material != null && shown.SharedMaterial == material) shown.SharedMaterial = before;
+        isOnScreen = false;
     }
 
     void FinishPreparing()
@@ -179,7 +206,7 @@ public sealed class FilmPlayer : Behaviour
     /// <summary>Lays the whole picture over that of the camera, with dark bars where their shapes differ.</summary>
     void Cover(Camera over)
     {
-        if (!IsPrepared) return;
+        if (!isOnScreen) return;
         var all = over.Pixels;
         var scale = Math.Min(all.Width / Picture.Width, all.Height / Picture.Height);
         var size = Picture.Size * scale;
