@@ -16,8 +16,8 @@ public sealed class FilmPlayer : Behaviour
     Camera? camera;
     bool playsWhenPrepared, isOnScreen;
 
-    /// <summary>The frame in which preparing began; 0 when it is not under way.</summary>
-    int preparing;
+    /// <summary>The frame in which preparing began; none when it is not under way.</summary>
+    int? preparing;
 
     /// <summary>How many frames of the film have passed.</summary>
     int place;
@@ -93,7 +93,7 @@ public sealed class FilmPlayer : Behaviour
     /// <summary>Loads the film, which takes a frame at least and ends in one of the events. A stop cancels it.</summary>
     public void Prepare()
     {
-        if (!IsPrepared && preparing == 0) preparing = Clock.FrameNumber;
+        if (!IsPrepared) preparing ??= Clock.FrameNumber;
     }
 
     /// <summary>Begins, or goes on after a pause. What is not prepared yet begins as soon as it is.</summary>
@@ -126,7 +126,8 @@ public sealed class FilmPlayer : Behaviour
     {
         Halt();
         playsWhenPrepared = IsPrepared = false;
-        preparing = place = 0;
+        preparing = null;
+        place = 0;
         LeaveScreen();
     }
 
@@ -140,7 +141,7 @@ public sealed class FilmPlayer : Behaviour
 
     protected internal override void Frame()
     {
-        if (preparing > 0 && Clock.FrameNumber > preparing) FinishPreparing();
+        if (Clock.FrameNumber > preparing) FinishPreparing();
         else if (IsPlaying) Advance();
     }
 
@@ -170,7 +171,7 @@ public sealed class FilmPlayer : Behaviour
 
     void FinishPreparing()
     {
-        preparing = 0;
+        preparing = null;
         try
         {
             if (Clip == null) throw new InvalidDataException("there is no film");
