@@ -5,13 +5,16 @@ namespace Wrenfold.Desktop;
 /// <summary>What the command line says.</summary>
 sealed class Options
 {
-    public const string Usage = "Usage: ./play [app] [--data FOLDER] [--size 1280x800] [--for SECONDS] [--picture FILE] [--sound FILE]";
+    public const string Usage = "Usage: ./play [app] [--data FOLDER] [--room NAME] [--size 1280x800] [--for SECONDS] [--picture FILE] [--sound FILE]";
 
     /// <summary>The place to begin in.</summary>
     public string App { get; private set; } = "home";
 
     /// <summary>Where saves and preferences live; null for the user's own place.</summary>
     public string? Data { get; private set; }
+
+    /// <summary>A room to go to at once, for those who build it.</summary>
+    public string? Room { get; private set; }
 
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 800;
@@ -56,6 +59,9 @@ sealed class Options
         {
             case "--data":
                 Data = value;
+                break;
+            case "--room":
+                Room = value;
                 break;
             case "--size":
                 if (value.Split('x') is not [var width, var height] || !int.TryParse(width, out var x) || !int.TryParse(height, out var y) || x < 1 || y < 1)

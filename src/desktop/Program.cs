@@ -1,3 +1,4 @@
+using Wrenfold;
 using Wrenfold.Desktop;
 
 try
@@ -14,6 +15,7 @@ try
     Resources.Open();
     Scenes.Source = Resources.ScenesOf(options.App);
     if (Scenes.Load(0) == null) throw new StartException($"There is no place called \"{options.App}\". {Options.Usage}");
+    if (options.Room != null) Visit(options.Room);
     new Play(window, options).Run();
     return 0;
 }
@@ -22,3 +24,10 @@ catch (Exception error) when (error is StartException or IOException or InvalidD
     Console.Error.WriteLine(error.Message);
     return 1;
 }
+
+// The rooms open a moment after the scene does.
+static void Visit(string room) => MainThread.Post(() =>
+{
+    if (WFGameManager.Instance is not { gameStarted: true }) Visit(room);
+    else if (!WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0)) Log.Warning($"There is no room called \"{room}\".");
+});
