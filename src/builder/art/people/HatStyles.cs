@@ -89,8 +89,8 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
             + Svg.Line("M-84,-56C-40,-70 40,-70 84,-56", c[1], 34)),
         new("ghost", [Tones.White], c =>
             Svg.Path("M0,-128C82,-128 116,-66 114,8C114,74 92,128 0,132C-92,128 -114,74 -114,8C-116,-66 -82,-128 0,-128ZM0,-74C-54,-74 -84,-38 -84,8C-84,60 -48,92 0,92C48,92 84,60 84,8C84,-38 54,-74 0,-74Z", c[0], holes: true)),
-        new("astronaut", [Tones.White, Tones.Sky], c =>
-            Svg.Oval(0, -10, 138, 138, c[1], .14) + Svg.Ring(0, -10, 138, c[0], 14) + Svg.Line("M-104,-56C-92,-86 -70,-104 -44,-114", Tones.White, 10, .8)
+        new("astronaut", [Tones.White, Tones.White], c =>
+            Svg.Oval(0, -10, 138, 138, c[1], .12) + Svg.Ring(0, -10, 138, c[0], 14) + Svg.Line("M-104,-56C-92,-86 -70,-104 -44,-114", Tones.White, 10, .8)
             + Svg.Rect(-70, 112, 140, 26, c[0], 13), HidesHair: false),
         new("headphones", [Tones.Pink, Tones.Slate], c =>
             Svg.Line("M-106,6C-118,-84 -70,-122 0,-122C70,-122 118,-84 106,6", c[1], 12) + Svg.Rect(-126, -14, 32, 58, c[0], 15)
@@ -113,7 +113,20 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
             + Svg.Oval(0, -112, 8, 10, c[1]) + Svg.Oval(-36, -94, 5, 6, c[1]) + Svg.Oval(36, -94, 5, 6, c[1]), HidesHair: false),
         new("bandage", [Tones.White, Tones.Red], c =>
             Svg.Path("M-99,-24C-102,-50 -96,-70 -88,-82C-40,-98 40,-98 88,-82C96,-70 102,-50 99,-24C50,-46 -50,-46 -99,-24Z", c[0])
-            + Svg.Line("M-92,-56C-40,-78 40,-74 95,-50", Tones.Grey, 4) + Svg.Put(Svg.Path(Signs.Heart, c[1]), 46, -70, .8), HidesHair: false)
+            + Svg.Line("M-92,-56C-40,-78 40,-74 95,-50", Tones.Grey, 4) + Svg.Put(Svg.Path(Signs.Heart, c[1]), 46, -70, .8), HidesHair: false),
+        new("dinosaur", [Tones.Green, Tones.Orange, Tones.White], c =>
+            Svg.Path("M-30,-132L-14,-170L8,-140ZM4,-140L28,-172L42,-130ZM38,-130L68,-150L70,-110Z", c[1])
+            + Svg.Path("M0,-140C84,-140 120,-70 116,8C112,74 80,124 0,128C-80,124 -112,74 -116,8C-120,-70 -84,-140 0,-140ZM0,-62C-54,-62 -84,-34 -84,8C-84,60 -48,92 0,92C48,92 84,60 84,8C84,-34 54,-62 0,-62Z", c[0], holes: true)
+            + Svg.Path("M-58,-58L-46,-40L-32,-62ZM-26,-63L-12,-44L0,-64ZM4,-64L16,-44L28,-63ZM34,-61L48,-40L58,-58Z", c[2])
+            + Svg.Oval(-46, -100, 13, 13, c[2]) + Svg.Oval(46, -100, 13, 13, c[2]) + Svg.Oval(-44, -98, 6, 7, Tones.Ink) + Svg.Oval(44, -98, 6, 7, Tones.Ink)),
+        new("knight", ["#B9C3D9", Tones.Red], c =>
+            Svg.Path("M-4,-136C-10,-180 40,-206 92,-190C74,-184 76,-172 84,-162C64,-168 50,-160 54,-146C40,-152 16,-150 4,-134Z", c[1])
+            + Svg.Path("M0,-138C76,-138 112,-80 112,0C112,40 104,70 92,90L66,70C80,50 84,20 84,-6L84,-30L-84,-30L-84,-6C-84,20 -80,50 -66,70L-92,90C-104,70 -112,40 -112,0C-112,-80 -76,-138 0,-138Z", c[0])
+            + Svg.Path("M-116,-30C-110,-52 110,-52 116,-30C112,-18 -112,-18 -116,-30Z", Palette.Dark(c[0])) + Svg.Line("M-60,-84L60,-84", Palette.Dark(c[0]), 7)),
+        new("nightcap", [Tones.Sky, Tones.White], c =>
+            Svg.Path("M-92,-60C-90,-126 -30,-172 40,-150C96,-134 136,-80 134,-20C116,-32 104,-72 86,-92C92,-80 94,-70 94,-60Z", c[0]) + Svg.Line("M-34,-134C-20,-110 -16,-90 -16,-72M26,-148C44,-122 50,-96 50,-72", c[1], 9)
+            + Svg.Oval(130, -12, 17, 17, c[1]) + Svg.Line("M-86,-54C-40,-70 40,-70 86,-54", c[1], 24))
+
     ];
 
     public static IEnumerable<Part> Parts => All.Select(hat => new Part("hat/" + hat.Name, Field, hat.Colours, colours => Heads.Place(hat.Paint(colours))));

@@ -33,7 +33,7 @@ static class Everyday
         new("blouse", [Tones.White, Tones.Blue, Tones.Red], (t, c) =>
             t.Skirt(.48f, Dark(c[1]), 13) + t.Skirt(.45f, c[1], 12) + t.Shirt(c[0], .46f, .74f) + t.Trunk(.68f, .76f, c[1], 3)
             + t.Lapels(Dark(c[0], .6)) + t.Badge(Signs.Bow, c[2], .17f, .8f)),
-        new("holiday-shirt", [Tones.Teal, Tones.Cream, Tones.Yellow], (t, c) =>
+        new("holiday-shirt", [Tones.Teal, "#E3BF8E", Tones.Yellow], (t, c) =>
             t.Trousers(c[1], .44f) + t.Shirt(c[0], .5f, 1.08f, 4) + t.Seam(Dark(c[0]), 0, .1f, 1.06f) + t.Lapels(Dark(c[0]))
             + t.Badge(Signs.Flower, c[2], .4f, .62f, -.5f) + t.Badge(Signs.Flower, Tones.White, .56f, .62f, .48f)
             + t.Badge(Signs.Flower, Tones.White, .82f, .62f, -.46f) + t.Badge(Signs.Flower, c[2], .92f, .62f, .5f)),
@@ -45,6 +45,15 @@ static class Everyday
         new("waistcoat", [Tones.Amber, Tones.Brown, Tones.White], (t, c) =>
             t.Trousers(c[1]) + t.Shirt(c[2], .93f, 1) + t.Cuffs(Dark(c[2], .6)) + t.Tie(Tones.Red) + t.Trunk(.08f, 1.08f, c[0], 3.5f, -.86f, -.2f)
             + t.Trunk(.08f, 1.08f, c[0], 3.5f, .2f, .86f)
-            + t.Panel(c[0], (-.3f, .58f), (.3f, .58f), (.26f, 1.06f), (-.26f, 1.06f)) + t.Dots(Tones.Cream, 2.8f, (0, .66f), (0, .8f), (0, .94f)) + t.Lapels(c[2]))
+            + t.Panel(c[0], (-.3f, .58f), (.3f, .58f), (.26f, 1.06f), (-.26f, 1.06f)) + t.Dots(Tones.Cream, 2.8f, (0, .66f), (0, .8f), (0, .94f)) + t.Lapels(c[2])),
+        new("school", [Tones.Navy, Tones.Slate, Tones.White], (t, c) =>
+            t.Trousers(c[1]) + t.Shirt(c[2], .93f, 1) + t.Trunk(.06f, 1.06f, c[0], 4, -.94f, .94f, .2f) + t.Neckline(c[2], .34f) + t.Tie(Tones.Red, .3f)
+            + t.Arms(.1f, .84f, c[0], 4) + t.Trunk(.98f, 1.06f, Dark(c[0]), 4.5f) + t.Badge(Signs.Star, Tones.Gold, .42f, .5f, .5f)),
+        new("expecting", ["#F2A0B5", Tones.White], (t, c) =>
+            t.Skirt(.46f, Dark(c[0]), 13) + t.Skirt(.43f, c[0], 12) + t.Shirt(c[0], .5f, .7f, 3.5f) + t.Dots(Dark(c[0], .6), 39, (.02f, .83f)) + t.Dots(c[0], 38, (0, .8f))
+            + t.Trunk(.42f, .49f, c[1], 4) + t.Badge(Signs.Heart, c[1], .82f, .7f)),
+        new("kaftan", [Tones.Orange, Tones.Gold, Tones.Teal], (t, c) =>
+            t.Skirt(.86f, c[1], 9) + t.Skirt(.82f, c[0], 8) + t.Shirt(c[0], .86f, .7f, 5) + t.Arms(.76f, .87f, c[1], 7) + t.Neckline(c[2], .5f)
+            + t.Seam(c[1], -.26f, .04f, .46f, 5) + t.Seam(c[1], .26f, .04f, .46f, 5) + t.Dots(c[2], 4, (0, .62f), (0, .82f), (0, 1.02f), (0, 1.22f), (0, 1.42f)))
     ];
 }

@@ -57,6 +57,17 @@ static class Festive
             t.Trousers(c[0], .9f, 5) + t.Skirt(.16f, c[0], 5) + t.Shirt(c[0], .78f, 1.04f, 5) + t.Neckline(Tones.Grey, .4f) + t.Seam(Tones.Grey, -.24f, .04f, .4f, 6)
             + t.Seam(Tones.Grey, .24f, .04f, .4f, 6)
             + t.Trunk(.78f, .87f, c[1], 6) + t.Panel(c[1], (-.1f, .84f), (.06f, .84f), (-.14f, 1.1f), (-.32f, 1.07f))
-            + t.Panel(c[1], (-.06f, .84f), (.1f, .84f), (.32f, 1.07f), (.14f, 1.1f)))
+            + t.Panel(c[1], (-.06f, .84f), (.1f, .84f), (.32f, 1.07f), (.14f, 1.1f))),
+        new("wetsuit", [Tones.Slate, Tones.Sky], (t, c) =>
+            t.Legs(0, .96f, c[0], 1.5f) + t.Trousers(c[0], .2f, 2) + t.Shirt(c[0], .95f, 1, 1.5f) + t.Arms(.1f, .8f, c[1], 2) + t.Arms(.2f, .72f, c[0], 2.2f)
+            + t.Trunk(.34f, .44f, c[1], 2) + t.Seam(Tones.Grey, 0, .06f, .34f) + t.Legs(.62f, .68f, c[1], 2)),
+        new("dinosaur", [Tones.Green, "#C9F2A5", Tones.Orange], (t, c) =>
+            t.Trousers(c[0], .97f, 6) + t.Feet("M-46,30C-56,-6 -44,-44 0,-44C40,-44 78,0 72,24C70,30 66,30 62,30Z", Dark(c[0], .6)) + t.Shirt(c[0], .95f, 1.12f, 7)
+            + t.Patch(c[1], (0, .16f, false), (.6f, .46f, false), (.56f, .96f, false), (0, 1.12f, false), (-.56f, .96f, false), (-.6f, .46f, false))
+            + t.Panel(Dark(c[1], .5), (-.5f, .48f), (.5f, .48f), (.5f, .51f), (-.5f, .51f)) + t.Panel(Dark(c[1], .5), (-.54f, .7f), (.54f, .7f), (.54f, .73f), (-.54f, .73f))
+            + t.Panel(Dark(c[1], .5), (-.46f, .92f), (.46f, .92f), (.46f, .95f), (-.46f, .95f))),
+        new("knight", ["#B9C3D9", Tones.Red, Tones.Gold], (t, c) =>
+            t.Trousers(c[0], .97f, 4) + t.Legs(.46f, .56f, Dark(c[0]), 5) + t.Shirt(c[0], .94f, 1, 5) + t.Arms(.42f, .52f, Dark(c[0]), 6) + t.Skirt(.3f, c[2], 5, .7f) + t.Skirt(.27f, c[1], 4, .7f)
+            + t.Trunk(.06f, .94f, c[1], 3, -.8f, .8f) + t.Belt(Tones.Brown, c[2], .8f, 5) + t.Badge(Signs.Crown, c[2], .44f, 1.1f))
     ];
 }
