@@ -65,5 +65,6 @@ public class PeopleDrawingTests
         Assert.Contains(Tones.Skins[2], People.Find("people/child-boy/head:skin-3")!.Svg);
         Assert.Contains("#123456", People.Find("people/hair/bun/front:#123456")!.Svg);
         Assert.Null(People.Find("people/outfit/tee/giant/standing"));
+        Assert.Throws<ArgumentException>(() => People.Find("people/outfit/tee/child/standing:tael"));
     }
 }

@@ -23,8 +23,8 @@ public static class Palette
     /// <summary>The hex of a colour that content names, such as "teal"; a hex stays as it is.</summary>
     public static string Hex(string nameOrHex)
     {
-        if (nameOrHex.StartsWith('#')) return nameOrHex;
-        return Named.TryGetValue(nameOrHex, out var hex) ? hex : throw new ArgumentException($"The palette has no colour \"{nameOrHex}\".");
+        if (nameOrHex is ['#', _, _, _, _, _, _]) return nameOrHex;
+        return Named.TryGetValue(nameOrHex, out var hex) ? hex : throw new ArgumentException($"the palette has no colour \"{nameOrHex}\"");
     }
 
     /// <summary>A colour between a (part 0) and b (part 1).</summary>

@@ -35,7 +35,7 @@ public sealed class Pictures(Drawings drawings) : IBuilder
             if (drawings.Find(name) is { } drawing) return drawing;
             fault = $"there is no drawing \"{name}\"";
         }
-        catch (Exception e) when (e is XmlException or FormatException)
+        catch (Exception e) when (e is XmlException or FormatException or ArgumentException)
         {
             fault = $"the drawing \"{name}\" cannot be read: {e.Message}";
         }

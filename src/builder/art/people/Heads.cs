@@ -11,10 +11,11 @@ public static class Heads
 
     public static readonly Field Field = new(-135, -165, 135, 150);
 
-    public static Part Of(Kind kind) => new(kind.Name + "/head", Field, [Tones.White], colours => Place(Skull(kind.Cheek, colours[0]) + Ear(-1, colours[0]) + Ear(1, colours[0])));
+    private static Part Of(Kind kind) => new(kind.Name + "/head", Field, [Tones.White], colours => Place(Skull(kind.Cheek, colours[0]) + Ear(-1, colours[0]) + Ear(1, colours[0])));
 
     public static IEnumerable<Part> Parts =>
     [
+        .. Kind.All.Select(Of),
         new("hearing-aid", Field, [Tones.Red], colours => Place(
             Svg.Line("M94,-4C106,-12 122,0 118,22", colours[0], 10) + Svg.Line("M118,22Q114,32 104,26", Palette.Lite(colours[0], .3), 4)))
     ];

@@ -9,7 +9,7 @@ public readonly record struct Field(float Left, float Top, float Right, float Bo
 /// </summary>
 public sealed record Part(string Name, Field Field, IReadOnlyList<string> Colours, Func<IReadOnlyList<string>, string> Paint)
 {
-    public string Svg(params IEnumerable<string> colours)
+    public string Draw(params IEnumerable<string> colours)
     {
         var given = colours.Select(Tones.Hex).Take(Colours.Count).ToList();
         return Paint([.. given, .. Colours.Skip(given.Count)]);

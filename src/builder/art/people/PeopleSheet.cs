@@ -4,6 +4,7 @@ namespace Wrenfold.Builder.Art;
 public static class PeopleSheet
 {
     private const int Width = 1920;
+    private static readonly PeopleSource People = new();
 
     /// <summary>Garments side by side.</summary>
     private const int Row = 14;
@@ -96,7 +97,7 @@ public static class PeopleSheet
             svg += Svg.Put(new Person("adult-woman") { Hair = "bob", Outfit = garment.Name }.Draw(), x, y - 120, .46)
                 + Svg.Put(new Person("adult-man") { Skin = 4, Hair = "cropped", HairColour = "hair-black", Outfit = garment.Name }.Draw(), x, y + 90, .46)
                 + Svg.Rect(x - 40, y + 190, 80, 36, "lilac", 12) + Svg.Put(new Person("child-boy", "sitting") { Skin = 3, Outfit = garment.Name }.Draw(), x, y + 196, .46)
-                + Svg.Put(PeopleSource.Svg($"outfit/{garment.Name}/folded"), x, y + 290, .6);
+                + Svg.Put(People.Find($"people/outfit/{garment.Name}/folded")!.Svg, x, y + 290, .6);
         }
 
         return svg;
@@ -118,6 +119,6 @@ public static class PeopleSheet
         return string.Concat(people.Select((person, i) => Svg.Put(person.Draw(), 60 + i % 17 * 112, 240 + i / 17 * 245, .5)));
 
         static IEnumerable<Person> Worn(string folder, Func<string, Person> wear)
-            => new PeopleSource().Names.Where(name => name.StartsWith("people/" + folder)).Select(name => wear(name["people/".Length..][folder.Length..]));
+            => People.Names.Where(name => name.StartsWith("people/" + folder)).Select(name => wear(name["people/".Length..][folder.Length..]));
     }
 }

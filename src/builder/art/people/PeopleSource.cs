@@ -11,13 +11,14 @@ public sealed class PeopleSource : IDrawingSource
 
     private static readonly Field Upright = new(-170, -330, 170, 125), Lying = new(-170, -130, 170, 310);
 
-    private static readonly IReadOnlyDictionary<string, Part> Parts = new[]
-    {
-        Kind.All.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts, Outfits.Parts, Neckwear.Parts, Headwear.Parts, HatStyle.Parts, AccessoryStyle.Parts
-    }.SelectMany(parts => parts).ToDictionary(part => part.Name);
-
     private static readonly IReadOnlyDictionary<(string Kind, string Posture), Figure> Figures =
         (from kind in Kind.All from posture in Posture.All select new Figure(kind, posture)).ToDictionary(figure => (figure.Kind.Name, figure.Posture.Name));
+
+    private static readonly IReadOnlyDictionary<string, Part> Parts = new[]
+    {
+        Figures.Values.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts,
+        Outfits.Parts, Neckwear.Parts, Headwear.Parts, HatStyle.Parts, AccessoryStyle.Parts
+    }.SelectMany(parts => parts).ToDictionary(part => part.Name);
 
     public IEnumerable<string> Names => Parts.Keys.Select(name => Folder + name);
 
@@ -29,32 +30,29 @@ public sealed class PeopleSource : IDrawingSource
         if (!Parts.TryGetValue(name[Folder.Length..(colon < 0 ? name.Length : colon)], out var part)) return null;
 
         var field = part.Field;
-        return new(part.Svg(colours), field.Left, field.Top, field.Right - field.Left, field.Bottom - field.Top, default) { Points = Points(part.Name) };
+        return new(part.Draw(colours), field.Left, field.Top, field.Right - field.Left, field.Bottom - field.Top, default) { Points = Points(part.Name) };
     }
 
-    /// <summary>A part's source without its folder, for those who put whole people together.</summary>
-    public static string Svg(string part, params IEnumerable<string> colours) => Parts[part].Svg(colours);
-
+    /// <summary>The body whose anchors say where the parts hang.</summary>
     public static Figure Figure(string kind, string posture) => Figures[(kind, posture)];
 
-    private static IEnumerable<Part> Of(Kind kind)
+    private static IEnumerable<Part> Of(Figure figure)
     {
-        yield return Heads.Of(kind);
-        foreach (var posture in Posture.All)
-        {
-            var figure = new Figure(kind, posture);
-            yield return Layer("body", figure.Body);
-            yield return Layer("torso", skin => figure.Trunk(skin) + figure.Throat(skin));
-            yield return Layer("arms", figure.Arms);
-            yield return Layer("arm-right", skin => figure.Arm(Side.Right, skin));
-            yield return Layer("arm-left", skin => figure.Arm(Side.Left, skin));
-            yield return Layer("legs", figure.Legs);
-            yield return Layer("leg-right", skin => figure.Leg(Side.Right, skin));
-            yield return Layer("leg-left", skin => figure.Leg(Side.Left, skin));
-            yield return Layer("hands", figure.BothHands);
+        return
+        [
+            Layer("body", figure.Body),
+            Layer("torso", skin => figure.Trunk(skin) + figure.Throat(skin)),
+            Layer("arms", figure.Arms),
+            Layer("arm-right", skin => figure.Arm(Side.Right, skin)),
+            Layer("arm-left", skin => figure.Arm(Side.Left, skin)),
+            Layer("legs", figure.Legs),
+            Layer("leg-right", skin => figure.Leg(Side.Right, skin)),
+            Layer("leg-left", skin => figure.Leg(Side.Left, skin)),
+            Layer("hands", figure.BothHands)
+        ];
 
-            Part Layer(string name, Func<string, string> paint) => new($"{kind.Name}/{posture.Name}/{name}", posture == Posture.Sleeping ? Lying : Upright, [Tones.White], colours => paint(colours[0]));
-        }
+        Part Layer(string name, Func<string, string> paint)
+            => new($"{figure.Kind.Name}/{figure.Posture.Name}/{name}", figure.Posture == Posture.Sleeping ? Lying : Upright, [Tones.White], colours => paint(colours[0]));
     }
 
     private static Dictionary<string, Vector2> Points(string part)
