@@ -7,42 +7,42 @@ namespace Wrenfold.Builder.Art.Places;
 /// <summary>The name of the game: eight round letters, each with a part of its own, and a wren that sings on the last one.</summary>
 static class Title
 {
-    const double Thick = 36;
+    const double Thick = 31, Gap = 46;
 
     static readonly (string Way, double Width, string Colour)[] Letters =
     [
-        ("M0,-142 L34,-18 L68,-112 L102,-18 L136,-142", 136, "red"),
-        ("M0,-96 V-18 M0,-58 q6,-40 46,-38", 46, "orange"),
-        ("M2,-56 H80 q0,-42 -39,-42 q-39,0 -39,42 q0,40 39,40 q22,0 34,-14", 80, "gold"),
-        ("M0,-96 V-18 M0,-58 q4,-40 39,-40 q37,0 37,40 V-18", 76, "lime"),
-        ("M62,-142 q-40,-8 -40,36 V-18 M-4,-94 H58", 58, "teal"),
-        ("M0,-57 a40,40 0 1 0 80,0 a40,40 0 1 0 -80,0", 80, "blue"),
-        ("M0,-146 V-38 q0,20 18,20", 14, "violet"),
-        ("M0,-57 a40,40 0 1 0 80,0 a40,40 0 1 0 -80,0 M80,-146 V-18", 80, "pink"),
+        ("M0,-150 L36,-18 L72,-120 L108,-18 L144,-150", 144, "red"),
+        ("M0,-106 V-18 M0,-66 q6,-44 48,-41", 48, "orange"),
+        ("M1,-60 H91 q0,-48 -45,-48 q-46,0 -46,46 q0,46 46,46 q26,0 38,-16", 91, "gold"),
+        ("M0,-106 V-18 M0,-62 q4,-46 42,-46 q40,0 40,46 V-18", 82, "lime"),
+        ("M64,-150 q-42,-8 -42,38 V-18 M-2,-104 H60", 60, "teal"),
+        ("M0,-62 a46,46 0 1 0 92,0 a46,46 0 1 0 -92,0", 92, "blue"),
+        ("M0,-156 V-38 q0,20 18,20", 14, "violet"),
+        ("M0,-62 a46,46 0 1 0 92,0 a46,46 0 1 0 -92,0 M92,-156 V-18", 92, "pink"),
     ];
 
     public static Piece Wordmark()
     {
-        var x = -(Letters.Sum(letter => letter.Width) + 7 * 48) / 2;
+        var x = -(Letters.Sum(letter => letter.Width) + 7 * Gap) / 2;
         var piece = new Piece();
         string under = "", over = "";
         foreach (var (way, width, _) in Letters)
         {
-            under += Put(Line(way, "plum", Thick + 30, .22), x, 12);
-            over += Put(Line(way, "white", Thick + 28), x, 0);
-            x += width + 48;
+            under += Put(Line(way, "plum", Thick + 32, .22), x, 12);
+            over += Put(Line(way, "white", Thick + 30), x, 0);
+            x += width + Gap;
         }
 
         piece.Part("ground", under + over);
-        x = -(Letters.Sum(letter => letter.Width) + 7 * 48) / 2;
+        x = -(Letters.Sum(letter => letter.Width) + 7 * Gap) / 2;
         for (var i = 0; i < Letters.Length; i++)
         {
             var (way, width, colour) = Letters[i];
             piece.Part($"letter-{i + 1}", Put(Line(way, Deep(colour, .22), Thick), x, 4) + Put(Line(way, colour, Thick), x, -2) + Put(Line(way, Lite(colour, .45), 7, .8), x - 7, -9), x + width / 2, 0);
-            x += width + 48;
+            x += width + Gap;
         }
 
-        return piece.Part("wren", Put(Wren(), x - 48, -172), x - 48, -172);
+        return piece.Part("wren", Put(Wren(), x - Gap, -182), x - Gap, -182);
     }
 
     /// <summary>A small round bird with its tail up.</summary>
