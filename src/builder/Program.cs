@@ -5,14 +5,18 @@ using Wrenfold.Builder.Art.Places;
 using Wrenfold.Builder.Films;
 using Wrenfold.Builder.Sounds;
 
-// wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, or the sheets "people", "faces", "clothes" and "extras".
+// wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, a room such as "home/LivingRoom",
+// or the sheets "people", "faces", "clothes" and "extras".
 if (args is ["sheet", var name, var picture])
 {
     var mistakes = new Mistakes();
-    var art = AllDrawings(new Packages("."), "content", mistakes);
-    var drawing = PeopleSheet.Find(name, art) ?? art.Find(name);
+    var installed = new Packages(".");
+    installed.Install(mistakes);
+    var art = AllDrawings(installed, "content", mistakes);
+    var drawing = PeopleSheet.Find(name, art) ?? art.Find(name) ?? RoomSheet.Find(name, "content", art, mistakes);
     if (drawing == null) Console.Error.WriteLine($"There is no drawing \"{name}\". Did you mean \"{art.NearestTo(name)}\"?");
     else Sheet.Write(drawing, picture);
+    foreach (var mistake in mistakes.Lines()) Console.Error.WriteLine(mistake);
     return drawing == null ? 1 : 0;
 }
 

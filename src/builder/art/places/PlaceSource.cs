@@ -51,32 +51,19 @@ public sealed class PlaceSource : IDrawingSource
 
     void Read(string file, Mistakes mistakes)
     {
-        var text = File.ReadAllText(file);
-        JsonDocument document;
-        try
+        foreach (var (name, line, values) in Node.Read(file, mistakes)?.Fields ?? [])
         {
-            document = JsonDocument.Parse(text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            var at = new Place(file, line, name);
+            if (Draw(values, at, mistakes) is not { } piece) continue;
+            if (!drawings.TryAdd(name, (piece, null))) mistakes.Add(at, "another drawing has this name");
+            foreach (var part in piece.Parts)
+                if (part.Name != "") drawings.TryAdd($"{name}/{part.Name}", (piece, part));
         }
-        catch (JsonException e)
-        {
-            mistakes.Add(new(file, (int)(e.LineNumber ?? 0) + 1), "this is not valid JSON");
-            return;
-        }
-
-        using (document)
-            foreach (var entry in document.RootElement.EnumerateObject())
-            {
-                var at = new Place(file, text[..text.IndexOf($"\"{entry.Name}\"", StringComparison.Ordinal)].Count(letter => letter == '\n') + 1, entry.Name);
-                if (Draw(entry.Value, at, mistakes) is not { } piece) continue;
-                if (!drawings.TryAdd(entry.Name, (piece, null))) mistakes.Add(at, "another drawing has this name");
-                foreach (var part in piece.Parts)
-                    if (part.Name != "") drawings.TryAdd($"{entry.Name}/{part.Name}", (piece, part));
-            }
     }
 
-    static Piece? Draw(JsonElement line, Place at, Mistakes mistakes)
+    static Piece? Draw(Node values, Place at, Mistakes mistakes)
     {
-        var name = line.TryGetProperty("draw", out var draw) ? draw.GetString()! : "";
+        var name = values["draw"]?.Text ?? "";
         if (!Functions.TryGetValue(name, out var function))
         {
             mistakes.Add(at, $"nothing draws \"{name}\"", Nearest.To(name, Functions.Keys));
@@ -84,18 +71,20 @@ public sealed class PlaceSource : IDrawingSource
         }
 
         var parameters = function.GetParameters();
-        var values = parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : "").ToArray();
-        foreach (var given in line.EnumerateObject())
+        var arguments = parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : "").ToArray();
+        foreach (var (field, line, value) in values.Fields)
         {
-            if (given.Name == "draw") continue;
-            var i = Array.FindIndex(parameters, parameter => parameter.Name == given.Name);
-            if (i < 0) mistakes.Add(at, $"\"{name}\" has no \"{given.Name}\", only {string.Join(", ", parameters.Select(parameter => parameter.Name))}");
-            else values[i] = given.Value.Deserialize(parameters[i].ParameterType);
+            if (field == "draw") continue;
+            var i = Array.FindIndex(parameters, parameter => parameter.Name == field);
+            if (i < 0) mistakes.Add(at with { Line = line }, $"\"{name}\" has no \"{field}\", only {string.Join(", ", parameters.Select(parameter => parameter.Name))}");
+            else if (Convert(value, parameters[i].ParameterType) is { } argument) arguments[i] = argument;
+            else if (value.Kind == NodeKind.Null) arguments[i] = null;
+            else mistakes.Add(at with { Line = line }, $"{value.What} does not fit \"{field}\"");
         }
 
         try
         {
-            return (Piece)function.Invoke(null, values)!;
+            return (Piece)function.Invoke(null, arguments)!;
         }
         catch (TargetInvocationException e) when (e.InnerException is ArgumentException wrong)
         {
@@ -103,4 +92,13 @@ public sealed class PlaceSource : IDrawingSource
             return null;
         }
     }
+
+    static object? Convert(Node value, Type type) => value.Kind switch
+    {
+        NodeKind.Text when type == typeof(string) => value.Text,
+        NodeKind.Switch when type == typeof(bool) => value.IsTrue,
+        NodeKind.Number when type == typeof(double) => value.Number,
+        NodeKind.Number when type == typeof(int) => (int)value.Number,
+        _ => null,
+    };
 }
