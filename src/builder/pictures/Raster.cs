@@ -35,7 +35,8 @@ sealed record Raster(uint[] Pixels, int X, int Y, int Width, int Height)
             pin.Free();
         }
 
-        return Trim(pixels, width, height);
+        // A tile keeps its clear edges too: what repeats must stay as large as it was drawn.
+        return drawing.IsTile ? new(pixels, 0, 0, width, height) : Trim(pixels, width, height);
     }
 
     static Raster? Trim(uint[] pixels, int width, int height)
