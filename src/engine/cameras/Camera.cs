@@ -7,6 +7,10 @@ public sealed class Camera : Behaviour
 {
     static readonly Batcher batcher = new();
     int drawingOrder;
+
+    /// <summary>How finely the picture that is being drawn shows the world.</summary>
+    internal static float PixelsPerUnit { get; set; } = 100;
+
     DrawTarget? target;
 
     /// <summary>Half of the height that it shows, in the world.</summary>
@@ -118,6 +122,7 @@ public sealed class Camera : Behaviour
     {
         var draws = !Target.IsWindow || (GraphicsDevice.Current.HasWindow && !Cameras.SkipsWindow);
         if (draws) Tell(Drawing);
+        PixelsPerUnit = Pixels.Height / (2 * HalfHeight);
         Collect(CollectionsMarshal.AsSpan(displays), draws, picture);
         if (!draws) return;
         if (Clears) GraphicsDevice.Current.Clear(Target, Pixels, Background);

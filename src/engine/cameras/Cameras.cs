@@ -4,6 +4,7 @@ namespace Wrenfold.Engine;
 public static class Cameras
 {
     static readonly List<Camera> cameras = [];
+    static readonly Batcher batcher = new();
     static int picture;
 
     /// <summary>The first one that draws into the window: the game's own.</summary>
@@ -32,11 +33,38 @@ public static class Cameras
     /// <summary>Makes the picture of this moment.</summary>
     public static void Draw()
     {
+        Interface.Arrange();
+        GlyphAtlas.Begin();
         var displays = DrawOrder.Update();
         SceneLight.Update();
         picture++;
         ClearBars();
         for (var i = 0; i < cameras.Count; i++) cameras[i].Draw(displays, picture);
+        DrawAbove(DrawOrder.Above);
+        TellSeen(displays);
+        TellSeen(DrawOrder.Above);
+    }
+
+    /// <summary>Draws what lies over the whole window. Its places are pixels.</summary>
+    static void DrawAbove(List<Display> displays)
+    {
+        if (displays.Count == 0) return;
+        var window = new Rect(0, 0, Screen.Width, Screen.Height);
+        var view = new Box(default, new(window.Width, window.Height, 0));
+        var draws = GraphicsDevice.Current.HasWindow && !SkipsWindow;
+        Camera.PixelsPerUnit = 1;
+        foreach (var display in displays)
+        {
+            if (!display.Bounds.Overlaps2D(view)) continue;
+            display.SeenIn = picture;
+            if (draws) display.Write(batcher, MaskInteraction.None);
+        }
+        if (draws) GraphicsDevice.Current.Draw(DrawTarget.Window, window, DrawTarget.Window.PixelView, batcher);
+        batcher.Clear();
+    }
+
+    static void TellSeen(List<Display> displays)
+    {
         for (var i = 0; i < displays.Count; i++) displays[i].SetSeen(displays[i].SeenIn == picture);
     }
 

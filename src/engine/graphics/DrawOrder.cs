@@ -3,8 +3,8 @@ namespace Wrenfold.Engine;
 /// <summary>All displays that are on, from back to front. A frame in which nothing changed its place does no work here.</summary>
 static class DrawOrder
 {
-    static readonly DrawList root = new();
-    static readonly List<Display> displays = [];
+    static readonly DrawList root = new(), aboveRoot = new();
+    static readonly List<Display> displays = [], above = [];
     static int lastNumber;
     static bool isRearranged = true;
 
@@ -16,6 +16,9 @@ static class DrawOrder
     /// <summary>Some list has changed, so that the order as a whole has to be written anew.</summary>
     internal static bool IsStale { get; set; }
 
+    /// <summary>What lies over the whole window, whatever the cameras see. Up to date after <see cref="Update"/>.</summary>
+    internal static List<Display> Above => above;
+
     internal static List<Display> Update()
     {
         if (isRearranged) CountAll();
@@ -24,6 +27,8 @@ static class DrawOrder
         if (!IsStale) return displays;
         displays.Clear();
         root.Write(displays);
+        above.Clear();
+        aboveRoot.Write(above);
         IsStale = false;
         return displays;
     }
@@ -45,11 +50,9 @@ static class DrawOrder
     static DrawList ListAt(Transform? at)
     {
         for (; at != null; at = at.Parent)
-            if (GroupOn(at.Object) is { } group) return group.Members;
+            if (at.Object.First<SortGroup>() is { HoldsMembers: true } group) return group.Members;
         return root;
     }
-
-    static SortGroup? GroupOn(SceneObject thing) => thing.First<SortGroup>() is { IsOn: true } group ? group : null;
 
     static void Put(Layered item, DrawList list)
     {
@@ -79,8 +82,8 @@ static class DrawOrder
             {
                 if (part is not Layered item) continue;
                 item.Number = ++lastNumber;
-                if (item is not SortGroup { IsOn: true } group) continue;
-                Put(group, list);
+                if (item is not SortGroup { HoldsMembers: true } group) continue;
+                if (group.IsOn) Put(group, list == root && group.IsAboveWorld ? aboveRoot : list);
                 members = group.Members;
             }
             foreach (var part in thing.Parts)

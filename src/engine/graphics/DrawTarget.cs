@@ -56,5 +56,6 @@ public sealed class DrawTarget : Texture
         return copy;
     }
 
-    Matrix3x2 PixelView => Matrix3x2.CreateScale(2 / Extent.X, 2 / Extent.Y) * Matrix3x2.CreateTranslation(-1, -1);
+    /// <summary>Brings pixels to -1 to 1 on both axes.</summary>
+    internal Matrix3x2 PixelView => Matrix3x2.CreateScale(2 / Extent.X, 2 / Extent.Y) * Matrix3x2.CreateTranslation(-1, -1);
 }

@@ -75,6 +75,9 @@ public abstract class Layered : Behaviour, IFollowTransform
 
     private protected virtual void Outdated() { }
 
+    /// <summary>The layers are two steps apart, so that something can lie between them.</summary>
+    private protected virtual ulong LayerHeight => (ulong)layer * 2;
+
     /// <summary>Works out anew where it belongs.</summary>
     internal void Refresh()
     {
@@ -82,7 +85,7 @@ public abstract class Layered : Behaviour, IFollowTransform
         // Floats order like whole numbers once the negative ones are turned round; the nearest comes last.
         var bits = BitConverter.SingleToInt32Bits(Transform.Position.Z + 0f);
         var depth = ~(uint)(bits < 0 ? ~bits : bits ^ int.MinValue);
-        var key = (ulong)layer << 48 | (ulong)(ushort)(order ^ short.MinValue) << 32 | depth;
+        var key = LayerHeight << 48 | (ulong)(ushort)(order ^ short.MinValue) << 32 | depth;
         if (key == SortKey) return;
         SortKey = key;
         List?.Place(this);

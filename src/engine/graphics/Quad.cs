@@ -29,6 +29,35 @@ public struct Quad
 
     public void SetPlace(Vector2 a, Vector2 b, Vector2 c, Vector2 d) => (A.Place, B.Place, C.Place, D.Place) = (a, b, c, d);
 
+    /// <summary>Lays it over a rectangle of an object's own plane; negative sides mirror it.</summary>
+    /// <param name="slant">How far the upper side is moved along.</param>
+    public void SetPlace(in Matrix4x4 matrix, Rect place, float slant = 0)
+    {
+        var corner = new Vector2(
+            place.X * matrix.M11 + place.Y * matrix.M21 + matrix.M41,
+            place.X * matrix.M12 + place.Y * matrix.M22 + matrix.M42);
+        var across = new Vector2(matrix.M11, matrix.M12);
+        var right = across * place.Width;
+        var up = new Vector2(matrix.M21, matrix.M22) * place.Height + across * slant;
+        SetPlace(corner, corner + right, corner + right + up, corner + up);
+    }
+
+    /// <summary>Cuts it down to a part, given by two of its points in shares.</summary>
+    public void Keep(Vector2 first, Vector2 last)
+    {
+        if (first == Vector2.Zero && last == Vector2.One) return;
+        var (corner, right, up) = (A.Place, B.Place - A.Place, D.Place - A.Place);
+        var (picture, pictureSize) = (A.Picture, C.Picture - A.Picture);
+        var (own, ownSize) = (A.Own, C.Own - A.Own);
+        SetPlace(At(first.X, first.Y), At(last.X, first.Y), At(last.X, last.Y), At(first.X, last.Y));
+        SetPicture(Join(picture + pictureSize * first, picture + pictureSize * last), (int)A.Page);
+        SetOwn(Join(own + ownSize * first, own + ownSize * last));
+
+        Vector2 At(float x, float y) => corner + right * x + up * y;
+
+        static Vector4 Join(Vector2 from, Vector2 to) => new(from.X, from.Y, to.X, to.Y);
+    }
+
     /// <summary>The part of the texture to show: left, bottom, right and top in shares of its size.</summary>
     public void SetPicture(Vector4 part, int page)
     {
@@ -38,6 +67,14 @@ public struct Quad
         D.Picture = new(part.X, part.W);
         A.Page = B.Page = C.Page = D.Page = (uint)page;
         SetOwn(new(0, 0, 1, 1));
+    }
+
+    /// <summary>The box around its corners.</summary>
+    public readonly Box BoxAt(float depth)
+    {
+        var low = Vector2.Min(Vector2.Min(A.Place, B.Place), Vector2.Min(C.Place, D.Place));
+        var high = Vector2.Max(Vector2.Max(A.Place, B.Place), Vector2.Max(C.Place, D.Place));
+        return new(new(low, depth), new(high, depth));
     }
 
     public void SetOwn(Vector4 part)

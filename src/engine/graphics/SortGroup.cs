@@ -4,7 +4,15 @@ namespace Wrenfold.Engine;
 /// Everything on this object and below it is ordered as one thing among its surroundings, and among itself by its own
 /// layers and orders. Switched off, its members are ordered with those of the next group above.
 /// </summary>
-public sealed class SortGroup : Layered
+public class SortGroup : Layered
 {
     internal readonly DrawList Members = new();
+
+    /// <summary>Whether it holds its members although it is switched off, and so hides them.</summary>
+    private protected virtual bool HidesMembers => false;
+
+    internal bool HoldsMembers => IsOn || HidesMembers;
+
+    /// <summary>It lies above the whole world instead of among its surroundings.</summary>
+    internal virtual bool IsAboveWorld => false;
 }

@@ -60,12 +60,7 @@ public sealed class Sprite : EngineObject
     /// <summary>Lays it over a rectangle of an object's own plane; negative sides mirror it.</summary>
     internal void Fill(ref Quad quad, in Matrix4x4 matrix, Rect place)
     {
-        var corner = new Vector2(
-            place.X * matrix.M11 + place.Y * matrix.M21 + matrix.M41,
-            place.X * matrix.M12 + place.Y * matrix.M22 + matrix.M42);
-        var right = new Vector2(matrix.M11, matrix.M12) * place.Width;
-        var up = new Vector2(matrix.M21, matrix.M22) * place.Height;
-        quad.SetPlace(corner, corner + right, corner + right + up, corner + up);
+        quad.SetPlace(matrix, place);
         quad.SetPicture(Part, Texture.Page);
     }
 }

@@ -128,10 +128,7 @@ public sealed class SpriteDisplay : Display, ITinted
         shown.Fill(ref quad, matrix, place);
         quad.SetColor(Quad.Pack(color));
         quads = drawMode == DrawMode.Simple ? null : SpriteGrid.Cut(quad, shown, size, drawMode == DrawMode.Tiled, tileMode, tileThreshold, quads);
-
-        var low = Vector2.Min(Vector2.Min(quad.A.Place, quad.B.Place), Vector2.Min(quad.C.Place, quad.D.Place));
-        var high = Vector2.Max(Vector2.Max(quad.A.Place, quad.B.Place), Vector2.Max(quad.C.Place, quad.D.Place));
-        return new(new(low, matrix.M43), new(high, matrix.M43));
+        return quad.BoxAt(matrix.M43);
     }
 
     protected internal override void Write(Batcher batcher, MaskInteraction mask)

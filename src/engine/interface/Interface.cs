@@ -1,8 +1,169 @@
+using System.Runtime.InteropServices;
+
 namespace Wrenfold.Engine;
 
-/// <summary>The layer of buttons and panels above the world.</summary>
+/// <summary>The layer of buttons and panels above the world: which finger is on what.</summary>
 public static class Interface
 {
-    /// <summary>Whether a finger lies on an element, so that the world does not see it.</summary>
-    public static bool IsOver(int pointerId) => false;
+    /// <summary>How far a finger moves before it pulls at something, in shares of the window's height.</summary>
+    const float PullAfter = 0.015f;
+
+    /// <summary>A finger that came down on an element, and who hears of it until it is gone.</summary>
+    sealed class Press
+    {
+        internal int Id;
+        internal SceneObject? Pressed, Clicked, Pulled;
+        internal bool IsInside, IsPulling, HasEnded;
+        internal Vector2 Begin, Place, Movement;
+    }
+
+    static readonly List<Press> presses = [];
+    static readonly Stack<Press> spare = [];
+
+    /// <summary>Whether a finger came down on an element, so that the world does not see it.</summary>
+    public static bool IsOver(int pointerId) => Find(pointerId) != null;
+
+    /// <summary>The front-most element at a point of the window that takes touches.</summary>
+    public static Element? ElementAt(Vector2 screen)
+    {
+        var world = DrawOrder.Update();
+        return ElementAt(DrawOrder.Above, screen) ?? ElementAt(world, screen);
+    }
+
+    static Element? ElementAt(List<Display> displays, Vector2 screen)
+    {
+        for (var i = displays.Count - 1; i >= 0; i--)
+            if (displays[i] is Element element && element.IsUnder(screen)) return element;
+        return null;
+    }
+
+    static Press? Find(int id)
+    {
+        foreach (var press in presses)
+            if (press.Id == id) return press;
+        return null;
+    }
+
+    /// <summary>Brings all canvases and layouts up to date. It happens by itself before touches and before each picture.</summary>
+    public static void Arrange()
+    {
+        Canvas.FitAll();
+        Arranger.ArrangeAll();
+    }
+
+    internal static void Step()
+    {
+        DropEnded();
+        if (Input.Pointers.Length == 0 && presses.Count == 0) return;
+        Arrange();
+        foreach (var pointer in Input.Pointers)
+        {
+            if (pointer.Phase == PointerPhase.Began) Begin(pointer);
+            else if (Find(pointer.Id) is not { } press) continue;
+            else if (pointer.HasEnded) End(press, pointer.Place, isClick: pointer.Phase == PointerPhase.Ended);
+            else if (pointer.Phase == PointerPhase.Moved) Move(press, pointer.Place);
+        }
+    }
+
+    /// <summary>Forgets fingers that are gone, also those that the input no longer tells of.</summary>
+    static void DropEnded()
+    {
+        for (var i = presses.Count - 1; i >= 0; i--)
+        {
+            var press = presses[i];
+            if (!press.HasEnded && !IsDown(press.Id)) End(press, press.Place, isClick: false);
+            if (!press.HasEnded) continue;
+            presses.RemoveAt(i);
+            (press.Pressed, press.Clicked, press.Pulled) = (null, null, null);
+            spare.Push(press);
+        }
+    }
+
+    static bool IsDown(int id)
+    {
+        foreach (var pointer in Input.Pointers)
+            if (pointer.Id == id && pointer.Phase != PointerPhase.Began) return true;
+        return false;
+    }
+
+    static void Begin(in Pointer pointer)
+    {
+        if (ElementAt(pointer.Place) is not { } element) return;
+        var press = spare.TryPop(out var used) ? used : new();
+        (press.Id, press.Begin, press.Place, press.Movement) = (pointer.Id, pointer.Place, pointer.Place, default);
+        (press.IsInside, press.IsPulling, press.HasEnded) = (true, false, false);
+        press.Pressed = Above<ITakePresses>(element);
+        press.Clicked = Above<ITakeClicks>(element);
+        press.Pulled = Above<ITakePulls>(element);
+        presses.Add(press);
+        Tell<ITakePresses>(press.Pressed, press, static (one, touch) => one.Pressed(touch));
+    }
+
+    static void Move(Press press, Vector2 place)
+    {
+        (press.Place, press.Movement) = (place, place - press.Place);
+        if (press.IsInside && press.Pressed.Live() is { } pressed && (ElementAt(place) is not { } element || !IsAtOrBelow(element, pressed)))
+        {
+            press.IsInside = false;
+            Tell<ITakePresses>(pressed, press, static (one, touch) => one.Left(touch));
+        }
+        if (press.Pulled.Live() is not { } pulled) return;
+        if (!press.IsPulling)
+        {
+            if ((place - press.Begin).Length() < PullAfter * Screen.Height) return;
+            press.IsPulling = true;
+            press.Movement = place - press.Begin;
+            // What is pulled along with the list that it stands in was not meant.
+            if (press.Clicked != pulled) press.Clicked = null;
+        }
+        Tell<ITakePulls>(pulled, press, static (one, touch) => one.Pulled(touch));
+    }
+
+    static void End(Press press, Vector2 place, bool isClick)
+    {
+        (press.Place, press.Movement, press.HasEnded) = (place, place - press.Place, true);
+        var clicked = isClick && press.Clicked.Live() is { IsShown: true } aim && ElementAt(place) is { } element && Above<ITakeClicks>(element) == aim ? aim : null;
+        Tell<ITakePresses>(press.Pressed, press, static (one, touch) => one.Released(touch));
+        if (press.IsPulling) Tell<ITakePulls>(press.Pulled, press, static (one, touch) => one.LetGo(touch));
+        Tell<ITakeClicks>(clicked, press, static (one, touch) => one.Clicked(touch));
+    }
+
+    /// <summary>The nearest object, from an element upwards, that hears of something.</summary>
+    static SceneObject? Above<T>(Element element) where T : class
+    {
+        for (var at = element.Object; at != null; at = at.Parent)
+            foreach (var part in at.Parts)
+                if (part is T and not Behaviour { IsOn: false }) return at;
+        return null;
+    }
+
+    static bool IsAtOrBelow(Element element, SceneObject above)
+    {
+        for (var at = element.Object; at != null; at = at.Parent)
+            if (at == above) return true;
+        return false;
+    }
+
+    static void Tell<T>(SceneObject? thing, Press press, Action<T, Touch> notice) where T : class
+    {
+        if (thing.Live() is not { } heard) return;
+        for (var i = 0; i < heard.PartCount; i++)
+        {
+            if (heard.Part(i) is not T part) continue;
+            try
+            {
+                notice(part, new(press.Id, press.Place, press.Movement));
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, part);
+            }
+        }
+    }
+
+    internal static void Reset()
+    {
+        presses.Clear();
+        spare.Clear();
+    }
 }

@@ -49,6 +49,13 @@ public record struct Rect(float X, float Y, float Width, float Height)
     public readonly Vector2 Size => new(Width, Height);
     public readonly Vector2 Centre => new(X + Width / 2, Y + Height / 2);
 
+    /// <summary>The largest rectangle of a shape that fits inside, in the middle.</summary>
+    public readonly Rect Fitted(Vector2 shape)
+    {
+        var size = shape * Math.Min(Width / shape.X, Height / shape.Y);
+        return new(X + (Width - size.X) / 2, Y + (Height - size.Y) / 2, size.X, size.Y);
+    }
+
     public readonly bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
 
     public readonly bool Overlaps(Rect other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;

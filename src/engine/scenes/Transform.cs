@@ -180,6 +180,7 @@ public class Transform : Component
             Angles = turn;
             WorldScale = size;
         }
+        ParentChanged(keep);
         Moved();
         Object.EnterScene(scene);
         Object.HierarchyChanged();
@@ -229,10 +230,13 @@ public class Transform : Component
     internal void TakePlaceOf(Transform old)
     {
         (parent, position, angles, scale) = (old.parent, old.position, old.angles, old.scale);
-        if (Siblings is not { } siblings) return;
-        var index = siblings.IndexOf(old);
-        if (index >= 0) siblings[index] = this;
+        var siblings = Siblings;
+        if (siblings?.IndexOf(old) is { } index and >= 0) siblings[index] = this;
+        ParentChanged(Keep.Local);
     }
+
+    /// <summary>For kinds of transforms whose place depends on more of the parent than its own.</summary>
+    private protected virtual void ParentChanged(Keep keep) { }
 
     /// <summary>Takes it out of its parent or scene for good.</summary>
     internal void Detach()

@@ -26,6 +26,8 @@ public static class World
         // Before the frame steps, since a finger that holds a thing wins over its glide,
         // and before waits resume, since a wait as long as a glide must find it finished.
         Tweens.Step();
+        // The world asks what lies on elements before it looks at a finger.
+        Interface.Step();
         Lives.RunFrames();
         DelayedCalls.Run();
         Routines.RunFrame();
@@ -69,6 +71,7 @@ public static class World
         Removals.Reset();
         MainThread.Reset();
         Input.Reset();
+        Interface.Reset();
         Lives.Reset();
         Physics.Reset();
         Sounds.Reset();

@@ -85,6 +85,13 @@ public sealed unsafe class GLDevice : GraphicsDevice
             gl.TexSubImage3D(TextureTarget.Texture2DArray, level, 0, 0, page, (uint)width, (uint)height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
     }
 
+    public override void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels)
+    {
+        Bind(textures);
+        fixed (byte* begin = pixels)
+            gl.TexSubImage3D(TextureTarget.Texture2DArray, 0, (int)part.X, (int)part.Y, 0, (uint)part.Width, (uint)part.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
+    }
+
     public override void Release(uint textures)
     {
         if (frames.Remove(textures, out var frame))

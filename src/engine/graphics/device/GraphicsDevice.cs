@@ -18,6 +18,9 @@ public abstract class GraphicsDevice
     /// <summary>Takes one level of a picture: four bytes a pixel, alpha multiplied in, lowest row first.</summary>
     public abstract void Upload(TextureStack textures, int page, int level, ReadOnlySpan<byte> pixels);
 
+    /// <summary>Takes a part of the first picture, given in pixels; the rest of it stays.</summary>
+    public abstract void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels);
+
     /// <summary>Takes a whole picture whose alpha is not multiplied in yet, and works out its smaller levels.</summary>
     internal void Upload(Texture texture, ReadOnlySpan<ColorBytes> pixels)
     {

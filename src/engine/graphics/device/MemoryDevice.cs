@@ -23,6 +23,15 @@ sealed class MemoryDevice : GraphicsDevice
         PictureOf(textures).NotifyPixelsChanged();
     }
 
+    public override void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels)
+    {
+        var picture = PictureOf(textures);
+        var rowLength = (int)part.Width * 4;
+        for (var row = 0; row < (int)part.Height; row++)
+            pixels.Slice(row * rowLength, rowLength).CopyTo(picture.GetPixelSpan()[((((int)part.Y + row) * textures.Width + (int)part.X) * 4)..]);
+        picture.NotifyPixelsChanged();
+    }
+
     public override void Release(uint textures) { }
 
     public override void Clear(DrawTarget target, Rect part, Color color)

@@ -1,0 +1,56 @@
+namespace Wrenfold.Engine;
+
+/// <summary>Something to tap. Whatever elements stand on it or below it belong to it.</summary>
+public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
+{
+    static readonly Color PressedShade = new(0.82f, 0.82f, 0.82f), UselessShade = new(1, 1, 1, 0.5f);
+
+    bool usable = true;
+    bool isPressed;
+
+    public event Action? Clicked;
+
+    /// <summary>Off, it is pale and taps on it do nothing.</summary>
+    [Stored]
+    public bool Usable
+    {
+        get => usable;
+        set
+        {
+            usable = value;
+            Show();
+        }
+    }
+
+    /// <summary>Does what a tap does.</summary>
+    public void Click()
+    {
+        if (usable) Clicked?.Invoke();
+    }
+
+    /// <summary>Takes all listeners off.</summary>
+    public void ForgetClicks() => Clicked = null;
+
+    protected internal override void SwitchedOn() => Show();
+
+    protected internal override void SwitchedOff() => Show(pressed: false);
+
+    void ITakeClicks.Clicked(Touch touch) => Click();
+
+    void ITakePresses.Pressed(Touch touch) => Show(pressed: true);
+
+    void ITakePresses.Released(Touch touch) => Show(pressed: false);
+
+    void ITakePresses.Left(Touch touch) => Show(pressed: false);
+
+    void Show(bool pressed)
+    {
+        isPressed = pressed;
+        Show();
+    }
+
+    void Show()
+    {
+        if (Object.First<Element>() is { } element) element.Shade = !usable ? UselessShade : isPressed ? PressedShade : Color.White;
+    }
+}

@@ -1,0 +1,100 @@
+namespace Wrenfold.Engine;
+
+/// <summary>What happens at the ends of a list: it goes on, gives way and swings back, or stops.</summary>
+public enum ScrollEnds { Open, Soft, Hard }
+
+/// <summary>Shows a part of its content, which a finger pulls along. What lies outside its own rectangle is cut off.</summary>
+[Requires(typeof(ClipArea))]
+public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
+{
+    /// <summary>The share of its speed that is left after a second without a finger.</summary>
+    const float Slowing = 0.1f;
+
+    Vector2 speed;
+
+    /// <summary>What is moved. It hangs directly below the view.</summary>
+    public LayoutRect Content;
+
+    public bool Horizontal, Vertical = true;
+    public ScrollEnds Ends = ScrollEnds.Soft;
+
+    public event Action<Vector2>? Scrolled;
+
+    /// <summary>Whether a finger is pulling it.</summary>
+    public bool IsPulled { get; private set; }
+
+    public LayoutRect Layout => (LayoutRect)Transform;
+
+    /// <summary>How much of the content lies outside.</summary>
+    public Vector2 Hidden => Content.Size - Layout.Size;
+
+    /// <summary>How far it is scrolled, from 0 to 1: (0, 0) shows the lower left corner, (0, 1) the upper left one.</summary>
+    public Vector2 Position
+    {
+        get => new(Share(-Corner.X, Hidden.X, 0), Share(-Corner.Y, Hidden.Y, 1));
+        set
+        {
+            speed = default;
+            MoveTo(-value * Vector2.Max(Hidden, Vector2.Zero));
+        }
+    }
+
+    /// <summary>The lower left corner of the content, seen from that of the view.</summary>
+    Vector2 Corner => Content.LocalPosition.Flat() - Content.Pivot * Content.Size - Layout.Area.Corner;
+
+    void ITakePresses.Pressed(Touch touch) => speed = default;
+
+    void ITakePulls.Pulled(Touch touch)
+    {
+        if (!Layout.TryFromScreen(touch.Place, out var now) || !Layout.TryFromScreen(touch.Place - touch.Movement, out var before)) return;
+        IsPulled = true;
+        var way = now - before;
+        // Beyond its end it follows only half as far.
+        if (Ends == ScrollEnds.Soft && Inside(Corner) != Corner) way *= 0.5f;
+        speed = Maths.Blend(speed, way / Clock.FrameTime, 0.5f);
+        MoveTo(Corner + way);
+    }
+
+    void ITakePulls.LetGo(Touch touch) => IsPulled = false;
+
+    protected internal override void SwitchedOff() => (IsPulled, speed) = (false, default);
+
+    protected internal override void LateFrame()
+    {
+        if (IsPulled || Content.Live() == null) return;
+        var corner = Corner;
+        if (speed.Length() > 1)
+        {
+            speed *= MathF.Pow(Slowing, Clock.FrameTime);
+            corner += speed * Clock.FrameTime;
+        }
+        else speed = default;
+
+        var inside = Ends == ScrollEnds.Open ? corner : Inside(corner);
+        if (inside != corner)
+        {
+            speed = default;
+            corner = (inside - corner).Length() < 0.5f ? inside : Maths.Blend(corner, inside, Math.Min(1, 12 * Clock.FrameTime));
+        }
+        if (corner != Corner) MoveTo(corner);
+    }
+
+    void MoveTo(Vector2 corner)
+    {
+        if (Ends == ScrollEnds.Hard) corner = Inside(corner);
+        var way = corner - Corner;
+        way = new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+        if (way == Vector2.Zero) return;
+        Content.LocalPosition += way.At(0);
+        Scrolled?.Invoke(Position);
+    }
+
+    /// <summary>The nearest place at which the content fills the view. Too little of it lies at the upper left.</summary>
+    Vector2 Inside(Vector2 corner)
+    {
+        var hidden = Hidden;
+        return new(Math.Clamp(corner.X, Math.Min(0, -hidden.X), 0), hidden.Y < 0 ? -hidden.Y : Math.Clamp(corner.Y, -hidden.Y, 0));
+    }
+
+    static float Share(float outside, float hidden, float usual) => hidden > 0 ? outside / hidden : usual;
+}
