@@ -43,11 +43,14 @@ public static class Scenes
     public static SceneLoad? Unload(string name) => loaded.Exists(scene => scene.Name == name) ? Order(new(name, -1, true)) : null;
 
     /// <summary>Keeps a top object, with all below it, when its scene ends.</summary>
-    public static void KeepAlive(SceneObject thing)
+    public static void KeepAlive(SceneObject thing) => Move(thing, Surviving);
+
+    /// <summary>Takes a top object, with all below it, over into another scene.</summary>
+    public static void Move(SceneObject thing, Scene scene)
     {
         thing.Scene?.Roots.Remove(thing.Transform);
-        thing.EnterScene(Surviving);
-        Surviving.Roots.Add(thing.Transform);
+        thing.EnterScene(scene);
+        scene.Roots.Add(thing.Transform);
     }
 
     /// <summary>All in every loaded scene, those that survive last, in the order of the hierarchy.</summary>

@@ -58,7 +58,7 @@ public abstract class WFBehaviour : Behaviour
 
     public bool Fill<T>([NotNullWhen(true)] out T? found) where T : class => (found = Object.First<T>()) != null;
 
-    public bool FillFromChildren<T>([NotNullWhen(true)] out T? found) where T : class => (found = Object.FirstBelow<T>()) != null;
+    public bool FillFromCildren<T>([NotNullWhen(true)] out T? found) where T : class => (found = Object.FirstBelow<T>()) != null;
 
     public bool FillFromParent<T>([NotNullWhen(true)] out T? found) where T : class => (found = Object.FirstAbove<T>()) != null;
 

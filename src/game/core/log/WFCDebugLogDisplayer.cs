@@ -1,22 +1,24 @@
 namespace Wrenfold;
 
-/// <summary>The game's own lines in the log, which one switch silences.</summary>
-public static class WFCDebugLogDisplayer
+/// <summary>The game's own lines in the log, which one flag silences.</summary>
+public sealed class WFCDebugLogDisplayer : WFBehaviour
 {
-    public static bool isSilent;
+    public static bool flagWriter = true;
 
-    public static void OwnPrinter(string message, object? context = null)
+    public static void OwnPrinter(object? message, object? context = null)
     {
-        if (!isSilent) Log.Info(message, context);
+        if (flagWriter) Log.Info(TextOf(message), context);
     }
 
-    public static void OwnPrinterWarning(string message, object? context = null)
+    public static void OwnPrinterWarning(object? message, object? context = null)
     {
-        if (!isSilent) Log.Warning(message, context);
+        if (flagWriter) Log.Warning(TextOf(message), context);
     }
 
-    public static void OwnPrinterError(string message, object? context = null)
+    public static void OwnPrinterError(object? message, object? context = null)
     {
-        if (!isSilent) Log.Error(message, context);
+        if (flagWriter) Log.Error(TextOf(message), context);
     }
+
+    internal static string TextOf(object? message) => message as string ?? FormattableString.Invariant($"{message}");
 }

@@ -236,6 +236,18 @@ public static partial class WFUtilities
         return deepest;
     }
 
+    /// <summary>The sprite's outline as a mesh, with the places of its picture.</summary>
+    public static Mesh SpriteToMesh(Sprite sprite)
+    {
+        var (local, part, size) = (sprite.Local, sprite.Rect, sprite.Texture.Size);
+        return new()
+        {
+            Vertices = [.. sprite.Outline.Select(point => point.At(0))],
+            Triangles = [.. sprite.Triangles],
+            TexturePlaces = [.. sprite.Outline.Select(point => (part.Corner + (point - local.Corner) / local.Size * part.Size) / size)],
+        };
+    }
+
     public static string GetDeviceUniqueID()
     {
         Log.Info("### DEVICE ID: " + Device.Facts.UniqueId);

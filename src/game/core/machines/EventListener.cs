@@ -1,0 +1,40 @@
+namespace Wrenfold;
+
+/// <summary>Lets a content machine hear an event of a component, from entering its state until it leaves it.</summary>
+public sealed class EventListener : MachineAction
+{
+    public ObjectVariable? targetObject;
+    public string eventName = "";
+    public Variable?[] results = [];
+    public string calledEvent = "";
+
+    NamedEvent? listened;
+    Action? leave;
+
+    protected override void SetUp()
+    {
+        if (Linked(targetObject) is not { } target) return;
+        var declared = target.Kind.Length > 0 && ClassTable.TryFind(target.Kind, out var info) ? info : ClassTable.Find(target.Value.Live()?.GetType() ?? typeof(Component));
+        listened = declared?.FindEvent(eventName);
+    }
+
+    protected override void Entered()
+    {
+        if (listened != null && Linked(targetObject)?.Value.Live() is { } target)
+            leave = listened.Listen(target, Hear);
+        Finish();
+    }
+
+    protected override void Left()
+    {
+        leave?.Invoke();
+        leave = null;
+    }
+
+    void Hear(object?[] arguments)
+    {
+        for (var i = 0; i < arguments.Length && i < results.Length; i++)
+            if (arguments[i] != null) Linked(results[i])?.TakeValue(arguments[i]);
+        if (calledEvent.Length > 0) Machine.Send(calledEvent);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Wrenfold;
+
+/// <summary>
+/// Machines ask each other for values: one that gets publishes its variables and calls all who can answer, the first
+/// that sets fills them.
+/// </summary>
+public sealed class StateMachineVarTransfer : MachineAction
+{
+    public enum TransferType { Get, Set }
+
+    static Variable[]? requestVar;
+
+    public TransferType transferType;
+    public string eventName = "";
+    public Variable[] vars = [];
+
+    protected override void SetUp()
+    {
+        if (transferType == TransferType.Set && !Object.Has<StateMachineVarTransferCaller>()) Object.Add<StateMachineVarTransferCaller>();
+    }
+
+    protected override void Entered()
+    {
+        if (transferType == TransferType.Get) Get();
+        else Set();
+        Finish();
+    }
+
+    void Get()
+    {
+        requestVar = [.. vars.Select(variable => Linked(variable)!)];
+        foreach (var caller in StateMachineVarTransferCaller.instances.ToArray()) caller.CallEvent(eventName);
+    }
+
+    void Set()
+    {
+        for (var i = 0; i < vars.Length && i < requestVar?.Length; i++) requestVar[i].Take(Linked(vars[i])!);
+        requestVar = null;
+    }
+}
+
+/// <summary>Stands where a machine can answer others.</summary>
+public sealed class StateMachineVarTransferCaller : Behaviour
+{
+    public static readonly List<StateMachineVarTransferCaller> instances = [];
+
+    ContentMachine[] stateMachines = [];
+
+    protected override void Created()
+    {
+        stateMachines = [.. Object.All<ContentMachine>()];
+        instances.Add(this);
+    }
+
+    protected override void Removed() => instances.Remove(this);
+
+    public void CallEvent(string eventName)
+    {
+        foreach (var machine in stateMachines) machine.Live()?.Send(eventName);
+    }
+}

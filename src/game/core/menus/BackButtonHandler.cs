@@ -1,0 +1,92 @@
+namespace Wrenfold;
+
+public interface IHandleBackButton
+{
+    void HandleBackButton();
+}
+
+/// <summary>Hands the back key to one handler: of those with the highest order, the one that came last. It outlives every scene.</summary>
+public sealed class BackButtonHandler : Behaviour
+{
+    static BackButtonHandler? _handler;
+
+    readonly List<(IHandleBackButton Handler, int Order)> handlers = [];
+
+    public static BackButtonHandler Handler
+    {
+        get
+        {
+            if (_handler.Live() is { } living) return living;
+            var home = new SceneObject(nameof(BackButtonHandler));
+            Scenes.KeepAlive(home);
+            return _handler = home.Add<BackButtonHandler>();
+        }
+    }
+
+    public void AddHandler(IHandleBackButton handler, int order)
+    {
+        var at = handlers.FindIndex(entry => entry.Order > order);
+        handlers.Insert(at < 0 ? handlers.Count : at, (handler, order));
+    }
+
+    public void RemoveHandler(IHandleBackButton handler)
+    {
+        var at = handlers.FindIndex(entry => entry.Handler == handler);
+        if (at >= 0) handlers.RemoveAt(at);
+    }
+
+    protected override void Frame()
+    {
+        if (handlers.Count > 0 && Input.WentDown(Key.Back)) handlers[^1].Handler.HandleBackButton();
+    }
+}
+
+/// <summary>Walks back along the rooms; from the start room it saves and leaves the app.</summary>
+public sealed class RoomBackButtonHandler : Behaviour, IHandleBackButton
+{
+    protected override void Started() => BackButtonHandler.Handler.AddHandler(this, 0);
+
+    protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
+
+    public void HandleBackButton()
+    {
+        if (WFGiftSystem.Instance is { IsVisible: true } || WFCameraManager.Instance is not { currentRoom: { } current } cameras) return;
+        if (WFGeneralGameManager.Instance!.IsStartRoom(current))
+        {
+            WFGameManager.Instance?.ApplicationPause();
+            Device.Facts.Quit();
+            return;
+        }
+        if (WFRoom.TryGet(out var room, room => room.RoomTag.RoomName == current.RoomName) && room!.PreviousRoom is { } previous)
+            cameras.GoToRoom(previous, WFCameraManager.StayInRoom, 0);
+    }
+}
+
+/// <summary>Lets the back key open a scene.</summary>
+public sealed class LoadSceneOnBackButton : Behaviour, IHandleBackButton
+{
+    [Stored] SupervisorSceneLoader? _sceneLoader;
+    public SceneMode sceneMode;
+    public string sceneName = "";
+    public int order;
+
+    protected override void Started() => BackButtonHandler.Handler.AddHandler(this, order);
+
+    protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
+
+    public void HandleBackButton() => _sceneLoader.Live()?.StartSceneWithMode(sceneName, sceneMode);
+}
+
+/// <summary>Lets the back key close a scene.</summary>
+public sealed class UnloadSceneOnBackButton : Behaviour, IHandleBackButton
+{
+    [Stored] SupervisorSceneLoader? _sceneLoader;
+    public string sceneName = "";
+    public int order;
+
+    protected override void Started() => BackButtonHandler.Handler.AddHandler(this, order);
+
+    protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
+
+    public void HandleBackButton() => _sceneLoader.Live()?.StopScene(sceneName);
+}

@@ -1,0 +1,28 @@
+namespace Wrenfold;
+
+/// <summary>The free cells of the daycare's circle puzzle, which all its pieces share.</summary>
+public sealed class Matrix : Behaviour
+{
+    public static bool[][] freeMatrix = [];
+
+    protected override void Started() => freeMatrix =
+    [
+        new bool[11],
+        [false, true, true, true, true, true, true, true, true, true, false],
+        [false, false, true, false, true, false, true, false, true, false, false],
+        new bool[11], new bool[11], new bool[11], new bool[11],
+    ];
+}
+
+public static class NumberOfMatresses
+{
+    public static int numOfMat;
+}
+
+[Record]
+public sealed class ObjectPath
+{
+    [Stored] string _path = "";
+
+    public string Path => _path;
+}
