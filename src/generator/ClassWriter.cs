@@ -26,11 +26,18 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         typeQualificationStyle: SymbolDisplayTypeQualificationStyle.NameAndContainingTypesAndNamespaces,
         genericsOptions: SymbolDisplayGenericsOptions.IncludeTypeParameters);
 
-    internal (string Name, string Line, string Source) Write()
+    /// <summary>The name of the file, the class's own full name, and the text.</summary>
+    internal (string File, string Name, string Source) Write()
     {
         var self = type.IsGenericType ? Text(type.ConstructUnboundGenericType()) : Text(type);
-        var line = $"ClassTable.Add(typeof({self}), {name}Info.Make);";
-        return (name, line, Header + WriteClass(self));
+        return (name, FullName(type), Header + WriteClass(self));
+    }
+
+    /// <summary>As the class itself gives it when the program runs.</summary>
+    static string FullName(INamedTypeSymbol type)
+    {
+        if (type.ContainingType is { } outer) return $"{FullName(outer)}+{type.MetadataName}";
+        return type.ContainingNamespace.IsGlobalNamespace ? type.MetadataName : $"{type.ContainingNamespace.ToDisplayString()}.{type.MetadataName}";
     }
 
     string WriteClass(string self)

@@ -17,20 +17,20 @@ public sealed class TableGenerator : IIncrementalGenerator
     {
         var classes = context.SyntaxProvider
             .CreateSyntaxProvider(static (node, _) => MayStand(node), static (found, _) => Describe(found))
-            .Where(static one => one.Name != null);
+            .Where(static one => one.File != null);
 
-        context.RegisterSourceOutput(classes, static (output, one) => output.AddSource(one.Name + ".g.cs", one.Source));
+        context.RegisterSourceOutput(classes, static (output, one) => output.AddSource(one.File + ".g.cs", one.Source));
 
-        var lines = classes.Select(static (one, _) => one.Line).Collect();
+        var names = classes.Select(static (one, _) => (one.File, one.Name)).Collect();
         var assembly = context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName ?? "");
-        context.RegisterSourceOutput(lines.Combine(assembly), static (output, all) =>
+        context.RegisterSourceOutput(names.Combine(assembly), static (output, all) =>
             output.AddSource("ClassTable.g.cs", WriteTable(all.Left, all.Right)));
     }
 
     static bool MayStand(SyntaxNode node) =>
         node is TypeDeclarationSyntax type && (type.BaseList != null || type.AttributeLists.Count > 0) && node is not InterfaceDeclarationSyntax;
 
-    static (string Name, string Line, string Source) Describe(GeneratorSyntaxContext found)
+    static (string File, string Name, string Source) Describe(GeneratorSyntaxContext found)
     {
         if (found.SemanticModel.GetDeclaredSymbol(found.Node) is not INamedTypeSymbol type) return default;
         if (!type.StandsInTable() || !type.IsReachable(found.SemanticModel.Compilation)) return default;
@@ -39,16 +39,20 @@ public sealed class TableGenerator : IIncrementalGenerator
         return new ClassWriter(type, found.SemanticModel.Compilation).Write();
     }
 
-    static string WriteTable(ImmutableArray<string> lines, string assembly)
+    static string WriteTable(ImmutableArray<(string File, string Name)> classes, string assembly)
     {
+        if (classes.IsEmpty) return "";
         var text = new StringBuilder(ClassWriter.Header);
-        text.AppendLine($"static class ClassTableOf{assembly.Replace('.', '_')}");
+        text.AppendLine($"static class ClassTableOf{assembly.Replace('.', '_').Replace('-', '_')}");
         text.AppendLine("{");
         text.AppendLine("    [System.Runtime.CompilerServices.ModuleInitializer]");
-        text.AppendLine("    internal static void Fill()");
+        text.AppendLine($"    internal static void Fill() => ClassTable.Add(\"{string.Join("\\n", classes.Select(one => one.Name))}\", Make);");
+        text.AppendLine();
+        text.AppendLine("    static ClassInfo Make(int number) => number switch");
         text.AppendLine("    {");
-        foreach (var line in lines) text.AppendLine("        " + line);
-        text.AppendLine("    }");
+        for (var i = 0; i < classes.Length; i++) text.AppendLine($"        {i} => {classes[i].File}Info.Make(),");
+        text.AppendLine("        _ => null,");
+        text.AppendLine("    };");
         text.AppendLine("}");
         return text.ToString();
     }

@@ -10,23 +10,31 @@ namespace Wrenfold.Engine;
 /// </summary>
 public static class ClassTable
 {
-    static readonly Dictionary<Type, Func<ClassInfo>> makers = [];
-    static readonly Dictionary<Type, ClassInfo> known = [];
-    static readonly Dictionary<string, Type> byName = [];
+    static readonly List<Entry> entries = [];
+    static readonly Dictionary<string, Entry> byName = [];
+    static readonly Dictionary<Type, ClassInfo?> byType = [];
 
-    /// <summary>Called once by each assembly's generated table, before anything else of that assembly runs.</summary>
-    public static void Add(Type type, Func<ClassInfo> make)
+    /// <summary>
+    /// Called once by each assembly's generated table, before anything else of that assembly runs. Full names come a line
+    /// each, in one text: so a thousand classes cost the start next to nothing.
+    /// </summary>
+    public static void Add(string names, Func<int, ClassInfo> make)
     {
-        makers[type] = make;
-        byName[type.Name] = type;
-        byName[type.FullName!] = type;
+        var number = 0;
+        foreach (var line in names.AsSpan().EnumerateLines())
+        {
+            var entry = new Entry(make, number++);
+            entries.Add(entry);
+            byName[line.ToString()] = entry;
+            byName[line[(line.LastIndexOfAny('.', '+') + 1)..].ToString()] = entry;
+        }
     }
 
     /// <summary>Brings in the classes of an assembly that no code has touched yet.</summary>
     public static void Load(string assembly) => RuntimeHelpers.RunModuleConstructor(Assembly.Load(assembly).ManifestModule.ModuleHandle);
 
     /// <summary>Every class of the table, in no particular order.</summary>
-    public static IEnumerable<ClassInfo> All => makers.Keys.Select(type => Find(type)!);
+    public static IEnumerable<ClassInfo> All => entries.Select(entry => entry.Info);
 
     public static ClassInfo Of<T>() => Of(typeof(T));
 
@@ -34,15 +42,20 @@ public static class ClassTable
 
     public static ClassInfo? Find(Type type)
     {
-        if (known.TryGetValue(type, out var info)) return info;
-        if (!makers.TryGetValue(type, out var make)) return null;
-        return known[type] = make();
+        if (byType.TryGetValue(type, out var known)) return known;
+        var info = type.FullName is { } name && byName.TryGetValue(name, out var entry) ? entry.Info : null;
+        return byType[type] = info?.Type == type ? info : null;
     }
 
     /// <summary>Finds a class by its short or full name.</summary>
     public static bool TryFind(string name, [NotNullWhen(true)] out ClassInfo? info)
     {
-        info = byName.TryGetValue(name, out var type) ? Find(type) : null;
+        info = byName.GetValueOrDefault(name)?.Info;
         return info != null;
+    }
+
+    sealed class Entry(Func<int, ClassInfo> make, int number)
+    {
+        public ClassInfo Info => field ??= make(number);
     }
 }
