@@ -12,6 +12,9 @@ sealed class EntryWriter
     readonly List<(ClassInfo Info, List<Member> Members)> classes = [];
     readonly List<(string Type, string Name)> assets = [];
 
+    /// <summary>Where its classes come from.</summary>
+    public IEnumerable<string> Assemblies => classes.Select(one => one.Info.Type.Assembly.GetName().Name!).Distinct();
+
     public void Byte(int value) => body.WriteByte((byte)value);
 
     public void Int(int value) => Int(body, value);

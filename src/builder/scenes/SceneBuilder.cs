@@ -28,7 +28,7 @@ public sealed class SceneBuilder : IBuilder
 
         var entries = built.ConvertAll(one => (new ContentEntry(one.File.Kind, one.File.Name, one.File.Class?.Type.FullName ?? "", one.File.Number, 0, 0), one.Data));
         using var pack = new MemoryStream();
-        ContentPack.Write(pack, [.. ClassTable.All.Select(info => info.Type.Assembly.GetName().Name!).Distinct()], entries);
+        ContentPack.Write(pack, [.. built.SelectMany(one => one.Assemblies).Distinct()], entries);
         var bytes = pack.ToArray();
         build.Make(Pack, new Inputs().Text(Convert.ToHexString(SHA256.HashData(bytes))), making => File.WriteAllBytes(making.File, bytes));
 
