@@ -3,7 +3,8 @@ using Wrenfold.Engine;
 namespace Wrenfold.Builder;
 
 /// <summary>All names that content can refer to.</summary>
-sealed class ContentNames(HashSet<string> sounds, HashSet<string> films, HashSet<string> shaders)
+/// <param name="files">By type, what other builders make.</param>
+sealed class ContentNames(Dictionary<Type, HashSet<string>> files)
 {
     public readonly NameIndex<ContentFile> Templates = new(), Assets = new();
 
@@ -11,19 +12,17 @@ sealed class ContentNames(HashSet<string> sounds, HashSet<string> films, HashSet
     public string? Find(Type type, string name, string folder)
     {
         if (type == typeof(Sprite)) return name;
-        if (type == typeof(SoundClip)) return sounds.Contains(name) ? name : null;
-        if (type == typeof(FilmClip)) return films.Contains(name) ? name : null;
-        if (type == typeof(Material)) return shaders.Contains(name) ? name : null;
         if (type == typeof(Template)) return Templates.Find(name, folder)?.Name;
-        return Assets.Find(name, folder) is { } asset && asset.Class!.Type.IsAssignableTo(type) ? asset.Name : null;
+        if (Assets.Find(name, folder) is { } asset && ContentOf(type, asset)) return asset.Name;
+        return files.TryGetValue(type, out var known) && known.Contains(name) ? name : null;
     }
 
     public IEnumerable<string> Of(Type type)
     {
-        if (type == typeof(SoundClip)) return sounds;
-        if (type == typeof(FilmClip)) return films;
-        if (type == typeof(Material)) return shaders;
-        var files = type == typeof(Template) ? Templates.All.Values : Assets.All.Values.Where(asset => asset.Class!.Type.IsAssignableTo(type));
-        return files.SelectMany(file => new[] { file.Name, Path.GetFileName(file.Name) });
+        var written = type == typeof(Template) ? Templates.All.Values : Assets.All.Values.Where(asset => ContentOf(type, asset));
+        return written.SelectMany(file => new[] { file.Name, Path.GetFileName(file.Name) }).Concat(files.GetValueOrDefault(type, []));
     }
+
+    static bool ContentOf(Type type, ContentFile asset) =>
+        asset.Class!.Type.IsAssignableTo(type) || type == typeof(Material) && asset.Class.Type == typeof(MaterialContent);
 }

@@ -15,7 +15,7 @@ sealed class RoomSheet(Drawings art, Mistakes mistakes)
     public static Drawing? Find(string name, string content, Drawings art, Mistakes mistakes)
     {
         ClassTable.Load("Wrenfold");
-        var names = new ContentNames([], [], []);
+        var names = new ContentNames([]);
         new ContentReader(new Build(content, "built"), names).ReadAll();
         if (names.Templates.Find(name, "") is not { } file) return null;
         var thing = new ThingMaker(names.Templates, new EntryLinks(), mistakes).Make(file, "");

@@ -14,10 +14,14 @@ public sealed class SceneBuilder : IBuilder
         // Its infos are made when first asked for, which is no work for several threads.
         foreach (var info in ClassTable.All) _ = info.Members;
 
-        var names = new ContentNames(
-            NamesOf(build.PathOf("sounds"), "*.wav"),
-            NamesOf(build.PathOf("films"), "*.film"),
-            NamesOf(Path.Combine(build.Content, "shaders"), "*.glsl"));
+        var names = new ContentNames(new()
+        {
+            [typeof(SoundClip)] = NamesOf(build.PathOf("sounds"), "*.wav"),
+            [typeof(FilmClip)] = NamesOf(build.PathOf("films"), "*.film"),
+            [typeof(Material)] = NamesOf(Path.Combine(build.Content, "shaders"), "*.glsl"),
+            // A family has a file for each weight: "Fredoka_500Medium".
+            [typeof(Font)] = [.. NamesOf(build.PathOf("fonts"), "*.ttf").Select(name => name.Split('_')[0])],
+        });
         var files = new ContentReader(build, names).ReadAll();
         var built = Make(files.Where(file => !file.IsRoom));
         // Rooms live in their scenes. Those in none are only checked.

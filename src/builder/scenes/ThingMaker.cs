@@ -49,7 +49,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         thing.Source = node;
         if (name.Length > 0) thing.Name = name;
         Apply(thing, node, folder);
-        if (thing.Name.Length == 0 && thing.Parts.Count > 0) thing.Name = thing.Parts[0].Info.Name;
+        if (thing.Name.Length == 0 && thing.Parts.Count > 0) thing.Name = NameFor(thing.Parts[0]);
         // One whose template or components are wrong has been reported for that.
         if (thing.Name.Length == 0 && !node.Fields.Exists(field => field.Name == "template" || char.IsUpper(field.Name[0]))) mistakes.Add(new(node.File, node.Line), "an object without template and components needs a \"name\"");
         return thing;
@@ -152,6 +152,11 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
             else mistakes.Add(new(node.File, line, $"{thing.Name}/{part.Info.Name}"), $"it has no field \"{name}\"", Nearest.To(name, Names(part.Info)));
         }
     }
+
+    /// <summary>What shows a picture is called like it, everything else like its class.</summary>
+    static string NameFor(Part part) =>
+        part.Values.FirstOrDefault(value => value.Key.Type == typeof(Sprite)).Value is { Kind: NodeKind.Text } picture
+            ? Path.GetFileName(picture.Text) : part.Info.Name;
 
     static IEnumerable<ClassInfo> Parts() => ClassTable.All.Where(info => info.Make != null && info.Type.IsAssignableTo(typeof(Component)));
 

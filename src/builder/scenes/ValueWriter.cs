@@ -236,7 +236,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         else if ((type == typeof(Template) ? names.Templates : names.Assets).Find(name) is { } file)
         {
             links.Add(file, atlas);
-            type = file.Class?.Type ?? type;
+            if (file.Class?.Type is { } own && own.IsAssignableTo(type)) type = own;
         }
         writer.Asset(ReferenceKind.Asset, type, name);
     }

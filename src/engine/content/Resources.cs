@@ -41,6 +41,7 @@ public static class Resources
         if (type == typeof(SoundClip)) return SoundLibrary.Find(name);
         if (type == typeof(FilmClip)) return FilmLibrary.Find(name);
         if (type == typeof(Material)) return GetMaterial(name);
+        if (type == typeof(Font)) return Font.Find(name);
         foreach (var pack in packs)
             if (pack.Get(type, name) is { } found) return found;
         return null;
@@ -72,12 +73,8 @@ public static class Resources
     /// <summary>The number that stands for something of the content in every save; 0 for what was made in play.</summary>
     public static int NumberOf(EngineObject asset)
     {
-        if (asset is Sprite) return Atlases.Find(asset.Name) == asset ? Number(typeof(Sprite), asset.Name) : 0;
-        if (asset is SoundClip) return SoundLibrary.Find(asset.Name) == asset ? Number(typeof(SoundClip), asset.Name) : 0;
-        if (asset is Material) return materials.GetValueOrDefault(asset.Name) == asset ? Number(typeof(Material), asset.Name) : 0;
-        foreach (var pack in packs)
-            if (pack.EntryOf(asset) is { } entry) return Number(asset.GetType(), entry.Name);
-        return 0;
+        if (EntryOf(asset) is { } entry) return Number(asset.GetType(), entry.Name);
+        return asset is Sprite or SoundClip or FilmClip or Material or Font && Get(asset.GetType(), asset.Name) == asset ? Number(asset.GetType(), asset.Name) : 0;
     }
 
     /// <summary>What <see cref="NumberOf"/> gave this number to; null when the content no longer has it.</summary>
@@ -101,10 +98,16 @@ public static class Resources
         var list = new Dictionary<int, (Type Type, string Name)>();
         foreach (var sprite in Atlases.Names) Add(typeof(Sprite), sprite);
         foreach (var clip in SoundLibrary.Clips) Add(typeof(SoundClip), clip.Name);
+        foreach (var film in FilmLibrary.Names) Add(typeof(FilmClip), film);
+        foreach (var font in Font.Names) Add(typeof(Font), font);
         foreach (var shader in Shader.Names) Add(typeof(Material), shader);
         foreach (var entry in packs.SelectMany(pack => pack.Entries))
+        {
             if (entry.Kind == EntryKind.Template) Add(typeof(Template), entry.Name);
-            else if (entry.Kind == EntryKind.Asset && ClassTable.TryFind(entry.Class, out var info)) Add(info.Type, entry.Name);
+            if (entry.Kind != EntryKind.Asset || !ClassTable.TryFind(entry.Class, out var info)) continue;
+            Add(info.Type, entry.Name);
+            if (info.Type == typeof(MaterialContent)) Add(typeof(Material), entry.Name);
+        }
         return list;
 
         void Add(Type type, string name)
@@ -129,10 +132,23 @@ public static class Resources
         SoundLibrary.UnloadUnused();
     }
 
+    /// <summary>One that content describes, or the plain one of a shader.</summary>
     static Material? GetMaterial(string name)
     {
         if (materials.TryGetValue(name, out var known)) return known;
+        if (Get<MaterialContent>(name) is { } content)
+        {
+            var full = EntryOf(content)!.Name;
+            return materials[name] = full == name ? content.Make(full) : GetMaterial(full)!;
+        }
         return Shader.Find(name) is { } shader ? materials[name] = new(shader) : null;
+    }
+
+    static ContentEntry? EntryOf(EngineObject asset)
+    {
+        foreach (var pack in packs)
+            if (pack.EntryOf(asset) is { } entry) return entry;
+        return null;
     }
 
     internal static void Reset()

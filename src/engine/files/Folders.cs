@@ -20,6 +20,13 @@ public static class Folders
     /// <summary>What came with the program; only read.</summary>
     public static string Shipped { get; set; } = FindShipped();
 
+    /// <summary>The names of the files of a shipped folder, without their ending.</summary>
+    public static IEnumerable<string> NamesOf(string folder, string ending)
+    {
+        var path = Path.Combine(Shipped, folder);
+        return Directory.Exists(path) ? Directory.EnumerateFiles(path, "*" + ending).Select(file => Path.GetFileName(file)[..^ending.Length]) : [];
+    }
+
     /// <summary>Keeps everything below another folder, or for another app, from now on.</summary>
     public static void Use(string root, string? app = null)
     {

@@ -44,12 +44,9 @@ public sealed partial class Shader
         Find(name) ?? throw new FileNotFoundException($"{PathOf(name)} is missing.");
 
     /// <summary>All that content brought along.</summary>
-    public static IEnumerable<string> Names =>
-        Directory.Exists(Folder) ? Directory.EnumerateFiles(Folder, "*.glsl").Select(file => Path.GetFileNameWithoutExtension(file)) : [];
+    public static IEnumerable<string> Names => Folders.NamesOf("shaders", ".glsl");
 
-    static string Folder => Path.Combine(Folders.Shipped, "shaders");
-
-    static string PathOf(string name) => Path.Combine(Folder, name + ".glsl");
+    static string PathOf(string name) => Path.Combine(Folders.Shipped, "shaders", name + ".glsl");
 
     [GeneratedRegex(@"^\s*uniform\s+(?<type>\w+)\s+(?<name>\w+)\s*(=\s*(\w+\()?(?<value>[^;)]*)\)?)?\s*;(\s*//\s*(?<note>\w+))?", RegexOptions.Multiline)]
     private static partial Regex Uniform();

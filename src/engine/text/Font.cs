@@ -22,6 +22,9 @@ public sealed class Font : EngineObject
     /// <summary>How displays that use it are drawn, unless they have a material of their own.</summary>
     public Material? Material { get; set; }
 
+    /// <summary>The families that came with the program.</summary>
+    public static IEnumerable<string> Names => FontFaces.ShippedFiles.Select(file => Path.GetFileName(file).Split('_')[0]).Distinct();
+
     /// <summary>The font of that family name; null when neither content nor system have one.</summary>
     public static Font? Find(string name)
     {

@@ -5,6 +5,8 @@ public static class FilmLibrary
 {
     static readonly Dictionary<string, FilmClip> films = [];
 
+    public static IEnumerable<string> Names => Folders.NamesOf("films", ".film");
+
     public static FilmClip? Find(string name)
     {
         if (films.GetValueOrDefault(name).Live() is { } known) return known;

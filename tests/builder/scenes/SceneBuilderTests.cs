@@ -141,6 +141,27 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
+    public void A_material_changes_values_of_another()
+    {
+        using var stage = new Stage();
+        folder.Write("shaders/Glow.glsl", "uniform vec4 _Color = vec4(1);\nvec4 paint() { return _Color; }");
+        folder.Write("assets/red.jsonc", """{ "MaterialContent": { "Base": "Glow", "Values": { "Name": "_Color", "Color": "#ff0000" } } }""");
+        folder.Write("templates/lamp.jsonc", """{ "SpriteDisplay": { "SharedMaterial": "red" } }""");
+        var build = new Build(folder.Content, folder.Output);
+        build.Run(() => [new Copies(folder.Content), new SceneBuilder()]);
+        Assert.Equal([], build.Mistakes.Lines());
+        var shipped = Folders.Shipped;
+        Folders.Shipped = folder.Output;
+        Resources.Open();
+
+        var material = Resources.Get<Template>("lamp")!.Root.First<SpriteDisplay>()!.SharedMaterial!;
+
+        Assert.Equal(("Glow", Color.Red), (material.Shader.Name, material.Color));
+        Assert.Same(material, Resources.ByNumber(Resources.NumberOf(material)));
+        Folders.Shipped = shipped;
+    }
+
+    [Fact]
     public void Two_objects_never_have_the_same_number()
     {
         folder.Write("locations/home/Home.jsonc", """
