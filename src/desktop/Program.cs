@@ -13,6 +13,7 @@ try
     NativeMemory.GiveBackLargeBlocks();
     using var window = new Window("Wrenfold", options.Width, options.Height);
     Resources.Open();
+    StartUp.Begin();
     Scenes.Source = Resources.ScenesOf(options.App);
     if (Scenes.Load(0) == null) throw new StartException($"There is no place called \"{options.App}\". {Options.Usage}");
     if (options.Room != null) Visit(options.Room);

@@ -1,0 +1,14 @@
+namespace Wrenfold;
+
+/// <summary>What has to be there before the first scene, and what begins right after it. The program calls this once.</summary>
+public static class StartUp
+{
+    public static void Begin() => Scenes.Opened += AfterFirstScene;
+
+    static void AfterFirstScene(Scene scene)
+    {
+        Scenes.Opened -= AfterFirstScene;
+        Logger.SetInstance();
+        TranslationManager.Initializer();
+    }
+}

@@ -1,0 +1,95 @@
+namespace Wrenfold;
+
+/// <summary>Freezes the picture for a moment and fades it out with a slight zoom, while the next one already lives below it.</summary>
+public sealed class WFCameraEffects : Behaviour
+{
+    const float FadeTime = 5, Zoom = 5;
+
+    static WFCameraEffects? instance;
+
+    [Unsaved] public float opacity = 1;
+    [Unsaved] public bool transition;
+    [Unsaved] public bool useTransparency = true;
+    Texture? tempTexture;
+    Camera? eye;
+    readonly List<(WFUserInterface Root, Canvas? Canvas)> disabledInterfaces = [];
+
+    public event Action? fadeComplete;
+
+    public static WFCameraEffects? Instance => instance.Live();
+
+    protected override void Created()
+    {
+        instance = this;
+        if (Object.First<Camera>() is not { } camera) return;
+        eye = camera;
+        camera.Drawn += Draw;
+    }
+
+    protected override void Removed()
+    {
+        if (eye.Live() is { } camera) camera.Drawn -= Draw;
+        tempTexture.Live()?.Remove();
+    }
+
+    public static void BeginTransition() => BeginTransition(true);
+
+    /// <summary>Asks for a fade from the next picture on; not in the start room, and not while one runs.</summary>
+    public static void BeginTransition(bool useTransparency)
+    {
+        var isStart = WFGeneralGameManager.Instance?.IsStartRoom(WFCameraManager.Instance?.currentRoom) ?? true;
+        if (isStart || Instance is not { } effects || IsTransitioning()) return;
+        effects.useTransparency = useTransparency;
+        effects.transition = true;
+    }
+
+    public static bool IsTransitioning() => Instance is { opacity: not 1 };
+
+    void Draw(Camera camera)
+    {
+        if (transition)
+        {
+            HideOtherUI(null);
+            tempTexture = camera.Target.Capture();
+            transition = false;
+        }
+        if (tempTexture.Live() is not { } frozen) return;
+
+        opacity -= Clock.FrameTime / FadeTime;
+        opacity = opacity <= 0 ? 0 : opacity / (1 + (1 - opacity) / 10);
+        var size = camera.Target.Extent;
+        var growth = (1 - opacity) / Zoom * size;
+        var place = new Rect(-growth.X, -growth.Y, size.X + 2 * growth.X, size.Y + 2 * growth.Y);
+        camera.Target.Draw(frozen, place, useTransparency ? new Color(1, 1, 1, opacity) : new Color(opacity, opacity, opacity, 1));
+        if (opacity > 0) return;
+
+        ShowOtherUI();
+        opacity = 1;
+        frozen.Remove();
+        tempTexture = null;
+        fadeComplete?.Invoke();
+    }
+
+    public void HideOtherUI(WFUserInterface? myInterface)
+    {
+        foreach (var root in WFUserInterface.instances.ToArray())
+        {
+            if (root == myInterface || root.Live() == null) continue;
+            if (root.Object.First<Canvas>() is not { } canvas) root.Object.Active = false;
+            else if (canvas.Enabled) canvas.Enabled = canvas.TakesTouches = false;
+            else continue;
+            disabledInterfaces.Add((root, root.Object.First<Canvas>()));
+        }
+    }
+
+    public void ShowOtherUI()
+    {
+        foreach (var (root, canvas) in disabledInterfaces)
+        {
+            if (root.Live() == null) continue;
+            if (canvas.Live() is { } shown) shown.Enabled = shown.TakesTouches = true;
+            else root.Object.Active = true;
+        }
+        disabledInterfaces.Clear();
+    }
+}

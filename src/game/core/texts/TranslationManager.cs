@@ -1,0 +1,47 @@
+namespace Wrenfold;
+
+/// <summary>The texts of one language.</summary>
+[Record]
+public sealed class LanguageObject
+{
+    [Record]
+    public sealed class TranslationEntry
+    {
+        public string key = "", data = "";
+    }
+
+    public string languageName = "English";
+    public TranslationEntry[] entrys = [];
+
+    public Language GetLanguage() => Enum.TryParse(languageName, out Language language) && language.ToString() == languageName ? language : Language.Unknown;
+
+    public string? GetData(string key) => Array.Find(entrys, entry => entry.key == key)?.data;
+}
+
+/// <summary>Finds texts by their keys, in the language of the device or the one that was chosen, else in English.</summary>
+public static class TranslationManager
+{
+    static LanguageObject? fallbackLanguage;
+    public static LanguageObject? currentLanguage;
+
+    /// <summary>Reads the tables once, after the first scene has opened.</summary>
+    public static void Initializer()
+    {
+        var wanted = Enum.TryParse(Preferences.Text("language", nameof(Language.Unknown)), out Language chosen) ? chosen : Language.Unknown;
+        if (wanted == Language.Unknown) wanted = Device.Facts.Language;
+        (fallbackLanguage, currentLanguage) = (null, null);
+        foreach (var text in Resources.Texts("Languages"))
+        {
+            var table = Json.Read<LanguageObject>(text);
+            if (table.GetLanguage() == Language.English) fallbackLanguage ??= table;
+            if (table.GetLanguage() == wanted) currentLanguage ??= table;
+        }
+    }
+
+    public static bool GetDataFromKey(string key, out string result)
+    {
+        var found = currentLanguage?.GetData(key) ?? fallbackLanguage?.GetData(key);
+        result = found ?? "";
+        return found != null;
+    }
+}
