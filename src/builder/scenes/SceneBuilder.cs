@@ -8,6 +8,9 @@ public sealed class SceneBuilder : IBuilder
 {
     const string Pack = "world.pack", Shared = "shared", Game = "Wrenfold";
 
+    /// <summary>What lies in this folder of the templates or assets goes into a pack of its own, which the loader scene opens.</summary>
+    const string LoadedLater = "bundle/", LaterPack = "RuntimeResources/bundlefile";
+
     public void Run(Build build)
     {
         ClassTable.Load(Game);
@@ -30,14 +33,20 @@ public sealed class SceneBuilder : IBuilder
         CheckIdentities(built, build.Mistakes);
         UseDrawings(built, build);
 
+        Write(build, Pack, built.FindAll(one => !one.File.Name.StartsWith(LoadedLater)));
+        Write(build, LaterPack, built.FindAll(one => one.File.Name.StartsWith(LoadedLater)));
+
+        List<BuiltEntry> Make(IEnumerable<ContentFile> some) =>
+            [.. some.AsParallel().AsOrdered().Select(file => new EntryMaker(file, names, build.Mistakes).Make())];
+    }
+
+    static void Write(Build build, string file, List<BuiltEntry> built)
+    {
         var entries = built.ConvertAll(one => (new ContentEntry(one.File.Kind, one.File.Name, one.File.Class?.Type.FullName ?? "", one.File.Number, 0, 0), one.Data));
         using var pack = new MemoryStream();
         ContentPack.Write(pack, [.. built.SelectMany(one => one.Assemblies).Distinct()], entries);
         var bytes = pack.ToArray();
-        build.Make(Pack, new Inputs().Text(Convert.ToHexString(SHA256.HashData(bytes))), making => File.WriteAllBytes(making.File, bytes));
-
-        List<BuiltEntry> Make(IEnumerable<ContentFile> some) =>
-            [.. some.AsParallel().AsOrdered().Select(file => new EntryMaker(file, names, build.Mistakes).Make())];
+        build.Make(file, new Inputs().Text(Convert.ToHexString(SHA256.HashData(bytes))), making => File.WriteAllBytes(making.File, bytes));
     }
 
     static HashSet<string> NamesOf(string folder, string pattern) =>

@@ -3,7 +3,8 @@ namespace Wrenfold.Engine;
 /// <summary>The atlases that are open. Each location has its own, with one for each of its rooms; one more serves all.</summary>
 static class Atlases
 {
-    const string Shared = "shared";
+    /// <summary>For what several locations use, and for the scenes that belong to every app.</summary>
+    static readonly string[] forAll = ["shared", "common"];
 
     static readonly Dictionary<string, Atlas> open = [];
 
@@ -11,7 +12,7 @@ static class Atlases
     internal static void Use(string location)
     {
         var folder = Path.Combine(Folders.Shipped, "atlases");
-        var wanted = new HashSet<string> { Path.Combine(folder, Shared + ".atlas"), Path.Combine(folder, location + ".atlas") };
+        var wanted = new HashSet<string>(forAll.Append(location).Select(name => Path.Combine(folder, name + ".atlas")));
         wanted.RemoveWhere(path => !File.Exists(path));
         if (Directory.Exists(Path.Combine(folder, location)))
             wanted.UnionWith(Directory.EnumerateFiles(Path.Combine(folder, location), "*.atlas", SearchOption.AllDirectories));
