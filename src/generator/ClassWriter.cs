@@ -104,7 +104,8 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         var memberType = member is IFieldSymbol field ? field.Type : ((IPropertySymbol)member).Type;
         if (!memberType.IsReachable(compilation)) return;
         var use = member.Has("Unsaved") ? "MemberUse.Content" : "MemberUse.Content | MemberUse.Saved";
-        if (member.Has("Identity")) use += " | MemberUse.Identity";
+        foreach (var mark in new[] { "Identity", "MethodName" })
+            if (member.Has(mark)) use += " | MemberUse." + mark;
         var former = member.Marks("FormerName").Select(mark => Literal(mark.ConstructorArguments[0].Value)).ToList();
         var formerNames = former.Count > 0 ? $", [{string.Join(", ", former)}]" : "";
         var read = accessors.Read(member, "o");

@@ -25,6 +25,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
             var above = path;
             path = $"{above}.{member.Name}";
             Write(member.Type, node);
+            if ((member.Use & MemberUse.MethodName) != 0) CheckMethod(node);
             path = above;
         }
     }
@@ -52,6 +53,13 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         else if (type.IsArray || type.IsGenericType) WriteList(type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0], node);
         else if (type.IsInterface || type.IsAssignableTo(typeof(EngineObject))) WriteReference(type, node);
         else WriteRecord(type, node);
+    }
+
+    /// <summary>Who will be asked for it is known only in play, but somebody should have it.</summary>
+    void CheckMethod(Node node)
+    {
+        if (node.Text.Length == 0 || ClassTable.All.Any(info => info.CallNames.Contains(node.Text))) return;
+        Mistake(node, $"no component has a method {node.What}", Nearest.To(node.Text, ClassTable.All.SelectMany(info => info.CallNames)));
     }
 
     void WriteText(Node node)

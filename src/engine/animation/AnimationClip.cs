@@ -53,5 +53,5 @@ public class ClipTrack
 public class ClipEvent : GivenValue
 {
     public float Time;
-    public string Method = "";
+    [MethodName] public string Method = "";
 }

@@ -29,3 +29,7 @@ public sealed class RequiresAttribute(params Type[] types) : Attribute
 /// <summary>A whole number that the content builder fills: it stands for the object in every save, for ever.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class IdentityAttribute : Attribute;
+
+/// <summary>A text that names a method to be called: the content builder looks whether there is one.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class MethodNameAttribute : Attribute;

@@ -11,6 +11,8 @@ public enum MemberUse
     Saved = 2,
     /// <summary>Content gives it a lasting number of its object, see <see cref="IdentityAttribute"/>.</summary>
     Identity = 4,
+    /// <summary>Names a method, see <see cref="MethodNameAttribute"/>.</summary>
+    MethodName = 8,
 }
 
 /// <summary>A field or stored property of a class in the class table.</summary>

@@ -4,7 +4,7 @@ namespace Wrenfold.Engine;
 public sealed class CallAction : MachineAction
 {
     public EngineObject? Target;
-    public string Method = "";
+    [MethodName] public string Method = "";
 
     /// <summary>What is handed over.</summary>
     public GivenValue Value = new();

@@ -113,6 +113,7 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("""{ "Knob": { "Turns": "floor" } }""", "floor has no Lamp")]
     [InlineData("""{ "Knob": { "Plan": "pln" } }""", "there is no Plan \"pln\"; did you mean \"plan\"?")]
     [InlineData("""{ "Knob": { "Click": "click" } }""", "there is no SoundClip \"click\"")]
+    [InlineData("""{ "Knob": { "Calls": "Twsit" } }""", "no component has a method \"Twsit\"; did you mean \"Twist\"?")]
     [InlineData("""{ "template": "lights/lam" }""", "there is no template \"lights/lam\"; did you mean \"lights/lamp\"?")]
     [InlineData("""{ "template": "lamp", "set": { "chord": null } }""", "there is no \"chord\" below it; did you mean \"cord\"?")]
     [InlineData("""{ "name": "x", "plce": [1, 2] }""", "an object has no \"plce\"")]
@@ -213,6 +214,9 @@ class Knob : Component
     public LampKind Kind;
     public Curve? Path;
     public Vector3 Where;
+    [MethodName] public string Calls = "";
+
+    void Twist() => Where = -Where;
 }
 
 class Plan : DataAsset
