@@ -1,7 +1,7 @@
 namespace Wrenfold;
 
 /// <summary>A behaviour that owns a sorting group, which draws its object and all below it as one.</summary>
-public abstract class IRequireOrderAndLayerUpdate : WFBehaviour
+public abstract class IRequireOrderAndLayerUpdate : WFBehaviour, IHoldable
 {
     static int[]? sortingLayerIdentifiers;
     SortGroup? sortingGroup;
@@ -12,6 +12,11 @@ public abstract class IRequireOrderAndLayerUpdate : WFBehaviour
 
     /// <summary>Found, or made, when somebody first asks for it.</summary>
     public SortGroup SortingGroup => sortingGroup.Live() ?? (sortingGroup = Object.FirstOrAdd<SortGroup>());
+
+    public int Holds { get; set; }
+
+    /// <summary>Whether fingers and held things find it: switched on, and locked by nobody.</summary>
+    public bool Works => Enabled && Holds == 0;
 
     public int SortingOrder { get => SortingGroup.SortingOrder; set => SortingGroup.SortingOrder = value; }
 

@@ -98,7 +98,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         IRequireOrderAndLayerUpdate? front = null;
         foreach (var hit in hits)
         {
-            if (hit.Collider is not { IsTrigger: true } touched || WFPhysics.InputOf(touched) is not { Enabled: true } candidate) continue;
+            if (hit.Collider is not { IsTrigger: true } touched || WFPhysics.InputOf(touched) is not { Works: true } candidate) continue;
             if (candidates.Contains(candidate)) continue;
             candidates.Add(candidate);
             if (candidate.SortingOrder == AlwaysFirst) return (IInput)candidate;

@@ -81,7 +81,7 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
         ISensitive? pick = null;
         foreach (var region in regions)
         {
-            if (!region.Enabled) continue;
+            if (!region.Works) continue;
             if (strict != null && region is WFSocket socket && strict.socketIgnoreInterogations.Invoke(socket)) continue;
             if (strict != null && region.draggableIgnoreInterogations.Invoke(strict, position)) continue;
             if (FrontFirst(caller, pick, region)) pick = region;

@@ -65,6 +65,9 @@ public partial class WFSocket : ISensitive, IResponse
     public WFDraggableObject? DraggableParent => Object.FirstAbove<WFDraggableObject>();
     public Collider? Collider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>());
 
+    /// <summary>So that rounding refuses nobody a place that is exactly free.</summary>
+    const float Slack = 0.001f;
+
     bool IsFull => maxAcceptedItems >= 0 && Count >= maxAcceptedItems;
     bool IsSeatForSeveral => objectsSplits > 1 && socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
 
@@ -135,7 +138,7 @@ public partial class WFSocket : ISensitive, IResponse
             if (Count >= objectsSplits) return false;
             var place = myBounds.Size.X / objectsSplits;
             foreach (var held in socketDraggablesList)
-                if (MathF.Abs(held.WorldPositionX - bounds.Centre.X) < place) return false;
+                if (MathF.Abs(held.WorldPositionX - bounds.Centre.X) < place - Slack) return false;
         }
         if (!RemoveIfDraggableIsBigger) return true;
         if (RecieveIfMiddleInside && (bounds.Centre.X < myBounds.Left || bounds.Centre.X > myBounds.Right)) return false;

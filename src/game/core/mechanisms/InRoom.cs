@@ -1,0 +1,40 @@
+namespace Wrenfold;
+
+/// <summary>Tells its owner when the camera comes to its rooms and when it leaves them: once for each true change.</summary>
+public sealed class InRoom
+{
+    readonly Behaviour owner;
+    readonly Predicate<string> isMine;
+    readonly Action<bool> changed;
+
+    /// <param name="isMine">Whether a room of this name counts.</param>
+    /// <param name="changed">Called with whether one of them shows.</param>
+    public InRoom(Behaviour owner, Predicate<string> isMine, Action<bool> changed)
+    {
+        (this.owner, this.isMine, this.changed) = (owner, isMine, changed);
+        if (WFCameraManager.Instance is not { } cameras) return;
+        cameras.onRoomChanged += RoomChanged;
+        if (cameras.currentRoom != null) RoomChanged(cameras.currentRoom);
+    }
+
+    public bool Shows { get; private set; }
+
+    /// <summary>Call it when the owner is removed.</summary>
+    public void Leave()
+    {
+        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
+    }
+
+    void RoomChanged(WFGeneralGameManager.RoomInformations info)
+    {
+        if (owner.Live() == null)
+        {
+            Leave();
+            return;
+        }
+        var shows = isMine(info.RoomName);
+        if (shows == Shows) return;
+        Shows = shows;
+        changed(shows);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Wrenfold;
+
+/// <summary>A sound that belongs to one thing: nobody else is given its controller. Without a clip it is silence.</summary>
+public sealed class OwnedSound(WFBehaviour owner, SoundClip? clip, bool loop = false, bool positional = true, float volume = 1, bool cameraDepth = true)
+{
+    WFAudioController? controller;
+
+    public bool Playing => controller.Live() is { IsPlaying: true };
+
+    public WFAudioController? Controller
+    {
+        get
+        {
+            if (controller.Live() is { } known) return known;
+            if (owner.Live() == null || WFSoundManager.Instance?.AllocForCustomUse(clip, true, positional, owner.Transform) is not { } made) return null;
+            made.Loop = loop;
+            made.Volume = volume;
+            made.LockZToCamera = positional && cameraDepth;
+            return controller = made;
+        }
+    }
+
+    public void Play() => Controller?.Play();
+
+    public void Stop() => controller.Live()?.Stop();
+
+    /// <summary>Plays or stops; asking for what it does already changes nothing.</summary>
+    public void Set(bool on)
+    {
+        if (on == Playing) return;
+        if (on) Play();
+        else Stop();
+    }
+
+    public void FadeTo(bool on, float seconds = 1)
+    {
+        if (on) Controller?.FadeIn(seconds);
+        else controller.Live()?.FadeOut(seconds);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Wrenfold;
+
+/// <summary>Whether a name contains one of several words.</summary>
+public readonly struct NameWords(string[] words, bool ignoreCase = false)
+{
+    readonly StringComparison comparison = ignoreCase ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal;
+
+    public bool FindIn(string name)
+    {
+        foreach (var word in words)
+            if (name.Contains(word, comparison)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Wrenfold.Tests;
+
+public sealed class SurfaceTests : IDisposable
+{
+    readonly Location location = new();
+
+    public void Dispose() => location.Dispose();
+
+    [Theory]
+    [InlineData(0, 3, "Shelf")]
+    [InlineData(0.9f, 3, "Shelf")]
+    [InlineData(1.3f, 3, "Shelf")]
+    [InlineData(5, 3, "Floor")]
+    [InlineData(27.2f, 3, null)]
+    public void ASurfaceHasToLieUnderBothCorners(float aside, float width, string? found)
+    {
+        var middle = location.Middle();
+        Location.Surface("Shelf", null, middle - new Vector2(0, 1), width, "L_SHELF");
+        var thing = Location.Thing("toy", middle + new Vector2(aside, 0));
+        Assert.Equal(found, thing.Physics.PlacementHit(0)?.Name);
+    }
+
+    [Fact]
+    public void AThingDroppedOnALowerOnePassesTheShelfBetweenThem()
+    {
+        var middle = location.Middle();
+        var low = Location.Thing("low", new(middle.X, Location.Floor + 0.6f));
+        var shelf = Location.Surface("Shelf", null, new(middle.X, Location.Floor + 1.6f), 3, "L_SHELF");
+        shelf.SortingGroup!.SortingOrder = -5;
+        var high = Location.Thing("high", new(middle.X + 3, Location.Floor + 0.6f));
+        location.stage.Wait(1);
+        location.finger.Drag(high, low.WorldPosition + new Vector2(0, 0.7f));
+        location.stage.Wait(2);
+        Assert.Equal("Floor", high.Object.Parent!.Name);
+    }
+}
