@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Wrenfold.Builder;
 
 /// <summary>Takes over the files that the game reads as they are: texts, among them the language tables, shaders and fonts.</summary>
-public sealed class Copies(string fonts) : IBuilder
+public sealed class Copies(IEnumerable<string> fonts) : IBuilder
 {
     public void Run(Build build)
     {
@@ -13,7 +13,7 @@ public sealed class Copies(string fonts) : IBuilder
             Copy(build, file, $"texts/Languages/{Path.GetFileNameWithoutExtension(file)}.txt", CheckLanguage);
         foreach (var file in build.Files("shaders", "*.glsl"))
             Copy(build, file, $"shaders/{Path.GetFileName(file)}", CheckNotEmpty);
-        foreach (var file in Directory.GetFiles(fonts, "*.ttf", SearchOption.AllDirectories))
+        foreach (var file in fonts)
             Copy(build, file, $"fonts/{Path.GetFileName(file)}", CheckNotEmpty);
     }
 

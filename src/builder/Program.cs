@@ -38,7 +38,7 @@ var sound = build.Run(() =>
 
     return
     [
-        new Copies(packages.Font),
+        new Copies(packages.Fonts),
         new PictureLists(),
         new SoundBuilder(),
         new FilmBuilder(),

@@ -15,7 +15,7 @@ public sealed class CopiesTests : IDisposable
     {
         folder.Write("languages/French.json", table);
         var build = new Build(folder.Content, folder.Output);
-        build.Run(() => [new Copies(folder.Content)]);
+        build.Run(() => [new Copies([])]);
 
         var file = Path.Combine(folder.Content, "languages", "French.json");
         Assert.Equal(mistake == null ? [] : [file + mistake], build.Mistakes.Lines());

@@ -28,7 +28,7 @@ public sealed class Canvas : SortGroup
         }
     }
 
-    /// <summary>So much always fits into the window, in its own units. A wider or higher window shows more.</summary>
+    /// <summary>So much always fits into the window, in its own units; a wider or higher window shows more. 0 makes them pixels.</summary>
     public Vector2 LeastSize = new(1280, 720);
 
     /// <summary>Whether fingers reach its elements.</summary>
@@ -92,7 +92,7 @@ public sealed class Canvas : SortGroup
             place = camera.Transform.Position.Flat();
             pixelSize = 2 * camera.HalfHeight / pixels.Y;
         }
-        var unit = Math.Min(pixels.X / LeastSize.X, pixels.Y / LeastSize.Y);
+        var unit = LeastSize == Vector2.Zero ? 1 : Math.Min(pixels.X / LeastSize.X, pixels.Y / LeastSize.Y);
         Layout.Size = pixels / unit;
         Transform.Position = new(place + (Layout.Pivot - new Vector2(0.5f)) * pixels * pixelSize, Transform.Position.Z);
         // Between changes of the window its scale is free, so that code can hide it.

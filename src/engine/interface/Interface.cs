@@ -53,6 +53,7 @@ public static class Interface
 
     internal static void Step()
     {
+        TestButtons.BeginFrame();
         DropEnded();
         if (Input.Pointers.Length == 0 && presses.Count == 0) return;
         Arrange();
@@ -164,6 +165,6 @@ public static class Interface
     internal static void Reset()
     {
         presses.Clear();
-        spare.Clear();
+        TestButtons.Reset();
     }
 }

@@ -61,8 +61,8 @@ public sealed class PictureElement : Element, IPreferSize
         }
     }
 
-    /// <summary>The size at which the sprite is not scaled.</summary>
-    public Vector2 PreferredSize => Sprite is { } shown ? shown.Local.Size * Sprite.UsualPixelsPerUnit : default;
+    /// <summary>The size at which the sprite is not scaled; plain colour is content with what it has.</summary>
+    public Vector2 PreferredSize => Sprite is { } shown ? shown.Local.Size * Sprite.UsualPixelsPerUnit : Layout.Size;
 
     public void TakePreferredSize() => Layout.Size = PreferredSize;
 
@@ -74,7 +74,7 @@ public sealed class PictureElement : Element, IPreferSize
         if (keepsShape && shown != null) area = area.Fitted(shown.Local.Size);
         quad.SetPlace(matrix, area);
         var box = quad.BoxAt(matrix.M43);
-        quad.SetPicture(shown?.Part ?? new(0, 0, 1, 1), shown?.Texture.Page ?? 0);
+        quad.SetPicture(shown?.Part ?? GlyphAtlas.White, shown?.Texture.Page ?? 0);
         quad.SetColor(Quad.Pack(ShownColor));
 
         quads = shown == null || shown.Border == default ? null
@@ -99,7 +99,7 @@ public sealed class PictureElement : Element, IPreferSize
 
     protected internal override void Write(Batcher batcher, MaskInteraction mask)
     {
-        var state = StateOf((Sprite?.Texture ?? Texture.White).Stack, mask);
+        var state = StateOf(Sprite?.Texture.Stack ?? GlyphAtlas.Textures, mask);
         if (quads == null) batcher.Add(quad, state);
         else batcher.Add(quads, state);
     }

@@ -14,10 +14,11 @@ static class FontFaces
     /// <summary>For a system that has no font at all by a name that one asks for.</summary>
     internal static FontFace Any => field ??= new(SKTypeface.Default);
 
-    internal static FontFace? OfFile(string path)
+    internal static FontFace? OfFile(string path, bool thickens = false)
     {
-        if (faces.TryGetValue(path, out var known)) return known;
-        return faces[path] = SKTypeface.FromFile(path) is { } typeface ? new(typeface) : null;
+        var key = thickens ? path + " bold" : path;
+        if (faces.TryGetValue(key, out var known)) return known;
+        return faces[key] = SKTypeface.FromFile(path) is { } typeface ? new(typeface, thickens) : null;
     }
 
     internal static FontFace? OfSystem(string family, bool bold)
@@ -57,7 +58,10 @@ static class FontFaces
     static IEnumerable<FontFace> Candidates(bool bold, int letter)
     {
         foreach (var file in ShippedFiles)
-            if (file.Contains("Bold") == bold && OfFile(file) is { } shipped) yield return shipped;
+            if (file.EndsWith("Bold.ttf") == bold && OfFile(file) is { } shipped) yield return shipped;
+        // Some fonts have one weight only.
+        foreach (var file in ShippedFiles)
+            if (bold && OfFile(file, thickens: true) is { } shipped) yield return shipped;
         // Some systems can tell which font has a letter; on others one has to look.
         if (SKFontManager.Default.MatchCharacter(letter) is { } match && OfSystem(match.FamilyName, bold) is { } found) yield return found;
         foreach (var family in SKFontManager.Default.FontFamilies.OrderBy(static name => name.Contains("Sans") ? 0 : 1).ThenBy(static name => name.Contains("Mono") ? 1 : 0))

@@ -19,8 +19,19 @@ static class GlyphAtlas
     static readonly SKRect[] bounds = new SKRect[1];
     static int x, y, rowHeight;
     static bool isFull;
+    static readonly TextureStack textures = new(Width, Width, 1, levels: 1);
 
-    internal static TextureStack Textures { get; } = new(Width, Width, 1, levels: 1);
+    /// <summary>A place that is always white, so that plain panels and the texts on them are drawn in one go.</summary>
+    internal static readonly Vector4 White = new(1f / Width, 1f / Width, 1f / Width, 1f / Width);
+
+    internal static TextureStack Textures
+    {
+        get
+        {
+            if (x + y == 0) AddWhite();
+            return textures;
+        }
+    }
 
     /// <summary>Counts how often the texture was begun anew: older pictures are gone.</summary>
     internal static int Edition { get; private set; } = 1;
@@ -39,7 +50,7 @@ static class GlyphAtlas
         if (!isFull) return;
         isFull = false;
         pictures.Clear();
-        x = y = rowHeight = 0;
+        (x, y, rowHeight) = (0, 0, 0);
         Edition++;
     }
 
@@ -48,6 +59,7 @@ static class GlyphAtlas
 
     static GlyphPicture Draw(FontFace face, ushort number, int size)
     {
+        var target = Textures;
         var pen = face.Pen(size);
         numbers[0] = number;
         pen.GetGlyphWidths(numbers, widths, bounds);
@@ -70,13 +82,22 @@ static class GlyphAtlas
             using var text = builder.Build();
             canvas.DrawText(text, -left, -top, paint);
         }
-        GraphicsDevice.Current.Upload(Textures, new(x, y, width, height), bitmap.GetPixelSpan());
+        GraphicsDevice.Current.Upload(target, new(x, y, width, height), bitmap.GetPixelSpan());
 
         // Half of the clear edge stays outside, since what lies beyond it is unknown.
         var part = new Vector4(x + 0.5f, y + 0.5f, x + width - 0.5f, y + height - 0.5f) / Width;
         x += width;
         rowHeight = Math.Max(rowHeight, height);
         return new(part, new((left + 0.5f) / size, (0.5f - top - height) / size, (width - 1f) / size, (height - 1f) / size), face.IsColored);
+    }
+
+    static void AddWhite()
+    {
+        const int size = 4;
+        Span<byte> white = stackalloc byte[size * size * 4];
+        white.Fill(255);
+        GraphicsDevice.Current.Upload(textures, new(0, 0, size, size), white);
+        (x, rowHeight) = (size, size);
     }
 
     /// <summary>Finds room for the next one, row by row.</summary>

@@ -1,0 +1,85 @@
+namespace Wrenfold.Engine.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly TextStyle style = new(Font.Usual, 10);
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Texts_are_measured_without_a_window()
+    {
+        var one = TextLayout.Measure("one", style);
+        Assert.InRange(one.X, 8, 30);
+        Assert.InRange(one.Y, 9, 16);
+        Assert.Equal(one * 3, TextLayout.Measure("one", style with { Size = 30 }), Near);
+        Assert.Equal(one with { Y = one.Y * 3 }, TextLayout.Measure("one\n\none", style), Near);
+        Assert.Equal(one, TextLayout.Measure("<color=#ff0000>on</color>e", style with { HasMarks = true }), Near);
+        Assert.True(TextLayout.Measure("<b>one</b>", style).X > one.X * 2);
+        Assert.Equal(default, TextLayout.Measure("", style));
+    }
+
+    static bool Near(Vector2 a, Vector2 b) => (a - b).Length() < 0.01f;
+
+    [Theory]
+    [InlineData("one two three four", 0)]
+    [InlineData("one two three four", 60)]
+    [InlineData("Donaudampfschifffahrtsgesellschaft", 50)]
+    [InlineData("我们今天一起去公园玩吧。", 42)]
+    public void Lines_are_broken_where_the_room_ends(string text, float width)
+    {
+        var layout = new TextLayout();
+        layout.Set(text, style with { Width = width });
+        Assert.Equal(width == 0, layout.LineCount == 1);
+        if (width > 0) Assert.InRange(layout.Size.X, width / 2, width + 0.01f);
+        var letters = layout.Glyphs.Length;
+
+        // What fits exactly is not broken, and nothing was lost.
+        layout.Set(text, style with { Width = TextLayout.Measure(text, style).X });
+        Assert.Equal((1, letters), (layout.LineCount, layout.Glyphs.Length));
+    }
+
+    [Theory]
+    [InlineData("one two", "0000000")]
+    [InlineData("שלום", "1111")]
+    [InlineData("שלום ok!", "11111221")]
+    [InlineData("ab שלום טוב, cd", "000111111110000")]
+    [InlineData("עוד 12,5 שח", "11112222111")]
+    [InlineData("at 5 שח", "0000011")]
+    public void Letters_are_read_in_the_direction_of_their_script(string text, string levels)
+    {
+        var found = new byte[text.Length];
+        ReadingOrder.Find(text, found);
+        Assert.Equal(levels, string.Concat(found));
+    }
+
+    [Theory]
+    [InlineData("<color=red>אב</color> גד <color=blue>12</color> <color=lime>ok</color>", "green blue red")]
+    [InlineData("<color=lime>ok</color> <color=red>אב</color> גד <color=blue>יז</color>", "green blue red")]
+    public void Words_from_the_right_stand_to_the_right(string text, string colors)
+    {
+        var layout = new TextLayout();
+        layout.Set(text, style with { HasMarks = true });
+        var seen = layout.Glyphs.ToArray().Where(glyph => glyph.Color != null).OrderBy(glyph => glyph.Place.X)
+            .Select(glyph => glyph.Color == Color.Red ? "red" : glyph.Color == Color.Blue ? "blue" : "green").Distinct();
+        Assert.Equal(colors, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void A_label_shrinks_a_text_that_has_no_room()
+    {
+        var canvas = new SceneObject("canvas").Add<Canvas>();
+        canvas.LeastSize = default;
+        var label = new SceneObject("label", canvas.Object).Add<LabelElement>();
+        label.Layout.Size = new(100, 30);
+        label.Text = "Weihnachtsbaum";
+        label.FontSize = 30;
+        Assert.InRange(label.Bounds.Size.X, 70, 100.1f);
+        Assert.True(label.PreferredSize.X > 150);
+        label.Text = "Ja";
+        Assert.InRange(label.Bounds.Size.Y, 29, 42);
+        label.Shrinks = false;
+        Assert.Equal(label.PreferredSize.Y, label.Bounds.Size.Y, 0.1f);
+    }
+}
