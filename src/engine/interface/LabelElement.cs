@@ -156,7 +156,8 @@ public sealed class LabelElement : Element, IPreferSize
         shownSize = fontSize;
         while (shrinks && shownSize > fontSize * SmallestShare && IsTooLarge(TextLayout.Measure(text, Style with { Size = shownSize }))) shownSize *= 0.92f;
 
-        bool IsTooLarge(Vector2 size) => size.X > room.X + 0.01f || size.Y > room.Y + 0.01f;
+        // The free space above and below the letters may lie outside.
+        bool IsTooLarge(Vector2 size) => size.X > room.X + 0.01f || size.Y > room.Y + shownSize * 0.25f;
     }
 
     protected internal override void Write(Batcher batcher, MaskInteraction mask) =>

@@ -72,14 +72,16 @@ public sealed class TextTests : IDisposable
         var canvas = new SceneObject("canvas").Add<Canvas>();
         canvas.LeastSize = default;
         var label = new SceneObject("label", canvas.Object).Add<LabelElement>();
-        label.Layout.Size = new(100, 30);
+        label.Layout.Size = new(100, 40);
         label.Text = "Weihnachtsbaum";
         label.FontSize = 30;
         Assert.InRange(label.Bounds.Size.X, 70, 100.1f);
         Assert.True(label.PreferredSize.X > 150);
         label.Text = "Ja";
-        Assert.InRange(label.Bounds.Size.Y, 29, 42);
+        Assert.Equal(label.PreferredSize, label.Bounds.Size.Flat(), Near);
         label.Shrinks = false;
-        Assert.Equal(label.PreferredSize.Y, label.Bounds.Size.Y, 0.1f);
+        label.Text = "Weihnachtsbaum";
+        label.Wraps = false;
+        Assert.Equal(label.PreferredSize, label.Bounds.Size.Flat(), Near);
     }
 }
