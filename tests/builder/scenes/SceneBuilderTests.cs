@@ -149,7 +149,7 @@ public sealed class SceneBuilderTests : IDisposable
         folder.Write("assets/red.jsonc", """{ "MaterialContent": { "Base": "Glow", "Values": { "Name": "_Color", "Color": "#ff0000" } } }""");
         folder.Write("templates/lamp.jsonc", """{ "SpriteDisplay": { "SharedMaterial": "red" } }""");
         var build = new Build(folder.Content, folder.Output);
-        build.Run(() => [new Copies(folder.Content), new SceneBuilder()]);
+        build.Run(() => [new Copies([]), new SceneBuilder()]);
         Assert.Equal([], build.Mistakes.Lines());
         var shipped = Folders.Shipped;
         Folders.Shipped = folder.Output;
