@@ -67,6 +67,7 @@ public static class World
         Routines.Reset();
         DelayedCalls.Reset();
         Tweens.Reset();
+        Particles.Reset();
         TaggedRoutines.StopAll();
         Removals.Reset();
         MainThread.Reset();
