@@ -7,6 +7,7 @@ static class FontFaces
 {
     static readonly Dictionary<string, FontFace?> faces = [];
     static readonly List<FontFace> regularFinds = [], boldFinds = [];
+    static readonly HashSet<int> nowhere = [];
     static string[]? shippedFiles;
 
     internal static string[] ShippedFiles => shippedFiles ??= FindShipped();
@@ -50,8 +51,10 @@ static class FontFaces
             (best, fewest) = (face, missing);
             if (missing == 0) break;
         }
-        // What nobody has will not be there next time either.
-        finds.Add(best);
+        // What is found nowhere shall not be looked for again in each text.
+        foreach (var lost in run.EnumerateRunes())
+            if (fewest > 0 && !best.Has(lost.Value)) nowhere.Add(lost.Value);
+        if (!finds.Contains(best)) finds.Add(best);
         return best;
     }
 
@@ -74,7 +77,7 @@ static class FontFaces
         var count = first = 0;
         foreach (var letter in run.EnumerateRunes())
         {
-            if (letter.Value < ' ' || Letters.IsInvisible(letter) || face.Has(letter.Value)) continue;
+            if (letter.Value < ' ' || Letters.IsInvisible(letter) || face.Has(letter.Value) || nowhere.Contains(letter.Value)) continue;
             if (count++ == 0) first = letter.Value;
         }
         return count;

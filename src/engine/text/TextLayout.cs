@@ -106,8 +106,9 @@ public sealed class TextLayout
     }
 
     /// <summary>Shapes the letters from one on that belong together, and answers where the next stretch begins.</summary>
-    int Shape(int begin, int end)
+    int Shape(int begin, int paragraphEnd)
     {
+        var end = paragraphEnd;
         var look = looks[0];
         foreach (var one in looks)
         {
@@ -119,7 +120,8 @@ public sealed class TextLayout
         var run = letters.AsSpan(begin, end - begin);
         var face = FontFaces.For(FaceOf(look.Bold), look.Bold, run);
         buffer.ClearContents();
-        buffer.AddUtf16(letters.AsSpan(0, end), begin, end - begin);
+        // The letters around it are told too, since Arabic ones join across a change of colour.
+        buffer.AddUtf16(letters.AsSpan(0, paragraphEnd), begin, end - begin);
         buffer.GuessSegmentProperties();
         buffer.Direction = (levels[begin] & 1) == 1 ? Direction.RightToLeft : Direction.LeftToRight;
         face.Shape(buffer);

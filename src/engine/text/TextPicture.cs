@@ -21,15 +21,16 @@ sealed class TextPicture
 
     /// <summary>The quads of all glyphs, in the world.</summary>
     /// <param name="corner">Where the upper left corner of the text lies on its object.</param>
-    internal Span<Quad> Quads(in Matrix4x4 matrix, Vector2 corner, Color color, ClipArea? clip)
+    /// <param name="element">The element that shows it, if a list may cut it off.</param>
+    internal Span<Quad> Quads(in Matrix4x4 matrix, Vector2 corner, Color color, Element? element = null)
     {
         var pixels = height * new Vector2(matrix.M21, matrix.M22).Length() * Camera.PixelsPerUnit;
         // A text that shrinks keeps its glyphs for a while.
-        if (edition != GlyphAtlas.Edition || pixels > size * 1.03f || pixels < size * 0.5f) Draw(matrix, corner, color, GlyphAtlas.SizeFor(pixels), clip);
+        if (edition != GlyphAtlas.Edition || pixels > size * 1.03f || pixels < size * 0.5f) Draw(matrix, corner, color, GlyphAtlas.SizeFor(pixels), element);
         return quads.AsSpan(0, count);
     }
 
-    void Draw(in Matrix4x4 matrix, Vector2 corner, Color color, int newSize, ClipArea? clip)
+    void Draw(in Matrix4x4 matrix, Vector2 corner, Color color, int newSize, Element? element)
     {
         (size, edition, count) = (newSize, GlyphAtlas.Edition, 0);
         if (quads.Length < layout.Glyphs.Length) quads = new Quad[layout.Glyphs.Length];
@@ -45,6 +46,6 @@ sealed class TextPicture
             var own = glyph.Color is { } marked ? marked with { A = marked.A * color.A } : color;
             quad.SetColor(Quad.Pack(picture.IsColored ? Color.White.Faded(own.A) : own));
         }
-        clip?.Cut(quads.AsSpan(0, count));
+        if (element != null) ClipArea.Above(element)?.Cut(quads.AsSpan(0, count));
     }
 }

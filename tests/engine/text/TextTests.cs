@@ -84,4 +84,26 @@ public sealed class TextTests : IDisposable
         label.Wraps = false;
         Assert.Equal(label.PreferredSize, label.Bounds.Size.Flat(), Near);
     }
+
+    [Fact]
+    public void A_text_in_the_world_shows_where_its_bounds_are()
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        var target = new DrawTarget(100, 100);
+        (camera.Target, camera.HalfHeight) = (target, 1);
+        var text = new SceneObject("text").Add<WorldText>();
+        (text.Text, text.FontSize, text.Color) = ("L", 100, Color.Red);
+        text.Transform.Position = new(0.2f, 0, 0);
+        camera.DrawNow();
+        target.ReadBack();
+
+        var red = new List<Vector2>();
+        for (var i = 0; i < 100 * 100; i++)
+            if (target.Pixels[i].R > 128) red.Add(new Vector2(i % 100, i / 100) / 50 - Vector2.One);
+        Assert.InRange(red.Count, 50, 2000);
+        Assert.All(red, place => Assert.True(text.Bounds.Contains(place)));
+        // Its foot is below and points to the right.
+        var foot = red.Where(place => place.Y < red.Min(one => one.Y) + 0.05f).ToList();
+        Assert.True(foot.Max(place => place.X) > red.Where(place => place.Y > red.Max(one => one.Y) - 0.05f).Max(place => place.X) + 0.1f);
+    }
 }
