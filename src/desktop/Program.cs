@@ -10,6 +10,7 @@ try
     };
     if (options.Data != null) Folders.Use(options.Data);
     MainThread.Claim();
+    Font.Prepare();
     NativeMemory.GiveBackLargeBlocks();
     using var window = new Window("Wrenfold", options.Width, options.Height);
     Resources.Open();

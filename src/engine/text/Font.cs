@@ -25,6 +25,9 @@ public sealed class Font : EngineObject
     /// <summary>The families that came with the program.</summary>
     public static IEnumerable<string> Names => FontFaces.ShippedFiles.Select(file => Path.GetFileName(file).Split('_')[0]).Distinct();
 
+    /// <summary>Looks through the system's fonts on another thread, so that the first text need not wait for it.</summary>
+    public static void Prepare() => Task.Run(static () => SkiaSharp.SKFontManager.Default);
+
     /// <summary>The font of that family name; null when neither content nor system have one.</summary>
     public static Font? Find(string name)
     {
