@@ -1,1 +1,18 @@
-return 0;
+using Wrenfold.Bench;
+
+// dotnet run -c Release --project bench [measure...]: prints what was measured, a line each as "name: value unit".
+if (args is ["draw", var library])
+{
+    SpritesDrawn.Draw(library);
+    return;
+}
+
+(string Name, Action Run)[] measures =
+[
+    ("first-picture", FirstPicture.Run),
+    ("sprites", Sprites.Run),
+    ("sprites-drawn", SpritesDrawn.Run),
+    ("probe", Probes.Run),
+];
+foreach (var (name, run) in measures)
+    if (args.Length == 0 || args.Contains(name)) run();

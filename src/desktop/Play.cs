@@ -12,10 +12,10 @@ sealed class Play(Window window, Options options)
 
     readonly Stopwatch clock = Stopwatch.StartNew();
     double next;
+    int frames;
 
     public void Run()
     {
-        var isFirst = true;
         while (!window.IsClosed && clock.Elapsed.TotalSeconds < options.Seconds)
         {
             if (window.IsAway != World.IsPaused) World.Pause(window.IsAway);
@@ -27,14 +27,8 @@ sealed class Play(Window window, Options options)
             }
             StepToNow();
             window.Show();
-            if (isFirst)
-            {
-                if (options.Measures) SayHowLong();
-                // A device may take its time to open: the picture comes first.
-                Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
-                isFirst = false;
-            }
-            WaitForNext();
+            if (frames < 2) Begin(++frames);
+            else WaitForNext();
         }
         if (options.Picture != null) SavePicture(options.Picture);
         World.Pause(true);
@@ -68,9 +62,17 @@ sealed class Play(Window window, Options options)
         File.WriteAllBytes(file, DrawTarget.Window.Capture().EncodePng());
     }
 
-    static void SayHowLong()
+    /// <summary>The second frame, which shows the room, follows at once. The sound device may take its time and comes after it.</summary>
+    void Begin(int frame)
+    {
+        if (options.Measures) SayHowLong(frame == 1 ? "first-picture" : "first-room");
+        next = 0;
+        if (frame == 2) Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
+    }
+
+    static void SayHowLong(string what)
     {
         var since = DateTime.Now - Process.GetCurrentProcess().StartTime;
-        Console.WriteLine($"first-picture: {since.TotalMilliseconds:0} ms");
+        Console.WriteLine($"{what}: {since.TotalMilliseconds:0} ms");
     }
 }

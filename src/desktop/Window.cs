@@ -24,7 +24,7 @@ sealed unsafe class Window : IDisposable
         window = SDL_CreateWindow(title, width, height, flags);
         if (window != null) context = SDL_GL_CreateContext(window);
         if (context == null) throw new StartException($"The graphics of this computer do not offer OpenGL 3.3 ({SDL_GetError()}).");
-        SDL_GL_SetSwapInterval(1);
+        KeepsPace = true;
         GraphicsDevice.Current = new GLDevice(static name => SDL_GL_GetProcAddress(name));
         Measure();
     }
@@ -33,6 +33,12 @@ sealed unsafe class Window : IDisposable
     public bool IsAway { get; private set; }
 
     public bool IsClosed { get; private set; }
+
+    /// <summary>Waits with each picture until the screen is ready for it.</summary>
+    public bool KeepsPace
+    {
+        set => SDL_GL_SetSwapInterval(value ? 1 : 0);
+    }
 
     /// <summary>Shows what was drawn.</summary>
     public void Show() => SDL_GL_SwapWindow(window);

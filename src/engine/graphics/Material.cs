@@ -56,7 +56,7 @@ public sealed class Material : EngineObject
         set => Properties.Set(ColorNumber, value);
     }
 
-    /// <summary>The picture of lines and meshes, and the part of it that they show.</summary>
+    /// <summary>The picture of lines and meshes, and the part of it that they show. It has to be a texture of its own, not a page of an atlas.</summary>
     public TextureUse Picture
     {
         get => Properties.Texture(PictureNumber);

@@ -23,9 +23,10 @@ public sealed partial class Shader
     {
         (Name, Source) = (name, source);
         foreach (Match found in Uniform().Matches(source)) Properties.Add(Read(found));
-        // Which part of a picture, and on which page, is told together with the picture.
-        Properties.RemoveAll(property => Properties.Exists(other =>
-            other.Kind == PropertyKind.Texture && (property.Name == other.Name + "_Part" || property.Name == other.Name + "_Page")));
+        // Which part of a picture is told together with the picture.
+        Properties.RemoveAll(property => Properties.Exists(other => other.Kind == PropertyKind.Texture && property.Name == other.Name + "_Part"));
+        // The colour that every material has: it is worked into the tint before the shader begins.
+        if (!Properties.Exists(static property => property.Name == "_Color")) Properties.Insert(0, new("_Color", PropertyKind.Color, Vector4.One));
     }
 
     public string Name { get; }

@@ -9,11 +9,14 @@ public sealed unsafe class GLDevice : GraphicsDevice
     const int QuadsAtOnce = 65536 / 4;
 
     readonly GL gl;
-    readonly Dictionary<(Shader, string), GLProgram> programs = [];
+    readonly Dictionary<(Shader, string, bool), GLProgram> programs = [];
     readonly Dictionary<uint, Frame> frames = [];
     readonly uint corners;
     GLProgram? current;
     TextureStack? bound;
+
+    /// <summary>Quads that the corner buffer has room for, and how many of them are used.</summary>
+    int room = 8192, used = 8192;
 
     /// <summary>What a texture needs to be drawn into.</summary>
     readonly record struct Frame(uint Buffer, uint Stencil);
@@ -82,7 +85,10 @@ public sealed unsafe class GLDevice : GraphicsDevice
         Bind(textures);
         var (width, height) = (Math.Max(1, textures.Width >> level), Math.Max(1, textures.Height >> level));
         fixed (byte* begin = pixels)
-            gl.TexSubImage3D(TextureTarget.Texture2DArray, level, 0, 0, page, (uint)width, (uint)height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
+        {
+            if (textures.Count == 1) gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
+            else gl.TexSubImage3D(TextureTarget.Texture2DArray, level, 0, 0, page, (uint)width, (uint)height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
+        }
     }
 
     public override void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels)
@@ -109,7 +115,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
         if (bound == textures && !textures.LevelsAreStale) return;
         gl.ActiveTexture(TextureUnit.Texture0);
         if (textures.Handle == 0) Make(textures);
-        else gl.BindTexture(TextureTarget.Texture2DArray, textures.Handle);
+        else gl.BindTexture(KindOf(textures), textures.Handle);
         bound = textures;
     }
 
@@ -120,7 +126,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
         if (textures.Handle == 0) textures.Fill?.Invoke();
         Bind(textures);
         if (!textures.LevelsAreStale) return;
-        if (textures.Levels > 1) gl.GenerateMipmap(TextureTarget.Texture2DArray);
+        if (textures.Levels > 1) gl.GenerateMipmap(KindOf(textures));
         textures.LevelsAreStale = false;
     }
 
@@ -129,26 +135,35 @@ public sealed unsafe class GLDevice : GraphicsDevice
     {
         BindToShow(textures);
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        gl.BindTexture(TextureTarget.Texture2DArray, textures.Handle);
+        gl.BindTexture(KindOf(textures), textures.Handle);
         gl.ActiveTexture(TextureUnit.Texture0);
     }
 
     void Make(TextureStack textures)
     {
         textures.Handle = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2DArray, textures.Handle);
+        var kind = KindOf(textures);
+        gl.BindTexture(kind, textures.Handle);
         for (var level = 0; level < textures.Levels; level++)
-            gl.TexImage3D(TextureTarget.Texture2DArray, level, InternalFormat.Rgba8, (uint)Math.Max(1, textures.Width >> level),
-                (uint)Math.Max(1, textures.Height >> level), (uint)textures.Count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        {
+            var (width, height) = ((uint)Math.Max(1, textures.Width >> level), (uint)Math.Max(1, textures.Height >> level));
+            if (textures.Count == 1) gl.TexImage2D(kind, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            else gl.TexImage3D(kind, level, InternalFormat.Rgba8, width, height, (uint)textures.Count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        }
         var wrap = (int)(textures.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureMaxLevel, textures.Levels - 1);
-        Set(TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        Set(TextureParameterName.TextureMinFilter, (int)(textures.Levels > 1 ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
         Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        // A picture at its own size shows its own pixels, and not a mixture with the next smaller level.
+        gl.TexParameter(kind, TextureParameterName.TextureLodBias, -0.5f);
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);
 
-        void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2DArray, name, value);
+        void Set(TextureParameterName name, int value) => gl.TexParameter(kind, name, value);
     }
+
+    /// <summary>One texture alone is read faster than one of several, above all where the processor draws.</summary>
+    static TextureTarget KindOf(TextureStack textures) => textures.Count == 1 ? TextureTarget.Texture2D : TextureTarget.Texture2DArray;
 
     void DrawInto(DrawTarget target, Rect part)
     {
@@ -163,7 +178,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
         if (frames.TryGetValue(textures.Handle, out var frame)) return frame;
         frame = new(gl.GenFramebuffer(), gl.GenRenderbuffer());
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame.Buffer);
-        gl.FramebufferTextureLayer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, textures.Handle, 0, 0);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, textures.Handle, 0);
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, frame.Stencil);
         gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)textures.Width, (uint)textures.Height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, frame.Stencil);
@@ -186,8 +201,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
     {
         if (batcher.Quads.IsEmpty) return;
         DrawInto(target, part);
-        // New storage each time, so that the device need not finish with the last one first.
-        gl.BufferData(BufferTargetARB.ArrayBuffer, batcher.Quads, BufferUsageARB.StreamDraw);
+        var first = HandOver(batcher.Quads);
         var last = default(DrawState);
         current = null;
         foreach (ref readonly var run in batcher.Runs)
@@ -197,7 +211,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
             for (var done = 0; done < run.Count; done += QuadsAtOnce)
             {
                 var count = Math.Min(QuadsAtOnce, run.Count - done);
-                gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, null, (run.First + done) * 4);
+                gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, null, (first + run.First + done) * 4);
                 drawCalls++;
             }
         }
@@ -205,11 +219,31 @@ public sealed unsafe class GLDevice : GraphicsDevice
         target.Stack.LevelsAreStale = true;
     }
 
+    /// <summary>
+    /// Copies quads behind those of earlier pictures, which the device may still be reading, and answers where they
+    /// begin. When the room is used up it gets new room.
+    /// </summary>
+    int HandOver(ReadOnlySpan<Quad> quads)
+    {
+        if (used + quads.Length > room)
+        {
+            room = Math.Max(room, quads.Length * 4);
+            used = 0;
+            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(room * sizeof(Quad)), null, BufferUsageARB.StreamDraw);
+        }
+        const MapBufferAccessMask access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateRangeBit | MapBufferAccessMask.UnsynchronizedBit;
+        var target = gl.MapBufferRange(BufferTargetARB.ArrayBuffer, used * sizeof(Quad), (nuint)(quads.Length * sizeof(Quad)), access);
+        quads.CopyTo(new(target, quads.Length));
+        gl.UnmapBuffer(BufferTargetARB.ArrayBuffer);
+        used += quads.Length;
+        return used - quads.Length;
+    }
+
     void Prepare(in DrawState state, in DrawState last, in Matrix3x2 view)
     {
         if (state.Mask != last.Mask || state.IsMask != last.IsMask || state.ForgetsMasks) PrepareMask(state);
         var material = state.Material ?? Material.Plain;
-        var program = ProgramOf(material);
+        var program = ProgramOf(material, state.Textures.Count == 1);
         if (program != current)
         {
             program.Use(view);
@@ -252,10 +286,10 @@ public sealed unsafe class GLDevice : GraphicsDevice
         gl.ColorMask(true, true, true, true);
     }
 
-    GLProgram ProgramOf(Material material)
+    GLProgram ProgramOf(Material material, bool readsOne)
     {
-        if (programs.TryGetValue((material.Shader, material.Variant), out var program)) return program;
-        return programs[(material.Shader, material.Variant)] = new(gl, material.Shader, material.Keywords);
+        if (programs.TryGetValue((material.Shader, material.Variant, readsOne), out var program)) return program;
+        return programs[(material.Shader, material.Variant, readsOne)] = new(gl, material.Shader, material.Keywords, readsOne);
     }
 
     public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels)

@@ -14,6 +14,7 @@ sealed unsafe class GLProgram
         layout(location = 3) in vec4 cornerTint;
         layout(location = 4) in float cornerPage;
         uniform mat3x2 view;
+        uniform vec4 _Color;
         out vec2 world, place, own;
         out vec4 tint;
         flat out float page;
@@ -22,7 +23,7 @@ sealed unsafe class GLProgram
             world = cornerPlace;
             place = cornerPicture;
             own = cornerOwn;
-            tint = cornerTint;
+            tint = cornerTint * vec4(_Color.rgb * _Color.a, _Color.a);
             page = cornerPage;
             gl_Position = vec4(view * vec3(cornerPlace, 1), 0, 1);
         }
@@ -33,28 +34,33 @@ sealed unsafe class GLProgram
         in vec4 tint;
         flat in float page;
         out vec4 result;
+        #ifdef ONE_PICTURE
+        uniform sampler2D pictures;
+        vec4 picture(vec2 at) { return texture(pictures, at); }
+        #else
         uniform sampler2DArray pictures;
         vec4 picture(vec2 at) { return texture(pictures, vec3(at, page)); }
+        #endif
         vec4 withAlpha(vec4 color) { return vec4(color.rgb * color.a, color.a); }
-        #define PICTURE(name, at) texture(name, vec3((at) * name##_Part.zw + name##_Part.xy, name##_Page))
+        #define PICTURE(name, at) texture(name, (at) * name##_Part.zw + name##_Part.xy)
         #line 1
 
         """;
 
     const string PixelEnd = "\nvoid main() { result = paint(); }\n";
 
-    readonly record struct Value(ShaderProperty Property, int Location, int Part, int Page, int Unit);
+    readonly record struct Value(ShaderProperty Property, int Location, int Part, int Unit);
 
     readonly GL gl;
     readonly uint program;
     readonly int view, lightPlaces, lightColors;
     readonly List<Value> values = [];
 
-    internal GLProgram(GL gl, Shader shader, string[] keywords)
+    internal GLProgram(GL gl, Shader shader, string[] keywords, bool readsOne)
     {
         this.gl = gl;
         program = gl.CreateProgram();
-        var pixels = "#version 330 core\n" + string.Concat(keywords.Select(static keyword => $"#define {keyword}\n")) + PixelBegin + shader.Source + PixelEnd;
+        var pixels = "#version 330 core\n" + (readsOne ? "#define ONE_PICTURE\n" : "") + string.Concat(keywords.Select(static keyword => $"#define {keyword}\n")) + PixelBegin + shader.Source + PixelEnd;
         var corner = Compile(ShaderType.VertexShader, CornerText, shader.Name);
         var pixel = Compile(ShaderType.FragmentShader, pixels, shader.Name);
         gl.AttachShader(program, corner);
@@ -75,11 +81,11 @@ sealed unsafe class GLProgram
             if (location < 0) continue;
             if (property.Kind != PropertyKind.Texture)
             {
-                values.Add(new(property, location, -1, -1, -1));
+                values.Add(new(property, location, -1, -1));
                 continue;
             }
             gl.Uniform1(location, ++unit);
-            values.Add(new(property, location, gl.GetUniformLocation(program, property.Name + "_Part"), gl.GetUniformLocation(program, property.Name + "_Page"), unit));
+            values.Add(new(property, location, gl.GetUniformLocation(program, property.Name + "_Part"), unit));
         }
     }
 
@@ -121,7 +127,6 @@ sealed unsafe class GLProgram
                     var texture = from?.Texture(number).Texture.Live() ?? Texture.White;
                     device.BindBeside(texture.Stack, value.Unit);
                     gl.Uniform4(value.Part, vector);
-                    gl.Uniform1(value.Page, (float)texture.Page);
                     break;
                 default:
                     gl.Uniform4(value.Location, vector);

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+
+namespace Wrenfold.Bench;
+
+/// <summary>How many sprites a millisecond are moved, ordered and written for the device, which does nothing here.</summary>
+static class Sprites
+{
+    sealed class NoDriver : GraphicsDevice
+    {
+        public override bool HasWindow => true;
+        public override void Upload(TextureStack textures, int page, int level, ReadOnlySpan<byte> pixels) { }
+        public override void Release(uint textures) { }
+        public override void Clear(DrawTarget target, Rect part, Color color) { }
+        public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher) { }
+        public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels) { }
+    }
+
+    const int Count = 10_000, Frames = 300;
+
+    internal static void Run()
+    {
+        var device = GraphicsDevice.Current;
+        GraphicsDevice.Current = new NoDriver();
+        new SceneObject("camera").Add<Camera>();
+        var pages = new TextureStack(256, 256, 8);
+        var sprites = Enumerable.Range(0, 8).Select(page => new Sprite(pages[page])).ToArray();
+        var displays = new SpriteDisplay[Count];
+        for (var i = 0; i < Count; i++)
+        {
+            displays[i] = new SceneObject("sprite").Add<SpriteDisplay>();
+            displays[i].Sprite = sprites[i % sprites.Length];
+        }
+        Measure("sprites", displays, every: 1);
+        Measure("sprites-resting", displays, every: int.MaxValue);
+        World.End();
+        GraphicsDevice.Current = device;
+    }
+
+    /// <summary>Of the sprites that move, every tenth also changes its place in the order.</summary>
+    static void Measure(string name, SpriteDisplay[] displays, int every)
+    {
+        var spent = 0L;
+        var left = 0L;
+        for (var frame = -Frames; frame < Frames; frame++)
+        {
+            for (var i = 0; i < Count && every < Count; i += every)
+            {
+                displays[i].Transform.LocalPosition = new(i % 100 / 20f - 2.5f, (i / 100 + frame % 7) / 20f - 2.5f, 0);
+                if (i % 10 == 0) displays[i].SortingOrder = (i + frame) * 7919 % 100;
+            }
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            var begin = Stopwatch.GetTimestamp();
+            Cameras.Draw();
+            if (frame < 0) continue;
+            spent += Stopwatch.GetTimestamp() - begin;
+            left += GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        var milliseconds = spent * 1000.0 / Stopwatch.Frequency;
+        Console.WriteLine($"{name}: {Count * Frames / milliseconds:0} sprites a millisecond, {left / Frames} bytes a frame");
+    }
+}
