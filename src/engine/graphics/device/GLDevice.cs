@@ -80,22 +80,20 @@ public sealed unsafe class GLDevice : GraphicsDevice
         }
     }
 
-    public override void Upload(TextureStack textures, int page, int level, ReadOnlySpan<byte> pixels)
+    public override void Upload(TextureStack textures, int page, int level, ReadOnlySpan<byte> pixels) =>
+        Upload(textures, page, level, new(0, 0, Math.Max(1, textures.Width >> level), Math.Max(1, textures.Height >> level)), pixels);
+
+    public override void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels) => Upload(textures, 0, 0, part, pixels);
+
+    void Upload(TextureStack textures, int page, int level, Rect part, ReadOnlySpan<byte> pixels)
     {
         Bind(textures);
-        var (width, height) = (Math.Max(1, textures.Width >> level), Math.Max(1, textures.Height >> level));
+        var (x, y, width, height) = ((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height);
         fixed (byte* begin = pixels)
         {
-            if (textures.Count == 1) gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
-            else gl.TexSubImage3D(TextureTarget.Texture2DArray, level, 0, 0, page, (uint)width, (uint)height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
+            if (textures.Count == 1) gl.TexSubImage2D(TextureTarget.Texture2D, level, x, y, width, height, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
+            else gl.TexSubImage3D(TextureTarget.Texture2DArray, level, x, y, page, width, height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
         }
-    }
-
-    public override void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels)
-    {
-        Bind(textures);
-        fixed (byte* begin = pixels)
-            gl.TexSubImage3D(TextureTarget.Texture2DArray, 0, (int)part.X, (int)part.Y, 0, (uint)part.Width, (uint)part.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
     }
 
     public override void Release(uint textures)
