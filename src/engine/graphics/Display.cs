@@ -86,6 +86,8 @@ public abstract class Display : Layered
     {
         if (!isOutdated && isFollowing) return;
         bounds = Build();
+        // Moves are told only after a look at the matrix, which not every picture needs.
+        _ = Transform.Matrix;
         isOutdated = false;
     }
 

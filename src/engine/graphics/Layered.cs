@@ -83,7 +83,8 @@ public abstract class Layered : Behaviour, IFollowTransform
     {
         isChanged = false;
         // Floats order like whole numbers once the negative ones are turned round; the nearest comes last.
-        var bits = BitConverter.SingleToInt32Bits(Transform.Position.Z + 0f);
+        // Only a look at the matrix makes sure that the next move is told.
+        var bits = BitConverter.SingleToInt32Bits(Transform.Matrix.M43 + 0f);
         var depth = ~(uint)(bits < 0 ? ~bits : bits ^ int.MinValue);
         var key = LayerHeight << 48 | (ulong)(ushort)(order ^ short.MinValue) << 32 | depth;
         if (key == SortKey) return;

@@ -1,0 +1,106 @@
+namespace Wrenfold.Engine.Tests;
+
+public sealed class CameraTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly Camera camera = new SceneObject("camera").Add<Camera>();
+
+    public CameraTests() => (Screen.Width, Screen.Height) = (1600, 800);
+
+    public void Dispose()
+    {
+        (Screen.Width, Screen.Height) = (1280, 720);
+        stage.Dispose();
+    }
+
+    [Fact]
+    public void PointsGoToTheWorldAndBack()
+    {
+        camera.HalfHeight = 4;
+        camera.Transform.Position = new(10, 0, -32000);
+        Near(new(10, 0), camera.ScreenToWorld(new(800, 400)));
+        Near(new(2, -4), camera.ScreenToWorld(Vector2.Zero));
+        Near(new(18, 4), camera.ViewToWorld(Vector2.One));
+
+        // Bars at both sides: the same height, half as wide.
+        camera.ViewPart = new(0.25f, 0, 0.5f, 1);
+        Near(new(6, -4), camera.ScreenToWorld(new(400, 0)));
+        Assert.Equal(new(400, 0), camera.WorldToScreen(new(6, -4, 50)));
+
+        camera.Transform.Angles = new(0, 0, 90);
+        Near(new(10, 4), camera.ScreenToWorld(new(1200, 400)));
+
+        static void Near(Vector2 expected, Vector3 place) => Assert.True(Vector2.Distance(expected, place.Flat()) < 0.001f, place.ToString());
+    }
+
+    internal sealed class Watcher : Behaviour, IWatchView
+    {
+        public string Told = "";
+
+        void IWatchView.CameIntoView() => Told += "+";
+        void IWatchView.LeftView() => Told += "-";
+    }
+
+    [Fact]
+    public void WhatACameraSeesIsToldOnce()
+    {
+        var thing = new SceneObject("thing") { Layer = 3 };
+        var watcher = thing.Add<Watcher>();
+        var display = thing.Add<SpriteDisplay>();
+        display.Sprite = new(new Texture(100, 100));
+        stage.Frames(3);
+        Assert.True(display.IsSeen);
+        Assert.Equal("+", watcher.Told);
+
+        thing.Transform.Position = new(100, 0, 0);
+        Assert.True(display.IsSeen);
+        stage.Frames(2);
+        Assert.False(display.IsSeen);
+
+        thing.Transform.Position = default;
+        stage.Frames(1);
+        camera.Layers = ~(1 << 3);
+        stage.Frames(1);
+        Assert.Equal("+-+-", watcher.Told);
+
+        camera.Layers = LayerBits.All;
+        stage.Frames(1);
+        thing.Active = false;
+        Assert.Equal("+-+-+-", watcher.Told);
+    }
+
+    [Fact]
+    public void APhotoShowsEveryChangeMadeBeforeIt()
+    {
+        var photo = new SceneObject("photo").Add<Camera>();
+        photo.Enabled = false;
+        photo.Target = new(40, 20);
+        photo.HalfHeight = 1;
+        photo.Background = Color.Clear;
+        var display = new SceneObject("thing").Add<SpriteDisplay>();
+        display.Sprite = Filled(Color.White);
+        display.Color = Color.Red;
+
+        photo.DrawNow();
+        Assert.Equal(Color.Red, photo.Target.ReadPixel(20, 10));
+        Assert.Equal(0, photo.Target.ReadPixel(5, 10).A);
+
+        display.Transform.Position = new(-1.5f, 0, 0);
+        display.Color = Color.Blue;
+        photo.DrawNow();
+        Assert.Equal(Color.Blue, photo.Target.ReadPixel(5, 10));
+        Assert.Equal(0, photo.Target.ReadPixel(20, 10).A);
+
+        display.Object.Active = false;
+        photo.DrawNow();
+        Assert.Equal(0, photo.Target.ReadPixel(5, 10).A);
+    }
+
+    static Sprite Filled(Color color)
+    {
+        var texture = new Texture(100, 100);
+        texture.Pixels.Fill(color);
+        texture.Upload();
+        return new(texture);
+    }
+}

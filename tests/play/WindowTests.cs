@@ -1,0 +1,74 @@
+using SkiaSharp;
+
+namespace Wrenfold.Play.Tests;
+
+public sealed class WindowTests : IDisposable
+{
+    readonly Game game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(500, 900)]
+    public void TheFirstSceneFillsAWindowOfAnySize(int width, int height)
+    {
+        var result = game.Play($"--for 1 --size {width}x{height} --picture last.png");
+        Assert.True(result.Code == 0, result.Errors);
+
+        using var picture = SKBitmap.Decode(Path.Combine(game.Folder, "last.png"));
+        Assert.Equal((width, height), (picture.Width, picture.Height));
+        Assert.InRange(picture.Pixels.Distinct().Count(), 50, int.MaxValue);
+        // Something bright is everywhere: no corner is left out, and nothing is upside down, for the sky is on top.
+        Assert.All([(1, 1), (width - 2, 1), (1, height - 2), (width - 2, height - 2)], at => Assert.True(picture.GetPixel(at.Item1, at.Item2).Green > 90));
+    }
+
+    [Theory]
+    [InlineData("--size huge", "size")]
+    [InlineData("--sise 3x3", "--sise")]
+    [InlineData("--for", "--for")]
+    [InlineData("nowhere", "nowhere")]
+    public void AWrongCommandLineIsExplained(string arguments, string expected) => AssertSentence(game.Play(arguments), expected);
+
+    [Fact]
+    public void NoDisplayIsExplained() =>
+        AssertSentence(game.Play("--for 1", ("DISPLAY", null), ("WAYLAND_DISPLAY", null)), "display");
+
+    [Fact]
+    public void OldGraphicsAreExplained() =>
+        AssertSentence(game.Play("--for 1", ("MESA_GL_VERSION_OVERRIDE", "2.1"), ("LIBGL_ALWAYS_SOFTWARE", "1")), "OpenGL 3.3");
+
+    [Theory]
+    [InlineData("shaders/Sprite.glsl", null)]
+    [InlineData("shaders/Sprite.glsl", "vec4 paint() { return nothing; }")]
+    public void MissingOrDamagedContentIsExplained(string file, string? text)
+    {
+        var copy = Path.Combine(game.Folder, "program");
+        Copy(Game.BuiltProgram, copy);
+        Copy(Game.BuiltContent, Path.Combine(copy, "content"));
+        var path = Path.Combine(copy, "content", file);
+        if (text == null) File.Delete(path);
+        else File.WriteAllText(path, text);
+
+        using var other = new Game { Program = copy };
+        AssertSentence(other.Play("--for 1"), Path.GetFileNameWithoutExtension(file));
+    }
+
+    static void AssertSentence(Game.Result result, string expected)
+    {
+        Assert.NotEqual(0, result.Code);
+        Assert.Contains(expected, result.Errors);
+        Assert.DoesNotContain("   at ", result.Errors);
+        Assert.Single(result.Errors.Trim().Split('\n'));
+    }
+
+    static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+    }
+}
