@@ -16,7 +16,8 @@ try
     Resources.Open();
     StartUp.Begin();
     Scenes.Source = Resources.ScenesOf(options.App);
-    if (Scenes.Load(0) == null) throw new StartException($"There is no place called \"{options.App}\". {Options.Usage}");
+    if (!Resources.Places.Contains(options.App)) throw new StartException($"There is no place called \"{options.App}\", only {string.Join(", ", Resources.Places)}.");
+    Scenes.Load(0);
     if (options.Room != null) Visit(options.Room);
     new Play(window, options).Run();
     return 0;

@@ -22,8 +22,8 @@ sealed class Game : IDisposable
         var program = Path.Combine(Program, "wrenfold-play");
         Assert.True(File.Exists(program), "Run ./play once: these tests start what it builds.");
         string[] all = ["--data", Path.Combine(Folder, "data"), .. arguments.Split(' ')];
-        var hasScreen = !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") != null;
-        var start = hasScreen ? new ProcessStartInfo(program, all) : new("xvfb-run", ["-a", "-s", "-screen 0 1920x1080x24", program, .. all]);
+        var needsScreen = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null && !environment.Contains(("DISPLAY", null));
+        var start = !needsScreen ? new ProcessStartInfo(program, all) : new("xvfb-run", ["-a", "-s", "-screen 0 1920x1080x24", program, .. all]);
         start.RedirectStandardOutput = start.RedirectStandardError = true;
         start.WorkingDirectory = Folder;
         foreach (var (name, value) in environment) start.Environment[name] = value;

@@ -3,7 +3,7 @@ namespace Wrenfold.Engine;
 /// <summary>The scenes of one location, out of the content packs.</summary>
 sealed class ContentScenes(IReadOnlyList<ContentPack> packs, string location) : ISceneSource
 {
-    const string ForAll = "common/";
+    internal const string ForAll = "common/";
 
     readonly List<(ContentPack Pack, ContentEntry Entry)> scenes =
     [

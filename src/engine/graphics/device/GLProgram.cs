@@ -67,7 +67,7 @@ sealed unsafe class GLProgram
         gl.AttachShader(program, pixel);
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
-            throw new InvalidDataException($"The shader \"{shader.Name}\" does not work: {gl.GetProgramInfoLog(program).Trim()}");
+            throw new InvalidDataException($"The shader \"{shader.Name}\" does not work: {FirstLine(gl.GetProgramInfoLog(program))}");
         gl.DeleteShader(corner);
         gl.DeleteShader(pixel);
         gl.UseProgram(program);
@@ -95,9 +95,11 @@ sealed unsafe class GLProgram
         gl.ShaderSource(part, text);
         gl.CompileShader(part);
         if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
-            throw new InvalidDataException($"The shader \"{name}\" does not work: {gl.GetShaderInfoLog(part).Trim()}");
+            throw new InvalidDataException($"The shader \"{name}\" does not work: {FirstLine(gl.GetShaderInfoLog(part))}");
         return part;
     }
+
+    static string FirstLine(string log) => log.Split('\n')[0].Trim();
 
     internal bool HasValues => values.Count > 0;
 
