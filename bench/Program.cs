@@ -13,6 +13,12 @@ if (args is ["draw", var library])
     ("sprites", Sprites.Run),
     ("sprites-drawn", SpritesDrawn.Run),
     ("probe", Probes.Run),
+    ("frame", BusyRoom.Run),
+    ("objects", Objects.Run),
+    ("headless", Home.Headless),
+    ("touch", Dragging.Run),
+    ("room-change", Home.RoomChange),
+    ("build-again", BuildAgain.Run),
 ];
 foreach (var (name, run) in measures)
     if (args.Length == 0 || args.Contains(name)) run();

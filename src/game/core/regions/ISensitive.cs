@@ -11,6 +11,9 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
         public Vector2 pointerPosition;
     }
 
+    /// <summary>Things pass over many regions on their way, so that records are used again.</summary>
+    static readonly Stack<HoveringData> spareRecords = [];
+
     protected readonly Dictionary<WFDraggableObject, HoveringData> sensedObjects = [];
     protected readonly List<WFSensitiveTargetBase> sensitiveTargets = [];
     [Unsaved] public ObjectInterogation<WFDraggableObject, Vector2> draggableIgnoreInterogations = new();
@@ -66,12 +69,16 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
 
     public virtual void EnterRegion(object sender, WFDraggableObject draggable, Vector2 position)
     {
-        var data = sensedObjects[draggable] = new();
+        if (!sensedObjects.TryGetValue(draggable, out var data)) sensedObjects[draggable] = data = spareRecords.TryPop(out var spare) ? spare : new();
+        (data.activeTarget, data.hoverTime, data.pointerPosition) = (null, 0, Vector2.Zero);
         foreach (var target in sensitiveTargets)
             if (Accepts(target, draggable, position)) data.activeTarget = target;
     }
 
-    public virtual void LeaveRegion(object sender, WFDraggableObject draggable, Vector2 position) => sensedObjects.Remove(draggable);
+    public virtual void LeaveRegion(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        if (sensedObjects.Remove(draggable, out var data)) spareRecords.Push(data);
+    }
 
     /// <summary>The region that counts among several at one place, or none.</summary>
     public static ISensitive? GetSensitive(object caller, Vector2 position, List<ISensitive> regions)

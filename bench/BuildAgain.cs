@@ -1,0 +1,20 @@
+using System.Diagnostics;
+
+namespace Wrenfold.Bench;
+
+/// <summary>The content builder when nothing has changed.</summary>
+static class BuildAgain
+{
+    internal static void Run()
+    {
+        var root = Path.GetDirectoryName(Folders.Shipped)!;
+        var times = Enumerable.Range(0, 5).Select(_ =>
+        {
+            var begin = Stopwatch.GetTimestamp();
+            using var builder = Process.Start(new ProcessStartInfo(Path.Combine(root, "src/builder/bin/play/wrenfold-builder"), ["content", "built"]) { WorkingDirectory = root })!;
+            builder.WaitForExit();
+            return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+        }).Order().ToList();
+        Console.WriteLine(FormattableString.Invariant($"build-again: {times[2]:0} ms"));
+    }
+}
