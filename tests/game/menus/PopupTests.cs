@@ -1,0 +1,61 @@
+namespace Wrenfold.Tests;
+
+public sealed class PopupTests
+{
+    static WFButtonListPopup Popup(int buttons)
+    {
+        var canvas = new SceneObject("Canvas") { Active = false };
+        canvas.Add<Canvas>();
+        var popup = canvas.Add<WFButtonListPopup>();
+        for (var i = 0; i < buttons; i++)
+        {
+            var button = new SceneObject($"{i}", canvas);
+            button.Add<PictureElement>();
+            var size = button.Add<LayoutSize>();
+            size.Width = size.Height = 0;
+            popup.elements.Add(size);
+        }
+        var opener = new SceneObject("Opener", canvas);
+        opener.Add<PictureElement>();
+        popup._button = opener.Add<WFInterfaceButton>();
+        popup._button.hideMoment = WFInterfaceButton.HideMoment.None;
+        canvas.Active = true;
+        return popup;
+    }
+
+    [Fact]
+    public void ATapPopsTheButtonsOutAndHalfAMinuteWithoutAPressFoldsThemIn()
+    {
+        using var location = new Location();
+        var popup = Popup(3);
+        popup.elements[2].Object.Active = false;
+        location.stage.Frames(2);
+
+        popup._button!.Clicked(default);
+        location.stage.Wait(3);
+        Assert.True(popup.IsVisible);
+        Assert.Equal([100, 100, 0], popup.elements.Select(static element => element.Width));
+
+        location.stage.Wait(20);
+        NamedCalls.CallUp(popup.elements[0].Object, "ChildPressed");
+        location.stage.Wait(25);
+        Assert.True(popup.IsVisible);
+        location.stage.Wait(8);
+        Assert.False(popup.IsVisible);
+        Assert.Equal([0, 0, 0], popup.elements.Select(static element => element.Width));
+        Assert.All(popup.elements, static element => Assert.False(element.Object.First<PictureElement>()!.Enabled));
+    }
+
+    [Fact]
+    public void TheWayBackToTheStartRoomClosesItAtOnce()
+    {
+        using var location = new Location();
+        var popup = Popup(2);
+        location.stage.Frames(2);
+        popup.Show();
+        location.stage.Wait(0.2f);
+        location.cameras.GoToRoom("MainMenu", 0.5f, 0);
+        location.stage.Frames(2);
+        Assert.False(popup.IsVisible || popup.Animating);
+    }
+}
