@@ -22,6 +22,9 @@ public sealed class Camera : Behaviour
     /// <summary>The layers of objects that it shows.</summary>
     public LayerBits Layers = LayerBits.All;
 
+    /// <summary>Given one, it shows nothing but this object and what is below it.</summary>
+    public Transform? Only;
+
     /// <summary>Off, it draws over what is there.</summary>
     public bool Clears = true;
 
@@ -138,6 +141,7 @@ public sealed class Camera : Behaviour
         foreach (var display in displays)
         {
             if (!Layers.Contains(display.Object.Layer) || !display.Bounds.Overlaps2D(view)) continue;
+            if (Only != null && !display.Transform.IsWithin(Only)) continue;
             if (picture != null) display.SeenIn = picture.Value;
             if (!draws) continue;
             var mask = display.Mask;

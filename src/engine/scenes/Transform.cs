@@ -146,6 +146,9 @@ public class Transform : Component
 
     public ChildList Children => new(children);
 
+    /// <summary>Whether it is the other one, or below it.</summary>
+    public bool IsWithin(Transform other) => this == other || (parent != null && parent.IsWithin(other));
+
     /// <summary>Its place among its siblings; a number past the end means the last place.</summary>
     public int SiblingIndex
     {

@@ -153,12 +153,7 @@ public static partial class WFUtilities
     public static bool GetIdentifier(SceneObject thing, [NotNullWhen(true)] out WFIdentifier? identity) => (identity = thing.First<WFIdentifier>()) != null;
 
     /// <summary>Whether it is the target or hangs anywhere below it.</summary>
-    public static bool IsChildOf(SceneObject obj, SceneObject target)
-    {
-        for (var at = obj; at != null; at = at.Parent)
-            if (at == target) return true;
-        return false;
-    }
+    public static bool IsChildOf(SceneObject obj, SceneObject target) => obj.Transform.IsWithin(target.Transform);
 
     public static void SetParent(SceneObject? obj, SceneObject? parent) => obj.Live()?.Transform.Put(parent.Live()?.Transform);
 

@@ -1,0 +1,38 @@
+namespace Wrenfold;
+
+/// <summary>Has a particle effect of its own, copied from a template. No save keeps the copy.</summary>
+public sealed class WFEInstantiateParticleSystem : WFBehaviour
+{
+    public SceneObject? particleTemplate;
+    public float particleScale = 1;
+    public bool playOnAwake, zeroRotation;
+
+    /// <summary>The effects below the first one take colours too.</summary>
+    public bool applyToChildren;
+    public Color[] childrenColors = [];
+
+    /// <summary>Fully transparent black leaves the template's colours.</summary>
+    public Color color;
+    [Unsaved] public ParticleEffect? particleSys;
+
+    protected override void Created()
+    {
+        if (particleTemplate.Live() is not { } template) return;
+        var copy = template.Copy(Object);
+        copy.NeverSaved = true;
+        copy.Transform.LocalPosition = Vector3.Zero;
+        if (zeroRotation) copy.Transform.LocalAngles = Vector3.Zero;
+        copy.First<ParticleScaler>()?.Scale(particleScale);
+        particleSys = copy.First<ParticleEffect>();
+        if (color != Color.Clear) Tint();
+        if (playOnAwake) particleSys.Live()?.Play();
+        copy.FirstOrAdd<WFIdentifier>();
+    }
+
+    void Tint()
+    {
+        var effects = Object.AllBelow<ParticleEffect>(inactiveToo: true);
+        for (var i = 0; i < (applyToChildren ? effects.Count : Math.Min(1, effects.Count)); i++)
+            effects[i].StartColor = i > 0 && i <= childrenColors.Length && childrenColors[i - 1] != Color.Clear ? childrenColors[i - 1] : color;
+    }
+}
