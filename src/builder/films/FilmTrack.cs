@@ -24,7 +24,7 @@ static class FilmTrack
                     Audio.Add(track[side], Take(values, side, clip, clip.RunsRound ? most : clip.Frames), from, Audio.Level(cue.Db));
             }
         }
-        foreach (var channel in track) Fade.Out(channel, LastFade);
+        foreach (var channel in track) Sounds.Fade.Out(channel, LastFade);
         Limiter.Hold(track, Audio.Level(Sound.Ceiling));
         return new(track, Round: false);
     }
@@ -34,7 +34,7 @@ static class FilmTrack
     {
         var channel = new float[length];
         for (int i = 0; i < length; i++) channel[i] = values[i % clip.Frames * clip.Channels + side % clip.Channels];
-        if (clip.RunsRound) Fade.Out(channel, LoopFade);
+        if (clip.RunsRound) Sounds.Fade.Out(channel, LoopFade);
         return channel;
     }
 }

@@ -239,6 +239,15 @@ public sealed class WFPhysics : WFBehaviour
         refusedSurfaces.Clear();
     }
 
+    /// <summary>To be called after a change of the pictures: the colliders follow.</summary>
+    /// <param name="growth">How much larger than the pictures the touched box becomes, to be found more easily.</param>
+    public void Refit(bool width = true, bool height = true, bool support = true, Vector2? growth = null)
+    {
+        UpdateDragCollider(width, height);
+        if (growth is { } factor && DraggableCollider is BoxCollider box) box.Size *= factor;
+        if (support) UpdateSupportCollider();
+    }
+
     /// <summary>Fits the touched box to the pictures, as they are without any turn.</summary>
     public void UpdateDragCollider(bool updateWidth, bool updateHeight)
     {

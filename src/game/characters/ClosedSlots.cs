@@ -1,0 +1,22 @@
+namespace Wrenfold;
+
+/// <summary>
+/// Places of a body that let go of what they hold and take nothing until they are opened again. What they can hold stays
+/// as it is, and no save knows that they were closed.
+/// </summary>
+public sealed class ClosedSlots
+{
+    readonly Hold hold = new();
+
+    public void Close(params ReadOnlySpan<WFSocket?> slots)
+    {
+        foreach (var one in slots)
+        {
+            if (one.Live() is not { } slot) continue;
+            slot.DiscardAll();
+            hold.Take(slot);
+        }
+    }
+
+    public void Open() => hold.Release();
+}

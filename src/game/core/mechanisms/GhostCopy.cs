@@ -1,0 +1,105 @@
+namespace Wrenfold;
+
+/// <summary>
+/// Shows where a held thing would go: a copy of its pictures alone, which neither collides nor is ever saved. What lies
+/// in that place already is hidden meanwhile.
+/// </summary>
+public sealed class GhostCopy
+{
+    readonly List<SpriteDisplay> hidden = [];
+    SceneObject? copy;
+
+    public SceneObject? Copy => copy.Live();
+
+    /// <summary>Copies the pictures below an object of the thing, as they look now, to a place under another object.</summary>
+    /// <param name="tag">How the thing sits there.</param>
+    /// <param name="scale">Its size there; mirrored where the tag says so.</param>
+    public SceneObject Show(WFDraggableObject thing, SceneObject pictures, SceneObject place, WFSocketTag? tag, Vector2? scale = null)
+    {
+        Remove();
+        var ghost = copy = new SceneObject(thing.Name + "(Preview)", place) { Active = false, NeverSaved = true, Layer = thing.Object.Layer };
+        var size = scale ?? Vector2.One;
+        if (tag?.flipping is WFSocketTag.FlipDirection.FlipX or WFSocketTag.FlipDirection.Both) size.X = -size.X;
+        if (tag?.flipping is WFSocketTag.FlipDirection.FlipY or WFSocketTag.FlipDirection.Both) size.Y = -size.Y;
+        ghost.Transform.LocalPosition = (tag?.offset ?? Vector2.Zero).At(0);
+        ghost.Transform.LocalAngles = new(0, 0, tag?.rotate ?? 0);
+        ghost.Transform.LocalScale = new(size, 1);
+        CopyTree(pictures, Frame(pictures.Parent, thing, ghost));
+        Fade.Set(ghost, 1);
+        ghost.Active = true;
+        return ghost;
+    }
+
+    /// <summary>Hides what lies there, until the end.</summary>
+    public void Hide(SceneObject occupant)
+    {
+        foreach (var display in occupant.AllBelow<SpriteDisplay>())
+        {
+            if (!display.Enabled) continue;
+            display.Enabled = false;
+            hidden.Add(display);
+        }
+    }
+
+    public void End()
+    {
+        Remove();
+        foreach (var display in hidden)
+            if (display.Live() != null) display.Enabled = true;
+        hidden.Clear();
+    }
+
+    void Remove()
+    {
+        Copy?.RemoveNow();
+        copy = null;
+    }
+
+    /// <summary>Empty objects that stand for those between the thing and its pictures. Held things are larger and leaning, which does not count.</summary>
+    static SceneObject Frame(SceneObject? original, WFDraggableObject thing, SceneObject ghost)
+    {
+        if (original == null || original == thing.Object) return ghost;
+        var frame = new SceneObject(original.Name, Frame(original.Parent, thing, ghost));
+        CopyPlacement(original, frame);
+        return frame;
+    }
+
+    static void CopyTree(SceneObject original, SceneObject under)
+    {
+        var made = new SceneObject(original.Name, under);
+        CopyPlacement(original, made);
+        foreach (var part in original.All<Layered>())
+        {
+            if (!part.Enabled) continue;
+            if (part is SpriteDisplay display) CopyLook(display, made.Add<SpriteDisplay>());
+            else if (part is SortGroup group) CopyOrder(group, made.Add<SortGroup>());
+        }
+        foreach (var child in original.Transform.Children)
+            if (child.Object.Active) CopyTree(child.Object, made);
+    }
+
+    static void CopyPlacement(SceneObject original, SceneObject made)
+    {
+        var (from, to) = (original.Transform, made.Transform);
+        to.LocalPosition = from.LocalPosition;
+        if (original.First<WFSprites>() != null) return;
+        to.LocalAngles = from.LocalAngles;
+        to.LocalScale = from.LocalScale;
+    }
+
+    static void CopyLook(SpriteDisplay from, SpriteDisplay to)
+    {
+        to.Sprite = from.Sprite;
+        to.Color = from.Color;
+        to.MirrorX = from.MirrorX;
+        to.MirrorY = from.MirrorY;
+        to.SharedMaterial = from.SharedMaterial;
+        CopyOrder(from, to);
+    }
+
+    static void CopyOrder(Layered from, Layered to)
+    {
+        to.SortingLayer = from.SortingLayer;
+        to.SortingOrder = from.SortingOrder;
+    }
+}
