@@ -14,9 +14,11 @@ sealed class Play(Window window, Options options)
     double next;
     int frames;
 
+    static bool AppEnded => Device.Facts is DesktopFacts { WantsToQuit: true };
+
     public void Run()
     {
-        while (!window.IsClosed && clock.Elapsed.TotalSeconds < options.Seconds)
+        while (!window.IsClosed && !AppEnded && clock.Elapsed.TotalSeconds < options.Seconds)
         {
             if (window.IsAway != World.IsPaused) World.Pause(window.IsAway);
             if (window.IsAway)

@@ -8,7 +8,7 @@ try
     {
         if (entry.Kind != LogKind.Info) Console.Error.WriteLine(entry);
     };
-    if (options.Data != null) Folders.Use(options.Data);
+    Folders.Use(options.Data ?? Folders.Root, options.App);
     MainThread.Claim();
     Font.Prepare();
     NativeMemory.GiveBackLargeBlocks();
@@ -16,6 +16,7 @@ try
     Resources.Open();
     StartUp.Begin();
     Scenes.Source = Resources.ScenesOf(options.App);
+    (Device.Apps as DesktopApps)?.Offer(Resources.Places);
     if (!Resources.Places.Contains(options.App)) throw new StartException($"There is no place called \"{options.App}\", only {string.Join(", ", Resources.Places)}.");
     Scenes.Load(0);
     if (options.Room != null) Visit(options.Room);

@@ -21,6 +21,16 @@ public sealed class FirstDiary : Diary
     protected internal override int Rank => 0;
 }
 
+/// <summary>Adds another diary while it is created.</summary>
+public sealed class TwinDiary : Diary
+{
+    protected internal override void Created()
+    {
+        base.Created();
+        Object.Add<Diary>();
+    }
+}
+
 public sealed class Clumsy : Behaviour
 {
     public int frames;
@@ -60,6 +70,38 @@ public sealed class LifeTests : IDisposable
         Expect("manager created", "parent created", "child created", "parent on", "child on", "manager on");
         stage.Frames(1);
         Expect("manager started", "parent started", "child started", "manager frame", "parent frame", "child frame");
+    }
+
+    [Fact]
+    public void WhatIsAddedDuringCreationWakesNothingElse()
+    {
+        var parent = new SceneObject("parent") { Active = false };
+        parent.Add<TwinDiary>();
+        new SceneObject("child", parent).Add<Diary>();
+        parent.Active = true;
+        Expect("parent created", "parent created", "parent on", "child created", "parent on", "child on");
+    }
+
+    [Fact]
+    public void WhatSurvivesAChangeOfSceneStandsAtTheTop()
+    {
+        var parent = new SceneObject("parent");
+        var child = new SceneObject("child", parent);
+        Scenes.KeepAlive(child);
+        parent.RemoveNow();
+        Assert.False(child.IsRemoved);
+        Assert.Same(Scenes.Surviving, child.Scene);
+        Assert.Null(child.Parent);
+    }
+
+    [Fact]
+    public void WhatGoesWithThisFrameIsLeavingWithAllBelow()
+    {
+        var parent = new SceneObject("parent");
+        var part = new SceneObject("child", parent).Add<Diary>();
+        Assert.False(part.IsLeaving);
+        parent.Remove();
+        Assert.True(part.IsLeaving);
     }
 
     [Fact]

@@ -100,4 +100,28 @@ public sealed class RoutineTests : IDisposable
         stage.Frames(5);
         Assert.Equal(["a0@0", "b0@0", "c0@0", "called"], runner.lines);
     }
+
+    [Fact]
+    public void WhoeverWaitsForARoutineGoesOnWhenItEnds()
+    {
+        runner.Run(runner.Outer());
+        stage.Frames(4);
+        Assert.Equal(["in", "two", "out", "two", "end"], runner.lines.Where(line => line != "late"));
+    }
+
+    [Fact]
+    public void ALoopOfWaitsForWhatHasEndedDoesNotHoldUpTheFrame()
+    {
+        var ended = runner.Run(runner.Outer());
+        ended.Stop();
+        var rounds = 0;
+        runner.Run(Ask());
+        stage.Frames(3);
+        Assert.InRange(rounds, 4, 100);
+
+        Steps Ask()
+        {
+            for (;; rounds++) yield return ended;
+        }
+    }
 }

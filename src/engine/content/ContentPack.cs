@@ -75,7 +75,7 @@ public sealed class ContentPack : IDisposable
     {
         if (!sources.Remove(asset, out var entry)) return false;
         loaded.Remove(entry);
-        if (asset is DataAsset { IsRemoved: false } data) data.SwitchedOff();
+        if (asset is DataAsset { IsRemoved: false } data) data.Switch(on: false);
         return true;
     }
 

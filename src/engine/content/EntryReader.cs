@@ -63,7 +63,7 @@ sealed class EntryReader
         asset.Name = name[(name.LastIndexOf('/') + 1)..];
         known(asset);
         SetMembers(asset, classes[Int()].Members);
-        if (asset is DataAsset loaded) loaded.SwitchedOn();
+        (asset as DataAsset)?.Switch(on: true);
         return asset;
     }
 

@@ -30,12 +30,12 @@ public static class Resources
         pack.Close(unload);
     }
 
-    /// <summary>The scenes of a location and those that all locations share.</summary>
     /// <summary>The places that have scenes of their own, each an app to start.</summary>
     public static IEnumerable<string> Places => packs.SelectMany(static pack => pack.Entries)
         .Where(static entry => entry.Kind == EntryKind.Scene && entry.Name.Contains('/') && !entry.Name.StartsWith(ContentScenes.ForAll))
         .Select(static entry => entry.Name[..entry.Name.IndexOf('/')]).Distinct().Order();
 
+    /// <summary>The scenes of a location and those that all locations share.</summary>
     public static ISceneSource ScenesOf(string location) => new ContentScenes(packs, location);
 
     public static T? Get<T>(string name) where T : EngineObject => (T?)Get(typeof(T), name);

@@ -43,6 +43,9 @@ public sealed class DesktopApps : IApps
             // Started through the runtime, the program itself is the first argument.
             if (Path.GetFileNameWithoutExtension(program) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
             start.ArgumentList.Add(identifier[Prefix.Length..]);
+            // They share their files.
+            start.ArgumentList.Add("--data");
+            start.ArgumentList.Add(Folders.Root);
             using var started = Process.Start(start);
             return started != null;
         }

@@ -3,7 +3,8 @@ namespace Wrenfold.Engine;
 /// <summary>Where the app finds and keeps its files. Each folder exists by the time it is asked for.</summary>
 public static class Folders
 {
-    static string root = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Wrenfold");
+    /// <summary>Everything that is kept lies below this.</summary>
+    public static string Root { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Wrenfold");
 
     /// <summary>The short name of this app, which sets its files apart from those of its siblings.</summary>
     public static string App { get; private set; } = "wrenfold";
@@ -30,7 +31,7 @@ public static class Folders
     /// <summary>Keeps everything below another folder, or for another app, from now on.</summary>
     public static void Use(string root, string? app = null)
     {
-        Folders.root = Path.GetFullPath(root);
+        Root = Path.GetFullPath(root);
         App = app ?? App;
         Preferences.Forget();
     }
@@ -47,7 +48,7 @@ public static class Folders
 
     static string Made(params ReadOnlySpan<string> names)
     {
-        var path = Path.Combine([root, .. names]);
+        var path = Path.Combine([Root, .. names]);
         Directory.CreateDirectory(path);
         return path;
     }

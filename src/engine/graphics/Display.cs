@@ -84,8 +84,19 @@ public abstract class Display : Layered
     /// <summary>Brings quads and bounds up to date.</summary>
     internal void Update()
     {
-        if (!isOutdated && isFollowing) return;
-        bounds = Build();
+        if (isOutdated || !isFollowing) Renew();
+    }
+
+    void Renew()
+    {
+        try
+        {
+            bounds = Build();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, this);
+        }
         // Moves are told only after a look at the matrix, which not every picture needs.
         _ = Transform.Matrix;
         isOutdated = false;

@@ -8,7 +8,16 @@ public sealed class DrawTarget : Texture
     /// <summary>The picture of the window. It is as large as <see cref="Engine.Screen"/> says.</summary>
     public static DrawTarget Window { get; } = new(1, 1) { Name = "Window" };
 
-    public DrawTarget(int width, int height) : base(width, height) { }
+    public DrawTarget(int width, int height, bool repeats = false) : base(width, height, repeats) { }
+
+    /// <summary>A copy of one sprite alone, which begins anew beyond its edges: the pattern of a surface.</summary>
+    public static DrawTarget Tile(Sprite sprite)
+    {
+        var (part, size) = (sprite.Part, sprite.Rect.Size);
+        var tile = new DrawTarget((int)size.X, (int)size.Y, repeats: true) { Name = sprite.Name };
+        tile.Draw(sprite.Texture, new Rect(part.X, part.Y, part.Z - part.X, part.W - part.Y), new Rect(0, 0, size.X, size.Y));
+        return tile;
+    }
 
     public bool IsWindow => this == Window;
 

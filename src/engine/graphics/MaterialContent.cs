@@ -14,12 +14,12 @@ public sealed class MaterialContent : DataAsset
     {
         var material = new Material(Base) { Name = name, Mask = Mask };
         if (Keywords.Length > 0) material.Keywords = Keywords;
-        foreach (var value in Values) material.Properties.Set(value.Name, (Vector4?)value.Color ?? value.Vector ?? new(value.Number, 0, 0, 0));
+        foreach (var value in Values) value.GiveTo(material.Properties);
         return material;
     }
 }
 
-/// <summary>A value for a shader: the one of the three that is set.</summary>
+/// <summary>A value for a shader: the one that is set.</summary>
 [Record]
 public sealed class MaterialValue
 {
@@ -27,4 +27,17 @@ public sealed class MaterialValue
     public float Number;
     public Color? Color;
     public Vector4? Vector;
+
+    /// <summary>It repeats. A vector beside it moves it, by x and y, and says how often it repeats.</summary>
+    public Sprite? Picture;
+
+    internal void GiveTo(Properties properties)
+    {
+        if (Picture.Live() is not { } sprite) properties.Set(Name, (Vector4?)Color ?? Vector ?? new(Number, 0, 0, 0));
+        else
+        {
+            var part = Vector ?? new(0, 0, 1, 1);
+            properties.Set(Name, new TextureUse(DrawTarget.Tile(sprite), new(part.X, part.Y), new(part.Z, part.W)));
+        }
+    }
 }

@@ -8,20 +8,21 @@ public static class Interface
     /// <summary>How far a finger moves before it pulls at something, in shares of the window's height.</summary>
     const float PullAfter = 0.015f;
 
-    /// <summary>A finger that came down on an element, and who hears of it until it is gone.</summary>
+    /// <summary>A finger that came down on an element, or on a thing of the world that hears of fingers itself, and who hears of it until it is gone.</summary>
     sealed class Press
     {
         internal int Id;
         internal SceneObject? Pressed, Clicked, Pulled;
-        internal bool IsInside, IsPulling, HasEnded;
+        internal bool IsOnElement, IsInside, IsPulling, HasEnded;
         internal Vector2 Begin, Place, Movement;
     }
 
     static readonly List<Press> presses = [];
     static readonly Stack<Press> spare = [];
+    static readonly List<Hit> hits = [];
 
     /// <summary>Whether a finger came down on an element, so that the world does not see it.</summary>
-    public static bool IsOver(int pointerId) => Find(pointerId) != null;
+    public static bool IsOver(int pointerId) => Find(pointerId) is { IsOnElement: true };
 
     /// <summary>The front-most element at a point of the window that takes touches.</summary>
     public static Element? ElementAt(Vector2 screen)
@@ -89,11 +90,14 @@ public static class Interface
 
     static void Begin(in Pointer pointer)
     {
-        if (ElementAt(pointer.Place) is not { } element) return;
+        var element = ElementAt(pointer.Place);
+        var pressed = element == null ? ListenerAt(pointer.Place) : Above<ITakePresses>(element);
+        if (element == null && pressed == null) return;
         var press = spare.TryPop(out var used) ? used : new();
         (press.Id, press.Begin, press.Place, press.Movement) = (pointer.Id, pointer.Place, pointer.Place, default);
-        (press.IsInside, press.IsPulling, press.HasEnded) = (true, false, false);
-        press.Pressed = Above<ITakePresses>(element);
+        press.IsOnElement = press.IsInside = element != null;
+        press.IsPulling = press.HasEnded = false;
+        press.Pressed = pressed;
         press.Clicked = Above<ITakeClicks>(element);
         press.Pulled = Above<ITakePulls>(element);
         presses.Add(press);
@@ -130,12 +134,28 @@ public static class Interface
     }
 
     /// <summary>The nearest object, from an element upwards, that hears of something.</summary>
-    static SceneObject? Above<T>(Element element) where T : class
+    static SceneObject? Above<T>(Element? element) where T : class
     {
-        for (var at = element.Object; at != null; at = at.Parent)
-            foreach (var part in at.Parts)
-                if (part is T and not Behaviour { IsOn: false }) return at;
+        for (var at = element?.Object; at != null; at = at.Parent)
+            if (Hears<T>(at)) return at;
         return null;
+    }
+
+    /// <summary>The nearest thing of the world under a finger that hears of it beside the game's own way with fingers.</summary>
+    static SceneObject? ListenerAt(Vector2 screen)
+    {
+        if (Cameras.Main is not { } camera) return null;
+        Probe.Point(hits, camera.ScreenToWorld(screen).Flat());
+        foreach (var hit in hits)
+            if (Hears<ITakePresses>(hit.Object!)) return hit.Object;
+        return null;
+    }
+
+    static bool Hears<T>(SceneObject thing) where T : class
+    {
+        foreach (var part in thing.Parts)
+            if (part is T and not Behaviour { IsOn: false }) return true;
+        return false;
     }
 
     static bool IsAtOrBelow(Element element, SceneObject above)

@@ -9,14 +9,17 @@ public interface ITakeClicks
     void Clicked(Touch touch);
 }
 
-/// <summary>Hears of a finger that comes down on an element, and of the same one until it is gone, wherever it goes.</summary>
+/// <summary>
+/// Hears of a finger that comes down on an element, or in the world on a collider beside it, and of the same one until
+/// it is gone, wherever it goes.
+/// </summary>
 public interface ITakePresses
 {
     void Pressed(Touch touch);
 
     void Released(Touch touch) { }
 
-    /// <summary>The finger has slid off while it was down.</summary>
+    /// <summary>The finger has slid off the element while it was down.</summary>
     void Left(Touch touch) { }
 }
 

@@ -97,8 +97,8 @@ public static class Json
     {
         if (type == typeof(string)) return element.ValueKind == JsonValueKind.String ? element.GetString() : present;
         if (type == typeof(bool)) return element.ValueKind is JsonValueKind.True or JsonValueKind.False ? element.GetBoolean() : present;
-        if (type.IsEnum) return element.ValueKind == JsonValueKind.Number ? Enum.ToObject(type, element.GetInt64()) : present;
-        if (type.IsPrimitive) return element.ValueKind == JsonValueKind.Number ? ReadNumber(element, type) : present;
+        if (type.IsEnum) return element.ValueKind == JsonValueKind.Number && element.TryGetInt64(out var choice) ? Enum.ToObject(type, choice) : present;
+        if (type.IsPrimitive) return element.ValueKind == JsonValueKind.Number ? ReadNumber(element, type) ?? present : present;
         if (typeof(IList).IsAssignableFrom(type)) return element.ValueKind == JsonValueKind.Array ? ReadList(element, type) : present;
         if (element.ValueKind != JsonValueKind.Object) return present;
         if (type == typeof(Vector2)) return new Vector2(Part("x"), Part("y"));
@@ -109,13 +109,24 @@ public static class Json
         float Part(string name) => element.TryGetProperty(name, out var part) && part.ValueKind == JsonValueKind.Number ? part.GetSingle() : 0;
     }
 
-    static object ReadNumber(JsonElement element, Type type) => Type.GetTypeCode(type) switch
+    /// <summary>Null when the number is too large for its kind.</summary>
+    static object? ReadNumber(JsonElement element, Type type)
     {
-        TypeCode.Single => element.GetSingle(),
-        TypeCode.Double => element.GetDouble(),
-        TypeCode.UInt64 => element.GetUInt64(),
-        var code => Convert.ChangeType(element.TryGetInt64(out var whole) ? whole : (long)element.GetDouble(), code),
-    };
+        try
+        {
+            return Type.GetTypeCode(type) switch
+            {
+                TypeCode.Single => element.GetSingle(),
+                TypeCode.Double => element.GetDouble(),
+                TypeCode.UInt64 => element.GetUInt64(),
+                var code => Convert.ChangeType(element.TryGetInt64(out var whole) ? whole : checked((long)element.GetDouble()), code),
+            };
+        }
+        catch (Exception error) when (error is OverflowException or FormatException)
+        {
+            return null;
+        }
+    }
 
     static IList ReadList(JsonElement element, Type type)
     {

@@ -8,4 +8,17 @@ public abstract class DataAsset : EngineObject
 
     /// <summary>The asset is about to be unloaded.</summary>
     protected internal virtual void SwitchedOff() { }
+
+    internal void Switch(bool on)
+    {
+        try
+        {
+            if (on) SwitchedOn();
+            else SwitchedOff();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, this);
+        }
+    }
 }

@@ -13,6 +13,9 @@ public abstract class EngineObject
     /// <summary>Whether it is gone for good. Until the end of its last frame it still lives.</summary>
     public bool IsRemoved { get; internal set; }
 
+    /// <summary>Gone, or on its way out: it goes at the end of this frame, alone or with what it belongs to. No save keeps it.</summary>
+    public bool IsLeaving => IsRemoved || Removals.IsMarked(this);
+
     /// <summary>Takes it away at the end of this frame.</summary>
     public void Remove() => Removals.Mark(this);
 

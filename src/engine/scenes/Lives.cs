@@ -15,11 +15,11 @@ static class Lives
     static int lastOrder;
 
     /// <summary>Brings an object and all below it in line with the switches at and above it.</summary>
-    internal static void Refresh(SceneObject root, bool partsChanged = false)
+    internal static void Refresh(SceneObject root)
     {
         if (root.IsRemoved) return;
         var shown = root.Active && root.Scene != null && (root.Parent?.IsShown ?? true);
-        if (shown == root.IsShown && !partsChanged) return;
+        if (shown == root.IsShown) return;
         if (shown) Show(root);
         else Hide(root);
     }
@@ -48,6 +48,18 @@ static class Lives
     {
         var batch = Borrow();
         Gather(root, batch);
+        WakeUp(batch);
+    }
+
+    /// <summary>Wakes what was added to an object that shows, and nothing else on it: that may still wait for the rest of its batch.</summary>
+    internal static void WakeAdded(SceneObject thing, int first)
+    {
+        var batch = Borrow();
+        for (var i = first; i < thing.PartCount; i++)
+        {
+            batch.Add(thing.Part(i));
+            if ((thing.Part(i).Hears & StepKinds.Triggers) != 0) Contacts.ListenerCame(thing);
+        }
         WakeUp(batch);
     }
 

@@ -31,7 +31,17 @@ static class Removals
             later.RemoveAt(i);
         }
         // Removal steps may mark more: those go in the same frame.
-        for (var i = 0; i < marked.Count; i++) marked[i].RemoveNow();
+        for (var i = 0; i < marked.Count; i++)
+        {
+            try
+            {
+                marked[i].RemoveNow();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, marked[i]);
+            }
+        }
         marked.Clear();
     }
 

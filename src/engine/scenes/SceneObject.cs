@@ -91,13 +91,13 @@ public sealed class SceneObject : EngineObject
     /// <summary>Adds a component, and first those that it requires. On an object that shows, it is created inside this call.</summary>
     public Component Add(ClassInfo info)
     {
+        var count = Parts.Count;
         var part = AddAsleep(info);
-        if (IsShown) Lives.Refresh(this, partsChanged: true);
+        if (IsShown) Lives.WakeAdded(this, count);
         return part;
     }
 
-    /// <summary>Adds a component whose creation waits until the tree is shown or <see cref="Lives.Refresh"/> is called.</summary>
-    internal Component AddAsleep(ClassInfo info)
+    Component AddAsleep(ClassInfo info)
     {
         foreach (var required in info.Requires)
             if (First(required) == null) AddAsleep(ClassTable.Of(required));

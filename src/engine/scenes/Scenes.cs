@@ -42,15 +42,17 @@ public static class Scenes
 
     public static SceneLoad? Unload(string name) => loaded.Exists(scene => scene.Name == name) ? Order(new(name, -1, true)) : null;
 
-    /// <summary>Keeps a top object, with all below it, when its scene ends.</summary>
+    /// <summary>Keeps an object, with all below it, when its scene ends. It stands at the top from then on.</summary>
     public static void KeepAlive(SceneObject thing) => Move(thing, Surviving);
 
-    /// <summary>Takes a top object, with all below it, over into another scene.</summary>
+    /// <summary>Takes an object, with all below it, over to the top of another scene.</summary>
     public static void Move(SceneObject thing, Scene scene)
     {
+        thing.Transform.Put(null);
         thing.Scene?.Roots.Remove(thing.Transform);
         thing.EnterScene(scene);
         scene.Roots.Add(thing.Transform);
+        thing.HierarchyChanged();
     }
 
     /// <summary>All in every loaded scene, those that survive last, in the order of the hierarchy.</summary>

@@ -31,6 +31,9 @@ public static class Clock
 
     internal static bool Reached(double due) => Exact + Tolerance >= due;
 
+    /// <summary>Time itself runs on.</summary>
+    internal static void Reset() => (Scale, Date) = (1, static () => DateTime.Now);
+
     internal static void Advance()
     {
         FrameNumber++;

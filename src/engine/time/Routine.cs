@@ -3,11 +3,15 @@ namespace Wrenfold.Engine;
 /// <summary>A method that runs over several frames. It is its own handle: keep it to stop it or to wait for it.</summary>
 public sealed class Routine
 {
+    /// <summary>How many routines that have ended already may be waited for in one stretch: a loop of them must not hold up the frame.</summary>
+    const int MostPassed = 10;
+
     readonly Stack<Steps> outer = [];
+    List<Routine>? waiting;
     Steps steps;
     Wait wait;
     double due;
-    int since;
+    int since, passed;
     bool isAdvancing;
 
     internal Routine(Component? owner, Steps steps, string name)
@@ -42,6 +46,7 @@ public sealed class Routine
     internal void Advance()
     {
         isAdvancing = true;
+        passed = 0;
         try
         {
             while (!HasEnded && !RunsIntoWait()) { }
@@ -52,7 +57,11 @@ public sealed class Routine
             Stop();
         }
         isAdvancing = false;
-        if (HasEnded) Dispose();
+        if (!HasEnded) return;
+        Dispose();
+        // Whoever waits for this goes on without losing a frame.
+        if (waiting != null)
+            foreach (var other in waiting) other.Resume();
     }
 
     /// <summary>Runs up to the next wait; false when there is nothing to wait for after all.</summary>
@@ -77,7 +86,9 @@ public sealed class Routine
                 steps = (Steps)wait.What!;
                 return false;
             case Wait.Kinds.Routine:
-                return !IsDue();
+                if (IsDue()) return ++passed == MostPassed;
+                (((Routine)wait.What!).waiting ??= []).Add(this);
+                return true;
             default:
                 since = wait.Kind == Wait.Kinds.PhysicsStep ? Routines.PhysicsStepNumber : Clock.FrameNumber;
                 due = wait.Time + (wait.Kind == Wait.Kinds.RealSeconds ? Clock.RealNow : Clock.Exact);

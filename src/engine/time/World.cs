@@ -76,7 +76,9 @@ public static class World
         Lives.Reset();
         Physics.Reset();
         Sounds.Reset();
-        Clock.Scale = 1;
+        Clock.Reset();
+        WebRequest.AnswerFrom(null);
+        Device.Reset();
         IsPaused = false;
         Ended?.Invoke();
     }

@@ -214,7 +214,7 @@ sealed class Tween
         var back = Plan.Loop == Loop.BackAndForth && runs % 2 == 1;
         if (back) share = 1 - share;
         var way = Plan.Curve?.At(share) ?? Plan.Ease.At(share);
-        if (Kind == TweenKind.Value) Take!(way == 1 ? Goal.Y : Goal.X + (Goal.Y - Goal.X) * way);
+        if (Kind == TweenKind.Value) Hand(way == 1 ? Goal.Y : Goal.X + (Goal.Y - Goal.X) * way);
         else if (tinted.Count > 0) Tint(way);
         else if (IsShift) Shift(share);
         else if (Property <= 2) Write(way == 1 && !back ? last : start + (end - start) * way);
@@ -226,7 +226,8 @@ sealed class Tween
         for (var i = 0; i < tinted.Count; i++)
         {
             if (tinted[i] is EngineObject { IsRemoved: true }) continue;
-            var from = tints[i];
+            // A fade leaves the colour to whoever sets it meanwhile.
+            var from = Kind == TweenKind.Fade ? tinted[i].Color.Faded(tints[i].A) : tints[i];
             var to = Kind == TweenKind.Fade ? from.Faded(goal.A) : goal;
             tinted[i].Color = way == 1 ? to : from + (to - from) * way;
         }
@@ -268,6 +269,18 @@ sealed class Tween
             case <= TweenKind.RotateFrom when !local: Transform.Angles = value; break;
             case <= TweenKind.RotateFrom or TweenKind.PunchAngles or TweenKind.ShakeAngles: Transform.LocalAngles = value; break;
             default: Transform.LocalScale = value; break;
+        }
+    }
+
+    void Hand(float value)
+    {
+        try
+        {
+            Take!(value);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, Target);
         }
     }
 

@@ -24,11 +24,11 @@ public sealed class WebRequest(string address) : IDisposable
 {
     const int PieceLength = 256 * 1024;
 
-    static HttpMessageInvoker internet = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All, ConnectTimeout = TimeSpan.FromSeconds(20) });
+    static readonly HttpMessageInvoker internet = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All, ConnectTimeout = TimeSpan.FromSeconds(20) });
     static readonly HttpMessageInvoker files = new(new FolderAnswers(null));
     static FolderAnswers? folder;
 
-    readonly HttpRequestMessage message = new(HttpMethod.Get, address);
+    readonly HttpRequestMessage message = new();
     readonly CancellationTokenSource abort = new();
     Task? sending;
     HttpResponseHeaders? headers;
@@ -81,7 +81,8 @@ public sealed class WebRequest(string address) : IDisposable
         using var either = CancellationTokenSource.CreateLinkedTokenSource(abort.Token, cancel);
         try
         {
-            var isFile = message.RequestUri!.IsFile;
+            message.RequestUri = new(address);
+            var isFile = message.RequestUri.IsFile;
             if (!isFile && folder == null && Device.Facts.Reachability == Reachability.None)
             {
                 Fail(WebError.NoInternet, "No internet connection");

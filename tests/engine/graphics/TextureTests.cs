@@ -40,4 +40,17 @@ public sealed class TextureTests : IDisposable
         Assert.Equal((10, 10), (part.Width, part.Height));
         Assert.Equal(255, part[5, 8].B);
     }
+
+    [Fact]
+    public void AMaterialOfContentTakesASpriteAsItsPattern()
+    {
+        var page = new Texture(8, 8);
+        for (var x = 4; x < 8; x++)
+            for (var y = 4; y < 8; y++) page[x, y] = Color.Red;
+        page.Upload();
+        var content = new MaterialContent { Base = Material.Surface, Values = [new() { Name = "_Picture", Picture = new(page, new(4, 4, 4, 4), default), Vector = new(0, 0, 3, 1) }] };
+        var (picture, _, scale) = content.Make("waves").Picture;
+        Assert.Equal((4, 4, true, new Vector2(3, 1)), (picture!.Width, picture.Height, picture.Stack.Repeats, scale));
+        Assert.Equal(Color.Red, ((DrawTarget)picture).ReadPixel(2, 2));
+    }
 }

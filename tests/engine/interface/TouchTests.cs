@@ -74,6 +74,25 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_of_the_world_hears_of_a_finger_that_the_game_sees_too()
+    {
+        new SceneObject("camera").Add<Camera>();
+        var ball = new SceneObject("ball");
+        ball.Add<CircleCollider>();
+        var heard = ball.Add<TouchListener>().Heard;
+        Touch(PointerPhase.Began, default);
+        Assert.False(Interface.IsOver(0));
+        Touch(PointerPhase.Moved, new(400, 0));
+        Touch(PointerPhase.Ended, new(400, 0));
+        Assert.Equal(["pressed 0", "released 0"], heard);
+
+        heard.Clear();
+        Make<PictureElement>("panel", default, new(200, 200));
+        Touch(PointerPhase.Began, default);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
     public void A_press_is_followed_until_the_finger_is_gone()
     {
         var button = Make<PictureElement>("button", default, new(200, 100));

@@ -37,7 +37,7 @@ public class JsonTests
     public void What_is_missing_stays_and_what_is_unknown_is_passed_over()
     {
         var day = new Day { Name = "Monday", First = { Who = "Ada" } };
-        Json.ReadInto(day, """{"warmth":1,"Moon":{"a":[1]},"First":{"Stays":true},"Hours":[4],"Name":7}""");
+        Json.ReadInto(day, """{"warmth":1,"Moon":{"a":[1]},"First":{"Stays":true},"Hours":[4],"Name":7,"Ticks":1e40,"Weather":0.5}""");
         Assert.Equal(("Monday", 20, "Ada", true), (day.Name, day.Warmth, day.First.Who, day.First.Stays));
         Assert.Equal([4], day.Hours);
     }

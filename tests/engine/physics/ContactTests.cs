@@ -77,6 +77,20 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
+    public void One_that_comes_later_hears_of_what_it_lies_on()
+    {
+        var zone = new SceneObject("zone");
+        zone.Add<BoxCollider>().IsTrigger = true;
+        var other = new SceneObject("other");
+        other.Add<BoxCollider>();
+        other.Add<PhysicsBody>().Kind = BodyKind.Kinematic;
+        stage.Frames(2);
+        var listener = zone.Add<Listener>();
+        stage.Frames(1);
+        Assert.Equal("+other", listener.Heard);
+    }
+
+    [Fact]
     public void What_is_told_may_take_the_other_away()
     {
         var eater = Make("eater", 0, true, BodyKind.Kinematic);

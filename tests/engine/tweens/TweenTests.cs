@@ -198,4 +198,25 @@ public sealed class TweenTests : IDisposable
         for (var i = 0; i < 60; i++) { Ask(); Clock.Advance(); Tweens.Step(); }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    [Fact]
+    public void A_value_that_nobody_can_take_is_logged_and_all_goes_on()
+    {
+        stage.Expect("too much");
+        Tweens.Value(thing, 0, 1, _ => throw new InvalidOperationException("too much"), new() { Time = 0.1f });
+        Tweens.MoveTo(thing, new() { X = 3, Time = 0.1f });
+        stage.Frames(3);
+        Assert.Equal(3, thing.Transform.Position.X);
+    }
+
+    [Fact]
+    public void A_fade_leaves_the_colour_to_others()
+    {
+        var display = thing.Add<SpriteDisplay>();
+        Tweens.Fade(thing, 0.5f, new() { Time = 0.1f });
+        stage.Frames(1);
+        display.Color = Color.Red;
+        stage.Frames(2);
+        Assert.Equal(Color.Red.Faded(0.5f), display.Color);
+    }
 }

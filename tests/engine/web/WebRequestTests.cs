@@ -30,6 +30,7 @@ public sealed class WebRequestTests : IDisposable
     [Theory]
     [InlineData("https://maps.example/towns.json", 200, WebError.None, "[1, 2]")]
     [InlineData("https://maps.example/rivers.json", 404, WebError.Status, "")]
+    [InlineData("https://[broken", 0, WebError.Data, "")]
     public void An_answer_has_a_status_and_a_body(string address, int status, WebError error, string text)
     {
         var request = Fetch(address);

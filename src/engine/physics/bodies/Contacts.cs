@@ -39,6 +39,13 @@ static class Contacts
         stale.Add(collider);
     }
 
+    /// <summary>What already lies on an object was nobody's business so far: it is looked for anew.</summary>
+    internal static void ListenerCame(SceneObject thing)
+    {
+        foreach (var collider in thing.AllBelow<Collider>())
+            if (collider.Slot >= 0) Stale(collider);
+    }
+
     internal static void Step()
     {
         step++;
@@ -136,7 +143,7 @@ static class Contacts
         var key = KeyOf(a, b, isTrigger);
         if (known.TryGetValue(key, out var pair)) return pair;
         pair = spare.TryPop(out var one) ? one : new();
-        (pair.A, pair.B, pair.IsTrigger, pair.IsNew, pair.Passes) = (a, b, isTrigger, true, false);
+        (pair.A, pair.B, pair.IsTrigger, pair.IsNew, pair.Passes, pair.SeenIn) = (a, b, isTrigger, true, false, 0);
         pair.Contact = new(a, b, 0, default, default, default, default);
         pairs.Add(pair);
         known.Add(key, pair);
