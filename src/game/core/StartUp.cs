@@ -3,7 +3,11 @@ namespace Wrenfold;
 /// <summary>What has to be there before the first scene, and what begins right after it. The program calls this once.</summary>
 public static class StartUp
 {
-    public static void Begin() => Scenes.Opened += AfterFirstScene;
+    public static void Begin()
+    {
+        ActionQueueRunner.CheckInstance();
+        Scenes.Opened += AfterFirstScene;
+    }
 
     static void AfterFirstScene(Scene scene)
     {

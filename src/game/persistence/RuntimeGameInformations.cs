@@ -3,12 +3,50 @@ namespace Wrenfold;
 /// <summary>What identifies this app among its siblings.</summary>
 public sealed class RuntimeGameInformations : DataAsset
 {
+    const string Android = "Android OS ";
+
     static RuntimeGameInformations? instance;
 
     public Sprite? loadingScreenMainSprite;
+    public FrameworkDirectories.SharedFolderType shareFolderType;
 
-    public static RuntimeGameInformations? Instance =>
-        instance.Live() ?? (instance = Resources.Get<RuntimeGameInformations>(nameof(RuntimeGameInformations)));
+    /// <summary>
+    /// A date as <see cref="DateTime.ToBinary"/> gives it. It is set by hand, for an update that brings new things into
+    /// rooms which were saved without them: those rooms are then made anew.
+    /// </summary>
+    public long buildDate;
+
+    public string version = "1.00";
+    public string buildVersion = "1";
+
+    public static RuntimeGameInformations? Instance
+    {
+        get
+        {
+            if (instance.Live() is { } known) return known;
+            instance = Resources.Get<RuntimeGameInformations>(nameof(RuntimeGameInformations));
+            if (instance.Live() == null) Log.Error("LoadGameData.asset is inexistent!!");
+            return instance;
+        }
+        set => instance = value;
+    }
+
+    public long BinaryBuildDate { get => buildDate; set => buildDate = value; }
+    public DateTime BuildDate => DateTime.FromBinary(buildDate);
+    public string Version { get => "v" + version; set => version = value; }
+    public string BuildVersion { get => "b" + buildVersion; set => buildVersion = value; }
+    public static string OS => "A";
+
+    /// <summary>What the device says of its system; on a phone only the number.</summary>
+    public static string OSVersion
+    {
+        get
+        {
+            var system = Device.Facts.SystemName;
+            if (!system.Contains(Android)) return system;
+            return system.Split('/')[0].TrimEnd().Replace(Android, "");
+        }
+    }
 }
 
 public static class CoreAppUtils
