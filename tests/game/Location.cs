@@ -16,6 +16,7 @@ public sealed class Location : IDisposable
     public Location(int seed = 1)
     {
         stage = new(seed);
+        RuntimeGameInformations.Instance = new();
         finger = stage.Finger();
         Screen.Width = 1280;
         Screen.Height = 720;

@@ -32,7 +32,7 @@ public sealed class RuntimeGameInformations : DataAsset
     }
 
     public long BinaryBuildDate { get => buildDate; set => buildDate = value; }
-    public DateTime BuildDate => DateTime.FromBinary(buildDate);
+    public DateTime BuildDate => Dates.Read(buildDate);
     public string Version { get => "v" + version; set => version = value; }
     public string BuildVersion { get => "b" + buildVersion; set => buildVersion = value; }
     public static string OS => "A";

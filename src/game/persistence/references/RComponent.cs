@@ -1,0 +1,36 @@
+namespace Wrenfold;
+
+/// <summary>The same for a component: its object's identity and its class.</summary>
+[Record]
+public sealed class RComponent : WFIdentifierHolder
+{
+    static readonly LiveReferences<RComponent> referencedComponents = new();
+
+    [Stored] string _typeId = "";
+    [Stored] Component? target;
+
+    public RComponent() => referencedComponents.Add(this);
+
+    public bool IsAssigned() => target.Live() != null;
+
+    /// <summary>The component, if it is of that class.</summary>
+    public T? GetTarget<T>() where T : class => target.Live() as T;
+
+    public bool GetTarget<T>(out T? fill) where T : class => (fill = GetTarget<T>()) != null;
+
+    /// <summary>All of a class on the object of the component.</summary>
+    public List<T> GetTargets<T>() where T : class => target.Live()?.Object.All<T>() ?? [];
+
+    /// <summary>Stays empty for a component whose object has no identity.</summary>
+    public static implicit operator RComponent(Component part) =>
+        WFUtilities.GetIdentifier(part) is { } identity ? new() { target = part, ObjectID = identity.ID, _typeId = part.GetType().Name } : new();
+
+    public static implicit operator Component?(RComponent reference) => reference.target.Live();
+
+    public static void AssignAllComponents(Dictionary<int, WFIdentifier> identities)
+    {
+        foreach (var reference in referencedComponents.List())
+            if (ClassTable.TryFind(reference._typeId, out var info) && identities.TryGetValue(reference.ObjectID, out var identity))
+                reference.target = identity.Object.First(info.Type);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Wrenfold;
+
+/// <summary>A reference to an object that holds across rooms and saves: after each load it is found again by its identity.</summary>
+[Record]
+public sealed class RObject : WFIdentifierHolder
+{
+    static readonly LiveReferences<RObject> referencedObjects = new();
+
+    [Stored] SceneObject? target;
+
+    public RObject() => referencedObjects.Add(this);
+
+    /// <summary>An object without an identity is refused.</summary>
+    public SceneObject? Target
+    {
+        get => target.Live();
+        set
+        {
+            if (value.Live() is not { } thing || WFUtilities.GetIdentifier(thing) is not { } identity) return;
+            target = thing;
+            ObjectID = identity.ID;
+        }
+    }
+
+    public bool IsAssigned() => target.Live() != null;
+
+    public static implicit operator RObject(SceneObject thing) => new() { Target = thing };
+
+    public static implicit operator SceneObject?(RObject reference) => reference.Target;
+
+    public static void AssignAllObjects(Dictionary<int, WFIdentifier> identities)
+    {
+        foreach (var reference in referencedObjects.List())
+            if (identities.TryGetValue(reference.ObjectID, out var identity)) reference.target = identity.Object;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Wrenfold;
+
+/// <summary>Names an identity by its number.</summary>
+[Record]
+public class WFIdentifierHolder
+{
+    public int ObjectID;
+
+    public int ID => ObjectID;
+
+    public override string ToString() => ObjectID.ToString();
+}

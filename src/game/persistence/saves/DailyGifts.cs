@@ -1,0 +1,28 @@
+namespace Wrenfold;
+
+/// <summary>The presents that wait once a day.</summary>
+[Record]
+public sealed class DailyGifts
+{
+    /// <summary>How many have been collected.</summary>
+    public int currentWeekDay;
+
+    /// <summary>When the last one was, as <see cref="DateTime.ToBinary"/> gives it; 0 = never.</summary>
+    public long lastYearDay;
+
+    /// <summary>Tells how many were collected so far.</summary>
+    public event Action<int>? OnNewDay;
+
+    public bool IsNewDay()
+    {
+        if (lastYearDay != 0 && DateTime.Now - Dates.Read(lastYearDay) < TimeSpan.FromDays(1)) return false;
+        OnNewDay?.Invoke(currentWeekDay);
+        return true;
+    }
+
+    public void CollectDay()
+    {
+        currentWeekDay++;
+        lastYearDay = DateTime.Now.ToBinary();
+    }
+}

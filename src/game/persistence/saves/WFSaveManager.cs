@@ -1,0 +1,142 @@
+using System.Text.Json;
+
+namespace Wrenfold;
+
+/// <summary>
+/// The few small records that are kept apart from the world: this game's own, and one that all games share. A file holds
+/// a line with the name of each record and a line with its fields.
+/// </summary>
+[CommonManager]
+public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
+{
+    const string FILENAME = "Save.json";
+
+    [Unsaved] public CommonData commonData = new();
+    [Unsaved] public DailyGifts dailyGifts = new();
+    [Unsaved] public UpdateInformations versioning = new();
+    [Unsaved] public RoomInformations roomInformations = new();
+    bool started;
+
+    /// <summary>What all games share.</summary>
+    [Record]
+    public sealed class CommonData
+    {
+        /// <summary>Counts how often everything was forgotten, so that the others notice.</summary>
+        public int lastReset;
+
+        /// <summary>The app that left while its map was showing.</summary>
+        public string showInFront = "";
+    }
+
+    [Record]
+    public sealed class RoomInformations
+    {
+        /// <summary>The last room left that was not the start room; empty = none.</summary>
+        public string lastRoom = "";
+
+        /// <summary>Where the camera was in it, as a share of its width.</summary>
+        public float lastRoomPosition;
+    }
+
+    static IFileInterface Files => AppFileInterface.FileInterface;
+
+    static string GameName => WFGameManager.Instance?.GameName ?? "";
+
+    /// <summary>The file of this game, whose folder exists from then on.</summary>
+    public static string LocalPath()
+    {
+        var folder = Path.Combine(Files.BasePath, GameName);
+        if (!Files.DirectoryExists(folder)) Files.CreateDirectory(folder);
+        return Path.Combine(folder, FILENAME);
+    }
+
+    public static string GeneralPath() => Path.Combine(Files.BasePath, FILENAME);
+
+    public static bool SaveExists() => Files.FileExists(LocalPath());
+
+    public static void DeleteSave() => Files.DeleteFile(LocalPath());
+
+    /// <summary>A failure is logged, and the old values stay on the disk.</summary>
+    public void Save()
+    {
+        try
+        {
+            Files.WriteAllLines(LocalPath(), Lines(("dailyGifts", dailyGifts), ("versioning", versioning), ("roomInformations", roomInformations)));
+            Files.WriteAllLines(GeneralPath(), Lines(("commonData", commonData)));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("DISK IS FULL ON SAVE :" + error.Message);
+        }
+    }
+
+    /// <summary>Lays what is on the disk over the present values.</summary>
+    public void Load()
+    {
+        try
+        {
+            var isNew = !SaveExists();
+            if (!isNew) Read(LocalPath());
+            if (Files.FileExists(GeneralPath())) Read(GeneralPath());
+            if (isNew) Save();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Cannot read {FILENAME}: {error.Message}");
+        }
+    }
+
+    static IEnumerable<string> Lines(params (string Name, object Record)[] fields) => fields.SelectMany(static field => new[] { field.Name, Json.Write(field.Record) });
+
+    void Read(string path)
+    {
+        var lines = Files.ReadAllLines(path);
+        for (var i = 0; i + 1 < lines.Length; i += 2)
+        {
+            object? record = lines[i] switch
+            {
+                "commonData" => commonData,
+                "dailyGifts" => dailyGifts,
+                "versioning" => versioning,
+                "roomInformations" => roomInformations,
+                _ => null,
+            };
+            if (record == null) continue;
+            try
+            {
+                Json.ReadInto(record, lines[i + 1]);
+            }
+            catch (JsonException error)
+            {
+                Log.Warning($"{lines[i]} in {path} is damaged: {error.Message}");
+            }
+        }
+    }
+
+    public override void HandleStart()
+    {
+        started = true;
+        WFGameManager.Instance!.focused += HandleFocus;
+        WFGameManager.Instance.unfocused += HandleUnfocus;
+        Load();
+        if (versioning.gameName == GameName && versioning.lastReset == commonData.lastReset) return;
+        versioning.gameName = GameName;
+        versioning.lastReset = commonData.lastReset;
+        Save();
+    }
+
+    void HandleFocus(object sender)
+    {
+        if (!started) return;
+        Load();
+        if (commonData.showInFront != Device.Facts.AppIdentifier) return;
+        roomInformations.lastRoom = "";
+        roomInformations.lastRoomPosition = 0;
+        commonData.showInFront = "";
+        Save();
+    }
+
+    void HandleUnfocus(object sender) => Save();
+
+    public override void HandleDisable() => Save();
+}

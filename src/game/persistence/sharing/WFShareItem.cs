@@ -1,0 +1,99 @@
+namespace Wrenfold;
+
+/// <summary>Marks a person or a thing that may travel to other games, and notes which game has it: the one where a child last took it.</summary>
+public sealed class WFShareItem : WFBehaviour
+{
+    const string NoGame = "none";
+
+    public ShareInformation shareInformations = new();
+    public bool enabledSharing;
+
+    /// <summary>It has left play and counts no more.</summary>
+    public bool ImDone { get; private set; }
+
+    static string GameName => WFGameManager.Instance?.GameName ?? "";
+
+    protected override void Created()
+    {
+        if (shareInformations.currentGame is "" or NoGame) shareInformations.currentGame = GameName;
+        if (shareInformations.originGame is "" or NoGame) shareInformations.originGame = GameName;
+    }
+
+    protected override void Started() => Run(ListenAfterLoad());
+
+    /// <summary>While a load puts things in their places nobody takes them.</summary>
+    Steps ListenAfterLoad()
+    {
+        while (WFSharing.isLoading) yield return Wait.Frame;
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        if (!Fill<WFDraggableObject>(out var draggable)) yield break;
+        draggable.OnPointerDown += HandleOnPointerDown;
+        draggable.OnRemovedFromSocket += HandleSocketEvent;
+        draggable.OnOverSocketRecieve += HandleSocketEvent;
+    }
+
+    protected override void Removed() => ImDone = true;
+
+    public bool IsFromThisGame() => shareInformations.IsFromThisGame();
+
+    /// <summary>From now on this game has it, and all that it wears and holds.</summary>
+    public void UpdateCurrentGame()
+    {
+        foreach (var item in Object.AllBelow<WFShareItem>(inactiveToo: true)) item.shareInformations.currentGame = GameName;
+    }
+
+    void HandleOnPointerDown(object sender, Vector2 position) => UpdateCurrentGame();
+
+    void HandleSocketEvent(object sender, WFSocket socket)
+    {
+        if (WFSharing.isLoading) return;
+        socket.Object.FirstAbove<WFShareItem>()?.UpdateCurrentGame();
+        UpdateCurrentGame();
+    }
+
+    /// <summary>All of a scene, hidden ones too, in the order of the hierarchy.</summary>
+    public static List<WFShareItem> FindAllShareItems(Scene scene)
+    {
+        var found = new List<WFShareItem>(512);
+        Scenes.All(scene, found, inactiveToo: true);
+        return found;
+    }
+
+    /// <summary>The nearest draggables below, none of which lies in another.</summary>
+    public List<WFDraggableObject> GetFirstDraggables()
+    {
+        var found = new List<WFDraggableObject>();
+        Search(Object);
+        return found;
+
+        void Search(SceneObject above)
+        {
+            foreach (var child in above.Transform.Children)
+                if (child.Object.First<WFDraggableObject>() is { } draggable) found.Add(draggable);
+                else Search(child.Object);
+        }
+    }
+
+    /// <summary>Takes it out of this scene, since it is somewhere else now. What it held goes back to where it came from.</summary>
+    public void ProperDestroy()
+    {
+        if (this.Live() == null || ImDone) return;
+        ImDone = true;
+        if (!Object.IsShown)
+        {
+            WFUtilities.FreeTransform(Object);
+            Active = true;
+        }
+        foreach (var draggable in GetFirstDraggables())
+        {
+            var satInSocket = draggable.Object.Parent?.Has<WFSocket>() == true;
+            if (draggable.HaveASocketParent()) draggable.CurrentSocketParent!.Remove(draggable);
+            draggable.ResetToInitialPosition(toSocket: !satInSocket);
+        }
+        if (Fill<WFDraggableObject>(out var own) && own.HaveASocketParent()) own.CurrentSocketParent!.Remove(own);
+        WFUtilities.FreeTransform(Object);
+        foreach (var identity in Object.AllBelow<WFIdentifier>(inactiveToo: true)) identity.RemoveNow();
+        Object.Remove();
+    }
+}

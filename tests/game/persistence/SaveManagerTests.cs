@@ -1,0 +1,73 @@
+namespace Wrenfold.Tests;
+
+public sealed class SaveManagerTests : IDisposable
+{
+    readonly Location location = new();
+
+    public void Dispose() => location.Dispose();
+
+    static WFSaveManager Saves => WFSaveManager.Instance!;
+
+    static IFileInterface Files => AppFileInterface.FileInterface;
+
+    [Fact]
+    public void WhatWasSavedComesBackFromTwoFiles()
+    {
+        Saves.roomInformations.lastRoom = "First";
+        Saves.roomInformations.lastRoomPosition = 0.25f;
+        Saves.versioning.recievedGameUpdates.Add(7);
+        Saves.commonData.lastReset = 3;
+        Saves.Save();
+        Assert.Equal("""
+            commonData
+            {"lastReset":3,"showInFront":""}
+            """, Files.ReadAllText(WFSaveManager.GeneralPath()));
+
+        var later = new WFSaveManager();
+        later.Load();
+        Assert.Equal(("First", 0.25f, 3), (later.roomInformations.lastRoom, later.roomInformations.lastRoomPosition, later.commonData.lastReset));
+        Assert.Equal([7], later.versioning.recievedGameUpdates);
+    }
+
+    [Theory]
+    [InlineData("unknown\n{}\nroomInformations\n{\"lastRoom\":\"Second\"}\nversioning", "Second")]
+    [InlineData("versioning\n{{{\nroomInformations\n{\"lastRoom\":\"Second\"}", "Second")]
+    [InlineData("roomInformations\n{\"lastRoom\":\"Sec", "")]
+    [InlineData("", "")]
+    public void DamagedPairsLeaveTheOthers(string text, string lastRoom)
+    {
+        Files.WriteAllText(WFSaveManager.LocalPath(), text);
+        var later = new WFSaveManager();
+        later.Load();
+        Assert.Equal(lastRoom, later.roomInformations.lastRoom);
+    }
+
+    [Fact]
+    public void ADiskThatTakesNothingKeepsTheOldFile()
+    {
+        Saves.Save();
+        var before = Files.ReadAllText(WFSaveManager.LocalPath());
+        Files.CreateDirectory(WFSaveManager.LocalPath() + ".new");
+        location.stage.Expect("DISK IS FULL ON SAVE :");
+        Saves.roomInformations.lastRoom = "First";
+        Saves.Save();
+        Assert.Equal(before, Files.ReadAllText(WFSaveManager.LocalPath()));
+        Files.DeleteDirectory(WFSaveManager.LocalPath() + ".new");
+    }
+
+    [Fact]
+    public void ADayPassesBetweenTwoPresents()
+    {
+        var gifts = new DailyGifts();
+        var heard = new List<int>();
+        gifts.OnNewDay += heard.Add;
+        Assert.True(gifts.IsNewDay());
+        gifts.CollectDay();
+        Assert.False(gifts.IsNewDay());
+        gifts.lastYearDay = DateTime.Now.AddHours(-23).ToBinary();
+        Assert.False(gifts.IsNewDay());
+        gifts.lastYearDay = DateTime.Now.AddHours(-24).AddSeconds(-1).ToBinary();
+        Assert.True(gifts.IsNewDay());
+        Assert.Equal([0, 1], heard);
+    }
+}
