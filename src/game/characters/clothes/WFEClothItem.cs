@@ -1,6 +1,9 @@
 namespace Wrenfold;
 
-/// <summary>The base of what a person wears in one of the places of the body.</summary>
+/// <summary>
+/// The base of what is worn in one of the places of a body. Held over such a place, it shows a preview there; worn, it
+/// belongs to its wearer; taken off, it falls to the ground on which the wearer stands.
+/// </summary>
 public class WFEClothItem : WFInteractive
 {
     /// <summary>The numbers stand in saves and content.</summary>
@@ -9,6 +12,214 @@ public class WFEClothItem : WFInteractive
     /// <summary>The look of a thing that is carried.</summary>
     public enum BaseClothState { NORMAL, FOLDED, HANGED }
 
+    /// <summary>The pictures of a thing on its wearer, lying and in the hand. A missing one is the normal one.</summary>
+    [Record]
+    public struct Looks
+    {
+        public Sprite? normal, folded, hanged;
+    }
+
+    /// <summary>How faint a thing is while its preview shows, and how fast it gets there and back.</summary>
+    const float Dimmed = 0.4f, FadeSpeed = 8;
+
     public ClothType type;
     public BaseClothState dragState = BaseClothState.HANGED;
+
+    /// <summary>Shows a preview over every socket that takes it.</summary>
+    public bool overrideSocketTagCheck;
+
+    protected readonly GhostCopy preview = new();
+    protected WFECharacterController? currentCharacter;
+    protected WFECharacterMannequin? currentMannequin;
+    readonly Fade fade;
+    WFDraggableObject? draggableObject;
+    WFEStackable? stackable;
+    SpriteDisplay? spriteRenderer;
+    SocketFilter? filter;
+    LookTable<BaseClothState>? looks;
+
+    public WFEClothItem() => fade = new(this);
+
+    public WFDraggableObject DraggableObject { get => draggableObject.Live() ?? (draggableObject = GetObject<WFDraggableObject>()!); set => draggableObject = value; }
+
+    public WFECharacterController? CurrentCharacter => currentCharacter.Live();
+    public WFECharacterMannequin? CurrentMannequin => currentMannequin.Live();
+
+    public WFEStackable? Stackable
+    {
+        get
+        {
+            if (stackable.Live() != null || !Fill(out stackable)) return stackable.Live();
+            stackable.stackHeightOffset = 0.1f;
+            stackable.stackLimit = 5;
+            return stackable;
+        }
+    }
+
+    protected WFPhysics Physics => DraggableObject.Physics;
+
+    /// <summary>Its three pictures, for the kinds of things that have them.</summary>
+    protected virtual Looks Pictures => default;
+
+    public SpriteDisplay? GetSpriteRenderer() => spriteRenderer.Live();
+
+    /// <summary>For a thing that is one form of another and draws with a picture of that form.</summary>
+    public void SetSpriteRenderer(SpriteDisplay? display)
+    {
+        spriteRenderer = display;
+        looks = new(display, Pictures.normal) { [BaseClothState.FOLDED] = Pictures.folded, [BaseClothState.HANGED] = Pictures.hanged };
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Physics.Refit(width: false);
+        SetSpriteRenderer(DraggableObject.Sprites?.MainSprite.Live());
+        if (GetSpriteRenderer() == null) WFCDebugLogDisplayer.OwnPrinterError($"Sprites.mainSprite not found on {Name}!", this);
+        filter = SocketFilter.Refuse(this, DraggableObject, ShouldIgnoreSocket);
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        preview.End();
+        filter?.Withdraw();
+    }
+
+    protected override void SwitchedOn() => SetFullOpaque();
+
+    /// <summary>Whether this is where it is worn.</summary>
+    public bool CheckSocket(string sname) => type != ClothType.NONE && type == TypeWornIn(sname);
+
+    protected bool IsWornIn(WFSocket socket) => CheckSocket(socket.socketTag.name);
+
+    static ClothType TypeWornIn(string socket) => socket switch
+    {
+        @"Default\CharOutfit" => ClothType.CLOTH,
+        @"Default\CharHat" => ClothType.HAT,
+        @"Default\CharWig" => ClothType.WIG,
+        @"Default\CharNeck" => ClothType.NECK,
+        @"Default\CharMask" => ClothType.MASK,
+        @"Default\CharGlasses" => ClothType.GLASSES,
+        @"Default\CharGloveLeft" or @"Default\CharGloveRight" => ClothType.GLOVE,
+        _ => ClothType.NONE,
+    };
+
+    /// <summary>What carries others on it goes nowhere.</summary>
+    public virtual bool ShouldIgnoreSocket(WFSocket socket) => Stackable is { stack.Count: > 0 };
+
+    public void SetFullOpaque()
+    {
+        fade.Stop();
+        Fade.Set(Object, 1);
+    }
+
+    protected void StartFadeIn() => fade.To(1, FadeSpeed);
+
+    protected void StartFadeOut() => fade.To(Dimmed, FadeSpeed);
+
+    protected void Show(BaseClothState look, bool refit = true)
+    {
+        looks?.Show(look);
+        if (refit) Physics.Refit();
+    }
+
+    /// <summary>Over a place where it can be worn: a preview there instead of what is worn already, and the thing itself is faint.</summary>
+    protected override void OnOverSocketEnter(object sender, WFSocket socket)
+    {
+        if (!IsWornIn(socket) && !overrideSocketTagCheck) return;
+        StartFadeOut();
+        GeneratePreview(socket);
+    }
+
+    protected virtual void GeneratePreview(WFSocket socket) => ShowPreview(preview, socket);
+
+    protected void ShowPreview(GhostCopy ghost, WFSocket socket)
+    {
+        socket.RemoveNulls();
+        if (socket.FirstChild is { } worn) ghost.Hide(worn.Object);
+        // Under a hat, a wig would not be seen.
+        if (type == ClothType.WIG && Wearer.Of(socket).Slots?.hat is { Count: > 0 } || DraggableObject.Sprites is not { } pictures) return;
+        var group = ghost.Show(DraggableObject, pictures.Object, socket.Object, DraggableObject.ContainsSocketTag(socket.socketTag)).Add<SortGroup>();
+        (group.SortingLayer, group.SortingOrder) = (socket.SortingGroup.SortingLayer, socket.Count + 1);
+    }
+
+    /// <summary>Shows, or ends, the preview of a thing that is one form of another.</summary>
+    public virtual void ActAsPreview(WFSocket socket, bool active)
+    {
+        if (active) GeneratePreview(socket);
+        else preview.End();
+    }
+
+    protected override void OnOverSocketExit(object sender, WFSocket socket)
+    {
+        preview.End();
+        StartFadeIn();
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (Stackable is { } pile) pile.canStack = false;
+        currentCharacter = null;
+        currentMannequin = null;
+        if (!IsWornIn(socket)) return;
+        PutOn(socket);
+        Physics.Refit(width: false, support: false);
+        (currentCharacter, currentMannequin) = Wearer.Of(socket);
+        SetTouchable(false);
+        socket.OnRemovedObject += RemovedFromSocket;
+    }
+
+    /// <summary>It shows fully, and in the size of the place where it is worn.</summary>
+    protected void PutOn(WFSocket socket)
+    {
+        StopAll();
+        preview.End();
+        SetFullOpaque();
+        LocalPositionZ = 0;
+        Scale = new(MathF.Sign(Scale.X), MathF.Sign(Scale.Y));
+    }
+
+    /// <summary>Whether fingers find it, and surfaces hold it. What cannot be touched leaves its wearer to the finger.</summary>
+    protected void SetTouchable(bool on)
+    {
+        if (Physics.DraggableCollider is { } touched) touched.Enabled = on;
+        if (Physics.SupportCollider is { } support) support.Enabled = on;
+    }
+
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket)
+    {
+        if (Stackable is { } pile) pile.canStack = true;
+    }
+
+    protected virtual void RemovedFromSocket(object sender, WFDraggableObject draggable)
+    {
+        if (draggable != DraggableObject || sender is not WFSocket socket) return;
+        socket.OnRemovedObject -= RemovedFromSocket;
+        Physics.Refit();
+        SetTouchable(true);
+        draggable.dropSoundVolume = 1;
+        FallBeside(currentCharacter);
+        currentCharacter = null;
+        currentMannequin = null;
+    }
+
+    /// <summary>Lets it fall past shelves and tables, down to where the wearer stands.</summary>
+    protected void FallBeside(WFECharacterController? wearer)
+    {
+        if (DraggableObject.IsMoving || wearer.Live()?.DraggableObject.Live() is not { } body) return;
+        if (body.Physics is not { DraggableCollider: { } touched, SupportCollider: { } support }) return;
+        // It comes to lie on the floor, not on the wearer's feet.
+        Physics.Ignore(support, true);
+        var (upper, lower) = (touched.Bounds, support.Bounds);
+        DraggableObject.IgnoreHeightInterval(MathF.Max(upper.Top, lower.Top), MathF.Min(upper.Bottom, lower.Bottom) - 0.01f, body);
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        currentCharacter = null;
+        Physics.Refit(support: false);
+    }
+
+    protected override void OnPointerUp(object sender, Vector2 position) => preview.End();
 }

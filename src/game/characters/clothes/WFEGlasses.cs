@@ -1,4 +1,17 @@
 namespace Wrenfold;
 
-/// <summary>Glasses can be taken off the face that wears them.</summary>
-public sealed class WFEGlasses : WFEClothItem;
+/// <summary>Glasses stay within reach while they are worn.</summary>
+public sealed class WFEGlasses : WFEClothItem
+{
+    protected override void Created()
+    {
+        type = ClothType.GLASSES;
+        base.Created();
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        base.OnOverSocketRecieve(sender, socket);
+        SetTouchable(true);
+    }
+}

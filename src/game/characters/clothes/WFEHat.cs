@@ -6,6 +6,7 @@ public sealed class WFEHat : WFEClothItem
     [Flags]
     public enum HatEffect : byte { HideMainHair = 2, HideAllHair = 4, HideNothing = 8 }
 
+    public Looks hatStates;
     public HatEffect effect = HatEffect.HideMainHair;
 
     /// <summary>It is drawn before a mask.</summary>
@@ -13,4 +14,67 @@ public sealed class WFEHat : WFEClothItem
 
     /// <summary>It falls off when its wearer lies down.</summary>
     public bool discardWhenSleeping = true;
+
+    protected override Looks Pictures => hatStates;
+
+    protected override void Created()
+    {
+        type = ClothType.HAT;
+        base.Created();
+    }
+
+    public void ChangeState(BaseClothState state, bool changeDragCollider) => Show(state, changeDragCollider);
+
+    /// <summary>Hair and mask make room, for the hat that is worn or for this one.</summary>
+    public void ShowHideHeadStuff(WFSocket socket, bool preview) => Wearer.Of(socket).SortHead(hat: preview ? this : null);
+
+    public override void ActAsPreview(WFSocket socket, bool active)
+    {
+        base.ActAsPreview(socket, active);
+        ShowHideHeadStuff(socket, active);
+    }
+
+    protected override void OnOverSocketEnter(object sender, WFSocket socket)
+    {
+        if (!IsWornIn(socket)) return;
+        ShowHideHeadStuff(socket, true);
+        base.OnOverSocketEnter(sender, socket);
+    }
+
+    protected override void OnOverSocketExit(object sender, WFSocket socket)
+    {
+        if (!IsWornIn(socket)) return;
+        ShowHideHeadStuff(socket, false);
+        base.OnOverSocketExit(sender, socket);
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        base.OnOverSocketRecieve(sender, socket);
+        ChangeState(IsWornIn(socket) ? BaseClothState.NORMAL : BaseClothState.FOLDED, true);
+        if (!IsWornIn(socket)) return;
+        ShowHideHeadStuff(socket, false);
+        Physics.DraggableCollider!.Enabled = true;
+    }
+
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket)
+    {
+        if (!IsWornIn(socket)) return;
+        base.OnRemovedFromSocket(sender, socket);
+        ChangeState(BaseClothState.FOLDED, true);
+        ShowHideHeadStuff(socket, false);
+    }
+
+    /// <summary>In the hand it looks as on a head, but is no larger to the touch than lying.</summary>
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        ChangeState(BaseClothState.FOLDED, true);
+        ChangeState(BaseClothState.NORMAL, false);
+    }
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        if (DraggableObject.CurrentSocketParent is not { } socket || !IsWornIn(socket)) ChangeState(BaseClothState.FOLDED, true);
+        base.OnPointerUp(sender, position);
+    }
 }

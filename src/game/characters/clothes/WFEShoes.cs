@@ -1,16 +1,203 @@
 namespace Wrenfold;
 
-/// <summary>A pair of shoes: side by side while it is carried, one on each foot while it is worn.</summary>
+/// <summary>A pair of shoes: side by side while it lies or is carried, one on each foot while it is worn.</summary>
 public class WFEShoes : WFInteractive
 {
     [Record]
     public sealed class ShoesStates
     {
         public SpriteDisplay? LeftRenderer, RightRenderer;
+
+        public bool IsDragSetup() => LeftRenderer.Live() is { MirrorX: false, MirrorY: false };
+
+        /// <summary>In the hand: both seen from the same side, close together.</summary>
+        public void DragSetup()
+        {
+            Lay(LeftRenderer, new(0.33f, 0, -0.01f), 10);
+            Lay(RightRenderer, new(0.1f, 0, 0), 4);
+        }
+
+        static void Lay(SpriteDisplay? display, Vector3 place, float turn)
+        {
+            if (display.Live() is not { } shoe) return;
+            shoe.Enabled = true;
+            shoe.MirrorX = false;
+            shoe.Transform.LocalPosition = place;
+            shoe.Transform.LocalScale = Vector3.One;
+            shoe.Transform.LocalAngles = new(0, 0, turn);
+        }
+
+        public void NormalSetup()
+        {
+            if (LeftRenderer.Live() is { } left) (left.Enabled, left.MirrorX) = (true, true);
+            if (RightRenderer.Live() is { } right) (right.Enabled, right.MirrorX) = (true, false);
+        }
+
+        public void SleepSetup()
+        {
+            if (LeftRenderer.Live() is { } left) left.MirrorX = false;
+            if (RightRenderer.Live() is { } right) right.MirrorX = false;
+        }
     }
+
+    const float Dimmed = 0.4f, FadeInSpeed = 8, FadeOutSpeed = 2;
+
+    public event Delegate? OnEquip;
+    public event Delegate? OnUnequip;
 
     public ShoesStates shoesStates = new();
 
     /// <summary>The worn shoes are drawn behind the outfit.</summary>
     public bool behindClothing;
+
+    readonly GhostCopy preview = new();
+    readonly Fade fade;
+    Wearer wearer;
+
+    public WFEShoes() => fade = new(this);
+
+    public WFECharacterController? Character => wearer.Character.Live();
+    public WFECharacterMannequin? Mannequin => wearer.Mannequin.Live();
+
+    protected WFDraggableObject Draggable => GetObject<WFDraggableObject>()!;
+
+    static bool IsForShoes(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharShoes);
+
+    protected override void Created()
+    {
+        base.Created();
+        if (Character == null && !shoesStates.IsDragSetup()) LieDown();
+        else UpdateColliders();
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        preview.End();
+        if (Character is { } character) character.OnStateChanged -= HandleOnStateChangedCharacter;
+    }
+
+    void LieDown()
+    {
+        shoesStates.DragSetup();
+        UpdateColliders();
+    }
+
+    /// <summary>Shoes are small, so they are a little larger to the touch.</summary>
+    public void UpdateColliders() => Draggable.Physics.Refit(growth: new(1.2f));
+
+    /// <summary>Puts each shoe onto its foot, as the wearer stands, sits or lies.</summary>
+    public void ToCharacterState()
+    {
+        WFECharacterDataHolder.Instance?.GetData(this);
+        UpdateColliders();
+    }
+
+    void ToFeet()
+    {
+        if (Character != null) ToCharacterState();
+        else if (Mannequin is { } mannequin) HandleMannequins(mannequin);
+    }
+
+    void HandleMannequins(WFECharacterMannequin mannequin)
+    {
+        shoesStates.NormalSetup();
+        Put(shoesStates.LeftRenderer, mannequin.leftShoePos, mannequin.leftShoeRot);
+        Put(shoesStates.RightRenderer, mannequin.rightShoePos, mannequin.rightShoeRot);
+    }
+
+    static void Put(SpriteDisplay? display, Vector2 place, float turn)
+    {
+        if (display.Live() is not { } shoe) return;
+        shoe.Transform.LocalPosition = place.At(0);
+        shoe.Transform.LocalAngles = new(0, 0, turn);
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position) => LieDown();
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        UpdateColliders();
+        preview.End();
+    }
+
+    protected override void OnOverSocketEnter(object sender, WFSocket socket)
+    {
+        if (!IsForShoes(socket)) return;
+        ActAsPreview(socket, true);
+        if (socket.FirstChild is { } worn) preview.Hide(worn.Object);
+        fade.To(Dimmed, FadeOutSpeed);
+    }
+
+    protected override void OnOverSocketExit(object sender, WFSocket socket)
+    {
+        if (!IsForShoes(socket)) return;
+        ActAsPreview(socket, false);
+        fade.To(1, FadeInSpeed);
+    }
+
+    /// <summary>Shows, or ends, a pair on the feet that belong to a socket.</summary>
+    public void ActAsPreview(WFSocket socket, bool active)
+    {
+        preview.End();
+        if (active && Draggable.Sprites is { } pictures)
+        {
+            wearer = Wearer.Of(socket);
+            ToFeet();
+            var ghost = preview.Show(Draggable, pictures.Object, socket.Object, null);
+            WFUtilities.QuickSort(ghost.Add<SortGroup>(), behindClothing ? 40 : 60);
+            wearer = default;
+            LieDown();
+        }
+        Wearer.Of(socket).SortShoesAndGloves(shoes: active ? this : null);
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (!IsForShoes(socket)) return;
+        wearer = Wearer.Of(socket);
+        if (!wearer.Exists) return;
+        fade.Stop();
+        Fade.Set(Object, 1);
+        LocalPositionZ = 0;
+        Scale = Vector2.One;
+        socket.OnRemovedObject += HandleOnRemovedObject;
+        if (Character is { } character) character.OnStateChanged += HandleOnStateChangedCharacter;
+        ToFeet();
+        // Worn by a person they leave their wearer to the finger; from a dummy they can be taken.
+        if (Draggable.Physics.DraggableCollider is { } touched) touched.Enabled = Mannequin != null;
+        if (Draggable.Physics.SupportCollider is { } support) support.Enabled = false;
+        wearer.SortShoesAndGloves();
+        OnEquip?.Invoke(this);
+    }
+
+    void HandleOnStateChangedCharacter(CharState state) => ToCharacterState();
+
+    void HandleOnRemovedObject(object sender, WFDraggableObject draggable)
+    {
+        if (draggable != Draggable || sender is not WFSocket socket) return;
+        socket.OnRemovedObject -= HandleOnRemovedObject;
+        if (Character is { } character) character.OnStateChanged -= HandleOnStateChangedCharacter;
+        var physics = draggable.Physics;
+        if (physics.SupportCollider is { } support) support.Enabled = true;
+        if (physics.DraggableCollider is { } touched) touched.Enabled = true;
+        Scale = Vector2.One;
+
+        // They stay on the floor while their shape changes.
+        var bottom = physics.SupportBottom;
+        LieDown();
+        WorldPositionY += bottom - physics.SupportBottom;
+        if (!draggable.IsMoving) StandOn(physics.PlacementHit(0, triggersToo: false));
+        wearer = default;
+        OnUnequip?.Invoke(this);
+    }
+
+    void StandOn(WFPlacementCollider? surface)
+    {
+        if (surface == null || surface == Draggable.CurrentPlacementParent) return;
+        Draggable.CurrentPlacementParent?.UpdateOrdering();
+        WFUtilities.SetParent(Object, surface.Object);
+        Draggable.CurrentPlacementParent = surface;
+        surface.UpdateOrdering();
+    }
 }

@@ -1,0 +1,48 @@
+namespace Wrenfold;
+
+public sealed partial class WFECharacterController
+{
+    /// <summary>The places of a body, and in which order what sits there is drawn.</summary>
+    [Record]
+    public sealed class CharacterSocketData
+    {
+        const int Front = 60, GloveFront = 59, Back = 40;
+
+        public WFSocket? leftHand, rightHand, hat;
+        public WFHovering? mouth;
+        public WFSocket? shoes, outfit, wig, neck, mask, glasses, accesory, gloveLeft, gloveRight;
+
+        /// <summary>Draws shoes and gloves before or behind the outfit. What is not given is what is worn.</summary>
+        public void SortShoesAndGloves(WFEClothing? clothing, WFEShoes? shoe, WFEGloves? gloveL, WFEGloves? gloveR)
+        {
+            if ((clothing ?? Worn<WFEClothing>(outfit)) is not { } dress) return;
+            shoe ??= Worn<WFEShoes>(shoes);
+            if (shoes.Live() is { } feet) feet.SortingGroup.Enabled = false;
+            if (shoe != null) WFUtilities.QuickSort(shoe.Object.First<SortGroup>(), dress.forceShoesBack || shoe.behindClothing ? Back : Front);
+            SortGlove(gloveRight, gloveR, dress);
+            SortGlove(gloveLeft, gloveL, dress);
+        }
+
+        static void SortGlove(WFSocket? hand, WFEGloves? glove, WFEClothing dress)
+        {
+            if (hand.Live() is not { } place) return;
+            glove ??= Worn<WFEGloves>(place);
+            place.SortingOrder = dress.forceGlovesBack || glove is { behindClothing: true } ? Back : GloveFront;
+        }
+
+        /// <summary>A hat before or behind a mask. Some masks close the mouth.</summary>
+        public void SortHead(WFEHat? hhat, WFEMask? hmask)
+        {
+            if (hat.Live() is { } top) top.SortingOrder = hhat is { forceMaskBack: true } ? 700 : 500;
+            if (mask.Live() is { } face) face.SortingOrder = hmask is { maskInFront: true } ? 600 : 400;
+            if (mouth.Live() is { } lips) lips.Active = hmask is not { blockMouth: true };
+        }
+
+        /// <summary>The first thing in a place, if it is of this kind.</summary>
+        public static T? Worn<T>(WFSocket? place) where T : class
+        {
+            place.Live()?.RemoveNulls();
+            return place.Live()?.FirstChild?.Object.FirstBelow<T>();
+        }
+    }
+}

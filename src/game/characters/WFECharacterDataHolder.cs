@@ -1,0 +1,102 @@
+namespace Wrenfold;
+
+/// <summary>Where the parts and places of every kind of body lie in every posture, and how large they are there.</summary>
+[CommonManager]
+public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHolder>
+{
+    [Record]
+    public sealed class SpritesSave
+    {
+        public CharacterBodyType charType;
+        public CharacterGender charGender;
+        public float scale = 1;
+        public Sprite? sitting, standing;
+        public Vector2[] sittingPoints = [], standingPoints = [];
+    }
+
+    [Record]
+    public sealed class PositionInfos
+    {
+        public List<StateSave> allStates = [];
+
+        public StateSave? Find(CharacterBodyType body, CharacterGender gender, CharState posture) =>
+            allStates.Find(row => row.charType == body && row.charGender == gender && row.charState == posture);
+    }
+
+    /// <summary>One kind of body in one posture.</summary>
+    [Record]
+    public sealed class StateSave
+    {
+        public CharacterBodyType charType;
+        public CharacterGender charGender;
+        public CharState charState;
+        public ComponentData[] data = [];
+    }
+
+    /// <summary>The placement of one part. The path names the fields that lead to it, such as "socketData", "hat".</summary>
+    [Record]
+    public struct ComponentData
+    {
+        public string[] path;
+        public Vector3 localPosition, localRotation, localScale;
+    }
+
+    public PositionInfos positionInfos = new();
+    public SpritesSave[] statesSprites = [];
+
+    /// <summary>Places all parts of a person.</summary>
+    public void GetData(WFECharacterController contr)
+    {
+        if (positionInfos.Find(contr.bodyType, contr.gender, contr.charState) is not { } row) return;
+        foreach (var entry in row.data)
+        {
+            if (Part(contr, entry.path).Live() is not { } part) continue;
+            part.Transform.LocalPosition = entry.localPosition;
+            part.Transform.LocalAngles = entry.localRotation;
+            part.Transform.LocalScale = entry.localScale;
+        }
+    }
+
+    /// <summary>Places worn shoes on the feet of their wearer.</summary>
+    public void GetData(WFEShoes shoes)
+    {
+        if (shoes.Character is not { } wearer) return;
+        if (wearer.charState == CharState.Sleeping) shoes.shoesStates.SleepSetup();
+        else shoes.shoesStates.NormalSetup();
+        var look = wearer.visualData;
+        (look.rightShoe, look.leftShoe) = (shoes.shoesStates.RightRenderer, shoes.shoesStates.LeftRenderer);
+        GetData(wearer);
+        (look.rightShoe, look.leftShoe) = (null, null);
+    }
+
+    /// <summary>Place, angles and scale of one part of a person, as they would be now.</summary>
+    public Vector3[]? GetDataOnly(WFECharacterController contr, string path)
+    {
+        if (positionInfos.Find(contr.bodyType, contr.gender, contr.charState) is not { } row) return null;
+        foreach (var entry in row.data)
+            if (entry.path[^1] == path) return [entry.localPosition, entry.localRotation, entry.localScale];
+        return null;
+    }
+
+    static Component? Part(WFECharacterController contr, string[] path) => path[^1] switch
+    {
+        "headRenderer" => contr.visualData.headRenderer,
+        "rightShoe" => contr.visualData.rightShoe,
+        "leftShoe" => contr.visualData.leftShoe,
+        "bodyRenderer" => contr.visualData.bodyRenderer,
+        "leftHand" => contr.socketData.leftHand,
+        "rightHand" => contr.socketData.rightHand,
+        "hat" => contr.socketData.hat,
+        "mouth" => contr.socketData.mouth,
+        "shoes" => contr.socketData.shoes,
+        "outfit" => contr.socketData.outfit,
+        "wig" => contr.socketData.wig,
+        "neck" => contr.socketData.neck,
+        "mask" => contr.socketData.mask,
+        "glasses" => contr.socketData.glasses,
+        "accesory" => contr.socketData.accesory,
+        "gloveLeft" => contr.socketData.gloveLeft,
+        "gloveRight" => contr.socketData.gloveRight,
+        _ => null,
+    };
+}

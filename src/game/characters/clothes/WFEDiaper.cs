@@ -1,0 +1,67 @@
+namespace Wrenfold;
+
+/// <summary>Put on a baby, a diaper is used and fades away. It comes back fresh.</summary>
+public sealed class WFEDiaper : WFInteractive
+{
+    public WFTagsDefinitions.DefaultSocketTags mySocketTag = WFTagsDefinitions.DefaultSocketTags.CharOutfit;
+    public SpriteDisplay? mySpriteRenderer;
+    public Sprite? usedSprite;
+    public bool disableScriptAfterUse = true;
+
+    WFSocket? currentSocket;
+    WFDraggableObject? draggable;
+    LookTable<bool>? looks;
+
+    protected override void Started()
+    {
+        var display = mySpriteRenderer.Live() ?? Object.FirstBelow<SpriteDisplay>();
+        if (usedSprite.Live() == null || display == null)
+        {
+            WFCDebugLogDisplayer.OwnPrinter(Name + (display == null ? " WFEDiaper missing SpriteRenderer" : " WFEDiaper missing sprite"), this);
+            Enabled = false;
+            return;
+        }
+        looks = new(display) { [true] = usedSprite };
+        draggable = GetObject<WFDraggableObject>()!;
+        draggable.OnDestroyEvent += BecomeFresh;
+        WFSharing.onBeforeSave += ShowFresh;
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        if (draggable.Live() is { } left) left.OnDestroyEvent -= BecomeFresh;
+        WFSharing.onBeforeSave -= ShowFresh;
+    }
+
+    void Show(bool used)
+    {
+        looks!.Show(used);
+        draggable!.Physics.Refit();
+    }
+
+    /// <summary>Nobody finds a used one the next day.</summary>
+    void ShowFresh() => Show(used: false);
+
+    void BecomeFresh(object sender)
+    {
+        ShowFresh();
+        if (disableScriptAfterUse) Enabled = true;
+    }
+
+    protected override void OnOverSocketEnter(object sender, WFSocket socket) => currentSocket = socket;
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        if (looks == null || currentSocket.Live() is not { } socket || !IsForDiapers(socket.socketTag)) return;
+        if (Wearer.Of(socket).Character is not { bodyType: CharacterBodyType.Baby } baby) return;
+        Show(used: true);
+        Object.First<WFEFadeObject>()?.StartFade();
+        if (disableScriptAfterUse) Enabled = false;
+        if (draggable!.CurrentSocketParent == socket) socket.DiscardAll();
+        WorldPosition = baby.WorldPosition;
+    }
+
+    bool IsForDiapers(WFTagsDefinitions.SensitiveType kind) =>
+        kind.IsEqual(mySocketTag) || kind.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharLeftHand) || kind.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharRightHand);
+}

@@ -1,0 +1,7 @@
+namespace Wrenfold;
+
+/// <summary>Notes for which body a dummy stands.</summary>
+public sealed class WFEMannequin : WFBehaviour
+{
+    public CharacterBodyType bodyType;
+}

@@ -1,0 +1,58 @@
+namespace Wrenfold;
+
+/// <summary>A scarf, a tie or a necklace.</summary>
+public sealed class WFENeck : WFEClothItem
+{
+    public Looks hatStates;
+
+    /// <summary>It has only the normal picture.</summary>
+    public bool singleState;
+
+    protected override Looks Pictures => singleState ? new() { normal = hatStates.normal } : hatStates;
+
+    protected override void Created()
+    {
+        type = ClothType.NECK;
+        base.Created();
+    }
+
+    protected override void Started()
+    {
+        if (DraggableObject.CurrentSocketParent is not { } socket || !IsWornIn(socket)) Show(BaseClothState.FOLDED);
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position) => Show(dragState, refit: false);
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        base.OnPointerUp(sender, position);
+        if (DraggableObject.CurrentSocketParent is not { } socket || !IsWornIn(socket)) Show(BaseClothState.FOLDED);
+    }
+
+    protected override void OnOverSocketEnter(object sender, WFSocket socket)
+    {
+        if (!IsWornIn(socket)) return;
+        Show(BaseClothState.NORMAL, refit: false);
+        base.OnOverSocketEnter(sender, socket);
+    }
+
+    protected override void OnOverSocketExit(object sender, WFSocket socket)
+    {
+        Show(dragState, refit: false);
+        base.OnOverSocketExit(sender, socket);
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        base.OnOverSocketRecieve(sender, socket);
+        if (!IsWornIn(socket)) return;
+        Show(BaseClothState.NORMAL);
+        Physics.DraggableCollider!.Enabled = true;
+    }
+
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket)
+    {
+        base.OnRemovedFromSocket(sender, socket);
+        Show(BaseClothState.FOLDED);
+    }
+}

@@ -1,0 +1,177 @@
+namespace Wrenfold;
+
+/// <summary>
+/// A thing of several forms: a towel that is a dress on a body and a turban on a head. The kind of socket chooses the form.
+/// The behaviours of the forms stand after this one on the same object, so that they hear what it has switched on.
+/// </summary>
+public sealed class WFEPolyInteractive : WFInteractive
+{
+    public enum PreviewType
+    {
+        None,
+        /// <summary>The held thing itself takes on the form.</summary>
+        Simple,
+        /// <summary>The form shows in its place, and the held thing is faint.</summary>
+        Faded,
+    }
+
+    [Record]
+    public sealed class InteractiveModule
+    {
+        public WFTagsDefinitions.SensitiveType socketTag = new();
+        public WFInteractive? interactive;
+
+        /// <summary>The pictures of this form.</summary>
+        public SceneObject? pictures;
+        public PreviewType preview;
+
+        public void Set(bool active, bool preview)
+        {
+            if (!preview && interactive.Live() is { } behaviour) behaviour.Enabled = active;
+            if (pictures.Live() is not { } shown) return;
+            shown.Active = active;
+            Fade.Set(shown, 1);
+        }
+
+        public void Init()
+        {
+            if (interactive.Live() is WFEClothItem cloth) cloth.SetSpriteRenderer(pictures.Live()?.FirstBelow<SpriteDisplay>(inactiveToo: true));
+        }
+    }
+
+    const float Dimmed = 0.4f, FadeSpeed = 2;
+
+    /// <summary>What shows while it has no form. Not the main picture of the draggable, which is never seen.</summary>
+    public SceneObject? renderer;
+    public List<InteractiveModule> modules = [];
+
+    readonly GhostCopy preview = new();
+    readonly Fade fade;
+    Vector2 draggableOffset;
+    int current = -1, previewed = -1;
+
+    public WFEPolyInteractive() => fade = new(this);
+
+    WFDraggableObject Draggable => GetObject<WFDraggableObject>()!;
+
+    protected override void Created()
+    {
+        base.Created();
+        if (renderer.Live() is { } free && Draggable.Sprites?.MainSprite.Live()?.Object == free)
+            WFCDebugLogDisplayer.OwnPrinterError($"The Polyinteractive's Renderer ({free.Name}) cannot be the same with the Draggable's Sprites.MainSprite on {Name}!", this);
+        draggableOffset = Draggable.PointerOffset;
+        if (modules.Count == 0) Enabled = false;
+    }
+
+    protected override void Started()
+    {
+        foreach (var module in modules) module.Init();
+        Set(current, false);
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        preview.End();
+    }
+
+    /// <summary>The first form for a kind of socket that fits there; -1 for none.</summary>
+    public int GetIndex(WFSocket socket) =>
+        modules.FindIndex(module => module.socketTag == socket.socketTag && !(module.interactive is WFEClothing outfit && outfit.ShouldIgnoreSocket(socket)));
+
+    public void Set(int index, bool preview)
+    {
+        foreach (var module in modules) module.Set(false, false);
+        if (Draggable.Sprites?.MainSprite.Live() is { } main) main.Object.Active = false;
+        if (renderer.Live() is { } free) free.Active = index < 0;
+        current = index;
+        if (index >= 0) modules[index].Set(true, false);
+        Scale = Vector2.One;
+        StartFadeIn();
+        if (!preview) Draggable.Physics.Refit();
+        DisableFoldedStates();
+    }
+
+    /// <summary>The free picture stands for the folded ones.</summary>
+    void DisableFoldedStates()
+    {
+        foreach (var module in modules)
+            if (module.interactive.Live() is WFEClothing outfit && outfit.folded.Live() is { } folded) folded.Active = false;
+    }
+
+    void StartFadeIn() => fade.To(1, FadeSpeed, renderer);
+
+    void StartFadeOut() => fade.To(Dimmed, FadeSpeed, renderer);
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        Draggable.PointerOffset = draggableOffset;
+        Set(-1, false);
+    }
+
+    protected override void OnOverSocketEnter(object sender, WFSocket socket)
+    {
+        var index = GetIndex(socket);
+        if (index < 0) return;
+        switch (modules[index].preview)
+        {
+            case PreviewType.Simple:
+                Set(index, true);
+                break;
+            case PreviewType.Faded:
+                previewed = index;
+                GeneratePreview(index, socket, true);
+                StartFadeOut();
+                break;
+        }
+    }
+
+    void GeneratePreview(int index, WFSocket socket, bool active)
+    {
+        switch (modules[index].interactive.Live())
+        {
+            case WFEClothItem cloth:
+                cloth.ActAsPreview(socket, active);
+                break;
+            case WFEShoes shoes:
+                shoes.ActAsPreview(socket, active);
+                break;
+            case WFELegCast cast:
+                cast.ActAsPreview(socket, active);
+                break;
+            default:
+                preview.End();
+                if (!active || modules[index].pictures.Live() is not { } pictures) break;
+                foreach (var held in socket.DraggablesList) preview.Hide(held.Object);
+                preview.Show(Draggable, pictures, socket.Object, Draggable.ContainsSocketTag(socket.socketTag));
+                break;
+        }
+    }
+
+    protected override void OnOverSocketDrag(object sender, WFSocket socket)
+    {
+        if (previewed >= 0 && modules[previewed].interactive.Live() is WFELegCast) GeneratePreview(previewed, socket, true);
+    }
+
+    protected override void OnOverSocketExit(object sender, WFSocket socket)
+    {
+        if (previewed >= 0) GeneratePreview(previewed, socket, false);
+        previewed = -1;
+        if (!Draggable.HaveASocketParent()) Set(-1, false);
+        StartFadeIn();
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        Set(GetIndex(socket), false);
+        WFUtilities.SocketTagTransform(socket, Draggable, disableDragCollider: false);
+    }
+
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket)
+    {
+        var form = current >= 0 ? modules[current].interactive.Live() : null;
+        Set(-1, false);
+        // Switched off by now, it would not hear that it was taken off.
+        form?.ForceOnRemovedFromSocket(sender, socket, true);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Wrenfold;
+
+/// <summary>A seat in the dark: whoever sits there takes on its material, and nothing can be taken from them.</summary>
+public sealed class WFEShadingCharacters : WFBehaviour
+{
+    public Material? shader;
+    Material? originalShader;
+    WFSocket? sitSocket;
+    WFECharacterController? characterInSocket;
+    readonly Hold worn = new();
+
+    protected override void Started()
+    {
+        if (!Fill(out sitSocket)) return;
+        sitSocket.OnReceivedObject += Received;
+        sitSocket.OnRemovedObject += Left;
+        if (sitSocket.FirstChild is { } sitting) Received(sitSocket, sitting);
+    }
+
+    protected override void Removed()
+    {
+        if (sitSocket.Live() is { } seat)
+        {
+            seat.OnReceivedObject -= Received;
+            seat.OnRemovedObject -= Left;
+        }
+        Release();
+    }
+
+    void Received(object sender, WFDraggableObject draggable)
+    {
+        if (draggable.Object.First<WFECharacterController>() is not { } character || character == characterInSocket.Live()) return;
+        Release();
+        characterInSocket = character;
+        originalShader = character.Object.FirstBelow<SpriteDisplay>()?.SharedMaterial;
+        foreach (var thing in character.Object.AllBelow<WFDraggableObject>())
+            if (thing != draggable) worn.Take(thing);
+        character.OnBecameInvisible += ShowAsBefore;
+        character.OnBecameVisible += ShowInShade;
+        ShowInShade(character);
+    }
+
+    void Left(object sender, WFDraggableObject draggable)
+    {
+        if (characterInSocket.Live()?.Object == draggable.Object) Release();
+    }
+
+    void Release()
+    {
+        worn.Release();
+        if (characterInSocket.Live() is not { } character) return;
+        character.OnBecameInvisible -= ShowAsBefore;
+        character.OnBecameVisible -= ShowInShade;
+        ShowAsBefore(character);
+        characterInSocket = null;
+    }
+
+    void ShowInShade(object sender) => Shade(shader);
+
+    void ShowAsBefore(object sender) => Shade(originalShader);
+
+    /// <summary>The face keeps its look.</summary>
+    void Shade(Material? material)
+    {
+        foreach (var display in characterInSocket!.Object.AllBelow<SpriteDisplay>(inactiveToo: true))
+            if (display.Object.FirstAbove<WFEEmotions>() == null) display.SharedMaterial = material;
+    }
+}
