@@ -18,6 +18,7 @@ sealed class ContentReader(Build build, ContentNames names)
             foreach (var (one, node) in OneOrSeveral("templates", name, root)) AddTemplate(one, node, isRoom: false);
         foreach (var (name, root) in Read("assets"))
             foreach (var (one, node) in OneOrSeveral("assets", name, root)) AddAsset(one, node);
+        AddAsset("people", Node.Read(BodyRows.Json, "people", build.Mistakes)!);
         return found;
     }
 

@@ -38,9 +38,11 @@ public sealed class Node
     };
 
     /// <summary>Reads JSON with comments and trailing commas. A fault in the form is reported, and ends the reading.</summary>
-    public static Node? Read(string file, Mistakes mistakes)
+    public static Node? Read(string file, Mistakes mistakes) => Read(System.IO.File.ReadAllBytes(file), file, mistakes);
+
+    /// <summary>Reads what a file holds, or would hold if somebody wrote it by hand.</summary>
+    public static Node? Read(byte[] bytes, string file, Mistakes mistakes)
     {
-        var bytes = System.IO.File.ReadAllBytes(file);
         var line = 1;
         var counted = 0;
         var reader = new Utf8JsonReader(bytes, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });

@@ -61,8 +61,7 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
     public void GetData(WFEShoes shoes)
     {
         if (shoes.Character is not { } wearer) return;
-        if (wearer.charState == CharState.Sleeping) shoes.shoesStates.SleepSetup();
-        else shoes.shoesStates.NormalSetup();
+        shoes.shoesStates.NormalSetup();
         var look = wearer.visualData;
         (look.rightShoe, look.leftShoe) = (shoes.shoesStates.RightRenderer, shoes.shoesStates.LeftRenderer);
         GetData(wearer);

@@ -3,12 +3,13 @@ namespace Wrenfold;
 /// <summary>A pair of shoes: side by side while it lies or is carried, one on each foot while it is worn.</summary>
 public class WFEShoes : WFInteractive
 {
+    /// <summary>The two pictures. Both show a left shoe; worn on the right foot, it is mirrored.</summary>
     [Record]
     public sealed class ShoesStates
     {
         public SpriteDisplay? LeftRenderer, RightRenderer;
 
-        public bool IsDragSetup() => LeftRenderer.Live() is { MirrorX: false, MirrorY: false };
+        public bool IsDragSetup() => RightRenderer.Live() is { MirrorX: false };
 
         /// <summary>In the hand: both seen from the same side, close together.</summary>
         public void DragSetup()
@@ -17,26 +18,19 @@ public class WFEShoes : WFInteractive
             Lay(RightRenderer, new(0.1f, 0, 0), 4);
         }
 
+        public void NormalSetup()
+        {
+            if (LeftRenderer.Live() is { } left) (left.Enabled, left.MirrorX) = (true, false);
+            if (RightRenderer.Live() is { } right) (right.Enabled, right.MirrorX) = (true, true);
+        }
+
         static void Lay(SpriteDisplay? display, Vector3 place, float turn)
         {
             if (display.Live() is not { } shoe) return;
-            shoe.Enabled = true;
-            shoe.MirrorX = false;
+            (shoe.Enabled, shoe.MirrorX) = (true, false);
             shoe.Transform.LocalPosition = place;
             shoe.Transform.LocalScale = Vector3.One;
             shoe.Transform.LocalAngles = new(0, 0, turn);
-        }
-
-        public void NormalSetup()
-        {
-            if (LeftRenderer.Live() is { } left) (left.Enabled, left.MirrorX) = (true, true);
-            if (RightRenderer.Live() is { } right) (right.Enabled, right.MirrorX) = (true, false);
-        }
-
-        public void SleepSetup()
-        {
-            if (LeftRenderer.Live() is { } left) left.MirrorX = false;
-            if (RightRenderer.Live() is { } right) right.MirrorX = false;
         }
     }
 

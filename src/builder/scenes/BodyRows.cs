@@ -1,0 +1,72 @@
+using System.Text.Json;
+using Wrenfold.Builder.Art;
+using Wrenfold.Engine;
+
+namespace Wrenfold.Builder;
+
+/// <summary>
+/// The asset "people": where on each kind of body everything lies in each posture, as the drawings of the bodies have it.
+/// </summary>
+static class BodyRows
+{
+    const float LinesPerUnit = 140.625f;
+
+    /// <summary>The places of a body by the names that the game gives them, and the anchors of the drawing.</summary>
+    static readonly (string Group, string Field, string Anchor)[] parts =
+    [
+        ("visualData", "headRenderer", "head"), ("visualData", "bodyRenderer", "body"),
+        ("socketData", "hat", "hat"), ("socketData", "mouth", "mouth"), ("socketData", "shoes", "shoes"), ("socketData", "outfit", "outfit"),
+        ("socketData", "wig", "wig"), ("socketData", "neck", "neck"), ("socketData", "mask", "mask"), ("socketData", "glasses", "glasses"),
+        ("socketData", "accesory", "accessory"), ("socketData", "gloveLeft", "glove-left"), ("socketData", "gloveRight", "glove-right"),
+    ];
+
+    public static byte[] Json => JsonSerializer.SerializeToUtf8Bytes(new
+    {
+        WFECharacterDataHolder = new
+        {
+            positionInfos = new { allStates = from kind in Kind.All from posture in Posture.All select Row(PeopleSource.Figure(kind.Name, posture.Name)) },
+            statesSprites = from kind in Kind.All
+                            select new { charType = Body(kind), charGender = Gender(kind), standing = Picture(kind, "standing"), sitting = Picture(kind, "sitting") },
+        },
+    });
+
+    static object Row(Figure figure)
+    {
+        var anchors = figure.Anchors;
+        var shoes = anchors["shoes"];
+        return new
+        {
+            charType = Body(figure.Kind),
+            charGender = Gender(figure.Kind),
+            charState = Capital(figure.Posture.Name),
+            data = parts.Select(part => Entry(part.Group, part.Field, anchors[part.Anchor])).Concat(
+            [
+                // What a hand holds keeps its own size and stands upright.
+                Entry("socketData", "leftHand", new(anchors["hand-left"].Place, 0, Vector2.One)),
+                Entry("socketData", "rightHand", new(anchors["hand-right"].Place, 0, Vector2.One)),
+                Entry("visualData", "rightShoe", Within(shoes, anchors["shoe-right"])),
+                Entry("visualData", "leftShoe", Within(shoes, anchors["shoe-left"])),
+            ]),
+        };
+    }
+
+    /// <summary>A shoe in relation to the pair. The game mirrors the right one itself.</summary>
+    static Anchor Within(Anchor pair, Anchor shoe) => new((shoe.Place - pair.Place) / pair.Scale, shoe.Degrees, Vector2.Abs(shoe.Scale / pair.Scale));
+
+    /// <summary>Drawings count downwards in lines and turn clockwise.</summary>
+    static object Entry(string group, string field, Anchor anchor) => new
+    {
+        path = new[] { group, field },
+        localPosition = new[] { anchor.Place.X / LinesPerUnit, -anchor.Place.Y / LinesPerUnit, 0 },
+        localRotation = new[] { 0, 0, -anchor.Degrees },
+        localScale = new[] { anchor.Scale.X, anchor.Scale.Y, 1 },
+    };
+
+    static string Picture(Kind kind, string posture) => $"people/{kind.Name}/{posture}/body";
+
+    static string Body(Kind kind) => Capital(kind.Name[..kind.Name.IndexOf('-')]);
+
+    static string Gender(Kind kind) => kind.Name.EndsWith("-woman") || kind.Name.EndsWith("-girl") ? "Female" : "Male";
+
+    static string Capital(string word) => char.ToUpperInvariant(word[0]) + word[1..];
+}
