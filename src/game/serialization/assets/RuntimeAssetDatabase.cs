@@ -1,0 +1,220 @@
+using System.Buffers.Binary;
+
+namespace Wrenfold;
+
+/// <summary>
+/// Gives every picture, sound and asset that a save refers to one identity, which holds in all apps of the family: its place in
+/// one shared file, counted from 1. What a sibling may lack is copied into that file. The lock that opens it keeps the others
+/// out of all that is saved.
+/// </summary>
+public sealed class RuntimeAssetDatabase
+{
+    const int CountSize = 4, HeaderSize = 5, MostEntries = 1 << 20;
+
+    readonly string databaseFile, lockFile;
+    readonly List<AssetMetadata> entries = [];
+    readonly Dictionary<int, int> identitiesByHash = [];
+    readonly Dictionary<EngineObject, int> identities = [];
+    ILockFile? heldLock;
+    Stream? data;
+    long end;
+    bool hasGrown;
+
+    public RuntimeAssetDatabase(string databaseFile, string lockFile)
+    {
+        (this.databaseFile, this.lockFile) = (databaseFile, lockFile);
+        Log.Info("A new runtime asset database");
+    }
+
+    /// <summary>What the file holds of one asset, and the object that stands for it here.</summary>
+    sealed class AssetMetadata
+    {
+        public AssetKind Kind;
+        public int Hash;
+        public long Position;
+        public int Size;
+        public EngineObject? Loaded;
+    }
+
+    enum AssetKind : byte { Known, Texture, Sound }
+
+    public int Count => entries.Count;
+
+    public bool IsLocked() => data != null;
+
+    /// <summary>Opens the file and keeps all other apps out. Never waits: false when one of them is at work.</summary>
+    public bool TryLockDatabaseFile()
+    {
+        if (data != null) return true;
+        var files = AppFileInterface.FileInterface;
+        try
+        {
+            heldLock = files.CreateLockFile(lockFile);
+            heldLock.Lock();
+            data = files.OpenOrCreateFile(databaseFile);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            heldLock?.Dispose();
+            heldLock = null;
+            return false;
+        }
+    }
+
+    /// <summary>Frees the file for all, however often it was locked.</summary>
+    public void UnlockDatabaseFile()
+    {
+        if (data == null) return;
+        try
+        {
+            WriteCounters();
+        }
+        finally
+        {
+            data.Dispose();
+            data = null;
+            heldLock?.Dispose();
+            heldLock = null;
+        }
+    }
+
+    /// <summary>Makes what was added count. Whoever writes identities into other files does this before those files.</summary>
+    public void WriteCounters()
+    {
+        if (data == null || !hasGrown) return;
+        data.Flush();
+        data.Position = 0;
+        Span<byte> count = stackalloc byte[CountSize];
+        BinaryPrimitives.WriteInt32LittleEndian(count, entries.Count);
+        data.Write(count);
+        data.FlushToDisk();
+        hasGrown = false;
+    }
+
+    /// <summary>Reads what other apps added. Entries that are missing keep their places empty, so that all others keep theirs.</summary>
+    public void LoadChanges()
+    {
+        if (data == null) throw new InvalidOperationException("The asset database is not locked.");
+        Span<byte> header = stackalloc byte[HeaderSize + CountSize];
+        data.Position = 0;
+        var count = data.ReadAtLeast(header[..CountSize], CountSize, throwOnEndOfStream: false) == CountSize ? BinaryPrimitives.ReadInt32LittleEndian(header) : 0;
+        if (count == entries.Count && end > 0) return;
+
+        Forget();
+        var length = data.Length;
+        while (entries.Count < count && end + HeaderSize <= length)
+        {
+            data.Position = end;
+            var entry = new AssetMetadata();
+            var read = data.ReadAtLeast(header, HeaderSize, throwOnEndOfStream: false);
+            entry.Kind = (AssetKind)header[0];
+            entry.Hash = BinaryPrimitives.ReadInt32LittleEndian(header[1..]);
+            entry.Position = end + HeaderSize;
+            if (entry.Kind != AssetKind.Known)
+            {
+                entry.Position += CountSize;
+                entry.Size = read == header.Length ? BinaryPrimitives.ReadInt32LittleEndian(header[HeaderSize..]) : -1;
+                if (entry.Size < 0 || entry.Position + entry.Size > length) break;
+            }
+            end = entry.Position + entry.Size;
+            Enter(entry);
+        }
+        if (entries.Count == count) return;
+        Log.Warning($"The list of assets is damaged: {entries.Count} of {count} are left.");
+        if (count is < 0 or > MostEntries) hasGrown = true;
+        else
+            while (entries.Count < count) Append(AssetKind.Known, 0, static _ => { });
+    }
+
+    /// <summary>The identity of a thing of the content, which it gets here when no app has used it yet; false for what was made in play.</summary>
+    public bool GetUniqueIdForAsset(EngineObject asset, out int uniqueId)
+    {
+        if (identities.TryGetValue(asset, out uniqueId)) return true;
+        var hash = Resources.NumberOf(asset);
+        if (hash == 0 || data == null) return false;
+        if (!identitiesByHash.TryGetValue(hash, out uniqueId)) uniqueId = Append(AssetKind.Known, hash, static _ => { });
+        CacheObject(asset, uniqueId);
+        return true;
+    }
+
+    /// <summary>The thing of that identity: the one in use, or else the one that this app has brought along.</summary>
+    public EngineObject? GetCachedLocalAsset(int uniqueId)
+    {
+        if (GetCachedObject(uniqueId, out var known)) return known;
+        if (!IsKnown(uniqueId) || entries[uniqueId - 1].Hash == 0 || Resources.ByNumber(entries[uniqueId - 1].Hash) is not { } asset) return null;
+        CacheObject(asset, uniqueId);
+        return asset;
+    }
+
+    public bool GetCachedObject(int uniqueId, out EngineObject? asset)
+    {
+        asset = IsKnown(uniqueId) ? entries[uniqueId - 1].Loaded.Live() : null;
+        return asset != null;
+    }
+
+    /// <summary>Makes an object stand for an identity from now on.</summary>
+    public void CacheObject(EngineObject asset, int uniqueId)
+    {
+        if (!IsKnown(uniqueId)) return;
+        identities[asset] = uniqueId;
+        entries[uniqueId - 1].Loaded = asset;
+    }
+
+    /// <summary>Lets go of objects that are gone.</summary>
+    public void CleanCacheData()
+    {
+        foreach (var asset in identities.Keys.Where(static asset => asset.IsRemoved).ToList()) identities.Remove(asset);
+    }
+
+    /// <summary>Empties the file. All identities in all saves lose their meaning.</summary>
+    public void DeleteExistingDataAndReset()
+    {
+        if (data == null)
+        {
+            Log.Error("Could not DeleteExistingDataAndReset because not locked!");
+            return;
+        }
+        Forget();
+        data.SetLength(0);
+        hasGrown = true;
+        WriteCounters();
+    }
+
+    int Append(AssetKind kind, int hash, Action<Stream> write)
+    {
+        var stream = data!;
+        // An entry that was never counted may lie there.
+        if (stream.Length > end) stream.SetLength(end);
+        var entry = new AssetMetadata { Kind = kind, Hash = hash, Position = end + HeaderSize + (kind == AssetKind.Known ? 0 : CountSize) };
+        Span<byte> header = stackalloc byte[HeaderSize + CountSize];
+        stream.Position = entry.Position;
+        write(stream);
+        entry.Size = (int)(stream.Position - entry.Position);
+        header[0] = (byte)kind;
+        BinaryPrimitives.WriteInt32LittleEndian(header[1..], hash);
+        BinaryPrimitives.WriteInt32LittleEndian(header[HeaderSize..], entry.Size);
+        stream.Position = end;
+        stream.Write(header[..(int)(entry.Position - end)]);
+        end = entry.Position + entry.Size;
+        hasGrown = true;
+        Enter(entry);
+        return entries.Count;
+    }
+
+    void Enter(AssetMetadata entry)
+    {
+        entries.Add(entry);
+        if (entry.Hash != 0) identitiesByHash[entry.Hash] = entries.Count;
+    }
+
+    void Forget()
+    {
+        entries.Clear();
+        identitiesByHash.Clear();
+        identities.Clear();
+        end = CountSize;
+    }
+
+    bool IsKnown(int uniqueId) => uniqueId > 0 && uniqueId <= entries.Count;
+}
