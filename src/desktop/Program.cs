@@ -3,6 +3,11 @@ using Wrenfold.Desktop;
 
 try
 {
+    if (args is [OwnProgram.ServeFiles, var folder])
+    {
+        HostFileServer.Run(folder);
+        return 0;
+    }
     var options = Options.Read(args);
     Log.Written += static entry =>
     {

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Wrenfold.Engine;
 
 public enum PermissionAnswer { Allowed, Denied, NeverAskAgain }
@@ -34,27 +32,8 @@ public sealed class DesktopApps : IApps
     /// <summary>The short names of the places that this program can start.</summary>
     public void Offer(params IEnumerable<string> apps) => installed.AddRange(apps.Select(app => Prefix + app));
 
-    public bool Launch(string identifier)
-    {
-        if (!installed.Contains(identifier) || Environment.ProcessPath is not { } program) return false;
-        try
-        {
-            var start = new ProcessStartInfo(program);
-            // Started through the runtime, the program itself is the first argument.
-            if (Path.GetFileNameWithoutExtension(program) == "dotnet") start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-            start.ArgumentList.Add(identifier[Prefix.Length..]);
-            // They share their files.
-            start.ArgumentList.Add("--data");
-            start.ArgumentList.Add(Folders.Root);
-            using var started = Process.Start(start);
-            return started != null;
-        }
-        catch (Exception error)
-        {
-            Log.Warning($"Cannot start {identifier}: {error.Message}");
-            return false;
-        }
-    }
+    /// <summary>They share their files.</summary>
+    public bool Launch(string identifier) => installed.Contains(identifier) && OwnProgram.Start(identifier[Prefix.Length..], "--data", Folders.Root);
 
     /// <summary>A desktop has no store.</summary>
     public bool OpenStorePage(string identifier) => false;

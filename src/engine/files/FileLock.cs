@@ -1,16 +1,23 @@
 namespace Wrenfold.Engine;
 
+public interface IFileLock : IDisposable
+{
+    /// <summary>Takes the lock; false when somebody else has it.</summary>
+    bool TryTake();
+
+    void Free();
+}
+
 /// <summary>
 /// Keeps other apps, and other locks in this one, out while it is held. It never waits, and the system frees it
 /// when the process dies. The file itself stays readable and empty.
 /// </summary>
-public sealed class FileLock(string path) : IDisposable
+public sealed class FileLock(string path) : IFileLock
 {
     FileStream? held;
 
     public bool IsHeld => held != null;
 
-    /// <summary>Takes the lock; false when somebody else has it.</summary>
     public bool TryTake()
     {
         if (held != null) return true;

@@ -1,0 +1,164 @@
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Wrenfold.Engine;
+
+/// <summary>What a client asks for. The answer begins with whether it worked; if not, the reason follows.</summary>
+enum HostRequest : byte
+{
+    Watch, CreateDirectory, CreateFile, OpenFile, CreateLock, Exists, Delete, ListFiles, ListDirectories,
+    Read, Write, GetLength, SetLength, TakeLock, FreeLock, Close,
+}
+
+/// <summary>
+/// Serves the files of a folder to the other apps of this computer, over a socket that only its user can open.
+/// What a client leaves open or locked is given back when the client ends, however that happens.
+/// </summary>
+public static class HostFileServer
+{
+    /// <summary>How long it waits for another client after the last one.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+
+    /// <summary>The socket of a folder. Paths of sockets are short, and folders are not.</summary>
+    internal static string SocketOf(string folder) =>
+        Path.Combine(Path.GetTempPath(), "wrenfold-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))).AsSpan(0, 8)));
+
+    /// <summary>Serves until nobody is left. Where another process serves the folder already, it ends at once.</summary>
+    public static void Run(string folder)
+    {
+        using var alone = new FileLock(SocketOf(folder) + ".lock");
+        if (!alone.TryTake()) return;
+        File.Delete(SocketOf(folder));
+        using var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        socket.Bind(new UnixDomainSocketEndPoint(SocketOf(folder)));
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(SocketOf(folder), UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        socket.Listen();
+
+        var clients = 0;
+        var files = new FolderFiles(folder);
+        while (socket.Poll(patience, SelectMode.SelectRead) || Volatile.Read(ref clients) > 0)
+        {
+            if (!socket.Poll(0, SelectMode.SelectRead)) continue;
+            var client = socket.Accept();
+            Interlocked.Increment(ref clients);
+            new Thread(() =>
+            {
+                Serve(client, files);
+                Interlocked.Decrement(ref clients);
+            }) { IsBackground = true }.Start();
+        }
+        File.Delete(SocketOf(folder));
+    }
+
+    static void Serve(Socket client, FolderFiles files)
+    {
+        var open = new Dictionary<int, IDisposable>();
+        try
+        {
+            using var stream = new BufferedStream(new NetworkStream(client, ownsSocket: true));
+            using var reader = new BinaryReader(stream);
+            using var writer = new BinaryWriter(stream);
+            while (true)
+            {
+                var answer = new MemoryStream();
+                var request = (HostRequest)reader.ReadByte();
+                try
+                {
+                    Answer(request, reader, new(answer), files, open);
+                    writer.Write(true);
+                    writer.Write(answer.GetBuffer(), 0, (int)answer.Length);
+                }
+                catch (Exception error) when (error is IOException and not EndOfStreamException or UnauthorizedAccessException or ArgumentException)
+                {
+                    writer.Write(false);
+                    writer.Write(error.Message);
+                }
+                writer.Flush();
+            }
+        }
+        catch (IOException) { }
+        foreach (var thing in open.Values) thing.Dispose();
+    }
+
+    static void Answer(HostRequest request, BinaryReader from, BinaryWriter to, FolderFiles files, Dictionary<int, IDisposable> open)
+    {
+        switch (request)
+        {
+            case HostRequest.Watch:
+                break;
+            case HostRequest.CreateDirectory:
+                files.CreateDirectory(from.ReadString());
+                break;
+            case HostRequest.CreateFile:
+                to.Write(Keep(files.CreateFile(from.ReadString())));
+                break;
+            case HostRequest.OpenFile:
+                to.Write(Keep(files.OpenFile(from.ReadString())));
+                break;
+            case HostRequest.CreateLock:
+                to.Write(Keep(files.CreateLock(from.ReadString())));
+                break;
+            case HostRequest.Exists:
+                to.Write(files.Exists(from.ReadString()));
+                break;
+            case HostRequest.Delete:
+                files.Delete(from.ReadString());
+                break;
+            case HostRequest.ListFiles:
+                WriteAll(files.ListFiles(from.ReadString(), ReadFilter(), from.ReadBoolean()));
+                break;
+            case HostRequest.ListDirectories:
+                WriteAll(files.ListDirectories(from.ReadString(), ReadFilter(), from.ReadBoolean()));
+                break;
+            case HostRequest.Read:
+                var (source, start) = (File(), from.ReadInt64());
+                var bytes = new byte[from.ReadInt32()];
+                source.Position = start;
+                var count = source.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false);
+                to.Write(count);
+                to.Write(bytes, 0, count);
+                break;
+            case HostRequest.Write:
+                var (target, place) = (File(), from.ReadInt64());
+                var written = from.ReadBytes(from.ReadInt32());
+                target.Position = place;
+                target.Write(written);
+                target.Flush();
+                break;
+            case HostRequest.GetLength:
+                to.Write(File().Length);
+                break;
+            case HostRequest.SetLength:
+                File().SetLength(from.ReadInt64());
+                break;
+            case HostRequest.TakeLock:
+                to.Write(((IFileLock)open[from.ReadInt32()]).TryTake());
+                break;
+            case HostRequest.FreeLock:
+                ((IFileLock)open[from.ReadInt32()]).Free();
+                break;
+            case HostRequest.Close:
+                if (open.Remove(from.ReadInt32(), out var closed)) closed.Dispose();
+                break;
+            default:
+                throw new IOException($"Nobody knows request {request}.");
+        }
+
+        Stream File() => (Stream)open[from.ReadInt32()];
+        string? ReadFilter() => from.ReadBoolean() ? from.ReadString() : null;
+
+        int Keep(IDisposable thing)
+        {
+            var number = open.Count == 0 ? 1 : open.Keys.Max() + 1;
+            open.Add(number, thing);
+            return number;
+        }
+
+        void WriteAll(string[] paths)
+        {
+            to.Write(paths.Length);
+            foreach (var path in paths) to.Write(path);
+        }
+    }
+}

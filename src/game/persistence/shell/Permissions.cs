@@ -1,0 +1,123 @@
+namespace Wrenfold;
+
+/// <summary>Asks the system whether the app may do something, and opens the system's page where that can be changed.</summary>
+public sealed class FrameworkAndroidPluginInterface : Behaviour
+{
+    /// <summary>The names are those of the system, without their beginning.</summary>
+    public enum AndroidPermission
+    {
+        ADD_VOICEMAIL, BODY_SENSORS, CALL_PHONE, CAMERA, GET_ACCOUNTS, PROCESS_OUTGOING_CALLS, READ_CALENDAR, READ_CALL_LOG,
+        READ_CONTACTS, READ_EXTERNAL_STORAGE, READ_PHONE_STATE, READ_SMS, RECEIVE_MMS, RECEIVE_SMS, RECEIVE_WAP_PUSH, RECORD_AUDIO,
+        SEND_SMS, USE_SIP, WRITE_CALENDAR, WRITE_CALL_LOG, WRITE_CONTACTS, WRITE_EXTERNAL_STORAGE,
+    }
+
+    static readonly HashSet<AndroidPermission> blocked = [];
+    static Action? _onAllowCallback, _onDenyCallback, _onDenyAndNeverAskAgainCallback;
+
+    protected override void Created() => Scenes.KeepAlive(Object);
+
+    public static string GetPermissionStr(AndroidPermission permission) => $"android.permission.{permission}";
+
+    public static async void RequestPermission(AndroidPermission permission, Action? onAllow, Action? onDeny, Action? OnDenyAndNeverAskAgain)
+    {
+        var asked = Device.Apps.Ask(GetPermissionStr(permission));
+        (_onAllowCallback, _onDenyCallback, _onDenyAndNeverAskAgainCallback) = (onAllow, onDeny, OnDenyAndNeverAskAgain);
+        var answer = await asked;
+        if (answer == PermissionAnswer.NeverAskAgain) blocked.Add(permission);
+        else blocked.Remove(permission);
+        Answer(answer switch
+        {
+            PermissionAnswer.Allowed => _onAllowCallback,
+            PermissionAnswer.Denied => _onDenyCallback,
+            _ => _onDenyAndNeverAskAgainCallback,
+        });
+    }
+
+    public static bool IsPermitted(AndroidPermission permission)
+    {
+        var permitted = Device.Apps.IsAllowed(GetPermissionStr(permission));
+        Log.Info($"Permission {permission} is {(permitted ? "" : "not")} permitted");
+        return permitted;
+    }
+
+    public static bool IsBlocked(AndroidPermission permission)
+    {
+        var isBlocked = blocked.Contains(permission);
+        Log.Info($"Permission {permission} is {(isBlocked ? "" : "not")} blocked");
+        return isBlocked;
+    }
+
+    public void OnAllow() => Answer(_onAllowCallback);
+
+    public void OnDeny() => Answer(_onDenyCallback);
+
+    public void OnDenyAndNeverAskAgain() => Answer(_onDenyAndNeverAskAgainCallback);
+
+    /// <summary>The callback may ask for the next permission, whose callbacks must stay.</summary>
+    static void Answer(Action? callback)
+    {
+        ResetAllCallBacks();
+        callback?.Invoke();
+    }
+
+    public static void ResetAllCallBacks() => _onAllowCallback = _onDenyCallback = _onDenyAndNeverAskAgainCallback = null;
+
+    public static void OpenSettings() => Device.Apps.OpenSettings();
+
+    public static float GetUsedMemoryInMB() => Environment.WorkingSet / 1024f / 1024f;
+}
+
+public sealed class PermissionHandler : Behaviour
+{
+    public static PermissionHandler? Instance { get; private set; }
+
+    public UIPopUpPermission? PermissionUi;
+
+    public WFBehaviour.Delegate? OnRequestCompleted;
+
+    protected override void Created() => Instance = this;
+}
+
+/// <summary>Where permissions are given by the system alone.</summary>
+public static class iOSPermissionHandler
+{
+    public static Action<bool>? callback;
+
+    public static void RequestPermission(string objectName, string method) { }
+
+    public static bool CheckPermission() => true;
+
+    public static void RequestCallback(string granted)
+    {
+        var waiting = callback;
+        callback = null;
+        waiting?.Invoke(granted == "true");
+    }
+}
+
+/// <summary>Explains why the app would like to do something.</summary>
+public sealed class UIPopUpPermission : UIPopup
+{
+    public UserInterfaceTranslator? Message;
+    public ButtonElement? Ok, Exit;
+    public SceneObject? warningObject;
+
+    public void ShowPopup(bool isBlocked, string message, string okButtonText, bool showCancelButton, string exitButtonText,
+        Action? okCallback, Action? cancelCallback, bool showWarning)
+    {
+        Show();
+        Message!.Key = message;
+        Label(Ok!, okButtonText);
+        Label(Exit!, exitButtonText);
+        if (warningObject.Live() is { } warning) warning.Active = showWarning;
+        Exit!.Transform.LocalScale = showCancelButton ? Vector3.One : Vector3.Zero;
+        Ok!.Clicked += okCallback;
+        Exit.Clicked += cancelCallback ?? Device.Facts.Quit;
+    }
+
+    static void Label(ButtonElement button, string key)
+    {
+        button.ForgetClicks();
+        if (button.Object.FirstBelow<UserInterfaceTranslator>() is { } text) text.Key = key;
+    }
+}

@@ -1,0 +1,106 @@
+namespace Wrenfold;
+
+/// <summary>A little sum that keeps small children from what is for their parents.</summary>
+public sealed class UIMathBoard : Behaviour, ICanHide
+{
+    const int LargestSum = 9;
+
+    public LabelElement? txtQuestion;
+
+    /// <summary>Three of them.</summary>
+    public List<UITextButton> txtBtnAnswers = [];
+    public LabelElement? txtTryAgain;
+    public UIClickable? _closeButton;
+    Action? _action;
+
+    protected override void Started()
+    {
+        foreach (var button in txtBtnAnswers) button.OnClickThis += HandleClick;
+        if (_closeButton.Live() is { } close) close.OnClick += Hide;
+    }
+
+    protected override void Removed()
+    {
+        if (_closeButton.Live() is { } close) close.OnClick -= Hide;
+    }
+
+    /// <param name="success">What a right answer leads to.</param>
+    public void Show(Action success)
+    {
+        _action = success;
+        Equation();
+        ShowHint(false);
+        Object.Active = true;
+    }
+
+    public void Hide()
+    {
+        _action = null;
+        Object.Active = false;
+    }
+
+    void HandleClick(UIClickable button)
+    {
+        if (button is not UITextButton answer || !answer.uniqueID.Contains("answer")) return;
+        if (!answer.isCorrect)
+        {
+            ShowHint(true);
+            Equation();
+            return;
+        }
+        var action = _action;
+        Hide();
+        action?.Invoke();
+    }
+
+    void ShowHint(bool shown)
+    {
+        if (txtTryAgain.Live() is { } hint) hint.Enabled = shown;
+    }
+
+    void Equation()
+    {
+        var addends = new Randomizer(1, 8);
+        var a = addends.getRandom();
+        var c = addends.getRandom();
+        while (a + c > LargestSum) c = addends.getRandom();
+
+        var others = new Randomizer(1, 8);
+        ReadOnlySpan<int> answers = [a + c, DrawExcept(others, a + c), DrawExcept(others, a + c)];
+        var places = new Randomizer(0, 2);
+        for (var i = 0; i < answers.Length; i++)
+        {
+            var button = txtBtnAnswers[places.getRandom()];
+            button.txt!.Text = $"{answers[i]}";
+            button.isCorrect = i == 0;
+        }
+        txtQuestion!.Text = $"{a}+{c} = ?";
+    }
+
+    static int DrawExcept(Randomizer numbers, int except) => numbers.getRandom() is var drawn && drawn != except ? drawn : numbers.getRandom();
+}
+
+/// <summary>Draws each whole number between two bounds once.</summary>
+public sealed class Randomizer(int min, int max)
+{
+    readonly List<int> asked = [];
+    int _nrLeft = Math.Abs(max - min) + 1;
+
+    public int getRandom()
+    {
+        if (_nrLeft < 1) throw new InvalidOperationException($"You have generated all numbers between min and max, call reset if you want to begin again.({min},{max})");
+        var drawn = randomNr(min, max);
+        while (asked.Contains(drawn)) drawn = randomNr(min, max);
+        asked.Add(drawn);
+        _nrLeft--;
+        return drawn;
+    }
+
+    public int randomNr(int lower, int upper) => (int)MathF.Round(lower + Chance.Value * (upper - lower));
+
+    public void reset()
+    {
+        asked.Clear();
+        _nrLeft = Math.Abs(max - min) + 1;
+    }
+}
