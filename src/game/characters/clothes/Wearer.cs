@@ -9,6 +9,8 @@ public readonly record struct Wearer(WFECharacterController? Character, WFEChara
 
     public bool Exists => Character.Live() != null || Mannequin.Live() != null;
 
+    public SceneObject? Object => Character.Live()?.Object ?? Mannequin.Live()?.Object;
+
     public CharacterBodyType BodyType => Character?.bodyType ?? Mannequin?.bodyType ?? CharacterBodyType.Adult;
 
     /// <summary>A dummy has no gender: the rows of men count for it.</summary>

@@ -1,0 +1,30 @@
+namespace Wrenfold;
+
+/// <summary>The part of a thing that can be washed. Rubbed for long enough it sparkles, and can be washed again later.</summary>
+public abstract class WFEPolygon : Behaviour
+{
+    /// <summary>How much washing it needs: twice the seconds that a sponge moves over it.</summary>
+    public float cleanTime = 3;
+
+    /// <summary>The outline, seen from the object.</summary>
+    public Vector2[] polyDefault = [];
+
+    /// <summary>The foam under the sponge, and the sparkle at the end.</summary>
+    public WFEInstantiateParticleSystem? washParticle, cleanParticle;
+    [Unsaved] public float _cleanTime;
+
+    public abstract void StopWashParticle();
+
+    /// <summary>Washes at a place of the world; false when there is nothing to wash.</summary>
+    public abstract bool MoveWashParticle(Vector2 point);
+
+    public abstract void ShowCleanParticle();
+}
+
+/// <summary>Leads from the parts of a thing to what can be washed below it.</summary>
+public sealed class WFEPolygonParent : Behaviour
+{
+    public WFEPolygon? _poly;
+
+    public WFEPolygon? Poly => _poly.Live() ?? (_poly = Object.FirstBelow<WFEPolygon>(inactiveToo: true));
+}

@@ -1,0 +1,65 @@
+namespace Wrenfold;
+
+/// <summary>Washes whatever has an outline to wash, gets grey from that and is rinsed in a bucket.</summary>
+public sealed class WFESponge : WFBehaviour
+{
+    const float Greyest = 0.6f;
+    const string Bucket = "BucketInside";
+
+    static readonly List<Hit> hits = [];
+
+    WFDraggableObject? wfo;
+    SpriteDisplay? sr;
+
+    protected override void Started()
+    {
+        sr = Object.FirstBelow<SpriteDisplay>();
+        if (!FillFromParent(out wfo)) return;
+        wfo.OnPointerDrag += Wfo_OnPointerDrag;
+        wfo.OnOverSocketRecieve += Wfo_OnOverSocketRecieve;
+    }
+
+    protected override void Removed()
+    {
+        if (wfo.Live() is not { } draggable) return;
+        draggable.OnPointerDrag -= Wfo_OnPointerDrag;
+        draggable.OnOverSocketRecieve -= Wfo_OnOverSocketRecieve;
+    }
+
+    void Wfo_OnPointerDrag(object sender, Vector2 position)
+    {
+        if (FindOutline() is not { } outline) return;
+        Shade(Math.Clamp(sr!.Color.R - Clock.FrameTime / 10, Greyest, 1));
+        outline.MoveWashParticle(position);
+    }
+
+    WFEPolygon? FindOutline()
+    {
+        hits.Clear();
+        Probe.Point(hits, WorldPosition, PhysicsLayer.InteractiveMask);
+        foreach (var hit in hits)
+            if ((hit.Object!.First<WFEPolygon>() ?? hit.Object!.FirstAbove<WFEPolygonParent>()?.Poly) is { } outline) return outline;
+        return null;
+    }
+
+    void Wfo_OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (!socket.socketTag.name.Contains(Bucket)) return;
+        Stop(nameof(YFadeIn));
+        Run(YFadeIn());
+    }
+
+    Steps YFadeIn()
+    {
+        var level = sr!.Color.R;
+        for (var t = 0f; t < 1;)
+        {
+            t += Math.Clamp(t + Clock.FrameTime / 5, 0, 1);
+            Shade(level = Math.Max(level, Math.Min(1, 0.7f + 0.3f * t)));
+            yield return Wait.Frame;
+        }
+        Shade(1);
+    }
+
+    void Shade(float level) => sr!.Color = new(level, level, level, sr.Color.A);
+}

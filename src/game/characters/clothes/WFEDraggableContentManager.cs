@@ -1,0 +1,82 @@
+namespace Wrenfold;
+
+/// <summary>Something to wear that leaves no room for other things.</summary>
+public sealed class WFEDraggableContentManager : Behaviour
+{
+    [Flags]
+    public enum HideTag
+    {
+        CharacterGloves = 1, CharacterHair = 2, CharacterWig = 4, CharacterHat = 8, CharacterItems = 16,
+        CharacterAccessory = 32, CharacterGlasses = 64, CharacterMask = 128, CharacterMouth = 256,
+    }
+
+    public HideTag hideTags;
+
+    /// <summary>The slots in which it hides the others.</summary>
+    public List<WFTagsDefinitions.SensitiveType> socketTags = [];
+
+    /// <summary>In the tray the wearer has everything.</summary>
+    public bool showHiddenObjectsInMenu;
+    WFDraggableObject? draggable;
+    WFECharacterController? character;
+
+    protected override void Started()
+    {
+        if (Object.First<WFDraggableObject>() is not { } thing)
+        {
+            Enabled = false;
+            return;
+        }
+        draggable = thing;
+        thing.OnOverSocketRecieve += OnSocketReceive;
+        thing.OnRemovedFromSocket += OnRemovedFromSocket;
+        // What is worn from the start was put on before anybody listened.
+        if (thing.CurrentSocketParent is { } socket) OnSocketReceive(this, socket);
+    }
+
+    protected override void Removed()
+    {
+        if (draggable.Live() is { } thing)
+        {
+            thing.OnOverSocketRecieve -= OnSocketReceive;
+            thing.OnRemovedFromSocket -= OnRemovedFromSocket;
+        }
+        Forget();
+    }
+
+    public void OnSocketReceive(object sender, WFSocket socket)
+    {
+        if (!socketTags.Contains(socket.socketTag) || Object.FirstAbove<WFECharacterController>() is not { } person) return;
+        Forget();
+        character = person;
+        person.OnBecameInvisible += OnCharacterMenuEnter;
+        person.OnBecameVisible += OnCharacterMenuExit;
+        ShowHideObjects(false);
+    }
+
+    public void OnRemovedFromSocket(object sender, WFSocket socket)
+    {
+        if (!socketTags.Contains(socket.socketTag)) return;
+        ShowHideObjects(true);
+        Forget();
+    }
+
+    void Forget()
+    {
+        if (character.Live() is { } person)
+        {
+            person.OnBecameInvisible -= OnCharacterMenuEnter;
+            person.OnBecameVisible -= OnCharacterMenuExit;
+        }
+        character = null;
+    }
+
+    void OnCharacterMenuEnter(object sender) => ShowHideObjects(showHiddenObjectsInMenu);
+
+    void OnCharacterMenuExit(object sender) => ShowHideObjects(false);
+
+    public void ShowHideObjects(bool show)
+    {
+        if (character.Live() is { } person) WornItems.Show(person, (int)hideTags, person.socketData.mouth, show);
+    }
+}

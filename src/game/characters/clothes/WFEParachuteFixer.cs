@@ -1,0 +1,82 @@
+namespace Wrenfold;
+
+/// <summary>Shows the right one of a parachute's pictures: folded, on a back, open in the air or open on the ground.</summary>
+public sealed class WFEParachuteFixer : WFBehaviour
+{
+    public RComponent? dragCollider;
+    public RObject? offCharState, onCharState, groundOpenState, openState;
+    WFDraggableObject? draggable;
+    WFSocket? accessorySocket;
+
+    protected override void SwitchedOn()
+    {
+        if (Fill(out draggable))
+        {
+            draggable.OnOverSocketRecieve += HandleSocketReceive;
+            draggable.OnRemovedFromSocket += HandleSocketRemove;
+        }
+        Run(YFixParachute());
+    }
+
+    protected override void SwitchedOff()
+    {
+        if (draggable.Live() is not { } thing) return;
+        thing.OnOverSocketRecieve -= HandleSocketReceive;
+        thing.OnRemovedFromSocket -= HandleSocketRemove;
+    }
+
+    public Steps YFixParachute()
+    {
+        while (groundOpenState?.Target == null || openState?.Target == null || onCharState?.Target == null || offCharState?.Target == null) yield return Wait.Frame;
+        if (Transform.Children is not [{ Children: [var first, ..] }, ..] || first.Object != offCharState.Target)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("DESTROYED", this);
+            Object.RemoveNow();
+            yield break;
+        }
+        var wearer = Object.FirstAbove<WFECharacterController>();
+        if (wearer != null) Log.Info(wearer.Name);
+        // A load puts it on a back without a word.
+        accessorySocket = wearer == null ? null : Object.FirstAbove<WFSocket>();
+        Show(off: wearer == null, on: wearer != null);
+    }
+
+    void HandleSocketReceive(object sender, WFSocket socket)
+    {
+        if (!socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharAccessory)) return;
+        accessorySocket = socket;
+        Show(on: true);
+    }
+
+    void HandleSocketRemove(object sender, WFSocket socket)
+    {
+        if (!socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharAccessory)) return;
+        Show(off: true);
+        SortAsOne(true);
+        accessorySocket = null;
+    }
+
+    /// <summary>Its canopy is larger than its wearer, so each picture then finds its own place in the order.</summary>
+    public void OpenParachute()
+    {
+        SortAsOne(false);
+        Show(on: true, open: true);
+    }
+
+    public void LetDownParachute() => Show(on: true, ground: true);
+
+    void Show(bool off = false, bool on = false, bool open = false, bool ground = false)
+    {
+        offCharState!.Target!.Active = off;
+        onCharState!.Target!.Active = on;
+        openState!.Target!.Active = open;
+        groundOpenState!.Target!.Active = ground;
+        if (dragCollider?.GetTarget<Collider>() is { } touched) touched.Enabled = true;
+    }
+
+    void SortAsOne(bool grouped)
+    {
+        if (Fill<SortGroup>(out var own)) own.Enabled = grouped;
+        if (accessorySocket.Live()?.Object.First<SortGroup>() is { } slot) slot.Enabled = grouped;
+    }
+}
