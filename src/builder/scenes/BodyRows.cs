@@ -5,10 +5,12 @@ using Wrenfold.Engine;
 namespace Wrenfold.Builder;
 
 /// <summary>
-/// The asset "people": where on each kind of body everything lies in each posture, as the drawings of the bodies have it.
+/// Where on each kind of body everything lies in each posture, as the drawings of the bodies have it. An asset asks for
+/// it by <c>{ "WFECharacterDataHolder": "as drawn" }</c>.
 /// </summary>
 static class BodyRows
 {
+    public const string Wanted = "as drawn";
     const float LinesPerUnit = 140.625f;
 
     /// <summary>The places of a body by the names that the game gives them, and the anchors of the drawing.</summary>
@@ -22,12 +24,14 @@ static class BodyRows
 
     public static byte[] Json => JsonSerializer.SerializeToUtf8Bytes(new
     {
-        WFECharacterDataHolder = new
-        {
-            positionInfos = new { allStates = from kind in Kind.All from posture in Posture.All select Row(PeopleSource.Figure(kind.Name, posture.Name)) },
-            statesSprites = from kind in Kind.All
-                            select new { charType = Body(kind), charGender = Gender(kind), standing = Picture(kind, "standing"), sitting = Picture(kind, "sitting") },
-        },
+        positionInfos = new { allStates = from kind in Kind.All from posture in Posture.All select Row(PeopleSource.Figure(kind.Name, posture.Name)) },
+        statesSprites = from kind in Kind.All
+                        select new
+                        {
+                            charType = Body(kind), charGender = Gender(kind),
+                            standing = Picture(kind, "standing/body"), sitting = Picture(kind, "sitting/body"), sleeping = Picture(kind, "sleeping/body"),
+                            standingHands = Picture(kind, "standing/hands"), sittingHands = Picture(kind, "sitting/hands"), sleepingHands = Picture(kind, "sleeping/hands"),
+                        },
     });
 
     static object Row(Figure figure)
@@ -62,7 +66,7 @@ static class BodyRows
         localScale = new[] { anchor.Scale.X, anchor.Scale.Y, 1 },
     };
 
-    static string Picture(Kind kind, string posture) => $"people/{kind.Name}/{posture}/body";
+    static string Picture(Kind kind, string part) => $"people/{kind.Name}/{part}";
 
     static string Body(Kind kind) => Capital(kind.Name[..kind.Name.IndexOf('-')]);
 

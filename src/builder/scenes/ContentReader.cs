@@ -18,7 +18,6 @@ sealed class ContentReader(Build build, ContentNames names)
             foreach (var (one, node) in OneOrSeveral("templates", name, root)) AddTemplate(one, node, isRoom: false);
         foreach (var (name, root) in Read("assets"))
             foreach (var (one, node) in OneOrSeveral("assets", name, root)) AddAsset(one, node);
-        AddAsset("people", Node.Read(BodyRows.Json, "people", build.Mistakes)!);
         return found;
     }
 
@@ -55,6 +54,7 @@ sealed class ContentReader(Build build, ContentNames names)
             build.Mistakes.Add(new(root.File, line), $"there is no kind of asset {type}", Nearest.To(type, ClassTable.All.Where(IsAsset).Select(one => one.Name)));
             return;
         }
+        if (values is { Kind: NodeKind.Text, Text: BodyRows.Wanted }) values = Node.Read(BodyRows.Json, values.File, build.Mistakes)!;
         var file = new ContentFile(EntryKind.Asset, name, values, Class: info);
         if (names.Assets.Add(name, file)) found.Add(file);
         else build.Mistakes.Add(new(root.File, root.Line), $"there is another asset \"{name}\"");

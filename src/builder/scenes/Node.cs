@@ -27,6 +27,16 @@ public sealed class Node
     public static Node Of(Node place, int number) =>
         new() { File = place.File, Line = place.Line, Kind = NodeKind.Number, Number = number, Text = number.ToString() };
 
+    /// <summary>This object with the fields that another one changes. Whatever is no object, or names a class of its own, is replaced.</summary>
+    public Node With(Node changes)
+    {
+        if (Kind != NodeKind.Object || changes.Kind != NodeKind.Object || changes["class"] != null) return changes;
+        var merged = new Node { File = changes.File, Line = changes.Line, Kind = NodeKind.Object };
+        merged.Fields.AddRange(Fields.Select(field => changes[field.Name] is { } value ? field with { Value = field.Value.With(value) } : field));
+        merged.Fields.AddRange(changes.Fields.Where(field => this[field.Name] == null));
+        return merged;
+    }
+
     /// <summary>What it is, in words for a mistake.</summary>
     public string What => Kind switch
     {

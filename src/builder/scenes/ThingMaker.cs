@@ -148,7 +148,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         }
         foreach (var (name, line, value) in node.Fields)
         {
-            if (part.Info.Find(name) is { } member && (member.Use & MemberUse.Content) != 0) part.Values[member] = value;
+            if (part.Info.Find(name) is { } member && (member.Use & MemberUse.Content) != 0) part.Values[member] = part.Values.TryGetValue(member, out var before) ? before.With(value) : value;
             else mistakes.Add(new(node.File, line, $"{thing.Name}/{part.Info.Name}"), $"it has no field \"{name}\"", Nearest.To(name, Names(part.Info)));
         }
     }

@@ -6,8 +6,6 @@ public sealed partial class WFECharacterController
     [Record]
     public sealed class CharacterVisualData
     {
-        public Sprite? standSprite, sitSprite;
-
         /// <summary>The hair, and what of it shows under a hat.</summary>
         public Sprite? hairSprite, hairSafeSprite;
         public SpriteDisplay? hairRenderer;
@@ -23,12 +21,8 @@ public sealed partial class WFECharacterController
         public bool isMakeupChanged, isLipsColorChanged, isHairColorChanged;
         public SpriteDisplay? bodyRenderer;
 
-        internal void ChangeTo(CharState posture)
-        {
-            if (bodyRenderer.Live() is not { } body) return;
-            if (posture == CharState.Standing) body.Sprite = standSprite;
-            else if (posture == CharState.Sitting) body.Sprite = sitSprite;
-        }
+        /// <summary>The hands once more, over the clothes.</summary>
+        public SpriteDisplay? handsRenderer;
 
         /// <summary>Hair as it falls under whatever is worn on the head.</summary>
         public void SortHead(WFEHat? hat, WFEMask? mask, WFEWig? wig)

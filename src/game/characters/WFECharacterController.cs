@@ -32,7 +32,6 @@ public sealed partial class WFECharacterController : WFInteractive
     {
         if (state == charState && !force) return;
         charState = state;
-        visualData.ChangeTo(state);
         WFECharacterDataHolder.Instance?.GetData(this);
         OnStateChanged?.Invoke(state);
     }

@@ -10,7 +10,10 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
         public CharacterBodyType charType;
         public CharacterGender charGender;
         public float scale = 1;
-        public Sprite? sitting, standing;
+        public Sprite? sitting, standing, sleeping;
+
+        /// <summary>The hands alone, which are drawn over the clothes.</summary>
+        public Sprite? sittingHands, standingHands, sleepingHands;
         public Vector2[] sittingPoints = [], standingPoints = [];
     }
 
@@ -44,9 +47,10 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
     public PositionInfos positionInfos = new();
     public SpritesSave[] statesSprites = [];
 
-    /// <summary>Places all parts of a person.</summary>
+    /// <summary>Gives a person the body of its posture, and places all parts.</summary>
     public void GetData(WFECharacterController contr)
     {
+        LoadSprites(contr);
         if (positionInfos.Find(contr.bodyType, contr.gender, contr.charState) is not { } row) return;
         foreach (var entry in row.data)
         {
@@ -55,6 +59,19 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
             part.Transform.LocalAngles = entry.localRotation;
             part.Transform.LocalScale = entry.localScale;
         }
+    }
+
+    public void LoadSprites(WFECharacterController contr)
+    {
+        if (Array.Find(statesSprites, row => row.charType == contr.bodyType && row.charGender == contr.gender) is not { } sprites) return;
+        var (body, hands) = contr.charState switch
+        {
+            CharState.Sitting => (sprites.sitting, sprites.sittingHands),
+            CharState.Sleeping => (sprites.sleeping, sprites.sleepingHands),
+            _ => (sprites.standing, sprites.standingHands),
+        };
+        if (contr.visualData.bodyRenderer.Live() is { } below) below.Sprite = body;
+        if (contr.visualData.handsRenderer.Live() is { } above) above.Sprite = hands;
     }
 
     /// <summary>Places worn shoes on the feet of their wearer.</summary>

@@ -23,41 +23,12 @@ public sealed class WardrobeTests : IDisposable
 
     static Vector2 Middle => WFCameraBounds.Instance!.WorldPosition;
 
-    static WFECharacterController Person(Vector2 at)
-    {
-        var body = new SceneObject("somebody") { Active = false, Layer = Layers.Number("L_INTERACTIVE") };
-        body.Transform.Position = at.At(0);
-        body.Add<PhysicsBody>();
-        var box = body.Add<BoxCollider>();
-        (box.IsTrigger, box.Size, box.Offset) = (true, new(0.8f, 2), new(0, 1));
-        body.Add<BoxCollider>().Size = new(0.5f, 0.1f);
-        body.Add<WFPhysics>();
-        body.Add<WFDraggableObject>();
-        var person = body.Add<WFECharacterController>();
-        WFSocket Place(string kind, float y)
-        {
-            var place = new SceneObject(kind, body) { Layer = Layers.Number("L_INTERACTIVE") };
-            place.Transform.LocalPosition = new(0, y, 0);
-            place.Transform.LocalScale = new(0.8f, 0.9f, 1);
-            place.Add<BoxCollider>().IsTrigger = true;
-            place.First<BoxCollider>()!.Size = new(0.5f, 0.5f);
-            var socket = place.Add<WFSocket>();
-            socket.socketTag = new(@"Default\" + kind);
-            (socket.GoToAnchorX, socket.GoToAnchorY, socket.maxAcceptedItems, socket.DiscardLastItem) = (true, true, -1, true);
-            if (kind == "CharOutfit") place.Add<SortGroup>().Enabled = false;
-            return socket;
-        }
-        var slots = person.socketData;
-        (slots.outfit, slots.hat, slots.shoes, slots.wig, slots.neck, slots.mask) = (Place("CharOutfit", 1), Place("CharHat", 2), Place("CharShoes", 0), Place("CharWig", 2), Place("CharNeck", 1.5f), Place("CharMask", 2));
-        (slots.glasses, slots.accesory, slots.gloveLeft, slots.gloveRight) = (Place("CharGlasses", 2), Place("CharAccessory", 1.2f), Place("CharGloveLeft", 1), Place("CharGloveRight", 1));
-        body.Active = true;
-        return person;
-    }
+    static WFECharacterController Person(string kind, Vector2 at) => Resources.Get<Template>("people/" + kind)!.Copy(at.At(0)).First<WFECharacterController>()!;
 
     [Fact]
     public void ACoatPreviewsGoesOnAndComesOff()
     {
-        var person = Person(Middle - new Vector2(0, 2));
+        var person = Person("adult-woman", Middle - new Vector2(0, 2));
         var coat = Resources.Get<Template>("clothes/raincoat")!.Copy((Middle + new Vector2(3, -1)).At(0)).First<WFEClothing>()!;
         stage.Frames(30);
         var place = person.socketData.outfit!;
