@@ -23,15 +23,22 @@ public static class ClassTable
         var number = 0;
         foreach (var line in names.AsSpan().EnumerateLines())
         {
-            var entry = new Entry(make, number++);
+            var entry = new Entry(line.ToString(), make, number++);
             entries.Add(entry);
-            byName[line.ToString()] = entry;
+            byName[entry.FullName] = entry;
             byName[line[(line.LastIndexOfAny('.', '+') + 1)..].ToString()] = entry;
         }
     }
 
     /// <summary>Brings in the classes of an assembly that no code has touched yet.</summary>
     public static void Load(string assembly) => RuntimeHelpers.RunModuleConstructor(Assembly.Load(assembly).ManifestModule.ModuleHandle);
+
+    /// <summary>The assembly and full name of every class. None of them is made for it.</summary>
+    public static IEnumerable<(string Assembly, string FullName)> Names =>
+        from same in entries.GroupBy(entry => entry.Make)
+        let assembly = same.Key.Method.Module.Assembly.GetName().Name
+        from entry in same
+        select (assembly, entry.FullName);
 
     /// <summary>Every class of the table, in no particular order.</summary>
     public static IEnumerable<ClassInfo> All => entries.Select(entry => entry.Info);
@@ -54,8 +61,10 @@ public static class ClassTable
         return info != null;
     }
 
-    sealed class Entry(Func<int, ClassInfo> make, int number)
+    sealed class Entry(string fullName, Func<int, ClassInfo> make, int number)
     {
+        public string FullName => fullName;
+        public Func<int, ClassInfo> Make => make;
         public ClassInfo Info => field ??= make(number);
     }
 }

@@ -18,6 +18,12 @@ public sealed class SceneObject : EngineObject
         else Lives.Refresh(this);
     }
 
+    /// <summary>
+    /// Makes one that belongs to no scene yet, so that a whole tree can be built before anything in it wakes.
+    /// <see cref="Place"/> brings its top into the scene.
+    /// </summary>
+    public static SceneObject Asleep(string name) => new(name, scene: null);
+
     /// <summary>Makes one that sleeps until it is placed: of a template, or of a tree that is still being built.</summary>
     internal SceneObject(string name, Scene? scene)
     {
@@ -105,7 +111,7 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>Adds this component alone, where all the others of the tree are added one by one.</summary>
-    internal Component AddExactly(ClassInfo info)
+    public Component AddExactly(ClassInfo info)
     {
         if (info.Make?.Invoke() is not Component part) throw new ArgumentException($"{info.Name} cannot be added to {Path}.");
         part.Object = this;
@@ -201,6 +207,18 @@ public sealed class SceneObject : EngineObject
             var path = new StringBuilder(name);
             for (var above = Parent; above != null; above = above.Parent) path.Insert(0, above.name + "/");
             return path.ToString();
+        }
+    }
+
+    /// <summary>Brings a tree that was built asleep into the scene, at the place of the world where it stands.</summary>
+    public void Place(Transform? under)
+    {
+        if (under != null) Transform.Put(under);
+        else
+        {
+            EnterScene(Scenes.Active);
+            Scenes.Active.Roots.Add(Transform);
+            Lives.Refresh(this);
         }
     }
 

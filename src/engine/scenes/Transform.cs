@@ -51,6 +51,13 @@ public class Transform : Component
         }
     }
 
+    /// <summary>The local angles as one turn.</summary>
+    public Quaternion LocalTurn
+    {
+        get => Quaternion.CreateFromRotationMatrix(TurnOf(angles));
+        set => LocalAngles = AnglesOf(Matrix4x4.CreateFromQuaternion(value));
+    }
+
     [Stored, Unsaved]
     public Vector3 LocalScale
     {

@@ -1,0 +1,32 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+
+namespace Wrenfold;
+
+/// <summary>An array or list of records, references or arrays. Elements that are there already are read into.</summary>
+sealed class CollectionSerializer(Type type, Type elementType, DataSerializer element) : ElementsSerializer(element)
+{
+    protected override int CountOf(object value) => ((IList)value).Count;
+
+    protected override void WriteElements(object value, SerializerOutput output)
+    {
+        var list = (IList)value;
+        for (var i = 0; i < list.Count; i++) Element.WriteObject(list[i], output);
+    }
+
+    protected override object ReadElements(object? old, int count, SerializerInput? input)
+    {
+        var from = old as IList;
+        var list = type.IsArray ? from?.Count == count ? from : Array.CreateInstance(elementType, count)
+            : from ?? (IList)Activator.CreateInstance(type)!;
+        var usual = elementType.IsValueType ? RuntimeHelpers.GetUninitializedObject(elementType) : null;
+        for (var i = 0; i < count; i++)
+        {
+            var one = input != null ? Element.ReadObject(input, i < list.Count ? list[i] : null) : usual;
+            if (i < list.Count) list[i] = one;
+            else list.Add(one);
+        }
+        while (list.Count > count) list.RemoveAt(list.Count - 1);
+        return list;
+    }
+}

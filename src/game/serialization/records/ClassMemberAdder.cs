@@ -1,0 +1,23 @@
+namespace Wrenfold;
+
+/// <summary>
+/// Gathers the members that a class wants kept, each under a small number that stays for ever. Their order does not
+/// matter.
+/// </summary>
+public sealed class ClassMemberAdder<T>(USerializer serializer) where T : class
+{
+    readonly List<SavedMember> members = [];
+
+    public MemberSerializer GetMembers() => new(members);
+
+    /// <summary>A number, text or small value.</summary>
+    public void AddField<TMember>(int key, Func<T, TMember> get, Action<T, TMember> set) =>
+        members.Add(new(key, new PropertyWriter<T, TMember>(serializer.Get<TMember>(), get, set)));
+
+    /// <summary>A component, an asset, a record or an array.</summary>
+    public void AddObject<TMember>(int key, Func<T, TMember?> get, Action<T, TMember?> set) where TMember : class =>
+        members.Add(new(key, new ReferenceWriter<T, TMember>(serializer.TryGetDataSerializer(typeof(TMember))!, get, set)));
+
+    public void AddArrayField<TElement>(int key, Func<T, int> getLength, Func<T, int, TElement> get, Action<T, int> setLength, Action<T, int, TElement> set) =>
+        members.Add(new(key, new FieldArrayWriter<T, TElement>(serializer.TryGetDataSerializer(typeof(TElement))!, getLength, get, setLength, set)));
+}

@@ -1,0 +1,62 @@
+namespace Wrenfold;
+
+/// <summary>Writes and reads one member of an object.</summary>
+public abstract class MemberWriter(DataType type)
+{
+    public DataType DataType => type;
+
+    public abstract void Write(object owner, SerializerOutput output);
+
+    public abstract void Read(object owner, SerializerInput input);
+}
+
+/// <summary>A member with a plain value.</summary>
+sealed class PropertyWriter<T, TMember>(DataSerializer<TMember> serializer, Func<T, TMember> get, Action<T, TMember> set)
+    : MemberWriter(serializer.DataType) where T : class
+{
+    public override void Write(object owner, SerializerOutput output) => serializer.Write(get((T)owner), output);
+
+    public override void Read(object owner, SerializerInput input) => set((T)owner, serializer.Read(input));
+}
+
+/// <summary>A member that holds a record, a reference or a list. What it holds already is read into.</summary>
+sealed class ObjectWriter(Member member, DataSerializer serializer) : MemberWriter(serializer.DataType)
+{
+    public override void Write(object owner, SerializerOutput output) => serializer.WriteObject(member.Get(owner), output);
+
+    public override void Read(object owner, SerializerInput input) => member.Set(owner, serializer.ReadObject(input, member.Get(owner)));
+}
+
+/// <summary>A member that refers to a component or an asset.</summary>
+sealed class ReferenceWriter<T, TMember>(DataSerializer serializer, Func<T, TMember?> get, Action<T, TMember?> set)
+    : MemberWriter(serializer.DataType) where T : class where TMember : class
+{
+    public override void Write(object owner, SerializerOutput output) => serializer.WriteObject(get((T)owner), output);
+
+    public override void Read(object owner, SerializerInput input) => set((T)owner, (TMember?)serializer.ReadObject(input, null));
+}
+
+/// <summary>A row of elements that its owner gives and takes one by one.</summary>
+sealed class FieldArrayWriter<T, TElement>(DataSerializer serializer, Func<T, int> getLength, Func<T, int, TElement> get,
+    Action<T, int> setLength, Action<T, int, TElement> set) : MemberWriter(DataType.Array) where T : class
+{
+    public override void Write(object owner, SerializerOutput output)
+    {
+        var length = getLength((T)owner);
+        var size = output.BeginSizeTrack();
+        output.WriteByte((byte)serializer.DataType);
+        output.Write7BitEncodedInt(length);
+        for (var i = 0; i < length; i++) serializer.WriteObject(get((T)owner, i), output);
+        output.WriteSizeTrack(size);
+    }
+
+    public override void Read(object owner, SerializerInput input)
+    {
+        if (!input.BeginReadSize(out var end)) return;
+        var isKnown = (DataType)input.ReadByte() == serializer.DataType;
+        var length = input.ReadCount();
+        setLength((T)owner, length);
+        for (var i = 0; i < length && isKnown; i++) set((T)owner, i, (TElement)serializer.ReadObject(input, null)!);
+        input.EndObject(end);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Runtime.CompilerServices;
+
+namespace Wrenfold;
+
+/// <summary>
+/// Builds the trees that <see cref="SerializationTree"/> wrote. Nothing in them wakes before all of it is there, so a load
+/// that fails leaves nothing behind.
+/// </summary>
+public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvider references)
+{
+    sealed class ObjectDeserializeData(long position, int size, SerializeData? data)
+    {
+        public readonly long Position = position;
+        public readonly int Size = size;
+        public readonly SerializeData? Data = data;
+        public bool WasDeserialized;
+        public EngineObject? Made;
+    }
+
+    readonly Dictionary<int, ObjectDeserializeData> byNumber = [];
+    readonly List<ObjectDeserializeData> records = [];
+    readonly HashSet<SceneObject> own = [];
+    IAssetDatabase assets;
+
+    /// <summary>The top objects in the order in which they were written; none stands for one that was not saved.</summary>
+    public SceneObject?[] LoadObjects(SerializerInput input, IAssetDatabase assetDatabase, Transform? parent = null)
+    {
+        assets = assetDatabase;
+        references.Reading = this;
+        try
+        {
+            var numbers = new int[input.ReadCount()];
+            foreach (ref var number in numbers.AsSpan()) number = input.ReadInt();
+            if (!input.BeginReadSize(out var end)) return new SceneObject?[numbers.Length];
+            // All of it at once, since the records refer to each other to and fro.
+            input.EnsureNext((int)input.Remaining);
+            ReadHeaders(input);
+            var roots = Array.ConvertAll(numbers, number => ReadObject(number, input) is SceneObject root && IsOwn(root) && root.Parent == null ? root : null);
+            BuildComponents(input);
+            input.EndObject(end);
+            Place(roots, parent);
+            return roots;
+        }
+        finally
+        {
+            references.Reading = null;
+            byNumber.Clear();
+            records.Clear();
+            own.Clear();
+        }
+    }
+
+    internal SceneObject Begin(string name)
+    {
+        var thing = SceneObject.Asleep(name);
+        own.Add(thing);
+        return thing;
+    }
+
+    /// <summary>Whether this read has built it.</summary>
+    internal bool IsOwn(SceneObject thing) => own.Contains(thing);
+
+    /// <summary>The object of a record, built now if nothing has asked for it yet.</summary>
+    internal EngineObject? ReadObject(int number, SerializerInput input) => byNumber.TryGetValue(number, out var record) ? GetObject(record, input) : null;
+
+    void ReadHeaders(SerializerInput input)
+    {
+        while (input.Remaining > 0)
+        {
+            var number = input.ReadInt();
+            var type = input.ReadInt();
+            if (!input.BeginReadSize(out var end)) continue;
+            var data = datas.TryGetDeserializeData(type);
+            if (data == null) Log.Error($"Deserializer for {type} not found, skipping object!");
+            var record = new ObjectDeserializeData(input.StreamPosition, (int)input.Remaining, data);
+            records.Add(record);
+            byNumber[number] = record;
+            input.EndObject(end);
+        }
+    }
+
+    EngineObject? GetObject(ObjectDeserializeData record, SerializerInput input)
+    {
+        if (record.WasDeserialized || record.Data == null) return record.Made;
+        // Damaged records may lead from one to the next without end.
+        RuntimeHelpers.EnsureSufficientExecutionStack();
+        record.WasDeserialized = true;
+        var back = input.GoTo(record.Position, record.Size);
+        record.Data.Serializer.Read(input, assets, ref record.Made);
+        input.EndObject(back);
+        return record.Made;
+    }
+
+    void BuildComponents(SerializerInput input)
+    {
+        foreach (var record in records)
+            if (record.Data?.Type.IsAssignableTo(typeof(Component)) == true) GetObject(record, input);
+        // A class may require others since the save was written.
+        foreach (var record in records)
+        {
+            if (record.Made is not Component part || ClassTable.Of(part.GetType()).Requires is not { Length: > 0 } required) continue;
+            foreach (var type in required)
+                if (part.Object.First(type) == null) part.Object.Add(ClassTable.Of(type));
+        }
+    }
+
+    static void Place(SceneObject?[] roots, Transform? parent)
+    {
+        foreach (var root in roots)
+        {
+            if (root == null) continue;
+            root.Active = false;
+            root.Place(parent);
+        }
+        foreach (var root in roots)
+            if (root.Live() is { } there) there.Active = true;
+    }
+}

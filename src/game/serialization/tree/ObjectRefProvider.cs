@@ -1,0 +1,36 @@
+namespace Wrenfold;
+
+/// <summary>Writes references to objects of the engine while a tree is written or read. Elsewhere they are none.</summary>
+public sealed class ObjectRefProvider
+{
+    const int None = -1;
+
+    internal SerializationTree? Writing;
+    internal DeserializationTree? Reading;
+
+    internal DataSerializer For(Type type) => new ObjectReferenceSerializer(this, type);
+
+    public void Write(EngineObject? thing, SerializerOutput output) => output.WriteInt(thing != null && Writing?.Refer(thing) == true ? thing.InstanceNumber : None);
+
+    public EngineObject? Read(SerializerInput input) => input.ReadInt() is var number and not None ? Reading?.ReadObject(number, input) : null;
+
+    /// <summary>Begins a scene object of the tree.</summary>
+    internal SceneObject Begin(string name) => Reading!.Begin(name);
+
+    /// <summary>Reads the object that a component stands on. In a damaged file that may be one outside of the tree, which stays as it is.</summary>
+    internal SceneObject? ReadOwner(SerializerInput input) => Read(input) is SceneObject owner && Reading!.IsOwn(owner) ? owner : null;
+
+    /// <summary>Reads a child and hangs it under its parent, which has no placement yet.</summary>
+    internal void ReadChild(SerializerInput input, Transform parent)
+    {
+        if (Read(input) is Transform child && Reading!.IsOwn(child.Object)) child.Put(parent, Keep.Local);
+    }
+
+    /// <summary>A field may have another type since the save: an object of the old one is none.</summary>
+    sealed class ObjectReferenceSerializer(ObjectRefProvider references, Type type) : DataSerializer(DataType.ObjectReference)
+    {
+        public override void WriteObject(object? value, SerializerOutput output) => references.Write((EngineObject?)value, output);
+
+        public override object? ReadObject(SerializerInput input, object? old) => references.Read(input) is { } thing && type.IsInstanceOfType(thing) ? thing : null;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Wrenfold;
+
+/// <summary>How objects of one class stand in a tree: the lasting number of the class, and what writes its records.</summary>
+public sealed record SerializeData(int TypeId, Type Type, ObjectSerializer Serializer);
+
+/// <summary>Knows for each class of engine objects how it is written. Classes are looked at when the first of their kind comes up.</summary>
+public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider references)
+{
+    readonly Dictionary<Type, SerializeData?> byType = [];
+    readonly Dictionary<string, int> numbers = [];
+    readonly Dictionary<int, string> names = [];
+
+    /// <summary>The number that stands for a class in every save, made of its name and that of its assembly.</summary>
+    public static int HashType(string assembly, string fullName) => TextHash.Of((assembly + fullName).Replace(".", "").Replace("+", ""));
+
+    /// <summary>Null for a class that is not in the class table.</summary>
+    public SerializeData? GetSerializeData(Type type)
+    {
+        if (byType.TryGetValue(type, out var data)) return data;
+        if (ClassTable.Find(type) != null && NumberOf(type.FullName!) is var number) data = new(number, type, Make(type));
+        return byType[type] = data;
+    }
+
+    /// <summary>Null for a class that there is no more.</summary>
+    public SerializeData? TryGetDeserializeData(int typeId)
+    {
+        FindNames();
+        return names.TryGetValue(typeId, out var name) && ClassTable.TryFind(name, out var info) ? GetSerializeData(info.Type) : null;
+    }
+
+    int NumberOf(string name)
+    {
+        FindNames();
+        return numbers[name];
+    }
+
+    void FindNames()
+    {
+        if (names.Count > 0) return;
+        foreach (var (assembly, name) in ClassTable.Names)
+        {
+            var number = HashType(assembly, name);
+            numbers[name] = number;
+            names[number] = name;
+        }
+    }
+
+    ObjectSerializer Make(Type type)
+    {
+        if (type == typeof(SceneObject)) return new SceneObjectSerializer(references);
+        if (type == typeof(Transform)) return new TransformSerializer(references);
+        if (type.IsAssignableTo(typeof(Component))) return new ComponentSerializer(ClassTable.Of(type), serializer, references);
+        return new LocalAssetSerializer();
+    }
+}
