@@ -16,7 +16,6 @@ public sealed class WardrobeTests : IDisposable
         stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
         WFCameraManager.Instance!.GoToRoom("LivingRoom", 0.5f, 0);
         stage.Frames(30);
-        Location.Surface("floor", null, Middle with { Y = 1 }, 30, "L_FLOOR");
     }
 
     public void Dispose() => stage.Dispose();
@@ -41,6 +40,6 @@ public sealed class WardrobeTests : IDisposable
         place.DiscardAll();
         stage.Frames(60);
         Assert.Equal(WFEClothing.ClothStateType.Folded, coat.ClothState);
-        Assert.Equal(1, coat.DraggableObject.Physics.SupportCollider!.Bounds.Bottom, 0.05f);
+        Assert.Equal("line", coat.Object.Parent!.Name);
     }
 }

@@ -176,6 +176,20 @@ public partial class WFDraggableObject
         else WFCDebugLogDisplayer.OwnPrinter("You are discarding an inactive object " + Name, Object);
     }
 
+    /// <summary>Comes to rest, silently, on a surface that is hardly lower or higher than it already stands.</summary>
+    internal void SettleDown()
+    {
+        const float reach = 0.3f;
+        if (Physics.PlacementHit(reach) is not { } surface) return;
+        var top = surface.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(surface.Collider);
+        var away = top - Physics.SupportBottom;
+        if (MathF.Abs(away) > reach) return;
+        if (!surface.Collider.IsTrigger || away < 0) WorldPositionY += away;
+        Physics.Kinematic = true;
+        PutOn(surface);
+        CurrentPlacementParent = surface;
+    }
+
     /// <summary>Back to where it began: into its socket, or down from its first place.</summary>
     public void ResetToInitialPosition(bool toSocket)
     {

@@ -5,7 +5,17 @@ public sealed class WFFitColliders : WFBehaviour
 {
     protected override void Started()
     {
-        if (!Fill<WFPhysics>(out var physics)) return;
+        if (Fill<WFPhysics>(out var physics)) Fit(physics);
+        else if (Fill<BoxCollider>(out var touched))
+        {
+            var measured = WFUtilities.CalculateBoundsFromRenderers(this);
+            touched.Size = new(measured.width, measured.height);
+            touched.Offset = measured.center - WorldPosition;
+        }
+    }
+
+    static void Fit(WFPhysics physics)
+    {
         physics.UpdateDragCollider(true, true);
         if (physics.SupportCollider is BoxCollider support && physics.DraggableCollider is { } touched)
             support.Size = support.Size with { X = touched.Bounds.Size.X * 0.7f };
