@@ -10,6 +10,9 @@ public static class Input
         internal readonly Queue<PointerEvent> Waiting = [];
         internal Pointer Now;
         internal double LastChange;
+
+        /// <summary>The last that was said of it is that it is gone.</summary>
+        internal bool IsUp;
     }
 
     static readonly List<Track> tracks = [];
@@ -40,7 +43,16 @@ public static class Input
             track.Now = new(happened.Id, PointerPhase.Ended, happened.Place, default, 0);
             tracks.Add(track);
         }
+        else if (track.IsUp && happened.Phase != PointerPhase.Began) return;
+        track.IsUp = happened.Phase is PointerPhase.Ended or PointerPhase.Cancelled;
         track.Waiting.Enqueue(happened);
+    }
+
+    /// <summary>Takes all fingers and keys away: nobody tells of their end while the app is in the background.</summary>
+    internal static void LetGo()
+    {
+        foreach (var track in tracks) Feed(new(track.Now.Id, PointerPhase.Cancelled, track.Now.Place));
+        pressed.Clear();
     }
 
     public static void Feed(Key key, bool down)

@@ -132,7 +132,14 @@ public static class Scenes
         if (!order.IsAdded || loaded.Count == 1) Active = scene;
         Source!.Fill(scene);
         Lives.ShowAll(scene.Roots);
-        Opened?.Invoke(scene);
+        try
+        {
+            Opened?.Invoke(scene);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 
     static void EndAll()

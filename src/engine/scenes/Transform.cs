@@ -30,7 +30,7 @@ public class Transform : Component
         get => position;
         set
         {
-            if (position == value || HasNaN(value)) return;
+            if (position == value || IsEndless(value)) return;
             position = value;
             Moved();
         }
@@ -43,7 +43,7 @@ public class Transform : Component
         get => angles;
         set
         {
-            if (HasNaN(value)) return;
+            if (IsEndless(value)) return;
             value = new(OneTurn(value.X), OneTurn(value.Y), OneTurn(value.Z));
             if (angles == value) return;
             angles = value;
@@ -64,7 +64,7 @@ public class Transform : Component
         get => scale;
         set
         {
-            if (scale == value || HasNaN(value)) return;
+            if (scale == value || IsEndless(value)) return;
             scale = value;
             Moved();
         }
@@ -332,7 +332,8 @@ public class Transform : Component
         return degrees >= 360 ? 0 : degrees;
     }
 
-    static bool HasNaN(Vector3 value) => float.IsNaN(value.X + value.Y + value.Z);
+    /// <summary>No number, or one without end: whatever it came from, it would never get out again.</summary>
+    static bool IsEndless(Vector3 value) => !float.IsFinite(value.X + value.Y + value.Z);
 }
 
 /// <summary>The children of a transform, in order. Walk it backwards by index when the loop removes some.</summary>

@@ -51,7 +51,9 @@ public static class World
         IsPaused = paused;
         Sounds.Pause(paused);
         Tell(behaviour => behaviour.AppPaused(paused));
-        if (paused) Preferences.Save();
+        if (!paused) return;
+        Input.LetGo();
+        Preferences.Save();
     }
 
     public static void Focus(bool focused) => Tell(behaviour => behaviour.AppFocused(focused));

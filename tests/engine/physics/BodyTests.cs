@@ -106,6 +106,21 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void A_speed_without_end_is_refused()
+    {
+        var thing = new SceneObject("ball");
+        thing.Add<CircleCollider>();
+        var body = thing.Add<PhysicsBody>();
+        body.GravityScale = 0;
+        body.Velocity = new(float.PositiveInfinity, 0);
+        body.Push(new(0, float.NaN));
+        body.Mass = 0;
+        body.Kick(new(1e-4f, 0));
+        stage.Frames(30);
+        Assert.Equal(1, thing.Transform.Position.X, 0.01f);
+    }
+
+    [Fact]
     public void Frozen_axes_stay()
     {
         Floor();

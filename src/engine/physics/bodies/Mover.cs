@@ -12,6 +12,8 @@ sealed class Mover(PhysicsBody owner)
     /// <summary>A way through turned and scaled parents and back changes places by less than this.</summary>
     const float Rounding = 1e-4f;
 
+    internal const float LeastMass = 1e-4f;
+
     static readonly List<Mover> all = [];
     static readonly List<Mover> stale = [];
 
@@ -144,7 +146,7 @@ sealed class Mover(PhysicsBody owner)
         body.ResetMassData();
         if (owner.AutoMass) return;
         var (weighed, inertia) = (body.Mass, body.Inertia);
-        var mass = Math.Max(owner.Mass, 1e-4f);
+        var mass = Math.Max(owner.Mass, LeastMass);
         body.Mass = mass;
         if (body.FixedRotation) return;
         // Without colliders it turns like a small disc, or a chain of such bodies could not bend.

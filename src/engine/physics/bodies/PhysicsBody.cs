@@ -183,7 +183,7 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
         get => velocity;
         set
         {
-            if (kind == BodyKind.Static || float.IsNaN(value.X + value.Y)) return;
+            if (kind == BodyKind.Static || !float.IsFinite(value.X + value.Y)) return;
             velocity = value;
             Wake();
         }
@@ -195,7 +195,7 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
         get => turningSpeed;
         set
         {
-            if (kind == BodyKind.Static || float.IsNaN(value)) return;
+            if (kind == BodyKind.Static || !float.IsFinite(value)) return;
             turningSpeed = value;
             Wake();
         }
@@ -209,7 +209,7 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
     /// <summary>A force for one physics step.</summary>
     public void Push(Vector2 force)
     {
-        if (kind != BodyKind.Dynamic || float.IsNaN(force.X + force.Y)) return;
+        if (kind != BodyKind.Dynamic || !float.IsFinite(force.X + force.Y)) return;
         Pushed += force;
         Wake();
     }
@@ -217,7 +217,7 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
     /// <summary>Changes the velocity at once, the less the heavier it is.</summary>
     public void Kick(Vector2 impulse)
     {
-        if (kind == BodyKind.Dynamic) Velocity += impulse / Mass;
+        if (kind == BodyKind.Dynamic) Velocity += impulse / Math.Max(Mass, Mover.LeastMass);
     }
 
     public void KickTurn(float impulse)
