@@ -48,9 +48,3 @@ public sealed class RuntimeGameInformations : DataAsset
         }
     }
 }
-
-public static class CoreAppUtils
-{
-    /// <summary>Whether the location may load; not while the app that hosts the files asks for something.</summary>
-    public static bool applicationLoaded = true;
-}

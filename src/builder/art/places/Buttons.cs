@@ -19,6 +19,10 @@ static class Buttons
         .Part("", Oval(0, r * .16, r * 1.16, r * 1.16, "night", .14) + Oval(0, 0, r * 1.14, r * 1.14, "white") + Oval(0, r * .06, r, r, Deep(c, .28)) + Oval(0, -r * .04, r, r * .94, c)
             + Oval(-r * .34, -r * .62, r * .26, r * .10, "white", .45) + Put(Sign(sign, Deep(c, .25)), 0, -r * .02, r / 52) + Put(Sign(sign, "white"), 0, -r * .07, r / 52));
 
+    /// <summary>What messages stand on.</summary>
+    public static Piece MessageBoard(double w = 760, double h = 420, string c = "cream") => new Piece()
+        .Part("", Rect(-w / 2, -h / 2 + 10, w, h, "night", 60, .14) + Rect(-w / 2, -h / 2, w, h, "white", 60) + Rect(-w / 2 + 14, -h / 2 + 14, w - 28, h - 28, c, 48));
+
     internal static string Round(double r, string c, string sign, double x, double y) =>
         Put(Oval(0, r * .14, r * 1.36, r * 1.36, "snow") + Oval(0, r * .24, r, r, Deep(c, .4)) + Cap(r, c, sign), x, y);
 
@@ -28,6 +32,7 @@ static class Buttons
     /// <summary>Signs are about 50 wide around their middle.</summary>
     static string Sign(string sign, string c) => sign switch
     {
+        "" => "",
         "play" => Board(c, 6, (-12, -18), (18, 0), (-12, 18)),
         "stop" => Rect(-17, -17, 34, 34, c, 6),
         "star" => StarAt(0, 0, 1.3, c),

@@ -1,8 +1,8 @@
 namespace Wrenfold.Engine;
 
 /// <summary>
-/// On the desktop the host is a process of its own, which opens the shared folder to the apps. It is started with the
-/// first of them, and ends after the last.
+/// On the desktop all apps can open the shared folder. Given a host, they leave that to a process of its own, as on a
+/// phone: it is started with the first of them, and ends after the last.
 /// </summary>
 public sealed class DesktopHostFiles : IHostFiles
 {
@@ -13,6 +13,8 @@ public sealed class DesktopHostFiles : IHostFiles
     readonly Dictionary<IHostFilesCallbacks, Binding> bindings = [];
 
     public IReadOnlyList<string> Hosts { get; set; } = [];
+
+    public bool IsNeedless => Hosts.Count == 0;
 
     /// <summary>Starts the process that serves a folder; false when that cannot be done.</summary>
     public Func<string, bool> Start { get; set; } = static folder => OwnProgram.Start(OwnProgram.ServeFiles, folder);
@@ -54,6 +56,6 @@ public sealed class DesktopHostFiles : IHostFiles
         watch.WaitForEnd();
         bool isLost;
         lock (bindings) isLost = bindings.Remove(callbacks);
-        if (isLost) callbacks.Died();
+        if (isLost) callbacks.Disconnected();
     }
 }

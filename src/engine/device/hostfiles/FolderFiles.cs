@@ -11,6 +11,8 @@ public sealed class FolderFiles(string folder) : IHostFileService
     public IFileLock CreateLock(string path) => new FileLock(Real(path));
     public bool Exists(string path) => Path.Exists(Real(path));
 
+    public void Move(string path, string newPath) => File.Move(Real(path), Real(newPath), overwrite: true);
+
     public void Delete(string path)
     {
         if (Directory.Exists(Real(path))) Directory.Delete(Real(path), recursive: true);

@@ -49,6 +49,13 @@ sealed class HostFileClient : IHostFileService, IDisposable
     public IFileLock CreateLock(string path) => new RemoteLock(this, Ask(HostRequest.CreateLock, to => to.Write(path), static from => from.ReadInt32()));
     public bool Exists(string path) => Ask(HostRequest.Exists, to => to.Write(path), static from => from.ReadBoolean());
     public void Delete(string path) => Ask(HostRequest.Delete, to => to.Write(path));
+
+    public void Move(string path, string newPath) => Ask(HostRequest.Move, to =>
+    {
+        to.Write(path);
+        to.Write(newPath);
+    });
+
     public string[] ListFiles(string path, string? filter, bool deep) => List(HostRequest.ListFiles, path, filter, deep);
     public string[] ListDirectories(string path, string? filter, bool deep) => List(HostRequest.ListDirectories, path, filter, deep);
 

@@ -7,7 +7,7 @@ namespace Wrenfold.Engine;
 /// <summary>What a client asks for. The answer begins with whether it worked; if not, the reason follows.</summary>
 enum HostRequest : byte
 {
-    Watch, CreateDirectory, CreateFile, OpenFile, CreateLock, Exists, Delete, ListFiles, ListDirectories,
+    Watch, CreateDirectory, CreateFile, OpenFile, CreateLock, Exists, Delete, Move, ListFiles, ListDirectories,
     Read, Write, GetLength, SetLength, TakeLock, FreeLock, Close,
 }
 
@@ -104,6 +104,9 @@ public static class HostFileServer
                 break;
             case HostRequest.Delete:
                 files.Delete(from.ReadString());
+                break;
+            case HostRequest.Move:
+                files.Move(from.ReadString(), from.ReadString());
                 break;
             case HostRequest.ListFiles:
                 WriteAll(files.ListFiles(from.ReadString(), ReadFilter(), from.ReadBoolean()));

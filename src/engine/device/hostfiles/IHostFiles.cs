@@ -6,6 +6,9 @@ public interface IHostFiles
     /// <summary>The identifiers of the apps that offer their files.</summary>
     IReadOnlyList<string> Hosts { get; }
 
+    /// <summary>Whether the apps find each other's files without a host.</summary>
+    bool IsNeedless { get; }
+
     /// <summary>Asks for a connection; false when nobody takes the question. The answer comes later, on any thread.</summary>
     bool Bind(string host, IHostFilesCallbacks callbacks);
 
@@ -30,6 +33,10 @@ public interface IHostFileService
     IFileLock CreateLock(string path);
     bool Exists(string path);
     void Delete(string path);
+
+    /// <summary>Gives a file another name inside one step, in place of the file that has it.</summary>
+    void Move(string path, string newPath);
+
     string[] ListFiles(string path, string? filter, bool deep);
     string[] ListDirectories(string path, string? filter, bool deep);
 }

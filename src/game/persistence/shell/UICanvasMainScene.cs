@@ -11,7 +11,8 @@ public sealed class UICanvasMainScene : Behaviour
     public UIPopUpMessage? popUpMessage, popUpUnavailableGame;
     public UIPopUpMessageQuit? popUpNoSpace;
     public UIMathBoard? screenParentalControl;
-    public UIPopup? downloadPopUp, batteryOptimizationPopUp;
+    public UICoreDownloadPopUp? downloadPopUp;
+    public UICoreBatteryOptimizationPopUp? batteryOptimizationPopUp;
     readonly OneRun spaceCheck;
 
     public UICanvasMainScene() => spaceCheck = new(this);

@@ -1,0 +1,78 @@
+namespace Wrenfold;
+
+/// <summary>Changes the storage of a running location when the host app comes or goes, and opens the location anew.</summary>
+public sealed class CoreAppInGameManager : Behaviour
+{
+    /// <summary>Before the game manager, whose way back into the game it may stop.</summary>
+    const int Order = 98;
+
+    AndroidCoreAppFileInterfaceConnection? _connection;
+    bool _reloading;
+
+    protected override void Created()
+    {
+        if (CoreAppUtils.IsLowEndDevice() || Device.HostFiles.IsNeedless)
+        {
+            Log.Info("CORE Destroying CoreAppInGameManager");
+            Remove();
+            return;
+        }
+        ApplicationEvents.Instance.Unpause.Add(Order, ApplicationFocus);
+        _connection = CoreAppUtils.connectionToCore;
+        if (_connection == null) return;
+        if (_connection.State != AndroidCoreAppFileInterfaceConnection.ConnectionState.Connected)
+        {
+            Log.Info("CORE CoreAppInGameManager -> The host app is out of reach");
+            CoreAppUtils.DefaultSetup();
+        }
+        _connection.OnDisconnected += ConnectionToCore_OnDisconnected;
+    }
+
+    protected override void Removed()
+    {
+        if (_connection != null) _connection.OnDisconnected -= ConnectionToCore_OnDisconnected;
+        if (ApplicationEvents.Exists) ApplicationEvents.Instance.Unpause.Remove(ApplicationFocus);
+    }
+
+    void ConnectionToCore_OnDisconnected()
+    {
+        Log.Info("CORE ConnectionToCore intrerrupted!");
+        if (_reloading) return;
+        Log.Info("CORE The application will try to restore the connection to core app");
+        Reconnect();
+    }
+
+    async void Reconnect()
+    {
+        _reloading = true;
+        await CoreAppUtils.TryToConnectToCoreApp();
+        Reload();
+    }
+
+    static void Reload()
+    {
+        Log.Info("CORE The Scene will reload");
+        Scenes.Reload();
+    }
+
+    void ApplicationFocus(ref bool stopNextCallbacks)
+    {
+        Log.Info("CORE CoreAppInGameManager focusing");
+        if (CoreAppUtils.IsCoreApp()) return;
+        CoreAppPopUpHandler.instance.Live()?.OnCloseAllPopups?.Invoke();
+        Log.Info("CORE The application checks the status of the connection...");
+        if (_reloading || CoreAppUtils.interfaceIsCoreApp == CoreAppUtils.IsCoreAppInstalled()) return;
+        stopNextCallbacks = true;
+        if (CoreAppUtils.IsCoreAppInstalled())
+        {
+            Log.Info("CORE CoreAppInGameManager -> The host app is installed");
+            Reconnect();
+            return;
+        }
+        _reloading = true;
+        Log.Info("CORE CoreAppInGameManager -> The host app is not installed");
+        CoreAppPopUpHandler.instance.Live()?.OnDownloadPopUp?.Invoke();
+        CoreAppUtils.DefaultSetup();
+        Reload();
+    }
+}

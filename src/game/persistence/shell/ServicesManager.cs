@@ -1,0 +1,32 @@
+namespace Wrenfold;
+
+/// <summary>Starts the services of the app, once for each scene that brings it along.</summary>
+public sealed class ServicesManager : Behaviour
+{
+    public static ServicesManager? Instance { get; private set; }
+
+    protected override void Created()
+    {
+        Scenes.KeepAlive(Object);
+        if (Instance.Live() is { } older) older.Object.Remove();
+        Instance = this;
+    }
+
+    protected override void Started() => Initialize();
+
+    public void Initialize()
+    {
+        Log.Info("XXXXXXXXXXXXXX : SERVICES MANAGER - INITIALIZE");
+        AnalyticsBackendManager.Instance.Live()?.Initialize();
+        if (MapDataManager.Instance.Live() is not { } map) return;
+        map.OnMapDataVersionsRetrieved += HandleOnMapDataVersionRetrieved;
+        map.Initialize();
+    }
+
+    void HandleOnMapDataVersionRetrieved()
+    {
+        MapDataManager.Instance!.OnMapDataVersionsRetrieved -= HandleOnMapDataVersionRetrieved;
+        if (UICanvasMainScene.Instance.Live() is { } canvas) canvas.Initialize();
+        else Log.Error("UICanvasMainScene.Instance is null", this);
+    }
+}

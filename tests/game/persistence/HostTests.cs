@@ -1,0 +1,83 @@
+using System.Diagnostics;
+
+namespace Wrenfold.Tests;
+
+/// <summary>The host is a real process, so that it can really be lost.</summary>
+public sealed class HostTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly List<Process> hosts = [];
+
+    public HostTests()
+    {
+        ActionQueueRunner.CheckInstance();
+        Device.HostFiles = new DesktopHostFiles { Hosts = [CoreAppUtils.CoreAppIdentifier], Start = StartHost };
+        var apps = new DesktopApps();
+        apps.Offer("home");
+        Device.Apps = apps;
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        foreach (var host in hosts)
+        {
+            host.Kill();
+            host.Dispose();
+        }
+        Device.HostFiles = new DesktopHostFiles();
+        Device.Apps = new DesktopApps();
+    }
+
+    bool StartHost(string folder)
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(root.FullName, "Wrenfold.slnx"))) root = root.Parent!;
+        hosts.Add(Process.Start(Path.Combine(root.FullName, "src/desktop/bin/play/wrenfold-play"), [OwnProgram.ServeFiles, folder]));
+        return true;
+    }
+
+    void WaitUntil(Func<bool> isSo)
+    {
+        for (var i = 0; i < 1000 && !isSo(); i++)
+        {
+            stage.Frames(1);
+            Thread.Sleep(5);
+        }
+        Assert.True(isSo());
+    }
+
+    [Fact]
+    public void AnAppWorksOnTheHostsFilesAndFindsThemAgainWhenTheHostWasLost()
+    {
+        new SceneObject("Loader").Add<CoreAppLoadingManager>();
+        Assert.False(CoreAppUtils.applicationLoaded);
+        WaitUntil(static () => CoreAppUtils.applicationLoaded);
+        Assert.True(CoreAppUtils.interfaceIsCoreApp);
+        var files = AppFileInterface.FileInterface;
+        var path = files.BasePath + "/Save.json";
+        files.WriteAllText(path, "kept");
+        Assert.Equal("kept", File.ReadAllText(Path.Combine(Folders.Shared, FrameworkDirectories.GetVersion(), "Save.json")));
+        Assert.Equal([path], files.GetFiles(files.BasePath, ".json"));
+        Assert.Throws<ArgumentException>(() => files.OpenFile("SimpeFileInterface:/x"));
+
+        new SceneObject("Location").Add<CoreAppInGameManager>();
+        hosts[0].Kill();
+        WaitUntil(() => AppFileInterface.FileInterface != files && CoreAppUtils.interfaceIsCoreApp);
+        Assert.Throws<IOException>(() => files.FileExists(path));
+        Assert.Equal("kept", AppFileInterface.FileInterface.ReadAllText(path));
+    }
+
+    [Fact]
+    public void WithoutTheHostTheAppAsksAndThenKeepsItsOwnFiles()
+    {
+        Device.Apps = new DesktopApps();
+        var asked = false;
+        new SceneObject("Messages").Add<CoreAppPopUpHandler>().OnDownloadPopUp += () => asked = true;
+        new SceneObject("Loader").Add<CoreAppLoadingManager>();
+        Assert.True(asked && !CoreAppUtils.applicationLoaded);
+        CoreAppUtils.DefaultSetup();
+        AppFileInterface.FileInterface.WriteAllText(AppFileInterface.FileInterface.BasePath + "/own", "own");
+        Assert.Empty(hosts);
+    }
+}
