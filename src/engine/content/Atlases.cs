@@ -27,6 +27,15 @@ static class Atlases
             if (!open.ContainsKey(path)) open[path] = new(path);
     }
 
+    /// <summary>Opens those of all other locations too, for things that came from there. Their pixels are only read when they show.</summary>
+    internal static void UseAll()
+    {
+        var folder = Path.Combine(Folders.Shipped, "atlases");
+        if (!Directory.Exists(folder)) return;
+        foreach (var path in Directory.EnumerateFiles(folder, "*.atlas", SearchOption.AllDirectories))
+            if (!open.ContainsKey(path)) open[path] = new(path);
+    }
+
     internal static Sprite? Find(string name)
     {
         foreach (var atlas in open.Values)

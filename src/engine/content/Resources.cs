@@ -8,6 +8,7 @@ public static class Resources
     static readonly List<ContentPack> packs = [];
     static readonly Dictionary<string, Material> materials = [];
     static Dictionary<int, (Type Type, string Name)>? numbers;
+    static bool knowsAllPlaces;
 
     /// <summary>Opens the content that came with the program.</summary>
     public static void Open()
@@ -86,6 +87,12 @@ public static class Resources
     public static EngineObject? ByNumber(int number)
     {
         numbers ??= ListNumbers();
+        if (!numbers.ContainsKey(number) && !knowsAllPlaces)
+        {
+            knowsAllPlaces = true;
+            Atlases.UseAll();
+            numbers = ListNumbers();
+        }
         return numbers.TryGetValue(number, out var known) ? Get(known.Type, known.Name) : null;
     }
 
@@ -94,6 +101,7 @@ public static class Resources
     {
         Atlases.Use(location);
         numbers = null;
+        knowsAllPlaces = false;
     }
 
     static int Number(Type type, string name) => TextHash.Of($"{type.Name} {name}");

@@ -8,6 +8,7 @@ static class StandIns
         public bool forcedHidden => false;
         public bool addToMenu => false;
         public void PullOutFromMenu() { }
+        public void RemoveFromMenu() { }
         public void ForceUpdatePositions() { }
         public void ForceAddToMenu(bool toClosest, bool snap, bool putInAnyCategory) { }
     }

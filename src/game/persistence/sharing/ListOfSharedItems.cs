@@ -5,6 +5,7 @@ namespace Wrenfold;
 public sealed class ListOfSharedItems
 {
     [Stored] List<ShareInformation> _datas = [];
+    HashSet<ShareInformation>? known;
 
     public ListOfSharedItems() { }
 
@@ -13,11 +14,19 @@ public sealed class ListOfSharedItems
 
     public int Count => _datas.Count;
 
-    public void Add(ListOfSharedItems list) => _datas.AddRange(list._datas);
+    public void Add(ListOfSharedItems list) => AddRange(list._datas);
 
-    public void AddRange(IEnumerable<ShareInformation> infos) => _datas.AddRange(infos);
+    public void AddRange(IEnumerable<ShareInformation> infos)
+    {
+        _datas.AddRange(infos);
+        known = null;
+    }
 
-    public int RemoveAll(Predicate<ShareInformation> isGone) => _datas.RemoveAll(isGone);
+    public int RemoveAll(Predicate<ShareInformation> isGone)
+    {
+        known = null;
+        return _datas.RemoveAll(isGone);
+    }
 
-    public bool ContainsTemplate(ShareInformation info) => _datas.Contains(info);
+    public bool ContainsTemplate(ShareInformation info) => (known ??= [.. _datas]).Contains(info);
 }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 
 namespace Wrenfold;
 
@@ -7,14 +8,18 @@ namespace Wrenfold;
 /// one shared file, counted from 1. What a sibling may lack is copied into that file. The lock that opens it keeps the others
 /// out of all that is saved.
 /// </summary>
-public sealed class RuntimeAssetDatabase
+public sealed class RuntimeAssetDatabase : IAssetDatabase
 {
-    const int CountSize = 4, HeaderSize = 5, MostEntries = 1 << 20;
+    const int CountSize = 4, HeaderSize = 5, MostEntries = 1 << 20, BufferSize = 8192;
+
+    static readonly ConditionalWeakTable<EngineObject, EngineObject> kept = [];
 
     readonly string databaseFile, lockFile;
     readonly List<AssetMetadata> entries = [];
     readonly Dictionary<int, int> identitiesByHash = [];
     readonly Dictionary<EngineObject, int> identities = [];
+    readonly SerializerInput input = new(BufferSize);
+    readonly SerializerOutput output = new(BufferSize);
     ILockFile? heldLock;
     Stream? data;
     long end;
@@ -124,18 +129,44 @@ public sealed class RuntimeAssetDatabase
         Log.Warning($"The list of assets is damaged: {entries.Count} of {count} are left.");
         if (count is < 0 or > MostEntries) hasGrown = true;
         else
-            while (entries.Count < count) Append(AssetKind.Known, 0, static _ => { });
+            while (entries.Count < count) Append(AssetKind.Known, 0);
     }
 
-    /// <summary>The identity of a thing of the content, which it gets here when no app has used it yet; false for what was made in play.</summary>
+    /// <summary>
+    /// The identity of a thing of the content, which it gets here when no app has used it yet. False for what was made in play,
+    /// unless it was given to <see cref="Keep"/>.
+    /// </summary>
     public bool GetUniqueIdForAsset(EngineObject asset, out int uniqueId)
     {
         if (identities.TryGetValue(asset, out uniqueId)) return true;
+        if (data == null) return false;
         var hash = Resources.NumberOf(asset);
-        if (hash == 0 || data == null) return false;
-        if (!identitiesByHash.TryGetValue(hash, out uniqueId)) uniqueId = Append(AssetKind.Known, hash, static _ => { });
+        if (hash != 0) uniqueId = identitiesByHash.TryGetValue(hash, out var known) ? known : Append(AssetKind.Known, hash);
+        else if (kept.TryGetValue(asset, out _)) uniqueId = Append(KindOf(asset), NewHash(), asset);
+        else return false;
         CacheObject(asset, uniqueId);
         return true;
+    }
+
+    /// <summary>
+    /// Lets saves refer to a picture, a sound or a sprite that was made in play: a copy goes into the shared file with the next
+    /// save that needs it, and stays there. A sprite needs its texture kept too.
+    /// </summary>
+    public static void Keep(EngineObject asset) => kept.TryAdd(asset, asset);
+
+    static AssetKind KindOf(EngineObject asset) => asset switch
+    {
+        Texture => AssetKind.Texture,
+        SoundClip => AssetKind.Sound,
+        _ => AssetKind.Known,
+    };
+
+    int NewHash()
+    {
+        int hash;
+        do hash = Random.Shared.Next(int.MinValue, int.MaxValue);
+        while (hash == 0 || identitiesByHash.ContainsKey(hash));
+        return hash;
     }
 
     /// <summary>The thing of that identity: the one in use, or else the one that this app has brought along.</summary>
@@ -145,6 +176,41 @@ public sealed class RuntimeAssetDatabase
         if (!IsKnown(uniqueId) || entries[uniqueId - 1].Hash == 0 || Resources.ByNumber(entries[uniqueId - 1].Hash) is not { } asset) return null;
         CacheObject(asset, uniqueId);
         return asset;
+    }
+
+    /// <summary>The one in use, or else a copy made from the file; null when the file holds none.</summary>
+    public EngineObject? GetCachedDiskAsset(int uniqueId)
+    {
+        if (GetCachedObject(uniqueId, out var known)) return known;
+        if (ReadDiskAsset(uniqueId) is not { } asset) return null;
+        CacheObject(asset, uniqueId);
+        return asset;
+    }
+
+    EngineObject? ReadDiskAsset(int uniqueId)
+    {
+        if (data == null || !IsKnown(uniqueId) || entries[uniqueId - 1] is not { Size: > 0 } entry) return null;
+        data.Position = entry.Position;
+        input.SetStream(data);
+        try
+        {
+            input.GoTo(entry.Position, entry.Size);
+            return entry.Kind switch
+            {
+                AssetKind.Texture => TextureEncoder.Deserialize(input),
+                AssetKind.Sound => AudioClipEncoder.Deserialize(input),
+                _ => null,
+            };
+        }
+        catch (Exception error) when (error is IOException or FormatException)
+        {
+            Log.Warning($"The copy of asset {uniqueId} is damaged: {error.Message}");
+            return null;
+        }
+        finally
+        {
+            input.SetStream(null);
+        }
     }
 
     public bool GetCachedObject(int uniqueId, out EngineObject? asset)
@@ -181,7 +247,7 @@ public sealed class RuntimeAssetDatabase
         WriteCounters();
     }
 
-    int Append(AssetKind kind, int hash, Action<Stream> write)
+    int Append(AssetKind kind, int hash, EngineObject? asset = null)
     {
         var stream = data!;
         // An entry that was never counted may lie there.
@@ -189,7 +255,7 @@ public sealed class RuntimeAssetDatabase
         var entry = new AssetMetadata { Kind = kind, Hash = hash, Position = end + HeaderSize + (kind == AssetKind.Known ? 0 : CountSize) };
         Span<byte> header = stackalloc byte[HeaderSize + CountSize];
         stream.Position = entry.Position;
-        write(stream);
+        if (kind != AssetKind.Known) WriteCopy(stream, asset!);
         entry.Size = (int)(stream.Position - entry.Position);
         header[0] = (byte)kind;
         BinaryPrimitives.WriteInt32LittleEndian(header[1..], hash);
@@ -200,6 +266,15 @@ public sealed class RuntimeAssetDatabase
         hasGrown = true;
         Enter(entry);
         return entries.Count;
+    }
+
+    void WriteCopy(Stream stream, EngineObject asset)
+    {
+        output.SetStream(stream);
+        if (asset is Texture texture) TextureEncoder.Serialize(texture, output);
+        else AudioClipEncoder.Serialize((SoundClip)asset, output);
+        output.Flush();
+        output.SetStream(null);
     }
 
     void Enter(AssetMetadata entry)

@@ -1,0 +1,78 @@
+namespace Wrenfold;
+
+/// <summary>Files: all go through one writer and one reader, and a damaged one costs nothing but itself.</summary>
+public sealed partial class WFSharing
+{
+    const int InputCapacity = 8192, OutputCapacity = 409600;
+
+    static readonly SerializerInput _reusableInput = new(InputCapacity);
+    static readonly SerializerOutput _reusableOutput = new(OutputCapacity);
+
+    static void Write(string path, Action<SerializerOutput> write)
+    {
+        using var file = Files.CreateFile(path);
+        _reusableOutput.SetStream(file);
+        try
+        {
+            write(_reusableOutput);
+            _reusableOutput.Flush();
+        }
+        finally
+        {
+            _reusableOutput.Clear();
+            _reusableOutput.SetStream(null);
+        }
+    }
+
+    /// <summary>False when the file is missing or damaged. One of this game's own is then set aside.</summary>
+    static bool TryRead<T>(string path, bool isOwn, Func<SerializerInput, T> read, out T? result)
+    {
+        result = default;
+        if (!Files.FileExists(path)) return false;
+        using (var file = Files.OpenFileReadOnly(path))
+            if (TryRead(file, path, read, out result)) return true;
+        if (isOwn) SetAside(path);
+        return false;
+    }
+
+    static bool TryRead<T>(Stream file, string path, Func<SerializerInput, T> read, out T? result)
+    {
+        try
+        {
+            file.Position = 0;
+            _reusableInput.SetStream(file);
+            result = read(_reusableInput);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"{path} is damaged: {error.Message}");
+            result = default;
+            return false;
+        }
+        finally
+        {
+            _reusableInput.SetStream(null);
+        }
+    }
+
+    static void SetAside(string path)
+    {
+        try
+        {
+            Files.MoveFile(path, path + ".damaged");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} cannot be set aside: {error.Message}");
+        }
+    }
+
+    static void SaveStatics() => Write(At(GameName, STATICS_FILENAME), static output => StaticSaverBase.SaveData(Serializer, output));
+
+    static void LoadStatics() => TryRead(At(GameName, STATICS_FILENAME), isOwn: true, static input =>
+    {
+        StaticSaverBase.LoadData(Serializer, input);
+        return true;
+    }, out _);
+}

@@ -1,0 +1,53 @@
+namespace Wrenfold;
+
+/// <summary>Lists: each game names the travelling things that it has, and so the others learn what they have lost.</summary>
+public sealed partial class WFSharing
+{
+    /// <summary>The folders of the other games, and some that are none: whoever looks for a list there finds nothing.</summary>
+    static IEnumerable<string> OtherGames() => Files.GetDirectories(Files.BasePath).Where(static path => path != MyGameDirectory);
+
+    static void SaveListOfSharedItems(string fileName, ListOfSharedItems list) => Write(fileName, output => Serializer.Serialize(output, list));
+
+    /// <summary>Empty when the file is missing or damaged.</summary>
+    ListOfSharedItems LoadListOfSharedItems(string path) =>
+        TryRead(path, isOwn: false, static input =>
+        {
+            ListOfSharedItems? list = null;
+            return Serializer.TryDeserialize(input, ref list) ? list : null;
+        }, out var list) ? list ?? new() : new();
+
+    /// <summary>Takes out of the scene what another game has by now.</summary>
+    void CheckIfSharableBelongsToScene(List<WFShareItem> shareItems)
+    {
+        var mine = LoadListOfSharedItems(At(GameName, SHARED_LIST));
+        var others = new ListOfSharedItems();
+        foreach (var game in OtherGames()) others.Add(LoadListOfSharedItems(Path.Combine(game, SHARED_LIST)));
+        if (others.Count == 0) return;
+        foreach (var item in shareItems)
+            if (!mine.ContainsTemplate(item.shareInformations) && others.ContainsTemplate(item.shareInformations)) item.ProperDestroy();
+    }
+
+    void DeleteItemFromLists(Predicate<ShareInformation> shouldDelete)
+    {
+        foreach (var game in OtherGames())
+        {
+            var list = LoadListOfSharedItems(Path.Combine(game, SHARED_LIST));
+            if (list.RemoveAll(shouldDelete) > 0) SaveListOfSharedItems(Path.Combine(game, SHARED_LIST), list);
+        }
+    }
+
+    /// <summary>Keeps a list of what came from other games and is no person, nor something that lies about to be worn.</summary>
+    void UpdateOtherObjectsList(List<WFShareItem> shareItems)
+    {
+        var path = At(GameName, SHARED_LIST2);
+        var imported = LoadListOfSharedItems(path);
+        var present = new ListOfSharedItems(shareItems);
+        imported.RemoveAll(info => !present.ContainsTemplate(info));
+        imported.AddRange(shareItems.Where(IsImport).Select(static item => item.shareInformations).Where(info => !imported.ContainsTemplate(info)).ToList());
+        SaveListOfSharedItems(path, imported);
+    }
+
+    static bool IsImport(WFShareItem item) =>
+        !item.IsFromThisGame() && !item.Object.Has<WFECharacterController>()
+        && (item.Object.FirstAbove<WFECharacterController>() != null || !item.Object.Has<WFEShoes>() && !item.Object.Has<WFEClothItem>());
+}

@@ -1,0 +1,77 @@
+namespace Wrenfold;
+
+/// <summary>Returns: what leaves play in another game waits in a folder of the game that it came from.</summary>
+public sealed partial class WFSharing
+{
+    /// <summary>What this game has taken in since its last save.</summary>
+    readonly List<string> readTemplates = [];
+    readonly List<Action<WFShareItem>> onLoadedFromRestore = [];
+
+    public void StartListenLoadObjectFromRestore(Action<WFShareItem> callback)
+    {
+        if (!onLoadedFromRestore.Contains(callback)) onLoadedFromRestore.Add(callback);
+    }
+
+    public void StopListenLoadObjectFromRestore(Action<WFShareItem> callback) => onLoadedFromRestore.Remove(callback);
+
+    public void LoadObjectFromRestoreCallback(WFShareItem item)
+    {
+        onLoadedFromRestore.RemoveAll(static callback => callback.Target is EngineObject { IsRemoved: true });
+        foreach (var callback in onLoadedFromRestore.ToArray()) callback(item);
+    }
+
+    /// <summary>Sends a thing to the game that it came from, with all that it holds. False when that could not be done: then it stays.</summary>
+    public bool SaveToRestoreFolder(WFShareItem shareItem)
+    {
+        var info = shareItem.shareInformations;
+        if (!SafeFile.IsPlainName(info.originGame)) return false;
+        return Change(() =>
+        {
+            var home = At(info.originGame);
+            foreach (var folder in new[] { home, Path.Combine(home, Restore) })
+                if (!Files.DirectoryExists(folder)) Files.CreateDirectory(folder);
+            Write(Path.Combine(home, Restore, $"{info}_{Guid.NewGuid():N}{TEMPLATE_EXTENSION}"), output => WriteTree(output, shareItem.Object));
+            DeleteItemFromLists(other => other == info);
+            var list = Path.Combine(home, SHARED_LIST);
+            if (!Files.FileExists(list)) return;
+            var things = LoadListOfSharedItems(list);
+            things.AddRange([info]);
+            SaveListOfSharedItems(list, things);
+        });
+    }
+
+    void LoadTemplatesFromRestore(List<WFShareItem> shareItems)
+    {
+        foreach (var path in Files.GetFiles(At(GameName, Restore), TEMPLATE_EXTENSION))
+        {
+            if (!TryRead(path, isOwn: true, ReadTree, out var thing) || thing == null) continue;
+            readTemplates.Add(path);
+            WFUtilities.FreeTransform(thing);
+            thing.Transform.LocalScale = Vector3.One;
+            var loaded = thing.AllBelow<WFShareItem>(inactiveToo: true);
+            foreach (var copy in shareItems)
+                if (loaded.Exists(item => item.shareInformations == copy.shareInformations)) copy.ProperDestroy();
+            foreach (var item in loaded) item.shareInformations.currentGame = GameName;
+            thing.First<WFECharacterController>()?.ForceAddToMenu(toClosest: true, snap: false, putInAnyCategory: false);
+            thing.First<WFDraggableObject>()?.ResetToInitialPosition(toSocket: true);
+            if (loaded.Count == 0) continue;
+            shareItems.AddRange(loaded);
+            LoadObjectFromRestoreCallback(loaded[0]);
+        }
+    }
+
+    /// <summary>Deletes what was taken in and is part of a room now; something that came since then stays for the next load.</summary>
+    void DeleteTemplatesInRestoreFolder()
+    {
+        foreach (var path in readTemplates) Files.DeleteFile(path);
+        readTemplates.Clear();
+    }
+
+    void SendVisitorsHome()
+    {
+        LoadGameState();
+        foreach (var item in WFShareItem.FindAllShareItems(Scenes.Active))
+            if (!item.IsFromThisGame() && item.Object.FirstAbove<WFECharacterController>() == null && item.Object.Parent?.FirstAbove<WFShareItem>() == null)
+                SaveToRestoreFolder(item);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Wrenfold;
+
+/// <summary>Rooms: one file for each, with all that lies below its save hierarchy.</summary>
+public sealed partial class WFSharing
+{
+    const string RoomExtension = ".roominfo";
+
+    /// <summary>What the present load brought back, as opposed to what the scene began with.</summary>
+    readonly List<SceneObject> restored = [];
+
+    /// <summary>All games that have a shared room use one file for it.</summary>
+    static string PathOf(WFRoom room) =>
+        room.SharedRoom ? At(room.RoomTag.RoomName + RoomExtension) : At(GameName, room.RoomTag.RoomName + RoomExtension);
+
+    void SaveGameState(List<WFShareItem> shareItems)
+    {
+        UpdateOtherObjectsList(shareItems);
+        SaveListOfSharedItems(At(GameName, SHARED_LIST), new(shareItems));
+        foreach (var room in WFRoom.rooms.ToArray())
+        {
+            if (room.SaveHierarchy.Live() is not { } hierarchy) continue;
+            beforeRoomSave?.Invoke(room);
+            var path = PathOf(room);
+            Write(path, output => WriteTree(output, hierarchy));
+            afterRoomSave?.Invoke(room, path);
+        }
+    }
+
+    /// <summary>A room without a file, or with a damaged one, stays as the scene has it. Those that live on are left alone, unless they say otherwise.</summary>
+    void LoadGameState()
+    {
+        restored.Clear();
+        foreach (var room in WFRoom.rooms.ToArray())
+        {
+            if (loadedFirstTime && !room.ForceLoad || !ShouldLoad(room)) continue;
+            if (!TryRead(PathOf(room), isOwn: true, ReadTree, out var hierarchy) || hierarchy == null) continue;
+            room.SaveHierarchy.Live()?.RemoveNow();
+            hierarchy.Transform.Put(room.Transform, Keep.Local);
+            hierarchy.Transform.LocalPosition = default;
+            room.SaveHierarchy = hierarchy;
+            restored.Add(hierarchy);
+        }
+    }
+
+    static bool ShouldLoad(WFRoom room)
+    {
+        foreach (var predicate in Delegate.EnumerateInvocationList(shouldLoad))
+            if (!predicate(room)) return false;
+        return true;
+    }
+
+    void DeleteRooms()
+    {
+        foreach (var file in Files.GetFiles(MyGameDirectory, RoomExtension)) Files.DeleteFile(file);
+        if (Files.FileExists(At(GameName, STATICS_FILENAME))) Files.DeleteFile(At(GameName, STATICS_FILENAME));
+    }
+}

@@ -1,0 +1,64 @@
+namespace Wrenfold;
+
+/// <summary>
+/// Keeps a part of the state of something that stands outside every saved hierarchy, and so is never built anew. All of
+/// these share one file, each with a block of its own.
+/// </summary>
+public abstract class StaticSaverBase : Behaviour
+{
+    static readonly Dictionary<int, StaticSaverBase> _instances = [];
+
+    [Identity] public int ID;
+    bool isRegistered;
+
+    protected abstract void Save(USerializer serializer, SerializerOutput output);
+
+    /// <summary>May read less than was written.</summary>
+    protected abstract void Load(USerializer serializer, SerializerInput input);
+
+    protected override void Created()
+    {
+        isRegistered = _instances.TryAdd(ID, this);
+        if (!isRegistered) Log.Warning("Duplicate ids for static saver base ID:" + ID, this);
+    }
+
+    protected override void Removed()
+    {
+        if (isRegistered) _instances.Remove(ID);
+    }
+
+    public static void SaveData(USerializer serializer, SerializerOutput output)
+    {
+        foreach (var (id, saver) in _instances)
+        {
+            output.WriteInt(id);
+            var size = output.BeginSizeTrack();
+            saver.Save(serializer, output);
+            output.WriteSizeTrack(size);
+        }
+    }
+
+    /// <summary>Passes over blocks of savers that are gone. A damaged one costs only itself.</summary>
+    public static void LoadData(USerializer serializer, SerializerInput input)
+    {
+        while (input.Remaining > 0)
+        {
+            var id = input.ReadInt();
+            if (!input.BeginReadSize(out var end)) continue;
+            if (_instances.TryGetValue(id, out var saver)) LoadGuarded(saver, serializer, input);
+            input.EndObject(end);
+        }
+    }
+
+    static void LoadGuarded(StaticSaverBase saver, USerializer serializer, SerializerInput input)
+    {
+        try
+        {
+            saver.Load(serializer, input);
+        }
+        catch (Exception error) when (error is IOException or FormatException)
+        {
+            Log.Warning($"What was saved of {saver.Object.Path} is damaged: {error.Message}", saver);
+        }
+    }
+}

@@ -1,0 +1,30 @@
+namespace Wrenfold;
+
+/// <summary>Writes the identity of a data asset, and the fields of one that was made in play.</summary>
+public sealed class AssetObjectSerializer(ClassInfo info, USerializer serializer) : ObjectSerializer
+{
+    MemberSerializer Members => field ??= MemberSerializer.Of(info, serializer);
+
+    public override void Write(EngineObject thing, bool isRoot, SerializerOutput output, IAssetDatabase assets)
+    {
+        (thing as ISerializationCallbacks)?.BeforeSerialize();
+        var isShipped = assets.GetUniqueIdForAsset(thing, out var identity);
+        output.WriteInt(identity);
+        output.WriteString(thing.Name);
+        // Whoever reads one of the content has it too: its fields would only be passed over.
+        if (isShipped) output.WriteByte(0);
+        else Members.Write(thing, output);
+    }
+
+    public override void Read(SerializerInput input, IAssetDatabase assets, ref EngineObject? made)
+    {
+        var identity = input.ReadInt();
+        made = assets.GetCachedLocalAsset(identity);
+        if (made != null || info.Make?.Invoke() is not DataAsset asset) return;
+        made = asset;
+        asset.Name = input.ReadString() ?? "";
+        assets.CacheObject(asset, identity);
+        Members.Read(asset, input);
+        (asset as ISerializationCallbacks)?.AfterDeserialize();
+    }
+}

@@ -1,0 +1,150 @@
+namespace Wrenfold.Tests;
+
+public sealed class SharingTests : IDisposable
+{
+    readonly SharedWorld world = new();
+
+    public void Dispose() => world.Dispose();
+
+    static WFDraggableObject Thing(string name) => Scenes.All<WFDraggableObject>(inactiveToo: true).Find(thing => thing.Object.Name == name)!;
+
+    [Fact]
+    public void EverythingIsWhereItWasTheNextDay()
+    {
+        world.Open();
+        Assert.Equal("thing1:3 thing2:6 thing3:9", SharedWorld.Things());
+        Thing("thing1").WorldPositionX += 4;
+        Thing("thing2").WorldPositionX += 100;
+        WFUtilities.SetParent(Thing("thing2").Object, SharedWorld.Hierarchy("Second"));
+        Thing("thing3").Object.RemoveNow();
+        SharedWorld.Put("new", 9, SharedWorld.Hierarchy(), 11);
+        SharedWorld.Save();
+
+        world.Open();
+        Assert.Equal("new:11 thing1:7", SharedWorld.Things());
+        Assert.Equal("thing2:106", SharedWorld.Things("Second"));
+        Thing("thing1").WorldPositionX += 1;
+        SharedWorld.Save();
+        world.Open();
+        Assert.Equal("new:11 thing1:8", SharedWorld.Things());
+    }
+
+    /// <summary>A person with a hat, who may travel.</summary>
+    static WFDraggableObject Person(SceneObject room)
+    {
+        var anna = SharedWorld.Put("Anna", 50, room, 15);
+        anna.Object.Add<WFECharacterController>();
+        anna.Object.Add<WFShareItem>().shareInformations.staticObjectID = 70;
+        var hat = new SceneObject("hat", anna.Object);
+        hat.Add<WFShareItem>().shareInformations.staticObjectID = 71;
+        return anna;
+    }
+
+    static string People() => string.Join(" ", Scenes.All<WFShareItem>(inactiveToo: true)
+        .Select(static item => $"{item.Object.Name}:{item.shareInformations.originGame}:{item.shareInformations.currentGame}"));
+
+    /// <summary>What a child does who takes somebody out of the tray.</summary>
+    static void TakeIn(string name)
+    {
+        var item = Thing(name).Object.First<WFShareItem>()!;
+        item.UpdateCurrentGame();
+        WFUtilities.SetParent(item.Object, SharedWorld.Hierarchy());
+        item.WorldPosition = new(105, 3);
+    }
+
+    [Fact]
+    public void SomebodyGoesToAndFroBetweenTwoAppsAndIsNeverLostNorDoubled()
+    {
+        world.Open("WfHere", static room => Person(room));
+        SharedWorld.Save();
+        for (var i = 0; i < 100; i++)
+        {
+            var (here, there) = i % 2 == 0 ? ("WfThere", "WfHere") : ("WfHere", "WfThere");
+            world.Open(here, static _ => { });
+            Assert.Equal($"Anna:WfHere:{there} hat:WfHere:{there}", People());
+            // Every third time she is left in the tray at first.
+            if (i % 3 == 0)
+            {
+                SharedWorld.Save();
+                Assert.Equal("", People());
+                world.Open(here, static _ => { });
+            }
+            TakeIn("Anna");
+            SharedWorld.Save();
+            Assert.Equal($"Anna:WfHere:{here} hat:WfHere:{here}", People());
+        }
+    }
+
+    [Fact]
+    public void WhatOthersTookIsGoneHereAndWhatTheySendBackReturns()
+    {
+        world.Open("WfHere", static room => Person(room));
+        SharedWorld.Save();
+        world.Open("WfThere", static _ => { });
+        TakeIn("Anna");
+        SharedWorld.Save();
+        world.Open("WfHere", static _ => { });
+        Assert.Equal("Anna:WfHere:WfThere hat:WfHere:WfThere", People());
+
+        world.Open("WfThere", static _ => { });
+        var anna = Thing("Anna").Object.First<WFShareItem>()!;
+        Assert.True(WFSharing.Instance.SaveToRestoreFolder(anna));
+        anna.Object.RemoveNow();
+        SharedWorld.Save();
+
+        var returned = new List<string>();
+        world.Open("WfHere", static _ => { }, beforeLoad: () => WFSharing.Instance.StartListenLoadObjectFromRestore(item => returned.Add(item.Object.Name)));
+        Assert.Equal("Anna:WfHere:WfHere hat:WfHere:WfHere", People());
+        Assert.Equal(["Anna"], returned);
+        WFUtilities.SetParent(Thing("Anna").Object, SharedWorld.Hierarchy());
+        SharedWorld.Save();
+        Assert.Empty(Directory.GetFiles(Path.Combine(world.Files, "WfHere", "Restore")));
+        world.Open("WfHere", static _ => { });
+        Assert.Equal("Anna:WfHere:WfHere hat:WfHere:WfHere", People());
+    }
+
+    [Fact]
+    public void AnUpdateRenewsTheRoomsAndKeepsThePeople()
+    {
+        static void Old(SceneObject room) => Person(room);
+        static void New(SceneObject room)
+        {
+            SharedWorld.Put("new lamp", 60, room, 20);
+            Person(room).Object.Name = "Anna as new";
+        }
+
+        var old = new DateTime(2020, 1, 1).ToBinary();
+        world.Open("WfHere", Old, old);
+        Thing("Anna").Object.Transform.Children[0].Object.Name = "red hat";
+        SharedWorld.Save();
+
+        world.Open("WfHere", New, old);
+        Assert.Null(Thing("new lamp"));
+        // The scene is opened anew after it.
+        world.Open("WfHere", New, new DateTime(2021, 1, 1).ToBinary());
+        world.Open("WfHere", New, new DateTime(2021, 1, 1).ToBinary());
+        Assert.NotNull(Thing("new lamp"));
+        Assert.Equal("Anna:WfHere:WfHere", People().Split(' ')[0]);
+        Assert.NotNull(Scenes.All<WFShareItem>().Find(static item => item.Object.Name == "red hat"));
+        Assert.Null(Thing("Anna as new"));
+    }
+
+    [Fact]
+    public void AFailingSubscriberSilencesNobody()
+    {
+        world.Open().stage.Expect("I fail");
+        var heard = new List<string>();
+        void Fail() => throw new InvalidOperationException("I fail");
+        void Before() => heard.Add($"before {WFSharing.beforeSave}");
+        void After() => heard.Add($"after {WFSharing.beforeSave}");
+        WFSharing.onBeforeSave += Fail;
+        WFSharing.onBeforeSave += Before;
+        WFSharing.onAfterSave += After;
+        SharedWorld.Save();
+        WFSharing.onBeforeSave -= Fail;
+        WFSharing.onBeforeSave -= Before;
+        WFSharing.onAfterSave -= After;
+        Assert.Equal(["before True", "after False"], heard);
+        Assert.True(File.Exists(Path.Combine(world.Files, "WfHere", "First.roominfo")));
+    }
+}
