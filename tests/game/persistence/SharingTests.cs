@@ -115,7 +115,7 @@ public sealed class SharingTests : IDisposable
 
         var old = new DateTime(2020, 1, 1).ToBinary();
         world.Open("WfHere", Old, old);
-        Thing("Anna").Object.Transform.Children[0].Object.Name = "red hat";
+        Thing("Anna").Object.AllBelow<WFShareItem>()[1].Object.Name = "red hat";
         SharedWorld.Save();
 
         world.Open("WfHere", New, old);

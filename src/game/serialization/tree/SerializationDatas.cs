@@ -50,6 +50,10 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
         if (type == typeof(SceneObject)) return new SceneObjectSerializer(references);
         if (type == typeof(Transform)) return new TransformSerializer(references);
         if (type.IsAssignableTo(typeof(Component))) return new ComponentSerializer(ClassTable.Of(type), serializer, references);
+        if (type == typeof(Sprite)) return new SpriteSerializer();
+        if (type == typeof(Texture) || type == typeof(SoundClip)) return new LocalOrDiskSerializer();
+        if (type == typeof(Material)) return new MaterialSerializer(serializer);
+        if (type.IsAssignableTo(typeof(DataAsset))) return new AssetObjectSerializer(ClassTable.Of(type), serializer);
         return new LocalAssetSerializer();
     }
 }
