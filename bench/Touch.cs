@@ -42,6 +42,7 @@ static class Dragging
         slot.Transform.Position = place.At(0);
         var area = slot.Add<BoxCollider>();
         (area.IsTrigger, area.Size) = (true, new(0.4f));
+        slot.Add<SortGroup>();
         slot.Add<WFSocket>().socketTag = new(Tag);
         slot.Active = true;
     }
@@ -55,6 +56,7 @@ static class Dragging
         (area.IsTrigger, area.Size) = (true, new(0.5f));
         thing.Add<BoxCollider>().Size = new(0.3f, 0.1f);
         thing.Add<WFPhysics>();
+        thing.Add<SortGroup>();
         var draggable = thing.Add<WFDraggableObject>();
         draggable.socketTags = [new(new(Tag), Vector2.Zero, 0, false)];
         var look = new SceneObject("look", thing);

@@ -134,4 +134,76 @@ public sealed class DraggableTests : IDisposable
         Assert.InRange(thing.WorldPositionX, 200, 200 + Location.RoomWidth);
         location.finger.Up();
     }
+
+    [Fact]
+    public void ADoorToTheMenuLeavesTheThingBehind()
+    {
+        var door = new SceneObject("door") { Active = false, Layer = Layers.Number("L_INTERACTIVE") };
+        door.Transform.Position = (middle + new Vector2(4, 0)).At(0);
+        door.Add<BoxCollider>().IsTrigger = true;
+        door.Add<WFRoomNavigator>().goToRoom = location.rooms.rooms[0];
+        door.Active = true;
+        var thing = Location.Thing("toy", middle);
+        location.stage.Wait(1);
+
+        location.finger.Down(thing).Move(door.Transform.Position.Flat()).Rest(1.5f);
+        Assert.Equal("MainMenu", location.cameras.currentRoom!.RoomName);
+        Assert.InRange(thing.WorldPositionX, 100, 100 + Location.RoomWidth);
+        Assert.False(thing.IsMoving);
+        location.finger.Up();
+    }
+
+    [Theory]
+    [InlineData("drag", "Floor")]
+    [InlineData("enter", "Floor")]
+    [InlineData("hold", "slot")]
+    public void WhoeverHearsOfAHeldThingMayTakeItFromTheFinger(string moment, string restsOn)
+    {
+        var slot = Location.Socket("slot", middle + new Vector2(3, 0));
+        var thing = Location.Thing("toy", middle);
+        location.stage.Wait(1);
+        location.finger.Down(thing).Rest(0.3f).Move(middle + new Vector2(1, 0));
+        if (moment == "drag") thing.OnPointerDrag += (_, _) => location.cameras.DropDraggable(thing);
+        if (moment == "enter") thing.OnOverSocketEnter += (_, _) => location.cameras.DropDraggable(thing);
+        if (moment == "hold") slot.OnDraggableHoldOverMe += (_, _, _) => location.cameras.DropDraggable(thing);
+        location.finger.Move(slot.WorldPosition).Rest(2);
+        Assert.Equal((false, 0), (thing.IsMoving, location.cameras.GetNumberOfInputs()));
+        Assert.Equal(restsOn, thing.Object.Parent!.Name);
+        location.finger.Up();
+    }
+
+    [Fact]
+    public void ASecondFingerOnAThingDoesNotPullAtIt()
+    {
+        // One that can be tapped is picked up a moment after the press, and until then another finger finds it too.
+        var thing = Location.Thing("toy", middle, draggable => draggable.OnTapped += (_, _) => { });
+        location.stage.Wait(1);
+        var second = location.stage.Finger(1);
+        var place = thing.WorldPosition;
+        location.finger.Down(place);
+        second.Down(place + new Vector2(0.3f, 0)).Rest(0.3f).Move(place + new Vector2(-3, 0));
+        location.finger.Move(place + new Vector2(2, 0));
+        Assert.Equal(place.X + 2, thing.WorldPositionX, 2);
+        second.Move(place + new Vector2(-4, 0), 0.1f);
+        Assert.Equal(place.X + 2, thing.WorldPositionX, 2);
+        second.Up();
+        Assert.True(thing.IsMoving);
+        location.finger.Up();
+    }
+
+    [Fact]
+    public void AFailureInOneHandLeavesTheOtherFree()
+    {
+        location.stage.Expect("broken toy");
+        var broken = Location.Thing("broken", middle);
+        var whole = Location.Thing("whole", middle + new Vector2(-3, 0));
+        location.stage.Wait(1);
+        broken.OnPointerHold += (_, _) => throw new InvalidOperationException("broken toy");
+        var trace = new Trace(whole);
+        location.finger.Down(broken).Rest(0.3f);
+        location.stage.Finger(1).Drag(whole, whole.WorldPosition + new Vector2(0, 2));
+        Assert.Equal("down, up", trace.Text);
+        location.finger.Up();
+        Assert.Equal(0, location.cameras.GetNumberOfInputs());
+    }
 }

@@ -33,4 +33,20 @@ public sealed class SurfaceTests : IDisposable
         location.stage.Wait(2);
         Assert.Equal("Floor", high.Object.Parent!.Name);
     }
+
+    [Fact]
+    public void WhatLiesOnAShelfThatGoesAwayKeepsItsOrderBelow()
+    {
+        var middle = location.Middle();
+        var shelf = Location.Surface("Shelf", null, middle, 4, "L_SHELF");
+        WFDraggableObject[] things = [.. Enumerable.Range(0, 3).Select(i => Location.Thing($"toy {i}", middle + new Vector2(i - 1, 0.5f)))];
+        foreach (var thing in things) thing.BeginDrop();
+        location.stage.Wait(1);
+        Assert.Equal(3, shelf.NumOfChilds);
+
+        shelf.DisableCollider();
+        location.stage.Wait(2);
+        Assert.Equal([1, 2, 3], things.Select(thing => thing.SortingOrder));
+        Assert.Equal("Floor", things[0].Object.Parent!.Name);
+    }
 }

@@ -161,6 +161,7 @@ public partial class WFDraggableObject
     /// <summary>Lets it drop where it is, without a finger.</summary>
     public void BeginDrop()
     {
+        Physics.RestoreRefusedSurfaces();
         var surface = Physics.PlacementHit(0);
         if (surface == null && !StandsAtTray)
         {

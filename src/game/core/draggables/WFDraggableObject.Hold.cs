@@ -28,9 +28,11 @@ public partial class WFDraggableObject
         var previousSocket = CurrentSocketParent;
         var under = FindUnder(position);
         var socket = under.Region as WFSocket;
+        // Whoever hears of this may take the thing out of the finger.
         ReportRegion(under.Region, position);
-        DwellOnNavigator(position, target);
-        ReportSocket(socket, previousSocket, position);
+        if (isMoving) DwellOnNavigator(position, target);
+        if (isMoving) ReportSocket(socket, previousSocket, position);
+        if (!isMoving) return true;
         currentInput = (IInput?)under.Input;
         OnPointerHold?.Invoke(this, position);
         return true;
@@ -133,6 +135,7 @@ public partial class WFDraggableObject
 
         var before = WFCameraBounds.Instance!.WorldPositionX;
         navigator.ChangeRoom(false, true);
+        if (!isMoving) return;
         WorldPosition = target with { X = target.X + WFCameraBounds.Instance!.WorldPositionX - before };
         lastWorldPosition = WorldPosition;
     }
@@ -160,6 +163,7 @@ public partial class WFDraggableObject
             else if (previous != null && CurrentSocketParent == previous) CurrentSocketParent = null;
         }
 
+        if (!isMoving) return;
         CurrentSocketTag = candidate == null ? null : ContainsSocketTag(candidate.socketTag);
         if (CurrentSocketTag != null)
         {

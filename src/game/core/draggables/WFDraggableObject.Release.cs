@@ -9,6 +9,7 @@ public partial class WFDraggableObject
     {
         if (IsCharacter && IsInTray)
         {
+            ForgetTouch();
             resetScaleAndRotateCorutine = Run(YResetScaleAndRotation());
             return;
         }
@@ -49,18 +50,22 @@ public partial class WFDraggableObject
     void Tap(Vector2 position)
     {
         var isTap = Clock.Now - tapStart < tapDelay;
-        // Also after a touch that was no tap: the next one would take over its start and make the thing jump.
-        tapStart = 0;
-        pointerOffset = Vector2.Zero;
+        ForgetTouch();
         if (!isTap) return;
         OnTapped?.Invoke(this, position);
         stateMachine.Live()?.Send("OnPointerTap");
     }
 
+    /// <summary>The next touch would take over the start of this one, and the thing would jump.</summary>
+    void ForgetTouch()
+    {
+        tapStart = 0;
+        pointerOffset = Vector2.Zero;
+    }
+
     void BeginRelease(Vector2 position)
     {
-        pointerOffset = Vector2.Zero;
-        tapStart = 0;
+        ForgetTouch();
         isMoving = false;
         Physics.Kinematic = false;
         Physics.Simulated = true;

@@ -91,6 +91,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     IInput? currentInput;
     WFHovering? currentHoverObject;
     ContentMachine? stateMachine;
+    WFSocketTag? binTag;
 
     /// <summary>0 = nothing pending, else when the present touch began; in the past, no tap follows and the next hold picks up.</summary>
     float tapStart;
@@ -136,7 +137,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     /// <summary>The tag for a kind of socket. Whatever may be thrown away fits every waste bin.</summary>
     public WFSocketTag? ContainsSocketTag(WFTagsDefinitions.SensitiveType kind) =>
-        ContainsTagType(kind.name) ?? (canBeDestroyed && kind.name == TrashCan ? new(kind, Vector2.Zero, 0, false) : null);
+        ContainsTagType(kind.name) ?? (canBeDestroyed && kind.name == TrashCan ? binTag ??= new(kind, Vector2.Zero, 0, false) : null);
 
     public WFSocketTag? ContainsTagType(string name)
     {
@@ -318,8 +319,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         // The release must not hand it to the socket that lies under the finger.
         CurrentSocketParent = null;
         CurrentSocketTag = null;
+        IgnoreSamePositionCheck();
         WFCameraManager.Instance?.DropDraggable(this);
-        StopFalling();
+        EndPassage();
     }
 
     /// <summary>The first step of a socket that takes it in.</summary>

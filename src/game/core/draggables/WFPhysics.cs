@@ -271,7 +271,7 @@ public sealed class WFPhysics : WFBehaviour
         WorldRotation = 0;
         Transform.LocalScale = Vector3.One;
         var measured = WFUtilities.CalculateBoundsFromRenderers(Object, null);
-        if (float.IsFinite(measured.x) && float.IsFinite(measured.y) && measured.x != 0)
+        if (float.IsFinite(measured.x) && float.IsFinite(measured.y) && measured.width > 0)
             support.Offset = new(measured.x - WorldPositionX, measured.yMin - WorldPositionY + support.Bounds.Size.Y / 2);
         WorldRotation = turn;
         Transform.LocalScale = scale;

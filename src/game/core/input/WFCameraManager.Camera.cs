@@ -80,8 +80,7 @@ public sealed partial class WFCameraManager
         if (depth == 0) return false;
         var x = CameraTransform!.Position.X;
         var target = Inside(room, x + scrollSpeed * scrollSpeed * depth * MathF.Abs(depth));
-        MoveTo(Maths.Blend(x, target, 30 * Clock.FrameTime));
-        cameraXPosition = CameraTransform.Position.X;
+        MoveTo(cameraXPosition = Maths.Blend(x, target, 30 * Clock.FrameTime));
         return true;
     }
 
@@ -157,8 +156,7 @@ public sealed partial class WFCameraManager
     {
         Crop(roomInfo);
         if (position >= 0) roomInfo.navigator = Maths.Blend(roomInfo.leftLimit, roomInfo.rightLimit, position);
-        MoveTo(Inside(roomInfo, roomInfo.navigator), roomInfo);
-        cameraXPosition = CameraTransform!.Position.X;
+        MoveTo(cameraXPosition = Inside(roomInfo, roomInfo.navigator), roomInfo);
     }
 
     public void SetCameraXPosition(float x) => cameraXPosition = x;

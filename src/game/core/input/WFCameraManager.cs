@@ -44,6 +44,16 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
 
     public bool IsPointerOverInteractiveObj => Probe.Point(WFUtilities.PointerWorldPosition, interactiveLayer).IsHit;
 
+    /// <summary>The asset outlives its location: fingers that lifted while none was open are forgotten, and so is the last room.</summary>
+    public override void HandleAwake()
+    {
+        base.HandleAwake();
+        inputsWithObjects.Clear();
+        inputsWithoutObjects.Clear();
+        LerpDelta = 0;
+        currentRoom = null;
+    }
+
     public override void HandleUpdate()
     {
         PointerMultiInput();
@@ -55,23 +65,35 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         var pointers = Input.Pointers;
         for (var i = 0; i < pointers.Length; i++)
         {
-            var pointer = pointers[i];
-            var world = ToWorld(pointer.Place);
-            switch (pointer.Phase)
+            try
             {
-                case PointerPhase.Began:
-                    HandlePointerDown(world, pointer.Id);
-                    break;
-                case PointerPhase.Moved:
-                    HandlePointerHold(world, ToWorld(pointer.Movement) - ToWorld(default), pointer.Movement, pointer.Id, true, i);
-                    break;
-                case PointerPhase.Still:
-                    HandlePointerHold(world, default, default, pointer.Id, false, i);
-                    break;
-                default:
-                    HandlePointerUp(world, pointer.Id);
-                    break;
+                Handle(pointers[i], i);
             }
+            catch (Exception error)
+            {
+                // One thing that fails must not hold up the other fingers.
+                Log.Exception(error, this);
+            }
+        }
+    }
+
+    void Handle(Pointer pointer, int index)
+    {
+        var world = ToWorld(pointer.Place);
+        switch (pointer.Phase)
+        {
+            case PointerPhase.Began:
+                HandlePointerDown(world, pointer.Id);
+                break;
+            case PointerPhase.Moved:
+                HandlePointerHold(world, ToWorld(pointer.Movement) - ToWorld(default), pointer.Movement, pointer.Id, true, index);
+                break;
+            case PointerPhase.Still:
+                HandlePointerHold(world, default, default, pointer.Id, false, index);
+                break;
+            default:
+                HandlePointerUp(world, pointer.Id);
+                break;
         }
     }
 
@@ -82,6 +104,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
 
         if (GetObjectAtPosition(world) is { } input)
         {
+            // A second finger would pull a thing to and fro.
+            if (input is WFDraggableObject && inputsWithObjects.Exists(held => held.Id != pointerId && held.Data.Input == input)) return;
             if (Find(pointerId) < 0) inputsWithObjects.Add((pointerId, new(input, world)));
             input.PointerDown(world);
             return;
@@ -119,6 +143,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
             return;
         }
         if (moved) data.Input.PointerDrag(world, worldDelta);
+        // By now the finger may have let go, or hold another thing.
+        if (!inputsWithObjects.Contains((pointerId, data))) return;
         if (data.Input.Live() is not { } input || input.PointerHold(world, pointerIndex + HeldOrder) || !moved) return;
         Pan(world, -screenDelta);
     }
@@ -139,15 +165,16 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     {
         onPointerUp?.Invoke(world);
         var at = Find(pointerId);
-        if (at < 0)
-        {
-            inputsWithoutObjects.Remove(pointerId);
-            return;
-        }
-        var input = inputsWithObjects[at].Data.Input;
-        input.Live()?.PointerUp(world);
-        at = Find(pointerId);
-        if (at >= 0) inputsWithObjects.RemoveAt(at);
+        if (at < 0) inputsWithoutObjects.Remove(pointerId);
+        else LetGo(at, world);
+    }
+
+    /// <summary>The finger is free before its thing hears of it, whatever that sets off.</summary>
+    void LetGo(int at, Vector2? place = null)
+    {
+        var data = inputsWithObjects[at].Data;
+        inputsWithObjects.RemoveAt(at);
+        data.Input.Live()?.PointerUp(place ?? data.LastPosition);
     }
 
     void HandleScrollAndSlide()
@@ -185,13 +212,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
             return;
         }
         var at = Find(pointerId);
-        if (at < 0) inputsWithObjects.Add((pointerId, new(draggable, position)));
-        else
-        {
-            var data = inputsWithObjects[at].Data;
-            data.Input.Live()?.PointerUp(data.LastPosition);
-            data.Input = draggable;
-        }
+        if (at >= 0) LetGo(at);
+        inputsWithObjects.Add((pointerId, new(draggable, position)));
         draggable.PointerDown(position);
     }
 
@@ -201,15 +223,12 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         if (current.Live() is not { } held) return;
         var at = inputsWithObjects.FindIndex(entry => entry.Data.Input == held);
         if (at < 0) return;
-        var data = inputsWithObjects[at].Data;
-        held.PointerUp(data.LastPosition);
-        if (toSet.Live() is { } taken)
-        {
-            data.Input = taken;
-            taken.WorldPosition = position;
-            taken.PointerDown(position);
-        }
-        else inputsWithObjects.Remove((inputsWithObjects[at].Id, data));
+        var pointerId = inputsWithObjects[at].Id;
+        LetGo(at);
+        if (toSet.Live() is not { } taken) return;
+        inputsWithObjects.Add((pointerId, new(taken, position)));
+        taken.WorldPosition = position;
+        taken.PointerDown(position);
     }
 
     /// <summary>The finger that holds it lets go, unless it sits in a socket.</summary>
@@ -217,10 +236,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     {
         if (draggable.HaveASocketParent()) return;
         var at = inputsWithObjects.FindIndex(entry => entry.Data.Input == (IInput)draggable);
-        if (at < 0) return;
-        var data = inputsWithObjects[at].Data;
-        inputsWithObjects.RemoveAt(at);
-        draggable.PointerUp(data.LastPosition);
+        if (at >= 0) LetGo(at);
     }
 
     /// <summary>Every finger lets go of what it holds.</summary>

@@ -84,15 +84,11 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
 
     public virtual void PointerUp(Vector2 position)
     {
-        var was = touch;
-        if (was == Touch.Swipe)
-        {
-            touch = Touch.None;
-            return;
-        }
         // Lifted before the wait was over: the press comes now, where the finger landed.
-        if (was == Touch.Landed) Press(startPos);
+        if (touch == Touch.Landed) Press(startPos);
+        var wasPressed = touch == Touch.Pressed;
         touch = Touch.None;
+        if (!wasPressed) return;
         pointerPosition = position;
         PlayOnce(pointerUpSound, pointerUpSoundvolume, ref pUpID);
         pointerHoldController.Live()?.Stop();
@@ -111,7 +107,7 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
                 return true;
             }
         }
-        if (touch == Touch.Swipe) return false;
+        if (touch != Touch.Pressed) return false;
 
         if (pointerHoldController.Live() is { } rubbing)
         {
@@ -125,7 +121,7 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
 
     public virtual void PointerDrag(Vector2 position, Vector2 delta)
     {
-        if (actAsBackground && (Clock.Now < lastTime || delta.Length() > SwipeDistance)) return;
+        if (touch != Touch.Pressed || actAsBackground && delta.Length() > SwipeDistance) return;
         OnPointerDrag?.Invoke(this, position);
         stateMachine.Live()?.Send("OnPointerDrag");
     }

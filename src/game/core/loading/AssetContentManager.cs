@@ -164,7 +164,8 @@ public sealed class AssetContentManager : Singleton<AssetContentManager>
 
         currentGame = game;
         Log.Info("GAME LOADED: " + game.id);
-        Scenes.ByName("AutoTest Canvas")?.Remove();
+        if (Scenes.ByName("AutoTest Canvas") is { } canvas) canvas.Remove();
+        else Log.Error("AutoTest Canvas NOT FOUND");
         yield return Wait.Frame;
         Preferences.Set(LastPlayed, game.id);
     }

@@ -16,6 +16,9 @@ public sealed class EventListener : MachineAction
         if (Linked(targetObject) is not { } target) return;
         var declared = target.Kind.Length > 0 && ClassTable.TryFind(target.Kind, out var info) ? info : ClassTable.Find(target.Value.Live()?.GetType() ?? typeof(Component));
         listened = declared?.FindEvent(eventName);
+        if (listened is not { Count: > 4 }) return;
+        Log.Error("Event have too manny params", Machine);
+        listened = null;
     }
 
     protected override void Entered()

@@ -27,6 +27,7 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     public event Delegate? onBeforeReset;
 
     public bool GameStarted => gameStarted;
+    bool IsLoading => loadingData is { HasEnded: false };
 
     protected override int Rank => 0;
 
@@ -126,7 +127,7 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
 
     public void ApplicationPause(ref bool stopNextCallbacks)
     {
-        if (!listenToFocusUnfocus || loadingData != null || !gameStarted || IsPaused) return;
+        if (!listenToFocusUnfocus || IsLoading || !gameStarted || IsPaused) return;
         unfocused?.Invoke(this);
         if (enableSharing) ShowCover();
         if (WFCameraManager.Instance is { } cameras && WFGeneralGameManager.Instance?.rooms is [var startRoom, ..])
@@ -140,10 +141,9 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
 
     public void ApplicationUnpause(ref bool stopNextCallbacks)
     {
-        if (!listenToFocusUnfocus || loadingData != null || !gameStarted || !IsPaused) return;
+        if (!listenToFocusUnfocus || IsLoading || !gameStarted || !IsPaused) return;
         focused?.Invoke(this);
-        var loading = Run(LoadData());
-        loadingData = loading.HasEnded ? null : loading;
+        loadingData = Run(LoadData());
         IsPaused = false;
     }
 
@@ -162,7 +162,6 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
             if (loadObject.Live() is { } cover) cover.Active = false;
         }
         WFCameraManager.Instance?.SendRoomChangedEvent();
-        loadingData = null;
     }
 
     void ShowCover()

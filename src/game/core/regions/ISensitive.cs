@@ -14,7 +14,7 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
     /// <summary>Things pass over many regions on their way, so that records are used again.</summary>
     static readonly Stack<HoveringData> spareRecords = [];
 
-    protected readonly Dictionary<WFDraggableObject, HoveringData> sensedObjects = [];
+    protected readonly Dictionary<WFDraggableObject, HoveringData> sensedObjects = new(1);
     protected readonly List<WFSensitiveTargetBase> sensitiveTargets = [];
     [Unsaved] public ObjectInterogation<WFDraggableObject, Vector2> draggableIgnoreInterogations = new();
     [Unsaved] protected Collider? eventCollider;

@@ -6,6 +6,9 @@ public sealed class WFTagsDefinitions : DataAsset
     public const string defaultSocketName = "Default";
     public const string defaultHoverName = "DefaultHover";
 
+    static readonly string[] socketNames = NamesOf<DefaultSocketTags>(defaultSocketName);
+    static readonly string[] hoverNames = NamesOf<DefaultHoverTags>(defaultHoverName);
+
     public List<TagCategory> categories = [];
 
     /// <summary>A kind of region: the category, a backslash and the name inside it.</summary>
@@ -18,10 +21,10 @@ public sealed class WFTagsDefinitions : DataAsset
 
         public SensitiveType(string name) => this.name = name;
 
-        public bool IsEqual(DefaultSocketTags tag) => name == $@"{defaultSocketName}\{tag}";
-        public bool IsEqual(DefaultHoverTags tag) => name == $@"{defaultHoverName}\{tag}";
-        public void ToDefault(DefaultSocketTags tag) => name = $@"{defaultSocketName}\{tag}";
-        public void ToDefault(DefaultHoverTags tag) => name = $@"{defaultHoverName}\{tag}";
+        public bool IsEqual(DefaultSocketTags tag) => name == socketNames[(int)tag];
+        public bool IsEqual(DefaultHoverTags tag) => name == hoverNames[(int)tag];
+        public void ToDefault(DefaultSocketTags tag) => name = socketNames[(int)tag];
+        public void ToDefault(DefaultHoverTags tag) => name = hoverNames[(int)tag];
 
         public override bool Equals(object? other) => other is SensitiveType type && type.name == name;
         public override int GetHashCode() => name.GetHashCode();
@@ -62,6 +65,8 @@ public sealed class WFTagsDefinitions : DataAsset
     {
         if (!Has(defaultSocketName)) categories.AddRange([.. GetDefault()]);
     }
+
+    static string[] NamesOf<T>(string category) where T : struct, Enum => [.. Enum.GetNames<T>().Select(tag => $@"{category}\{tag}")];
 
     bool Has(string name) => categories.Exists(category => category.name == name);
 

@@ -239,10 +239,8 @@ public partial class WFSocket : ISensitive, IResponse
         draggable.Scale = Vector2.One;
         draggable.WorldRotation = tagData.rotate;
 
-        var lowest = draggable.WorldPositionY;
-        if (physics.DraggableCollider is { } touched) lowest = MathF.Min(lowest, touched.Bounds.Bottom);
-        if (physics.SupportCollider is { } support) lowest = MathF.Min(lowest, support.Bounds.Bottom);
-        var distance = draggable.WorldPositionY - lowest;
+        var pivot = draggable.WorldPositionY;
+        var distance = pivot - MathF.Min(physics.DraggableCollider?.Bounds.Bottom ?? pivot, physics.SupportCollider?.Bounds.Bottom ?? pivot);
 
         draggable.Transform.Put(parent);
         draggable.Transform.SiblingIndex = index;

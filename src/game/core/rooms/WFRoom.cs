@@ -41,6 +41,7 @@ public sealed class WFRoom : WFBehaviour
             cameras.onRoomChanged += RoomChanged;
             cameras.onCameraMoved += CameraMoved;
         }
+        if (!Object.Has<RoomRuntimeResourceLoader>()) Object.Add<RoomRuntimeResourceLoader>().Room = this;
         RoomMuteBehaviour.Claims.CountChanged += MuteChanged;
         Mute = RoomMuteBehaviour.Claims.RefCount > 0;
     }

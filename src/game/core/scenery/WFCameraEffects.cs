@@ -74,7 +74,7 @@ public sealed class WFCameraEffects : Behaviour
     {
         foreach (var root in WFUserInterface.instances.ToArray())
         {
-            if (root == myInterface || root.Live() == null) continue;
+            if (root == myInterface || root.Live() == null || !root.Object.Active) continue;
             if (root.Object.First<Canvas>() is not { } canvas) root.Object.Active = false;
             else if (canvas.Enabled) canvas.Enabled = canvas.TakesTouches = false;
             else continue;

@@ -142,6 +142,13 @@ public sealed class WFAudioController : WFBehaviour
         set => _canBeUsed = value;
     }
 
+    /// <summary>Nothing of its last user is heard by the next.</summary>
+    internal void SetToDefault()
+    {
+        (Volume, Pitch, Loop, is3D) = (1, 1, false, false);
+        (Distance, MaxDistance, Rolloff, Spread) = (1, WFSoundManager.Reach, 2, 0);
+    }
+
     protected override void Created() => Object.NeverSaved = true;
 
     protected override void Removed() => LockZToCamera = false;

@@ -27,7 +27,10 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
         public float volume = 1;
     }
 
-    const float PlayReach = 30, OwnReach = 25, Linear = 2;
+    const float PlayReach = 30;
+
+    /// <summary>How far a sound carries if nobody says otherwise: well past the edges of the screen.</summary>
+    internal const float Reach = 25;
 
     /// <summary>The jingle of the start room.</summary>
     public SoundClip? thisIsLanterby;
@@ -114,7 +117,7 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
     public WFAudioController? Get(SoundClip? clip, float volume = 1, float delay = 0, bool loop = false, bool is3D = false, Transform? target = null, float distance = 1)
     {
         if (Take(clip) is not { } controller) return null;
-        if (is3D && target.Live() != null) PutAt(controller, target, OwnReach, distance);
+        if (is3D && target.Live() != null) PutAt(controller, target, Reach, distance);
         controller.Loop = loop;
         controller.Volume = volume;
         return controller;
@@ -125,7 +128,7 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
     {
         if (Take(clip) is not { } controller) return null;
         if (lockController) controllers[clip!].Remove(controller);
-        if (is3D) PutAt(controller, target, OwnReach, 1);
+        if (is3D) PutAt(controller, target, Reach, 1);
         return controller;
     }
 
@@ -133,7 +136,6 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
     {
         controller.is3D = true;
         controller.MaxDistance = reach;
-        controller.Rolloff = (int)Linear;
         controller.Transform.Put(target.Live());
         controller.Transform.LocalPosition = Vector3.Zero;
         controller.WorldPositionZ = Listener?.Transform.Position.Z ?? 0;
@@ -156,8 +158,7 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
         }
         if (free == null) pool.Add(free = Make(wanted, game));
         free.Parent = game.Transform;
-        free.Pitch = 1;
-        free.is3D = false;
+        free.SetToDefault();
         return free;
     }
 

@@ -91,8 +91,9 @@ public class WFPlacementCollider : WFBehaviour
     public void DisableCollider()
     {
         Collider.Enabled = false;
-        for (var i = Transform.Children.Count - 1; i >= 0; i--)
-            Transform.Children[i].Object.First<WFDraggableObject>()?.BeginDrop();
+        var lying = new List<WFDraggableObject>();
+        foreach (var child in Transform.Children) child.Object.All(lying);
+        foreach (var draggable in lying) draggable.BeginDrop();
     }
 
     public void EnableCollider() => Collider.Enabled = true;
