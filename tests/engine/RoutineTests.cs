@@ -124,4 +124,25 @@ public sealed class RoutineTests : IDisposable
             for (;; rounds++) yield return ended;
         }
     }
+
+    [Fact]
+    public void TasksGoOnAtTheBeginningOfAFrame()
+    {
+        var lines = new List<string>();
+        var begin = Clock.FrameNumber;
+        using var cancel = new CancellationTokenSource();
+        _ = Pass("short", 0.1f, default);
+        var cancelled = Pass("long", 5, cancel.Token);
+        stage.Frames(4);
+        cancel.Cancel();
+        stage.Frames(1);
+        Assert.Equal(["short@3"], lines);
+        Assert.True(cancelled.IsCanceled);
+
+        async Task Pass(string name, float seconds, CancellationToken token)
+        {
+            await MainThread.Wait(seconds, token);
+            lines.Add($"{name}@{Clock.FrameNumber - begin}");
+        }
+    }
 }

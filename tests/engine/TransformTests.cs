@@ -56,6 +56,25 @@ public sealed class TransformTests : IDisposable
         Near(new(1, 2, 3), thing.LocalPosition);
     }
 
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(180, 30, 1)]
+    [InlineData(180, 30, -1)]
+    [InlineData(0, 0, 0)]
+    public void AThingThatWasCarriedIsExactlyAsBefore(float around, float turn, float scale)
+    {
+        var hand = new SceneObject("hand").Transform;
+        hand.LocalAngles = new(0, around, turn);
+        hand.LocalScale = new(scale, MathF.Abs(scale), 1);
+        var thing = new SceneObject("thing").Transform;
+        thing.LocalPosition = new(0, 0, -0.3f);
+        thing.LocalAngles = new(0, 0, 335);
+        thing.LocalScale = new(1.001f, 1, 1);
+        thing.Put(hand);
+        thing.Put(null);
+        Assert.Equal((new(0, 0, -0.3f), new(0, 0, 335), new(1.001f, 1, 1)), (thing.LocalPosition, thing.LocalAngles, thing.LocalScale));
+    }
+
     [Fact]
     public void AMoveAboveIsSeenAtOnceBelow()
     {

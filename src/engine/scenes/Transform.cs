@@ -82,8 +82,8 @@ public class Transform : Component
         {
             if (parent == null) return angles;
             var above = parent.Angles;
-            if (above.X == 0 && above.Y == 0) return new(angles.X, angles.Y, OneTurn(parent.IsMirrored ? above.Z - angles.Z : above.Z + angles.Z));
-            return AnglesOf(TurnOf(angles) * TurnOf(above));
+            if (!StaysExact(angles, above)) return AnglesOf(TurnOf(angles) * TurnOf(above));
+            return new(angles.X, OneTurn(angles.Y + above.Y), OneTurn(parent.TurnsBack(above) ? above.Z - angles.Z : above.Z + angles.Z));
         }
         set
         {
@@ -93,7 +93,7 @@ public class Transform : Component
                 return;
             }
             var above = parent.Angles;
-            if (above.X == 0 && above.Y == 0) LocalAngles = new(value.X, value.Y, parent.IsMirrored ? above.Z - value.Z : value.Z - above.Z);
+            if (StaysExact(value, above)) LocalAngles = new(value.X, value.Y - above.Y, parent.TurnsBack(above) ? above.Z - value.Z : value.Z - above.Z);
             else if (Matrix4x4.Invert(TurnOf(above), out var back)) LocalAngles = AnglesOf(TurnOf(value) * back);
         }
     }
@@ -107,6 +107,9 @@ public class Transform : Component
 
     /// <summary>Whether it shows the other way round, by its own scale or one above.</summary>
     public bool IsMirrored => scale.X * scale.Y < 0 != (parent != null && parent.IsMirrored);
+
+    /// <summary>Whether what turns one way below it turns the other way in the world.</summary>
+    bool TurnsBack(Vector3 worldAngles) => IsMirrored != (worldAngles.Y == 180);
 
     /// <summary>From local to world; fresh inside the call that moved anything.</summary>
     public ref readonly Matrix4x4 Matrix
@@ -179,6 +182,8 @@ public class Transform : Component
             if (above == this) throw new ArgumentException($"{Object.Path} cannot hang under its own child.");
 
         var (place, turn, size) = (Position, Angles, WorldScale);
+        // What comes out of something that was scaled to nothing is as large as it was before.
+        size = new(size.X == 0 ? scale.X : size.X, size.Y == 0 ? scale.Y : size.Y, size.Z == 0 ? scale.Z : size.Z);
         Siblings?.Remove(this);
         var scene = under?.Object.Scene ?? Object.Scene;
         parent = under;
@@ -308,9 +313,18 @@ public class Transform : Component
     static Matrix4x4 TurnOf(Vector3 degrees)
     {
         var radians = degrees * (MathF.PI / 180);
-        if (degrees.X == 0 && degrees.Y == 0) return Matrix4x4.CreateRotationZ(radians.Z);
+        if (degrees.X == 0 && degrees.Y is 0 or 180)
+        {
+            var turn = Matrix4x4.CreateRotationZ(radians.Z);
+            if (degrees.Y == 180) (turn.M11, turn.M12, turn.M33) = (-turn.M11, -turn.M12, -1);
+            return turn;
+        }
         return Matrix4x4.CreateRotationX(radians.X) * Matrix4x4.CreateRotationY(radians.Y) * Matrix4x4.CreateRotationZ(radians.Z);
     }
+
+    /// <summary>Whether angles can be added without rounding: in the plane, seen from the front or from behind.</summary>
+    static bool StaysExact(Vector3 below, Vector3 above) =>
+        above.X == 0 && (above.Y == 0 || above.Y == 180 && below.X == 0 && below.Y is 0 or 180);
 
     static Vector3 AnglesOf(Matrix4x4 turn)
     {

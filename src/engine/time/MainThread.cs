@@ -19,6 +19,24 @@ public static class MainThread
     /// <summary>May be called from any thread.</summary>
     public static void Post(Action work) => queue.Enqueue(work);
 
+    /// <summary>For tasks of the game: ends at the beginning of the next frame.</summary>
+    public static Task NextFrame()
+    {
+        var frame = new TaskCompletionSource();
+        Post(frame.SetResult);
+        return frame.Task;
+    }
+
+    /// <summary>For tasks of the game: lets game time pass. When it is cancelled the task ends as such.</summary>
+    public static async Task Wait(float seconds, CancellationToken cancel = default)
+    {
+        for (var end = Clock.Exact + seconds; !Clock.Reached(end);)
+        {
+            await NextFrame();
+            cancel.ThrowIfCancellationRequested();
+        }
+    }
+
     internal static void Run()
     {
         // Work that queues more work leaves that for the next frame.

@@ -25,7 +25,7 @@ public sealed class DeviceTests : IDisposable, IHostFilesCallbacks
         var hosts = new DesktopHostFiles { Hosts = ["com.wrenfold.home"] };
         Assert.False(hosts.Bind("com.wrenfold.nowhere", this));
         Assert.True(hosts.Bind("com.wrenfold.home", this));
-        stage.WaitUntil(() => service != null, 600);
+        Assert.True(SpinWait.SpinUntil(() => service != null, TimeSpan.FromSeconds(20)));
 
         service!.CreateDirectory("saves/rooms");
         service.CreateFile("saves/rooms/kitchen.data").Dispose();
