@@ -13,17 +13,17 @@ public readonly record struct AnimatorStatus(string Name, float Length, float Ti
 /// </summary>
 public class AnimatorComponent : Behaviour
 {
-    [Unsaved] public AnimatorContent? Content;
-    [Unsaved] public float Speed = 1;
-    [Unsaved] public AnimatorUpdate Update;
-    [Unsaved] public bool CallsEvents = true;
+    public AnimatorContent? Content;
+    public float Speed = 1;
+    public AnimatorUpdate Update;
+    public bool CallsEvents = true;
 
     // Nothing here uses these; saved records have a place for them.
-    [Unsaved] public Vector3 RootPosition;
-    [Unsaved] public Quaternion RootRotation = Quaternion.Identity;
-    [Unsaved] public bool MovesRoot, LayersMoveCentre, LogsWarnings = true;
-    [Unsaved] public float FeetPivot, RecorderStart, RecorderStop;
-    [Unsaved] public int Culling;
+    public Vector3 RootPosition;
+    public Quaternion RootRotation = Quaternion.Identity;
+    public bool MovesRoot, LayersMoveCentre, LogsWarnings = true;
+    public float FeetPivot, RecorderStart, RecorderStop;
+    public int Culling;
 
     readonly Dictionary<string, float> values = [];
     AnimatorPlayer[] layers = [];

@@ -22,7 +22,8 @@ public sealed class ChoiceElement : Behaviour, ITakeClicks
         get => chosen;
         set
         {
-            value = Math.Clamp(value, 0, Math.Max(0, Options.Count - 1));
+            // A save may set it before it fills the options.
+            value = Math.Clamp(value, 0, Options.Count > 0 ? Options.Count - 1 : int.MaxValue);
             var isNew = chosen != value;
             chosen = value;
             Show();

@@ -30,10 +30,10 @@ public class ContentMachine : Behaviour
     public string MachineName = "";
 
     /// <summary>It begins with the first.</summary>
-    [Unsaved] public MachineState[] States = [];
+    public MachineState[] States = [];
 
     /// <summary>Events that count in every state.</summary>
-    [Unsaved] public MachineLink[] FromAnywhere = [];
+    public MachineLink[] FromAnywhere = [];
 
     public List<SwitchVariable> Switches = [];
     public List<WholeVariable> Wholes = [];

@@ -39,6 +39,7 @@ public record struct Box(Vector3 Min, Vector3 Max)
 }
 
 /// <summary>A flat rectangle by its lower left corner and its size.</summary>
+[Record]
 public record struct Rect(float X, float Y, float Width, float Height)
 {
     public float X = X, Y = Y, Width = Width, Height = Height;

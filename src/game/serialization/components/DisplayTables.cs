@@ -9,9 +9,8 @@ static partial class ComponentTables
         members.AddField(3, display => display.MirrorY, (display, value) => display.MirrorY = value);
         members.AddObject(4, display => display.SharedMaterial, (display, value) => display.SharedMaterial = value);
         members.AddField(5, display => (byte)display.DrawMode, (display, value) => display.DrawMode = (DrawMode)value);
-        members.AddField(6, display => (int)display.SortingLayer, (display, value) => display.SortingLayer = (SortingLayer)value);
-        members.AddField(7, display => (short)display.SortingOrder, (display, value) => display.SortingOrder = value);
-        members.AddField(8, display => (byte)display.MaskInteraction, (display, value) => display.MaskInteraction = (MaskInteraction)value);
+        Order(members, 6);
+        MaskOf(members, 8);
         members.AddObject(9, display => display.Sprite, (display, value) => display.Sprite = value);
         members.AddField(10, display => display.Enabled, (display, value) => display.Enabled = value);
         members.AddField(11, display => display.Size, (display, value) => display.Size = value);
@@ -30,11 +29,16 @@ static partial class ComponentTables
         members.AddObject(8, mask => mask.Sprite, (mask, value) => mask.Sprite = value);
     }
 
-    static void Group(ClassMemberAdder<SortGroup> members)
+    static void Group(ClassMemberAdder<SortGroup> members) => Order(members, 1);
+
+    static void Order<T>(ClassMemberAdder<T> members, int first) where T : Layered
     {
-        members.AddField(1, group => (int)group.SortingLayer, (group, value) => group.SortingLayer = (SortingLayer)value);
-        members.AddField(2, group => (short)group.SortingOrder, (group, value) => group.SortingOrder = value);
+        members.AddField(first, one => (int)one.SortingLayer, (one, value) => one.SortingLayer = (SortingLayer)value);
+        members.AddField(first + 1, one => (short)one.SortingOrder, (one, value) => one.SortingOrder = value);
     }
+
+    static void MaskOf<T>(ClassMemberAdder<T> members, int key) where T : Display =>
+        members.AddField(key, display => (byte)display.MaskInteraction, (display, value) => display.MaskInteraction = (MaskInteraction)value);
 
     /// <summary>Other apps may give a display several materials. One is enough here.</summary>
     static void Materials<T>(ClassMemberAdder<T> members, int key) where T : Display => members.AddObject(key,
@@ -64,6 +68,7 @@ static partial class ComponentTables
         members.AddObject(20, line => line.WidthCurve, (line, value) => line.WidthCurve = value);
         members.AddField(21, line => line.Enabled, (line, value) => line.Enabled = value);
         members.AddField(22, line => line.EndColor, (line, value) => line.EndColor = value);
+        MaskOf(members, 23);
     }
 
     static void Mesh(ClassMemberAdder<MeshDisplay> members)
@@ -77,6 +82,9 @@ static partial class ComponentTables
         Materials(members, 8);
         members.AddObject(9, mesh => mesh.ProbeVolume, (mesh, value) => mesh.ProbeVolume = value);
         members.AddField(10, mesh => mesh.Enabled, (mesh, value) => mesh.Enabled = value);
+        members.AddObject(11, mesh => mesh.Mesh, (mesh, value) => mesh.Mesh = value);
+        MaskOf(members, 12);
+        Order(members, 13);
     }
 
     static void Text(ClassMemberAdder<WorldText> members)
@@ -93,6 +101,8 @@ static partial class ComponentTables
         members.AddField(10, text => text.HasMarks, (text, value) => text.HasMarks = value);
         members.AddObject(11, text => text.Font, (text, value) => text.Font = value);
         members.AddField(12, text => text.Color, (text, value) => text.Color = value);
+        MaskOf(members, 13);
+        Order(members, 14);
     }
 
     /// <summary>The children come first: they are placed anew when their parent's size is known.</summary>
@@ -153,5 +163,6 @@ static partial class ComponentTables
         members.AddField(17, sound => sound.GreatestDistance, (sound, value) => sound.GreatestDistance = value);
         members.AddObject(19, sound => sound.Clip, (sound, value) => sound.Clip = value);
         members.AddObject(20, sound => sound.Group, (sound, value) => sound.Group = value);
+        members.AddObject(21, sound => sound.FalloffCurve, (sound, value) => sound.FalloffCurve = value);
     }
 }

@@ -64,6 +64,7 @@ static partial class ComponentTables
             polygon.AutoTiling |= (flags & ColliderSerializeFlags.AutoTiling) != 0;
         });
         members.AddObject(7, polygon => polygon.Points, (polygon, value) => polygon.Points = value ?? []);
+        members.AddObject(8, polygon => polygon.Paths.Length > 1 ? polygon.Paths : null, (polygon, value) => polygon.Paths = value ?? polygon.Paths);
     }
 
     static void Body(ClassMemberAdder<PhysicsBody> members)
@@ -121,6 +122,7 @@ static partial class ComponentTables
         members.AddField(7, joint => joint.Distance, (joint, value) => joint.Distance = value);
         members.AddField(8, joint => joint.MaxDistanceOnly, (joint, value) => joint.MaxDistanceOnly = value);
         members.AddField(9, joint => joint.BreakForce, (joint, value) => joint.BreakForce = value);
+        members.AddField(10, joint => joint.BreakTorque, (joint, value) => joint.BreakTorque = value);
     }
 
     static void Target(ClassMemberAdder<TargetJoint> members)
@@ -132,6 +134,7 @@ static partial class ComponentTables
         members.AddField(5, joint => joint.DampingRatio, (joint, value) => joint.DampingRatio = value);
         members.AddField(6, joint => joint.Frequency, (joint, value) => joint.Frequency = value);
         members.AddField(7, joint => joint.BreakForce, (joint, value) => joint.BreakForce = value);
+        members.AddField(8, joint => joint.BreakTorque, (joint, value) => joint.BreakTorque = value);
     }
 
     static void Area(ClassMemberAdder<AreaEffector> members)

@@ -27,6 +27,7 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
     {
         assets = assetDatabase;
         references.Reading = this;
+        var unresolved = references.Unresolved.Count;
         try
         {
             var numbers = new int[input.ReadCount()];
@@ -39,11 +40,13 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
             BuildComponents(input);
             input.EndObject(end);
             Place(roots, parent);
+            unresolved = references.Unresolved.Count;
             return roots;
         }
         finally
         {
             references.Reading = null;
+            references.Unresolved.RemoveRange(unresolved, references.Unresolved.Count - unresolved);
             byNumber.Clear();
             records.Clear();
             own.Clear();
@@ -108,7 +111,7 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
     {
         foreach (var root in roots)
         {
-            if (root == null) continue;
+            if (root is not { Parent: null }) continue;
             root.Active = false;
             root.Place(parent);
         }

@@ -8,7 +8,22 @@ public sealed class ObjectRefProvider
     internal SerializationTree? Writing;
     internal DeserializationTree? Reading;
 
+    /// <summary>Variables of machines whose objects stand in other files, with the identities of these.</summary>
+    internal readonly List<(int Identity, Variable Variable)> Unresolved = [];
+
     internal DataSerializer For(Type type) => new ObjectReferenceSerializer(this, type);
+
+    /// <summary>Gives those variables their objects, once all files are read.</summary>
+    public void AssignAllObjects(Dictionary<int, WFIdentifier> identities)
+    {
+        foreach (var (identity, variable) in Unresolved)
+        {
+            if (!identities.TryGetValue(identity, out var found)) continue;
+            if (variable is ObjectVariable one) one.Value = ClassTable.TryFind(one.Kind, out var kind) ? found.Object.First(kind.Type) : null;
+            else variable.TakeValue(found.Object);
+        }
+        Unresolved.Clear();
+    }
 
     public void Write(EngineObject? thing, SerializerOutput output) => output.WriteInt(thing != null && Writing?.Refer(thing) == true ? thing.InstanceNumber : None);
 

@@ -49,6 +49,7 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
     {
         if (type == typeof(SceneObject)) return new SceneObjectSerializer(references);
         if (type == typeof(Transform)) return new TransformSerializer(references);
+        if (type == typeof(ParticleEffect) || type == typeof(ParticleDisplay)) return new NotImplementedEngineSerializer(type);
         if (type.IsAssignableTo(typeof(Component))) return new ComponentSerializer(ClassTable.Of(type), serializer, references);
         if (type == typeof(Sprite)) return new SpriteSerializer();
         if (type == typeof(Texture) || type == typeof(SoundClip)) return new LocalOrDiskSerializer();

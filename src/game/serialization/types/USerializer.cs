@@ -48,12 +48,15 @@ public sealed class USerializer(ObjectRefProvider? references = null)
     DataSerializer? Make(Type type)
     {
         if (type.IsAssignableTo(typeof(EngineObject))) return references?.For(type);
+        if (references != null && type == typeof(ObjectVariable)) return new StateMachineObjectSerialization(DataType.StateMachineObject, ClassTable.Of(type), references);
+        if (references != null && type == typeof(SceneObjectVariable)) return new StateMachineObjectSerialization(DataType.StateMachineObjectRef, ClassTable.Of(type), references);
         if (CustomSerializers.Make(type) is { } custom) return custom;
         if (type.IsEnum) return new EnumSerializer(type, Find(Enum.GetUnderlyingType(type))!);
         if (type.IsSZArray) return ForMany(type, type.GetElementType()!);
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return ForMany(type, type.GetGenericArguments()[0]);
         if (Nullable.GetUnderlyingType(type) is { } inner) return Find(inner) is { } value ? new NullableSerializer(value) : null;
-        return !type.IsAbstract && ClassTable.Find(type) is { } info ? new ClassDataSerializer(info) : null;
+        if (ClassTable.Find(type) is not { } info) return null;
+        return type.IsAbstract ? new AnyRecordSerializer(type, this) : new ClassDataSerializer(info);
     }
 
     DataSerializer? ForMany(Type type, Type element) => Find(element)?.ForMany(type, element);
