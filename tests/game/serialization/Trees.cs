@@ -20,6 +20,10 @@ sealed class Trees : IAssetDatabase
 
     public EngineObject? GetCachedLocalAsset(int uniqueId) => assets.ElementAtOrDefault(uniqueId - 1);
 
+    public EngineObject? GetCachedDiskAsset(int uniqueId) => GetCachedLocalAsset(uniqueId);
+
+    public void CacheObject(EngineObject asset, int uniqueId) { }
+
     public byte[] Save(params SceneObject[] roots) => Bytes.Of(output => serializer.Writer.WriteObjects(output, this, roots), 4096);
 
     public SceneObject?[] Load(byte[] bytes, Transform? parent = null) => serializer.Reader.LoadObjects(Bytes.Input(bytes, 8192), this, parent);
