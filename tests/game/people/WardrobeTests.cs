@@ -42,4 +42,75 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal(WFEClothing.ClothStateType.Folded, coat.ClothState);
         Assert.Equal("line", coat.Object.Parent!.Name);
     }
+
+    /// <summary>Whatever fits is worn in every posture, and leaves the body as it was.</summary>
+    [Theory]
+    [InlineData("adult-woman")]
+    [InlineData("adult-man")]
+    [InlineData("teenager-girl")]
+    [InlineData("teenager-boy")]
+    [InlineData("child-girl")]
+    [InlineData("child-boy")]
+    [InlineData("baby-girl")]
+    [InlineData("baby-boy")]
+    public void EverythingGoesOnAndComesOffAgain(string kind)
+    {
+        var person = Person(kind, Middle - new Vector2(0, 2));
+        stage.Frames(30);
+        var places = person.Object.AllBelow<WFSocket>();
+        var worn = 0;
+        foreach (var template in Resources.All<Template>("clothes/"))
+        {
+            if (char.IsUpper(Path.GetFileName(template.Name)[0])) continue;
+            var thing = template.Copy((Middle + new Vector2(3, 0)).At(0)).First<WFDraggableObject>()!;
+            stage.Frames(2);
+            foreach (var place in places)
+            {
+                if (thing.ContainsSocketTag(place.socketTag) == null || thing.socketIgnoreInterogations.Invoke(place) || place.socketTag.name.EndsWith("Hand")) continue;
+                foreach (var posture in (ReadOnlySpan<CharState>)[CharState.Standing, CharState.Sitting, CharState.Sleeping])
+                {
+                    var what = $"{thing.Name} on {kind}, {posture}";
+                    person.ChangeState(posture, true);
+                    var before = Look(person);
+                    WFDraggableObject.SimulateOnOverSocketEnter(thing, thing, place);
+                    Assert.True(person.Object.AllBelow<Transform>().Exists(part => part.Name.EndsWith("(Preview)")), "No preview: " + what);
+                    WFDraggableObject.SimulateOnOverSocketExit(thing, thing, place);
+                    AssertSame(before, person, "preview of " + what);
+
+                    Assert.True(place.Receive(thing), what);
+                    stage.Frames(2);
+                    Assert.True(WFUtilities.IsChildOf(thing.Object, person.Object), "Not worn: " + what);
+                    if (place.FirstChild == thing) place.Discard(thing);
+                    else WFDraggableObject.SimulateOnPointerDown(thing, thing, thing.WorldPosition);
+                    WFUtilities.FreeTransform(thing.Object);
+                    AssertSame(before, person, what);
+                    Assert.True(thing.Physics is { DraggableCollider.Enabled: true, SupportCollider.Enabled: true }, "Out of reach: " + what);
+                    Assert.Equal(Vector2.One, thing.Scale);
+                    worn++;
+                }
+            }
+            thing.Object.RemoveNow();
+        }
+        Assert.InRange(worn, 100, 1000);
+    }
+
+    static void AssertSame(string before, WFECharacterController person, string what)
+    {
+        var changed = Look(person).Split('\n').Except(before.Split('\n')).ToList();
+        Assert.True(changed.Count == 0, $"After {what}: {string.Join("; ", changed)}");
+    }
+
+    /// <summary>All that wearing something might leave behind: what shows, in which order, and what can be touched.</summary>
+    static string Look(WFECharacterController person)
+    {
+        var look = new System.Text.StringBuilder();
+        foreach (var part in person.Object.AllBelow<Component>(inactiveToo: true))
+        {
+            if (part is SpriteDisplay display) look.AppendLine($"{part.Object.Path} {display.Sprite?.Name} {display.Enabled} {display.Color} {display.SortingOrder}");
+            if (part is SortGroup group) look.AppendLine($"{part.Object.Path} {group.Enabled} {group.SortingOrder}");
+            if (part is Collider collider) look.AppendLine($"{part.Object.Path} {collider.Enabled} {collider.Holds}");
+            if (part is WFSocket socket) look.AppendLine($"{part.Object.Path} {socket.Count} {socket.maxAcceptedItems} {socket.Works} {socket.Active}");
+        }
+        return look.ToString();
+    }
 }

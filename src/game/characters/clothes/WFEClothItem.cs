@@ -101,6 +101,7 @@ public class WFEClothItem : WFInteractive
         @"Default\CharNeck" => ClothType.NECK,
         @"Default\CharMask" => ClothType.MASK,
         @"Default\CharGlasses" => ClothType.GLASSES,
+        @"Default\CharAccessory" => ClothType.ACCESORY,
         @"Default\CharGloveLeft" or @"Default\CharGloveRight" => ClothType.GLOVE,
         _ => ClothType.NONE,
     };
@@ -163,20 +164,20 @@ public class WFEClothItem : WFInteractive
         currentCharacter = null;
         currentMannequin = null;
         if (!IsWornIn(socket)) return;
-        PutOn(socket);
+        PutOn();
         Physics.Refit(width: false, support: false);
         (currentCharacter, currentMannequin) = Wearer.Of(socket);
         SetTouchable(false);
         socket.OnRemovedObject += RemovedFromSocket;
     }
 
-    /// <summary>It shows fully, and in the size of the place where it is worn.</summary>
-    protected void PutOn(WFSocket socket)
+    protected void PutOn()
     {
         StopAll();
         preview.End();
         SetFullOpaque();
         LocalPositionZ = 0;
+        // The places of a body are as large as the body.
         Scale = new(MathF.Sign(Scale.X), MathF.Sign(Scale.Y));
     }
 

@@ -267,7 +267,7 @@ public sealed class WFEClothing : WFEClothItem
         currentCharacter = null;
         currentMannequin = null;
         if (!IsWornIn(socket)) return;
-        PutOn(socket);
+        PutOn();
         (currentCharacter, currentMannequin) = Wearer.Of(socket);
         if (CurrentCharacter is { } character)
         {
