@@ -12,7 +12,8 @@ static class Beds
         double left = -w / 2, right = w / 2;
         return new Piece()
             .Part("frame", Shadow(w * 1.02) + Body(left, -268, 46, 244, c, 23) + Body(right - 40, -178, 40, 154, c, 20)
-                + Each([left + 30, right - 24], x => wheels ? Oval(x, -16, 17, 17, "plum") + Oval(x, -16, 7, 7, "stone") : Rect(x - 14, -40, 28, 40, Deep(c, .3), 8))
+                + Each([left + 30, right - 24], x => wheels ? Oval(x, -16, 17, 17, "plum") + Oval(x, -16, 7, 7, "stone")
+                : Rect(x - 14, -40, 28, 40, Deep(c, .3), 8))
                 + Rect(left + 20, -134, w - 44, 70, "white", 24) + Path($"M{left + 44},-128 q-12,-56 40,-54 h104 q44,0 36,54z", "snow")
                 + Path($"M{left + 50},-132 q-12,-46 36,-46 h98 q34,2 32,46z", "white"))
             .Part("cover", Path($"M{left + 196},-126 q24,-66 110,-62 q120,10 {w - 370},34 q34,10 32,54 v44 h{226 - w}z", Deep(cover, .12))
@@ -29,21 +30,26 @@ static class Beds
             + Each(6, i => Rect(-w / 2 + 40 + i * (w - 92) / 5, -250, 10, 160, Lite(cover, .3), 5))
             + Rect(-w / 2 + 18, -126, w - 36, 62, "white", 22) + Rect(-w / 2 + 34, -148, 96, 44, "snow", 20))
         .Part("front", Each(7, i => Rect(-w / 2 + 34 + i * (w - 82) / 6, -206, 13, 150, Deep(c, .06), 6)) + Plank(-w / 2 + 6, -222, w - 12, 26, c)
-            + Body(-w / 2 + 8, -72, w - 16, 44, c, 14, 8) + Sides(s => Body(s * (w / 2 - 14) - 14, -290, 28, 276, c, 14, 7) + Oval(s * (w / 2 - 14), -12, 16, 16, "honey") + Oval(s * (w / 2 - 14), -12, 6, 6, "white"))
+            + Body(-w / 2 + 8, -72, w - 16, 44, c, 14, 8) + Sides(s => Body(s * (w / 2 - 14) - 14, -290, 28, 276, c, 14, 7)
+            + Oval(s * (w / 2 - 14), -12, 16, 16, "honey") + Oval(s * (w / 2 - 14), -12, 6, 6, "white"))
             + StarAt(0, -48, .7, "honey"))
         .Point("head", -w / 2 + 84, -150);
 
     /// <summary>Hangs over a cot and turns.</summary>
     public static Piece Mobile(double drop = 110) => new Piece()
         .Part("wire", Line("M0,-4 v-80", "stone", 5))
-        .Part("wheel", Line("M-90,0 q90,-30 180,0", "wood", 9) + Each(4, i => Line($"M{-84 + i * 56},{-4 - i % 3 * 8} V{drop * .5 + i % 2 * 24}", "stone", 4))
-            + StarAt(-84, drop * .5 + 18, .9, "honey") + Sky.Puff(-28, drop * .5 + 56, .24, "powder") + Oval(28, drop * .5 + 16, 20, 20, "rose") + StarAt(84, drop * .5 + 42, .9, "lilac", 20));
+        .Part("wheel", Line("M-90,0 q90,-30 180,0", "wood", 9)
+            + Each(4, i => Line($"M{-84 + i * 56},{-4 - i % 3 * 8} V{drop * .5 + i % 2 * 24}", "stone", 4))
+            + StarAt(-84, drop * .5 + 18, .9, "honey") + Sky.Puff(-28, drop * .5 + 56, .24, "powder") + Oval(28, drop * .5 + 16, 20, 20, "rose")
+            + StarAt(84, drop * .5 + 42, .9, "lilac", 20));
 
     /// <summary>A play tent with its flaps tied back; who plays in it sits between the parts.</summary>
     public static Piece Tepee(double w = 430, double h = 500, string c = "peach") => new Piece()
-        .Part("inside", Shadow(w) + Sides(s => Line($"M{s * w * .42},-6 L{-s * 26},{-h}", "bark", 12)) + Board(Deep(c, .42), 8, (-w * .42, -8), (w * .42, -8), (0, -h * .88)))
+        .Part("inside", Shadow(w) + Sides(s => Line($"M{s * w * .42},-6 L{-s * 26},{-h}", "bark", 12))
+            + Board(Deep(c, .42), 8, (-w * .42, -8), (w * .42, -8), (0, -h * .88)))
         .Part("flaps", Flap(1, .12, w, h, c) + Flap(-1, 0, w, h, c))
-        .Spare("shut", Board(c, 8, (-w * .44, -8), (w * .44, -8), (0, -h * .88)) + Line($"M0,-14 V{-h * .8}", Deep(c, .15), 7) + Sides(s => StarAt(s * w * .18, -h * .3, 1, Lite(c, .5))))
+        .Spare("shut", Board(c, 8, (-w * .44, -8), (w * .44, -8), (0, -h * .88)) + Line($"M0,-14 V{-h * .8}", Deep(c, .15), 7)
+            + Sides(s => StarAt(s * w * .18, -h * .3, 1, Lite(c, .5))))
         .Point("seat", 0, -60);
 
     static string Flap(int s, double shade, double w, double h, string c) =>

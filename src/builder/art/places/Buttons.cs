@@ -16,12 +16,15 @@ static class Buttons
 
     /// <summary>A button of the game itself, 60 in radius unless it is the big one that starts to play.</summary>
     public static Piece GameButton(string sign, string c = "teal", double r = 60) => new Piece()
-        .Part("", Oval(0, r * .16, r * 1.16, r * 1.16, "night", .14) + Oval(0, 0, r * 1.14, r * 1.14, "white") + Oval(0, r * .06, r, r, Deep(c, .28)) + Oval(0, -r * .04, r, r * .94, c)
-            + Oval(-r * .34, -r * .62, r * .26, r * .10, "white", .45) + Put(Sign(sign, Deep(c, .25)), 0, -r * .02, r / 52) + Put(Sign(sign, "white"), 0, -r * .07, r / 52));
+        .Part("", Oval(0, r * .16, r * 1.16, r * 1.16, "night", .14) + Oval(0, 0, r * 1.14, r * 1.14, "white") + Oval(0, r * .06, r, r, Deep(c, .28))
+            + Oval(0, -r * .04, r, r * .94, c)
+            + Oval(-r * .34, -r * .62, r * .26, r * .10, "white", .45) + Put(Sign(sign, Deep(c, .25)), 0, -r * .02, r / 52)
+            + Put(Sign(sign, "white"), 0, -r * .07, r / 52));
 
     /// <summary>What messages stand on.</summary>
     public static Piece MessageBoard(double w = 760, double h = 420, string c = "cream") => new Piece()
-        .Part("", Rect(-w / 2, -h / 2 + 10, w, h, "night", 60, .14) + Rect(-w / 2, -h / 2, w, h, "white", 60) + Rect(-w / 2 + 14, -h / 2 + 14, w - 28, h - 28, c, 48));
+        .Part("", Rect(-w / 2, -h / 2 + 10, w, h, "night", 60, .14) + Rect(-w / 2, -h / 2, w, h, "white", 60)
+            + Rect(-w / 2 + 14, -h / 2 + 14, w - 28, h - 28, c, 48));
 
     internal static string Round(double r, string c, string sign, double x, double y) =>
         Put(Oval(0, r * .14, r * 1.36, r * 1.36, "snow") + Oval(0, r * .24, r, r, Deep(c, .4)) + Cap(r, c, sign), x, y);
@@ -37,7 +40,8 @@ static class Buttons
         "stop" => Rect(-17, -17, 34, 34, c, 6),
         "star" => StarAt(0, 0, 1.3, c),
         "heart" => Path(Heart, c),
-        "home" => Board(c, 4, (-24, -2), (0, -24), (24, -2)) + Path("M-18,-4 h36 v22 q0,5 -5,5 h-7 v-14 q0,-4 -6,-4 q-6,0 -6,4 v14 h-7 q-5,0 -5,-5z", c),
+        "home" => Board(c, 4, (-24, -2), (0, -24), (24, -2))
+            + Path("M-18,-4 h36 v22 q0,5 -5,5 h-7 v-14 q0,-4 -6,-4 q-6,0 -6,4 v14 h-7 q-5,0 -5,-5z", c),
         "gear" => Path(Gear(), c),
         "back" => Line("M14,14 H20 q0,-24 -22,-24 H-20 M-8,-24 L-22,-10 L-8,4", c, 11),
         "close" => Line("M-15,-15 L15,15 M15,-15 L-15,15", c, 13),
@@ -47,7 +51,8 @@ static class Buttons
         "down" => Line("M-20,-9 L0,11 L20,-9", c, 13),
         "check" => Line("M-19,1 L-5,15 L19,-13", c, 13),
         "plus" => Line("M-18,0 H18 M0,-18 V18", c, 13),
-        "sound" => Path("M-24,-9 h10 l14,-12 q5,-3 5,3 v36 q0,6 -5,3 l-14,-12 h-10 q-3,0 -3,-3 v-12 q0,-3 3,-3z", c) + Line("M13,-9 q8,9 0,18 M21,-17 q15,17 0,34", c, 6),
+        "sound" => Path("M-24,-9 h10 l14,-12 q5,-3 5,3 v36 q0,6 -5,3 l-14,-12 h-10 q-3,0 -3,-3 v-12 q0,-3 3,-3z", c)
+            + Line("M13,-9 q8,9 0,18 M21,-17 q15,17 0,34", c, 6),
         "music" => Line("M-9,15 V-17 L17,-22 V10", c, 7) + Oval(-16, 16, 9, 7, c) + Oval(10, 11, 9, 7, c),
         "people" => Oval(0, -10, 12, 12, c) + Path("M-21,22 q0,-20 21,-20 q21,0 21,20z", c),
         "map" => Path("M0,25 q-21,-24 -21,-34 q0,-17 21,-17 q21,0 21,17 q0,10 -21,34z M0,-17 a8,8 0 1 0 .1,0z", c),

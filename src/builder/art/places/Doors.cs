@@ -42,8 +42,10 @@ static class Doors
         var panels = Rect(-w * .36, -h * .40, w * .68, h * .32, Lite(c, .2), 14);
         panels += pane == ""
             ? Rect(-w * .36, -h * .93, w * .68, h * .46, Lite(c, .2), 14)
-            : Rect(-w * .36, -h * .93, w * .68, h * .46, Deep(c, .15), w * .34) + Rect(-w * .36 + 10, -h * .93 + 10, w * .68 - 20, h * .46 - 20, pane, w * .34)
+            : Rect(-w * .36, -h * .93, w * .68, h * .46, Deep(c, .15), w * .34)
+            + Rect(-w * .36 + 10, -h * .93 + 10, w * .68 - 20, h * .46 - 20, pane, w * .34)
                 + Path($"M{-w * .18},{-h * .58} l{w * .22},{-h * .28} h{w * .08} l{-w * .22},{h * .28}z", "white", .5);
-        return Body(-w / 2, -h, w, h, c, 10, 10) + panels + Oval(w * .38, -h * .43 + 4, 15, 15, Deep("sun", .3)) + Oval(w * .38, -h * .43, 15, 15, "sun");
+        return Body(-w / 2, -h, w, h, c, 10, 10) + panels + Oval(w * .38, -h * .43 + 4, 15, 15, Deep("sun", .3))
+            + Oval(w * .38, -h * .43, 15, 15, "sun");
     }
 }

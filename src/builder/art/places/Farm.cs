@@ -12,23 +12,34 @@ static class Farm
     {
         var dark = Mix("bark", "honey", .25);
         return new Piece()
-            .Part("house", Shadow(620) + Board(c, 4, (-250, -4), (-250, -290), (-262, -304), (-190, -450), (0, -536), (190, -450), (262, -304), (250, -290), (250, -4)) + Each(8, i => Line($"M{-210 + i * 60},-8 V{-300 - (250 - Math.Abs(-210 + i * 60)) * .8}", Deep(c, .10), 5))
-                + Rect(-136, -296, 272, 296, "white", 10) + Rect(-118, -278, 236, 278, dark, 4) + Path("M-118,0 v-50 q50,-54 110,-40 q70,-34 126,20 v70z", "honey"))
+            .Part("house", Shadow(620)
+                + Board(c, 4, (-250, -4), (-250, -290), (-262, -304), (-190, -450), (0, -536), (190, -450), (262, -304), (250, -290), (250, -4))
+                + Each(8, i => Line($"M{-210 + i * 60},-8 V{-300 - (250 - Math.Abs(-210 + i * 60)) * .8}", Deep(c, .10), 5))
+                + Rect(-136, -296, 272, 296, "white", 10) + Rect(-118, -278, 236, 278, dark, 4)
+                + Path("M-118,0 v-50 q50,-54 110,-40 q70,-34 126,20 v70z", "honey"))
             .Part("door-left", Door(-254), -192, -286).Part("door-right", Door(130), 192, -286)
-            .Part("roof", Rect(-262, -304, 524, 14, "plum", 7) + Oval(0, -400, 56, 56, "white") + Oval(0, -400, 42, 42, dark) + Path("M-41,-392 q20,-18 40,-6 q22,-14 42,6 q-4,34 -41,34 q-37,0 -41,-34z", "honey")
-                + Line("M-286,-282 L-200,-452 L0,-542 L200,-452 L286,-282", Deep("plum", .3), 34) + Line("M-288,-288 L-202,-456 L0,-547 L198,-456", Lite("plum", .15), 20))
+            .Part("roof", Rect(-262, -304, 524, 14, "plum", 7) + Oval(0, -400, 56, 56, "white") + Oval(0, -400, 42, 42, dark)
+                + Path("M-41,-392 q20,-18 40,-6 q22,-14 42,6 q-4,34 -41,34 q-37,0 -41,-34z", "honey")
+                + Line("M-286,-282 L-200,-452 L0,-542 L200,-452 L286,-282", Deep("plum", .3), 34)
+                + Line("M-288,-288 L-202,-456 L0,-547 L198,-456", Lite("plum", .15), 20))
             .Point("inside", 0, -6);
 
-        string Door(double x) => Body(x, -286, 124, 282, Lite(c, .12), 8, 6) + Line($"M{x + 12},-274 h94 v258 h-94z l94,258 m0,-258 l-94,258", "white", 13);
+        string Door(double x) => Body(x, -286, 124, 282, Lite(c, .12), 8, 6)
+            + Line($"M{x + 12},-274 h94 v258 h-94z l94,258 m0,-258 l-94,258", "white", 13);
     }
 
     public static Piece Silo(double h = 520, string c = "fog") =>
-        Body(-70, -h, 140, h, c, 60, 24) + Path($"M-76,{-h + 64} q6,-84 76,-84 q70,0 76,84z", "brick") + Each(5, i => Rect(-70, -h + 120 + i * 90, 140, 10, "stone"));
+        Body(-70, -h, 140, h, c, 60, 24) + Path($"M-76,{-h + 64} q6,-84 76,-84 q70,0 76,84z", "brick")
+            + Each(5, i => Rect(-70, -h + 120 + i * 90, 140, 10, "stone"));
 
     /// <summary>For the hens; eggs lie in the straw.</summary>
     public static Piece Coop(string c = "honey") => new Piece()
-        .Part("house", Shadow(290) + Each([-100, 76], x => Rect(x, -70, 20, 70, "bark", 6)) + Body(-124, -250, 244, 186, c, 10) + Rect(-94, -214, 140, 126, Mix("bark", "honey", .25), 40))
-        .Part("front", Path("M-94,-84 v-30 q14,-22 34,-8 q18,-18 36,0 q18,-16 36,0 q20,-14 34,8 v30z", "sun") + Rect(-100, -98, 152, 16, Lite(c, .4), 8) + Board(Deep("oak", .1), 5, (56, -66), (100, -66), (196, -6), (142, -6)) + Each(3, i => Line($"M{74 + i * 27},{-54 + i * 16} h38", "bark", 6))
-            + Board(Deep("brick"), 8, (-150, -246), (146, -246), (96, -330), (-100, -330)) + Board("brick", 8, (-150, -250), (130, -250), (84, -330), (-100, -330)))
+        .Part("house", Shadow(290) + Each([-100, 76], x => Rect(x, -70, 20, 70, "bark", 6)) + Body(-124, -250, 244, 186, c, 10)
+            + Rect(-94, -214, 140, 126, Mix("bark", "honey", .25), 40))
+        .Part("front", Path("M-94,-84 v-30 q14,-22 34,-8 q18,-18 36,0 q18,-16 36,0 q20,-14 34,8 v30z", "sun")
+            + Rect(-100, -98, 152, 16, Lite(c, .4), 8) + Board(Deep("oak", .1), 5, (56, -66), (100, -66), (196, -6), (142, -6))
+            + Each(3, i => Line($"M{74 + i * 27},{-54 + i * 16} h38", "bark", 6))
+            + Board(Deep("brick"), 8, (-150, -246), (146, -246), (96, -330), (-100, -330))
+            + Board("brick", 8, (-150, -250), (130, -250), (84, -330), (-100, -330)))
         .Point("nest", -24, -104);
 }

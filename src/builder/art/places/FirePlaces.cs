@@ -13,7 +13,8 @@ static class FirePlaces
         const string arch = "M-118,-30 v-106 q0,-96 118,-96 q118,0 118,96 v106z";
         var piece = new Piece()
             .Part("body", Shadow(500, .12) + Body(-214, -330, 428, 320, stone, 14, 14)
-                + Each(5, row => Each(2 + row % 2, i => Rect((row % 2 == 0 ? -196 : -204) + i * (row % 2 == 0 ? 330 : 188) - (row % 2 == 0 ? 0 : 4), -306 + row * 56, row % 2 == 0 ? 48 : 30, 40, Deep(stone, .05), 8)))
+                + Each(5, row => Each(2 + row % 2, i => Rect((row % 2 == 0 ? -196 : -204)
+                + i * (row % 2 == 0 ? 330 : 188) - (row % 2 == 0 ? 0 : 4), -306 + row * 56, row % 2 == 0 ? 48 : 30, 40, Deep(stone, .05), 8)))
                 + Line(arch, Deep(c, .12), 52) + Each(9, i => Put(Rect(-3, -26, 6, 52, Lite(c, .35), 3), ArchX(i), ArchY(i), 1, ArchTurn(i)))
                 + Path(arch, "#5B2A45") + Path("M-94,-30 v-96 q0,-76 94,-76 q94,0 94,76 v96z", "#74344A"))
             .Part("glow", Oval(0, -70, 104, 74, "orange", .28) + Oval(0, -62, 74, 52, "gold", .35));
@@ -25,7 +26,8 @@ static class FirePlaces
         return piece
             .Part("logs", Log(-34, -48, -8) + Log(36, -46, 9) + Log(0, -66, 2))
             .Part("front", Plank(-244, -36, 488, 36, Deep(stone, .10)) + Rect(-226, -36, 452, 12, "white", 6, .5)
-                + Rect(-250, -362, 500, 44, Deep(mantel, .22), 16) + Rect(-250, -362, 500, 29, Lite(mantel, .1), 14) + Rect(-204, -318, 408, 9, "night", 4, .08))
+                + Rect(-250, -362, 500, 44, Deep(mantel, .22), 16) + Rect(-250, -362, 500, 29, Lite(mantel, .1), 14)
+                + Rect(-204, -318, 408, 9, "night", 4, .08))
             .Point("mantel", 0, -354).Point("socket", 0, -60);
 
         static double ArchX(int i) => i is 0 or 8 ? Math.Sign(i - 4) * 118 : -Math.Cos(i * Math.PI / 8) * 122;
@@ -42,27 +44,34 @@ static class FirePlaces
 
     /// <summary>On a foot of brass; the flame is a part, so that it can be blown out.</summary>
     public static Piece Candle(double h = 78, string c = "rose") => new Piece()
-        .Part("body", Shadow(70) + Rect(-32, -12, 64, 12, Deep("honey", .2), 6) + Rect(-32, -14, 64, 9, "honey", 4.5) + Oval(32, -20, 11, 11, Deep("honey", .2)) + Oval(32, -20, 5, 5, Lite("honey", .6))
-            + Body(-17, -h - 12, 34, h, c, 10, 7) + Path($"M-17,{-h + 4} v-8 q0,-10 17,-10 q17,0 17,10 v14 q0,8 -6,8 q-6,0 -6,-8 v-4 q-3,-8 -8,0 v14 q0,7 -6,7 q-6,0 -6,-7 v-8z", Lite(c, .45))
+        .Part("body", Shadow(70) + Rect(-32, -12, 64, 12, Deep("honey", .2), 6) + Rect(-32, -14, 64, 9, "honey", 4.5)
+            + Oval(32, -20, 11, 11, Deep("honey", .2)) + Oval(32, -20, 5, 5, Lite("honey", .6))
+            + Body(-17, -h - 12, 34, h, c, 10, 7)
+            + Path($"M-17,{-h + 4} v-8 q0,-10 17,-10 q17,0 17,10 v14 q0,8 -6,8 q-6,0 -6,-8 v-4 q-3,-8 -8,0 v14 q0,7 -6,7 q-6,0 -6,-7 v-8z", Lite(c, .45))
             + Line($"M0,{-h - 12} v-10", "plum", 4))
-        .Part("flame", Oval(0, -h - 38, 42, 42, "sun", .20) + Path($"M0,{-h - 64} q26,28 12,44 q-12,10 -24,0 q-14,-16 12,-44z", "gold") + Path($"M0,{-h - 44} q13,16 6,24 q-6,5 -12,0 q-7,-8 6,-24z", "#FFF4B8"), 0, -h - 18);
+        .Part("flame", Oval(0, -h - 38, 42, 42, "sun", .20) + Path($"M0,{-h - 64} q26,28 12,44 q-12,10 -24,0 q-14,-16 12,-44z", "gold")
+            + Path($"M0,{-h - 44} q13,16 6,24 q-6,5 -12,0 q-7,-8 6,-24z", "#FFF4B8"), 0, -h - 18);
 
     /// <summary>A big old boot: whoever looks into it finds a game.</summary>
     public static Piece Boot(string c = "red") => new Piece()
-        .Part("", Shadow(150) + Path("M-52,-160 h74 v78 q8,12 34,16 q28,6 28,40 v8 h-136z", Deep(c, .25)) + Path("M-52,-160 h64 v80 q8,16 34,20 q24,6 26,36 v6 h-124z", c)
-            + Rect(-60, -22, 150, 22, "plum", 10) + Rect(-60, -22, 44, 22, "plum", 5) + Rect(-62, -176, 94, 34, Deep("cream", .1), 15) + Rect(-62, -176, 84, 30, "white", 15)
+        .Part("", Shadow(150) + Path("M-52,-160 h74 v78 q8,12 34,16 q28,6 28,40 v8 h-136z", Deep(c, .25))
+            + Path("M-52,-160 h64 v80 q8,16 34,20 q24,6 26,36 v6 h-124z", c)
+            + Rect(-60, -22, 150, 22, "plum", 10) + Rect(-60, -22, 44, 22, "plum", 5) + Rect(-62, -176, 94, 34, Deep("cream", .1), 15)
+            + Rect(-62, -176, 84, 30, "white", 15)
             + StarAt(-20, -104, 1.1, "sun") + Oval(38, -50, 12, 6, "white", .5))
         .Point("top", -15, -168);
 
     static string Log(double x, double y, double turn) =>
-        Put(Rect(-60, -19, 120, 38, Deep("oak", .3), 19) + Rect(-60, -19, 116, 28, "oak", 14) + Oval(44, 0, 16, 19, Lite("wood", .3)) + Oval(44, 0, 8, 10, "wood") + Line("M-40,-4 h34 M-18,6 h30", Deep("oak", .2), 5), x, y, 1, turn);
+        Put(Rect(-60, -19, 120, 38, Deep("oak", .3), 19) + Rect(-60, -19, 116, 28, "oak", 14) + Oval(44, 0, 16, 19, Lite("wood", .3))
+            + Oval(44, 0, 8, 10, "wood") + Line("M-40,-4 h34 M-18,6 h30", Deep("oak", .2), 5), x, y, 1, turn);
 
     /// <summary>Three tongues in three colours; each frame leans another way.</summary>
     static string Flames(int frame)
     {
         var lean = new[] { -10, 6, 12, -4 }[frame];
         return Each([("orange", 1.0), ("gold", .72), ("#FFF09A", .42)], layer =>
-            Each([-1, 1, 0], i => Tongue(i * 42 * (.5 + layer.Item2 / 2), layer.Item2 * (i == 0 ? 138 : 92 + (frame + i + 4) % 3 * 14), layer.Item2 * (i == 0 ? 46 : 34), lean * (i == 1 ? -1 : 1), layer.Item1)));
+            Each([-1, 1, 0], i => Tongue(i * 42 * (.5 + layer.Item2 / 2), layer.Item2 * (i == 0 ? 138 : 92
+                + (frame + i + 4) % 3 * 14), layer.Item2 * (i == 0 ? 46 : 34), lean * (i == 1 ? -1 : 1), layer.Item1)));
 
         static string Tongue(double x, double h, double r, double lean, string c) =>
             Path($"M{x + lean},{-56 - h} q{r * 1.3 - lean},{h * .48} {r - lean},{h * .80} q{-r * .3},{h * .22} {-r},{h * .22} q{-r * .7},0 {-r},{-h * .22} q{-r * .3 - lean * .3},{-h * .36} {r + lean},{-h * .80}z", c);

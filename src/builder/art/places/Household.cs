@@ -9,32 +9,41 @@ static class Household
 {
     /// <summary>A round friend that drives along the floor; its eyes are a part, so that it can look and sleep.</summary>
     public static Piece RobotVacuum(string c = "teal") => new Piece()
-        .Part("body", Shadow(190, .16) + Rect(-84, -22, 168, 22, "night", 11) + Path("M-92,-22 q0,-52 92,-52 q92,0 92,52 q0,10 -12,10 h-160 q-12,0 -12,-10z", Deep("fog", .1)) + Path("M-92,-24 q0,-50 88,-50 q82,0 84,50 q0,8 -10,8 h-152 q-10,0 -10,-8z", "white")
+        .Part("body", Shadow(190, .16) + Rect(-84, -22, 168, 22, "night", 11)
+            + Path("M-92,-22 q0,-52 92,-52 q92,0 92,52 q0,10 -12,10 h-160 q-12,0 -12,-10z", Deep("fog", .1))
+            + Path("M-92,-24 q0,-50 88,-50 q82,0 84,50 q0,8 -10,8 h-152 q-10,0 -10,-8z", "white")
             + Path("M-92,-24 h172 q0,8 -10,8 h-152 q-10,0 -10,-8z", c) + Rect(-26, -88, 52, 18, Deep(c, .15), 9) + Rect(-26, -88, 46, 15, c, 7.5))
         .Part("eyes", Rect(-46, -60, 84, 28, "plum", 14) + Sides(s => Oval(-4 + s * 20, -46, 7, 8, "mint")), -4, -46)
         .Spare("asleep", Rect(-46, -60, 84, 28, "plum", 14) + Sides(s => Line($"M{-12 + s * 20},-46 q8,7 16,0", "mint", 5)), -4, -46)
         .Part("brush", Line("M84,-8 l22,4 M84,-8 l18,-8", "honey", 6), 84, -8);
 
     public static Piece VacuumDock(string c = "fog") =>
-        Shadow(150) + Rect(-70, -14, 140, 14, Deep(c, .25), 7) + Body(-52, -104, 104, 94, c, 22, 8) + Oval(-4, -66, 20, 20, "white") + Path("M1,-83 l-16,21 h10 l-4,16 l16,-21 h-10z", "lime");
+        Shadow(150) + Rect(-70, -14, 140, 14, Deep(c, .25), 7) + Body(-52, -104, 104, 94, c, 22, 8) + Oval(-4, -66, 20, 20, "white")
+            + Path("M1,-83 l-16,21 h10 l-4,16 l16,-21 h-10z", "lime");
 
     public static Piece FeatherDuster(string c = "pink") =>
-        Line("M0,-6 V-70", Deep("wood", .2), 11) + Line("M-1,-6 V-70", "wood", 7) + Each(7, i => Put(Path("M0,6 q-26,-34 0,-78 q26,44 0,78z", i % 2 == 0 ? c : Lite(c, .35)), 0, -70, 1, (i - 3) * 22 * (i % 2 == 0 ? 1 : .9))) + Rect(-12, -78, 24, 14, "honey", 6);
+        Line("M0,-6 V-70", Deep("wood", .2), 11) + Line("M-1,-6 V-70", "wood", 7)
+            + Each(7, i => Put(Path("M0,6 q-26,-34 0,-78 q26,44 0,78z", i % 2 == 0 ? c : Lite(c, .35)), 0, -70, 1, (i - 3) * 22 * (i % 2 == 0 ? 1
+            : .9))) + Rect(-12, -78, 24, 14, "honey", 6);
 
     /// <summary>It sneezes when it is wiped away.</summary>
     public static Piece Dust() =>
-        Each([(-30, -14, 22), (0, -22, 28), (30, -13, 20), (-12, -10, 18), (16, -9, 18)], p => Oval(p.Item1, p.Item2, p.Item3, p.Item3 * .8, "stone", .8)) + Sides(s => Oval(s * 9, -22, 3.5, 5, "plum")) + Line("M-5,-11 q5,4 10,0", "plum", 3.5);
+        Each([(-30, -14, 22), (0, -22, 28), (30, -13, 20), (-12, -10, 18), (16, -9, 18)], p => Oval(p.Item1, p.Item2, p.Item3, p.Item3 * .8, "stone", .8))
+            + Sides(s => Oval(s * 9, -22, 3.5, 5, "plum")) + Line("M-5,-11 q5,4 10,0", "plum", 3.5);
 
     public static Piece SprayBottle(string c = "sky") => new Piece()
-        .Part("", Path("M-26,-62 q0,-14 14,-18 v-10 h24 v10 q14,4 14,18 v54 q0,8 -8,8 h-36 q-8,0 -8,-8z", Deep(c)) + Path("M-26,-62 q0,-14 14,-18 v-10 h18 v10 q13,4 13,18 v54 q0,8 -8,8 h-29 q-8,0 -8,-8z", c)
-            + Path("M-16,-112 h38 q10,0 10,10 v4 h-16 v10 h-32z", "white") + Line("M-18,-100 q-10,6 -8,16", "brick", 7) + Rect(-22, -52, 34, 30, "white", 8) + StarAt(-5, -38, .5, "honey"))
+        .Part("", Path("M-26,-62 q0,-14 14,-18 v-10 h24 v10 q14,4 14,18 v54 q0,8 -8,8 h-36 q-8,0 -8,-8z", Deep(c))
+            + Path("M-26,-62 q0,-14 14,-18 v-10 h18 v10 q13,4 13,18 v54 q0,8 -8,8 h-29 q-8,0 -8,-8z", c)
+            + Path("M-16,-112 h38 q10,0 10,10 v4 h-16 v10 h-32z", "white") + Line("M-18,-100 q-10,6 -8,16", "brick", 7)
+            + Rect(-22, -52, 34, 30, "white", 8) + StarAt(-5, -38, .5, "honey"))
         .Point("nozzle", 34, -104);
 
     /// <summary>Breaks into four shards, and is whole again when they lie together.</summary>
     public static Piece Vase(string c = "violet")
     {
         const string outline = "M-20,-140 h40 q6,0 4,8 q-6,22 12,40 q22,24 12,58 q-6,24 -22,34 h-52 q-16,-10 -22,-34 q-10,-34 12,-58 q18,-18 12,-40 q-2,-8 4,-8z";
-        var picture = Path(outline, Deep(c)) + Within(outline, Put(Path(outline, c), -8, 0) + Rect(-60, -70, 120, 20, Lite(c, .5)) + Each(5, i => Oval(-40 + i * 20, -60, 5, 5, "honey")) + Rect(-60, -128, 120, 7, Lite(c, .5))) + Oval(-26, -42, 5, 14, "white", .45);
+        var picture = Path(outline, Deep(c)) + Within(outline, Put(Path(outline, c), -8, 0) + Rect(-60, -70, 120, 20, Lite(c, .5))
+            + Each(5, i => Oval(-40 + i * 20, -60, 5, 5, "honey")) + Rect(-60, -128, 120, 7, Lite(c, .5))) + Oval(-26, -42, 5, 14, "white", .45);
         var piece = new Piece().Part("whole", Shadow(80) + picture);
         string[] shards = ["M-60,-150 H60 V-104 L18,-90 L-8,-108 L-60,-92z", "M-60,-92 L-8,-108 L4,-62 L-14,-40 L-60,-46z", "M-8,-108 L18,-90 L60,-104 V-30 L26,-44 L4,-62z", "M-60,-46 L-14,-40 L4,-62 L26,-44 L60,-30 V4 H-60z"];
         for (var i = 0; i < shards.Length; i++) piece.Spare($"shard-{i + 1}", Within(shards[i], picture), new[] { 0, -24, 24, 0 }[i], new[] { -120, -74, -70, -24 }[i]);
@@ -44,13 +53,17 @@ static class Household
     /// <summary>Three tulips to stand in a vase.</summary>
     public static Piece Tulips() =>
         Each([(-34, -92, -16, "rose"), (34, -88, 16, "honey"), (0, -112, 0, "red")], f =>
-            Line($"M0,0 Q{f.Item1 * .2},{f.Item2 * .6} {f.Item1},{f.Item2}", "leaf", 7) + Put(Path("M-20,-34 q8,8 10,12 q4,-14 10,-18 q6,4 10,18 q2,-4 10,-12 q6,44 -20,44 q-26,0 -20,-44z", f.Item4), f.Item1, f.Item2, 1, f.Item3))
+            Line($"M0,0 Q{f.Item1 * .2},{f.Item2 * .6} {f.Item1},{f.Item2}", "leaf", 7)
+                + Put(Path("M-20,-34 q8,8 10,12 q4,-14 10,-18 q6,4 10,18 q2,-4 10,-12 q6,44 -20,44 q-26,0 -20,-44z", f.Item4), f.Item1, f.Item2, 1, f.Item3))
         + Path("M0,0 q-34,-18 -36,-56 q30,12 36,56z", "lime") + Path("M0,0 q34,-16 38,-50 q-30,8 -38,50z", "lime");
 
     /// <summary>A gift in paper that nobody has opened yet; something looks out when the lid rises.</summary>
     public static Piece SurpriseBox(string c = "violet", string ribbon = "sun") => new Piece()
         .Part("inside", Shadow(140) + Rect(-54, -98, 108, 30, Deep(c, .5), 6))
         .Spare("face", Oval(0, -104, 40, 38, "honey") + Sides(s => Oval(s * 14, -110, 5, 7, "night")) + Path("M-12,-96 q12,14 24,0z", "wine"), 0, -80)
-        .Part("box", Body(-60, -90, 120, 90, c, 12, 9) + Rect(-15, -90, 24, 90, ribbon) + Each([(-40, -62), (32, -34), (-36, -22), (30, -70)], p => Oval(p.Item1, p.Item2, 6, 6, Lite(c, .5))))
-        .Part("lid", Body(-68, -114, 136, 32, Lite(c, .15), 12, 9) + Rect(-15, -114, 24, 32, ribbon) + Sides(s => Path($"M-3,-114 q{s * 14},-44 {s * 42},-34 q{s * 16},8 {s * 2},22 q{s * -14},12 {s * -44},12z", Deep(ribbon, s < 0 ? .02 : .12))) + Oval(-3, -118, 11, 10, Deep(ribbon, .15)), -60, -90);
+        .Part("box", Body(-60, -90, 120, 90, c, 12, 9) + Rect(-15, -90, 24, 90, ribbon)
+            + Each([(-40, -62), (32, -34), (-36, -22), (30, -70)], p => Oval(p.Item1, p.Item2, 6, 6, Lite(c, .5))))
+        .Part("lid", Body(-68, -114, 136, 32, Lite(c, .15), 12, 9) + Rect(-15, -114, 24, 32, ribbon)
+            + Sides(s => Path($"M-3,-114 q{s * 14},-44 {s * 42},-34 q{s * 16},8 {s * 2},22 q{s * -14},12 {s * -44},12z", Deep(ribbon, s < 0 ? .02
+            : .12))) + Oval(-3, -118, 11, 10, Deep(ribbon, .15)), -60, -90);
 }

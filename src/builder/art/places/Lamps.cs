@@ -16,9 +16,11 @@ static class Lamps
     /// <summary>Stands on the floor. A push and it swings around its foot.</summary>
     public static Piece StandingLamp(double h = 430, string c = "honey", string pole = "plum") => new Piece()
         .Part("light", Rings(200, 180, -h + 60), 0, -8)
-        .Part("lamp", Shadow(130) + Rect(-52, -18, 104, 18, Deep(pole, .2), 9) + Rect(-52, -20, 104, 12, Lite(pole, .1), 6) + Rect(-6, -h + 90, 12, h - 100, pole, 6) + Rect(-6, -h + 90, 4, h - 100, Lite(pole, .3), 2)
+        .Part("lamp", Shadow(130) + Rect(-52, -18, 104, 18, Deep(pole, .2), 9) + Rect(-52, -20, 104, 12, Lite(pole, .1), 6)
+            + Rect(-6, -h + 90, 12, h - 100, pole, 6) + Rect(-6, -h + 90, 4, h - 100, Lite(pole, .3), 2)
             + Oval(0, -h + 104, 22, 20, "#FFF9C9") + Line($"M34,{-h + 106} v46", "stone", 4) + Oval(34, -h + 158, 8, 8, "rose")
-            + Path($"M-46,{-h} h92 q10,0 13,10 l25,92 q3,12 -10,12 h-148 q-13,0 -10,-12 l25,-92 q3,-10 13,-10z", Deep(c)) + Path($"M-46,{-h} h76 q10,0 13,10 l24,92 q3,12 -10,12 h-131 q-13,0 -10,-12 l25,-92 q3,-10 13,-10z", c)
+            + Path($"M-46,{-h} h92 q10,0 13,10 l25,92 q3,12 -10,12 h-148 q-13,0 -10,-12 l25,-92 q3,-10 13,-10z", Deep(c))
+            + Path($"M-46,{-h} h76 q10,0 13,10 l24,92 q3,12 -10,12 h-131 q-13,0 -10,-12 l25,-92 q3,-10 13,-10z", c)
             + Path($"M-66,{-h + 62} h110 l5,18 h-120z", Lite(c, .45)), 0, -8);
 
     public static Piece LightSwitch() => new Piece()
@@ -31,8 +33,10 @@ static class Lamps
     {
         string[] colours = ["sun", "pink", "sky", "lime"];
         var rope = Rope(w, drop, lamps);
-        var piece = new Piece().Part("rope", Line("M" + string.Join(" L", rope.Select(p => Text($"{p.X},{p.Y}"))), "plum", 5, .6) + Each(rope, p => Oval(p.X, p.Y + 16, 10, 10, "stone")));
-        for (var c = 0; c < colours.Length; c++) piece.Part(colours[c], Each(rope.Where((_, i) => i % 4 == c), p => Glow(p.X, p.Y + 16, 10, colours[c])));
+        var piece = new Piece().Part("rope", Line("M" + string.Join(" L", rope.Select(p => Text($"{p.X},{p.Y}"))), "plum", 5, .6)
+            + Each(rope, p => Oval(p.X, p.Y + 16, 10, 10, "stone")));
+        for (var c = 0; c < colours.Length; c++) piece.Part(colours[c], Each(rope.Where((_, i) => i % 4 == c), p => Glow(p.X, p.Y
+            + 16, 10, colours[c])));
         return piece;
     }
 

@@ -28,38 +28,48 @@ static class Media
     /// <summary>A low board with an open middle for the player; the television stands on it.</summary>
     public static Piece MediaBoard(double w = 480, string c = "teal") => new Piece()
         .Part("", Shadow(w * 1.03) + Sides(s => Rect(s * (w / 2 - 46) - 11, -24, 22, 24, "bark", 6)) + Body(-w / 2, -146, w, 128, c, 18)
-            + Rect(-112, -128, 218, 92, Deep(c, .5), 10) + Sides(s => Rect(s * (w / 2 - 63) - 57, -128, 108, 92, Lite(c), 12) + Knob(s * (w / 2 - 63) - 3 - s * 34, -82)) + Plank(-w / 2 - 8, -158, w + 16, 24, "wood"))
+            + Rect(-112, -128, 218, 92, Deep(c, .5), 10) + Sides(s => Rect(s * (w / 2 - 63) - 57, -128, 108, 92, Lite(c), 12)
+            + Knob(s * (w / 2 - 63) - 3 - s * 34, -82)) + Plank(-w / 2 - 8, -158, w + 16, 24, "wood"))
         .Point("top", 0, -152).Point("player", -3, -36);
 
     /// <summary>Its tray comes out for a disc.</summary>
     public static Piece DiscPlayer(string c = "fog") => new Piece()
         .Part("tray", Rect(-60, -34, 120, 16, "steel", 8) + Oval(0, -30, 44, 7, "stone"), 0, -26)
-        .Part("body", Body(-92, -62, 184, 58, c, 12, 8) + Rect(-72, -50, 92, 13, "plum", 6) + Rect(-72, -28, 92, 12, Deep(c, .3), 6) + Buttons.Round(12, "lime", "play", 42, -34) + Oval(70, -34, 7, 7, "rose"));
+        .Part("body", Body(-92, -62, 184, 58, c, 12, 8) + Rect(-72, -50, 92, 13, "plum", 6) + Rect(-72, -28, 92, 12, Deep(c, .3), 6)
+            + Buttons.Round(12, "lime", "play", 42, -34) + Oval(70, -34, 7, 7, "rose"));
 
     public static Piece Disc(string c = "sky", string sign = "star") =>
-        Oval(2, -40, 42, 42, Deep(c, .35)) + Oval(0, -42, 42, 42, c) + Path("M0,-42 L-36,-64 A42,42 0 0 1 -14,-82z M0,-42 L36,-20 A42,42 0 0 1 14,-2z", "white", .45) + Oval(0, -42, 17, 17, "white") + Oval(0, -42, 6, 6, Deep(c, .45))
+        Oval(2, -40, 42, 42, Deep(c, .35)) + Oval(0, -42, 42, 42, c)
+            + Path("M0,-42 L-36,-64 A42,42 0 0 1 -14,-82z M0,-42 L36,-20 A42,42 0 0 1 14,-2z", "white", .45) + Oval(0, -42, 17, 17, "white")
+            + Oval(0, -42, 6, 6, Deep(c, .45))
         + (sign == "star" ? StarAt(0, -68, .34, "white") : Oval(0, -68, 6, 6, "white"));
 
     /// <summary>Holds eight discs upright, each before its own slot.</summary>
     public static Piece DiscRack(string c = "honey")
     {
         const double w = 250;
-        var piece = new Piece().Part("back", Rect(-w / 2 + 6, -74, w, 70, "night", 14, .08) + Body(-w / 2, -84, w, 78, Deep(c, .12), 16, 8) + Each(8, i => Rect(-w / 2 + 16 + i * 27, -72, 13, 54, Deep(c, .4), 6)))
+        var piece = new Piece().Part("back", Rect(-w / 2 + 6, -74, w, 70, "night", 14, .08) + Body(-w / 2, -84, w, 78, Deep(c, .12), 16, 8)
+            + Each(8, i => Rect(-w / 2 + 16 + i * 27, -72, 13, 54, Deep(c, .4), 6)))
             .Part("front", Plank(-w / 2 - 6, -30, w + 12, 30, c));
         for (var i = 0; i < 8; i++) piece.Point($"disc-{i + 1}", -w / 2 + 22 + i * 27, -18);
         return piece;
     }
 
     public static Piece Remote(string c = "plum") =>
-        Rect(-20, -96, 44, 96, Deep(c, .3), 16) + Rect(-22, -98, 42, 94, c, 16) + Oval(-1, -80, 8, 8, "red") + Oval(-1, -52, 14, 14, Lite(c, .3)) + Oval(-1, -52, 6, 6, "white")
+        Rect(-20, -96, 44, 96, Deep(c, .3), 16) + Rect(-22, -98, 42, 94, c, 16) + Oval(-1, -80, 8, 8, "red") + Oval(-1, -52, 14, 14, Lite(c, .3))
+            + Oval(-1, -52, 6, 6, "white")
         + Each(4, i => Oval(-9 + i % 2 * 16, -28 + i / 2 * 13, 5, 5, new[] { "sun", "lime", "sky", "pink" }[i]));
 
     /// <summary>Four stations, one coloured key each; the needle slides along the scale.</summary>
     public static Piece Radio(string c = "rose") => new Piece()
-        .Part("body", Line("M44,-122 L84,-188", "steel", 6) + Oval(84, -188, 7, 7, "steel") + Line("M-62,-118 v-12 q0,-14 14,-14 h84 q14,0 14,14 v12", Deep(c, .35), 10)
-            + Sides(s => Rect(s * 60 - 11, -10, 22, 10, "bark", 4)) + Body(-92, -122, 184, 116, c, 26, 10) + Oval(-42, -64, 38, 38, Deep(c, .25)) + Oval(-42, -64, 32, 32, "#FFF1DC")
-            + Each(3, i => Line($"M{-60 + i * 3},{-76 + i * 12} h{36 - i * 6}", Deep("wood", .1), 5)) + Rect(8, -104, 64, 30, "#FFF8E6", 9) + Line("M16,-84 h48", "stone", 3)
-            + Each(4, i => Rect(6 + i * 17, -58, 13, 22, Deep(new[] { "sun", "lime", "sky", "violet" }[i], .25), 5) + Rect(6 + i * 17, -60, 13, 19, new[] { "sun", "lime", "sky", "violet" }[i], 5)))
+        .Part("body", Line("M44,-122 L84,-188", "steel", 6) + Oval(84, -188, 7, 7, "steel")
+            + Line("M-62,-118 v-12 q0,-14 14,-14 h84 q14,0 14,14 v12", Deep(c, .35), 10)
+            + Sides(s => Rect(s * 60 - 11, -10, 22, 10, "bark", 4)) + Body(-92, -122, 184, 116, c, 26, 10) + Oval(-42, -64, 38, 38, Deep(c, .25))
+            + Oval(-42, -64, 32, 32, "#FFF1DC")
+            + Each(3, i => Line($"M{-60 + i * 3},{-76 + i * 12} h{36 - i * 6}", Deep("wood", .1), 5)) + Rect(8, -104, 64, 30, "#FFF8E6", 9)
+            + Line("M16,-84 h48", "stone", 3)
+            + Each(4, i => Rect(6 + i * 17, -58, 13, 22, Deep(new[] { "sun", "lime", "sky", "violet" }[i], .25), 5)
+            + Rect(6 + i * 17, -60, 13, 19, new[] { "sun", "lime", "sky", "violet" }[i], 5)))
         .Part("needle", Line("M24,-98 v18", "red", 5), 24, -89);
 
     /// <summary>Stands on a shelf; a photo shows between its back and its rim.</summary>
@@ -71,18 +81,22 @@ static class Media
 
     /// <summary>The photo comes out below.</summary>
     public static Piece InstantCamera(string c = "sky") => new Piece()
-        .Part("body", Body(-58, -104, 116, 92, "white", 20, 8) + Path("M-58,-50 h108 v22 q0,16 -16,16 h-76 q-16,0 -16,-16z", c) + Rect(-58, -54, 108, 6, "sun") + Rect(-58, -60, 108, 6, "rose")
-            + Oval(-2, -58, 32, 32, "plum") + Oval(-2, -58, 21, 21, "night") + Oval(-2, -58, 12, 12, "sea") + Oval(-9, -66, 6, 5, "white", .8) + Rect(-46, -94, 26, 15, "sun", 5) + Oval(34, -88, 8, 8, "red") + Rect(-40, -16, 72, 7, "plum", 3))
+        .Part("body", Body(-58, -104, 116, 92, "white", 20, 8) + Path("M-58,-50 h108 v22 q0,16 -16,16 h-76 q-16,0 -16,-16z", c)
+            + Rect(-58, -54, 108, 6, "sun") + Rect(-58, -60, 108, 6, "rose")
+            + Oval(-2, -58, 32, 32, "plum") + Oval(-2, -58, 21, 21, "night") + Oval(-2, -58, 12, 12, "sea") + Oval(-9, -66, 6, 5, "white", .8)
+            + Rect(-46, -94, 26, 15, "sun", 5) + Oval(34, -88, 8, 8, "red") + Rect(-40, -16, 72, 7, "plum", 3))
         .Point("slot", -4, -10);
 
     public static Piece Photo(string sign = "heart") =>
-        Rect(-34, -84, 72, 84, "night", 6, .10) + Rect(-38, -88, 74, 86, "white", 6) + Within(Frame(-30, -80, 58, 56, 4), Put(Memory(sign, 58, 56), -30, -80));
+        Rect(-34, -84, 72, 84, "night", 6, .10) + Rect(-38, -88, 74, 86, "white", 6)
+            + Within(Frame(-30, -80, 58, 56, 4), Put(Memory(sign, 58, 56), -30, -80));
 
     /// <summary>Swings on its nail. Each tap shows the next picture.</summary>
     public static Piece Painting(double w = 270, double h = 200, string c = "honey")
     {
         var hole = Frame(-w / 2, -h, w, h, 8);
-        var piece = new Piece().Part("cord", Line($"M{-w * .3},{-h - 14} L0,{-h - 66} L{w * .3},{-h - 14}", "bark", 5) + Oval(0, -h - 66, 8, 8, "plum"), 0, -h - 66);
+        var piece = new Piece().Part("cord", Line($"M{-w * .3},{-h - 14} L0,{-h - 66} L{w * .3},{-h - 14}", "bark", 5)
+            + Oval(0, -h - 66, 8, 8, "plum"), 0, -h - 66);
         string[] pictures = ["boat", "mountain", "flowers"];
         for (var i = 0; i < pictures.Length; i++)
         {
@@ -90,13 +104,15 @@ static class Media
             if (i == 0) piece.Part(pictures[i], picture, 0, -h - 66);
             else piece.Spare(pictures[i], picture, 0, -h - 66);
         }
-        return piece.Part("frame", Line(Frame(-w / 2 - 4, -h - 4, w + 14, h + 14, 16), "night", 28, .08) + Line(Frame(-w / 2 - 6, -h - 6, w + 12, h + 12, 14), Deep(c, .2), 28)
+        return piece.Part("frame", Line(Frame(-w / 2 - 4, -h - 4, w + 14, h + 14, 16), "night", 28, .08)
+            + Line(Frame(-w / 2 - 6, -h - 6, w + 12, h + 12, 14), Deep(c, .2), 28)
             + Line(Frame(-w / 2 - 8, -h - 8, w + 12, h + 12, 14), c, 22) + Line($"M{-w / 2 - 8},{-h * .6} V{-h - 8} H0", Lite(c, .5), 6), 0, -h - 66);
     }
 
     /// <summary>Its hands are parts that turn around the middle, and point to twelve.</summary>
     public static Piece WallClock(double r = 74, string c = "brick") => new Piece()
-        .Part("face", Oval(5, 9, r + 12, r + 12, "night", .08) + Oval(0, 0, r + 12, r + 12, Deep(c)) + Oval(-3, -3, r + 9, r + 9, c) + Oval(0, 0, r - 4, r - 4, "#FFFBF2")
+        .Part("face", Oval(5, 9, r + 12, r + 12, "night", .08) + Oval(0, 0, r + 12, r + 12, Deep(c)) + Oval(-3, -3, r + 9, r + 9, c)
+            + Oval(0, 0, r - 4, r - 4, "#FFFBF2")
             + Each(12, i => Put(Rect(-3, -r + 10, 6, i % 3 == 0 ? 16 : 8, i % 3 == 0 ? c : "stone", 3), 0, 0, 1, i * 30)))
         .Part("hour", Line($"M0,0 V{-r * .42}", "plum", 11), 0, 0)
         .Part("minute", Line($"M0,0 V{-r * .66}", "plum", 7), 0, 0)
@@ -104,35 +120,56 @@ static class Media
 
     /// <summary>Wound up with a key; the pendulum swings behind its glass.</summary>
     public static Piece TallClock(string c = "oak") => new Piece()
-        .Part("body", Shadow(190) + Rect(-86, -26, 172, 26, Deep(c, .3), 10) + Body(-70, -400, 140, 384, c, 16) + Rect(-46, -290, 80, 220, Deep(c, .4), 22) + Rect(-40, -284, 68, 208, "#FFEFD0", 18)
-            + Path("M-92,-384 v-70 q0,-86 92,-86 q92,0 92,86 v70z", Deep(c)) + Path("M-92,-384 v-70 q0,-86 88,-86 q84,0 84,86 v70z", c) + Rect(-98, -396, 196, 22, Deep(c, .15), 11) + Rect(-98, -396, 196, 13, Lite(c, .2), 6.5)
-            + Oval(-5, -458, 64, 64, "honey") + Oval(-5, -458, 54, 54, "#FFFBF2") + Each(12, i => Put(Rect(-2.5, -48, 5, i % 3 == 0 ? 12 : 7, i % 3 == 0 ? c : "stone", 2.5), -5, -458, 1, i * 30)) + Oval(-5, -430, 5, 5, "plum"))
-        .Part("pendulum", Line("M-6,-276 v120", Deep("honey", .2), 7) + Oval(-6, -142, 25, 25, Deep("honey", .2)) + Oval(-8, -144, 23, 23, "honey") + Oval(-14, -151, 8, 6, "white", .6), -6, -276)
+        .Part("body", Shadow(190) + Rect(-86, -26, 172, 26, Deep(c, .3), 10) + Body(-70, -400, 140, 384, c, 16)
+            + Rect(-46, -290, 80, 220, Deep(c, .4), 22) + Rect(-40, -284, 68, 208, "#FFEFD0", 18)
+            + Path("M-92,-384 v-70 q0,-86 92,-86 q92,0 92,86 v70z", Deep(c)) + Path("M-92,-384 v-70 q0,-86 88,-86 q84,0 84,86 v70z", c)
+            + Rect(-98, -396, 196, 22, Deep(c, .15), 11) + Rect(-98, -396, 196, 13, Lite(c, .2), 6.5)
+            + Oval(-5, -458, 64, 64, "honey") + Oval(-5, -458, 54, 54, "#FFFBF2")
+            + Each(12, i => Put(Rect(-2.5, -48, 5, i % 3 == 0 ? 12 : 7, i % 3 == 0 ? c : "stone", 2.5), -5, -458, 1, i * 30))
+            + Oval(-5, -430, 5, 5, "plum"))
+        .Part("pendulum", Line("M-6,-276 v120", Deep("honey", .2), 7) + Oval(-6, -142, 25, 25, Deep("honey", .2)) + Oval(-8, -144, 23, 23, "honey")
+            + Oval(-14, -151, 8, 6, "white", .6), -6, -276)
         .Part("hour", Line("M-5,-458 v-24", "plum", 9), -5, -458).Part("minute", Line("M-5,-458 v-38", "plum", 6), -5, -458);
 
     public static Piece WallPhone(string c = "red") => new Piece()
-        .Part("body", Rect(-48, -164, 104, 168, "night", 24, .08) + Body(-54, -170, 108, 166, c, 24, 9) + Oval(-4, -62, 38, 38, "white") + Each(10, i => Put(Oval(0, -26, 6, 6, Deep(c, .1)), -4, -62, 1, i * 36 - 140)) + Oval(-4, -62, 13, 13, "honey")
+        .Part("body", Rect(-48, -164, 104, 168, "night", 24, .08) + Body(-54, -170, 108, 166, c, 24, 9) + Oval(-4, -62, 38, 38, "white")
+            + Each(10, i => Put(Oval(0, -26, 6, 6, Deep(c, .1)), -4, -62, 1, i * 36 - 140)) + Oval(-4, -62, 13, 13, "honey")
             + Rect(-38, -146, 68, 14, Deep(c, .35), 7) + Line("M-54,-40 q-34,30 -10,50 q26,16 10,36", Deep(c, .25), 7))
-        .Part("handset", Path("M-78,-158 q0,-26 26,-26 h96 q26,0 26,26 v6 q0,12 -12,12 h-22 q-12,0 -12,-12 q0,-8 -8,-8 h-40 q-8,0 -8,8 q0,12 -12,12 h-22 q-12,0 -12,-12z", Deep(c, .28)) + Rect(-62, -178, 112, 8, "white", 4, .35), -4, -160);
+        .Part("handset", Path("M-78,-158 q0,-26 26,-26 h96 q26,0 26,26 v6 q0,12 -12,12 h-22 q-12,0 -12,-12 q0,-8 -8,-8 h-40 q-8,0 -8,8 q0,12 -12,12 h-22 q-12,0 -12,-12z", Deep(c, .28))
+            + Rect(-62, -178, 112, 8, "white", 4, .35), -4, -160);
 
     static string Film(string film, double w, double h) => film switch
     {
-        "cartoon" => Rect(0, 0, w, h, "#BDE9FF") + Oval(w * .78, h * .28, 26, 26, "sun") + Sky.Puff(w * .3, h * .34, .4) + Oval(w * .3, h * 1.1, w * .6, h * .42, "#A5DE7A") + Oval(w * .9, h * 1.1, w * .5, h * .32, "#7CCB62")
-            + Oval(w * .42, h * .60, 40, 36, "orange") + Sides(s => Oval(w * .42 + s * 26, h * .60 - 32, 13, 15, "orange") + Oval(w * .42 + s * 14, h * .60 - 4, 5, 7, "night")) + Path($"M{w * .42 - 10},{h * .60 + 10} q10,12 20,0z", "wine") + Rect(w * .42 - 28, h * .78, 56, 50, "denim", 20),
-        "sea" => Rect(0, 0, w, h, "#57C6EA") + Rect(0, h * .82, w, h * .2, "#FFE0A0") + Path($"M{w * .30},{h * .46} q46,-48 92,0 l30,-24 v52 l-30,-24 q-46,48 -92,-4z", "honey") + Oval(w * .30 + 24, h * .44, 5, 6, "night")
-            + Each(4, i => Oval(w * (.16 + i * .22), h * (.3 + i % 2 * .3), 8, 8, "white", .6)) + Line($"M{w * .84},{h * .9} q-14,-30 0,-50 q14,-20 0,-44", "leaf", 12),
-        "space" => Rect(0, 0, w, h, "#4B3F92") + Each(8, i => StarAt(w * (.08 + i * .31 % .9), h * (.1 + i * .27 % .8), .34, "cream", i * 23)) + Oval(w * .24, h * .66, 30, 30, "rose") + Line($"M{w * .24 - 46},{h * .66 + 10} q46,18 92,-20", "peach", 8)
-            + Put(Path("M0,-58 q34,32 20,80 h-40 q-14,-48 20,-80z", "white") + Oval(0, -10, 10, 10, "sky") + Path("M-20,0 l-18,28 h18z M20,0 l18,28 h-18z", "red") + Path("M-10,24 h20 l-10,28z", "gold"), w * .62, h * .50, 1, 24),
-        _ => Rect(0, 0, w, h, "#FFC2DA") + Each(3, i => Put(Line("M0,0 V-46 L30,-54 V-8", new[] { "violet", "sea", "white" }[i], 9) + Oval(-9, 2, 12, 9, new[] { "violet", "sea", "white" }[i]) + Oval(21, -6, 12, 9, new[] { "violet", "sea", "white" }[i]), w * (.2 + i * .28), h * (.72 - i % 2 * .2))),
+        "cartoon" => Rect(0, 0, w, h, "#BDE9FF") + Oval(w * .78, h * .28, 26, 26, "sun") + Sky.Puff(w * .3, h * .34, .4)
+            + Oval(w * .3, h * 1.1, w * .6, h * .42, "#A5DE7A") + Oval(w * .9, h * 1.1, w * .5, h * .32, "#7CCB62")
+            + Oval(w * .42, h * .60, 40, 36, "orange") + Sides(s => Oval(w * .42 + s * 26, h * .60 - 32, 13, 15, "orange")
+            + Oval(w * .42 + s * 14, h * .60 - 4, 5, 7, "night")) + Path($"M{w * .42 - 10},{h * .60 + 10} q10,12 20,0z", "wine") + Rect(w * .42 - 28, h * .78, 56, 50, "denim", 20),
+        "sea" => Rect(0, 0, w, h, "#57C6EA") + Rect(0, h * .82, w, h * .2, "#FFE0A0")
+            + Path($"M{w * .30},{h * .46} q46,-48 92,0 l30,-24 v52 l-30,-24 q-46,48 -92,-4z", "honey") + Oval(w * .30 + 24, h * .44, 5, 6, "night")
+            + Each(4, i => Oval(w * (.16 + i * .22), h * (.3 + i % 2 * .3), 8, 8, "white", .6))
+            + Line($"M{w * .84},{h * .9} q-14,-30 0,-50 q14,-20 0,-44", "leaf", 12),
+        "space" => Rect(0, 0, w, h, "#4B3F92") + Each(8, i => StarAt(w * (.08 + i * .31 % .9), h * (.1 + i * .27 % .8), .34, "cream", i * 23))
+            + Oval(w * .24, h * .66, 30, 30, "rose") + Line($"M{w * .24 - 46},{h * .66 + 10} q46,18 92,-20", "peach", 8)
+            + Put(Path("M0,-58 q34,32 20,80 h-40 q-14,-48 20,-80z", "white") + Oval(0, -10, 10, 10, "sky")
+            + Path("M-20,0 l-18,28 h18z M20,0 l18,28 h-18z", "red") + Path("M-10,24 h20 l-10,28z", "gold"), w * .62, h * .50, 1, 24),
+        _ => Rect(0, 0, w, h, "#FFC2DA") + Each(3, i => Put(Line("M0,0 V-46 L30,-54 V-8", new[] { "violet", "sea", "white" }[i], 9)
+            + Oval(-9, 2, 12, 9, new[] { "violet", "sea", "white" }[i])
+            + Oval(21, -6, 12, 9, new[] { "violet", "sea", "white" }[i]), w * (.2 + i * .28), h * (.72 - i % 2 * .2))),
     };
 
     static string Canvas(string picture, double w, double h) => picture switch
     {
-        "boat" => Rect(0, 0, w, h, "#FFD9B0") + Oval(w * .68, h * .56, 36, 36, "#FF9E6B") + Rect(0, h * .60, w, h, "#5FB9C9") + Line($"M{w * .58},{h * .70} h56 M{w * .62},{h * .80} h36 M{w * .08},{h * .76} h40", "#FFD9B0", 6)
-            + Put(Path("M4,-20 V-104 q46,30 54,84z", "white") + Path("M-4,-20 V-90 q-34,28 -40,70z", "rose") + Path("M-56,-14 h122 q-10,28 -32,28 h-58 q-22,0 -32,-28z", "brick"), w * .34, h * .76),
-        "mountain" => Rect(0, 0, w, h, "#CDEBFA") + Board("#8FA6DE", 4, (w * .08, h * 1.1), (w * .38, h * .24), (w * .70, h * 1.1)) + Board("white", 3, (w * .30, h * .46), (w * .38, h * .24), (w * .46, h * .46), (w * .38, h * .40))
-            + Board("#AEBEEA", 4, (w * .46, h * 1.1), (w * .74, h * .42), (w * 1.05, h * 1.1)) + Oval(w * .5, h * 1.14, w * .8, h * .36, "#8CCB74") + Oval(w * .84, h * .2, 20, 20, "sun"),
-        _ => Rect(0, 0, w, h, "#E4D9F8") + Each(3, i => Put(Line("M0,0 q-6,40 0,84", "leaf", 8) + Each(5, k => Put(Oval(0, -19, 14, 16, new[] { "rose", "honey", "violet" }[i]), 0, 0, 1, k * 72)) + Oval(0, 0, 11, 11, "white"), w * (.28 + i * .22), h * (.42 - i % 2 * .10)))
+        "boat" => Rect(0, 0, w, h, "#FFD9B0") + Oval(w * .68, h * .56, 36, 36, "#FF9E6B") + Rect(0, h * .60, w, h, "#5FB9C9")
+            + Line($"M{w * .58},{h * .70} h56 M{w * .62},{h * .80} h36 M{w * .08},{h * .76} h40", "#FFD9B0", 6)
+            + Put(Path("M4,-20 V-104 q46,30 54,84z", "white") + Path("M-4,-20 V-90 q-34,28 -40,70z", "rose")
+            + Path("M-56,-14 h122 q-10,28 -32,28 h-58 q-22,0 -32,-28z", "brick"), w * .34, h * .76),
+        "mountain" => Rect(0, 0, w, h, "#CDEBFA") + Board("#8FA6DE", 4, (w * .08, h * 1.1), (w * .38, h * .24), (w * .70, h * 1.1))
+            + Board("white", 3, (w * .30, h * .46), (w * .38, h * .24), (w * .46, h * .46), (w * .38, h * .40))
+            + Board("#AEBEEA", 4, (w * .46, h * 1.1), (w * .74, h * .42), (w * 1.05, h * 1.1)) + Oval(w * .5, h * 1.14, w * .8, h * .36, "#8CCB74")
+            + Oval(w * .84, h * .2, 20, 20, "sun"),
+        _ => Rect(0, 0, w, h, "#E4D9F8") + Each(3, i => Put(Line("M0,0 q-6,40 0,84", "leaf", 8)
+            + Each(5, k => Put(Oval(0, -19, 14, 16, new[] { "rose", "honey", "violet" }[i]), 0, 0, 1, k * 72))
+            + Oval(0, 0, 11, 11, "white"), w * (.28 + i * .22), h * (.42 - i % 2 * .10)))
             + Path($"M{w * .36},{h * .70} h{w * .28} l-10,{h * .3} h{-w * .28 + 20}z", "teal"),
     };
 

@@ -19,5 +19,6 @@ public sealed record Mood(string Wall, string Pattern, string Trim, string Floor
     };
 
     public static Mood Named(string name) =>
-        All.TryGetValue(name, out var mood) ? mood : throw new ArgumentException($"no mood is called \"{name}\": there are {string.Join(", ", All.Keys)}");
+        All.TryGetValue(name, out var mood) ? mood
+            : throw new ArgumentException($"no mood is called \"{name}\": there are {string.Join(", ", All.Keys)}");
 }

@@ -22,7 +22,8 @@ static class Nature
 
     /// <summary>The road along the front, with a kerb and dashes.</summary>
     public static Piece Road(string c = "#BDB8CE", double h = 190) =>
-        Piece.Tile(0, -h, 280, h, Rect(0, -h, 280, h, c) + Rect(0, -h, 280, 18, "snow") + Rect(0, -h + 18, 280, 7, "night", 0, .10) + Rect(70, -h * .48, 130, 11, "white", 5, .8));
+        Piece.Tile(0, -h, 280, h, Rect(0, -h, 280, h, c) + Rect(0, -h, 280, 18, "snow") + Rect(0, -h + 18, 280, 7, "night", 0, .10)
+            + Rect(70, -h * .48, 130, 11, "white", 5, .8));
 
     /// <summary>A trodden way that widens towards us, from the far edge of the ground to the front.</summary>
     public static Piece Way(double far = 240, double near = 520, double slant = 0, double h = 316, string c = "#EBD3A0") =>
@@ -34,28 +35,38 @@ static class Nature
         double r = h * .30, top = -h * .66;
         var green = Mix(c, "lime", .35);
         var piece = new Piece()
-            .Part("trunk", Shadow(h * .5) + Path($"M{-h * .05},0 q{h * .03},{-h * .2} 0,{-h * .46} h{h * .10} q{-h * .03},{h * .26} {h * .02},{h * .46}z", "oak") + Path($"M{h * .015},0 v{-h * .46} h{h * .035} q{-h * .03},{h * .26} {h * .02},{h * .46}z", Deep("oak")))
-            .Part("crown", Leaves(Deep(green, .12), [(.62, .20, .68), (.1, -.30, .84), (-.5, .22, .7)]) + Leaves(green, [(.44, .10, .62), (-.02, -.36, .74), (-.58, .12, .60), (0, .2, .6)])
-                + Each([(-.30, -.66, .26), (-.80, -.08, .18)], p => Oval(p.Item1 * r, top + p.Item2 * r, p.Item3 * r, p.Item3 * r * .6, Lite(green))), 0, -h * .4);
+            .Part("trunk", Shadow(h * .5)
+                + Path($"M{-h * .05},0 q{h * .03},{-h * .2} 0,{-h * .46} h{h * .10} q{-h * .03},{h * .26} {h * .02},{h * .46}z", "oak")
+                + Path($"M{h * .015},0 v{-h * .46} h{h * .035} q{-h * .03},{h * .26} {h * .02},{h * .46}z", Deep("oak")))
+            .Part("crown", Leaves(Deep(green, .12), [(.62, .20, .68), (.1, -.30, .84), (-.5, .22, .7)])
+                + Leaves(green, [(.44, .10, .62), (-.02, -.36, .74), (-.58, .12, .60), (0, .2, .6)])
+                + Each([(-.30, -.66, .26), (-.80, -.08, .18)], p => Oval(p.Item1 * r, top
+                + p.Item2 * r, p.Item3 * r, p.Item3 * r * .6, Lite(green))), 0, -h * .4);
         (double X, double Y)[] fruit = [(-.56, .42), (.06, -.2), (.62, .36), (.1, .78)];
         for (var i = 0; i < fruit.Length; i++) piece.Point($"fruit-{i + 1}", fruit[i].X * r, top + fruit[i].Y * r - 30);
         return piece;
 
-        string Leaves(string colour, (double X, double Y, double R)[] balls) => Each(balls, ball => Oval(ball.X * r, top + ball.Y * r, ball.R * r, ball.R * r, colour));
+        string Leaves(string colour, (double X, double Y, double R)[] balls) => Each(balls, ball => Oval(ball.X * r, top
+            + ball.Y * r, ball.R * r, ball.R * r, colour));
     }
 
     public static Piece Bush(double size = 1, string c = "leaf") =>
-        Put(Each([(48, 24, 40, .15), (-44, 26, 40, .3), (0, 44, 50, .35)], p => Oval(p.Item1, -p.Item2, p.Item3, p.Item3, Mix(c, "lime", p.Item4))) + Rect(-84, -26, 172, 26, Mix(c, "lime", .2), 13), 0, 0, size);
+        Put(Each([(48, 24, 40, .15), (-44, 26, 40, .3), (0, 44, 50, .35)], p => Oval(p.Item1, -p.Item2, p.Item3, p.Item3, Mix(c, "lime", p.Item4)))
+            + Rect(-84, -26, 172, 26, Mix(c, "lime", .2), 13), 0, 0, size);
 
     public static Piece Palm(double h = 560) => new Piece()
-        .Part("trunk", Shadow(200) + Line($"M0,-16 q34,{-h * .45} -6,{-h * .82}", Deep("oak", .05), 40) + Each([.12, .24, .36, .48, .60, .72], t => Line($"M{4 + 12 * t - 18},{-h * t} q18,12 38,0", Deep("oak", .22), 7)))
+        .Part("trunk", Shadow(200) + Line($"M0,-16 q34,{-h * .45} -6,{-h * .82}", Deep("oak", .05), 40)
+            + Each([.12, .24, .36, .48, .60, .72], t => Line($"M{4 + 12 * t - 18},{-h * t} q18,12 38,0", Deep("oak", .22), 7)))
         .Part("crown", Each([(-34, false, 1, .1), (-34, true, 1, .1), (18, false, .92, .35), (18, true, .92, .35), (-80, false, .8, .45)], leaf =>
                 Put(Put(Path("M0,-16 q100,-56 196,20 q20,24 12,54 q-18,-28 -46,-30 l-10,22 q-20,-26 -50,-26 l-8,18 q-34,-24 -94,-26z", Mix("leaf", "lime", leaf.Item4)), 0, 0, leaf.Item3, leaf.Item1), -6, -h * .84, 1, 0, leaf.Item2))
-            + Oval(-24, -h * .82 + 12, 22, 22, "bark") + Oval(14, -h * .82 + 14, 22, 22, Deep("bark")) + Oval(-4, -h * .82 + 26, 22, 22, Lite("bark", .1)), -6, -h * .82);
+            + Oval(-24, -h * .82 + 12, 22, 22, "bark") + Oval(14, -h * .82 + 14, 22, 22, Deep("bark"))
+            + Oval(-4, -h * .82 + 26, 22, 22, Lite("bark", .1)), -6, -h * .82);
 
     /// <summary>One span of a fence, to repeat.</summary>
     public static Piece Fence(string c = "white") => Piece.Tile(0, -120, 92, 124,
-        Each([84, 44], y => Rect(0, -y, 92, 16, Deep(c, .10)) + Rect(0, -y, 92, 10, c)) + Board(Deep(c, .1), 4, (36, 0), (56, 0), (56, -104), (46, -114), (36, -104)) + Board(c, 4, (36, 0), (49, 0), (49, -104), (45, -112), (36, -104)));
+        Each([84, 44], y => Rect(0, -y, 92, 16, Deep(c, .10)) + Rect(0, -y, 92, 10, c))
+            + Board(Deep(c, .1), 4, (36, 0), (56, 0), (56, -104), (46, -114), (36, -104))
+            + Board(c, 4, (36, 0), (49, 0), (49, -104), (45, -112), (36, -104)));
 
     /// <summary>A vegetable bed: what grows in it stands between its two parts, and can be pulled out.</summary>
     public static Piece Patch(double w = 460) => new Piece()

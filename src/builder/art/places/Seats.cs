@@ -15,15 +15,18 @@ static class Seats
             .Part("back", Shadow(w * 1.02) + Sides(s => Rect(s * (w / 2 - 58) - 14, -30, 28, 30, "bark", 8))
                 + Body(left + 22, -256, w - 44, 200, Deep(c, .12), 46)
                 + Each(places, i => Rect(left + 48 + i * cushion + 6, -238, cushion - 12, 110, Deep(c, .04), 34)))
-            .Part("seat", Each(places, i => Body(left + 48 + i * cushion, -138, cushion, 64, Lite(c, .1), 22, 7)) + Rect(left + 30, -84, w - 60, 62, Deep(c, .08), 20))
+            .Part("seat", Each(places, i => Body(left + 48 + i * cushion, -138, cushion, 64, Lite(c, .1), 22, 7))
+                + Rect(left + 30, -84, w - 60, 62, Deep(c, .08), 20))
             .Part("arms", Sides(s => Body(s * (w / 2 - 39) - 39, -184, 78, 164, c, 36)));
         for (var i = 0; i < places; i++) piece.Point($"seat-{i + 1}", left + 48 + (i + .5) * cushion, -124);
         return piece;
     }
 
     public static Piece Chair(string c = "honey") => new Piece()
-        .Part("", Shadow(150) + Sides(s => Line($"M{s * 46},-100 L{s * 54},-8", Deep(c, .3), 16)) + Sides(s => Line($"M{s * 48},-110 V-230", Deep(c, .18), 16))
-            + Rect(-66, -262, 132, 74, Deep(c), 26) + Rect(-66, -262, 124, 70, c, 26) + Rect(-72, -122, 144, 30, Deep(c, .2), 15) + Rect(-72, -122, 144, 20, Lite(c, .15), 10))
+        .Part("", Shadow(150) + Sides(s => Line($"M{s * 46},-100 L{s * 54},-8", Deep(c, .3), 16))
+            + Sides(s => Line($"M{s * 48},-110 V-230", Deep(c, .18), 16))
+            + Rect(-66, -262, 132, 74, Deep(c), 26) + Rect(-66, -262, 124, 70, c, 26) + Rect(-72, -122, 144, 30, Deep(c, .2), 15)
+            + Rect(-72, -122, 144, 20, Lite(c, .15), 10))
         .Point("seat", 0, -112);
 
     public static Piece Stool(double h = 112, string c = "honey", string cushion = "rose") => new Piece()
@@ -38,12 +41,15 @@ static class Seats
         .Point("seat", 0, -86);
 
     public static Piece Pillow(string c = "honey", string sign = "star") =>
-        Path("M-50,-84 q50,12 100,0 q12,2 10,12 q-10,30 0,62 q0,12 -12,10 q-48,-10 -96,0 q-12,2 -12,-10 q10,-32 0,-62 q-2,-10 10,-12z", Deep(c)) + Path("M-50,-84 q50,12 92,0 q12,2 10,12 q-10,30 0,58 q0,12 -12,10 q-44,-10 -88,0 q-12,2 -12,-10 q10,-28 0,-58 q-2,-10 10,-12z", c)
+        Path("M-50,-84 q50,12 100,0 q12,2 10,12 q-10,30 0,62 q0,12 -12,10 q-48,-10 -96,0 q-12,2 -12,-10 q10,-32 0,-62 q-2,-10 10,-12z", Deep(c))
+            + Path("M-50,-84 q50,12 92,0 q12,2 10,12 q-10,30 0,58 q0,12 -12,10 q-44,-10 -88,0 q-12,2 -12,-10 q10,-28 0,-58 q-2,-10 10,-12z", c)
         + Put(Path(sign == "heart" ? Heart : Star, Lite(c, .6)), -4, -44, .8);
 
     public static Piece Bench(double w = 380, string c = "wood", string cushion = "teal") => new Piece()
-        .Part("", Shadow(w * 1.02) + Sides(s => Board(Deep(c, .2), 4, (s * (w / 2 - 52) - 13, -90), (s * (w / 2 - 52) + 13, -90), (s * (w / 2 - 38) + 8, -5), (s * (w / 2 - 38) - 8, -5)))
-            + Plank(-w / 2, -106, w, 30, c) + Rect(-w / 2 + 16, -124, w - 32, 28, Deep(cushion, .12), 14) + Rect(-w / 2 + 16, -124, w - 32, 19, Lite(cushion, .1), 9.5))
+        .Part("", Shadow(w * 1.02) + Sides(s => Board(Deep(c, .2), 4, (s * (w / 2 - 52) - 13, -90), (s * (w / 2 - 52) + 13, -90), (s * (w / 2 - 38)
+            + 8, -5), (s * (w / 2 - 38) - 8, -5)))
+            + Plank(-w / 2, -106, w, 30, c) + Rect(-w / 2 + 16, -124, w - 32, 28, Deep(cushion, .12), 14)
+            + Rect(-w / 2 + 16, -124, w - 32, 19, Lite(cushion, .1), 9.5))
         .Point("seat-1", -w / 4, -116).Point("seat-2", w / 4, -116);
 
     /// <summary>A row of seats in a waiting room.</summary>
@@ -51,7 +57,8 @@ static class Seats
     {
         var piece = new Piece().Part("", Shadow(places * 140) + Sides(s => Line($"M{s * (places * 62 - 30)},-90 v82 m-24,0 h48", "steel", 14))
             + Rect(-places * 66, -100, places * 132, 16, "steel", 8)
-            + Each(places, i => Put(Body(-60, -240, 120, 130, c, 24, 9) + Rect(-64, -126, 128, 32, Deep(c, .2), 14) + Rect(-64, -126, 128, 21, Lite(c, .15), 10), Middle(i), 0)));
+            + Each(places, i => Put(Body(-60, -240, 120, 130, c, 24, 9) + Rect(-64, -126, 128, 32, Deep(c, .2), 14)
+            + Rect(-64, -126, 128, 21, Lite(c, .15), 10), Middle(i), 0)));
         for (var i = 0; i < places; i++) piece.Point($"seat-{i + 1}", Middle(i), -112);
         return piece;
 

@@ -42,7 +42,8 @@ static class Shapes
         Put(Path(Star, colour, opacity), x, y, size, turn);
 
     public static string Glow(double x, double y, double radius, string colour = "sun") =>
-        Oval(x, y, radius * 3, radius * 3, colour, .14) + Oval(x, y, radius * 1.9, radius * 1.9, colour, .28) + Oval(x, y, radius, radius, Mix(colour, "white", .45));
+        Oval(x, y, radius * 3, radius * 3, colour, .14) + Oval(x, y, radius * 1.9, radius * 1.9, colour, .28)
+            + Oval(x, y, radius, radius, Mix(colour, "white", .45));
 
     /// <summary>Shows the inner drawing only within the outline.</summary>
     public static string Within(string outline, string inner)

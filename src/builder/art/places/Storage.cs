@@ -11,7 +11,8 @@ static class Storage
     public static Piece Cupboard(double w = 240, double h = 420, string c = "teal", int boards = 2, bool rail = false, bool doors = true, string knob = "honey", double mid = 12)
     {
         double left = -w / 2, each = (h - 24) / boards;
-        var inside = Body(left, -h, w, h, c) + Rect(left + 12, -h + 12, w - 36, h - 24, Lite(c, .72), 8) + Rect(left + 12, -h + 12, w - 36, 12, "night", 6, .10)
+        var inside = Body(left, -h, w, h, c) + Rect(left + 12, -h + 12, w - 36, h - 24, Lite(c, .72), 8)
+            + Rect(left + 12, -h + 12, w - 36, 12, "night", 6, .10)
             + Each(boards, i => Rect(left + 12, -h + each * (i + 1), w - 36, mid, Lite(c, .15), 4));
         if (rail) inside += Line($"M{left + 18},{-h + 44} h{w - 48}", "steel", 9);
         var piece = new Piece().Part("body", (h > 250 ? Shadow(w * 1.02, .1) : "") + inside);
@@ -23,7 +24,8 @@ static class Storage
             .Spare("door-left-open", Doors.Flap(left + 4, -h + 6, w / 2, h - 12, c, -1), left + 4, -h / 2)
             .Spare("door-right-open", Doors.Flap(w / 2 - 4, -h + 6, w / 2, h - 12, c, 1), w / 2 - 4, -h / 2);
 
-        string Door(int side) => Rect(left + side * (w / 2 - 6), -h, w / 2 + (side == 0 ? -6 : 6), h, side == 0 ? c : Deep(c), 16) + Rect(left + side * (w / 2 - 6), -h, w / 2 - 6, h, c, 16)
+        string Door(int side) => Rect(left + side * (w / 2 - 6), -h, w / 2 + (side == 0 ? -6 : 6), h, side == 0 ? c : Deep(c), 16)
+            + Rect(left + side * (w / 2 - 6), -h, w / 2 - 6, h, c, 16)
             + Rect(left + 10 + side * (w / 2 - 8), -h + 14, w / 2 - 20, h - 28, Lite(c), 10) + Knob(-6 + (side * 2 - 1) * 22, -h * .5, 9, knob);
     }
 
@@ -55,7 +57,8 @@ static class Storage
     {
         var w = count * gap + 20;
         var piece = new Piece().Part("", Rect(-w / 2 + 6, -38, w - 6, 58, "night", 20, .08) + Body(-w / 2, -44, w, 56, c, 18, 8)
-            + Each(count, i => Line($"M{Hook(i)},-16 v28 q0,14 14,10", Deep("honey", .25), 11) + Line($"M{Hook(i)},-18 v28 q0,14 14,10", "honey", 9) + Oval(Hook(i), -20, 11, 11, "honey")));
+            + Each(count, i => Line($"M{Hook(i)},-16 v28 q0,14 14,10", Deep("honey", .25), 11) + Line($"M{Hook(i)},-18 v28 q0,14 14,10", "honey", 9)
+            + Oval(Hook(i), -20, 11, 11, "honey")));
         for (var i = 0; i < count; i++) piece.Point($"hook-{i + 1}", Hook(i), 14);
         return piece;
 
@@ -66,7 +69,8 @@ static class Storage
     public static Piece KeyBoard(string c = "denim")
     {
         const double w = 430, h = 190;
-        var piece = new Piece().Part("", Rect(-w / 2 + 6, -h + 8, w, h, "night", 24, .08) + Body(-w / 2, -h, w, h, c, 24, 10) + Rect(-w / 2 + 14, -h + 14, w - 38, h - 28, Lite(c, .55), 16)
+        var piece = new Piece().Part("", Rect(-w / 2 + 6, -h + 8, w, h, "night", 24, .08) + Body(-w / 2, -h, w, h, c, 24, 10)
+            + Rect(-w / 2 + 14, -h + 14, w - 38, h - 28, Lite(c, .55), 16)
             + Each(5, i => Knob(Hook(i), -h + 36, 8) + Put(Key(i, Lite(c, .2)), Hook(i), -h + 74)));
         for (var i = 0; i < 5; i++) piece.Point($"key-{i + 1}", Hook(i), -h + 40);
         return piece;
@@ -75,11 +79,13 @@ static class Storage
     }
 
     /// <summary>One of the five keys of the board. It hangs from 0.</summary>
-    public static Piece HouseKey(int shape = 1, string c = "honey") => Put(Key(shape - 1, Deep(c, .3)), 3, 37) + Put(Key(shape - 1, c), 0, 34) + Oval(0, 30, 8, 8, Deep(c, .45));
+    public static Piece HouseKey(int shape = 1, string c = "honey") => Put(Key(shape - 1, Deep(c, .3)), 3, 37) + Put(Key(shape - 1, c), 0, 34)
+        + Oval(0, 30, 8, 8, Deep(c, .45));
 
     public static Piece ShoeRack(double w = 460, string c = "wood")
     {
-        var piece = new Piece().Part("", Shadow(w * 1.02) + Sides(s => Body(s * (w / 2 - 13) - 13, -206, 26, 202, c, 10, 7)) + Plank(-w / 2, -216, w, 24, c) + Plank(-w / 2 + 14, -116, w - 28, 20, c) + Plank(-w / 2 + 14, -26, w - 28, 20, c));
+        var piece = new Piece().Part("", Shadow(w * 1.02) + Sides(s => Body(s * (w / 2 - 13) - 13, -206, 26, 202, c, 10, 7))
+            + Plank(-w / 2, -216, w, 24, c) + Plank(-w / 2 + 14, -116, w - 28, 20, c) + Plank(-w / 2 + 14, -26, w - 28, 20, c));
         for (var i = 0; i < 8; i++) piece.Point($"shoes-{i + 1}", (i % 4 - 1.5) * (w - 60) / 4, i < 4 ? -114 : -24);
         return piece;
     }
@@ -87,8 +93,10 @@ static class Storage
     /// <summary>Umbrellas stand between its two parts.</summary>
     public static Piece UmbrellaStand(string c = "brick") => new Piece()
         .Part("back", Shadow(130) + Oval(0, -146, 54, 15, Deep(c, .4)))
-        .Part("front", Path("M-54,-146 q54,28 108,0 l-10,128 q-2,16 -18,16 h-52 q-16,0 -18,-16z", Deep(c)) + Path("M-54,-146 q54,28 98,4 l-10,122 q-2,16 -18,16 h-42 q-16,0 -18,-16z", c)
-            + Line("M-52,-144 q52,26 104,0", Lite(c, .3), 9) + Sky.Puff(-2, -56, .26, "white") + Line("M-20,-46 l-5,14 M-2,-46 l-5,14 M16,-46 l-5,14", "powder", 6))
+        .Part("front", Path("M-54,-146 q54,28 108,0 l-10,128 q-2,16 -18,16 h-52 q-16,0 -18,-16z", Deep(c))
+            + Path("M-54,-146 q54,28 98,4 l-10,122 q-2,16 -18,16 h-42 q-16,0 -18,-16z", c)
+            + Line("M-52,-144 q52,26 104,0", Lite(c, .3), 9) + Sky.Puff(-2, -56, .26, "white")
+            + Line("M-20,-46 l-5,14 M-2,-46 l-5,14 M16,-46 l-5,14", "powder", 6))
         .Point("things", 0, -60);
 
     static string Key(int shape, string c)

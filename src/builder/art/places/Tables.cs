@@ -8,13 +8,15 @@ namespace Wrenfold.Builder.Art.Places;
 static class Tables
 {
     public static Piece Table(double w = 470, double h = 170, string c = "wood") => new Piece()
-        .Part("", Shadow(w * 1.02, .12) + Sides(s => Board(Deep(c, .2), 4, (s * (w / 2 - 60) - 13, -h + 20), (s * (w / 2 - 60) + 13, -h + 20), (s * (w / 2 - 44) + 8, -5), (s * (w / 2 - 44) - 8, -5)))
+        .Part("", Shadow(w * 1.02, .12) + Sides(s => Board(Deep(c, .2), 4, (s * (w / 2 - 60) - 13, -h + 20), (s * (w / 2 - 60) + 13, -h
+            + 20), (s * (w / 2 - 44) + 8, -5), (s * (w / 2 - 44) - 8, -5)))
             + Rect(-w / 2, -h, w, 34, Deep(c, .15), 17) + Rect(-w / 2, -h, w, 21, Lite(c, .15), 10.5))
         .Point("top", 0, -h + 6);
 
     /// <summary>A low table with a second board below.</summary>
     public static Piece LowTable(double w = 330, double h = 128, string c = "wood", string cloth = "") => new Piece()
-        .Part("", Shadow(w * 1.02, .12) + Plank(-w / 2 + 34, -48, w - 68, 20, Deep(c, .1)) + Sides(s => Body(s * (w / 2 - 36) - 12, -h + 14, 24, h - 14, Deep(c, .15), 10, 7))
+        .Part("", Shadow(w * 1.02, .12) + Plank(-w / 2 + 34, -48, w - 68, 20, Deep(c, .1))
+            + Sides(s => Body(s * (w / 2 - 36) - 12, -h + 14, 24, h - 14, Deep(c, .15), 10, 7))
             + Rect(-w / 2, -h, w, 32, Deep(c, .15), 16) + Rect(-w / 2, -h, w, 20, Lite(c, .15), 10)
             + (cloth == "" ? "" : Path($"M{-w * .24},{-h - 2} h{w * .48} v26 l{-w * .06},14 l{-w * .06},-14 l{-w * .06},14 l{-w * .06},-14 l{-w * .06},14 l{-w * .06},-14 l{-w * .06},14 l{-w * .06},-14z", cloth)
                 + Rect(-w * .24, -h - 2, w * .48, 9, Lite(cloth, .4), 4)))
@@ -39,9 +41,12 @@ static class Tables
     {
         string[] colours = ["pink", "sun", "lime"];
         return new Piece()
-            .Part("back", Shadow(w * 1.04) + Sides(s => Rect(s * (w / 2 - 20) - 9, -470, 18, 320, "white", 6)) + Rect(-w / 2 + 20, -460, w - 40, 300, Lite(c, .72)))
-            .Part("front", Body(-w / 2, -174, w, 174, c, 14) + Rect(-w / 2 + 16, -146, w - 44, 124, Lite(c), 12) + Rect(-w / 2 - 12, -192, w + 24, 30, Deep("snow", .15), 12)
-                + Rect(-w / 2 - 12, -192, w + 24, 18, "white", 9) + Each(buttons, i => Buttons.Round(26, colours[i % 3], "star", (i - (buttons - 1) / 2.0) * 84 - 6, -86)))
+            .Part("back", Shadow(w * 1.04) + Sides(s => Rect(s * (w / 2 - 20) - 9, -470, 18, 320, "white", 6))
+                + Rect(-w / 2 + 20, -460, w - 40, 300, Lite(c, .72)))
+            .Part("front", Body(-w / 2, -174, w, 174, c, 14) + Rect(-w / 2 + 16, -146, w - 44, 124, Lite(c), 12)
+                + Rect(-w / 2 - 12, -192, w + 24, 30, Deep("snow", .15), 12)
+                + Rect(-w / 2 - 12, -192, w + 24, 18, "white", 9)
+                + Each(buttons, i => Buttons.Round(26, colours[i % 3], "star", (i - (buttons - 1) / 2.0) * 84 - 6, -86)))
             .Part("awning", Put(Awning(w + 60, c), 0, -440))
             .Point("top", 0, -180).Point("seller", 0, -60).Point("sign", 0, -520);
     }
@@ -50,7 +55,8 @@ static class Tables
     static string Awning(double w, string c, int stripes = 8)
     {
         var u = w / stripes;
-        return Each(stripes, i => Path($"M{-w / 2 + i * u},-24 L{-w * .44 + i * u * .88},-94 h{u * .88} L{-w / 2 + (i + 1) * u},-24 v6 a{u / 2},22 0 0 1 {-u},0z", i % 2 == 0 ? "white" : c))
+        return Each(stripes, i => Path($"M{-w / 2 + i * u},-24 L{-w * .44 + i * u * .88},-94 h{u * .88} L{-w / 2 + (i + 1) * u},-24 v6 a{u / 2},22 0 0 1 {-u},0z", i % 2 == 0
+            ? "white" : c))
             + Rect(-w / 2, -28, w, 7, "night", 0, .07);
     }
 }

@@ -38,7 +38,8 @@ static class Title
         for (var i = 0; i < Letters.Length; i++)
         {
             var (way, width, colour) = Letters[i];
-            piece.Part($"letter-{i + 1}", Put(Line(way, Deep(colour, .22), Thick), x, 4) + Put(Line(way, colour, Thick), x, -2) + Put(Line(way, Lite(colour, .45), 7, .8), x - 7, -9), x + width / 2, 0);
+            piece.Part($"letter-{i + 1}", Put(Line(way, Deep(colour, .22), Thick), x, 4) + Put(Line(way, colour, Thick), x, -2)
+                + Put(Line(way, Lite(colour, .45), 7, .8), x - 7, -9), x + width / 2, 0);
             x += width + Gap;
         }
 
@@ -47,6 +48,8 @@ static class Title
 
     /// <summary>A small round bird with its tail up.</summary>
     static string Wren() =>
-        Path("M-30,-34 L-66,-84 q-6,-12 8,-12 l40,34z", Deep("oak", .25)) + Oval(0, -36, 42, 36, "oak") + Oval(10, -24, 28, 22, "cream") + Oval(24, -62, 27, 26, "oak") + Path("M8,-72 q18,-12 36,-4", "cream") + Line("M10,-74 q16,-10 32,-4", "cream", 6)
-        + Oval(32, -62, 5, 6.5, "night") + Oval(34, -65, 2, 2.2, "white") + Path("M48,-66 l26,4 l-24,10z", "gold") + Path("M-22,-46 q26,-12 36,10 q-24,16 -36,-10z", Deep("oak", .2)) + Line("M-6,-4 v14 M14,-4 v14", "gold", 6);
+        Path("M-30,-34 L-66,-84 q-6,-12 8,-12 l40,34z", Deep("oak", .25)) + Oval(0, -36, 42, 36, "oak") + Oval(10, -24, 28, 22, "cream")
+            + Oval(24, -62, 27, 26, "oak") + Path("M8,-72 q18,-12 36,-4", "cream") + Line("M10,-74 q16,-10 32,-4", "cream", 6)
+        + Oval(32, -62, 5, 6.5, "night") + Oval(34, -65, 2, 2.2, "white") + Path("M48,-66 l26,4 l-24,10z", "gold")
+        + Path("M-22,-46 q26,-12 36,10 q-24,16 -36,-10z", Deep("oak", .2)) + Line("M-6,-4 v14 M14,-4 v14", "gold", 6);
 }

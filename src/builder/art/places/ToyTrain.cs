@@ -9,7 +9,8 @@ static class ToyTrain
 {
     /// <summary>A low rail on wooden feet, to repeat. Wheels stand on 0.</summary>
     public static Piece Rail(string c = "wood") => Piece.Tile(0, -2, 120, 40,
-        Each(2, i => Rect(18 + i * 60, 8, 24, 28, Deep(c, .2), 6)) + Rect(0, 8, 120, 14, Deep(c, .1)) + Rect(0, 0, 120, 9, "steel") + Rect(0, 0, 120, 4, "fog"));
+        Each(2, i => Rect(18 + i * 60, 8, 24, 28, Deep(c, .2), 6)) + Rect(0, 8, 120, 14, Deep(c, .1)) + Rect(0, 0, 120, 9, "steel")
+            + Rect(0, 0, 120, 4, "fog"));
 
     /// <summary>The train comes out between its two parts.</summary>
     public static Piece Tunnel(string c = "leaf")
@@ -17,13 +18,20 @@ static class ToyTrain
         var green = Mix(c, "lime", .35);
         return new Piece()
             .Part("back", Shadow(330) + Rect(-92, -166, 184, 166, Deep("bark", .35), 70))
-            .Part("front", Path("M-160,0 q-6,-120 56,-170 q44,-64 104,-64 q66,0 108,66 q56,52 52,168 h-74 v-92 q0,-74 -86,-74 q-86,0 -86,74 v92z", Deep(green)) + Path("M-160,0 q-6,-120 56,-170 q44,-64 98,-64 q60,0 102,66 q52,52 50,168 h-60 v-92 q0,-84 -86,-84 q-86,0 -86,84 v92z", green)
-                + Line("M-80,-4 v-90 q0,-74 80,-74 q80,0 80,74 v90", "stone", 18) + Line("M-83,-4 v-90 q0,-77 83,-77", "fog", 9) + Each([(-112, -130), (64, -196), (122, -92)], p => Put(Each(5, i => Put(Oval(0, -9, 7, 8, "white"), 0, 0, 1, i * 72)) + Oval(0, 0, 6, 6, "sun"), p.Item1, p.Item2, .9)));
+            .Part("front", Path("M-160,0 q-6,-120 56,-170 q44,-64 104,-64 q66,0 108,66 q56,52 52,168 h-74 v-92 q0,-74 -86,-74 q-86,0 -86,74 v92z", Deep(green))
+                + Path("M-160,0 q-6,-120 56,-170 q44,-64 98,-64 q60,0 102,66 q52,52 50,168 h-60 v-92 q0,-84 -86,-84 q-86,0 -86,84 v92z", green)
+                + Line("M-80,-4 v-90 q0,-74 80,-74 q80,0 80,74 v90", "stone", 18) + Line("M-83,-4 v-90 q0,-77 83,-77", "fog", 9)
+                + Each([(-112, -130), (64, -196), (122, -92)], p => Put(Each(5, i => Put(Oval(0, -9, 7, 8, "white"), 0, 0, 1, i * 72))
+                + Oval(0, 0, 6, 6, "sun"), p.Item1, p.Item2, .9)));
     }
 
     public static Piece Locomotive(string c = "red") => new Piece()
-        .Part("body", Shadow(230) + Rect(-104, -48, 214, 20, "plum", 8) + Body(-100, -154, 92, 112, c, 14, 8) + Rect(-84, -136, 54, 44, "#D8F1FF", 10) + Path("M-74,-92 l26,-44 h12 l-26,44z", "white", .6) + Rect(-112, -168, 116, 20, Deep("honey", .2), 10) + Rect(-112, -168, 108, 13, "honey", 6.5)
-            + Body(-14, -110, 112, 66, Lite(c, .12), 26, 10) + Rect(18, -110, 12, 66, "honey") + Path("M48,-108 v-34 l-10,-20 h48 l-10,20 v34z", "plum") + Rect(34, -168, 56, 12, Deep("honey", .1), 6) + Oval(104, -78, 13, 15, "sun") + Oval(106, -81, 5, 6, "white") + Path("M96,-42 h18 l24,34 h-42z", "honey"))
+        .Part("body", Shadow(230) + Rect(-104, -48, 214, 20, "plum", 8) + Body(-100, -154, 92, 112, c, 14, 8) + Rect(-84, -136, 54, 44, "#D8F1FF", 10)
+            + Path("M-74,-92 l26,-44 h12 l-26,44z", "white", .6) + Rect(-112, -168, 116, 20, Deep("honey", .2), 10)
+            + Rect(-112, -168, 108, 13, "honey", 6.5)
+            + Body(-14, -110, 112, 66, Lite(c, .12), 26, 10) + Rect(18, -110, 12, 66, "honey")
+            + Path("M48,-108 v-34 l-10,-20 h48 l-10,20 v34z", "plum") + Rect(34, -168, 56, 12, Deep("honey", .1), 6) + Oval(104, -78, 13, 15, "sun")
+            + Oval(106, -81, 5, 6, "white") + Path("M96,-42 h18 l24,34 h-42z", "honey"))
         .Part("steam", Oval(72, -194, 20, 18, "white", .9) + Oval(48, -220, 26, 22, "white", .75) + Oval(16, -250, 32, 26, "white", .5), 62, -168)
         .Part("wheel-1", Spoked(-62, 32), -62, -32).Part("wheel-2", Spoked(12, 24), 12, -24).Part("wheel-3", Spoked(68, 24), 68, -24)
         .Point("hook", -110, -36).Point("driver", -56, -96);
@@ -31,20 +39,25 @@ static class ToyTrain
     /// <summary>Small things ride between its two parts.</summary>
     public static Piece Wagon(string c = "blue") => new Piece()
         .Part("back", Shadow(180) + Rect(-78, -96, 156, 40, Deep(c, .45), 8))
-        .Part("front", Line("M86,-36 h22", "steel", 9) + Rect(-90, -46, 180, 18, "plum", 8) + Body(-84, -88, 168, 46, c, 10, 8) + Rect(-84, -88, 160, 10, Lite(c, .45), 5) + StarAt(-4, -62, .55, "white"))
+        .Part("front", Line("M86,-36 h22", "steel", 9) + Rect(-90, -46, 180, 18, "plum", 8) + Body(-84, -88, 168, 46, c, 10, 8)
+            + Rect(-84, -88, 160, 10, Lite(c, .45), 5) + StarAt(-4, -62, .55, "white"))
         .Part("wheel-1", Spoked(-48, 22), -48, -22).Part("wheel-2", Spoked(48, 22), 48, -22)
         .Point("things", 0, -66).Point("hook", -90, -36);
 
     /// <summary>The arm turns up around its post.</summary>
     public static Piece Crossing() => new Piece()
-        .Part("post", Shadow(70) + Rect(-22, -12, 44, 12, "plum", 6) + Rect(-8, -150, 16, 142, "fog", 6) + Rect(-40, -176, 80, 40, "plum", 18) + Sides(s => Oval(s * 20, -156, 12, 12, Deep("red", .5))))
-        .Part("arm", Rect(-20, -92, 190, 20, "white", 10) + Each(4, i => Rect(14 + i * 40, -92, 20, 20, "red")) + Oval(0, -82, 15, 15, "honey"), 0, -82)
+        .Part("post", Shadow(70) + Rect(-22, -12, 44, 12, "plum", 6) + Rect(-8, -150, 16, 142, "fog", 6) + Rect(-40, -176, 80, 40, "plum", 18)
+            + Sides(s => Oval(s * 20, -156, 12, 12, Deep("red", .5))))
+        .Part("arm", Rect(-20, -92, 190, 20, "white", 10) + Each(4, i => Rect(14 + i * 40, -92, 20, 20, "red"))
+            + Oval(0, -82, 15, 15, "honey"), 0, -82)
         .Spare("light-left", Glow(-20, -156, 12, "red"), -20, -156).Spare("light-right", Glow(20, -156, 12, "red"), 20, -156);
 
     public static Piece Lever(string c = "red") => new Piece()
-        .Part("stick", Line("M0,-28 v-78", "steel", 12) + Oval(0, -112, 21, 21, Deep(c, .25)) + Oval(-2, -114, 19, 19, c) + Oval(-8, -121, 6, 5, "white", .6), 0, -28)
+        .Part("stick", Line("M0,-28 v-78", "steel", 12) + Oval(0, -112, 21, 21, Deep(c, .25)) + Oval(-2, -114, 19, 19, c)
+            + Oval(-8, -121, 6, 5, "white", .6), 0, -28)
         .Part("box", Shadow(120) + Body(-52, -44, 104, 44, "honey", 14, 8) + Rect(-30, -44, 54, 10, Deep("honey", .4), 5));
 
     static string Spoked(double x, double r) =>
-        Oval(x, -r, r, r, "night") + Oval(x, -r, r * .72, r * .72, "honey") + Each(3, i => Put(Rect(-r * .72, -2.5, r * 1.44, 5, Deep("honey", .3)), x, -r, 1, i * 60)) + Oval(x, -r, r * .22, r * .22, "plum");
+        Oval(x, -r, r, r, "night") + Oval(x, -r, r * .72, r * .72, "honey")
+            + Each(3, i => Put(Rect(-r * .72, -2.5, r * 1.44, 5, Deep("honey", .3)), x, -r, 1, i * 60)) + Oval(x, -r, r * .22, r * .22, "plum");
 }

@@ -11,10 +11,13 @@ static class Toys
     public static Piece Blackboard(double w = 420, double h = 270, string c = "pine")
     {
         var piece = new Piece()
-            .Part("board", Rect(-w / 2 + 6, -h + 8, w, h, "night", 18, .08) + Rect(-w / 2, -h, w, h, Mix(c, "night", .42), 14) + Path($"M{-w * .40},{-h * .16} l{w * .24},{-h * .68} h{w * .10} l{-w * .24},{h * .68}z", "white", .05))
-            .Part("picture", Line($"M{-w * .36},{-h * .22} q{w * .1},{-h * .12} {w * .2},0 t{w * .2},0 t{w * .2},0", "mint", 6, .9) + Oval(w * .28, -h * .72, 20, 20, "sun", .9) + Each(8, i => Put(Rect(-3, -38, 6, 12, "sun", 3, .9), w * .28, -h * .72, 1, i * 45))
+            .Part("board", Rect(-w / 2 + 6, -h + 8, w, h, "night", 18, .08) + Rect(-w / 2, -h, w, h, Mix(c, "night", .42), 14)
+                + Path($"M{-w * .40},{-h * .16} l{w * .24},{-h * .68} h{w * .10} l{-w * .24},{h * .68}z", "white", .05))
+            .Part("picture", Line($"M{-w * .36},{-h * .22} q{w * .1},{-h * .12} {w * .2},0 t{w * .2},0 t{w * .2},0", "mint", 6, .9)
+                + Oval(w * .28, -h * .72, 20, 20, "sun", .9) + Each(8, i => Put(Rect(-3, -38, 6, 12, "sun", 3, .9), w * .28, -h * .72, 1, i * 45))
                 + Line($"M{-w * .22},{-h * .36} v{-h * .22} l{w * .12},{-h * .16} l{w * .12},{h * .16} v{h * .22}z", "rose", 6, .9))
-            .Part("rim", Line(Frame(-w / 2, -h, w, h, 14), Deep("wood", .15), 18) + Line(Frame(-w / 2 - 2, -h - 2, w, h, 14), "wood", 14) + Plank(-w / 2 - 12, -4, w + 24, 20, "wood"));
+            .Part("rim", Line(Frame(-w / 2, -h, w, h, 14), Deep("wood", .15), 18) + Line(Frame(-w / 2 - 2, -h - 2, w, h, 14), "wood", 14)
+                + Plank(-w / 2 - 12, -4, w + 24, 20, "wood"));
         for (var i = 0; i < 4; i++) piece.Point($"chalk-{i + 1}", -w * .34 + i * 50, -4);
         return piece.Point("sponge", w * .3, -4);
     }
@@ -23,9 +26,14 @@ static class Toys
 
     /// <summary>Wind it up and the dancer turns.</summary>
     public static Piece MusicBox(string c = "pink") => new Piece()
-        .Part("lid", Board(Deep(c, .12), 8, (-56, -74), (56, -74), (50, -146), (-50, -146)) + Oval(0, -112, 30, 26, "#DDF4FF") + Path("M-14,-104 l14,-26 h8 l-14,26z", "white", .8), 0, -74)
-        .Part("dancer", Line("M-3,-88 v-18", "#F0B88C", 6) + Path("M-30,-106 q30,-34 60,0 q-30,14 -60,0z", "white") + Rect(-9, -136, 18, 26, "rose", 8) + Line("M-8,-130 q-14,-10 -4,-28 M8,-130 q14,-10 4,-28", "#F0B88C", 5) + Oval(0, -148, 12, 12, "#F0B88C") + Path("M-13,-148 q0,-14 13,-14 q13,0 13,14 q-13,-8 -26,0z", "bark") + Oval(0, -164, 6, 6, "bark"), 0, -88)
-        .Part("box", Shadow(140) + Body(-62, -84, 124, 78, c, 14, 9) + Rect(-52, -74, 96, 54, Lite(c, .35), 10) + Put(Path(Heart, "white"), -4, -46, .8) + Plank(-68, -16, 136, 16, "honey"))
+        .Part("lid", Board(Deep(c, .12), 8, (-56, -74), (56, -74), (50, -146), (-50, -146)) + Oval(0, -112, 30, 26, "#DDF4FF")
+            + Path("M-14,-104 l14,-26 h8 l-14,26z", "white", .8), 0, -74)
+        .Part("dancer", Line("M-3,-88 v-18", "#F0B88C", 6) + Path("M-30,-106 q30,-34 60,0 q-30,14 -60,0z", "white")
+            + Rect(-9, -136, 18, 26, "rose", 8) + Line("M-8,-130 q-14,-10 -4,-28 M8,-130 q14,-10 4,-28", "#F0B88C", 5)
+            + Oval(0, -148, 12, 12, "#F0B88C") + Path("M-13,-148 q0,-14 13,-14 q13,0 13,14 q-13,-8 -26,0z", "bark")
+            + Oval(0, -164, 6, 6, "bark"), 0, -88)
+        .Part("box", Shadow(140) + Body(-62, -84, 124, 78, c, 14, 9) + Rect(-52, -74, 96, 54, Lite(c, .35), 10)
+            + Put(Path(Heart, "white"), -4, -46, .8) + Plank(-68, -16, 136, 16, "honey"))
         .Part("key", Line("M62,-44 h14", "steel", 8) + Oval(86, -54, 12, 10, "honey") + Oval(86, -34, 12, 10, "honey"), 70, -44);
 
     public static Piece Block(string c = "blue", string sign = "star") =>
@@ -41,14 +49,18 @@ static class Toys
     public static Piece Puzzle()
     {
         const double size = 62;
-        var picture = Rect(0, 0, 3 * size, 2 * size, "#A8E1FA") + Oval(150, 30, 17, 17, "sun") + Oval(50, 132, 80, 42, "#8FD069") + Oval(150, 136, 76, 38, "lime") + Oval(88, 76, 36, 32, "rose") + Oval(122, 56, 20, 19, "rose") + Oval(128, 52, 4, 5, "night") + Path("M138,56 q16,4 2,12z", "orange") + Path("M54,70 q-26,-14 -34,-2 q8,18 34,14z", Deep("rose", .1));
+        var picture = Rect(0, 0, 3 * size, 2 * size, "#A8E1FA") + Oval(150, 30, 17, 17, "sun") + Oval(50, 132, 80, 42, "#8FD069")
+            + Oval(150, 136, 76, 38, "lime") + Oval(88, 76, 36, 32, "rose") + Oval(122, 56, 20, 19, "rose") + Oval(128, 52, 4, 5, "night")
+            + Path("M138,56 q16,4 2,12z", "orange") + Path("M54,70 q-26,-14 -34,-2 q8,18 34,14z", Deep("rose", .1));
         var piece = new Piece();
         for (var i = 0; i < 6; i++)
         {
             double x = i % 3 * size, y = i / 3 * size;
-            var outline = Text($"M{x},{y} h{size}") + (i % 3 < 2 ? Text($" v{size * .34} a11,11 0 1 1 0,{size * .32} v{size * .34}") : Text($" v{size}")) + Text($" h{-size}")
+            var outline = Text($"M{x},{y} h{size}") + (i % 3 < 2 ? Text($" v{size * .34} a11,11 0 1 1 0,{size * .32} v{size * .34}")
+                : Text($" v{size}")) + Text($" h{-size}")
                 + (i % 3 > 0 ? Text($" v{-size * .34} a11,11 0 1 0 0,{-size * .32} v{-size * .34}z") : "z");
-            piece.Part($"piece-{i + 1}", Put(Within(outline, picture) + Line(outline, "white", 3, .8), -1.5 * size, -2 * size), x - size, y - 1.5 * size);
+            piece.Part($"piece-{i + 1}", Put(Within(outline, picture)
+                + Line(outline, "white", 3, .8), -1.5 * size, -2 * size), x - size, y - 1.5 * size);
         }
 
         return piece;
@@ -59,33 +71,47 @@ static class Toys
 
     /// <summary>Two halves; a toy hides inside.</summary>
     public static Piece Capsule(string c = "red") => new Piece()
-        .Part("bottom", Shadow(80) + Path("M-44,-46 h88 q0,46 -44,46 q-44,0 -44,-46z", Deep(c)) + Path("M-44,-46 h80 q0,42 -40,42 q-40,0 -40,-42z", c))
-        .Part("top", Path("M-44,-46 q0,-46 44,-46 q44,0 44,46z", "#D8F1FF", .8) + Oval(-16, -70, 12, 7, "white") + Rect(-48, -52, 96, 12, "white", 6), -44, -46);
+        .Part("bottom", Shadow(80) + Path("M-44,-46 h88 q0,46 -44,46 q-44,0 -44,-46z", Deep(c))
+            + Path("M-44,-46 h80 q0,42 -40,42 q-40,0 -40,-42z", c))
+        .Part("top", Path("M-44,-46 q0,-46 44,-46 q44,0 44,46z", "#D8F1FF", .8) + Oval(-16, -70, 12, 7, "white")
+            + Rect(-48, -52, 96, 12, "white", 6), -44, -46);
 
     /// <summary>Floats on its string; its knot is 0.</summary>
     public static Piece Balloon(string c = "red") => new Piece()
         .Part("string", Line("M0,0 q-14,40 0,80 q14,40 0,80", "stone", 4))
-        .Part("balloon", Path("M-11,2 L0,-12 L11,2z", Deep(c, .2)) + Path("M0,-8 q-54,-36 -54,-84 q0,-52 54,-52 q54,0 54,52 q0,48 -54,84z", Deep(c)) + Path("M-2,-12 q-48,-36 -50,-80 q0,-48 48,-50 q46,2 46,48 q0,44 -44,82z", c) + Oval(-24, -112, 10, 18, "white", .5), 0, 0);
+        .Part("balloon", Path("M-11,2 L0,-12 L11,2z", Deep(c, .2)) + Path("M0,-8 q-54,-36 -54,-84 q0,-52 54,-52 q54,0 54,52 q0,48 -54,84z", Deep(c))
+            + Path("M-2,-12 q-48,-36 -50,-80 q0,-48 48,-50 q46,2 46,48 q0,44 -44,82z", c) + Oval(-24, -112, 10, 18, "white", .5), 0, 0);
 
     public static Piece ChangingTable(double w = 290, string c = "teal") => new Piece()
-        .Part("", Shadow(w * 1.02) + Body(-w / 2, -176, w, 160, c) + Sides(s => Rect(s * (w / 2 - 40) - 11, -20, 22, 20, "bark", 6)) + Each(2, i => Rect(-w / 2 + 16, -146 + i * 64, w - 44, 54, Lite(c), 12) + Line($"M-26,{-119 + i * 64} h44", "honey", 9))
-            + Plank(-w / 2 - 8, -190, w + 16, 26, "wood") + Rect(-w / 2 + 14, -216, w - 28, 34, Deep("powder", .1), 17) + Rect(-w / 2 + 14, -216, w - 28, 24, "white", 12) + Each(4, i => StarAt(-w * .3 + i * w * .2, -203, .4, "powder")))
+        .Part("", Shadow(w * 1.02) + Body(-w / 2, -176, w, 160, c) + Sides(s => Rect(s * (w / 2 - 40) - 11, -20, 22, 20, "bark", 6))
+            + Each(2, i => Rect(-w / 2 + 16, -146 + i * 64, w - 44, 54, Lite(c), 12) + Line($"M-26,{-119 + i * 64} h44", "honey", 9))
+            + Plank(-w / 2 - 8, -190, w + 16, 26, "wood") + Rect(-w / 2 + 14, -216, w - 28, 34, Deep("powder", .1), 17)
+            + Rect(-w / 2 + 14, -216, w - 28, 24, "white", 12) + Each(4, i => StarAt(-w * .3 + i * w * .2, -203, .4, "powder")))
         .Point("baby", 0, -212).Point("drawer", 0, -100);
 
     public static Piece ToyCar(string c = "orange") => new Piece()
-        .Part("body", Shadow(150) + Path("M-34,-62 q4,-34 34,-34 q34,0 40,34z", "#D8F1FF") + Line("M-36,-62 q4,-36 34,-36 q34,0 42,36 M2,-98 v34", c, 9) + Path("M-76,-26 v-18 q0,-22 24,-22 h98 q30,0 30,28 v12 q0,8 -8,8 h-136 q-8,0 -8,-8z", Deep(c)) + Path("M-76,-30 v-14 q0,-22 24,-22 h92 q28,0 28,28 v8 q0,8 -8,8 h-128 q-8,0 -8,-8z", c) + Oval(66, -44, 8, 9, "sun") + StarAt(-8, -42, .5, "white"))
+        .Part("body", Shadow(150) + Path("M-34,-62 q4,-34 34,-34 q34,0 40,34z", "#D8F1FF")
+            + Line("M-36,-62 q4,-36 34,-36 q34,0 42,36 M2,-98 v34", c, 9)
+            + Path("M-76,-26 v-18 q0,-22 24,-22 h98 q30,0 30,28 v12 q0,8 -8,8 h-136 q-8,0 -8,-8z", Deep(c))
+            + Path("M-76,-30 v-14 q0,-22 24,-22 h92 q28,0 28,28 v8 q0,8 -8,8 h-128 q-8,0 -8,-8z", c) + Oval(66, -44, 8, 9, "sun")
+            + StarAt(-8, -42, .5, "white"))
         .Part("wheel-back", Wheel(-44, 0, 22), -44, -22).Part("wheel-front", Wheel(42, 0, 22), 42, -22);
 
-    public static Piece HelicopterPad() => Shadow(260, .1) + Oval(0, -12, 126, 26, "stone") + Oval(0, -20, 126, 26, "honey") + Oval(0, -20, 102, 19, "white") + Oval(0, -20, 84, 15, "honey") + Line("M-24,-27 v14 M24,-27 v14 M-24,-20 h48", "white", 8);
+    public static Piece HelicopterPad() => Shadow(260, .1) + Oval(0, -12, 126, 26, "stone") + Oval(0, -20, 126, 26, "honey")
+        + Oval(0, -20, 102, 19, "white") + Oval(0, -20, 84, 15, "honey") + Line("M-24,-27 v14 M24,-27 v14 M-24,-20 h48", "white", 8);
 
     /// <summary>Squeeze the handle and the jaws close.</summary>
     public static Piece Gripper(string c = "lime") => new Piece()
-        .Part("jaw-left", Path("M-4,-118 q-44,-14 -34,-58 l12,-4 q-2,34 26,40z", Deep(c, .2)), 0, -118).Part("jaw-right", Path("M4,-118 q44,-14 34,-58 l-12,-4 q2,34 -26,40z", c), 0, -118)
-        .Part("handle", Line("M0,-116 V-20", "steel", 13) + Rect(-16, -44, 32, 44, Deep(c, .2), 12) + Rect(-16, -44, 26, 41, c, 12) + Line("M14,-58 q22,4 16,28", Deep(c, .3), 9) + Oval(0, -118, 12, 12, "honey"));
+        .Part("jaw-left", Path("M-4,-118 q-44,-14 -34,-58 l12,-4 q-2,34 26,40z", Deep(c, .2)), 0, -118)
+            .Part("jaw-right", Path("M4,-118 q44,-14 34,-58 l-12,-4 q2,34 -26,40z", c), 0, -118)
+        .Part("handle", Line("M0,-116 V-20", "steel", 13) + Rect(-16, -44, 32, 44, Deep(c, .2), 12) + Rect(-16, -44, 26, 41, c, 12)
+            + Line("M14,-58 q22,4 16,28", Deep(c, .3), 9) + Oval(0, -118, 12, 12, "honey"));
 
     public static Piece StickerSheet() =>
-        Rect(-46, -118, 96, 116, "night", 8, .1) + Rect(-50, -122, 96, 118, "white", 8) + StarAt(-26, -96, .6, "sun") + Put(Path(Heart, "red"), 22, -96, .5) + Oval(-26, -62, 12, 12, "lime")
-        + Each(5, i => Put(Oval(0, -8, 6, 7, "pink"), 22, -62, 1, i * 72)) + Oval(22, -62, 5, 5, "sun") + Sky.Puff(-26, -20, .13, "sky") + Path("M14,-18 l8,-16 l8,16z", "violet");
+        Rect(-46, -118, 96, 116, "night", 8, .1) + Rect(-50, -122, 96, 118, "white", 8) + StarAt(-26, -96, .6, "sun")
+            + Put(Path(Heart, "red"), 22, -96, .5) + Oval(-26, -62, 12, 12, "lime")
+        + Each(5, i => Put(Oval(0, -8, 6, 7, "pink"), 22, -62, 1, i * 72)) + Oval(22, -62, 5, 5, "sun") + Sky.Puff(-26, -20, .13, "sky")
+        + Path("M14,-18 l8,-16 l8,16z", "violet");
 
     /// <summary>Pennants on a string, all of them paled: they are part of the wall.</summary>
     public static Piece Pennants(double w = 1900, double drop = 50, int count = 12)
@@ -93,6 +119,7 @@ static class Toys
         string[] colours = ["rose", "honey", "mint", "powder", "lilac"];
         var rope = Rope(w, drop, count);
         return Line("M" + string.Join(" L", rope.Select(p => Text($"{p.X},{p.Y}"))), "stone", 5)
-            + Each(count, i => Board(Lite(colours[i % 5], .35), 4, (rope[i].X + 10, rope[i].Y + 6), (rope[i + 1].X - 10, rope[i + 1].Y + 6), ((rope[i].X + rope[i + 1].X) / 2, (rope[i].Y + rope[i + 1].Y) / 2 + 56)));
+            + Each(count, i => Board(Lite(colours[i % 5], .35), 4, (rope[i].X + 10, rope[i].Y + 6), (rope[i + 1].X - 10, rope[i + 1].Y
+            + 6), ((rope[i].X + rope[i + 1].X) / 2, (rope[i].Y + rope[i + 1].Y) / 2 + 56)));
     }
 }

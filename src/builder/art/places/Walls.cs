@@ -47,7 +47,8 @@ static class Walls
         var (width, marks) = pattern switch
         {
             "plain" => (60, ""),
-            "planks" => (480, Each(rows, r => Rect(0, r.Foot, 480, 4, line) + Rect(150 + r.Row * 170 % 480 - (r.Row > 1 ? 150 : 0), r.Top, 4, r.Foot - r.Top, line))),
+            "planks" => (480, Each(rows, r => Rect(0, r.Foot, 480, 4, line)
+                + Rect(150 + r.Row * 170 % 480 - (r.Row > 1 ? 150 : 0), r.Top, 4, r.Foot - r.Top, line))),
             "checks" => (180, Each(rows, r => Path($"M90,{r.Top} l90,{(r.Foot - r.Top) / 2} l-90,{(r.Foot - r.Top) / 2} l-90,{(r.Top - r.Foot) / 2}z", line))),
             "tiles" => (180, Each(rows, r => Rect(0, r.Foot, 180, 4, line) + Rect(40 + r.Row % 2 * 90, r.Top, 4, r.Foot - r.Top, line))),
             "shine" => (700, Each(rows, r => Rect(0, r.Foot, 700, 3, line) + Shine(40 + r.Row * 260 % 480, r.Top, r.Foot))),

@@ -11,7 +11,8 @@ static class Windows
     public static Piece Window(double w = 260, double h = 260, string? curtain = "rose", string view = "day", string frame = "white")
     {
         var piece = new Piece()
-            .Part("view", Rect(-w / 2 - 16, -h - 12, w + 36, h + 36, "night", 26, .07) + Within(Frame(-w / 2, -h, w, h, 14), Put(View(w, h, view), -w / 2, -h)))
+            .Part("view", Rect(-w / 2 - 16, -h - 12, w + 36, h + 36, "night", 26, .07)
+                + Within(Frame(-w / 2, -h, w, h, 14), Put(View(w, h, view), -w / 2, -h)))
             .Part("pane", Path($"M{-w / 2 + 14},{-h * .40} l{w * .24},{-h * .5} h{w * .08} l{-w * .32},{h * .66}z", "white", .35))
             .Part("frame", Line(Frame(-w / 2, -h, w, h, 14), frame, 22) + Rect(-6, -h, 12, h, frame) + Rect(-w / 2 - 30, 10, w + 60, 20, frame, 10)
                 + Rect(-w / 2 - 20, 30, w + 40, 8, "night", 4, .08));
@@ -47,8 +48,10 @@ static class Windows
         return new Piece()
             .Part("frame", Rect(-w / 2 - 26, -h - 26, w + 52, h + 26, "stone", 16))
             .Part("view", Within(Frame(-w / 2, -h, w, h, 4), Put(Street(w, h), -w / 2, -h)))
-            .Spare("roll", Rect(-w / 2, -h, w, slats * 28, "stone") + Each(slats, i => Rect(-w / 2, -h + i * 28, w, 24, "fog", 4)) + Rect(-w / 2, -h + slats * 28, w, 16, "honey", 6), 0, -h)
-            .Part("rolled", Each(4, i => Rect(-w / 2, -h + i * 28, w, 28, "stone") + Rect(-w / 2, -h + i * 28, w, 24, "fog", 4)) + Rect(-w / 2, -h + 112, w, 16, "honey", 6), 0, -h);
+            .Spare("roll", Rect(-w / 2, -h, w, slats * 28, "stone") + Each(slats, i => Rect(-w / 2, -h + i * 28, w, 24, "fog", 4))
+                + Rect(-w / 2, -h + slats * 28, w, 16, "honey", 6), 0, -h)
+            .Part("rolled", Each(4, i => Rect(-w / 2, -h + i * 28, w, 28, "stone") + Rect(-w / 2, -h + i * 28, w, 24, "fog", 4))
+                + Rect(-w / 2, -h + 112, w, 16, "honey", 6), 0, -h);
     }
 
     /// <summary>A curtain for a bed, pushed aside on its rail.</summary>
@@ -66,20 +69,25 @@ static class Windows
     {
         "day" => Rect(0, 0, w, h, "#C4EAFF") + Oval(w * .74, h * .26, 30, 30, "sun") + Sky.Puff(w * .30, h * .36, .42)
             + Oval(w * .2, h, w * .45, h * .38, "#C9EDB5") + Oval(w * .8, h * 1.05, w * .6, h * .36, "#AEDF95"),
-        "evening" => Rect(0, 0, w, h, "#FFC9A3") + Oval(w * .5, h * .98, w * .9, h * .72, "#FFDDA6") + Oval(w * .5, h * 1.02, w * .75, h * .5, "#FFEDBE")
-            + Oval(w * .66, h * .60, 56, 56, "white", .35) + Oval(w * .66, h * .60, 38, 38, "sun") + Sky.Puff(w * .28, h * .34, .42, "#FFE9DC") + Sky.Puff(w * .80, h * .22, .3, "#FFE9DC")
+        "evening" => Rect(0, 0, w, h, "#FFC9A3") + Oval(w * .5, h * .98, w * .9, h * .72, "#FFDDA6")
+            + Oval(w * .5, h * 1.02, w * .75, h * .5, "#FFEDBE")
+            + Oval(w * .66, h * .60, 56, 56, "white", .35) + Oval(w * .66, h * .60, 38, 38, "sun") + Sky.Puff(w * .28, h * .34, .42, "#FFE9DC")
+            + Sky.Puff(w * .80, h * .22, .3, "#FFE9DC")
             + Oval(w * .15, h * 1.02, w * .5, h * .34, "#D8B6DE") + Oval(w * .85, h * 1.06, w * .62, h * .34, "#B9C98F"),
         "night" => Rect(0, 0, w, h, "#5A5BA8") + Oval(w * .70, h * .28, 34, 34, "cream") + Oval(w * .70 - 14, h * .28 - 8, 28, 28, "#5A5BA8")
             + Each(6, i => StarAt(w * (.12 + i * .37 % .8), h * (.14 + i * .23 % .5), .3, "cream", i * 20))
             + Oval(w * .2, h, w * .45, h * .38, "#4A4A90") + Oval(w * .8, h * 1.05, w * .6, h * .36, "#3E3D7C"),
-        "inside" => Rect(0, 0, w, h, "#FFE9B0") + Path($"M0,0 h{w * .26} q-6,{h * .6} {-w * .26},{h * .8}z M{w},0 h{-w * .26} q6,{h * .6} {w * .26},{h * .8}z", "rose", .85) + Rect(w * .52, h * .66, 44, 60, "brick", 8)
+        "inside" => Rect(0, 0, w, h, "#FFE9B0")
+            + Path($"M0,0 h{w * .26} q-6,{h * .6} {-w * .26},{h * .8}z M{w},0 h{-w * .26} q6,{h * .6} {w * .26},{h * .8}z", "rose", .85)
+            + Rect(w * .52, h * .66, 44, 60, "brick", 8)
             + Each(5, i => Put(Path("M0,0 q-20,-34 0,-70 q20,36 0,70z", i % 2 == 0 ? "leaf" : "lime"), w * .52 + 22, h * .68, 1, (i - 2) * 32)),
         _ => throw new ArgumentException($"no view is called \"{time}\": there are day, evening, night, inside"),
     };
 
     static string Street(double w, double h) =>
         Rect(0, 0, w, h, "#C9EBFF") + Sky.Puff(w * .22, h * .36, .8) + Sky.Puff(w * .8, h * .28, .6)
-        + Each(6, i => Put(Houses.Far(130 + i * 37 % 40, 150 + i * 47 % 90, new[] { "rose", "honey", "mint", "powder", "peach", "lilac" }[i]), w * (.06 + i * .168), h * .80))
+        + Each(6, i => Put(Houses.Far(130 + i * 37 % 40, 150
+        + i * 47 % 90, new[] { "rose", "honey", "mint", "powder", "peach", "lilac" }[i]), w * (.06 + i * .168), h * .80))
         + Rect(0, h * .80, w, h * .2, "#B9B4C9");
 
     /// <summary>Pushed aside and tied.</summary>
@@ -95,6 +103,7 @@ static class Windows
     static string Closed(int side, double w, double h, string c)
     {
         var fold = (w / 2 + 44) / 4;
-        return Each(4, i => Rect(side < 0 ? -w / 2 - 44 + i * fold : 2 + i * fold - 2, -h - 36, fold + 3, h + 78 + i % 2 * 8, Deep(c, i % 2 * .07), 14));
+        return Each(4, i => Rect(side < 0 ? -w / 2 - 44 + i * fold : 2 + i * fold - 2, -h - 36, fold + 3, h + 78
+            + i % 2 * 8, Deep(c, i % 2 * .07), 14));
     }
 }
