@@ -1,0 +1,63 @@
+using static Wrenfold.Builder.Art.Palette;
+using static Wrenfold.Builder.Art.Places.Shapes;
+using static Wrenfold.Builder.Art.Svg;
+
+namespace Wrenfold.Builder.Art.Places;
+
+/// <summary>What washes, brushes and paints people, and what flies about while it does.</summary>
+static class Care
+{
+    /// <summary>A wash basin on a foot. Mugs and soap stand on its rim.</summary>
+    public static Piece Basin(double w = 300, double h = 250, string c = "white") => new Piece()
+        .Part("foot", Shadow(w * .5) + Path($"M-34,{-h + 70} h68 l8,{h - 80} q0,10 -10,10 h-64 q-10,0 -10,-10z", Deep(c, .1)) + Path($"M-34,{-h + 70} h50 l6,{h - 80} q0,10 -10,10 h-44 q-10,0 -10,-10z", c))
+        .Part("tap", Line($"M0,{-h} v-44 q0,-26 24,-26 q22,0 22,22 v6", Deep("steel", .2), 19) + Line($"M-2,{-h} v-44 q0,-26 24,-26 q22,0 22,22 v6", "steel", 14) + Line($"M-5,{-h - 6} v-36", "white", 4, .7)
+            + Buttons.Round(19, "red", "", -66, -h - 20) + Buttons.Round(19, "blue", "", 106, -h - 20))
+        .Spare("water", Path($"M36,{-h - 36} h20 l4,44 h-28z", "sky", .85) + Path($"M42,{-h - 36} h6 v44 h-8z", "white", .6), 46, -h - 36)
+        .Part("bowl", Path($"M{-w / 2 + 10},{-h + 8} h{w - 20} q-4,82 -82,86 h{182 - w} q-80,-4 -80,-86z", Deep(c, .13)) + Path($"M{-w / 2 + 10},{-h + 8} h{w - 42} q-4,70 -76,74 h{186 - w} q-66,-4 -68,-74z", c)
+            + Rect(-w / 2, -h - 4, w, 30, Deep(c, .16), 15) + Rect(-w / 2, -h - 4, w, 20, c, 10))
+        .Point("rim", 0, -h - 4).Point("spout", 46, -h - 40);
+
+    /// <summary>A mug with a heart, for toothbrushes.</summary>
+    public static Piece Mug(string c = "rose", string sign = "heart") => new Piece()
+        .Part("back", Shadow(56) + Line("M22,-42 h10 q12,0 12,14 q0,13 -14,13 h-6", Deep(c, .2), 9) + Rect(-28, -62, 56, 20, Deep(c, .5), 8))
+        .Part("front", Path("M-28,-54 h56 l-3,46 q-1,8 -9,8 h-32 q-8,0 -9,-8z", Deep(c, .16)) + Path("M-28,-54 h46 l-3,46 q-1,8 -8,8 h-23 q-8,0 -9,-8z", c) + Put(Path(sign == "heart" ? Heart : Star, "white"), -5, -26, .42))
+        .Point("inside", 0, -20);
+
+    /// <summary>White paper with a pink edge that peeps out of its box.</summary>
+    public static Piece TissueBox(string c = "mint") => new Piece()
+        .Part("paper", Path("M-30,-60 q-12,-34 6,-48 q10,14 18,4 q10,-20 22,-6 q14,18 12,50z", "white") + Line("M-26,-98 q12,10 18,2 M16,-102 q14,16 10,34", "rose", 4, .6))
+        .Part("box", Shadow(150) + Body(-70, -66, 140, 66, c, 14, 10) + Rect(-36, -66, 62, 10, Deep(c, .35), 5) + Each(3, i => StarAt(-44 + i * 38, -24, .5, "white", i * 13, .8)));
+
+    public static Piece Tissue() => new Piece()
+        .Part("fresh", Path("M-44,-4 q-8,-36 4,-62 q14,8 26,-2 q14,-10 26,4 q14,8 26,0 q10,30 2,60 q-16,-8 -28,2 q-14,10 -28,0 q-14,-10 -28,-2z", "fog") + Path("M-44,-8 q-8,-32 4,-58 q14,8 26,-2 q14,-10 26,4 q14,8 24,0 q8,28 0,56 q-14,-8 -26,2 q-14,10 -28,0 q-12,-10 -26,-2z", "white") + Line("M-30,-52 q12,6 22,-2", "rose", 4, .5))
+        .Spare("used", Path("M-34,-4 q-16,-20 0,-40 q10,-18 30,-10 q22,-10 32,10 q16,20 2,38 q-14,12 -32,6 q-20,8 -32,-4z", "fog") + Path("M-30,-10 q-10,-16 2,-30 q14,-14 28,-6 q-12,10 -2,18 q14,10 -2,18 q-14,8 -26,0z", "white") + Oval(12, -24, 12, 9, "pink", .8) + Oval(-14, -36, 8, 6, "violet", .6));
+
+    /// <summary>A bottle whose cap flips up.</summary>
+    public static Piece Shampoo(string c = "lime") => new Piece()
+        .Part("closed", Flask(c) + Rect(-20, -126, 40, 22, Deep("white", .12), 7) + Rect(-20, -126, 32, 22, "white", 7))
+        .Spare("opened", Flask(c) + Rect(-9, -120, 18, 16, "fog", 5) + Put(Rect(-20, -11, 40, 20, "white", 7), 26, -132, 1, 62));
+
+    static string Flask(string c) =>
+        Shadow(80) + Path("M-38,-78 q0,-26 24,-28 h28 q24,2 24,28 v66 q0,12 -12,12 h-52 q-12,0 -12,-12z", Deep(c)) + Path("M-38,-78 q0,-26 24,-28 h18 q24,2 24,28 v66 q0,12 -12,12 h-42 q-12,0 -12,-12z", c)
+        + Oval(-5, -48, 25, 25, "white") + Each([(-12, -44, 8), (2, -54, 10), (4, -38, 6)], p => Oval(p.Item1, p.Item2, p.Item3, p.Item3, "sky"));
+
+    /// <summary>The tip is a part of its own, white, and takes the colour of the paint.</summary>
+    public static Piece MakeupBrush(string c = "violet") => new Piece()
+        .Part("handle", Path("M-6,-46 h12 l3,40 q-1,10 -9,10 q-8,0 -9,-10z", Deep(c, .15)) + Path("M-6,-46 h8 l1,44 q-8,2 -9,-8z", c) + Rect(-9, -66, 18, 22, "honey", 4) + Rect(-9, -66, 13, 22, "sun", 4))
+        .Part("tip", Path("M-10,-66 q-10,-28 10,-46 q20,18 10,46z", "white"), 0, -66);
+
+    /// <summary>Hair colour in a tube.</summary>
+    public static Piece HairDye(string c = "pink") =>
+        Shadow(54) + Path("M-28,-104 h56 l-8,80 h-40z", Deep(c)) + Path("M-28,-104 h46 l-8,80 h-30z", c) + Rect(-28, -110, 56, 12, Deep(c, .3), 5) + Rect(-16, -26, 32, 26, "white", 7) + Line("M-16,-80 q8,-10 16,0 q8,10 16,0 M-14,-62 q7,-9 14,0 q7,9 14,0", "white", 6);
+
+    /// <summary>Small pictures that fly or lie about, one unit of an effect.</summary>
+    public static Piece Bubble() =>
+        Oval(0, 0, 30, 30, "sky", .35) + Oval(0, 0, 30, 30, "white", .25) + Ring(0, 0, 28, "white", 4) + Oval(-10, -12, 8, 6, "white", .9);
+
+    public static Piece Foam() => Oval(0, 0, 30, 30, "#DDF3FF") + Oval(-2, -3, 27, 26, "white");
+
+    public static Piece Sparkle(string c = "sun") => Path("M0,-34 q5,26 30,34 q-25,8 -30,34 q-5,-26 -30,-34 q25,-8 30,-34z", c) + Path("M0,-16 q3,12 14,16 q-11,4 -14,16 q-3,-12 -14,-16 q11,-4 14,-16z", "white");
+
+    /// <summary>A little cloud of scent.</summary>
+    public static Piece Puff(string c = "pink") => Each([(-16, 4, 18), (12, 8, 16), (2, -10, 20)], p => Oval(p.Item1, p.Item2, p.Item3, p.Item3, Lite(c, .4), .55));
+}
