@@ -1,9 +1,8 @@
 namespace Wrenfold.Engine.Tests;
 
-public sealed class DeviceTests : IDisposable, IHostFilesCallbacks
+public sealed class DeviceTests : IDisposable
 {
     readonly Stage stage = new();
-    IHostFileService? service;
 
     public void Dispose() => stage.Dispose();
 
@@ -18,27 +17,4 @@ public sealed class DeviceTests : IDisposable, IHostFilesCallbacks
         Assert.False(facts.OpenAddress("file:///etc/passwd"));
         Assert.False(new DesktopApps().Launch("com.wrenfold.nowhere"));
     }
-
-    [Fact]
-    public void A_host_lends_its_shared_folder_and_nothing_above_it()
-    {
-        var hosts = new DesktopHostFiles { Hosts = ["com.wrenfold.home"] };
-        Assert.False(hosts.Bind("com.wrenfold.nowhere", this));
-        Assert.True(hosts.Bind("com.wrenfold.home", this));
-        Assert.True(SpinWait.SpinUntil(() => service != null, TimeSpan.FromSeconds(20)));
-
-        service!.CreateDirectory("saves/rooms");
-        service.CreateFile("saves/rooms/kitchen.data").Dispose();
-        service.CreateFile("saves/list.meta").Dispose();
-        Assert.Equal(["saves/list.meta", "saves/rooms/kitchen.data"], service.ListFiles("saves", null, deep: true));
-        Assert.Equal(["saves/list.meta"], service.ListFiles("saves", ".meta", deep: false));
-        Assert.Throws<IOException>(() => service.CreateFile("../stolen"));
-        service.Delete("saves");
-        Assert.False(service.Exists("saves"));
-    }
-
-    void IHostFilesCallbacks.Connected(IHostFileService service) => this.service = service;
-    void IHostFilesCallbacks.NullBinding() { }
-    void IHostFilesCallbacks.Died() { }
-    void IHostFilesCallbacks.Disconnected() { }
 }

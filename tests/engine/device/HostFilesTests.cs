@@ -65,6 +65,9 @@ public sealed class HostFilesTests
         Assert.Throws<IOException>(() => others.OpenFile("/world/missing"));
         Assert.Throws<IOException>(() => others.OpenFile("/../../etc/passwd"));
 
+        others.Delete("/world/rooms");
+        Assert.False(files.Exists("/world/rooms/a.room"));
+
         var held = files.CreateLock("/world/lock");
         Assert.True(held.TryTake());
         var wanted = others.CreateLock("/world/lock");
