@@ -1,0 +1,150 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The home as it is built from content, under the fingers of a child.</summary>
+public sealed class HomeTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly Finger finger;
+
+    public HomeTests()
+    {
+        finger = stage.Finger();
+        OpenHome(stage);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    internal static void OpenHome(Stage stage)
+    {
+        (Screen.Width, Screen.Height) = (1280, 720);
+        Resources.Open();
+        Scenes.Source = Resources.ScenesOf("home");
+        Scenes.Load("Home");
+        stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
+        stage.Wait(1);
+    }
+
+    static WFCameraManager Cameras => WFCameraManager.Instance!;
+
+    void Go(string room, float share = 0.5f)
+    {
+        Cameras.GoToRoom(room, share, 0);
+        stage.Frames(2);
+    }
+
+    /// <summary>Looks at an object of a room, which then lies in view.</summary>
+    T Look<T>(string room, string name) where T : WFBehaviour
+    {
+        var row = WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!;
+        var found = row.room!.Object.AllBelow<T>().Find(part => part.Name == name)!;
+        Go(room, row.ShareOf(found.WorldPositionX));
+        return found;
+    }
+
+    WFDraggableObject Thing(string room, string name) => Look<WFDraggableObject>(room, name);
+
+    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    /// <summary>Takes a thing by its middle, so that its foot ends where it is wanted.</summary>
+    void Carry(WFDraggableObject thing, Vector2 foot)
+    {
+        var middle = MiddleOf(thing);
+        var height = middle.Y - thing.Physics.SupportCollider!.Bounds.Bottom;
+        finger.Down(middle).Rest(0.35f).Move(foot + new Vector2(0, height)).Rest(0.3f).Up();
+        stage.Wait(2);
+    }
+
+    [Theory]
+    [InlineData("soccer-ball", 24.2f, 5.2f, "board")]
+    [InlineData("soccer-ball", 14.1f, 3.2f, "top")]
+    [InlineData("soccer-ball", 10.1f, 3.2f, "cushions")]
+    [InlineData("soccer-ball", 6.95f, 2.6f, "things")]
+    [InlineData("soccer-ball", 16f, 0.9f, "area")]
+    [InlineData("soccer-ball", 12.2f, 5f, "line")]
+    public void AThingComesToRestOnWhatLiesBelowIt(string name, float x, float y, string surface)
+    {
+        var thing = Thing("LivingRoom", name);
+        Go("LivingRoom", x / 27.3f);
+        thing.WorldPosition = new(180 + x, 0.9f);
+        stage.Frames(2);
+        Carry(thing, new(180 + x, y));
+        Assert.Equal(surface, thing.Object.Parent!.Name);
+        Assert.InRange(thing.WorldPositionX, 180 + x - 0.5f, 180 + x + 0.5f);
+    }
+
+    [Fact]
+    public void ABallGoesThroughTheDoorInAHandAndIsThrownThere()
+    {
+        var ball = Thing("LivingRoom", "soccer-ball");
+        var door = Look<WFRoomNavigator>("LivingRoom", "way-right").WorldPosition + new Vector2(0, 1.5f);
+        ball.WorldPosition = door + new Vector2(-4, -2.5f);
+        stage.Frames(2);
+        finger.Down(MiddleOf(ball)).Move(door).Rest(1.3f);
+        Assert.Equal("ChildrenRoom", Cameras.currentRoom!.RoomName);
+
+        var view = WFCameraBounds.Instance!.WorldPosition;
+        finger.Move(view).Move(view + new Vector2(3, 2), 0.1f).Up();
+        var thrownFrom = ball.WorldPositionX;
+        stage.Wait(3);
+        Assert.True(ball.WorldPositionX > thrownFrom + 2);
+        Assert.Equal("line", ball.Object.Parent!.Name);
+        Assert.Equal("ChildrenRoom", ball.Object.FirstAbove<WFRoom>()!.RoomTag.RoomName);
+    }
+
+    [Theory]
+    [InlineData("LivingRoom", "disc-8", "disc")]
+    [InlineData("LivingRoom", "tulips", "flowers")]
+    [InlineData("LivingRoom", "guitar", "place")]
+    [InlineData("LivingRoom", "log", "FirePlace_Socket")]
+    [InlineData("LivingRoom", "feather-duster", "hook")]
+    [InlineData("ChildrenRoom", "chalk-sky", "place-3")]
+    [InlineData("ChildrenRoom", "piece-5", "picture")]
+    [InlineData("Hall", "key-heart", "keys")]
+    [InlineData("Hall", "umbrella", "place-3")]
+    [InlineData("Hall", "handset", "fork")]
+    [InlineData("Hall", "shopping-bags", "hook-2")]
+    public void AThingLeavesItsSlotAndFindsOneAgain(string room, string name, string slot)
+    {
+        var thing = Thing(room, name);
+        Carry(thing, new(thing.WorldPositionX, 0.8f));
+        Assert.False(thing.HaveASocketParent());
+
+        var socket = Look<WFSocket>(room, slot);
+        thing.WorldPosition = socket.WorldPosition with { Y = 1 };
+        stage.Frames(2);
+        var target = socket.GetTarget(thing).Live() is { } own ? own.WorldPosition : socket.Collider!.Bounds.Centre.Flat();
+        finger.Down(MiddleOf(thing)).Rest(0.35f).Move(target).Rest(0.3f).Up().Rest(0.5f);
+        Assert.Equal(slot, thing.CurrentSocketParent?.Name);
+    }
+
+    [Fact]
+    public void EveryPressIsSeenAndHeard()
+    {
+        var silent = new List<string>();
+        foreach (var room in new[] { "FrontYard", "Hall", "LivingRoom", "ChildrenRoom" })
+        {
+            foreach (var pressed in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFClickableObject>())
+            {
+                if (pressed is WFRoomNavigator) continue;
+                Go(room, Cameras.currentRoom!.ShareOf(pressed.WorldPositionX));
+                var before = Look();
+                var sounds = Sounds();
+                pressed.PointerDown(pressed.WorldPosition);
+                pressed.PointerUp(pressed.WorldPosition);
+                stage.Frames(4);
+                if (Sounds() <= sounds) silent.Add(pressed.Object.Path + " is not heard");
+                if (Look() == before) silent.Add(pressed.Object.Path + " is not seen");
+                stage.Wait(4);
+
+                string Look() => string.Join(";", pressed.Object.AllBelow<SpriteDisplay>().Select(display => display.Object.Path + PoseOf(display)));
+            }
+        }
+        Assert.Empty(silent);
+
+        // What moves all the time is no answer.
+        static string PoseOf(SpriteDisplay display) => display.Object.First<ClipPlayer>() is { Clip.Loops: true }
+            ? "" : $" {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles}";
+
+        static int Sounds() => WFGameManager.Instance!.Object.AllBelow<SoundSource>().Count(source => source.IsPlaying);
+    }
+}

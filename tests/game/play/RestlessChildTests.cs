@@ -1,0 +1,91 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Three fingers that never rest, for ten minutes of play. Whatever they do, the home bears it and loses nothing.</summary>
+public sealed class RestlessChildTests
+{
+    const int Fingers = 3, Minutes = 10;
+
+    sealed class RestlessFinger(int id)
+    {
+        Vector2 place, goal;
+        int framesLeft;
+        bool isDown;
+
+        public void Move(Random chance, WFDraggableObject[] things)
+        {
+            if (framesLeft-- > 0)
+            {
+                if (isDown) Feed(PointerPhase.Moved, place + (goal - place) / (framesLeft + 1));
+                return;
+            }
+            framesLeft = chance.Next(1, 40);
+            if (isDown && chance.Next(3) > 0)
+            {
+                goal = Anywhere(chance);
+                return;
+            }
+            if (!isDown) place = goal = Somewhere(chance, things);
+            isDown = !isDown;
+            Feed(isDown ? PointerPhase.Began : PointerPhase.Ended, place);
+        }
+
+        public void Lift()
+        {
+            if (isDown) Feed(PointerPhase.Ended, place);
+            isDown = false;
+        }
+
+        static Vector2 Anywhere(Random chance) => new(chance.Next(Screen.Width), chance.Next(Screen.Height));
+
+        /// <summary>Mostly on something that can be picked up.</summary>
+        static Vector2 Somewhere(Random chance, WFDraggableObject[] things)
+        {
+            var thing = things[chance.Next(things.Length)];
+            var view = WFCameraBounds.Instance!.Rect;
+            return thing.Live() != null && chance.Next(4) > 0 && thing.WorldPositionX > view.xMin && thing.WorldPositionX < view.xMax
+                ? Cameras.Main!.WorldToScreen(thing.Physics.DraggableCollider!.Bounds.Centre) : Anywhere(chance);
+        }
+
+        void Feed(PointerPhase phase, Vector2 at)
+        {
+            place = at;
+            Input.Feed(new(id, phase, at));
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void TenWildMinutesHarmNothing(int seed)
+    {
+        using var stage = new Stage(seed);
+        HomeTests.OpenHome(stage);
+        WFDraggableObject[] things = [.. WFUtilities.FindAllComponentsOfType<WFDraggableObject>()];
+        var chance = new Random(seed);
+        RestlessFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new RestlessFinger(id))];
+        string[] rooms = ["Hall", "LivingRoom", "ChildrenRoom", "FrontYard"];
+
+        for (var frame = 0; frame < Minutes * 60 * 30; frame++)
+        {
+            // A child that is stuck at the menu would see little of the home.
+            if (frame % 1800 == 0) WFCameraManager.Instance!.GoToRoom(rooms[frame / 1800 % rooms.Length], chance.NextSingle(), 0);
+            foreach (var finger in fingers) finger.Move(chance, things);
+            stage.Frames(1);
+        }
+        foreach (var finger in fingers) finger.Lift();
+        stage.Wait(5);
+
+        Assert.Empty(things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}"));
+    }
+
+    /// <summary>In a room, at rest, where a finger can take it again.</summary>
+    static bool IsAtHome(WFDraggableObject thing)
+    {
+        var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
+        var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit && middle.X <= room.rightLimit);
+        return isInside && middle.Y is > 0 and < 7.7f && thing.Object.FirstAbove<WFRoom>() != null && thing.Physics.Velocity.Length() < 0.1f
+            && thing.Physics.Simulated && thing.Physics.DraggableCollider.Enabled;
+    }
+}
