@@ -6,6 +6,7 @@ public sealed class WardrobeTests : IDisposable
     readonly Stage stage = new();
     readonly Finger finger;
 
+    /// <summary>In a part of the real home where nothing else stands.</summary>
     public WardrobeTests()
     {
         finger = stage.Finger();
@@ -14,13 +15,14 @@ public sealed class WardrobeTests : IDisposable
         Scenes.Source = Resources.ScenesOf("home");
         Scenes.Load("Home");
         stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
-        WFCameraManager.Instance!.GoToRoom("LivingRoom", 0.5f, 0);
+        WFCameraManager.Instance!.GoToRoom("Aquarium", 0.5f, 0);
         stage.Frames(30);
+        Location.Surface("floor", null, Middle with { Y = 1 }, 30, "L_FLOOR");
     }
 
     public void Dispose() => stage.Dispose();
 
-    static Vector2 Middle => WFCameraBounds.Instance!.WorldPosition;
+    static Vector2 Middle => new(786.83f, 3.84f);
 
     static WFECharacterController Person(string kind, Vector2 at) => Resources.Get<Template>("people/" + kind)!.Copy(at.At(0)).First<WFECharacterController>()!;
 
@@ -40,7 +42,7 @@ public sealed class WardrobeTests : IDisposable
         place.DiscardAll();
         stage.Frames(60);
         Assert.Equal(WFEClothing.ClothStateType.Folded, coat.ClothState);
-        Assert.Equal("line", coat.Object.Parent!.Name);
+        Assert.Equal("floor", coat.Object.Parent!.Name);
     }
 
     /// <summary>Whatever fits is worn in every posture, and leaves the body as it was.</summary>
