@@ -60,24 +60,47 @@ public sealed class RoomTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0, 0.1f, "down up")]
-    [InlineData(0, 0, 0.5f, "down up")]
-    [InlineData(0.5f, 0, 0.5f, "")]
-    public void ABackgroundSwitchKnowsAPressFromASwipe(float x, float y, float seconds, string expected)
+    [InlineData(0, 0.1f, "down up")]
+    [InlineData(0, 0.5f, "down up")]
+    [InlineData(0.5f, 0.5f, "")]
+    public void ABackgroundSwitchKnowsAPressFromASwipe(float way, float seconds, string expected)
+    {
+        var (clickable, heard) = Switch(location.Middle());
+        location.finger.Down(clickable);
+        if (way != 0) location.finger.Move(location.Middle() + new Vector2(way, 0), 0.1f);
+        location.finger.Rest(seconds).Up();
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void ASlowPressAtTheEdgeOfTheScreenDoesNotMoveTheRoom()
+    {
+        var (clickable, heard) = Switch(location.Middle() + new Vector2(6.5f, 0));
+        location.finger.Down(clickable).Rest(0.5f).Up();
+        Assert.Equal("down up", string.Join(' ', heard));
+        Assert.Equal(location.Middle().X, location.cameras.CameraTransform!.Position.X);
+    }
+
+    [Fact]
+    public void APressStopsACoastingRoom()
+    {
+        var (clickable, heard) = Switch(location.Middle() + new Vector2(2, 0));
+        location.finger.Down(location.Middle() + new Vector2(0, 3)).Move(location.Middle() + new Vector2(-1, 3), 0.1f).Up();
+        location.finger.Down(clickable).Rest(0.5f).Up();
+        Assert.Equal("down up", string.Join(' ', heard));
+    }
+
+    static (WFClickableObject, List<string>) Switch(Vector2 place)
     {
         var heard = new List<string>();
         var thing = new SceneObject("switch") { Active = false, Layer = Layers.Number("L_INTERACTIVE") };
-        thing.Transform.Position = location.Middle().At(0);
+        thing.Transform.Position = place.At(0);
         thing.Add<BoxCollider>().IsTrigger = true;
         var clickable = thing.Add<WFClickableObject>();
         clickable.OnPointerDown += (_, _) => heard.Add("down");
         clickable.OnPointerUp += (_, _) => heard.Add("up");
         thing.Active = true;
-        location.stage.Frames(1);
-        location.finger.Down(clickable);
-        if (x != 0 || y != 0) location.finger.Move(location.Middle() + new Vector2(x, y), 0.1f);
-        location.finger.Rest(seconds).Up();
-        Assert.Equal(expected, string.Join(' ', heard));
+        return (clickable, heard);
     }
 
     [Fact]

@@ -36,6 +36,9 @@ public static class Probe
     public static void Circle(List<Hit> hits, Vector2 centre, float radius, Vector2 direction = default, float distance = float.PositiveInfinity, LayerBits? layers = null, bool triggers = true) =>
         All(hits, shape.SetCircle(centre, radius), direction, distance, layers, triggers);
 
+    /// <summary>Whether a circle touches one collider, be that switched on or not.</summary>
+    public static bool Touches(Collider collider, Vector2 centre, float radius) => collider.Overlaps(shape.SetCircle(centre, radius));
+
     public static Hit Box(Vector2 centre, Vector2 size, float angle = 0, Vector2 direction = default, float distance = float.PositiveInfinity, LayerBits? layers = null, bool triggers = true) =>
         First(shape.SetBox(centre, size, angle), direction, distance, layers, triggers);
 

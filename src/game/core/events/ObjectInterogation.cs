@@ -1,22 +1,25 @@
 namespace Wrenfold;
 
 /// <summary>Questions that anybody may add to; the answer is yes as soon as one of them says so.</summary>
-public sealed class ObjectInterogation
+public abstract class Interogations<TSelf, TQuestion> where TSelf : Interogations<TSelf, TQuestion> where TQuestion : Delegate
 {
-    readonly List<Func<bool>> interogations = [];
+    protected readonly List<TQuestion> interogations = [];
 
-    public static ObjectInterogation operator +(ObjectInterogation list, Func<bool> predicate)
+    public static TSelf operator +(Interogations<TSelf, TQuestion> list, TQuestion predicate)
     {
         if (!list.interogations.Contains(predicate)) list.interogations.Add(predicate);
-        return list;
+        return (TSelf)list;
     }
 
-    public static ObjectInterogation operator -(ObjectInterogation list, Func<bool> predicate)
+    public static TSelf operator -(Interogations<TSelf, TQuestion> list, TQuestion predicate)
     {
         list.interogations.Remove(predicate);
-        return list;
+        return (TSelf)list;
     }
+}
 
+public sealed class ObjectInterogation : Interogations<ObjectInterogation, Func<bool>>
+{
     public bool Invoke()
     {
         foreach (var ask in interogations)
@@ -25,22 +28,8 @@ public sealed class ObjectInterogation
     }
 }
 
-public sealed class ObjectInterogation<T>
+public sealed class ObjectInterogation<T> : Interogations<ObjectInterogation<T>, Func<T, bool>>
 {
-    readonly List<Func<T, bool>> interogations = [];
-
-    public static ObjectInterogation<T> operator +(ObjectInterogation<T> list, Func<T, bool> predicate)
-    {
-        if (!list.interogations.Contains(predicate)) list.interogations.Add(predicate);
-        return list;
-    }
-
-    public static ObjectInterogation<T> operator -(ObjectInterogation<T> list, Func<T, bool> predicate)
-    {
-        list.interogations.Remove(predicate);
-        return list;
-    }
-
     public bool Invoke(T value)
     {
         foreach (var ask in interogations)
@@ -49,22 +38,8 @@ public sealed class ObjectInterogation<T>
     }
 }
 
-public sealed class ObjectInterogation<T, T1>
+public sealed class ObjectInterogation<T, T1> : Interogations<ObjectInterogation<T, T1>, Func<T, T1, bool>>
 {
-    readonly List<Func<T, T1, bool>> interogations = [];
-
-    public static ObjectInterogation<T, T1> operator +(ObjectInterogation<T, T1> list, Func<T, T1, bool> predicate)
-    {
-        if (!list.interogations.Contains(predicate)) list.interogations.Add(predicate);
-        return list;
-    }
-
-    public static ObjectInterogation<T, T1> operator -(ObjectInterogation<T, T1> list, Func<T, T1, bool> predicate)
-    {
-        list.interogations.Remove(predicate);
-        return list;
-    }
-
     public bool Invoke(T value, T1 value1)
     {
         foreach (var ask in interogations)

@@ -106,6 +106,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         {
             // A second finger would pull a thing to and fro.
             if (input is WFDraggableObject && inputsWithObjects.Exists(held => held.Id != pointerId && held.Data.Input == input)) return;
+            // On a room that still coasts the finger would slide off what it presses.
+            LerpDelta = 0;
             if (Find(pointerId) < 0) inputsWithObjects.Add((pointerId, new(input, world)));
             input.PointerDown(world);
             return;
@@ -181,8 +183,9 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     {
         for (var i = 0; i < inputsWithObjects.Count; i++)
         {
-            if (!TryGetPointer(inputsWithObjects[i].Id, out var holding)) continue;
-            Scroll(holding.Place);
+            var (id, data) = inputsWithObjects[i];
+            if (!TryGetPointer(id, out var holding)) continue;
+            if (data.Input.Live() is WFDraggableObject { IsMoving: true }) Scroll(holding.Place);
             onPointerStay?.Invoke(holding.Place);
         }
 

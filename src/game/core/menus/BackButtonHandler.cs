@@ -41,14 +41,22 @@ public sealed class BackButtonHandler : Behaviour
     }
 }
 
-/// <summary>Walks back along the rooms; from the start room it saves and leaves the app.</summary>
-public sealed class RoomBackButtonHandler : Behaviour, IHandleBackButton
+/// <summary>Takes the back key for as long as it is there.</summary>
+public abstract class OnBackButton : Behaviour, IHandleBackButton
 {
-    protected override void Started() => BackButtonHandler.Handler.AddHandler(this, 0);
+    public int order;
+
+    protected override void Started() => BackButtonHandler.Handler.AddHandler(this, order);
 
     protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
 
-    public void HandleBackButton()
+    public abstract void HandleBackButton();
+}
+
+/// <summary>Walks back along the rooms; from the start room it saves and leaves the app.</summary>
+public sealed class RoomBackButtonHandler : OnBackButton
+{
+    public override void HandleBackButton()
     {
         if (WFGiftSystem.Instance is { IsVisible: true } || WFCameraManager.Instance is not { currentRoom: { } current } cameras) return;
         if (WFGeneralGameManager.Instance!.IsStartRoom(current))
@@ -63,30 +71,20 @@ public sealed class RoomBackButtonHandler : Behaviour, IHandleBackButton
 }
 
 /// <summary>Lets the back key open a scene.</summary>
-public sealed class LoadSceneOnBackButton : Behaviour, IHandleBackButton
+public sealed class LoadSceneOnBackButton : OnBackButton
 {
     [Stored] SupervisorSceneLoader? _sceneLoader;
     public SceneMode sceneMode;
     public string sceneName = "";
-    public int order;
 
-    protected override void Started() => BackButtonHandler.Handler.AddHandler(this, order);
-
-    protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
-
-    public void HandleBackButton() => _sceneLoader.Live()?.StartSceneWithMode(sceneName, sceneMode);
+    public override void HandleBackButton() => _sceneLoader.Live()?.StartSceneWithMode(sceneName, sceneMode);
 }
 
 /// <summary>Lets the back key close a scene.</summary>
-public sealed class UnloadSceneOnBackButton : Behaviour, IHandleBackButton
+public sealed class UnloadSceneOnBackButton : OnBackButton
 {
     [Stored] SupervisorSceneLoader? _sceneLoader;
     public string sceneName = "";
-    public int order;
 
-    protected override void Started() => BackButtonHandler.Handler.AddHandler(this, order);
-
-    protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
-
-    public void HandleBackButton() => _sceneLoader.Live()?.StopScene(sceneName);
+    public override void HandleBackButton() => _sceneLoader.Live()?.StopScene(sceneName);
 }

@@ -6,8 +6,6 @@ public abstract class WFSensitiveTargetBase : WFBehaviour
     [Flags]
     public enum SensitiveTarget : byte { Socket = 1, Hover = 2 }
 
-    static readonly List<Hit> hits = [];
-
     [EnumFlags] public SensitiveTarget targets = SensitiveTarget.Socket;
     public bool animate;
     public float yOffset;
@@ -38,24 +36,12 @@ public abstract class WFSensitiveTargetBase : WFBehaviour
         var physics = draggable.Physics;
         return physics.sweepType switch
         {
-            WFPhysics.SweepType.PhysicsCast => Touches(physics, centre),
+            WFPhysics.SweepType.PhysicsCast => physics.DraggableCollider is { Works: true } touched && Probe.Touches(touched, centre, radius),
             WFPhysics.SweepType.RaycastFromPivot => Vector2.Distance(draggable.WorldPosition, centre) < radius,
             WFPhysics.SweepType.RaycastFromMouse => Vector2.Distance(pointerPosition, centre) < radius,
             WFPhysics.SweepType.UseCustom => Intersects(centre, physics.boxSize, draggable.WorldPosition + physics.boxOffset),
             _ => throw new InvalidOperationException("This should not happen!!!"),
         };
-    }
-
-    /// <summary>What is held takes no part in physics, so it is put back in for the question.</summary>
-    bool Touches(WFPhysics physics, Vector2 centre)
-    {
-        var was = physics.Simulated;
-        physics.Simulated = true;
-        Probe.Circle(hits, centre, radius, layers: PhysicsLayer.InteractiveMask);
-        physics.Simulated = was;
-        foreach (var hit in hits)
-            if (hit.Collider == physics.DraggableCollider) return true;
-        return false;
     }
 
     bool Intersects(Vector2 circlePos, Vector2 boxSize, Vector2 boxPos)

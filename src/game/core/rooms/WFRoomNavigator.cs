@@ -78,6 +78,6 @@ public sealed class WFRoomNavigator : WFClickableObject
     {
         if (Clock.Now <= lastGarbageCollect) return;
         lastGarbageCollect++;
-        GC.Collect();
+        Resources.UnloadUnused();
     }
 }
