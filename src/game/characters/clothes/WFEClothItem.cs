@@ -35,6 +35,7 @@ public class WFEClothItem : WFInteractive
     WFDraggableObject? draggableObject;
     WFEStackable? stackable;
     SpriteDisplay? spriteRenderer;
+    SceneObject? form;
     SocketFilter? filter;
     LookTable<BaseClothState>? looks;
 
@@ -63,8 +64,14 @@ public class WFEClothItem : WFInteractive
 
     public SpriteDisplay? GetSpriteRenderer() => spriteRenderer.Live();
 
-    /// <summary>For a thing that is one form of another and draws with a picture of that form.</summary>
+    /// <summary>For a thing that is one form of another and shows a picture of that form alone.</summary>
     public void SetSpriteRenderer(SpriteDisplay? display)
+    {
+        ShowOn(display);
+        form = display.Live()?.Object;
+    }
+
+    void ShowOn(SpriteDisplay? display)
     {
         spriteRenderer = display;
         looks = new(display, Pictures.normal) { [BaseClothState.FOLDED] = Pictures.folded, [BaseClothState.HANGED] = Pictures.hanged };
@@ -74,7 +81,7 @@ public class WFEClothItem : WFInteractive
     {
         base.Created();
         Physics.Refit(width: false);
-        SetSpriteRenderer(DraggableObject.Sprites?.MainSprite.Live());
+        ShowOn(DraggableObject.Sprites?.MainSprite.Live());
         if (GetSpriteRenderer() == null) WFCDebugLogDisplayer.OwnPrinterError($"Sprites.mainSprite not found on {Name}!", this);
         filter = SocketFilter.Refuse(this, DraggableObject, ShouldIgnoreSocket);
     }
@@ -140,8 +147,8 @@ public class WFEClothItem : WFInteractive
         socket.RemoveNulls();
         if (socket.FirstChild is { } worn) ghost.Hide(worn.Object);
         // Under a hat, a wig would not be seen.
-        if (type == ClothType.WIG && Wearer.Of(socket).Slots?.hat is { Count: > 0 } || DraggableObject.Sprites is not { } pictures) return;
-        var group = ghost.Show(DraggableObject, pictures.Object, socket.Object, DraggableObject.ContainsSocketTag(socket.socketTag)).Add<SortGroup>();
+        if (type == ClothType.WIG && Wearer.Of(socket).Slots?.hat is { Count: > 0 } || (form.Live() ?? DraggableObject.Sprites?.Object) is not { } pictures) return;
+        var group = ghost.Show(DraggableObject, pictures, socket.Object, DraggableObject.ContainsSocketTag(socket.socketTag)).Add<SortGroup>();
         (group.SortingLayer, group.SortingOrder) = (socket.SortingGroup.SortingLayer, socket.Count + 1);
     }
 

@@ -1,8 +1,8 @@
 namespace Wrenfold;
 
 /// <summary>
-/// A thing of several forms: a towel that is a dress on a body and a turban on a head. The kind of socket chooses the form.
-/// The behaviours of the forms stand after this one on the same object, so that they hear what it has switched on.
+/// A thing of several forms: flowers that are a wreath on a head and a chain around a neck. The kind of socket chooses the
+/// form. The behaviours of the forms stand after this one on the same object, so that they hear what it has switched on.
 /// </summary>
 public sealed class WFEPolyInteractive : WFInteractive
 {
@@ -19,6 +19,8 @@ public sealed class WFEPolyInteractive : WFInteractive
     public sealed class InteractiveModule
     {
         public WFTagsDefinitions.SensitiveType socketTag = new();
+
+        /// <summary>How the form behaves; if content does not say, like what is worn in such a place.</summary>
         public WFInteractive? interactive;
 
         /// <summary>The pictures of this form.</summary>
@@ -33,10 +35,18 @@ public sealed class WFEPolyInteractive : WFInteractive
             Fade.Set(shown, 1);
         }
 
-        public void Init()
+        public void Init(SceneObject thing)
         {
-            if (interactive.Live() is WFEClothItem cloth) cloth.SetSpriteRenderer(pictures.Live()?.FirstBelow<SpriteDisplay>(inactiveToo: true));
+            interactive = interactive.Live() ?? thing.All<WFInteractive>().Find(IsWornThere);
+            if (interactive is WFEClothItem cloth) cloth.SetSpriteRenderer(pictures.Live()?.First<SpriteDisplay>());
         }
+
+        bool IsWornThere(WFInteractive behaviour) => behaviour switch
+        {
+            WFEClothItem cloth => cloth.CheckSocket(socketTag.name),
+            WFEShoes or WFELegCast => socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharShoes),
+            _ => false,
+        };
     }
 
     const float Dimmed = 0.4f, FadeSpeed = 2;
@@ -65,7 +75,7 @@ public sealed class WFEPolyInteractive : WFInteractive
 
     protected override void Started()
     {
-        foreach (var module in modules) module.Init();
+        foreach (var module in modules) module.Init(Object);
         Set(current, false);
     }
 

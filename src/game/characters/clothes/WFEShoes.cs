@@ -182,8 +182,8 @@ public class WFEShoes : WFInteractive
         LieDown();
         WorldPositionY += bottom - physics.SupportBottom;
         if (!draggable.IsMoving) StandOn(physics.PlacementHit(0, triggersToo: false));
-        wearer = default;
         OnUnequip?.Invoke(this);
+        wearer = default;
     }
 
     void StandOn(WFPlacementCollider? surface)

@@ -1,0 +1,135 @@
+namespace Wrenfold;
+
+/// <summary>
+/// Shoes on wheels. Let go on a floor, their wearer rolls on the way that the finger went, until the floor, the room or the
+/// picture ends.
+/// </summary>
+public sealed class WFERollerblades : WFEShoes
+{
+    const float LeastDrag = 0.1f;
+
+    public float rollDistance = 3;
+
+    /// <summary>How much of that distance it rolls in a second.</summary>
+    public float speed = 2;
+    public SoundClip? rollSound;
+
+    /// <summary>How far before the end of a floor, and of the picture, it stops.</summary>
+    public float stoppingOffset = 0.2f, cameraLimitOffset = 0.1f;
+
+    readonly OneRun rolling;
+    OwnedSound? sound;
+    WFDraggableObject? rider;
+    float lastPlace;
+    bool goesLeft;
+
+    public WFERollerblades() => rolling = new(this);
+
+    protected override void Created()
+    {
+        base.Created();
+        sound = new(this, rollSound, loop: true);
+        OnEquip += Mount;
+        OnUnequip += Dismount;
+    }
+
+    protected override void Removed()
+    {
+        Dismount(this);
+        base.Removed();
+    }
+
+    void Mount(object sender)
+    {
+        if (Character?.DraggableObject is not { } person) return;
+        rider = person;
+        lastPlace = WorldPositionX;
+        person.OnPointerDown += Stop;
+        person.OnPointerDrag += NoteDirection;
+        person.OnGroundDroped += Landed;
+        person.OnGroundPlaced += StartMove;
+        StandOnSoles(person);
+    }
+
+    void Dismount(object sender)
+    {
+        if (rider.Live() is not { } person) return;
+        rider = null;
+        person.OnPointerDown -= Stop;
+        person.OnPointerDrag -= NoteDirection;
+        person.OnGroundDroped -= Landed;
+        person.OnGroundPlaced -= StartMove;
+        StopSound();
+        StandOnSoles(person);
+    }
+
+    /// <summary>On wheels one is taller; the ground stays where it is.</summary>
+    static void StandOnSoles(WFDraggableObject person)
+    {
+        var ground = person.Physics.SupportBottom;
+        person.Physics.UpdateSupportCollider();
+        person.WorldPositionY += ground - person.Physics.SupportBottom;
+    }
+
+    void NoteDirection(object sender, Vector2 position)
+    {
+        if (MathF.Abs(WorldPositionX - lastPlace) < LeastDrag) return;
+        goesLeft = WorldPositionX < lastPlace;
+        lastPlace = WorldPositionX;
+    }
+
+    void Landed(object sender, Contact collision) => StartMove(sender, collision.Other);
+
+    void StartMove(object sender, Collider floor)
+    {
+        sound!.Set(true);
+        rolling.Start(IE_Move(floor));
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        Stop(sender, position);
+        base.OnPointerDown(sender, position);
+    }
+
+    void Stop(object sender, Vector2 position)
+    {
+        rolling.Stop();
+        StopSound();
+    }
+
+    public void StopSound() => sound?.Stop();
+
+    Steps IE_Move(Collider floor)
+    {
+        while (IsOnCollider(floor) && rider.Live() is { } person)
+        {
+            person.WorldPositionX += rollDistance * MathF.Min(1, Clock.FrameTime * speed) * (goesLeft ? -1 : 1);
+            yield return Wait.Frame;
+        }
+        StopSound();
+    }
+
+    /// <summary>Whether there is still floor to roll on, inside the room and in sight.</summary>
+    public bool IsOnCollider(Collider? collider)
+    {
+        if (collider.Live() is not { } floor || HitRightLimit() || HitCameraLimit()) return false;
+        return floor switch
+        {
+            PolygonCollider area => area.Contains(WorldPosition),
+            EdgeCollider line when goesLeft => line.Bounds.Left < WorldPositionX - stoppingOffset,
+            EdgeCollider line => line.Bounds.Right > WorldPositionX + stoppingOffset,
+            _ => false,
+        };
+    }
+
+    bool HitRightLimit() => !goesLeft && WFCameraManager.Instance?.currentRoom is { } room && room.rightLimit <= WorldPositionX;
+
+    /// <summary>Only the edge ahead counts, so that one who stands at the other can roll away from it.</summary>
+    bool HitCameraLimit()
+    {
+        if (rider.Live() is not { } person || WFCameraBounds.Instance is not { } camera) return false;
+        var (view, margin) = (camera.Rect, 2 * cameraLimitOffset);
+        return goesLeft ? person.WorldPositionX < view.xMin + margin : person.WorldPositionX > view.xMax - margin;
+    }
+}
