@@ -68,11 +68,11 @@ public sealed partial class WFSharing
         }
     }
 
-    static void SaveStatics() => Write(At(GameName, STATICS_FILENAME), static output => StaticSaverBase.SaveData(Serializer, output));
+    static void SaveStatics() => Write(At(GameName, STATICS_FILENAME), static output => StaticSaverBase.SaveData(serializer.Records, output));
 
     static void LoadStatics() => TryRead(At(GameName, STATICS_FILENAME), isOwn: true, static input =>
     {
-        StaticSaverBase.LoadData(Serializer, input);
+        StaticSaverBase.LoadData(serializer.Records, input);
         return true;
     }, out _);
 }

@@ -6,14 +6,14 @@ public sealed partial class WFSharing
     /// <summary>The folders of the other games, and some that are none: whoever looks for a list there finds nothing.</summary>
     static IEnumerable<string> OtherGames() => Files.GetDirectories(Files.BasePath).Where(static path => path != MyGameDirectory);
 
-    static void SaveListOfSharedItems(string fileName, ListOfSharedItems list) => Write(fileName, output => Serializer.Serialize(output, list));
+    static void SaveListOfSharedItems(string fileName, ListOfSharedItems list) => Write(fileName, output => serializer.Records.Serialize(output, list));
 
     /// <summary>Empty when the file is missing or damaged.</summary>
     ListOfSharedItems LoadListOfSharedItems(string path) =>
         TryRead(path, isOwn: false, static input =>
         {
             ListOfSharedItems? list = null;
-            return Serializer.TryDeserialize(input, ref list) ? list : null;
+            return serializer.Records.TryDeserialize(input, ref list) ? list : null;
         }, out var list) ? list ?? new() : new();
 
     /// <summary>Takes out of the scene what another game has by now.</summary>
