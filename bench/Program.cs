@@ -6,6 +6,11 @@ if (args is ["draw", var library])
     SpritesDrawn.Draw(library);
     return;
 }
+if (args is ["save-now", var what])
+{
+    Saves.Now(what);
+    return;
+}
 
 (string Name, Action Run)[] measures =
 [
@@ -19,6 +24,7 @@ if (args is ["draw", var library])
     ("touch", Dragging.Run),
     ("room-change", Home.RoomChange),
     ("build-again", BuildAgain.Run),
+    ("save", Saves.Run),
 ];
 foreach (var (name, run) in measures)
     if (args.Length == 0 || args.Contains(name)) run();

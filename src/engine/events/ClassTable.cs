@@ -34,11 +34,18 @@ public static class ClassTable
     public static void Load(string assembly) => RuntimeHelpers.RunModuleConstructor(Assembly.Load(assembly).ManifestModule.ModuleHandle);
 
     /// <summary>The assembly and full name of every class. None of them is made for it.</summary>
-    public static IEnumerable<(string Assembly, string FullName)> Names =>
-        from same in entries.GroupBy(entry => entry.Make)
-        let assembly = same.Key.Method.Module.Assembly.GetName().Name
-        from entry in same
-        select (assembly, entry.FullName);
+    public static IEnumerable<(string Assembly, string FullName)> Names
+    {
+        get
+        {
+            var (make, assembly) = ((Func<int, ClassInfo>?)null, "");
+            foreach (var entry in entries)
+            {
+                if (entry.Make != make) (make, assembly) = (entry.Make, entry.Make.Method.Module.Assembly.GetName().Name!);
+                yield return (assembly, entry.FullName);
+            }
+        }
+    }
 
     /// <summary>Every class of the table, in no particular order.</summary>
     public static IEnumerable<ClassInfo> All => entries.Select(entry => entry.Info);

@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Wrenfold;
 
 /// <summary>One member of a record: its lasting number, and the numbers that it went by in older files.</summary>
-public readonly record struct SavedMember(int Key, MemberWriter Writer, int[]? FormerKeys = null);
+public sealed record SavedMember(int Key, MemberWriter Writer, params int[] FormerKeys);
 
 /// <summary>
 /// Writes the members of an object behind a table of their numbers and kinds. A reader with another table finds those
@@ -16,9 +16,10 @@ public sealed class MemberSerializer
     readonly SavedMember[] members;
     readonly byte[] header;
 
-    public MemberSerializer(IEnumerable<SavedMember> from)
+    public MemberSerializer(params List<SavedMember> from)
     {
-        members = [.. from.OrderBy(member => member.Key)];
+        members = [.. from];
+        Array.Sort(members, static (a, b) => a.Key.CompareTo(b.Key));
         if (members.Length > byte.MaxValue) throw new ArgumentException("To many fields!");
         header = new byte[1 + members.Length * EntrySize];
         header[0] = (byte)members.Length;
@@ -40,7 +41,7 @@ public sealed class MemberSerializer
             if ((member.Use & MemberUse.Saved) == 0 || serializer.TryGetDataSerializer(member.Type) is not { } type) continue;
             var hash = TextHash.Of(member.Name);
             if (!kept.TryAdd(hash, member)) throw new ArgumentException($"Field hash collision! {info.Name}-{kept[hash].Name} and {info.Name}- {member.Name}");
-            members.Add(new(hash, type.ForMember(member), [.. member.FormerNames.Select(name => TextHash.Of(name))]));
+            members.Add(new(hash, type.ForMember(member), Array.ConvertAll(member.FormerNames, static name => TextHash.Of(name))));
         }
         return new(members);
     }
@@ -76,7 +77,7 @@ public sealed class MemberSerializer
         foreach (var member in members)
             if (member.Key == key && member.Writer.DataType == type) return member.Writer;
         foreach (var member in members)
-            if (member.FormerKeys?.Contains(key) == true && member.Writer.DataType == type) return member.Writer;
+            if (member.FormerKeys.Contains(key) && member.Writer.DataType == type) return member.Writer;
         return null;
     }
 }

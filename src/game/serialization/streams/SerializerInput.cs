@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
 namespace Wrenfold;
@@ -137,8 +137,6 @@ public sealed class SerializerInput
         return back;
     }
 
-    public T Read<T>() where T : unmanaged => MemoryMarshal.Read<T>(Next(Unsafe.SizeOf<T>()));
-
     public byte ReadByte()
     {
         EnsureNext(1);
@@ -146,15 +144,17 @@ public sealed class SerializerInput
     }
 
     public bool ReadBool() => ReadByte() != 0;
-    public short ReadInt16() => Read<short>();
-    public ushort ReadUInt16() => Read<ushort>();
-    public int ReadInt() => Read<int>();
-    public uint ReadUInt() => Read<uint>();
-    public long ReadInt64() => Read<long>();
-    public ulong ReadUInt64() => Read<ulong>();
-    public float ReadFloat() => Read<float>();
-    public double ReadDouble() => Read<double>();
-    public Vector4 ReadVector4() => Read<Vector4>();
+    public short ReadInt16() => BinaryPrimitives.ReadInt16LittleEndian(Next(sizeof(short)));
+    public ushort ReadUInt16() => BinaryPrimitives.ReadUInt16LittleEndian(Next(sizeof(ushort)));
+    public int ReadInt() => BinaryPrimitives.ReadInt32LittleEndian(Next(sizeof(int)));
+    public uint ReadUInt() => BinaryPrimitives.ReadUInt32LittleEndian(Next(sizeof(uint)));
+    public long ReadInt64() => BinaryPrimitives.ReadInt64LittleEndian(Next(sizeof(long)));
+    public ulong ReadUInt64() => BinaryPrimitives.ReadUInt64LittleEndian(Next(sizeof(ulong)));
+    public float ReadFloat() => BinaryPrimitives.ReadSingleLittleEndian(Next(sizeof(float)));
+    public double ReadDouble() => BinaryPrimitives.ReadDoubleLittleEndian(Next(sizeof(double)));
+    public Vector2 ReadVector2() => new(ReadFloat(), ReadFloat());
+    public Vector3 ReadVector3() => new(ReadFloat(), ReadFloat(), ReadFloat());
+    public Vector4 ReadVector4() => new(ReadFloat(), ReadFloat(), ReadFloat(), ReadFloat());
     public Rect ReadRect() => new(ReadFloat(), ReadFloat(), ReadFloat(), ReadFloat());
 
     public int Read7BitEncodedInt()

@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
 namespace Wrenfold;
@@ -53,8 +53,6 @@ public sealed class SerializerOutput(int capacity, Stream? stream = null)
         return buffer.AsSpan(position - count, count);
     }
 
-    public void Write<T>(T value) where T : unmanaged => MemoryMarshal.Write(Next(Unsafe.SizeOf<T>()), in value);
-
     public void WriteByte(byte value)
     {
         EnsureNext(1);
@@ -62,23 +60,34 @@ public sealed class SerializerOutput(int capacity, Stream? stream = null)
     }
 
     public void WriteBool(bool value) => WriteByte(value ? (byte)1 : (byte)0);
-    public void WriteInt16(short value) => Write(value);
-    public void WriteUInt16(ushort value) => Write(value);
-    public void WriteInt(int value) => Write(value);
-    public void WriteUInt(uint value) => Write(value);
-    public void WriteInt64(long value) => Write(value);
-    public void WriteUInt64(ulong value) => Write(value);
-    public void WriteFloat(float value) => Write(value);
-    public void WriteDouble(double value) => Write(value);
-    public void WriteVector4(Vector4 value) => Write(value);
+    public void WriteInt16(short value) => BinaryPrimitives.WriteInt16LittleEndian(Next(sizeof(short)), value);
+    public void WriteUInt16(ushort value) => BinaryPrimitives.WriteUInt16LittleEndian(Next(sizeof(ushort)), value);
+    public void WriteInt(int value) => BinaryPrimitives.WriteInt32LittleEndian(Next(sizeof(int)), value);
+    public void WriteUInt(uint value) => BinaryPrimitives.WriteUInt32LittleEndian(Next(sizeof(uint)), value);
+    public void WriteInt64(long value) => BinaryPrimitives.WriteInt64LittleEndian(Next(sizeof(long)), value);
+    public void WriteUInt64(ulong value) => BinaryPrimitives.WriteUInt64LittleEndian(Next(sizeof(ulong)), value);
+    public void WriteFloat(float value) => BinaryPrimitives.WriteSingleLittleEndian(Next(sizeof(float)), value);
+    public void WriteDouble(double value) => BinaryPrimitives.WriteDoubleLittleEndian(Next(sizeof(double)), value);
 
-    public void WriteRect(Rect value)
+    public void WriteVector2(Vector2 value)
     {
         WriteFloat(value.X);
         WriteFloat(value.Y);
-        WriteFloat(value.Width);
-        WriteFloat(value.Height);
     }
+
+    public void WriteVector3(Vector3 value)
+    {
+        WriteVector2(new(value.X, value.Y));
+        WriteFloat(value.Z);
+    }
+
+    public void WriteVector4(Vector4 value)
+    {
+        WriteVector2(new(value.X, value.Y));
+        WriteVector2(new(value.Z, value.W));
+    }
+
+    public void WriteRect(Rect value) => WriteVector4(new(value.X, value.Y, value.Width, value.Height));
 
     /// <summary>Small numbers take one byte, negative ones five.</summary>
     public void Write7BitEncodedInt(int value)
@@ -120,11 +129,11 @@ public sealed class SerializerOutput(int capacity, Stream? stream = null)
         var size = checked((int)(written + position - begin.Position));
         if (begin.Position > written)
         {
-            MemoryMarshal.Write(buffer.AsSpan((int)(begin.Position - written) - sizeof(int)), in size);
+            BinaryPrimitives.WriteInt32LittleEndian(buffer.AsSpan((int)(begin.Position - written) - sizeof(int)), size);
             return;
         }
         Span<byte> bytes = stackalloc byte[sizeof(int)];
-        MemoryMarshal.Write(bytes, in size);
+        BinaryPrimitives.WriteInt32LittleEndian(bytes, size);
         Stream.Position = begin.Position - sizeof(int);
         Stream.Write(bytes);
         Stream.Position = written;

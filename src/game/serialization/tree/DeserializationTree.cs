@@ -97,11 +97,11 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
     void BuildComponents(SerializerInput input)
     {
         foreach (var record in records)
-            if (record.Data?.Type.IsAssignableTo(typeof(Component)) == true) GetObject(record, input);
+            if (record.Data is { IsComponent: true }) GetObject(record, input);
         // A class may require others since the save was written.
         foreach (var record in records)
         {
-            if (record.Made is not Component part || ClassTable.Of(part.GetType()).Requires is not { Length: > 0 } required) continue;
+            if (record is not { Made: Component part, Data.Info.Requires: { Length: > 0 } required }) continue;
             foreach (var type in required)
                 if (part.Object.First(type) == null) part.Object.Add(ClassTable.Of(type));
         }

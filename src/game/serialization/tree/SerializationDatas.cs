@@ -1,7 +1,10 @@
 namespace Wrenfold;
 
 /// <summary>How objects of one class stand in a tree: the lasting number of the class, and what writes its records.</summary>
-public sealed record SerializeData(int TypeId, Type Type, ObjectSerializer Serializer);
+public sealed record SerializeData(int TypeId, ClassInfo Info, ObjectSerializer Serializer)
+{
+    public readonly bool IsComponent = Info.Type.IsAssignableTo(typeof(Component));
+}
 
 /// <summary>Knows for each class of engine objects how it is written. Classes are looked at when the first of their kind comes up.</summary>
 public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider references)
@@ -17,7 +20,7 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
     public SerializeData? GetSerializeData(Type type)
     {
         if (byType.TryGetValue(type, out var data)) return data;
-        if (ClassTable.Find(type) != null && NumberOf(type.FullName!) is var number) data = new(number, type, Make(type));
+        if (ClassTable.Find(type) is { } info) data = new(NumberOf(type.FullName!), info, Make(type));
         return byType[type] = data;
     }
 

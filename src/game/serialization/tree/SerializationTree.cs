@@ -6,9 +6,8 @@ namespace Wrenfold;
 /// </summary>
 public sealed class SerializationTree(SerializationDatas datas, ObjectRefProvider references)
 {
-    readonly record struct ToSerialize(EngineObject Thing, bool IsRoot, SerializeData Data);
-
-    readonly Queue<ToSerialize> waiting = [];
+    /// <summary>In the order of their records: first all that stands in the trees, then what these refer to.</summary>
+    readonly List<EngineObject> things = [];
     readonly HashSet<int> known = [];
 
     public void WriteObjects(SerializerOutput output, IAssetDatabase assets, params ReadOnlySpan<SceneObject> roots)
@@ -20,12 +19,18 @@ public sealed class SerializationTree(SerializationDatas datas, ObjectRefProvide
         try
         {
             foreach (var root in roots) AddRoots(root);
-            while (waiting.TryDequeue(out var next))
+            var own = things.Count;
+            for (var i = 0; i < things.Count; i++)
             {
-                output.WriteInt(next.Thing.InstanceNumber);
-                output.WriteInt(next.Data.TypeId);
+                if (datas.GetSerializeData(things[i].GetType()) is not { } data)
+                {
+                    Log.Error($"Cannot serialize {things[i]}", things[i]);
+                    continue;
+                }
+                output.WriteInt(things[i].InstanceNumber);
+                output.WriteInt(data.TypeId);
                 var size = output.BeginSizeTrack();
-                next.Data.Serializer.Write(next.Thing, next.IsRoot, output, assets);
+                data.Serializer.Write(things[i], i < own, output, assets);
                 output.WriteSizeTrack(size);
             }
             output.WriteSizeTrack(records);
@@ -33,7 +38,7 @@ public sealed class SerializationTree(SerializationDatas datas, ObjectRefProvide
         finally
         {
             references.Writing = null;
-            waiting.Clear();
+            things.Clear();
             known.Clear();
         }
     }
@@ -43,7 +48,7 @@ public sealed class SerializationTree(SerializationDatas datas, ObjectRefProvide
     {
         if (known.Contains(thing.InstanceNumber)) return true;
         if (IsLeftOut(thing)) return false;
-        Add(thing, isRoot: false);
+        Add(thing);
         return true;
     }
 
@@ -51,18 +56,16 @@ public sealed class SerializationTree(SerializationDatas datas, ObjectRefProvide
     void AddRoots(SceneObject thing)
     {
         if (thing.NeverSaved || thing.IsLeaving) return;
-        Add(thing, isRoot: true);
-        Add(thing.Transform, isRoot: true);
+        Add(thing);
+        Add(thing.Transform);
         foreach (var child in thing.Transform.Children) AddRoots(child.Object);
         for (var i = 1; i < thing.PartCount; i++)
-            if (!thing.Part(i).IsLeaving) Add(thing.Part(i), isRoot: true);
+            if (!thing.Part(i).IsLeaving) Add(thing.Part(i));
     }
 
-    void Add(EngineObject thing, bool isRoot)
+    void Add(EngineObject thing)
     {
-        if (!known.Add(thing.InstanceNumber)) return;
-        if (datas.GetSerializeData(thing.GetType()) is { } data) waiting.Enqueue(new(thing, isRoot, data));
-        else Log.Error($"Cannot serialize {thing}", thing);
+        if (known.Add(thing.InstanceNumber)) things.Add(thing);
     }
 
     /// <summary>Whether it, or a tree that it stands in, is never saved or about to go.</summary>
