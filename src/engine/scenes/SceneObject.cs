@@ -81,6 +81,9 @@ public sealed class SceneObject : EngineObject
 
     public bool IsTemplate => Scene == null;
 
+    /// <summary>The template that it is the top of.</summary>
+    public Template? Template { get; internal set; }
+
     public SceneObject? Parent => Transform.Parent?.Object;
 
     /// <summary>Raised by whatever changes the order or the make-up of this tree, for those that sort by it.</summary>

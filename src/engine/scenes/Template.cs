@@ -1,15 +1,21 @@
 namespace Wrenfold.Engine;
 
 /// <summary>A thing to make copies of. It belongs to no scene and never changes.</summary>
-public sealed class Template(SceneObject root) : EngineObject
+public sealed class Template : EngineObject
 {
-    public SceneObject Root => root;
+    public SceneObject Root { get; }
 
-    public override string Name { get => root.Name; set => root.Name = value; }
+    public Template(SceneObject root)
+    {
+        Root = root;
+        root.Template = this;
+    }
+
+    public override string Name { get => Root.Name; set => Root.Name = value; }
 
     /// <summary>A copy with the template's own placement, under a parent or at the top of the scene.</summary>
-    public SceneObject Copy(SceneObject? parent = null) => Copying.Copy(root, parent);
+    public SceneObject Copy(SceneObject? parent = null) => Copying.Copy(Root, parent);
 
     /// <summary>A copy at a place of the world.</summary>
-    public SceneObject Copy(Vector3 place, Vector3 angles = default, SceneObject? parent = null) => Copying.Copy(root, parent, place, angles);
+    public SceneObject Copy(Vector3 place, Vector3 angles = default, SceneObject? parent = null) => Copying.Copy(Root, parent, place, angles);
 }

@@ -67,7 +67,10 @@ public class TreeTests
         Below("effect").NeverSaved = true;
         new SceneObject("spark", room.Transform.Child("effect")!.Object);
         var sprite = trees.Asset(new Sprite(new Texture(1, 1)));
-        machine.Lists.Add(new() { Value = [.. Children(room), outside, sprite, sprite.Texture, null!] });
+        var spark = trees.Asset(new Template(SceneObject.Asleep("spark"))).Root;
+        spark.NeverSaved = true;
+        var light = spark.Add<SpriteDisplay>();
+        machine.Lists.Add(new() { Value = [.. Children(room), outside, sprite, sprite.Texture, null!, spark, light] });
 
         var back = trees.Renew(room);
         Assert.Equal(["hidden"], Children(back).Select(child => child.Name));
@@ -75,7 +78,7 @@ public class TreeTests
         var colliders = back.All<BoxCollider>();
         Assert.Equal([Vector2.Zero, Vector2.One], colliders.Select(one => one.Offset));
         Assert.True(colliders[0].Works);
-        Assert.Equal(new EngineObject?[] { back.Transform.Children[0].Object, null, null, null, sprite, null, null }, back.First<ContentMachine>()!.Lists[0].Value!);
+        Assert.Equal(new EngineObject?[] { back.Transform.Children[0].Object, null, null, null, sprite, null, null, spark, light }, back.First<ContentMachine>()!.Lists[0].Value!);
     }
 
     static IEnumerable<SceneObject> Children(SceneObject of)

@@ -4,7 +4,7 @@ namespace Wrenfold;
 /// Writes a component: those of the engine by a table of their settings, all others by their fields. Its switch is kept
 /// for every kind that has one; what holds it at the moment is not.
 /// </summary>
-sealed class ComponentSerializer(ClassInfo info, USerializer serializer, ObjectRefProvider references) : HierarchySerializer(references)
+sealed class ComponentSerializer(ClassInfo info, USerializer serializer, ObjectRefProvider references) : HierarchySerializer(info.Type, references)
 {
     const byte IsDisabled = 2;
 

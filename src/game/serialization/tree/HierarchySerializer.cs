@@ -1,10 +1,10 @@
 namespace Wrenfold;
 
 /// <summary>
-/// Writes what the trees themselves are made of: scene objects, transforms and other components. One that stands outside
-/// of the saved trees is only named, if the content brings it.
+/// Writes what the trees themselves are made of: scene objects, transforms and other components. Of what stands outside of
+/// the saved trees only the tops of templates and their components come back, by the name of the template.
 /// </summary>
-abstract class HierarchySerializer(ObjectRefProvider references) : ObjectSerializer
+abstract class HierarchySerializer(Type type, ObjectRefProvider references) : ObjectSerializer
 {
     /// <summary>The lowest bit of the first byte. The others say what of the object follows.</summary>
     protected const byte IsReference = 1;
@@ -18,16 +18,17 @@ abstract class HierarchySerializer(ObjectRefProvider references) : ObjectSeriali
             Write(thing, output);
             return;
         }
+        var identity = 0;
+        if ((thing as SceneObject ?? ((Component)thing).Object).Template is { } template) assets.GetUniqueIdForAsset(template, out identity);
         output.WriteByte(IsReference);
-        assets.GetUniqueIdForAsset(thing, out var identity);
         output.WriteInt(identity);
     }
 
     public sealed override void Read(SerializerInput input, IAssetDatabase assets, ref EngineObject? made)
     {
         var flags = input.ReadByte();
-        if ((flags & IsReference) != 0) made = assets.GetCachedLocalAsset(input.ReadInt());
-        else Read(flags, input, ref made);
+        if ((flags & IsReference) == 0) Read(flags, input, ref made);
+        else if (assets.GetCachedLocalAsset(input.ReadInt()) is Template { Root: var root }) made = type == typeof(SceneObject) ? root : root.First(type);
     }
 
     protected abstract void Write(EngineObject thing, SerializerOutput output);

@@ -1,7 +1,7 @@
 namespace Wrenfold;
 
 /// <summary>Writes a scene object with all but its placement and its components.</summary>
-sealed class SceneObjectSerializer(ObjectRefProvider references) : HierarchySerializer(references)
+sealed class SceneObjectSerializer(ObjectRefProvider references) : HierarchySerializer(typeof(SceneObject), references)
 {
     const string NoTag = "Untagged";
 

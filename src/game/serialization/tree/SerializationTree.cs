@@ -68,12 +68,12 @@ public sealed class SerializationTree(SerializationDatas datas, ObjectRefProvide
         if (known.Add(thing.InstanceNumber)) things.Add(thing);
     }
 
-    /// <summary>Whether it, or a tree that it stands in, is never saved or about to go.</summary>
+    /// <summary>Whether it, or a tree of the scene that it stands in, is never saved or about to go.</summary>
     static bool IsLeftOut(EngineObject thing)
     {
         if (thing.IsLeaving) return true;
         for (var at = thing as SceneObject ?? (thing as Component)?.Object; at != null; at = at.Parent)
-            if (at.NeverSaved) return true;
+            if (at.NeverSaved && !at.IsTemplate) return true;
         return false;
     }
 }

@@ -1,7 +1,7 @@
 namespace Wrenfold;
 
 /// <summary>Writes where an object is, and its children in their order. Values that are next to the usual ones are left out.</summary>
-sealed class TransformSerializer(ObjectRefProvider references) : HierarchySerializer(references)
+sealed class TransformSerializer(ObjectRefProvider references) : HierarchySerializer(typeof(Transform), references)
 {
     const float Threshold = 0.01f;
 

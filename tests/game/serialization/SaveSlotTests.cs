@@ -1,0 +1,30 @@
+namespace Wrenfold.Tests;
+
+public class SaveSlotTests
+{
+    [Fact]
+    public void Settings_of_each_kind_come_back_from_their_file()
+    {
+        using var stage = new Stage();
+        var path = Path.Combine(Folders.Root, "slot.json");
+        var slot = new SaveSlot();
+        foreach (var (key, value) in new (string, object?)[] { ("a", 1), ("a", 2.5f), ("a", "text"), ("b", true), ("b", 1.5), ("a", null) }) slot.Set(key, value);
+        slot.Write(path);
+
+        Assert.StartsWith("{\"intDictionary\":{\"m_keys\":[\"intKey\",\"a\"],\"m_values\":[0,1]},\"floatDictionary\":", File.ReadAllText(path));
+        var back = SaveSlot.Read(path);
+        Assert.Equal((1, 2.5f, "text", true), (back.GetInt("a", 0), back.GetFloat("a", 0), back.GetString("a", ""), back.GetBool("b", false)));
+        Assert.Equal((0, 7, "empty", "none"), (back.GetInt("intKey", 5), back.GetInt("b", 7), back.GetString("stringKey", ""), back.GetString("b", "none")));
+    }
+
+    [Theory]
+    [InlineData("", new int[0])]
+    [InlineData("-4|", new[] { -4 })]
+    [InlineData("1|2|3|", new[] { 1, 2, 3 })]
+    public void Lists_of_numbers_fit_into_a_text(string text, int[] list)
+    {
+        Assert.Equal(text, SaveSlot.ConvertIntListToString(list));
+        Assert.Equal(list, SaveSlot.ConvertStringToIntList(text));
+        Assert.Equal(list, SaveSlot.ConvertStringToIntList(text + "9"));
+    }
+}
