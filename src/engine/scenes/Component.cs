@@ -24,9 +24,10 @@ public abstract class Component : EngineObject
 
     /// <summary>
     /// Which components are created and started before others of the same frame: 0 for the manager of a scene,
-    /// whose steps come first in every phase, 1 for what holds things, 2 for the reward pass, 3 for the rest.
+    /// whose steps come first in every phase, 1 for what gives things their size, 2 for what holds them, 3 for the
+    /// reward pass, 4 for the rest.
     /// </summary>
-    protected internal virtual int Rank => 3;
+    protected internal virtual int Rank => 4;
 
     /// <summary>Once, when the object first shows, inside the call that made or showed it.</summary>
     protected internal virtual void Created() { }

@@ -75,18 +75,49 @@ public sealed class AssetDatabaseTests : IDisposable
         Assert.Equal(4 + 2 * 5, Bytes.Length);
     }
 
-    [Fact]
-    public void WhatIsCutOffKeepsItsPlaceEmpty()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADamagedListIsMadeAnewOrKeepsThePlacesOfWhatIsLost(bool hasCopy)
     {
         var database = Open();
         foreach (var shader in Shaders) IdentityOf(database, shader);
         database.UnlockDatabaseFile();
         Bytes = Bytes[..(4 + 5 + 2)];
+        if (!hasCopy) Files.DeleteFile(At("assets.copy"));
 
         database = Open();
         Assert.Same(Resources.Get<Material>(Shaders[0]), database.GetCachedLocalAsset(1));
-        Assert.Null(database.GetCachedLocalAsset(2) ?? database.GetCachedLocalAsset(3));
-        Assert.Equal(4, IdentityOf(database, Shaders[1]));
+        Assert.Equal(hasCopy, database.GetCachedLocalAsset(2) != null);
+        Assert.Equal(hasCopy ? 3 : 4, IdentityOf(database, Shaders[2]));
+        database.UnlockDatabaseFile();
+    }
+
+    [Fact]
+    public void PicturesAndSoundsMadeInPlayAreKeptOnRequest()
+    {
+        var picture = new Texture(3, 2) { Name = "photo", [0, 0] = Color.White, [2, 1] = new Color(1, 0, 0, 0.5f) };
+        var sound = new SoundClip("voice", 10000, 2, 22050);
+        sound.Write([0.5f, -1, 1], 0);
+        var database = Open();
+        Assert.False(database.GetUniqueIdForAsset(picture, out _));
+        RuntimeAssetDatabase.Keep(picture);
+        RuntimeAssetDatabase.Keep(sound);
+        Assert.True(database.GetUniqueIdForAsset(picture, out var pictureId));
+        Assert.True(database.GetUniqueIdForAsset(sound, out var soundId));
+        database.UnlockDatabaseFile();
+
+        database = Open();
+        var photo = Assert.IsType<Texture>(database.GetCachedDiskAsset(pictureId));
+        Assert.Equal(("photo", 3, 2), (photo.Name, photo.Width, photo.Height));
+        Assert.Equal(picture.Pixels.ToArray(), photo.Pixels.ToArray());
+        Assert.Same(photo, database.GetCachedDiskAsset(pictureId));
+        var voice = Assert.IsType<SoundClip>(database.GetCachedDiskAsset(soundId));
+        Assert.Equal((10000, 2, 22050), (voice.Frames, voice.Channels, voice.Rate));
+        var (said, heard) = (new float[20000], new float[20000]);
+        sound.Read(said, 0);
+        voice.Read(heard, 0);
+        Assert.Equal(said, heard);
         database.UnlockDatabaseFile();
     }
 }

@@ -10,6 +10,7 @@ public sealed class HostTests : IDisposable
 
     public HostTests()
     {
+        RuntimeGameInformations.Instance = new();
         ActionQueueRunner.CheckInstance();
         Device.HostFiles = new DesktopHostFiles { Hosts = [CoreAppUtils.CoreAppIdentifier], Start = StartHost };
         var apps = new DesktopApps();

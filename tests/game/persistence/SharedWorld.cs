@@ -1,9 +1,11 @@
 namespace Wrenfold.Tests;
 
 /// <summary>A folder that outlasts the apps that are opened on it, one after the other.</summary>
-public sealed class SharedWorld : IDisposable
+public sealed class SharedWorld(string folder) : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("wrenfold-world-").FullName;
+    public SharedWorld() : this(Directory.CreateTempSubdirectory("wrenfold-world-").FullName) { }
+
+    public string Folder => folder;
 
     public Location? App { get; private set; }
 

@@ -30,7 +30,7 @@ public sealed class SharingTests : IDisposable
     }
 
     /// <summary>A person with a hat, who may travel.</summary>
-    static WFDraggableObject Person(SceneObject room)
+    internal static WFDraggableObject Person(SceneObject room)
     {
         var anna = SharedWorld.Put("Anna", 50, room, 15);
         anna.Object.Add<WFECharacterController>();

@@ -3,6 +3,9 @@ namespace Wrenfold;
 /// <summary>Fits the colliders of a thing to its pictures when it starts, so that content need not repeat their sizes.</summary>
 public sealed class WFFitColliders : WFBehaviour
 {
+    /// <summary>Sockets place what lies in them by its colliders, and start next.</summary>
+    protected override int Rank => 1;
+
     protected override void Started()
     {
         if (Fill<WFPhysics>(out var physics)) Fit(physics);

@@ -72,7 +72,7 @@ public partial class WFSocket : ISensitive, IResponse
     bool IsSeatForSeveral => objectsSplits > 1 && socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
 
     /// <summary>Before all others that look into sockets at their start.</summary>
-    protected override int Rank => 1;
+    protected override int Rank => 2;
 
     public WFDraggableObject GetDraggableAtIndex(int index) => socketDraggablesList[index];
     public bool HasTag(WFTagsDefinitions.SensitiveType tag) => tag.name == socketTag.name;

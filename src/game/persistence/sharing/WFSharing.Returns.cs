@@ -64,7 +64,6 @@ public sealed partial class WFSharing
     void DeleteTemplatesInRestoreFolder()
     {
         foreach (var path in readTemplates) Files.DeleteFile(path);
-        readTemplates.Clear();
     }
 
     void SendVisitorsHome()

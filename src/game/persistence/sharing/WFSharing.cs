@@ -97,8 +97,8 @@ public sealed partial class WFSharing
         if (!IsOn) return;
         var watch = Stopwatch.StartNew();
         // What was never loaded must not be replaced by what the scene began with.
-        if (!hasMissedLoad) Change(SaveWorld);
-        else SettleAnd(static () => { });
+        if (hasMissedLoad) SettleAnd(static () => { });
+        else if (Change(SaveWorld)) readTemplates.Clear();
         Log.Info($"Saved in {watch.ElapsedMilliseconds} milliseconds.");
     }
 
@@ -269,18 +269,20 @@ public sealed partial class WFSharing
     /// <summary>Forgets the worlds of all games. The others notice it when they come back.</summary>
     public void DeleteAllSavesOfGames()
     {
-        if (_assetDatabase == null) return;
-        Change(() =>
+        if (_assetDatabase == null || !WaitForLock()) return;
+        var isDone = Change(() =>
         {
-            loadedFirstTime = false;
             foreach (var file in Files.GetFiles(Files.BasePath, null, SearchOption.AllDirectories))
                 if (!IsKept(file)) Files.DeleteFile(file);
-            AssetDatabase.DeleteExistingDataAndReset();
             if (WFSaveManager.Instance is not { } saves) return;
             saves.commonData.lastReset++;
             saves.versioning.lastReset = saves.commonData.lastReset;
             saves.Save();
         });
+        // Only when no world needs them any more.
+        if (isDone) AssetDatabase.DeleteExistingDataAndReset();
+        loadedFirstTime = false;
+        Unlock();
     }
 
     static bool IsKept(string file) =>

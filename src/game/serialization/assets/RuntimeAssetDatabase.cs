@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Wrenfold;
 
@@ -10,6 +11,7 @@ namespace Wrenfold;
 /// </summary>
 public sealed class RuntimeAssetDatabase : IAssetDatabase
 {
+    const string Backup = ".copy";
     const int CountSize = 4, HeaderSize = 5, MostEntries = 1 << 20, BufferSize = 8192;
 
     static readonly ConditionalWeakTable<EngineObject, EngineObject> kept = [];
@@ -95,7 +97,31 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
         data.Write(count);
         data.FlushToDisk();
         hasGrown = false;
+        WriteBackup();
     }
+
+    /// <summary>All worlds hang on this list, so there are two of it: the second has the hashes alone, and their sum.</summary>
+    void WriteBackup()
+    {
+        var hashes = entries.ConvertAll(static entry => entry.Hash);
+        hashes.Add(SumOf(hashes));
+        AppFileInterface.FileInterface.WriteAllBytes(databaseFile + Backup, MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(hashes)).ToArray());
+    }
+
+    /// <summary>Makes the file anew when it is not what the second list says. Copies of pictures and sounds are lost then.</summary>
+    void Repair()
+    {
+        var files = AppFileInterface.FileInterface;
+        if (!files.FileExists(databaseFile + Backup)) return;
+        var hashes = MemoryMarshal.Cast<byte, int>(files.ReadAllBytes(databaseFile + Backup)).ToArray();
+        if (hashes.Length == 0 || hashes[^1] != SumOf(hashes[..^1])) return;
+        if (hashes.Length - 1 <= entries.Count && hashes[..^1].Zip(entries).All(static pair => pair.First == pair.Second.Hash)) return;
+        Log.Warning("The list of assets was damaged and is made anew.");
+        Forget();
+        foreach (var hash in hashes[..^1]) Append(AssetKind.Known, hash);
+    }
+
+    static int SumOf(IEnumerable<int> hashes) => hashes.Aggregate(17, static (sum, hash) => unchecked(sum * 31 + hash));
 
     /// <summary>Reads what other apps added. Entries that are missing keep their places empty, so that all others keep theirs.</summary>
     public void LoadChanges()
@@ -125,11 +151,14 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
             end = entry.Position + entry.Size;
             Enter(entry);
         }
-        if (entries.Count == count) return;
-        Log.Warning($"The list of assets is damaged: {entries.Count} of {count} are left.");
-        if (count is < 0 or > MostEntries) hasGrown = true;
-        else
-            while (entries.Count < count) Append(AssetKind.Known, 0);
+        if (entries.Count != count)
+        {
+            Log.Warning($"The list of assets is damaged: {entries.Count} of {count} are left.");
+            if (count is < 0 or > MostEntries) hasGrown = true;
+            else
+                while (entries.Count < count) Append(AssetKind.Known, 0);
+        }
+        Repair();
     }
 
     /// <summary>

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Wrenfold.Tests;
+
+/// <summary>The real home, from one day to the next.</summary>
+public sealed class HomeTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("wrenfold-home-").FullName;
+    Stage? stage;
+
+    Stage Open(string room)
+    {
+        Close();
+        stage = new();
+        Folders.Use(folder, "home");
+        (Screen.Width, Screen.Height) = (1280, 720);
+        Resources.Open();
+        Scenes.Source = Resources.ScenesOf("home");
+        Scenes.Load("Home");
+        stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
+        stage.Frames(10);
+        WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
+        stage.Frames(30);
+        return stage;
+    }
+
+    /// <summary>As closing the window does.</summary>
+    void Close()
+    {
+        if (stage == null) return;
+        World.Pause(true);
+        stage.Dispose();
+        stage = null;
+    }
+
+    public void Dispose()
+    {
+        Close();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    readonly record struct Place(string Name, string Room, Vector2 At, float Turn)
+    {
+        /// <summary>What stood on other things or a cushion may sink a little when it is set down anew.</summary>
+        public bool IsSame(Place other) =>
+            (Name, Room) == (other.Name, other.Room) && Math.Abs(At.X - other.At.X) < 0.02f && Math.Abs(At.Y - other.At.Y) < 0.15f && Math.Abs(Turn - other.Turn) < 1;
+    }
+
+    static List<Place> Things() =>
+    [
+        .. Scenes.All<WFDraggableObject>(inactiveToo: true)
+            .Select(static thing => new Place(thing.Object.Name, thing.Object.FirstAbove<WFRoom>()?.Object.Name ?? "", thing.WorldPosition, thing.WorldRotation))
+            .OrderBy(static place => place.Name).ThenBy(static place => place.At.X).ThenBy(static place => place.At.Y),
+    ];
+
+    [Theory]
+    [InlineData("LivingRoom")]
+    [InlineData("ChildrenRoom")]
+    [InlineData("Hall")]
+    public void AChildTurnsARoomUpsideDownAndFindsItSo(string room)
+    {
+        var first = Open(room);
+        var finger = first.Finger();
+        var before = Things();
+        var middle = WFCameraBounds.Instance!.WorldPosition;
+        foreach (var thing in Scenes.All<WFDraggableObject>())
+            if (Math.Abs(thing.WorldPositionX - middle.X) < 6) finger.Drag(thing, middle + new Vector2(Chance.Float(-5f, 5f), Chance.Float(-2.5f, 2f)));
+        first.Wait(3);
+        var after = Things();
+        Assert.InRange(after.Except(before).Count(), 4, 1000);
+
+        Open(room);
+        var next = Things();
+        Assert.Equal(after.Count, next.Count);
+        var moved = after.Zip(next).Where(static pair => !pair.First.IsSame(pair.Second)).ToList();
+        Assert.True(moved.Count == 0, string.Join(Environment.NewLine, moved));
+    }
+}
