@@ -11,10 +11,12 @@ public sealed partial class WFSharing
     const string SHARED_LIST = "SharedObjectsList.json", SHARED_LIST2 = "ImportedSharedObjectsList.json";
     const string TEMPLATE_EXTENSION = ".template", STATICS_FILENAME = "Other.data", SharedObjects = "SharedObjects", Restore = "Restore";
 
-    /// <summary>How long a save may keep everything waiting for another app that is at work, in milliseconds.</summary>
-    const int Patience = 3000, Pause = 15;
+    const int Pause = 15;
 
     static WFSharing? instance;
+
+    /// <summary>How long a save may keep everything waiting for another app that is at work, in milliseconds.</summary>
+    internal static int Patience = 3000;
 
     /// <summary>While those who have to settle before a save do so.</summary>
     public static bool beforeSave;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Wrenfold.Tests;
 
 /// <summary>The real home, from one day to the next.</summary>
-public sealed class HomeTests : IDisposable
+public sealed class NextDayTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("wrenfold-home-").FullName;
     Stage? stage;
@@ -13,12 +13,7 @@ public sealed class HomeTests : IDisposable
         Close();
         stage = new();
         Folders.Use(folder, "home");
-        (Screen.Width, Screen.Height) = (1280, 720);
-        Resources.Open();
-        Scenes.Source = Resources.ScenesOf("home");
-        Scenes.Load("Home");
-        stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
-        stage.Frames(10);
+        HomeTests.OpenHome(stage);
         WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
         stage.Frames(30);
         return stage;

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Wrenfold.Tests;
 
 /// <summary>What happens to a world when the power goes, the disk is full or a file is broken.</summary>
-public sealed class DamageTests : IDisposable
+public sealed class MishapTests : IDisposable
 {
     readonly SharedWorld world = new();
 
@@ -28,6 +28,57 @@ public sealed class DamageTests : IDisposable
             Assert.True(last >= saved, $"{saved} was saved, {last} came back.");
             world.Close();
         }
+    }
+
+    [Fact]
+    public void ASaveThatFailsLeavesTheOldWorldAndTheNextOneMakesUpForIt()
+    {
+        var app = world.Open();
+        SharedWorld.Save();
+        var before = SharedWorld.Things();
+        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+        var obstacle = Directory.CreateDirectory(Path.Combine(world.Files, "WfHere", "Second.roominfo.staged"));
+        app.stage.Expect("Second.roominfo.staged");
+        SharedWorld.Save();
+        world.Open();
+        Assert.Equal(before, SharedWorld.Things());
+
+        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+        var after = SharedWorld.Things();
+        obstacle.Delete();
+        SharedWorld.Save();
+        world.Open();
+        Assert.Equal(after, SharedWorld.Things());
+    }
+
+    [Fact]
+    public void WhileAnotherAppIsAtWorkNothingIsLostAndPlayGoesOn()
+    {
+        var patience = WFSharing.Patience;
+        WFSharing.Patience = 100;
+        world.Open();
+        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+        var saved = SharedWorld.Things();
+        SharedWorld.Save();
+
+        using (var other = Process.Start("flock", [Path.Combine(world.Files, "assetsData.lock"), "sleep", "60"]))
+        {
+            while (File.Exists("/proc/self") && new FileLock(Path.Combine(world.Files, "assetsData.lock")) is var free && free.TryTake())
+            {
+                free.Free();
+                Thread.Sleep(10);
+            }
+            world.Open();
+            Assert.NotEqual(saved, SharedWorld.Things());
+            // What the scene began with must not take the place of the world that could not be loaded.
+            SharedWorld.Save();
+            other.Kill(entireProcessTree: true);
+            other.WaitForExit();
+        }
+        SharedWorld.Save();
+        WFSharing.Instance.Load(this);
+        Assert.Equal(saved, SharedWorld.Things());
+        WFSharing.Patience = patience;
     }
 
     /// <summary>Cuts one file of a save or changes some of its bytes, hundreds of times, and each time the rest of the world comes back.</summary>
