@@ -12,7 +12,7 @@ public sealed class NextDayTests : IDisposable
     {
         Close();
         stage = new();
-        Folders.Use(folder, "home");
+        Folders.Use(folder);
         HomeTests.OpenHome(stage);
         WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
         stage.Frames(30);
