@@ -3,6 +3,7 @@ namespace Wrenfold;
 /// <summary>Writes where an object is, and its children in their order. Values that are next to the usual ones are left out.</summary>
 sealed class TransformSerializer(ObjectRefProvider references) : HierarchySerializer(typeof(Transform), references)
 {
+    /// <summary>The smallest step in depth that content uses.</summary>
     const float Threshold = 0.01f;
 
     /// <summary>The numbers that may be missing, in the order in which they are written.</summary>
@@ -15,7 +16,7 @@ sealed class TransformSerializer(ObjectRefProvider references) : HierarchySerial
         ReadOnlySpan<float> values = [place.Z, scale.X, scale.Y, scale.Z, angles.X, angles.Y, angles.Z];
         byte flags = 0;
         for (var i = 0; i < values.Length; i++)
-            if (MathF.Abs(values[i] - optional[i].Usual) > Threshold) flags |= optional[i].Flag;
+            if (MathF.Abs(values[i] - optional[i].Usual) >= Threshold) flags |= optional[i].Flag;
 
         output.WriteByte(flags);
         References.Write(transform.Object, output);
