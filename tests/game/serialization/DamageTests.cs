@@ -36,7 +36,7 @@ public class DamageTests
         var asleep = new SceneObject("asleep") { Active = false };
         var objects = CountObjects();
 
-        for (var length = 0; length < whole.Length; length += 7) Try(whole[..length], mustFail: true);
+        for (var length = 0; length < whole.Length; length++) Try(whole[..length], mustFail: true);
         var chance = new Random(1);
         for (var i = 0; i < 2000; i++)
         {

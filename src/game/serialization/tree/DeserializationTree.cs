@@ -101,7 +101,7 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
         // A class may require others since the save was written.
         foreach (var record in records)
         {
-            if (record is not { Made: Component part, Data.Info.Requires: { Length: > 0 } required }) continue;
+            if (record is not { Made: Component part, Data.Info.Requires: { Length: > 0 } required } || !IsOwn(part.Object)) continue;
             foreach (var type in required)
                 if (part.Object.First(type) == null) part.Object.Add(ClassTable.Of(type));
         }
@@ -111,7 +111,7 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
     {
         foreach (var root in roots)
         {
-            if (root is not { Parent: null }) continue;
+            if (root is not { Parent: null, Scene: null }) continue;
             root.Active = false;
             root.Place(parent);
         }
