@@ -31,6 +31,7 @@ static class BodyRows
                             charType = Body(kind), charGender = Gender(kind),
                             standing = Picture(kind, "standing/body"), sitting = Picture(kind, "sitting/body"), sleeping = Picture(kind, "sleeping/body"),
                             standingHands = Picture(kind, "standing/hands"), sittingHands = Picture(kind, "sitting/hands"), sleepingHands = Picture(kind, "sleeping/hands"),
+                            standingPoints = Outline(PeopleSource.Figure(kind.Name, "standing")), sittingPoints = Outline(PeopleSource.Figure(kind.Name, "sitting")),
                         },
     });
 
@@ -56,6 +57,18 @@ static class BodyRows
 
     /// <summary>A shoe in relation to the pair. The game mirrors the right one itself.</summary>
     static Anchor Within(Anchor pair, Anchor shoe) => new((shoe.Place - pair.Place) / pair.Scale, shoe.Degrees, Vector2.Abs(shoe.Scale / pair.Scale));
+
+    /// <summary>What a finger touches: all from the hair to the hands and feet, and the air between them.</summary>
+    static IEnumerable<float[]> Outline(Figure figure)
+    {
+        var anchors = figure.Anchors;
+        var around = Around(anchors["head"].Place, figure.Kind.Head * .56f);
+        foreach (var end in (string[])["hand-right", "hand-left", "shoe-right", "shoe-left"]) around = around.Concat(Around(anchors[end].Place, new(figure.Kind.Foot * .4f)));
+        return ConvexHull.MakeConvexHull([.. around]).Select(point => new[] { point.X / LinesPerUnit, -point.Y / LinesPerUnit });
+    }
+
+    static IEnumerable<Vector2> Around(Vector2 middle, Vector2 radii) =>
+        Enumerable.Range(0, 12).Select(hour => middle + radii * Maths.DirectionOf(hour * 30));
 
     /// <summary>Drawings count downwards in lines and turn clockwise.</summary>
     static object Entry(string group, string field, Anchor anchor) => new

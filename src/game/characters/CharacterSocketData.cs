@@ -12,6 +12,22 @@ public sealed partial class WFECharacterController
         public WFHovering? mouth;
         public WFSocket? shoes, outfit, wig, neck, mask, glasses, accesory, gloveLeft, gloveRight;
 
+        /// <summary>All that take something in.</summary>
+        internal IEnumerable<WFSocket> Slots => Present(accesory, glasses, hat, gloveLeft, gloveRight, mask, neck, rightHand, leftHand, wig, outfit, shoes);
+
+        internal IEnumerable<WFSocket> Hands => Present(leftHand, rightHand);
+
+        /// <summary>What is in them can make a person wider.</summary>
+        internal IEnumerable<WFSocket> Outlining => Present(leftHand, rightHand, outfit, accesory);
+
+        /// <summary>Asleep they hold nothing.</summary>
+        internal IEnumerable<WFSocket> FreeAsleep => Present(leftHand, rightHand, hat, wig, mask, accesory, glasses, neck);
+
+        /// <summary>Asleep they are not seen.</summary>
+        internal IEnumerable<WFSocket> CoveredAsleep => Present(gloveLeft, gloveRight, outfit, shoes);
+
+        static IEnumerable<WFSocket> Present(params WFSocket?[] slots) => slots.OfType<WFSocket>().Where(static slot => slot.Live() != null);
+
         /// <summary>Draws shoes and gloves before or behind the outfit. What is not given is what is worn.</summary>
         public void SortShoesAndGloves(WFEClothing? clothing, WFEShoes? shoe, WFEGloves? gloveL, WFEGloves? gloveR)
         {

@@ -6,6 +6,12 @@ public sealed partial class WFECharacterController
     [Record]
     public sealed class CharacterVisualData
     {
+        /// <summary>The body by posture. Without a picture for sleepers, they lie under a cover.</summary>
+        [Unsaved] public Sprite? standSprite, sitSprite, sleepSprite;
+
+        /// <summary>The hands once more, over the clothes.</summary>
+        [Unsaved] public Sprite? standHands, sitHands, sleepHands;
+
         /// <summary>The hair, and what of it shows under a hat.</summary>
         public Sprite? hairSprite, hairSafeSprite;
         public SpriteDisplay? hairRenderer;
@@ -21,8 +27,69 @@ public sealed partial class WFECharacterController
         public bool isMakeupChanged, isLipsColorChanged, isHairColorChanged;
         public SpriteDisplay? bodyRenderer;
 
-        /// <summary>The hands once more, over the clothes.</summary>
         public SpriteDisplay? handsRenderer;
+
+        internal bool ShowsBodyAsleep => sleepSprite.Live() != null;
+
+        bool Laughs => eyesLaughRenderer.Live() is { Enabled: true };
+
+        /// <summary>Laughing eyes stay as they are.</summary>
+        public void CloseEyes()
+        {
+            if (!Laughs) ShowEyes(eyesCloseRenderer);
+        }
+
+        /// <summary>Laughing eyes stay as they are.</summary>
+        public void OpenEyes()
+        {
+            if (!Laughs) ShowEyes(eyesOpenRenderer);
+        }
+
+        /// <summary>Closed eyes end no laughter.</summary>
+        public void LaughingEyes(bool laughing)
+        {
+            if (eyesLaughRenderer.Live() == null || !laughing && eyesCloseRenderer.Live() is { Enabled: true }) return;
+            ShowEyes(laughing ? eyesLaughRenderer : eyesOpenRenderer);
+        }
+
+        public bool AreEyesOpen() => eyesOpenRenderer.Live() is { Enabled: true } || Laughs;
+
+        public bool IsLaughing() => Laughs;
+
+        void ShowEyes(SpriteDisplay? shown)
+        {
+            if (eyesLaughRenderer.Live() is { } laughing) laughing.Enabled = laughing == shown;
+            if (eyesCloseRenderer.Live() is { } closed) closed.Enabled = closed == shown;
+            if (eyesOpenRenderer.Live() is { } open) open.Enabled = open == shown;
+        }
+
+        public void ChangeToStand()
+        {
+            ShowBody(true, standSprite, standHands);
+            OpenEyes();
+        }
+
+        public void ChangeToSit() => ShowBody(true, sitSprite, sitHands);
+
+        public void ChangeToSleep()
+        {
+            ShowBody(ShowsBodyAsleep, sleepSprite, sleepHands);
+            CloseEyes();
+        }
+
+        void ShowBody(bool on, Sprite? body, Sprite? hands)
+        {
+            Show(bodyRenderer, on, body);
+            Show(handsRenderer, on, hands);
+            if (hairRenderer2.Live() is { } behind) behind.Object.Active = on;
+        }
+
+        static void Show(SpriteDisplay? display, bool on, Sprite? sprite)
+        {
+            if (display.Live() is not { } shown) return;
+            shown.Object.Active = on;
+            if (sprite.Live() != null) shown.Sprite = sprite;
+        }
 
         /// <summary>Hair as it falls under whatever is worn on the head.</summary>
         public void SortHead(WFEHat? hat, WFEMask? mask, WFEWig? wig)

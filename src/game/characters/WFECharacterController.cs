@@ -1,77 +1,153 @@
 namespace Wrenfold;
 
 /// <summary>
-/// A person. The other files of this class hold the places of the body and the look.
+/// A person that a child picks up, seats, puts to bed and takes along. This file holds who it is and what it wears; the
+/// others of this class hold its postures, its look, what fingers do with it, and its way into the tray and back.
 /// </summary>
-public sealed partial class WFECharacterController : WFInteractive
+public sealed partial class WFECharacterController : WFInteractive, BottomMenu.IMenuLayoutElement
 {
     public delegate void State(CharState state);
 
+    /// <summary>Everybody who is here, also those who wait in the tray.</summary>
+    public static readonly List<WFECharacterController> characters = [];
+
     public event State? OnStateChanged;
+    public event Delegate? OnSleep, OnSit, OnStand;
+    public event Delegate? OnPointerDownEvent, OnPointerUpEvent;
+
+    /// <summary>It was let go twice within a moment.</summary>
+    public event Delegate? OnDoubleClickEvent;
+
+    /// <summary>It was held without being moved.</summary>
+    public event Delegate? OnHoldNotMovedEvent;
 
     /// <summary>It came back from the tray, or went there because it left the view.</summary>
     public event Delegate? OnBecameVisible, OnBecameInvisible;
+
+    /// <summary>The child has dropped it into the tray.</summary>
+    public event Delegate? onManualAddToMenu;
 
     public CharacterBodyType bodyType;
     public CharacterGender gender;
     public CharacterVisualData visualData = new();
     public CharacterSocketData socketData = new();
 
-    public CharState charState { get; private set; }
+    /// <summary>It waits in the tray while its place is out of view.</summary>
+    public bool addToMenu = true;
 
-    public WFDraggableObject DraggableObject => GetObject<WFDraggableObject>()!;
+    WFDraggableObject? draggableObject;
+    readonly Dictionary<string, Collider> colliders = [];
+
+    public WFDraggableObject DraggableObject { get => draggableObject.Live() ?? (draggableObject = GetObject<WFDraggableObject>()!); set => draggableObject = value; }
+
+    WFPhysics Physics => DraggableObject.Physics;
 
     protected override void Created()
     {
         base.Created();
-        ChangeState(CharState.Standing, true);
+        if (!Enabled) return;
+        characters.Add(this);
+        visualData.NormalHair();
+        if (visualData.eyesLaughRenderer.Live() == null || visualData.hairRenderer2.Live() == null)
+            WFCDebugLogDisplayer.OwnPrinterError($"<b>Please make sure you update the Character{Name}</b>\nSelect the character, Click ''Character Editor'' and close the new window. Done.", this);
+        foreach (var slot in socketData.Slots) slot.OnReceivedObject += SocketRecieve;
+        foreach (var hand in socketData.Hands) hand.draggableIgnoreInterogations += SocketIgnoreChecks_Hands;
+        hairColor = visualData.hairRenderer.Live()?.Color ?? Color.White;
+        TakeShapeOfBody();
+        foreach (var slot in Object.AllBelow<WFSocket>()) slot.Object.FirstOrAdd<WFELimitSocketInteractionToOne>();
+        ForceUpdatePositions();
+        Physics.UpdateSupportCollider();
     }
 
-    /// <summary>Takes on a posture: body, places and all that is worn follow.</summary>
-    public void ChangeState(CharState state, bool force)
+    /// <summary>Fingers touch the outline of the body instead of a box around it.</summary>
+    void TakeShapeOfBody()
     {
-        if (state == charState && !force) return;
-        charState = state;
-        WFECharacterDataHolder.Instance?.GetData(this);
-        OnStateChanged?.Invoke(state);
+        if (Physics.DraggableCollider is not BoxCollider box) return;
+        box.RemoveNow();
+        var outline = Object.Add<PolygonCollider>();
+        outline.IsTrigger = true;
+        Physics.DraggableCollider = outline;
     }
 
-    /// <summary>For the tray, which takes people in and gives them back.</summary>
-    internal void TellVisible(bool visible) => (visible ? OnBecameVisible : OnBecameInvisible)?.Invoke(this);
+    protected override void Started() => Run(YStart());
 
-    /// <summary>Brings hair, wig, hat and mask into order. What is not given is what is worn.</summary>
-    public void SortHatMaskAndWig(WFEHat? hat, WFEMask? mask, WFEWig? wig)
+    Steps YStart()
     {
-        hat ??= CharacterSocketData.Worn<WFEHat>(socketData.hat);
-        mask ??= CharacterSocketData.Worn<WFEMask>(socketData.mask);
-        wig ??= CharacterSocketData.Worn<WFEWig>(socketData.wig);
-        socketData.SortHead(hat, mask);
-        visualData.SortHead(hat, mask, wig);
-
-        var hatAllows = hat == null || hat.effect.HasFlag(WFEHat.HatEffect.HideNothing);
-        var shows = hat != null && wig != null ? wig.actAsHairExtension : hatAllows && mask is not { keepHairAndWig: false };
-        if (!shows && hatAllows && mask != null) visualData.SafeHair(true);
-        if (socketData.wig.Live() is { } place) place.Active = shows;
-    }
-
-    /// <summary>A cast lies before trousers and behind a long skirt.</summary>
-    public void SortLegcast(WFELegCast? legcast)
-    {
-        if ((legcast ?? Object.FirstBelow<WFELegCast>()) is not { } cast || CharacterSocketData.Worn<WFEClothing>(socketData.outfit) is not { } outfit) return;
-        WFUtilities.QuickSort(cast.Object.First<SortGroup>(), outfit.forceShoesBack ? 40 : 60);
-    }
-
-    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
-    {
-        var kind = socket.socketTag;
-        if (kind.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea))
+        DraggableObject.TapDelay = 0;
+        BottomMenu.Instance?.AddMenuGroup(GetGroupString());
+        empty = Transform.Child(PlaceholderName)?.Object ?? new SceneObject(PlaceholderName, Object);
+        empty.NeverSaved = true;
+        foreach (var slot in socketData.Outlining)
         {
-            ChangeState(CharState.Sitting, true);
-            socket.SortCharacters();
+            slot.OnReceivedObject += SocketUpdated;
+            slot.OnRemovedObject += SocketUpdated;
         }
-        else if (kind.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaLeft) || kind.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight))
-            ChangeState(CharState.Sleeping, true);
+        DraggableObject.socketIgnoreInterogations += ShouldIgnoreSocket;
+
+        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        yield return Wait.EndOfFrame;
+        ForceUpdatePositions();
+        Transform.LocalScale = Vector3.One;
+        if (Visibility.IsObjectVisible()) yield break;
+        Visibility.ObjBecameInvisible();
+        Visibility.isVisibleStatus = WFEVisibility.VisibleStatus.Unknown;
     }
 
-    protected override void OnRemovedFromSocket(object sender, WFSocket socket) => ChangeState(CharState.Standing, false);
+    protected override void Removed()
+    {
+        base.Removed();
+        characters.Remove(this);
+        if (visibility.Live() is { IsLeaving: false } mark) mark.Object.Remove();
+        foreach (var slot in socketData.Outlining)
+        {
+            slot.OnReceivedObject -= SocketUpdated;
+            slot.OnRemovedObject -= SocketUpdated;
+        }
+        if (draggableObject.Live() is { } body) body.socketIgnoreInterogations -= ShouldIgnoreSocket;
+    }
+
+    /// <summary>Takes it out of sight, wherever it is. Until it is shown again no change of the view brings it back.</summary>
+    public void HideCharacter()
+    {
+        forcedHidden = true;
+        Active = false;
+    }
+
+    public void ShowCharacter()
+    {
+        Active = true;
+        forcedHidden = false;
+    }
+
+    /// <summary>What a person wears or holds is saved with it; only what may travel to other games is saved as itself.</summary>
+    public void SocketRecieve(object sender, WFDraggableObject draggable)
+    {
+        const int partOfWearer = 0x10;
+        if (draggable.Object.NeverSaved) return;
+        if (draggable.Object.First<WFShareItem>() is { enabledSharing: true }) draggable.Object.SaveFlags = 0;
+        else draggable.Object.SaveFlags |= partOfWearer;
+        if (SocketIgnoreChecks(draggable)) ((WFSocket)sender).Discard(draggable);
+    }
+
+    public bool SocketIgnoreChecks(WFDraggableObject draggable) => SocketIgnoreChecks_Hands(draggable, Vector2.Zero);
+
+    /// <summary>Babies do not carry pets.</summary>
+    public bool SocketIgnoreChecks_Hands(WFDraggableObject draggable, Vector2 position) => bodyType == CharacterBodyType.Baby && draggable.Object.Has<WFEPetController>();
+
+    /// <summary>Where this person does not go: into the arms of somebody too small, and onto shop dummies.</summary>
+    public bool ShouldIgnoreSocket(WFSocket socket)
+    {
+        if (socket.Object.FirstAbove<WFECharacterController>() is { } carrier)
+            return bodyType == CharacterBodyType.Baby && carrier.bodyType is CharacterBodyType.Child or CharacterBodyType.Baby;
+        return socket.Object.FirstAbove<WFECharacterMannequin>() != null;
+    }
+
+    /// <summary>A collider of this person, searched for once under each name.</summary>
+    public T? GetColliderFromIdentifier<T>(string identifier) where T : Collider
+    {
+        if (colliders.GetValueOrDefault(identifier).Live() is T known) return known;
+        if (Object.First<T>() is not { } found) return null;
+        colliders[identifier] = found;
+        return found;
+    }
 }

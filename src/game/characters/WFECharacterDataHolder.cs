@@ -50,28 +50,26 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
     /// <summary>Gives a person the body of its posture, and places all parts.</summary>
     public void GetData(WFECharacterController contr)
     {
-        LoadSprites(contr);
-        if (positionInfos.Find(contr.bodyType, contr.gender, contr.charState) is not { } row) return;
-        foreach (var entry in row.data)
+        foreach (var entry in positionInfos.Find(contr.bodyType, contr.gender, contr.charState)?.data ?? [])
         {
             if (Part(contr, entry.path).Live() is not { } part) continue;
             part.Transform.LocalPosition = entry.localPosition;
             part.Transform.LocalAngles = entry.localRotation;
             part.Transform.LocalScale = entry.localScale;
         }
+        LoadSprites(contr);
     }
 
+    /// <summary>The pictures and the size of the body, and its outline for fingers. The pictures show at the next change of posture.</summary>
     public void LoadSprites(WFECharacterController contr)
     {
-        if (Array.Find(statesSprites, row => row.charType == contr.bodyType && row.charGender == contr.gender) is not { } sprites) return;
-        var (body, hands) = contr.charState switch
-        {
-            CharState.Sitting => (sprites.sitting, sprites.sittingHands),
-            CharState.Sleeping => (sprites.sleeping, sprites.sleepingHands),
-            _ => (sprites.standing, sprites.standingHands),
-        };
-        if (contr.visualData.bodyRenderer.Live() is { } below) below.Sprite = body;
-        if (contr.visualData.handsRenderer.Live() is { } above) above.Sprite = hands;
+        if (Array.Find(statesSprites, row => row.charType == contr.bodyType && row.charGender == contr.gender) is not { } row) return;
+        var look = contr.visualData;
+        (look.standSprite, look.sitSprite, look.sleepSprite) = (row.standing, row.sitting, row.sleeping);
+        (look.standHands, look.sitHands, look.sleepHands) = (row.standingHands, row.sittingHands, row.sleepingHands);
+        if (look.bodyRenderer.Live() is { } body) body.Transform.LocalScale = new(row.scale);
+        if (contr.charState != CharState.None && contr.Object.First<PolygonCollider>() is { } outline)
+            outline.Points = contr.charState == CharState.Sitting ? row.sittingPoints : row.standingPoints;
     }
 
     /// <summary>Places worn shoes on the feet of their wearer.</summary>

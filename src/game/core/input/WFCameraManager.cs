@@ -258,6 +258,13 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
 
     public IEnumerable<IInput> GetCurrentObjects() => inputsWithObjects.Select(entry => entry.Data.Input);
 
+    public bool IsAnyHeld(Predicate<IInput> test)
+    {
+        foreach (var (_, data) in inputsWithObjects)
+            if (data.Input.Live() is { } input && test(input)) return true;
+        return false;
+    }
+
     public int GetNumberOfInputs() => inputsWithObjects.Count;
 
     public bool TryGetWorldPosition(int pointerId, out Vector2 position)

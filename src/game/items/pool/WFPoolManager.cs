@@ -4,6 +4,9 @@ namespace Wrenfold;
 [CommonManager]
 public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
 {
+    /// <summary>The breath of sleepers.</summary>
+    public SoundClip? sleepAudioGeneral, sleepAudioGirl, sleepAudioBaby;
+
     public static void DestroyObject(WFBehaviour behaviour)
     {
         if (behaviour.Fill<WFDraggableObject>(out var draggable)) draggable.ResetToInitialPosition(true);

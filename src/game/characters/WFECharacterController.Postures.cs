@@ -1,0 +1,185 @@
+namespace Wrenfold;
+
+public sealed partial class WFECharacterController
+{
+    const int ShortestLook = 5, LongestLook = 9;
+    const float Blink = 0.2f;
+
+    CharState _charState;
+    bool lockEyesState;
+    WFAudioController? sleepAudioController;
+    Routine? fadeOutSoundRoutine;
+
+    public CharState charState => _charState;
+
+    /// <summary>Breath, heard for a while after falling asleep.</summary>
+    public WFAudioController? SleepAudioController
+    {
+        get => sleepAudioController.Live() ?? (sleepAudioController = MakeSleepSound());
+        set => sleepAudioController = value;
+    }
+
+    WFAudioController? MakeSleepSound()
+    {
+        if (WFPoolManager.Instance is not { } pool) return null;
+        var own = gender == CharacterGender.Female ? pool.sleepAudioGirl : bodyType == CharacterBodyType.Baby ? pool.sleepAudioBaby : null;
+        if (WFSoundManager.Instance?.AllocForCustomUse(own.Live() ?? pool.sleepAudioGeneral, true, true, Transform) is not { } breath) return null;
+        breath.Loop = true;
+        return breath;
+    }
+
+    protected override void SwitchedOn()
+    {
+        EnableBody();
+        ChangeState(CharState.Standing, false);
+        OpenEyes();
+    }
+
+    public void ChangeToStanding() => ChangeState(CharState.Standing, true);
+
+    public void ChangeToSit() => ChangeState(CharState.Sitting, true);
+
+    /// <summary>Takes on a posture: body, places and all that is worn follow.</summary>
+    public void ChangeState(CharState new_state, bool force)
+    {
+        if (new_state == _charState && !force) return;
+        var wakesUp = _charState == CharState.Sleeping;
+        switch (new_state)
+        {
+            case CharState.Standing:
+                visualData.ChangeToStand();
+                if (wakesUp) EnableBody();
+                ChangedToStand();
+                break;
+            case CharState.Sitting:
+                visualData.ChangeToSit();
+                if (wakesUp) EnableBody();
+                ChangedToSit();
+                break;
+            case CharState.Sleeping:
+                visualData.ChangeToSleep();
+                DisableBody();
+                ChangedToSleep();
+                break;
+        }
+        _charState = new_state;
+        PlaceParts();
+        SetFaceRenderersPosition();
+        OnStateChanged?.Invoke(_charState);
+        if (new_state == CharState.Standing) StandOnFeet();
+    }
+
+    /// <summary>Places all parts anew, as they lie in the present posture.</summary>
+    public void ForceUpdatePositions()
+    {
+        PlaceParts();
+        ChangeState(_charState, true);
+    }
+
+    void PlaceParts()
+    {
+        if (WFECharacterDataHolder.Instance is not { } rows) return;
+        rows.GetData(this);
+        if (Face is { } face) MouthOffset(face);
+    }
+
+    /// <summary>Lets the solid collider end at the feet; a held person is larger, which does not count.</summary>
+    void StandOnFeet()
+    {
+        if (DraggableObject.Sprites is not { } pictures) return;
+        var scale = pictures.Scale;
+        pictures.Scale = Vector2.One;
+        Physics.UpdateSupportCollider();
+        pictures.Scale = scale;
+    }
+
+    public void ChangedToStand()
+    {
+        StopSleepSound();
+        OnStand?.Invoke(this);
+    }
+
+    public void ChangedToSit()
+    {
+        StopSleepSound();
+        OnSit?.Invoke(this);
+    }
+
+    public void ChangedToSleep()
+    {
+        if (SleepAudioController is { } breath)
+        {
+            breath.Play();
+            fadeOutSoundRoutine = breath.Run(breath.FadeOutWithDelay(3));
+        }
+        OnSleep?.Invoke(this);
+    }
+
+    void StopSleepSound()
+    {
+        fadeOutSoundRoutine?.Stop();
+        sleepAudioController.Live()?.Stop();
+    }
+
+    /// <summary>All places of the body take things again.</summary>
+    public void EnableBody()
+    {
+        foreach (var slot in socketData.FreeAsleep) slot.SetCollider(true);
+        socketData.mouth.Live()?.SetCollider(true);
+        foreach (var slot in socketData.CoveredAsleep) slot.Active = true;
+    }
+
+    /// <summary>
+    /// A sleeper holds nothing and wears nothing on the head but a nightcap. Shoes and gloves are put away, and so is the
+    /// outfit if the body itself lies under a cover. A baby keeps its dummy.
+    /// </summary>
+    public void DisableBody()
+    {
+        foreach (var slot in socketData.FreeAsleep)
+        {
+            if (slot != socketData.hat || slot.Object.FirstBelow<WFEHat>() is { Enabled: true, discardWhenSleeping: true }) slot.DiscardAll();
+            slot.SetCollider(false);
+        }
+        if (bodyType != CharacterBodyType.Baby && socketData.mouth.Live() is { } mouth)
+        {
+            foreach (var held in mouth.Object.AllBelow<WFDraggableObject>(inactiveToo: true)) held.BeginDrop();
+            mouth.SetCollider(false);
+        }
+        foreach (var slot in socketData.CoveredAsleep) slot.Active = slot == socketData.outfit && visualData.ShowsBodyAsleep;
+    }
+
+    /// <summary>One step of the blinking, which goes on by itself.</summary>
+    public void OpenEyes()
+    {
+        if (_charState != CharState.Sleeping && !lockEyesState) visualData.OpenEyes();
+        BlinkNext(nameof(CloseEyes), Chance.Int(ShortestLook, LongestLook + 1));
+    }
+
+    public void CloseEyes()
+    {
+        if (!lockEyesState) visualData.CloseEyes();
+        BlinkNext(nameof(OpenEyes), Blink);
+    }
+
+    /// <summary>Only one step is ever pending, however often a person is hidden and shown.</summary>
+    void BlinkNext(string step, float seconds)
+    {
+        CancelCalls(nameof(OpenEyes));
+        CancelCalls(nameof(CloseEyes));
+        CallLater(step, seconds);
+    }
+
+    /// <param name="lockEyesState">Whether blinking leaves the eyes as they are from now on.</param>
+    public void OpenCharacterEyes(bool lockEyesState)
+    {
+        OpenEyes();
+        this.lockEyesState = lockEyesState;
+    }
+
+    /// <param name="lockEyesState">Whether blinking leaves the eyes as they are from now on.</param>
+    public void CloseCharacterEyes(bool lockEyesState)
+    {
+        CloseEyes();
+        this.lockEyesState = lockEyesState;
+    }
+}
