@@ -29,8 +29,7 @@ static class BodyRows
                         select new
                         {
                             charType = Body(kind), charGender = Gender(kind),
-                            standing = Picture(kind, "standing/body"), sitting = Picture(kind, "sitting/body"), sleeping = Picture(kind, "sleeping/body"),
-                            standingHands = Picture(kind, "standing/hands"), sittingHands = Picture(kind, "sitting/hands"), sleepingHands = Picture(kind, "sleeping/hands"),
+                            standing = Pictures(kind, "standing"), sitting = Pictures(kind, "sitting"), sleeping = Pictures(kind, "sleeping"),
                             standingPoints = Outline(PeopleSource.Figure(kind.Name, "standing")), sittingPoints = Outline(PeopleSource.Figure(kind.Name, "sitting")),
                         },
     });
@@ -79,7 +78,12 @@ static class BodyRows
         localScale = new[] { anchor.Scale.X, anchor.Scale.Y, 1 },
     };
 
-    static string Picture(Kind kind, string part) => $"people/{kind.Name}/{part}";
+    static object Pictures(Kind kind, string posture) => new
+    {
+        body = $"people/{kind.Name}/{posture}/body",
+        hands = $"people/{kind.Name}/{posture}/hands",
+        underwear = $"people/outfit/underwear/{kind.Size.Name}/{posture}",
+    };
 
     static string Body(Kind kind) => Capital(kind.Name[..kind.Name.IndexOf('-')]);
 

@@ -2,15 +2,19 @@ namespace Wrenfold;
 
 public sealed partial class WFECharacterController
 {
+    /// <summary>A body in one posture: the hands once more, over the clothes, and what is under them.</summary>
+    [Record]
+    public struct BodyPictures
+    {
+        public Sprite? body, hands, underwear;
+    }
+
     /// <summary>The pictures of a person.</summary>
     [Record]
     public sealed class CharacterVisualData
     {
-        /// <summary>The body by posture. Without a picture for sleepers, they lie under a cover.</summary>
-        [Unsaved] public Sprite? standSprite, sitSprite, sleepSprite;
-
-        /// <summary>The hands once more, over the clothes.</summary>
-        [Unsaved] public Sprite? standHands, sitHands, sleepHands;
+        /// <summary>The body by posture. Without pictures for sleepers, only their heads show.</summary>
+        [Unsaved] public BodyPictures standSprite, sitSprite, sleepSprite;
 
         /// <summary>The hair, and what of it shows under a hat.</summary>
         public Sprite? hairSprite, hairSafeSprite;
@@ -27,9 +31,9 @@ public sealed partial class WFECharacterController
         public bool isMakeupChanged, isLipsColorChanged, isHairColorChanged;
         public SpriteDisplay? bodyRenderer;
 
-        public SpriteDisplay? handsRenderer;
+        public SpriteDisplay? handsRenderer, underwearRenderer;
 
-        internal bool ShowsBodyAsleep => sleepSprite.Live() != null;
+        internal bool ShowsBodyAsleep => sleepSprite.body.Live() != null;
 
         bool Laughs => eyesLaughRenderer.Live() is { Enabled: true };
 
@@ -65,26 +69,27 @@ public sealed partial class WFECharacterController
 
         public void ChangeToStand()
         {
-            ShowBody(true, standSprite, standHands);
+            ShowBody(standSprite, true);
             OpenEyes();
         }
 
-        public void ChangeToSit() => ShowBody(true, sitSprite, sitHands);
+        public void ChangeToSit() => ShowBody(sitSprite, true);
 
         public void ChangeToSleep()
         {
-            ShowBody(ShowsBodyAsleep, sleepSprite, sleepHands);
+            ShowBody(sleepSprite, ShowsBodyAsleep);
             CloseEyes();
         }
 
-        void ShowBody(bool on, Sprite? body, Sprite? hands)
+        void ShowBody(BodyPictures pictures, bool on)
         {
-            Show(bodyRenderer, on, body);
-            Show(handsRenderer, on, hands);
+            Show(bodyRenderer, pictures.body, on);
+            Show(handsRenderer, pictures.hands, on);
+            Show(underwearRenderer, pictures.underwear, on);
             if (hairRenderer2.Live() is { } behind) behind.Object.Active = on;
         }
 
-        static void Show(SpriteDisplay? display, bool on, Sprite? sprite)
+        static void Show(SpriteDisplay? display, Sprite? sprite, bool on)
         {
             if (display.Live() is not { } shown) return;
             shown.Object.Active = on;

@@ -10,10 +10,7 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
         public CharacterBodyType charType;
         public CharacterGender charGender;
         public float scale = 1;
-        public Sprite? sitting, standing, sleeping;
-
-        /// <summary>The hands alone, which are drawn over the clothes.</summary>
-        public Sprite? sittingHands, standingHands, sleepingHands;
+        public WFECharacterController.BodyPictures sitting, standing, sleeping;
         public Vector2[] sittingPoints = [], standingPoints = [];
     }
 
@@ -66,7 +63,6 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
         if (Array.Find(statesSprites, row => row.charType == contr.bodyType && row.charGender == contr.gender) is not { } row) return;
         var look = contr.visualData;
         (look.standSprite, look.sitSprite, look.sleepSprite) = (row.standing, row.sitting, row.sleeping);
-        (look.standHands, look.sitHands, look.sleepHands) = (row.standingHands, row.sittingHands, row.sleepingHands);
         if (look.bodyRenderer.Live() is { } body) body.Transform.LocalScale = new(row.scale);
         if (contr.charState != CharState.None && contr.Object.First<PolygonCollider>() is { } outline)
             outline.Points = contr.charState == CharState.Sitting ? row.sittingPoints : row.standingPoints;

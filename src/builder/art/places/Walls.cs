@@ -62,6 +62,13 @@ static class Walls
             Path($"M{x},{foot} l{(foot - top) * .8},{top - foot} h90 l{(top - foot) * .8},{foot - top}z", "white", .28);
     }
 
+    /// <summary>The ground of the tray below the rooms, where people wait. It hangs from the front edge of the floor.</summary>
+    public static Piece Tray(double h = 460, string c = "lilac") =>
+        Piece.Tile(-90, 0, 180, h,
+            Rect(-90, 0, 180, h, Lite(c, .35)) + Each(3, row => Oval(-45 + row % 2 * 90, 80 + row * 90, 11, 11, Lite(c, .6)))
+            + Rect(-90, h - 110, 180, 110, Deep(c, .08)) + Rect(-90, h - 110, 180, 8, "night", 0, .08)
+            + Rect(-90, 0, 180, 18, "wood") + Rect(-90, 0, 180, 6, "white", 0, .35) + Rect(-90, 18, 180, 10, "night", 0, .12));
+
     /// <summary>What a window throws on the floor.</summary>
     public static Piece Sunlight(double w = 420, double slant = 190, string c = "white") =>
         Piece.Tile(-w / 2 - 90, 9, w + slant + 90, Depth - 9, Path($"M{-w / 2},9 h{w} l{slant},{Depth - 9} h{-w - 90}z", c, .25));
