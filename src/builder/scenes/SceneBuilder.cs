@@ -67,25 +67,39 @@ public sealed class SceneBuilder : IBuilder
 
     /// <summary>
     /// Asks for the drawings: those of a template or asset in the atlas of every room that refers to it, even by way of
-    /// others. When only code asks for it, they go to the location that its folder names, or to all.
+    /// others. When only code asks for it, they go to the location that its folder names, or to all. So does what a thing in
+    /// a room has changed about its template, since code may ask for the template as it was.
     /// </summary>
     static void UseDrawings(List<BuiltEntry> built, Build build)
     {
         var entries = built.ToDictionary(one => one.File);
         var seen = new HashSet<(ContentFile File, string Atlas)>();
+        var used = new HashSet<string>();
         var scenes = built.FindAll(one => one.File.Kind == EntryKind.Scene);
         foreach (var scene in scenes) Use(scene, "");
 
         var locations = scenes.Select(scene => scene.File.Folder).ToHashSet();
-        var reached = seen.Select(one => one.File).Concat(scenes.SelectMany(scene => scene.Links.Inside)).ToHashSet();
+        var reached = seen.Select(one => one.File).ToHashSet();
+        var inside = scenes.SelectMany(scene => scene.Links.Inside).ToHashSet();
         foreach (var other in built.Where(one => !reached.Contains(one.File)))
-            Use(other, locations.Contains(other.File.Name.Split('/')[0]) ? other.File.Name.Split('/')[0] : Shared);
+        {
+            var atlas = locations.Contains(other.File.Name.Split('/')[0]) ? other.File.Name.Split('/')[0] : Shared;
+            if (!inside.Contains(other.File)) Use(other, atlas);
+            else
+                foreach (var (drawing, own, at) in other.Links.Drawings.Where(one => !used.Contains(one.Drawing))) UseDrawing(drawing, own, atlas, at);
+        }
 
         void Use(BuiltEntry entry, string atlas)
         {
             if (!seen.Add((entry.File, atlas))) return;
-            foreach (var (drawing, own, at) in entry.Links.Drawings) build.Use(own.Length > 0 ? own : atlas, drawing, at);
+            foreach (var (drawing, own, at) in entry.Links.Drawings) UseDrawing(drawing, own, atlas, at);
             foreach (var (file, own) in entry.Links.Files) Use(entries[file], own.Length > 0 ? own : atlas);
+        }
+
+        void UseDrawing(string drawing, string own, string atlas, Place at)
+        {
+            used.Add(drawing);
+            build.Use(own.Length > 0 ? own : atlas, drawing, at);
         }
     }
 }

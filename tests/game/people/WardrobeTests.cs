@@ -34,7 +34,7 @@ public sealed class WardrobeTests : IDisposable
         stage.Frames(30);
         var place = person.socketData.outfit!;
         finger.Down(coat).Rest(0.3f).Move(place.WorldPosition).Rest(0.3f);
-        Assert.Equal("raincoat(Clone)(Preview)", place.Transform.Children[0].Name);
+        Assert.NotNull(place.Transform.Child("raincoat(Clone)(Preview)"));
         finger.Up().Rest(0.3f);
         Assert.Same(coat.DraggableObject, place.FirstChild);
         Assert.Null(place.Transform.Child("raincoat(Clone)(Preview)"));

@@ -33,7 +33,10 @@ public sealed class SharingTests : IDisposable
     internal static WFDraggableObject Person(SceneObject room)
     {
         var anna = SharedWorld.Put("Anna", 50, room, 15);
-        anna.Object.Add<WFECharacterController>();
+        anna.Active = false;
+        var look = anna.Object.Add<WFECharacterController>().visualData;
+        look.eyesLaughRenderer = look.hairRenderer2 = new SceneObject("face", anna.Object).Add<SpriteDisplay>();
+        anna.Active = true;
         anna.Object.Add<WFShareItem>().shareInformations.staticObjectID = 70;
         var hat = new SceneObject("hat", anna.Object);
         hat.Add<WFShareItem>().shareInformations.staticObjectID = 71;
