@@ -23,7 +23,7 @@ public sealed partial class WFECharacterController
         /// <summary>Asleep they hold nothing.</summary>
         internal IEnumerable<WFSocket> FreeAsleep => Present(leftHand, rightHand, hat, wig, mask, accesory, glasses, neck);
 
-        /// <summary>Asleep they are not seen.</summary>
+        /// <summary>Asleep they are seen only with the body.</summary>
         internal IEnumerable<WFSocket> CoveredAsleep => Present(gloveLeft, gloveRight, outfit, shoes);
 
         static IEnumerable<WFSocket> Present(params WFSocket?[] slots) => slots.OfType<WFSocket>().Where(static slot => slot.Live() != null);

@@ -130,8 +130,8 @@ public sealed partial class WFECharacterController
     }
 
     /// <summary>
-    /// A sleeper holds nothing and wears nothing on the head but a nightcap. Shoes and gloves are put away, and so is the
-    /// outfit if the body itself lies under a cover. A baby keeps its dummy.
+    /// A sleeper holds nothing and wears nothing on the head but a nightcap. What is on the body shows as far as the body
+    /// itself does. A baby keeps its dummy.
     /// </summary>
     public void DisableBody()
     {
@@ -145,7 +145,7 @@ public sealed partial class WFECharacterController
             foreach (var held in mouth.Object.AllBelow<WFDraggableObject>(inactiveToo: true)) held.BeginDrop();
             mouth.SetCollider(false);
         }
-        foreach (var slot in socketData.CoveredAsleep) slot.Active = slot == socketData.outfit && visualData.ShowsBodyAsleep;
+        foreach (var slot in socketData.CoveredAsleep) slot.Active = visualData.ShowsBodyAsleep;
     }
 
     /// <summary>One step of the blinking, which goes on by itself.</summary>

@@ -59,6 +59,8 @@ public sealed class WardrobeTests : IDisposable
     {
         var person = Person(kind, Middle - new Vector2(0, 2));
         stage.Frames(30);
+        // A blink is no trace of a garment.
+        person.CancelCalls();
         var places = person.Object.AllBelow<WFSocket>();
         var worn = 0;
         foreach (var template in Resources.All<Template>("clothes/"))
@@ -83,11 +85,12 @@ public sealed class WardrobeTests : IDisposable
                     stage.Frames(2);
                     Assert.True(WFUtilities.IsChildOf(thing.Object, person.Object), "Not worn: " + what);
                     if (place.FirstChild == thing) place.Discard(thing);
-                    else WFDraggableObject.SimulateOnPointerDown(thing, thing, thing.WorldPosition);
                     WFUtilities.FreeTransform(thing.Object);
+                    // What is fastened without a place of its own comes off in the hand.
+                    WFDraggableObject.SimulateOnPointerDown(thing, thing, thing.WorldPosition);
                     AssertSame(before, person, what);
                     Assert.True(thing.Physics is { DraggableCollider.Enabled: true, SupportCollider.Enabled: true }, "Out of reach: " + what);
-                    Assert.Equal(Vector2.One, thing.Scale);
+                    Assert.True(Vector2.One == thing.Scale, $"{thing.Scale} " + what);
                     worn++;
                 }
             }

@@ -80,9 +80,14 @@ public sealed class RestlessChildTests
         Assert.Empty(things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}"));
     }
 
-    /// <summary>In a room, at rest, where a finger can take it again.</summary>
+    /// <summary>In a room, at rest, where a finger can take it again; or with somebody, who may wait in the tray.</summary>
     static bool IsAtHome(WFDraggableObject thing)
     {
+        if (thing.Object.FirstAbove<WFECharacterController>() is { } person)
+        {
+            if (person.DraggableObject != thing) return IsAtHome(person.DraggableObject);
+            if (person.IsInMenu()) return true;
+        }
         var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
         var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit && middle.X <= room.rightLimit);
         return isInside && middle.Y is > 0 and < 7.7f && thing.Object.FirstAbove<WFRoom>() != null && thing.Physics.Velocity.Length() < 0.1f
