@@ -16,15 +16,15 @@ public sealed class MishapTests : IDisposable
         var last = 0;
         for (var kills = 0; kills < 10; kills++)
         {
-            using var saver = Process.Start(new ProcessStartInfo("dotnet", [typeof(EndlessSaver).Assembly.Location, world.Folder]) { RedirectStandardOutput = true })!;
+            using var saver = OtherApp.Start(world, nameof(OtherApp.SaveForEver));
             var saved = last;
             for (var saves = random.Next(1, 40); saves > 0; saves--) saved = int.Parse(saver.StandardOutput.ReadLine()!);
             Thread.Sleep(random.Next(30));
             saver.Kill();
             saver.WaitForExit();
 
-            world.Open(furnish: EndlessSaver.Furnish);
-            last = EndlessSaver.Turn();
+            world.Open(furnish: OtherApp.Furnish);
+            last = OtherApp.Turn();
             Assert.True(last >= saved, $"{saved} was saved, {last} came back.");
             world.Close();
         }

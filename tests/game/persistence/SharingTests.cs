@@ -47,7 +47,7 @@ public sealed class SharingTests : IDisposable
         .Select(static item => $"{item.Object.Name}:{item.shareInformations.originGame}:{item.shareInformations.currentGame}"));
 
     /// <summary>What a child does who takes somebody out of the tray.</summary>
-    static void TakeIn(string name)
+    internal static void TakeIn(string name)
     {
         var item = Thing(name).Object.First<WFShareItem>()!;
         item.UpdateCurrentGame();
@@ -75,6 +75,22 @@ public sealed class SharingTests : IDisposable
             TakeIn("Anna");
             SharedWorld.Save();
             Assert.Equal($"Anna:WfHere:{here} hat:WfHere:{here}", People());
+        }
+    }
+
+    [Fact]
+    public void TwoAppsThatRunAtOnceHandSomebodyToAndFro()
+    {
+        world.Open("WfHere", static room => Person(room));
+        for (var i = 0; i < 5; i++)
+        {
+            SharedWorld.Save();
+            Assert.Equal("Anna:WfHere:WfHere hat:WfHere:WfHere", People());
+            using (var other = OtherApp.Start(world, nameof(OtherApp.TakeAnna))) other.WaitForExit();
+            WFSharing.Instance.Load(this);
+            world.App!.stage.Frames(1);
+            Assert.Equal("Anna:WfHere:WfThere hat:WfHere:WfThere", People());
+            TakeIn("Anna");
         }
     }
 

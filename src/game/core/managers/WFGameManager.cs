@@ -7,6 +7,7 @@ namespace Wrenfold;
 public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
 {
     const int LeastMemory = 1550, LeastFreeStorage = 100;
+    const int MostFramesForOthers = 300;
     const float TimeForReferences = 2.6f;
 
     public SceneObject? fullscreen;
@@ -158,10 +159,16 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
             yield return Wait.Frame;
             gameCamera.Live()?.DrawNow();
             yield return Wait.Frame;
+            // Another app may still be saving.
+            for (var left = MostFramesForOthers; left > 0 && !WFSharing.Instance.TryLock(); left--) yield return Wait.Frame;
             WFSharing.Instance.Load(this);
             if (loadObject.Live() is { } cover) cover.Active = false;
         }
         WFCameraManager.Instance?.SendRoomChangedEvent();
+        if (enableSharing) yield break;
+        // Those who wait for a load hear of one that had nothing to bring.
+        yield return Wait.EndOfFrame;
+        WFSharing.Instance.Load(this);
     }
 
     void ShowCover()

@@ -13,10 +13,15 @@ public sealed class WFShareItem : WFBehaviour
 
     static string GameName => WFGameManager.Instance?.GameName ?? "";
 
-    protected override void Created()
+    protected override void Created() => FillIn();
+
+    /// <summary>What content leaves open: it belongs here, under the number of its identity.</summary>
+    void FillIn()
     {
-        if (shareInformations.currentGame is "" or NoGame) shareInformations.currentGame = GameName;
-        if (shareInformations.originGame is "" or NoGame) shareInformations.originGame = GameName;
+        var info = shareInformations;
+        if (info.currentGame is "" or NoGame) info.currentGame = GameName;
+        if (info.originGame is "" or NoGame) info.originGame = GameName;
+        if (info is { objectID: -1, staticObjectID: 0 } && Fill<WFIdentifier>(out var identity) && identity.ID != 0) info.objectID = identity.ID;
     }
 
     protected override void Started() => Run(ListenAfterLoad());
@@ -57,6 +62,7 @@ public sealed class WFShareItem : WFBehaviour
     {
         var found = new List<WFShareItem>(512);
         Scenes.All(scene, found, inactiveToo: true);
+        foreach (var item in found) item.FillIn();
         return found;
     }
 

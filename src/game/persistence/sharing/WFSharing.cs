@@ -11,7 +11,7 @@ public sealed partial class WFSharing
     const string SHARED_LIST = "SharedObjectsList.json", SHARED_LIST2 = "ImportedSharedObjectsList.json";
     const string TEMPLATE_EXTENSION = ".template", STATICS_FILENAME = "Other.data", SharedObjects = "SharedObjects", Restore = "Restore";
 
-    const int Pause = 15;
+    const int Pause = 15, AtlassSize = 1024;
 
     static WFSharing? instance;
 
@@ -228,7 +228,9 @@ public sealed partial class WFSharing
     void LoadWorld()
     {
         if (!loadedFirstTime) LoadStatics();
+        SpriteSerializer.AtlassBuilder = new(AtlassSize, AtlassSize);
         LoadGameState();
+        SpriteSerializer.AtlassBuilder = null;
         var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
         LoadTemplatesFromRestore(shareItems);
         CheckIfSharableBelongsToScene(shareItems);

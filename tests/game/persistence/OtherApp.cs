@@ -1,13 +1,34 @@
+using System.Diagnostics;
+
 namespace Wrenfold.Tests;
 
-/// <summary>A process of its own that moves everything and saves, again and again, until somebody ends it.</summary>
-static class EndlessSaver
+/// <summary>Another app on the same folder, in a process of its own.</summary>
+static class OtherApp
 {
     static readonly string[] rooms = ["MainMenu", "First", "Second"];
+
+    internal static Process Start(SharedWorld world, string task) =>
+        Process.Start(new ProcessStartInfo("dotnet", [typeof(OtherApp).Assembly.Location, world.Folder, task]) { RedirectStandardOutput = true })!;
 
     static void Main(string[] arguments)
     {
         var world = new SharedWorld(arguments[0]);
+        if (arguments[1] == nameof(SaveForEver)) SaveForEver(world);
+        else TakeAnna(world);
+    }
+
+    /// <summary>Takes a person out of the tray and goes.</summary>
+    internal static void TakeAnna(SharedWorld world)
+    {
+        world.Open("WfThere", static _ => { });
+        SharingTests.TakeIn("Anna");
+        SharedWorld.Save();
+        world.Close();
+    }
+
+    /// <summary>Moves everything and saves, again and again, until somebody ends it.</summary>
+    internal static void SaveForEver(SharedWorld world)
+    {
         world.Open(furnish: Furnish);
         for (var turn = Turn() + 1; ; turn++)
         {
