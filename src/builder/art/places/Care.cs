@@ -63,6 +63,8 @@ static class Care
 
     public static Piece Sparkle(string c = "sun") => Path("M0,-34 q5,26 30,34 q-25,8 -30,34 q-5,-26 -30,-34 q25,-8 30,-34z", c) + Path("M0,-16 q3,12 14,16 q-11,4 -14,16 q-3,-12 -14,-16 q11,-4 14,-16z", "white");
 
+    public static Piece Spot(double r = 60, string c = "white") => Oval(0, 0, r, r, c);
+
     /// <summary>A little cloud of scent.</summary>
     public static Piece Puff(string c = "pink") => Each([(-16, 4, 18), (12, 8, 16), (2, -10, 20)], p => Oval(p.Item1, p.Item2, p.Item3, p.Item3, Lite(c, .4), .55));
 }

@@ -1,13 +1,100 @@
 namespace Wrenfold;
 
-/// <summary>The face of a person.</summary>
-public sealed class WFEEmotions : WFBehaviour
+/// <summary>
+/// The face of a person, and the bubble beside it that shows the same face with each feeling to choose from.
+/// Two quick taps on the person open it, and so does a finger that rests on them.
+/// </summary>
+public sealed partial class WFEEmotions : WFInteractive
 {
+    /// <summary>One face. What the name of the inner mouth says, "laugh", "sad" or "angry", the eyes and brows follow.</summary>
+    [Record]
+    public sealed class EmotionData
+    {
+        public Sprite? exterior, interior;
+        public SoundClip? clip;
+    }
+
+    const int UsualFace = 2;
+    const float defaultEyes1 = 0.4f, defaultEyebrows = 0.45f, defaultNose = 0.2f;
+
+    public static readonly List<WFEEmotions> emotions = [];
+
     public SpriteDisplay? eyebrowsRenderer, cry, noseRenderer;
 
-    /// <summary>The lips, and the mouth between them.</summary>
+    /// <summary>The outline of the mouth, and what is inside of it.</summary>
     public SpriteDisplay? exterior, interior;
+    public Sprite? angryEyebrow, normalEyebrow, sadEyebrow;
 
-    /// <summary>How this face differs from others in the height of its parts.</summary>
+    /// <summary>What makes this face another one than those of the same kind.</summary>
     public float offsetMouths, offsetEyes, offsetTears, offsetEyebrows, offsetNose;
+    public List<EmotionData> datas = [];
+    [Unsaved] public int lastEmotion = -1;
+    [Unsaved] public WFECharacterController? character;
+
+    protected override void Created()
+    {
+        // The bubble has an input object of its own, so that the face stays among the parts of its head.
+        eventsObject = Object.FirstBelow<WFClickableObject>(inactiveToo: true);
+        base.Created();
+        emotions.Add(this);
+        if (FillFromParent(out character))
+        {
+            character.OnPointerDownEvent += HandleCharacterMouseDown;
+            character.OnDoubleClickEvent += HandleBegin;
+            character.OnHoldNotMovedEvent += HandleBegin;
+            character.OnStateChanged += HandleCharacterStatehanged;
+        }
+        if (Bubble is { } bubble) bubble.Active = false;
+    }
+
+    protected override void Started()
+    {
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onPointerStay += HandleOnPointerStay;
+            cameras.onRoomChanged += RoomChanged;
+        }
+        var shown = datas.FindIndex(data => data.interior == interior.Live()?.Sprite);
+        if (shown >= 0) lastEmotion = shown;
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onPointerStay -= HandleOnPointerStay;
+            cameras.onRoomChanged -= RoomChanged;
+        }
+        emotions.Remove(this);
+    }
+
+    /// <summary>Shows a face; -1 stands for the last one.</summary>
+    public void UpdateFace(int index)
+    {
+        if (index == -1) index = lastEmotion >= 0 && lastEmotion < datas.Count ? lastEmotion : UsualFace;
+        var face = datas[index];
+        interior!.Sprite = face.interior;
+        exterior!.Sprite = face.exterior;
+
+        var feeling = face.interior.Live()?.Name ?? "";
+        var isSad = feeling.Contains("sad");
+        character.Live()?.visualData.LaughingEyes(feeling.Contains("laugh"));
+        if (eyebrowsRenderer.Live() is { } brows) brows.Sprite = isSad ? sadEyebrow : feeling.Contains("angry") ? angryEyebrow : normalEyebrow;
+        if (cry.Live() is { } tears) tears.Enabled = isSad;
+        lastEmotion = index;
+    }
+
+    /// <summary>Puts brows, nose and tears where this face has them.</summary>
+    public void Personality()
+    {
+        if (eyebrowsRenderer.Live()?.Transform is { } brows) brows.LocalPosition = PersonalityShifter(brows.LocalPosition, defaultEyebrows, offsetEyebrows);
+        if (noseRenderer.Live()?.Transform is { } nose) nose.LocalPosition = PersonalityShifter(nose.LocalPosition, defaultNose, offsetNose);
+        if (cry.Live()?.Transform is { } tears && character.Live()?.visualData.eyesOpenRenderer.Live()?.Transform is { } eyes)
+            tears.Position = eyes.Position + new Vector3(0, offsetTears, 0);
+    }
+
+    public float GetEyesDefaultPosition() => defaultEyes1;
+
+    public Vector3 PersonalityShifter(Vector3 pos, float defalutValue, float offsetValue) => new(0, defalutValue + offsetValue, pos.Z);
 }

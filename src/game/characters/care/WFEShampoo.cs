@@ -1,0 +1,57 @@
+namespace Wrenfold;
+
+/// <summary>A bottle that tips over a bare head, of a person or an animal, and leaves foam on it.</summary>
+public sealed class WFEShampoo : WFInteractive
+{
+    const float Tipped = 80, TurnSpeed = 5;
+    const string PetHats = @"Pets\PetWearHats";
+
+    /// <summary>The foam.</summary>
+    public SceneObject? bubbles;
+    public Sprite? closed, opened;
+    public SoundClip? bubbleSound;
+    public float resetAfter = 30;
+    readonly OneRun turning;
+
+    public WFEShampoo() => turning = new(this);
+
+    protected override void OnPointerDown(object sender, Vector2 position) => Show(opened);
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        turning.Start(YRotate(true));
+        Show(closed);
+    }
+
+    protected override void OnOverSocketHold(object sender, WFSocket socket)
+    {
+        if (bubbles.Live() is not { } foam || !socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharHat) && socket.socketTag != PetHats) return;
+        if (socket.Object.FirstAbove<WFECharacterController>() is { charState: not CharState.Sleeping, hasShampooPS: false } person && IsFree(person.socketData.hat))
+            person.addShampoo(foam, bubbleSound, resetAfter);
+        else if (socket.Object.FirstAbove<WFEPetController>() is { hasShampooPS: false } pet && IsFree(pet.socketData.hat) && IsFree(pet.socketData.outfit))
+            pet.addShampoo(foam, bubbleSound, resetAfter);
+        else return;
+        turning.Start(YRotate(false));
+    }
+
+    protected override void OnOverSocketExit(object sender, WFSocket socket) => turning.Start(YRotate(true));
+
+    static bool IsFree(WFSocket? slot) => slot.Live() is not { } socket || socket.Count == 0;
+
+    Steps YRotate(bool reset)
+    {
+        var draggable = GetObject<WFDraggableObject>()!;
+        var (start, end) = (draggable.LocalRotation, reset ? 0 : Tipped);
+        for (var k = 0f; k < 1;)
+        {
+            k = Math.Min(1, k + TurnSpeed * Clock.FrameTime);
+            draggable.LocalRotation = Maths.Blend(start, end, k);
+            yield return Wait.Frame;
+        }
+    }
+
+    void Show(Sprite? picture)
+    {
+        if (GetObject<WFDraggableObject>()?.Sprites?.MainSprite is { } sprite) sprite.Sprite = picture;
+    }
+}

@@ -1,0 +1,293 @@
+namespace Wrenfold;
+
+public sealed partial class WFEEmotions
+{
+    [Record]
+    public sealed class EmotionsObjects
+    {
+        /// <summary>The bubble itself.</summary>
+        public SceneObject? objectUI;
+
+        /// <summary>Where each face stands in it. The first child of each is the point to tap.</summary>
+        public Transform[] postitions = [];
+    }
+
+    const float timeToDesactivate = 3, Cooldown = 0.6f, TapRadius = 1, BubbleSize = 1.8f, FaceSize = 0.48f;
+
+    /// <summary>An input object of this order lies before all others.</summary>
+    const int BeforeAll = 12345;
+
+    const int OverlayLayer = 1, PhotographSize = 200, PixelsPerUnit = 115;
+
+    /// <summary>Half of what a photograph shows, and how far its middle lies above that of the head.</summary>
+    const float Closeness = 0.76f, Rise = 0.12f;
+    const string Backdrop = "Sprite";
+
+    static readonly List<SpriteDisplay> found = [];
+
+    public EmotionsObjects emotionsObjects = new();
+    public BoxCollider? spriteCollider;
+    public SoundClip? selectClip, showUIClip;
+
+    /// <summary>The shape of each photograph.</summary>
+    public Sprite? maskSprite;
+
+    [Unsaved] public bool isActive, animating, Initialized;
+    float cooldown;
+    readonly List<SceneObject> faceCopy = [];
+    readonly List<Texture> photographs = [];
+
+    public bool IsActive => isActive;
+
+    SceneObject? Bubble => emotionsObjects.objectUI.Live();
+
+    Transform[] Places => emotionsObjects.postitions;
+
+    protected override void OnPointerDown(object sender, Vector2 position) => HandleBegin(sender, false, position);
+
+    public void HandleBegin() => HandleBegin(this, false, Vector2.Zero);
+
+    public void HandleBegin(object sender) => HandleBegin(sender, false, Vector2.Zero);
+
+    public void HandleBegin(object sender, bool forceShow) => HandleBegin(sender, false, Vector2.Zero);
+
+    public void HandleBeginForced() => HandleBegin(this, false, Vector2.Zero);
+
+    /// <summary>Opens the bubble or, when it is open, takes the face that was tapped.</summary>
+    public void HandleBegin(object sender, bool forceShow, Vector2 position)
+    {
+        if (character.Live() is not { } person || Bubble == null || IsInBed(person)) return;
+        if (!Initialized) Initialize();
+        if (cooldown > Clock.Now || emotions.Exists(other => other != this && other.isActive)) return;
+        cooldown = Clock.Now + Cooldown;
+        if (!forceShow && (animating || person.charState == CharState.Sleeping || person.IsInMenu() || person.IsReadyToGoInMenu())) return;
+
+        if (isActive)
+        {
+            Choose(position);
+            return;
+        }
+        if (WFGeneralGameManager.Instance?.IsStartRoom(WFCameraManager.Instance?.currentRoom) ?? false) return;
+        isActive = true;
+        StopAll();
+        Run(ActivateEmotionsUI());
+        Run(DesactivateEmotionsUI(false));
+    }
+
+    static bool IsInBed(WFECharacterController person) =>
+        person.DraggableObject is { } draggable && draggable.CurrentSocketParent?.socketTag is { } tag
+        && (tag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaLeft) || tag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight));
+
+    void Initialize()
+    {
+        Initialized = true;
+        Transform.LocalScale = Vector3.One;
+        if (spriteCollider.Live() is { } area) area.Enabled = false;
+        Bubble!.Transform.LocalScale = Vector3.Zero;
+        foreach (var place in Places) place.LocalScale = Vector3.Zero;
+        if (lastEmotion < 0) lastEmotion = UsualFace;
+        UpdateFace(-1);
+        Personality();
+    }
+
+    void Choose(Vector2 position)
+    {
+        var index = GetClosestToClick(position);
+        if (index < 0) return;
+        UpdateFace(index);
+        WFSoundManager.Instance?.Play(datas[index].clip);
+        WFSoundManager.Instance?.Play(selectClip);
+        Run(DesactivateEmotionsUI(true));
+    }
+
+    /// <summary>The face that a tap means, or -1.</summary>
+    public int GetClosestToClick(Vector2 position)
+    {
+        var (nearest, least) = (-1, TapRadius);
+        for (var i = 0; i < Places.Length; i++)
+        {
+            var distance = Vector2.Distance(position, Places[i].Children[0].Position.Flat());
+            if (distance < least) (nearest, least) = (i, distance);
+        }
+        return nearest;
+    }
+
+    void HandleCharacterMouseDown(object sender)
+    {
+        if (!isActive) return;
+        StopAll();
+        Run(DesactivateEmotionsUI(true));
+    }
+
+    void HandleCharacterStatehanged(CharState state)
+    {
+        if (state != CharState.Sleeping) return;
+        CloseNow();
+        if (datas.Count > UsualFace) UpdateFace(UsualFace);
+    }
+
+    void HandleOnPointerStay(Vector2 screenPos)
+    {
+        if (isActive && !animating) Run(DesactivateEmotionsUI(true));
+    }
+
+    void RoomChanged(WFGeneralGameManager.RoomInformations room)
+    {
+        if (isActive && !animating) CloseNow();
+    }
+
+    /// <summary>A bubble that is hidden with its person would keep all others closed.</summary>
+    protected override void SwitchedOff() => CloseNow();
+
+    public Steps ActivateEmotionsUI()
+    {
+        animating = true;
+        yield return Wait.Frame;
+        if (GetObject<WFClickableObject>() is { } input) input.SortingOrder = BeforeAll;
+        WFSoundManager.Instance?.Play(showUIClip);
+        PhotographFaces();
+
+        var bubble = Bubble!;
+        bubble.Active = true;
+        if (spriteCollider.Live() is { } area) area.Enabled = true;
+        PutAside(bubble.Transform);
+        PutOnTop(bubble.Transform);
+        SetUpSpriteRenderers();
+        character.Live()?.DraggableObject?.Physics.UpdateDragCollider(true, true);
+
+        for (var t = 0f; t <= 1;)
+        {
+            t += 3 * Clock.FrameTime;
+            bubble.Transform.LocalScale = Maths.Blend(bubble.Transform.LocalScale, new Vector3(BubbleSize), t);
+            yield return Wait.Frame;
+        }
+        foreach (var place in Places)
+        {
+            for (var t = 0f; t <= 1;)
+            {
+                t += 18 * Clock.FrameTime;
+                place.LocalScale = new(FaceSize * Math.Min(t, 1));
+                yield return Wait.Frame;
+            }
+        }
+        animating = false;
+    }
+
+    public Steps DesactivateEmotionsUI(bool doNotWait)
+    {
+        if (!doNotWait) yield return timeToDesactivate;
+        if (!isActive) yield break;
+        isActive = false;
+        animating = true;
+        character.Live()?.DraggableObject?.Physics.UpdateDragCollider(true, true);
+        for (var t = 1f; t >= 0.6f;)
+        {
+            t -= 4 * Clock.FrameTime;
+            if (Bubble is { } bubble) bubble.Transform.LocalScale *= 1 - Math.Clamp(1 - t, 0, 1);
+            yield return Wait.Frame;
+        }
+        CloseNow();
+    }
+
+    void CloseNow()
+    {
+        if (!isActive && !animating) return;
+        StopAll();
+        isActive = animating = false;
+        foreach (var place in Places) place.LocalScale = Vector3.Zero;
+        if (Bubble is { } bubble)
+        {
+            bubble.Transform.LocalScale = Vector3.Zero;
+            bubble.Active = false;
+        }
+        if (spriteCollider.Live() is { } area) area.Enabled = false;
+        foreach (var copy in faceCopy) copy.Remove();
+        foreach (var photograph in photographs) photograph.Remove();
+        faceCopy.Clear();
+        photographs.Clear();
+    }
+
+    /// <summary>A picture of the head, as it is now, with each of the faces.</summary>
+    void PhotographFaces()
+    {
+        if (character.Live()?.visualData.headRenderer.Live() is not { } head) return;
+        var (face, shape) = (lastEmotion, maskSprite.Live());
+        var wasInHead = BorrowHeadwear(head.Transform);
+        for (var i = 0; i < Math.Min(Places.Length, datas.Count); i++)
+        {
+            UpdateFace(i);
+            var photograph = WFEPhotograf.TakePhotograf(PhotographSize, PhotographSize, head.Object, Color.Clear, false, Closeness, 0, -Rise);
+            photographs.Add(photograph);
+
+            var mask = new SceneObject("Mask", Places[i].Object) { NeverSaved = true };
+            mask.Transform.LocalPosition = new(0, -head.Bounds.Size.Y, 0);
+            if (shape != null) mask.Add<SpriteClipMask>().Sprite = shape;
+            faceCopy.Add(mask);
+
+            var picture = new SceneObject($"#{i}", mask).Add<SpriteDisplay>();
+            picture.Transform.LocalPosition = new(0, 0, -0.05f);
+            picture.Sprite = new(photograph, new(0, 0, PhotographSize, PhotographSize), new(0.5f), PixelsPerUnit);
+            if (shape != null) picture.MaskInteraction = MaskInteraction.Inside;
+        }
+        foreach (var (thing, parent, index) in wasInHead)
+        {
+            thing.Parent = parent;
+            thing.SiblingIndex = index;
+        }
+        UpdateFace(face);
+    }
+
+    /// <summary>What is worn on the head belongs into the photograph.</summary>
+    List<(Transform Thing, Transform? Parent, int Index)> BorrowHeadwear(Transform head)
+    {
+        var borrowed = new List<(Transform, Transform?, int)>();
+        var slots = character!.socketData;
+        foreach (var slot in (ReadOnlySpan<WFSocket?>)[slots.wig, slots.hat, slots.glasses, slots.mask])
+        {
+            if (slot.Live() == null) continue;
+            borrowed.Add((slot!.Transform, slot.Transform.Parent, slot.Transform.SiblingIndex));
+            slot.Transform.Parent = head;
+        }
+        borrowed.Reverse();
+        return borrowed;
+    }
+
+    /// <summary>To the side on which there is more room.</summary>
+    void PutAside(Transform bubble)
+    {
+        var isRight = WFCameraBounds.Instance is { } camera && WorldPositionX > camera.WorldPositionX;
+        var way = MathF.Abs(bubble.LocalPosition.X);
+        bubble.LocalPosition = new(isRight ? -way : way, 0, 0);
+    }
+
+    static void PutOnTop(Transform part)
+    {
+        part.Object.Layer = OverlayLayer;
+        foreach (var child in part.Children) PutOnTop(child);
+    }
+
+    /// <summary>Only the bubble comes before everything: the face itself stays below its glasses.</summary>
+    public void SetUpSpriteRenderers()
+    {
+        found.Clear();
+        Bubble?.AllBelow(false, found);
+        foreach (var display in found)
+        {
+            display.SortingLayer = SortingLayer.S_DRAGGABLE;
+            display.SortingOrder = display.Name == Backdrop ? 32766 : 32767;
+        }
+    }
+
+    /// <summary>It stays upright and in view, however the head moves.</summary>
+    protected override void Frame()
+    {
+        if (!isActive || Bubble is not { } bubble || spriteCollider.Live() is not { } area || WFGameManager.Instance?.gameCamera.Live() is not { } camera) return;
+        bubble.Transform.Angles = Vector3.Zero;
+        area.Offset = bubble.Transform.LocalPosition.Flat();
+        var (view, covered) = (camera.View, area.Bounds);
+        var shift = Math.Min(0, view.Top - covered.Top) + Math.Max(0, view.Bottom - covered.Bottom);
+        if (shift == 0) return;
+        bubble.Transform.Position += new Vector3(0, shift, 0);
+        area.Offset = bubble.Transform.LocalPosition.Flat();
+    }
+}
