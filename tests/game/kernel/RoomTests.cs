@@ -31,6 +31,15 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void AWindowThatChangesItsShapeStillShowsTheRoomAlone()
+    {
+        Screen.Width = 3600;
+        location.stage.Frames(1);
+        var view = WFCameraBounds.Instance!.Rect;
+        Assert.Equal((100, 100 + Location.RoomWidth), (MathF.Round(view.xMin, 2), MathF.Round(view.xMax, 2)));
+    }
+
+    [Fact]
     public void ASwipePansAndCoastsAndStaysInTheRoom()
     {
         var before = location.cameras.CameraTransform!.Position.X;

@@ -15,7 +15,7 @@ public sealed partial class WFCameraManager
     [Unsaved] public float cameraXPosition;
     [Unsaved] public WFGeneralGameManager.RoomInformations? currentRoom;
 
-    float lastCameraPositionX;
+    float lastCameraPositionX, croppedFor;
     WFCameraBounds? cameraBounds;
     WFGeneralGameManager.RoomInformations? delayedRoom;
     float delayedRoomLocation;
@@ -172,6 +172,7 @@ public sealed partial class WFCameraManager
     void Crop(WFGeneralGameManager.RoomInformations room)
     {
         var camera = GameCamera!;
+        croppedFor = Screen.Aspect;
         var roomAspect = (room.rightLimit - room.leftLimit) / (2 * camera.HalfHeight);
         camera.ViewPart = Screen.Aspect > roomAspect * 1.000001f ? CentredView(roomAspect / Screen.Aspect) : new(0, 0, 1, 1);
         CameraBounds?.Refresh();

@@ -56,6 +56,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
 
     public override void HandleUpdate()
     {
+        // A window can change its shape at any time.
+        if (currentRoom != null && croppedFor != Screen.Aspect) SetToDefaultPosition(currentRoom, -1);
         PointerMultiInput();
         HandleScrollAndSlide();
     }
