@@ -17,6 +17,9 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
         public EngineObject? Made;
     }
 
+    /// <summary>Bytes of a record, more or less.</summary>
+    const int UsualSize = 80;
+
     readonly Dictionary<int, ObjectDeserializeData> byNumber = [];
     readonly List<ObjectDeserializeData> records = [];
     readonly HashSet<SceneObject> own = [];
@@ -68,6 +71,7 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
 
     void ReadHeaders(SerializerInput input)
     {
+        byNumber.EnsureCapacity((int)(input.Remaining / UsualSize));
         while (input.Remaining > 0)
         {
             var number = input.ReadInt();

@@ -10,6 +10,7 @@ public sealed record SerializeData(int TypeId, ClassInfo Info, ObjectSerializer 
 public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider references)
 {
     readonly Dictionary<Type, SerializeData?> byType = [];
+    readonly Dictionary<int, SerializeData?> byNumber = [];
     readonly Dictionary<string, int> numbers = [];
     readonly Dictionary<int, string> names = [];
 
@@ -27,8 +28,10 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
     /// <summary>Null for a class that there is no more.</summary>
     public SerializeData? TryGetDeserializeData(int typeId)
     {
+        if (byNumber.TryGetValue(typeId, out var data)) return data;
         FindNames();
-        return names.TryGetValue(typeId, out var name) && ClassTable.TryFind(name, out var info) ? GetSerializeData(info.Type) : null;
+        if (names.TryGetValue(typeId, out var name) && ClassTable.TryFind(name, out var info)) data = GetSerializeData(info.Type);
+        return byNumber[typeId] = data;
     }
 
     int NumberOf(string name)
