@@ -70,4 +70,26 @@ public sealed class NextDayTests : IDisposable
         var moved = after.Zip(next).Where(static pair => !pair.First.IsSame(pair.Second)).ToList();
         Assert.True(moved.Count == 0, string.Join(Environment.NewLine, moved));
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TwoSavesWithANightBetweenThemAreEqual(int seed)
+    {
+        var first = Open("Hall");
+        RestlessChildTests.Play(first, seed, 2, [.. Scenes.All<WFDraggableObject>()]);
+        first.Wait(5);
+        // What was dropped is set down anew once: on the floor's area, not its line.
+        Open("Hall");
+        Close();
+        var evening = Rooms();
+        Open("Hall");
+        Close();
+        var morning = Rooms();
+        var differences = evening.Keys.SelectMany(room => SavedTree.Differences(evening[room], morning[room]).Select(one => $"{room}: {one}")).ToList();
+        Assert.True(differences.Count == 0, string.Join(Environment.NewLine, differences));
+    }
+
+    Dictionary<string, byte[]> Rooms() =>
+        Directory.GetFiles(folder, "*.roominfo", SearchOption.AllDirectories).ToDictionary(static path => Path.GetFileNameWithoutExtension(path), File.ReadAllBytes);
 }

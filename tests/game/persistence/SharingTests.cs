@@ -29,6 +29,30 @@ public sealed class SharingTests : IDisposable
         Assert.Equal("new:11 thing1:8", SharedWorld.Things());
     }
 
+    [Fact]
+    public void APhotographHangsOnTheWallTheNextDay()
+    {
+        static SpriteDisplay Frame() => Scenes.All<SpriteDisplay>().Find(static display => display.Object.Name == "frame")!;
+
+        world.Open();
+        var sheet = new Texture(40, 20) { Name = "sheet" };
+        for (var x = 20; x < 40; x++) sheet[x, 5] = Color.White;
+        sheet.Upload();
+        var photo = new Sprite(sheet, new(20, 0, 20, 20), new(0.25f, 0.5f)) { Name = "photo" };
+        RuntimeAssetDatabase.Keep(sheet);
+        RuntimeAssetDatabase.Keep(photo);
+        new SceneObject("frame", SharedWorld.Hierarchy()).Add<SpriteDisplay>().Sprite = photo;
+        for (var day = 0; day < 3; day++)
+        {
+            SharedWorld.Save();
+            world.Open();
+            var sprite = Frame().Sprite!;
+            Assert.Equal(("photo", new Vector2(20), new Vector2(0.25f, 0.5f)), (sprite.Name, sprite.Rect.Size, sprite.Pivot));
+            // Small pictures lie on an atlas after a load.
+            Assert.Equal("RuntimeGeneratedAtlass", sprite.Texture.Name);
+        }
+    }
+
     /// <summary>A person with a hat, who may travel.</summary>
     internal static WFDraggableObject Person(SceneObject room)
     {

@@ -53,6 +53,21 @@ public sealed class RestlessChildTests
         }
     }
 
+    internal static void Play(Stage stage, int seed, int minutes, WFDraggableObject[] things)
+    {
+        var chance = new Random(seed);
+        RestlessFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new RestlessFinger(id))];
+        string[] rooms = ["Hall", "LivingRoom", "ChildrenRoom", "FrontYard"];
+        for (var frame = 0; frame < minutes * 60 * 30; frame++)
+        {
+            // A child that is stuck at the menu would see little of the home.
+            if (frame % 1800 == 0) WFCameraManager.Instance!.GoToRoom(rooms[frame / 1800 % rooms.Length], chance.NextSingle(), 0);
+            foreach (var finger in fingers) finger.Move(chance, things);
+            stage.Frames(1);
+        }
+        foreach (var finger in fingers) finger.Lift();
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -63,18 +78,7 @@ public sealed class RestlessChildTests
         using var stage = new Stage(seed);
         HomeTests.OpenHome(stage);
         WFDraggableObject[] things = [.. WFUtilities.FindAllComponentsOfType<WFDraggableObject>()];
-        var chance = new Random(seed);
-        RestlessFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new RestlessFinger(id))];
-        string[] rooms = ["Hall", "LivingRoom", "ChildrenRoom", "FrontYard"];
-
-        for (var frame = 0; frame < Minutes * 60 * 30; frame++)
-        {
-            // A child that is stuck at the menu would see little of the home.
-            if (frame % 1800 == 0) WFCameraManager.Instance!.GoToRoom(rooms[frame / 1800 % rooms.Length], chance.NextSingle(), 0);
-            foreach (var finger in fingers) finger.Move(chance, things);
-            stage.Frames(1);
-        }
-        foreach (var finger in fingers) finger.Lift();
+        Play(stage, seed, Minutes, things);
         stage.Wait(5);
 
         Assert.Empty(things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}"));

@@ -99,7 +99,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     float tapTimerInMenu;
 
     /// <summary>How loud the next landing may be: 1 after a pick-up, less with each bounce.</summary>
-    internal float dropSoundVolume;
+    [Unsaved] internal float dropSoundVolume;
 
     public IInput? CurrentInput => currentInput.Live();
 

@@ -1,0 +1,66 @@
+namespace Wrenfold.Tests;
+
+/// <summary>
+/// Compares two saves of one room. The numbers that objects have while the game runs differ, and measures by a hair; the rest
+/// has to be the same.
+/// </summary>
+static class SavedTree
+{
+    sealed record Record(int Number, string Kind, byte[] Data);
+
+    static readonly Dictionary<int, string> kinds = ClassTable.Names.ToDictionary(static name => SerializationDatas.HashType(name.Assembly, name.FullName), static name => name.FullName);
+
+    internal static IEnumerable<string> Differences(byte[] one, byte[] other)
+    {
+        var (a, b) = (Read(one), Read(other));
+        if (a.Count != b.Count)
+        {
+            yield return $"{a.Count} records, then {b.Count}: {string.Join(", ", Counts(a).Except(Counts(b)))} / {string.Join(", ", Counts(b).Except(Counts(a)))}";
+            yield break;
+        }
+        var places = (Of(a), Of(b));
+        for (var i = 0; i < a.Count; i++)
+            if (a[i].Kind != b[i].Kind) yield return $"{a[i].Kind}, then {b[i].Kind}";
+            else if (!a[i].Kind.EndsWith(nameof(BoxCollider)) && FirstDifference(a[i].Data, b[i].Data, places) is >= 0 and var at) yield return $"{a[i].Kind} {i} at {at}: {Hex(a[i].Data, at)}, then {Hex(b[i].Data, at)}";
+    }
+
+    static IEnumerable<string> Counts(List<Record> records) => records.GroupBy(static record => record.Kind).Select(static same => $"{same.Count()} {same.Key}");
+
+    static Dictionary<int, int> Of(List<Record> records) => records.Select(static (record, place) => (record.Number, place)).ToDictionary();
+
+    static string Hex(byte[] data, int at) => Convert.ToHexString(data, Math.Max(0, at - 8), Math.Min(24, data.Length - Math.Max(0, at - 8)));
+
+    static int FirstDifference(byte[] a, byte[] b, (Dictionary<int, int> A, Dictionary<int, int> B) places)
+    {
+        if (a.Length != b.Length) return 0;
+        for (var i = 0; i < a.Length; i++)
+        {
+            if (a[i] == b[i]) continue;
+            var begin = Enumerable.Range(Math.Max(0, i - 3), 4).FirstOrDefault(at => at + 4 <= a.Length && (IsSameReference(at) || IsSameMeasure(at)), -1);
+            if (begin < 0) return i;
+            i = begin + 3;
+        }
+        return -1;
+
+        bool IsSameMeasure(int at) => Math.Abs(BitConverter.ToSingle(a, at) - BitConverter.ToSingle(b, at)) is > 0 and < 0.001f;
+
+        bool IsSameReference(int at) =>
+            places.A.TryGetValue(BitConverter.ToInt32(a, at), out var first) && places.B.TryGetValue(BitConverter.ToInt32(b, at), out var second) && first == second;
+    }
+
+    static List<Record> Read(byte[] tree)
+    {
+        var input = new SerializerInput(8192, new MemoryStream(tree));
+        for (var roots = input.ReadCount(); roots > 0; roots--) input.ReadInt();
+        var records = new List<Record>();
+        input.BeginReadSize(out _);
+        while (input.Remaining > 0)
+        {
+            var (number, type) = (input.ReadInt(), input.ReadInt());
+            input.BeginReadSize(out var end);
+            records.Add(new(number, kinds.GetValueOrDefault(type, "?"), input.ReadBytes((int)input.Remaining)));
+            input.EndObject(end);
+        }
+        return records;
+    }
+}
