@@ -5,7 +5,7 @@ namespace Wrenfold.Bench;
 /// <summary>The real home, without a window.</summary>
 static class Home
 {
-    static void Open(string room)
+    internal static void Open(string room)
     {
         Resources.Open();
         Scenes.Source = Resources.ScenesOf("home");

@@ -23,6 +23,7 @@ if (args is ["save-now", var what])
     ("headless", Home.Headless),
     ("touch", Dragging.Run),
     ("room-change", Home.RoomChange),
+    ("dress", Dressing.Run),
     ("build-again", BuildAgain.Run),
     ("save", Saves.Run),
 ];

@@ -3,44 +3,24 @@ namespace Wrenfold.Tests;
 /// <summary>All that can be worn, as content describes it, on a body.</summary>
 public sealed class WardrobeTests : IDisposable
 {
-    readonly Stage stage = new();
-    readonly Finger finger;
+    readonly DressingRoom room = new();
 
-    /// <summary>In a part of the real home where nothing else stands.</summary>
-    public WardrobeTests()
-    {
-        finger = stage.Finger();
-        (Screen.Width, Screen.Height) = (1280, 720);
-        Resources.Open();
-        Scenes.Source = Resources.ScenesOf("home");
-        Scenes.Load("Home");
-        stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
-        WFCameraManager.Instance!.GoToRoom("Aquarium", 0.5f, 0);
-        stage.Frames(30);
-        Location.Surface("floor", null, Middle with { Y = 1 }, 30, "L_FLOOR");
-    }
-
-    public void Dispose() => stage.Dispose();
-
-    static Vector2 Middle => new(786.83f, 3.84f);
-
-    static WFECharacterController Person(string kind, Vector2 at) => Resources.Get<Template>("people/" + kind)!.Copy(at.At(0)).First<WFECharacterController>()!;
+    public void Dispose() => room.Dispose();
 
     [Fact]
     public void ACoatPreviewsGoesOnAndComesOff()
     {
-        var person = Person("adult-woman", Middle - new Vector2(0, 2));
-        var coat = Resources.Get<Template>("clothes/raincoat")!.Copy((Middle + new Vector2(3, -1)).At(0)).First<WFEClothing>()!;
-        stage.Frames(30);
+        var person = room.Person();
+        var coat = room.Thing("raincoat").Object.First<WFEClothing>()!;
         var place = person.socketData.outfit!;
-        finger.Down(coat).Rest(0.3f).Move(place.WorldPosition).Rest(0.3f);
+        room.finger.Down(coat).Rest(0.3f).Move(place.WorldPosition).Rest(0.3f);
         Assert.NotNull(place.Transform.Child("raincoat(Clone)(Preview)"));
-        finger.Up().Rest(0.3f);
+        room.finger.Up().Rest(0.3f);
         Assert.Same(coat.DraggableObject, place.FirstChild);
         Assert.Null(place.Transform.Child("raincoat(Clone)(Preview)"));
         Assert.Equal(WFEClothing.ClothStateType.Standing, coat.ClothState);
         place.DiscardAll();
-        stage.Frames(60);
+        room.stage.Frames(60);
         Assert.Equal(WFEClothing.ClothStateType.Folded, coat.ClothState);
         Assert.Equal("floor", coat.Object.Parent!.Name);
     }
@@ -57,8 +37,7 @@ public sealed class WardrobeTests : IDisposable
     [InlineData("baby-boy")]
     public void EverythingGoesOnAndComesOffAgain(string kind)
     {
-        var person = Person(kind, Middle - new Vector2(0, 2));
-        stage.Frames(30);
+        var person = room.Person(kind);
         // A blink is no trace of a garment.
         person.CancelCalls();
         var places = person.Object.AllBelow<WFSocket>();
@@ -66,8 +45,8 @@ public sealed class WardrobeTests : IDisposable
         foreach (var template in Resources.All<Template>("clothes/"))
         {
             if (char.IsUpper(Path.GetFileName(template.Name)[0])) continue;
-            var thing = template.Copy((Middle + new Vector2(3, 0)).At(0)).First<WFDraggableObject>()!;
-            stage.Frames(2);
+            var thing = template.Copy((DressingRoom.Middle + new Vector2(3, 0)).At(0)).First<WFDraggableObject>()!;
+            room.stage.Frames(2);
             foreach (var place in places)
             {
                 if (thing.ContainsSocketTag(place.socketTag) == null || thing.socketIgnoreInterogations.Invoke(place) || place.socketTag.name.EndsWith("Hand")) continue;
@@ -82,7 +61,7 @@ public sealed class WardrobeTests : IDisposable
                     AssertSame(before, person, "preview of " + what);
 
                     Assert.True(place.Receive(thing), what);
-                    stage.Frames(2);
+                    room.stage.Frames(2);
                     Assert.True(WFUtilities.IsChildOf(thing.Object, person.Object), "Not worn: " + what);
                     if (place.FirstChild == thing) place.Discard(thing);
                     WFUtilities.FreeTransform(thing.Object);

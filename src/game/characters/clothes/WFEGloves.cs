@@ -101,6 +101,7 @@ public sealed class WFEGloves : WFEClothItem
     void Vanish()
     {
         partner!.partner = null;
+        hands.Open();
         DraggableObject.CurrentSocketParent?.ForceRemove(DraggableObject);
         Active = false;
         Object.Remove();

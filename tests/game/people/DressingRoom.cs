@@ -1,0 +1,48 @@
+namespace Wrenfold.Tests;
+
+/// <summary>A part of the real home where nothing stands but what a test puts there.</summary>
+public sealed class DressingRoom : IDisposable
+{
+    public readonly Stage stage = new();
+    public readonly Finger finger;
+
+    public DressingRoom()
+    {
+        finger = stage.Finger();
+        (Screen.Width, Screen.Height) = (1280, 720);
+        Resources.Open();
+        Scenes.Source = Resources.ScenesOf("home");
+        Scenes.Load("Home");
+        stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
+        WFCameraManager.Instance!.GoToRoom("Aquarium", 0.5f, 0);
+        stage.Frames(30);
+        Location.Surface("floor", null, new(Middle.X, 1), 30, "L_FLOOR");
+    }
+
+    public static Vector2 Middle => new(786.83f, 3.84f);
+
+    /// <summary>Somebody who stands in the middle.</summary>
+    public WFECharacterController Person(string kind = "adult-woman", float aside = 0)
+    {
+        var person = Resources.Get<Template>("people/" + kind)!.Copy(new Vector3(Middle.X + aside, 1.1f, 0)).First<WFECharacterController>()!;
+        stage.Frames(30);
+        return person;
+    }
+
+    /// <summary>Something to wear that lies on the floor beside.</summary>
+    public WFDraggableObject Thing(string name, float aside = 3)
+    {
+        var thing = Resources.Get<Template>("clothes/" + name)!.Copy(new Vector3(Middle.X + aside, 1.5f, 0)).First<WFDraggableObject>()!;
+        stage.Frames(30);
+        return thing;
+    }
+
+    /// <summary>A finger carries it to a place on a body and lets go.</summary>
+    public void PutOn(WFDraggableObject thing, WFSocket place, Vector2 aside = default)
+    {
+        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        finger.Move(finger.Place + place.WorldPosition + aside - thing.WorldPosition).Rest(0.2f).Up().Rest(0.3f);
+    }
+
+    public void Dispose() => stage.Dispose();
+}

@@ -1,0 +1,113 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What clothes do to whoever wears them, and to each other.</summary>
+public sealed class WearingTests : IDisposable
+{
+    readonly DressingRoom room = new();
+    readonly WFECharacterController person;
+    readonly WFECharacterController.CharacterSocketData body;
+
+    public WearingTests()
+    {
+        person = room.Person();
+        body = person.socketData;
+    }
+
+    public void Dispose() => room.Dispose();
+
+    [Fact]
+    public void APairOfGlovesGoesOnAndComesOffTogether()
+    {
+        var mittens = room.Thing("mittens");
+        room.PutOn(mittens, body.gloveRight!);
+        Assert.Same(mittens, body.gloveRight!.FirstChild);
+        var second = body.gloveLeft!.FirstChild!;
+        Assert.True(second.Object.NeverSaved);
+
+        // Whichever is taken, the finger holds the true one, and the hands are bare.
+        room.finger.Down(second).Rest(0.3f).Move(DressingRoom.Middle + new Vector2(3, 0));
+        Assert.True(mittens.IsMoving);
+        Assert.Equal((0, 0), (body.gloveLeft.Count, body.gloveRight.Count));
+        room.finger.Up().Rest(0.5f);
+        Assert.True(second.IsRemoved);
+    }
+
+    [Fact]
+    public void GlovesThatCloseTheHandsOpenBothAgain()
+    {
+        var gloves = room.Thing("work-gloves");
+        gloves.Object.First<WFEGloves>()!.disableHandSocket = true;
+        var apple = room.Thing("cap", -3);
+        Assert.True(body.leftHand!.Receive(apple));
+        body.gloveRight!.Receive(gloves);
+        Assert.Equal((0, false, false), (body.leftHand.Count, body.leftHand.Works, body.rightHand!.Works));
+        body.gloveRight.Discard(gloves);
+        Assert.Equal((2, true, true), (body.leftHand.maxAcceptedItems, body.leftHand.Works, body.rightHand.Works));
+    }
+
+    [Fact]
+    public void AMaskMakesGlassesFallAndKeepsThemOff()
+    {
+        body.glasses!.Receive(room.Thing("sunglasses"));
+        var mask = room.Thing("hero-mask", -3);
+        room.PutOn(mask, body.mask!);
+        Assert.Equal((1, 0, false), (body.mask!.Count, body.glasses.Count, body.glasses.Works));
+        body.mask.Discard(mask);
+        Assert.True(body.glasses.Works);
+    }
+
+    [Fact]
+    public void ANewOutfitTakesThePlaceOfTheOldOne()
+    {
+        var (first, second) = (room.Thing("tee"), room.Thing("dress", -3));
+        room.PutOn(first, body.outfit!);
+        room.PutOn(second, body.outfit!);
+        Assert.Same(second, Assert.Single(body.outfit!.DraggablesList));
+        room.stage.Wait(1);
+        Assert.Equal(WFEClothing.ClothStateType.Folded, first.Object.First<WFEClothing>()!.ClothState);
+    }
+
+    [Theory]
+    [InlineData("adult-woman", "tee", true)]
+    [InlineData("adult-woman", "baby-romper", false)]
+    [InlineData("baby-boy", "tee", false)]
+    [InlineData("baby-boy", "baby-romper", true)]
+    public void OnlyWhatFitsIsPutOn(string kind, string outfit, bool fits)
+    {
+        var other = room.Person(kind, -2.5f);
+        room.PutOn(room.Thing(outfit), other.socketData.outfit!);
+        Assert.Equal(fits ? 1 : 0, other.socketData.outfit!.Count);
+    }
+
+    [Fact]
+    public void ACastStaysOnItsLegUntilAnotherOneTakesItsPlace()
+    {
+        var (first, second) = (room.Thing("leg-cast"), room.Thing("leg-cast", -3));
+        room.PutOn(first, body.shoes!, new(0.2f, 0));
+        var cast = first.Object.First<WFELegCast>()!;
+        Assert.True(cast.IsWornBy(person) && cast.IsOnLeft);
+        Assert.Equal(0, body.shoes!.Count);
+        person.ChangeState(CharState.Sitting, true);
+        Assert.True(cast.IsWornBy(person));
+        person.ChangeState(CharState.Standing, true);
+
+        room.PutOn(second, body.shoes, new(0.2f, 0));
+        Assert.True(second.Object.First<WFELegCast>()!.IsWornBy(person));
+        Assert.False(cast.IsWornBy(person));
+        room.stage.Wait(1);
+        Assert.False(WFUtilities.IsChildOf(first.Object, person.Object));
+    }
+
+    [Fact]
+    public void SkatesRollTheWayTheFingerWent()
+    {
+        body.shoes!.Receive(room.Thing("roller-skates"));
+        var height = person.WorldPositionY;
+        var from = person.WorldPositionX;
+        var head = person.WorldPosition + new Vector2(0, 2.6f);
+        room.finger.Down(head).Rest(0.2f).Move(head + new Vector2(-1, 0.3f)).Up();
+        room.stage.Wait(1);
+        Assert.InRange(person.WorldPositionX, from - 8, from - 2.5f);
+        Assert.InRange(person.WorldPositionY, height - 0.1f, height + 0.1f);
+    }
+}
