@@ -47,14 +47,26 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
     /// <summary>Gives a person the body of its posture, and places all parts.</summary>
     public void GetData(WFECharacterController contr)
     {
-        foreach (var entry in positionInfos.Find(contr.bodyType, contr.gender, contr.charState)?.data ?? [])
+        Place(positionInfos.Find(contr.bodyType, contr.gender, contr.charState), contr.visualData, contr.socketData);
+        LoadSprites(contr);
+    }
+
+    /// <summary>Places all parts of a dummy, which is built like a man or a boy.</summary>
+    public void GetData(WFECharacterMannequin dummy)
+    {
+        var posture = dummy.outfitState == WFEClothing.ClothStateType.Sitting ? CharState.Sitting : CharState.Standing;
+        Place(positionInfos.Find(dummy.bodyType, CharacterGender.Male, posture), dummy.visualData, dummy.socketData);
+    }
+
+    static void Place(StateSave? row, WFECharacterController.CharacterVisualData look, WFECharacterController.CharacterSocketData slots)
+    {
+        foreach (var entry in row?.data ?? [])
         {
-            if (Part(contr, entry.path).Live() is not { } part) continue;
+            if (Part(look, slots, entry.path).Live() is not { } part) continue;
             part.Transform.LocalPosition = entry.localPosition;
             part.Transform.LocalAngles = entry.localRotation;
             part.Transform.LocalScale = entry.localScale;
         }
-        LoadSprites(contr);
     }
 
     /// <summary>The pictures and the size of the body, and its outline for fingers. The pictures show at the next change of posture.</summary>
@@ -71,11 +83,11 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
     /// <summary>Places worn shoes on the feet of their wearer.</summary>
     public void GetData(WFEShoes shoes)
     {
-        if (shoes.Character is not { } wearer) return;
+        if ((shoes.Character?.visualData ?? shoes.Mannequin?.visualData) is not { } look) return;
         shoes.shoesStates.NormalSetup();
-        var look = wearer.visualData;
         (look.rightShoe, look.leftShoe) = (shoes.shoesStates.RightRenderer, shoes.shoesStates.LeftRenderer);
-        GetData(wearer);
+        if (shoes.Character is { } wearer) GetData(wearer);
+        else GetData(shoes.Mannequin!);
         (look.rightShoe, look.leftShoe) = (null, null);
     }
 
@@ -88,25 +100,25 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
         return null;
     }
 
-    static Component? Part(WFECharacterController contr, string[] path) => path[^1] switch
+    static Component? Part(WFECharacterController.CharacterVisualData look, WFECharacterController.CharacterSocketData slots, string[] path) => path[^1] switch
     {
-        "headRenderer" => contr.visualData.headRenderer,
-        "rightShoe" => contr.visualData.rightShoe,
-        "leftShoe" => contr.visualData.leftShoe,
-        "bodyRenderer" => contr.visualData.bodyRenderer,
-        "leftHand" => contr.socketData.leftHand,
-        "rightHand" => contr.socketData.rightHand,
-        "hat" => contr.socketData.hat,
-        "mouth" => contr.socketData.mouth,
-        "shoes" => contr.socketData.shoes,
-        "outfit" => contr.socketData.outfit,
-        "wig" => contr.socketData.wig,
-        "neck" => contr.socketData.neck,
-        "mask" => contr.socketData.mask,
-        "glasses" => contr.socketData.glasses,
-        "accesory" => contr.socketData.accesory,
-        "gloveLeft" => contr.socketData.gloveLeft,
-        "gloveRight" => contr.socketData.gloveRight,
+        "headRenderer" => look.headRenderer,
+        "rightShoe" => look.rightShoe,
+        "leftShoe" => look.leftShoe,
+        "bodyRenderer" => look.bodyRenderer,
+        "leftHand" => slots.leftHand,
+        "rightHand" => slots.rightHand,
+        "hat" => slots.hat,
+        "mouth" => slots.mouth,
+        "shoes" => slots.shoes,
+        "outfit" => slots.outfit,
+        "wig" => slots.wig,
+        "neck" => slots.neck,
+        "mask" => slots.mask,
+        "glasses" => slots.glasses,
+        "accesory" => slots.accesory,
+        "gloveLeft" => slots.gloveLeft,
+        "gloveRight" => slots.gloveRight,
         _ => null,
     };
 }

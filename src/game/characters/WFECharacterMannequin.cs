@@ -10,9 +10,7 @@ public sealed class WFECharacterMannequin : WFBehaviour
     public WFECharacterController.CharacterSocketData socketData = new();
     public WFECharacterController.CharacterVisualData visualData = new();
 
-    /// <summary>Where each shoe stands, and how far it turns.</summary>
-    public Vector2 rightShoePos, leftShoePos;
-    public float rightShoeRot, leftShoeRot;
+    protected override void Created() => WFECharacterDataHolder.Instance?.GetData(this);
 
     public void HideWig() => ShowWig(false);
 

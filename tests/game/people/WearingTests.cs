@@ -110,4 +110,22 @@ public sealed class WearingTests : IDisposable
         Assert.InRange(person.WorldPositionX, from - 8, from - 2.5f);
         Assert.InRange(person.WorldPositionY, height - 0.1f, height + 0.1f);
     }
+
+    /// <summary>What is worn and can be touched must not keep its place from the next thing.</summary>
+    [Theory]
+    [InlineData("cap", "sun-hat", "hat")]
+    [InlineData("hero-mask", "cat-face", "mask")]
+    [InlineData("sunglasses", "round-glasses", "glasses")]
+    [InlineData("scarf", "medal", "neck")]
+    [InlineData("pink-wig", "blue-wig", "wig")]
+    [InlineData("mittens", "rubber-gloves", "left-glove")]
+    [InlineData("satchel", "backpack", "accessory")]
+    public void OneThingReplacesAnother(string worn, string next, string name)
+    {
+        var place = person.Object.AllBelow<WFSocket>().Find(socket => socket.Name == name)!;
+        Assert.True(place.Receive(room.Thing(worn)));
+        var other = room.Thing(next, -3);
+        room.PutOn(other, place);
+        Assert.Same(other, Assert.Single(place.DraggablesList));
+    }
 }

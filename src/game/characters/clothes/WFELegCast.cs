@@ -32,7 +32,9 @@ public sealed class WFELegCast : WFInteractive
     protected override void Started()
     {
         if (Object.FirstAbove<WFSocket>() != null || Object.FirstAbove<WFECharacterController>() is not { } wearer) return;
-        if (wearer.socketData.shoes.Live() is { } feet) Fasten(wearer, feet);
+        if (wearer.socketData.shoes.Live() is not { } feet) return;
+        IsOnLeft = IsLeftOf(feet);
+        Fasten(wearer);
     }
 
     protected override void Removed()
@@ -89,18 +91,20 @@ public sealed class WFELegCast : WFInteractive
         _ => 0,
     };
 
+    /// <summary>The socket is about to draw it to its middle.</summary>
+    protected override void OnBeforeSocketReceive(object sender, WFSocket socket) => IsOnLeft = IsLeftOf(socket);
+
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (!IsForShoes(socket) || Wearer.Of(socket).Character is not { } wearer) return;
         // The place of the shoes stays free for shoes.
         socket.Remove(Draggable);
         WFUtilities.SetParent(Object, socket.Object.Parent);
-        Fasten(wearer, socket);
+        Fasten(wearer);
     }
 
-    void Fasten(WFECharacterController wearer, WFSocket feet)
+    void Fasten(WFECharacterController wearer)
     {
-        IsOnLeft = IsLeftOf(feet);
         foreach (var other in wearer.Object.AllBelow<WFELegCast>())
             if (other != this && other.IsWornBy(wearer) && other.IsOnLeft == IsOnLeft) other.FallOff();
 

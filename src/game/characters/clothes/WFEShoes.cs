@@ -9,8 +9,6 @@ public class WFEShoes : WFInteractive
     {
         public SpriteDisplay? LeftRenderer, RightRenderer;
 
-        public bool IsDragSetup() => RightRenderer.Live() is { MirrorX: false };
-
         /// <summary>In the hand: both seen from the same side, close together.</summary>
         public void DragSetup()
         {
@@ -60,8 +58,7 @@ public class WFEShoes : WFInteractive
     protected override void Created()
     {
         base.Created();
-        if (Character == null && !shoesStates.IsDragSetup()) LieDown();
-        else UpdateColliders();
+        LieDown();
     }
 
     protected override void Removed()
@@ -85,26 +82,6 @@ public class WFEShoes : WFInteractive
     {
         WFECharacterDataHolder.Instance?.GetData(this);
         UpdateColliders();
-    }
-
-    void ToFeet()
-    {
-        if (Character != null) ToCharacterState();
-        else if (Mannequin is { } mannequin) HandleMannequins(mannequin);
-    }
-
-    void HandleMannequins(WFECharacterMannequin mannequin)
-    {
-        shoesStates.NormalSetup();
-        Put(shoesStates.LeftRenderer, mannequin.leftShoePos, mannequin.leftShoeRot);
-        Put(shoesStates.RightRenderer, mannequin.rightShoePos, mannequin.rightShoeRot);
-    }
-
-    static void Put(SpriteDisplay? display, Vector2 place, float turn)
-    {
-        if (display.Live() is not { } shoe) return;
-        shoe.Transform.LocalPosition = place.At(0);
-        shoe.Transform.LocalAngles = new(0, 0, turn);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => LieDown();
@@ -137,7 +114,7 @@ public class WFEShoes : WFInteractive
         if (active && Draggable.Sprites is { } pictures)
         {
             wearer = Wearer.Of(socket);
-            ToFeet();
+            ToCharacterState();
             var ghost = preview.Show(Draggable, pictures.Object, socket.Object, null);
             WFUtilities.QuickSort(ghost.Add<SortGroup>(), behindClothing ? 40 : 60);
             wearer = default;
@@ -157,7 +134,7 @@ public class WFEShoes : WFInteractive
         Scale = Vector2.One;
         socket.OnRemovedObject += HandleOnRemovedObject;
         if (Character is { } character) character.OnStateChanged += HandleOnStateChangedCharacter;
-        ToFeet();
+        ToCharacterState();
         // Worn by a person they leave their wearer to the finger; from a dummy they can be taken.
         if (Draggable.Physics.DraggableCollider is { } touched) touched.Enabled = Mannequin != null;
         if (Draggable.Physics.SupportCollider is { } support) support.Enabled = false;
