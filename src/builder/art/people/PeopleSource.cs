@@ -17,7 +17,7 @@ public sealed class PeopleSource : IDrawingSource
     private static readonly IReadOnlyDictionary<string, Part> Parts = new[]
     {
         Figures.Values.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts,
-        Outfits.Parts, Neckwear.Parts, Headwear.Parts, HatStyle.Parts, AccessoryStyle.Parts
+        Outfits.Parts, Neckwear.Parts, Headwear.Parts, HatStyle.Parts, AccessoryStyle.Parts, Portraits.Parts
     }.SelectMany(parts => parts).ToDictionary(part => part.Name);
 
     public IEnumerable<string> Names => Parts.Keys.Select(name => Folder + name);

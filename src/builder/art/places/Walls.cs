@@ -64,10 +64,10 @@ static class Walls
 
     /// <summary>The ground of the tray below the rooms, where people wait. It hangs from the front edge of the floor.</summary>
     public static Piece Tray(double h = 460, string c = "lilac") =>
-        Piece.Tile(-90, 0, 180, h,
+        Piece.Tile(-90, -3, 180, h + 3,
             Rect(-90, 0, 180, h, Lite(c, .35)) + Each(3, row => Oval(-45 + row % 2 * 90, 80 + row * 90, 11, 11, Lite(c, .6)))
             + Rect(-90, h - 110, 180, 110, Deep(c, .08)) + Rect(-90, h - 110, 180, 8, "night", 0, .08)
-            + Rect(-90, 0, 180, 18, "wood") + Rect(-90, 0, 180, 6, "white", 0, .35) + Rect(-90, 18, 180, 10, "night", 0, .12));
+            + Rect(-90, -3, 180, 21, "wood") + Rect(-90, -3, 180, 9, "white", 0, .35) + Rect(-90, 18, 180, 10, "night", 0, .12));
 
     /// <summary>What a window throws on the floor.</summary>
     public static Piece Sunlight(double w = 420, double slant = 190, string c = "white") =>

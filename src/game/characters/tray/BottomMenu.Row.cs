@@ -29,7 +29,8 @@ public sealed partial class BottomMenu
 
     Transform Row => objects!.Transform;
 
-    float WallHeight => wall.Live()?.Local.Height ?? 0;
+    /// <summary>How far it reaches below the ground line; its edge laps over the floors a little.</summary>
+    float WallHeight => -(wall.Live()?.Local.Y ?? 0);
 
     void SetupWalls()
     {

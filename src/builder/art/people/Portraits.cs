@@ -1,0 +1,30 @@
+namespace Wrenfold.Builder.Art;
+
+/// <summary>A face in a ring for each kind of person, for the buttons that bring such people.</summary>
+public static class Portraits
+{
+    private const float Radius = 72;
+
+    private static readonly IReadOnlyList<(Person Person, string Ground)> All =
+    [
+        (new("adult-woman") { Hair = "long", Outfit = "dress" }, "rose"),
+        (new("adult-man") { Hair = "cropped", HairColour = "hair-black", Skin = 4, Outfit = "jumper" }, "denim"),
+        (new("teenager-girl") { Hair = "ponytail", HairColour = "hair-red", Skin = 1, Outfit = "tee" }, "lilac"),
+        (new("teenager-boy") { Hair = "quiff", HairColour = "hair-black", Skin = 5, Outfit = "hoodie" }, "teal"),
+        (new("child-girl") { Hair = "curls", HairColour = "hair-black", Skin = 6, Outfit = "dungarees" }, "honey"),
+        (new("child-boy") { Outfit = "tee" }, "lime"),
+        (new("baby-girl") { Hair = "curl", Skin = 3, Outfit = "romper" }, "peach"),
+        (new("baby-boy") { Hair = "curl", HairColour = "hair-blond", Skin = 1, Outfit = "romper" }, "sky"),
+    ];
+
+    public static IEnumerable<Part> Parts => All.Select(entry =>
+        new Part("portrait/" + entry.Person.Kind, new(-Radius - 8, -Radius - 8, Radius + 8, Radius + 14), [], _ => Draw(entry.Person, entry.Ground)));
+
+    private static string Draw(Person person, string ground)
+    {
+        var head = PeopleSource.Figure(person.Kind, person.Posture).Anchors["head"].Place;
+        var ring = Svg.Text($"M{-Radius},0 a{Radius},{Radius} 0 1 0 {2 * Radius},0 a{Radius},{Radius} 0 1 0 {-2 * Radius},0z");
+        return Svg.Oval(0, 7, Radius + 6, Radius + 6, "night", .14) + Svg.Oval(0, 0, Radius + 6, Radius + 6, "white")
+            + Places.Shapes.Within(ring, Svg.Oval(0, 0, Radius, Radius, Palette.Lite(ground, .35)) + Svg.Put(person.Draw(), -head.X * .8, 10 - head.Y * .8, .8));
+    }
+}
