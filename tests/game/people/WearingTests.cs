@@ -128,4 +128,49 @@ public sealed class WearingTests : IDisposable
         room.PutOn(other, place);
         Assert.Same(other, Assert.Single(place.DraggablesList));
     }
+
+    [Fact]
+    public void FlowersAreAWreathOnTheHeadAndAChainAroundTheNeck()
+    {
+        var flowers = room.Thing("flower-wreath");
+        string Shown() => string.Join(" ", flowers.Sprites!.Object.AllBelow<SpriteDisplay>().Where(part => part.Sprite != null).Select(part => part.Name));
+        Assert.Equal("lying", Shown());
+        room.PutOn(flowers, body.hat!);
+        Assert.Equal((1, "wreath"), (body.hat!.Count, Shown()));
+        room.PutOn(flowers, body.neck!);
+        Assert.Equal((0, 1, "chain"), (body.hat.Count, body.neck!.Count, Shown()));
+        body.neck.Discard(flowers);
+        Assert.Equal("lying", Shown());
+    }
+
+    [Fact]
+    public void NothingIsTakenFromWhoeverSitsInTheDark()
+    {
+        var seat = Location.Socket("seat", DressingRoom.Middle + new Vector2(3, -2), place => (place.socketTag, place.maxAcceptedItems) = (new(@"Default\CharSitArea"), -1));
+        seat.Object.Add<WFEShadingCharacters>().shader = new Material(Material.Plain);
+        var (outfit, cap) = (room.Thing("tee", -3), room.Thing("cap", -4));
+        body.outfit!.Receive(outfit);
+        body.hat!.Receive(cap);
+        seat.Receive(person.DraggableObject);
+        Assert.False(cap.Works);
+        seat.Discard(person.DraggableObject);
+        // What was out of reach before stays so, and leaves its wearer to the finger.
+        Assert.Equal((true, true, false), (cap.Works, cap.Physics.DraggableCollider!.Enabled, outfit.Physics.DraggableCollider!.Enabled));
+    }
+
+    [Fact]
+    public void AUsedDiaperIsFreshInEverySave()
+    {
+        var baby = room.Person("baby-girl", -2.5f);
+        var cloth = room.Thing("socks");
+        cloth.socketTags = [new(new(@"Default\CharOutfit"), Vector2.Zero, 0, false)];
+        var (fresh, used) = (cloth.Sprites!.MainSprite!.Sprite, Resources.Get<Sprite>("people/shoe/cast"));
+        var diaper = cloth.Object.Add<WFEDiaper>();
+        (diaper.usedSprite, diaper.mySpriteRenderer) = (used, cloth.Sprites.MainSprite);
+        room.stage.Frames(2);
+        room.PutOn(cloth, baby.socketData.outfit!);
+        Assert.Equal((used, 0), (cloth.Sprites.MainSprite.Sprite, baby.socketData.outfit!.Count));
+        WFSharing.Instance.Save(this);
+        Assert.Same(fresh, cloth.Sprites.MainSprite.Sprite);
+    }
 }

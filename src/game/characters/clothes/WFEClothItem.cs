@@ -29,8 +29,7 @@ public class WFEClothItem : WFInteractive
     public bool overrideSocketTagCheck;
 
     protected readonly GhostCopy preview = new();
-    protected WFECharacterController? currentCharacter;
-    protected WFECharacterMannequin? currentMannequin;
+    protected Wearer wearer;
     readonly Fade fade;
     WFDraggableObject? draggableObject;
     WFEStackable? stackable;
@@ -43,8 +42,8 @@ public class WFEClothItem : WFInteractive
 
     public WFDraggableObject DraggableObject { get => draggableObject.Live() ?? (draggableObject = GetObject<WFDraggableObject>()!); set => draggableObject = value; }
 
-    public WFECharacterController? CurrentCharacter => currentCharacter.Live();
-    public WFECharacterMannequin? CurrentMannequin => currentMannequin.Live();
+    public WFECharacterController? CurrentCharacter => wearer.Character.Live();
+    public WFECharacterMannequin? CurrentMannequin => wearer.Mannequin.Live();
 
     public WFEStackable? Stackable
     {
@@ -168,12 +167,11 @@ public class WFEClothItem : WFInteractive
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (Stackable is { } pile) pile.canStack = false;
-        currentCharacter = null;
-        currentMannequin = null;
+        wearer = default;
         if (!IsWornIn(socket)) return;
         PutOn();
         Physics.Refit(width: false, support: false);
-        (currentCharacter, currentMannequin) = Wearer.Of(socket);
+        wearer = Wearer.Of(socket);
         SetTouchable(false);
         socket.OnRemovedObject += RemovedFromSocket;
     }
@@ -207,25 +205,23 @@ public class WFEClothItem : WFInteractive
         Physics.Refit();
         SetTouchable(true);
         draggable.dropSoundVolume = 1;
-        FallBeside(currentCharacter);
-        currentCharacter = null;
-        currentMannequin = null;
+        if (CurrentCharacter is { } person && !draggable.IsMoving) FallBeside(person.DraggableObject);
+        wearer = default;
     }
 
     /// <summary>Lets it fall past shelves and tables, down to where the wearer stands.</summary>
-    protected void FallBeside(WFECharacterController? wearer)
+    void FallBeside(WFDraggableObject person)
     {
-        if (DraggableObject.IsMoving || wearer.Live()?.DraggableObject.Live() is not { } body) return;
-        if (body.Physics is not { DraggableCollider: { } touched, SupportCollider: { } support }) return;
+        if (person.Physics is not { DraggableCollider: { } touched, SupportCollider: { } support }) return;
         // It comes to lie on the floor, not on the wearer's feet.
         Physics.Ignore(support, true);
         var (upper, lower) = (touched.Bounds, support.Bounds);
-        DraggableObject.IgnoreHeightInterval(MathF.Max(upper.Top, lower.Top), MathF.Min(upper.Bottom, lower.Bottom) - 0.01f, body);
+        DraggableObject.IgnoreHeightInterval(MathF.Max(upper.Top, lower.Top), MathF.Min(upper.Bottom, lower.Bottom) - 0.01f, person);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        currentCharacter = null;
+        wearer = default;
         Physics.Refit(support: false);
     }
 

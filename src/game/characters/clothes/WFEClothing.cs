@@ -83,10 +83,15 @@ public sealed class WFEClothing : WFEClothItem
             if (display.SortingOrder >= 0) display.SortingOrder = Order;
     }
 
+    protected override void Removed()
+    {
+        base.Removed();
+        LeaveWearer();
+    }
+
     protected override void SwitchedOn()
     {
         base.SwitchedOn();
-        var wearer = CurrentCharacter is { } character ? new(character, null) : Wearer.Of(this);
         if (wearer.Exists) SetScale(GetScale(wearer));
     }
 
@@ -122,7 +127,7 @@ public sealed class WFEClothing : WFEClothItem
             if (newState == ClothStateType.Sitting) CurrentStateObjects.ToSit();
             else CurrentStateObjects.ToStand();
             (newState == ClothStateType.Sitting ? onSit : onStand)?.Invoke(this);
-            SetScale(GetScale(new(CurrentCharacter, null)));
+            SetScale(GetScale(wearer));
         }
         onChangedState?.Invoke(newState);
     }
@@ -149,20 +154,14 @@ public sealed class WFEClothing : WFEClothItem
         Physics.Refit(growth: FoldedGrowth);
     }
 
-    void Dress(WFECharacterController character)
+    /// <summary>Shows what is cut for the wearer and their posture.</summary>
+    void Dress()
     {
-        ChooseSet(character.bodyType);
-        ChangeState(StateFor(character.charState), true);
-        if (character.charState != CharState.Sleeping || CurrentStateObjects.sleeping.Live() == null) return;
+        ChooseSet(wearer.BodyType);
+        ChangeState(StateFor(wearer.Posture), true);
+        if (wearer.Posture != CharState.Sleeping || CurrentStateObjects.sleeping.Live() == null) return;
         Switch(folded, false);
         CurrentStateObjects.ToSleep();
-    }
-
-    void Dress(WFECharacterMannequin mannequin)
-    {
-        ChooseSet(mannequin.bodyType);
-        ChangeState(mannequin.outfitState, true);
-        SetScale(GetScale(new(null, mannequin)));
     }
 
     static void Switch(SceneObject? picture, bool on)
@@ -177,17 +176,19 @@ public sealed class WFEClothing : WFEClothItem
         _ => ClothStateType.Folded,
     };
 
-    void CharacterStateChanged(CharState state)
+    void CharacterStateChanged(CharState state) => Dress();
+
+    void LeaveWearer()
     {
-        if (CurrentCharacter is { } character) Dress(character);
+        if (CurrentCharacter is { } character) character.OnStateChanged -= CharacterStateChanged;
     }
 
     /// <summary>How large the pictures of its size are drawn on this wearer.</summary>
-    static Vector2 GetScale(Wearer wearer)
+    static Vector2 GetScale(Wearer body)
     {
-        if (wearer.Exists && WFECharacterDataHolder.Instance is { } data)
+        if (body.Exists && WFECharacterDataHolder.Instance is { } data)
             foreach (var row in data.statesSprites)
-                if (row.charType == wearer.BodyType && row.charGender == wearer.Gender) return new(row.scale);
+                if (row.charType == body.BodyType && row.charGender == body.Gender) return new(row.scale);
         return Vector2.One;
     }
 
@@ -207,31 +208,31 @@ public sealed class WFEClothing : WFEClothItem
         }
     }
 
-    public bool GetSizeFit(Wearer wearer) => wearer.Exists && babySize == (wearer.BodyType == CharacterBodyType.Baby);
+    public bool GetSizeFit(Wearer body) => body.Exists && babySize == (body.BodyType == CharacterBodyType.Baby);
 
     /// <summary>Nobody can put on what is too small or too large.</summary>
     public override bool ShouldIgnoreSocket(WFSocket socket)
     {
         if (base.ShouldIgnoreSocket(socket)) return true;
-        return IsWornIn(socket) && Wearer.Of(socket) is { Exists: true } wearer && !GetSizeFit(wearer);
+        return IsWornIn(socket) && Wearer.Of(socket) is { Exists: true } body && !GetSizeFit(body);
     }
 
     /// <summary>The picture that a wearer of this place would show.</summary>
     protected override void GeneratePreview(WFSocket socket)
     {
-        var wearer = Wearer.Of(socket);
-        var set = SetFor(wearer.BodyType);
-        var state = wearer.Character is { } character ? StateFor(character.charState) : wearer.Mannequin?.outfitState ?? ClothStateType.Folded;
-        var shown = state switch
+        var body = Wearer.Of(socket);
+        var set = SetFor(body.BodyType);
+        var shown = body.Posture switch
         {
-            ClothStateType.Standing => set.standing,
-            ClothStateType.Sitting => set.sitting,
-            _ => set.sleeping.Live() ?? folded,
+            CharState.Standing => set.standing,
+            CharState.Sitting => set.sitting,
+            CharState.Sleeping => set.sleeping.Live() ?? folded,
+            _ => folded,
         };
         if (shown.Live() is not { } picture) return;
         if (socket.FirstChild is { } worn) preview.Hide(worn.Object);
         var place = socket.GetHoverData(DraggableObject)?.activeTarget.Live()?.Object ?? socket.Object;
-        preview.Show(DraggableObject, picture, place, DraggableObject.ContainsSocketTag(socket.socketTag), GetScale(wearer));
+        preview.Show(DraggableObject, picture, place, DraggableObject.ContainsSocketTag(socket.socketTag), GetScale(body));
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
@@ -264,33 +265,29 @@ public sealed class WFEClothing : WFEClothItem
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        currentCharacter = null;
-        currentMannequin = null;
+        LeaveWearer();
+        wearer = default;
         if (!IsWornIn(socket)) return;
         PutOn();
-        (currentCharacter, currentMannequin) = Wearer.Of(socket);
+        wearer = Wearer.Of(socket);
+        Dress();
         if (CurrentCharacter is { } character)
         {
             character.OnStateChanged += CharacterStateChanged;
             SetTouchable(false);
-            Dress(character);
             if (socket.IsPlayingSoundThisReceive) ShouldSendAnalyticsEvent?.Invoke(this);
         }
-        else if (CurrentMannequin is { } mannequin)
-        {
-            Dress(mannequin);
-            Physics.Refit(support: false);
-        }
+        else Physics.Refit(support: false);
         // Its pictures lie between those of the body.
         DraggableObject.SortingGroup.Enabled = false;
-        Wearer.Of(socket).SortShoesAndGloves();
+        wearer.SortShoesAndGloves();
         socket.OnRemovedObject += RemovedFromSocket;
     }
 
     protected override void RemovedFromSocket(object sender, WFDraggableObject draggable)
     {
         if (draggable != DraggableObject) return;
-        if (CurrentCharacter is { } character) character.OnStateChanged -= CharacterStateChanged;
+        LeaveWearer();
         DraggableObject.SortingGroup.Enabled = true;
         ChangeState(ClothStateType.Folded, true);
         base.RemovedFromSocket(sender, draggable);

@@ -82,7 +82,6 @@ public sealed class WFEWig : WFEClothItem
         Show(BaseClothState.NORMAL);
         if (actAsHairExtension)
         {
-            currentCharacter = character;
             if (goBehindHair) socket.SortingOrder = BehindHair;
             ActAsHairExtension(true, character);
             ShowDecoration(true);

@@ -16,6 +16,13 @@ public readonly record struct Wearer(WFECharacterController? Character, WFEChara
     /// <summary>A dummy has no gender: the rows of men count for it.</summary>
     public CharacterGender Gender => Character?.gender ?? CharacterGender.Male;
 
+    public CharState Posture => Character?.charState ?? Mannequin?.outfitState switch
+    {
+        WFEClothing.ClothStateType.Standing => CharState.Standing,
+        WFEClothing.ClothStateType.Sitting => CharState.Sitting,
+        _ => CharState.None,
+    };
+
     public WFECharacterController.CharacterSocketData? Slots => Character.Live()?.socketData ?? Mannequin.Live()?.socketData;
 
     /// <summary>Puts hair, hat and mask into order. What is not given is taken from the wearer's own places.</summary>
