@@ -113,7 +113,7 @@ public sealed class ParticleEffect : Behaviour
         for (var i = 0; i < count && particles.Count < Most; i++)
         {
             var (place, way) = Shape.Next();
-            SendOut(Transform.ToWorld(place.At(0)).Flat(), Direction(way));
+            SendOut(Transform.ToWorld((Shape.Middle + place).At(0)).Flat(), Direction(way));
         }
         Particles.Add(this);
         if (withChildren) ForThoseBelow(effect => effect.Emit(count));

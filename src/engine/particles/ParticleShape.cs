@@ -8,6 +8,9 @@ public sealed class ParticleShape
 {
     public ParticleShapeKind Kind;
 
+    /// <summary>Where it lies, seen from the effect.</summary>
+    public Vector2 Middle;
+
     /// <summary>The radius of a circle or of a cone's foot, or half of an edge.</summary>
     public float Radius = 0.5f;
 

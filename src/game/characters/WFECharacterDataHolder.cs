@@ -69,10 +69,13 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
         }
     }
 
+    public SpritesSave? RowOf(WFECharacterController contr) =>
+        Array.Find(statesSprites, row => row.charType == contr.bodyType && row.charGender == contr.gender);
+
     /// <summary>The pictures and the size of the body, and its outline for fingers. The pictures show at the next change of posture.</summary>
     public void LoadSprites(WFECharacterController contr)
     {
-        if (Array.Find(statesSprites, row => row.charType == contr.bodyType && row.charGender == contr.gender) is not { } row) return;
+        if (RowOf(contr) is not { } row) return;
         var look = contr.visualData;
         (look.standSprite, look.sitSprite, look.sleepSprite) = (row.standing, row.sitting, row.sleeping);
         if (look.bodyRenderer.Live() is { } body) body.Transform.LocalScale = new(row.scale);

@@ -32,6 +32,7 @@ public static class Faces
     [
         .. Feeling.All.SelectMany(Of),
         Layer("eyes/blink", c => Pair(side => Eye("shut", side))),
+        Layer("makeup", c => Pair(side => Svg.Put(Svg.Path("M-25,4C-25,-30 25,-30 25,4C14,-9 -14,-9 -25,4Z", c, .85), side * 40, -1) + Svg.Put(Svg.Path(Signs.Heart, c, .8), side * 66, 30, .55))),
         Layer("tears/sad", c => Svg.Path("M52,25C60,35 62,40 62,46C62,57 42,57 42,46C42,40 45,35 52,25Z", Water)),
         Layer("tears/crying", c => Pair(side => Svg.Path(
             Svg.Text($"M{side * 54},6C{side * 66},18 {side * 72},44 {side * 68},72C{side * 60},80 {side * 48},76 {side * 43},68C{side * 47},44 {side * 44},24 {side * 34},8Z"), Water, .9))),

@@ -6,6 +6,7 @@ public sealed class WFEPolygonCharacter : WFEPolygon
     const int Bubbles = 8;
     const float Rest = 3.5f;
 
+    /// <summary>Without an outline of its own, that of the body counts.</summary>
     public Vector2[] polySitting = [];
     public WFEInstantiateParticleSystem? cleanSitParticle;
     [Unsaved] public bool checkParticle, isShowParticle;
@@ -15,8 +16,11 @@ public sealed class WFEPolygonCharacter : WFEPolygon
     protected override void Started()
     {
         _cleanTime = cleanTime;
-        cchar = Object.First<WFECharacterController>();
         checkParticle = true;
+        if (Object.First<WFECharacterController>() is not { } person) return;
+        cchar = person;
+        if (polyDefault.Length > 0 || WFECharacterDataHolder.Instance?.RowOf(person) is not { } body) return;
+        (polyDefault, polySitting) = (body.standingPoints, body.sittingPoints);
     }
 
     protected override void Removed() => checkParticle = false;
