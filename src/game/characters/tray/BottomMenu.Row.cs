@@ -34,7 +34,7 @@ public sealed partial class BottomMenu
 
     void SetupWalls()
     {
-        walls = new("walls", Object);
+        walls = new("walls", Object) { Active = false };
         objects = new("objects", Object);
         Row.Position = Row.Position with { Y = -2 * WallHeight };
         var step = (wall.Live()?.Local.Width ?? 1) - Overlap;

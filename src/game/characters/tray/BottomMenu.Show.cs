@@ -146,8 +146,10 @@ public sealed partial class BottomMenu
         }
     }
 
+    /// <summary>With the camera at rest the walls are hidden, since their edge laps over the floors.</summary>
     void Place(float cameraY, float rowY)
     {
+        walls!.Active = cameraY < WFCameraBounds.Instance!.GameCamera.HalfHeight;
         WFCameraBounds.Instance!.WorldPositionY = cameraY;
         Row.Position = Row.Position with { Y = rowY };
     }
