@@ -229,12 +229,18 @@ public sealed partial class WFEEmotions
             picture.Sprite = new(photograph, new(0, 0, PhotographSize, PhotographSize), new(0.5f), PixelsPerUnit);
             if (shape != null) picture.MaskInteraction = MaskInteraction.Inside;
         }
-        foreach (var (thing, parent, index) in wasInHead)
-        {
-            thing.Parent = parent;
-            thing.SiblingIndex = index;
-        }
+        GiveBack(wasInHead);
         UpdateFace(face);
+    }
+
+    /// <summary>The whole head with the face that it shows now. Whoever asked removes the picture.</summary>
+    public Texture? GetEmotionTexture(int index)
+    {
+        if (character.Live()?.visualData.headRenderer.Live() is not { } head) return null;
+        var wasInHead = BorrowHeadwear(head.Transform);
+        var photograph = WFEPhotograf.TakePhotograf(PhotographSize, PhotographSize, head.Object, true, 4, 0, 0);
+        GiveBack(wasInHead);
+        return photograph;
     }
 
     /// <summary>What is worn on the head belongs into the photograph.</summary>
@@ -250,6 +256,15 @@ public sealed partial class WFEEmotions
         }
         borrowed.Reverse();
         return borrowed;
+    }
+
+    static void GiveBack(List<(Transform Thing, Transform? Parent, int Index)> borrowed)
+    {
+        foreach (var (thing, parent, index) in borrowed)
+        {
+            thing.Parent = parent;
+            thing.SiblingIndex = index;
+        }
     }
 
     /// <summary>To the side on which there is more room.</summary>
