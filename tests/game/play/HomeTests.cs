@@ -58,7 +58,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("soccer-ball", 24.2f, 5.2f, "board")]
     [InlineData("soccer-ball", 14.1f, 3.2f, "top")]
     [InlineData("soccer-ball", 10.1f, 3.2f, "cushions")]
-    [InlineData("soccer-ball", 6.95f, 2.6f, "things")]
+    [InlineData("soccer-ball", 23.3f, 3f, "pillow")]
     [InlineData("soccer-ball", 16f, 0.9f, "area")]
     [InlineData("soccer-ball", 12.2f, 5f, "line")]
     public void AThingComesToRestOnWhatLiesBelowIt(string name, float x, float y, string surface)

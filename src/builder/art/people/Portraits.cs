@@ -18,7 +18,7 @@ public static class Portraits
     ];
 
     public static IEnumerable<Part> Parts => All.Select(entry =>
-        new Part("portrait/" + entry.Person.Kind, new(-Radius - 8, -Radius - 8, Radius + 8, Radius + 14), [], _ => Draw(entry.Person, entry.Ground)));
+        new Part("portrait/" + entry.Person.Kind, new(-Radius - 10, -Radius - 10, Radius + 10, Radius + 16), [], _ => Draw(entry.Person, entry.Ground)));
 
     private static string Draw(Person person, string ground)
     {
