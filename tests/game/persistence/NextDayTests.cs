@@ -79,8 +79,7 @@ public sealed class NextDayTests : IDisposable
         var first = Open("Hall");
         RestlessChildTests.Play(first, seed, 2, [.. Scenes.All<WFDraggableObject>()]);
         first.Wait(5);
-        // What was dropped is set down anew once, on the floor's area, not its line; people out of view a day later.
-        Open("Hall");
+        // Sounds that still play hang on things, and are gone the next day.
         Open("Hall");
         Close();
         var evening = Rooms();

@@ -8,6 +8,9 @@ static class SavedTree
 {
     sealed record Record(int Number, string Kind, byte[] Data);
 
+    /// <summary>Each landing, also the small one in the morning, damps the body and shapes what it stands on anew.</summary>
+    static readonly string[] changedByLanding = [nameof(BoxCollider), nameof(PhysicsBody)];
+
     static readonly Dictionary<int, string> kinds = ClassTable.Names.ToDictionary(static name => SerializationDatas.HashType(name.Assembly, name.FullName), static name => name.FullName);
 
     internal static IEnumerable<string> Differences(byte[] one, byte[] other)
@@ -21,7 +24,7 @@ static class SavedTree
         var places = (Of(a), Of(b));
         for (var i = 0; i < a.Count; i++)
             if (a[i].Kind != b[i].Kind) yield return $"{a[i].Kind}, then {b[i].Kind}";
-            else if (!a[i].Kind.EndsWith(nameof(BoxCollider)) && FirstDifference(a[i].Data, b[i].Data, places) is >= 0 and var at) yield return $"{a[i].Kind} {i} at {at}: {Hex(a[i].Data, at)}, then {Hex(b[i].Data, at)}";
+            else if (!changedByLanding.Any(a[i].Kind.EndsWith) && FirstDifference(a[i].Data, b[i].Data, places) is >= 0 and var at) yield return $"{a[i].Kind} {i} at {at}: {Hex(a[i].Data, at)}, then {Hex(b[i].Data, at)}";
     }
 
     static IEnumerable<string> Counts(List<Record> records) => records.GroupBy(static record => record.Kind).Select(static same => $"{same.Count()} {same.Key}");

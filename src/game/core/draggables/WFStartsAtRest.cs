@@ -3,8 +3,13 @@ namespace Wrenfold;
 /// <summary>Stands its thing on the surface right below it, so that content only has to say roughly where. Far from any it falls.</summary>
 public sealed class WFStartsAtRest : WFBehaviour
 {
+    /// <summary>Once is enough: later it lies where a child put it.</summary>
+    [Stored] bool hasSettled;
+
     protected override void Started()
     {
-        if (Fill<WFDraggableObject>(out var thing) && thing.DoNotHaveASocketParent() && !WFSharing.isLoading) thing.SettleDown();
+        if (hasSettled) return;
+        hasSettled = true;
+        if (Fill<WFDraggableObject>(out var thing) && thing.DoNotHaveASocketParent()) thing.SettleDown();
     }
 }
