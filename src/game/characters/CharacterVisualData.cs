@@ -24,7 +24,7 @@ public sealed partial class WFECharacterController
         public SpriteDisplay? hairRenderer2;
         public SpriteDisplay? headRenderer;
 
-        /// <summary>Worn shoes, only while they are placed.</summary>
+        /// <summary>Worn shoes, which place themselves.</summary>
         [Unsaved] public SpriteDisplay? rightShoe, leftShoe;
         public SpriteDisplay? eyesCloseRenderer, eyesOpenRenderer, eyesLaughRenderer, makeupRenderer;
         public Color originalLipsColor = Color.Red, originalHairColor = new(0, 1, 1);

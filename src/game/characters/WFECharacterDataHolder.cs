@@ -47,16 +47,17 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
     /// <summary>Gives a person the body of its posture, and places all parts.</summary>
     public void GetData(WFECharacterController contr)
     {
-        Place(positionInfos.Find(contr.bodyType, contr.gender, contr.charState), contr.visualData, contr.socketData);
+        Place(FindRow(contr), contr.visualData, contr.socketData);
         LoadSprites(contr);
     }
 
     /// <summary>Places all parts of a dummy, which is built like a man or a boy.</summary>
-    public void GetData(WFECharacterMannequin dummy)
-    {
-        var posture = dummy.outfitState == WFEClothing.ClothStateType.Sitting ? CharState.Sitting : CharState.Standing;
-        Place(positionInfos.Find(dummy.bodyType, CharacterGender.Male, posture), dummy.visualData, dummy.socketData);
-    }
+    public void GetData(WFECharacterMannequin dummy) => Place(FindRow(dummy), dummy.visualData, dummy.socketData);
+
+    StateSave? FindRow(WFECharacterController person) => positionInfos.Find(person.bodyType, person.gender, person.charState);
+
+    StateSave? FindRow(WFECharacterMannequin dummy) =>
+        positionInfos.Find(dummy.bodyType, CharacterGender.Male, dummy.outfitState == WFEClothing.ClothStateType.Sitting ? CharState.Sitting : CharState.Standing);
 
     static void Place(StateSave? row, WFECharacterController.CharacterVisualData look, WFECharacterController.CharacterSocketData slots)
     {
@@ -83,21 +84,19 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
             outline.Points = contr.charState == CharState.Sitting ? row.sittingPoints : row.standingPoints;
     }
 
-    /// <summary>Places worn shoes on the feet of their wearer.</summary>
+    /// <summary>Places worn shoes on the feet of their wearer. The rest of the body stays where it is.</summary>
     public void GetData(WFEShoes shoes)
     {
-        if ((shoes.Character?.visualData ?? shoes.Mannequin?.visualData) is not { } look) return;
-        shoes.shoesStates.NormalSetup();
-        (look.rightShoe, look.leftShoe) = (shoes.shoesStates.RightRenderer, shoes.shoesStates.LeftRenderer);
-        if (shoes.Character is { } wearer) GetData(wearer);
-        else GetData(shoes.Mannequin!);
-        (look.rightShoe, look.leftShoe) = (null, null);
+        if ((shoes.Character is { } person ? FindRow(person) : shoes.Mannequin is { } dummy ? FindRow(dummy) : null) is not { } row) return;
+        var pair = shoes.shoesStates;
+        pair.NormalSetup();
+        Place(row, new() { rightShoe = pair.RightRenderer, leftShoe = pair.LeftRenderer }, new());
     }
 
     /// <summary>Place, angles and scale of one part of a person, as they would be now.</summary>
     public Vector3[]? GetDataOnly(WFECharacterController contr, string path)
     {
-        if (positionInfos.Find(contr.bodyType, contr.gender, contr.charState) is not { } row) return null;
+        if (FindRow(contr) is not { } row) return null;
         foreach (var entry in row.data)
             if (entry.path[^1] == path) return [entry.localPosition, entry.localRotation, entry.localScale];
         return null;

@@ -90,6 +90,7 @@ public sealed class WardrobeTests : IDisposable
         var look = new System.Text.StringBuilder();
         foreach (var part in person.Object.AllBelow<Component>(inactiveToo: true))
         {
+            if (part is SpriteDisplay or ISensitive) look.AppendLine($"{part.Object.Path} at {part.Transform.LocalPosition:0.###}, turned {part.Transform.LocalAngles:0}");
             if (part is SpriteDisplay display) look.AppendLine($"{part.Object.Path} {display.Sprite?.Name} {display.Enabled} {display.Color} {display.SortingOrder}");
             if (part is SortGroup group) look.AppendLine($"{part.Object.Path} {group.Enabled} {group.SortingOrder}");
             if (part is Collider collider) look.AppendLine($"{part.Object.Path} {collider.Enabled} {collider.Holds}");
