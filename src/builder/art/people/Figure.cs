@@ -84,7 +84,7 @@ public sealed class Figure
             ["body"] = new(default, 0, Vector2.One),
             ["outfit"] = new(Place(default), 0, Kind.Stretch),
             ["head"] = head,
-            ["hat"] = head,
+            ["hat"] = head.Within(0, HatStyle.Crown * Heads.Unit),
             ["wig"] = head,
             ["face"] = face,
             ["eyes"] = face with { Scale = face.Scale * Kind.EyeSize },

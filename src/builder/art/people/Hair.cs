@@ -1,17 +1,38 @@
+using Wrenfold.Builder.Art.Places;
+
 namespace Wrenfold.Builder.Art;
 
-/// <summary>The layers of each hairstyle. "Short" is what shows under a hat.</summary>
+/// <summary>
+/// The layers of each hairstyle. What a hat would press down belongs to the front, so that the back fits under any hat;
+/// "short" is what shows in place of the front then, or under a wig.
+/// </summary>
 public static class Hair
 {
-    private const string Brim = "<clipPath id=\"brim\"><rect x=\"-300\" y=\"-48\" width=\"600\" height=\"600\"/></clipPath>";
+    /// <summary>Where a hat ends: it leaves what hangs down, and rounds off what stands out.</summary>
+    private const string Hang = "M-152,300V60C-150,-10 -122,-46 -90,-48H90C122,-46 150,-10 152,60V300Z";
+
+    private const string Crown = "M-152,64C-150,-6 -122,-42 -90,-44H90C122,-42 150,-6 152,64H300V-300H-300V64Z";
+
+    /// <summary>The two locks before the ears.</summary>
+    private const string Locks = "M-90,-50H-80C-85,-30 -87,0 -88,26C-89,42 -94,52 -98,60C-104,36 -108,-20 -90,-50ZM90,-50H80C85,-30 87,0 88,26C89,42 94,52 98,60C104,36 108,-20 90,-50Z";
+
+    private const string Skull = "M0,-94C53,-94 92,-58 92,-2C92,60 60,94 0,94C-60,94 -92,60 -92,-2C-92,-58 -53,-94 0,-94Z";
+
+    /// <summary>A wig lets the face through, and the neck.</summary>
+    private const string Face = "M0,-100C48,-100 84,-62 84,-2C84,50 62,92 50,104V300H-50V104C-62,92 -84,50 -84,-2C-84,-62 -48,-100 0,-100Z";
 
     public static IEnumerable<Part> Parts => HairStyle.All.SelectMany(Of);
 
     private static IEnumerable<Part> Of(HairStyle style)
     {
-        yield return Layer("front", colour => Front(style, colour));
-        yield return Layer("short", colour => $"{Brim}<g clip-path=\"url(#brim)\">{Front(style, colour)}</g>");
-        if ((style.Back ?? style.BackShade) != null) yield return Layer("back", colour => Fill(style.Back, colour) + Fill(style.BackShade, Palette.Dark(colour)));
+        yield return Layer("front", colour => Shapes.Within(Crown, Around(Skull, Back(style, colour))) + Front(style, colour));
+        // A headscarf stays whole.
+        yield return Layer("short", colour => Shapes.Within(style.Open ? Hang : Locks, Front(style, colour)));
+        if ((style.Back ?? style.BackShade) != null)
+        {
+            yield return Layer("back", colour => Shapes.Within(Hang, Back(style, colour)));
+            yield return Layer("wig", colour => Around(Face, Back(style, colour)) + Front(style, colour) + Fill(style.Shine, Tones.White, .2));
+        }
         if (style.Beard != null) yield return Layer("beard", colour => Fill(style.Beard, colour));
         if ((style.Shine ?? style.Ties) != null)
             yield return new($"hair/{style.Name}/trim", Heads.Field, [Tones.Pink], colours => Heads.Place(Fill(style.Shine, Tones.White, .2) + Fill(style.Ties, colours[0])));
@@ -19,8 +40,13 @@ public static class Hair
         Part Layer(string layer, Func<string, string> paint) => new($"hair/{style.Name}/{layer}", Heads.Field, [Tones.White], colours => Heads.Place(paint(colours[0])));
     }
 
+    private static string Back(HairStyle style, string colour) => Fill(style.Back, colour) + Fill(style.BackShade, Palette.Dark(colour));
+
     private static string Front(HairStyle style, string colour) => Fill(style.Front, colour, 1, style.Open) + Fill(style.FrontShade, Palette.Dark(colour));
 
     private static string Fill(string? outline, string colour, double opacity = 1, bool open = false)
         => outline == null ? "" : Svg.Path(outline, colour, opacity, open);
+
+    /// <summary>The outlines to leave out turn like the hands of a clock.</summary>
+    private static string Around(string outline, string drawing) => Shapes.Within("M-300,-300V301H300V-300Z" + outline, drawing);
 }

@@ -3,7 +3,10 @@ namespace Wrenfold.Builder.Art;
 /// <summary>A hat, in head units. Most hide the hair above their brim.</summary>
 public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<IReadOnlyList<string>, string> Paint, bool HidesHair = true)
 {
-    private static readonly Field Field = new(-120, -180, 120, 110);
+    /// <summary>Hats hang in the middle of their crown, so far above the middle of the head. So they stand on a shelf by their own foot.</summary>
+    public const float Crown = -90;
+
+    private static readonly Field Field = new(-120, -115, 120, 180);
 
     public static readonly IReadOnlyList<HatStyle> All =
     [
@@ -129,7 +132,7 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
 
     ];
 
-    public static IEnumerable<Part> Parts => All.Select(hat => new Part("hat/" + hat.Name, Field, hat.Colours, colours => Heads.Place(hat.Paint(colours))));
+    public static IEnumerable<Part> Parts => All.Select(hat => new Part("hat/" + hat.Name, Field, hat.Colours, colours => Heads.Place(Svg.Put(hat.Paint(colours), 0, -Crown))));
 
     private static HatStyle Peaked(string name, string[] colours, string sign) => new(name, colours, c =>
         Svg.Path("M-116,-106C-104,-156 104,-156 116,-106C104,-84 -104,-84 -116,-106Z", c[0])
