@@ -37,6 +37,8 @@ static partial class ComponentTables
         members.AddField(first + 1, one => (short)one.SortingOrder, (one, value) => one.SortingOrder = value);
     }
 
+    static bool IsOrdered(Layered one) => one.SortingLayer != default || one.SortingOrder != 0;
+
     static void MaskOf<T>(ClassMemberAdder<T> members, int key) where T : Display =>
         members.AddField(key, display => (byte)display.MaskInteraction, (display, value) => display.MaskInteraction = (MaskInteraction)value);
 
@@ -67,6 +69,7 @@ static partial class ComponentTables
         members.AddField(19, line => line.ReflectionProbes, (line, value) => line.ReflectionProbes = value);
         members.AddObject(20, line => line.WidthCurve, (line, value) => line.WidthCurve = value);
         members.AddField(21, line => line.Enabled, (line, value) => line.Enabled = value);
+        members.BeginOwn(line => line.EndColor != Color.White || line.MaskInteraction != MaskInteraction.None);
         members.AddField(22, line => line.EndColor, (line, value) => line.EndColor = value);
         MaskOf(members, 23);
     }
@@ -82,6 +85,7 @@ static partial class ComponentTables
         Materials(members, 8);
         members.AddObject(9, mesh => mesh.ProbeVolume, (mesh, value) => mesh.ProbeVolume = value);
         members.AddField(10, mesh => mesh.Enabled, (mesh, value) => mesh.Enabled = value);
+        members.BeginOwn(mesh => mesh.Mesh != null || mesh.MaskInteraction != MaskInteraction.None || IsOrdered(mesh));
         members.AddObject(11, mesh => mesh.Mesh, (mesh, value) => mesh.Mesh = value);
         MaskOf(members, 12);
         Order(members, 13);
@@ -101,6 +105,7 @@ static partial class ComponentTables
         members.AddField(10, text => text.HasMarks, (text, value) => text.HasMarks = value);
         members.AddObject(11, text => text.Font, (text, value) => text.Font = value);
         members.AddField(12, text => text.Color, (text, value) => text.Color = value);
+        members.BeginOwn(text => text.MaskInteraction != MaskInteraction.None || IsOrdered(text));
         MaskOf(members, 13);
         Order(members, 14);
     }
@@ -122,6 +127,7 @@ static partial class ComponentTables
         members.AddField(12, rect => rect.LowOffset, (_, _) => { });
         members.AddField(13, rect => rect.HighOffset, (_, _) => { });
         // Exactly as they were set, which a turn is not.
+        members.BeginOwn(rect => rect.LocalAngles != Vector3.Zero);
         members.AddField(14, rect => rect.LocalAngles, (rect, value) => rect.LocalAngles = value);
     }
 
@@ -163,6 +169,7 @@ static partial class ComponentTables
         members.AddField(17, sound => sound.GreatestDistance, (sound, value) => sound.GreatestDistance = value);
         members.AddObject(19, sound => sound.Clip, (sound, value) => sound.Clip = value);
         members.AddObject(20, sound => sound.Group, (sound, value) => sound.Group = value);
+        members.BeginOwn(sound => sound.FalloffCurve != null);
         members.AddObject(21, sound => sound.FalloffCurve, (sound, value) => sound.FalloffCurve = value);
     }
 }

@@ -64,7 +64,8 @@ static partial class ComponentTables
             polygon.AutoTiling |= (flags & ColliderSerializeFlags.AutoTiling) != 0;
         });
         members.AddObject(7, polygon => polygon.Points, (polygon, value) => polygon.Points = value ?? []);
-        members.AddObject(8, polygon => polygon.Paths.Length > 1 ? polygon.Paths : null, (polygon, value) => polygon.Paths = value ?? polygon.Paths);
+        members.BeginOwn(polygon => polygon.Paths.Length > 1);
+        members.AddObject(8, polygon => polygon.Paths, (polygon, value) => polygon.Paths = value ?? polygon.Paths);
     }
 
     static void Body(ClassMemberAdder<PhysicsBody> members)
@@ -122,6 +123,7 @@ static partial class ComponentTables
         members.AddField(7, joint => joint.Distance, (joint, value) => joint.Distance = value);
         members.AddField(8, joint => joint.MaxDistanceOnly, (joint, value) => joint.MaxDistanceOnly = value);
         members.AddField(9, joint => joint.BreakForce, (joint, value) => joint.BreakForce = value);
+        members.BeginOwn(joint => float.IsFinite(joint.BreakTorque));
         members.AddField(10, joint => joint.BreakTorque, (joint, value) => joint.BreakTorque = value);
     }
 
@@ -134,6 +136,7 @@ static partial class ComponentTables
         members.AddField(5, joint => joint.DampingRatio, (joint, value) => joint.DampingRatio = value);
         members.AddField(6, joint => joint.Frequency, (joint, value) => joint.Frequency = value);
         members.AddField(7, joint => joint.BreakForce, (joint, value) => joint.BreakForce = value);
+        members.BeginOwn(joint => float.IsFinite(joint.BreakTorque));
         members.AddField(8, joint => joint.BreakTorque, (joint, value) => joint.BreakTorque = value);
     }
 

@@ -7,10 +7,14 @@ namespace Wrenfold;
 public sealed class ClassMemberAdder<T>(USerializer serializer) where T : class
 {
     readonly List<SavedMember> members = [];
+    Predicate<object>? needsOwn;
 
-    public MemberSerializer GetMembers() => new(members);
+    public MemberSerializer GetMembers() => new(members, needsOwn);
 
-    internal void Add(int key, MemberWriter writer) => members.Add(new(key, writer));
+    /// <summary>Other apps know nothing of the members that are added from here on. They stand only in records that need them.</summary>
+    public void BeginOwn(Predicate<T> isNeeded) => needsOwn = owner => isNeeded((T)owner);
+
+    internal void Add(int key, MemberWriter writer) => members.Add(new(key, writer) { IsOwn = needsOwn != null });
 
     /// <summary>A number, text or small value.</summary>
     public void AddField<TMember>(int key, Func<T, TMember> get, Action<T, TMember> set) =>

@@ -3,7 +3,11 @@ using System.Buffers.Binary;
 namespace Wrenfold;
 
 /// <summary>One member of a record: its lasting number, and the numbers that it went by in older files.</summary>
-public sealed record SavedMember(int Key, MemberWriter Writer, params int[] FormerKeys);
+public sealed record SavedMember(int Key, MemberWriter Writer, params int[] FormerKeys)
+{
+    /// <summary>Other apps do not know it. It stands only in records that need it.</summary>
+    public bool IsOwn { get; init; }
+}
 
 /// <summary>
 /// Writes the members of an object behind a table of their numbers and kinds. A reader with another table finds those
@@ -13,22 +17,38 @@ public sealed class MemberSerializer
 {
     const int EntrySize = sizeof(int) + 1;
 
-    readonly SavedMember[] members;
-    readonly byte[] header;
+    /// <summary>The head of a record, and what writes and reads each of its members. Nothing reads a member that is passed over.</summary>
+    sealed record Layout(byte[] Head, MemberWriter?[] Writers);
 
-    public MemberSerializer(params List<SavedMember> from)
+    readonly SavedMember[] members;
+    readonly Predicate<object>? needsOwn;
+    readonly Layout whole, common;
+
+    /// <summary>Records of one kind mostly look alike, wherever they come from.</summary>
+    Layout last;
+
+    /// <param name="needsOwn">Whether a record needs the members that are our own.</param>
+    public MemberSerializer(List<SavedMember> from, Predicate<object>? needsOwn = null)
     {
-        members = [.. from];
+        (members, this.needsOwn) = ([.. from], needsOwn);
         Array.Sort(members, static (a, b) => a.Key.CompareTo(b.Key));
         if (members.Length > byte.MaxValue) throw new ArgumentException("To many fields!");
-        header = new byte[1 + members.Length * EntrySize];
-        header[0] = (byte)members.Length;
+        for (var i = 1; i < members.Length; i++)
+            if (members[i].Key == members[i - 1].Key) throw new ArgumentException("Hash already added!");
+        whole = last = LayoutOf(members);
+        common = needsOwn == null ? whole : LayoutOf(Array.FindAll(members, static member => !member.IsOwn));
+    }
+
+    static Layout LayoutOf(SavedMember[] members)
+    {
+        var head = new byte[1 + members.Length * EntrySize];
+        head[0] = (byte)members.Length;
         for (var i = 0; i < members.Length; i++)
         {
-            if (i > 0 && members[i].Key == members[i - 1].Key) throw new ArgumentException("Hash already added!");
-            BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(1 + i * EntrySize), members[i].Key);
-            header[(i + 1) * EntrySize] = (byte)members[i].Writer.DataType;
+            BinaryPrimitives.WriteInt32LittleEndian(head.AsSpan(1 + i * EntrySize), members[i].Key);
+            head[(i + 1) * EntrySize] = (byte)members[i].Writer.DataType;
         }
+        return new(head, Array.ConvertAll(members, static member => member.Writer));
     }
 
     /// <summary>The members that a class of the table wants kept, by the hashes of their names.</summary>
@@ -48,28 +68,30 @@ public sealed class MemberSerializer
 
     public void Write(object owner, SerializerOutput output)
     {
-        output.WriteBytes(header);
-        foreach (var member in members) member.Writer.Write(owner, output);
+        var (head, writers) = needsOwn?.Invoke(owner) == true ? whole : common;
+        output.WriteBytes(head);
+        foreach (var writer in writers) writer!.Write(owner, output);
     }
 
     public void Read(object owner, SerializerInput input)
     {
         var count = input.ReadByte();
-        var stored = input.Next(count * EntrySize);
-        if (stored.SequenceEqual(header.AsSpan(1)))
+        var table = input.Next(count * EntrySize);
+        if (!table.SequenceEqual(last.Head.AsSpan(1))) last = Match(table);
+        var (head, writers) = last;
+        for (var i = 0; i < writers.Length; i++)
         {
-            foreach (var member in members) member.Writer.Read(owner, input);
-            return;
+            if (writers[i] is { } writer) writer.Read(owner, input);
+            else DataTypesDatabase.SkipData((DataType)head[(i + 1) * EntrySize], input);
         }
+    }
 
-        Span<byte> table = stackalloc byte[byte.MaxValue * EntrySize];
-        stored.CopyTo(table);
-        for (var at = 0; at < count * EntrySize; at += EntrySize)
-        {
-            var type = (DataType)table[at + sizeof(int)];
-            if (Find(BinaryPrimitives.ReadInt32LittleEndian(table[at..]), type) is { } writer) writer.Read(owner, input);
-            else DataTypesDatabase.SkipData(type, input);
-        }
+    Layout Match(ReadOnlySpan<byte> table)
+    {
+        var writers = new MemberWriter?[table.Length / EntrySize];
+        for (var i = 0; i < writers.Length; i++)
+            writers[i] = Find(BinaryPrimitives.ReadInt32LittleEndian(table[(i * EntrySize)..]), (DataType)table[i * EntrySize + sizeof(int)]);
+        return new([(byte)writers.Length, .. table], writers);
     }
 
     MemberWriter? Find(int key, DataType type)

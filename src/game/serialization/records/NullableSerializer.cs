@@ -5,7 +5,7 @@ namespace Wrenfold;
 /// <summary>A value that may be missing: a record with the value as its one field, or none.</summary>
 sealed class NullableSerializer(DataSerializer value) : DataSerializer(DataType.Object)
 {
-    readonly MemberSerializer members = new(new SavedMember(TextHash.Of("value"), new Writer(value)));
+    readonly MemberSerializer members = new([new(TextHash.Of("value"), new Writer(value))]);
 
     protected override void Initialize(USerializer serializer) => value.RootInitialize(serializer);
 
