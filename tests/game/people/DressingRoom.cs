@@ -32,7 +32,7 @@ public sealed class DressingRoom : IDisposable
     /// <summary>Something to wear that lies on the floor beside.</summary>
     public WFDraggableObject Thing(string name, float aside = 3)
     {
-        var thing = Resources.Get<Template>("clothes/" + name)!.Copy(new Vector3(Middle.X + aside, 2, 0)).First<WFDraggableObject>()!;
+        var thing = Resources.Get<Template>(name.Contains('/') ? name : "clothes/" + name)!.Copy(new Vector3(Middle.X + aside, 2, 0)).First<WFDraggableObject>()!;
         stage.Frames(30);
         return thing;
     }

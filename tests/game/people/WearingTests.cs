@@ -159,18 +159,30 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
-    public void AUsedDiaperIsFreshInEverySave()
+    public void AUsedDiaperIsFreshInEverySaveAndComesBack()
     {
         var baby = room.Person("baby-girl", -2.5f);
-        var cloth = room.Thing("socks");
-        cloth.socketTags = [new(new(@"Default\CharOutfit"), Vector2.Zero, 0, false)];
-        var (fresh, used) = (cloth.Sprites!.MainSprite!.Sprite, Resources.Get<Sprite>("people/shoe/cast"));
-        var diaper = cloth.Object.Add<WFEDiaper>();
-        (diaper.usedSprite, diaper.mySpriteRenderer) = (used, cloth.Sprites.MainSprite);
-        room.stage.Frames(2);
-        room.PutOn(cloth, baby.socketData.outfit!);
-        Assert.Equal((used, 0), (cloth.Sprites.MainSprite.Sprite, baby.socketData.outfit!.Count));
+        var diaper = room.Thing("care/diaper");
+        var (look, fresh, place) = (diaper.Sprites!.MainSprite!, diaper.Sprites.MainSprite!.Sprite, diaper.WorldPosition);
+        room.PutOn(diaper, baby.socketData.outfit!);
+        Assert.NotSame(fresh, look.Sprite);
+        Assert.InRange(diaper.WorldPositionX, baby.WorldPositionX - 0.1f, baby.WorldPositionX + 0.1f);
         WFSharing.Instance.Save(this);
-        Assert.Same(fresh, cloth.Sprites.MainSprite.Sprite);
+        Assert.Same(fresh, look.Sprite);
+        room.stage.Wait(3);
+        Assert.InRange(Vector2.Distance(place, diaper.WorldPosition), 0, 0.1f);
+        Assert.Equal((1, true), (look.Color.A, diaper.Object.First<WFEDiaper>()!.Enabled));
+    }
+
+    /// <summary>Plaits belong to the hair, so only their ends can be taken.</summary>
+    [Fact]
+    public void PlaitsTakeTheColourOfTheHair()
+    {
+        var plaits = room.Thing("plaits");
+        var (look, own) = (plaits.Sprites!.MainSprite!, plaits.Sprites.MainSprite!.Color);
+        room.PutOn(plaits, body.wig!);
+        Assert.Equal((1, person.visualData.hairRenderer!.Color), (body.wig!.Count, look.Color));
+        room.finger.Down(plaits.Object.AllBelow<BoxCollider>().Find(part => part.Name == "sprite_decor")!.Bounds.Centre.Flat()).Rest(0.3f).Move(DressingRoom.Middle + new Vector2(3, 0));
+        Assert.Equal((true, 0, own), (plaits.IsMoving, body.wig.Count, look.Color));
     }
 }

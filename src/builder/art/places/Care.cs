@@ -37,6 +37,13 @@ static class Care
         .Part("fresh", Path("M-44,-4 q-8,-36 4,-62 q14,8 26,-2 q14,-10 26,4 q14,8 26,0 q10,30 2,60 q-16,-8 -28,2 q-14,10 -28,0 q-14,-10 -28,-2z", "fog") + Path("M-44,-8 q-8,-32 4,-58 q14,8 26,-2 q14,-10 26,4 q14,8 24,0 q8,28 0,56 q-14,-8 -26,2 q-14,10 -28,0 q-12,-10 -26,-2z", "white") + Line("M-30,-52 q12,6 22,-2", "rose", 4, .5))
         .Spare("used", Path("M-34,-4 q-16,-20 0,-40 q10,-18 30,-10 q22,-10 32,10 q16,20 2,38 q-14,12 -32,6 q-20,8 -32,-4z", "fog") + Path("M-30,-10 q-10,-16 2,-30 q14,-14 28,-6 q-12,10 -2,18 q14,10 -2,18 q-14,8 -26,0z", "white") + Oval(12, -24, 12, 9, "pink", .8) + Oval(-14, -36, 8, 6, "violet", .6));
 
+    /// <summary>Folded flat with a heart on it, and rolled up after use.</summary>
+    public static Piece Diaper(string c = "sky") => new Piece()
+        .Part("fresh", Path("M-56,-62 q0,-8 8,-8 h96 q8,0 8,8 v16 q-24,6 -30,46 h-52 q-6,-40 -30,-46z", "fog") + Path("M-56,-62 q0,-8 8,-8 h90 q8,0 8,8 v12 q-24,6 -30,46 h-46 q-6,-36 -30,-42z", "white")
+            + Path("M-56,-62 q0,-8 8,-8 h96 q8,0 8,8 v4 h-112z", c) + Rect(-56, -56, 14, 10, c, 4) + Rect(42, -56, 14, 10, c, 4) + Put(Path(Signs.Heart, "pink"), 0, -30, .8))
+        .Spare("used", Path("M-40,-10 q-8,-40 34,-44 q50,-2 48,40 q-2,14 -16,14 h-50 q-14,0 -16,-10z", "fog") + Path("M-40,-12 q-6,-38 32,-40 q42,-2 42,34 q0,14 -14,14 h-46 q-12,0 -14,-8z", "white")
+            + Path("M-26,-22 q4,-18 22,-18 q20,2 20,18 q-20,10 -42,0z", Lite("lime", .5)) + Rect(-10, -56, 18, 24, c, 5) + Line("M-22,-66 q-8,-8 0,-16 q8,-8 0,-16 M14,-66 q-8,-8 0,-16 q8,-8 0,-16", Lite("lime", .25), 5));
+
     /// <summary>A bottle whose cap flips up.</summary>
     public static Piece Shampoo(string c = "lime") => new Piece()
         .Part("closed", Flask(c) + Rect(-20, -126, 40, 22, Deep("white", .12), 7) + Rect(-20, -126, 32, 22, "white", 7))

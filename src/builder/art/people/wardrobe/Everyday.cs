@@ -26,7 +26,7 @@ static class Everyday
             t.Trousers(c[1]) + t.Shirt(c[0], .93f, 1.08f, 4, print: t.Stripes(c[2], 4)) + t.Arms(.3f, .42f, c[2], 4.5f) + t.Arms(.56f, .68f, c[2], 4.5f)
             + t.Cuffs(Dark(c[0])) + t.Trunk(1, 1.08f, Dark(c[0]), 4.5f) + t.Collar(Dark(c[0]))),
         new("summer-dress", [Tones.Pink, Tones.White], (t, c) =>
-            t.Skirt(.5f, Dark(c[0]), 19) + t.Skirt(.47f, c[0], 18) + t.Trunk(.16f, .68f, c[0], 2.5f, scoop: .06f) + t.Seam(c[0], -.52f, .02f, .22f, 6)
+            t.Skirt(.5f, Dark(c[0]), 19) + t.Skirt(.47f, c[0], 18) + t.Trunk(.07f, .68f, c[0], 2.5f, scoop: .1f) + t.Seam(c[0], -.52f, .02f, .22f, 6)
             + t.Seam(c[0], .52f, .02f, .22f, 6)
             + t.Trunk(.6f, .67f, c[1], 3)
             + t.Dots(c[1], 4, (-.5f, .36f), (.1f, .3f), (.55f, .46f), (-.1f, .5f), (-.7f, .86f), (0, .84f), (.7f, .9f), (-.4f, 1.08f), (.4f, 1.1f), (-.9f, 1.24f), (0, 1.3f), (.9f, 1.26f))),
