@@ -24,8 +24,10 @@ if (args is ["save-now", var what])
     ("touch", Dragging.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
+    ("people", People.Run),
     ("build-again", BuildAgain.Run),
     ("save", Saves.Run),
+    ("save-bytes", People.SavedBytes),
 ];
 foreach (var (name, run) in measures)
     if (args.Length == 0 || args.Contains(name)) run();

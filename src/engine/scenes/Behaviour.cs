@@ -43,6 +43,12 @@ public abstract class Behaviour : Component
 
     protected internal virtual void ContactEnded(Contact contact) { }
 
+    /// <summary>
+    /// The layers whose colliders the next three tell of. In a crowded room each thing touches hundreds of others: one that
+    /// minds only some says so here, once for its class.
+    /// </summary>
+    protected internal virtual LayerBits TriggerLayersHeard => LayerBits.All;
+
     /// <summary>Another collider has come into touch with one of this object or of its body, and one of the two is a trigger.</summary>
     protected internal virtual void TriggerBegan(Collider other) { }
 

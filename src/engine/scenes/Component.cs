@@ -16,6 +16,9 @@ public abstract class Component : EngineObject
     /// <summary>Which notices of contacts its class has something to do with.</summary>
     internal StepKinds Hears;
 
+    /// <summary>The layers whose colliders it hears of when triggers meet.</summary>
+    internal int TriggerLayers;
+
     public SceneObject Object { get; internal set; }
 
     public Transform Transform => Object.Transform;

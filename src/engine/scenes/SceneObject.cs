@@ -8,6 +8,11 @@ public sealed class SceneObject : EngineObject
     const int NeverSavedFlags = 0x34;
 
     internal readonly List<Component> Parts = [];
+
+    /// <summary>What at least one of its parts hears of, or did before it was removed.</summary>
+    internal StepKinds Hears;
+    internal int TriggerLayers;
+
     bool active = true;
     string name;
 
@@ -119,6 +124,8 @@ public sealed class SceneObject : EngineObject
         if (info.Make?.Invoke() is not Component part) throw new ArgumentException($"{info.Name} cannot be added to {Path}.");
         part.Object = this;
         part.Hears = info.Steps & (StepKinds.Contacts | StepKinds.Triggers);
+        if ((part.Hears & StepKinds.Triggers) != 0) part.TriggerLayers = ((Behaviour)part).TriggerLayersHeard;
+        (Hears, TriggerLayers) = (Hears | part.Hears, TriggerLayers | part.TriggerLayers);
         if (part is Transform transform) Replace(transform);
         else Parts.Add(part);
         return part;

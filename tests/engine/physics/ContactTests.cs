@@ -42,6 +42,22 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
+    public void Who_minds_only_some_layers_hears_of_no_other()
+    {
+        var minder = new SceneObject("minder");
+        minder.Add<BoxCollider>().IsTrigger = true;
+        var heard = minder.Add<FloorListener>();
+        var (floor, thing) = (Make("floor", 5, true), Make("thing", 5, true));
+        floor.Object.Layer = FloorListener.Floor;
+        stage.Frames(1);
+
+        floor.Transform.Position = thing.Transform.Position = default;
+        stage.Frames(1);
+        Assert.Equal("+floor", heard.Heard);
+        Assert.Contains("+minder", thing.Heard);
+    }
+
+    [Fact]
     public void What_is_switched_off_ends_its_contacts_and_begins_them_anew()
     {
         var zone = Make("zone", 0, true, BodyKind.Kinematic);
@@ -150,7 +166,7 @@ public sealed class ContactTests : IDisposable
     }
 }
 
-sealed class Listener : Behaviour
+class Listener : Behaviour
 {
     public string Heard = "";
     public int Lasted;
@@ -175,4 +191,11 @@ sealed class Listener : Behaviour
     protected internal override void TriggerEnded(Collider other) => Note("-" + other.Object.Name);
 
     void Note(string news) => Heard = (Heard + " " + news).Trim();
+}
+
+sealed class FloorListener : Listener
+{
+    public const int Floor = 7;
+
+    protected internal override LayerBits TriggerLayersHeard => 1 << Floor;
 }

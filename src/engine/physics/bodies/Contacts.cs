@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using nkast.Aether.Physics2D.Collision;
 using nkast.Aether.Physics2D.Common;
 using LibraryContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
@@ -104,7 +105,7 @@ static class Contacts
             var pair = Meet(a, b, isTrigger: false);
             if (pair.SeenIn == step) continue;
             pair.SeenIn = step;
-            if (pair.Passes || !Hears(a, StepKinds.Contacts) && !Hears(b, StepKinds.Contacts)) continue;
+            if (pair.Passes || !HearsContacts(a) && !HearsContacts(b)) continue;
 
             contact.GetWorldManifold(out var normal, out FixedArray2<nkast.Aether.Physics2D.Common.Vector2> points);
             var velocity = pair.IsNew ? VelocityOf(b) - VelocityOf(a) : pair.Contact.Velocity;
@@ -118,20 +119,43 @@ static class Contacts
     /// <summary>Only what has moved or changed since the last step can touch something new, or leave it.</summary>
     static void FindTriggers()
     {
-        foreach (var collider in stale)
+        var moved = CollectionsMarshal.AsSpan(stale);
+        while (!moved.IsEmpty)
         {
-            if (collider.IsRemoved || !collider.IsFound) continue;
-            collider.Refresh();
-            var touch = new Vector2(Piece.Touch);
-            var hears = Hears(collider, StepKinds.Triggers);
-            foreach (var other in ColliderRow.Near(collider.Min - touch, collider.Max + touch))
-                if ((collider.IsTrigger || other.IsTrigger) && (hears || Hears(other, StepKinds.Triggers)) && MayNotice(collider, other) && collider.Overlaps(other))
-                    Meet(collider, other, isTrigger: true).SeenIn = step;
+            // What moves together, such as a person with all that she wears, looks around together.
+            var count = 1;
+            if (moved[0].Body is { } body)
+                while (count < moved.Length && moved[count].Body == body) count++;
+            FindTriggersOf(moved[..count]);
+            moved = moved[count..];
         }
         foreach (var pair in pairs)
             if (pair.IsTrigger && !pair.A.WaitsForContacts && !pair.B.WaitsForContacts) pair.SeenIn = step;
         foreach (var collider in stale) collider.WaitsForContacts = false;
         stale.Clear();
+    }
+
+    static void FindTriggersOf(ReadOnlySpan<Collider> colliders)
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var (heard, layers) = (0, 0);
+        foreach (var collider in colliders)
+        {
+            if (collider.IsRemoved || !collider.IsFound) continue;
+            collider.Refresh();
+            (min, max) = (Vector2.Min(min, collider.Min), Vector2.Max(max, collider.Max));
+            heard |= LayersHeard(collider);
+            layers |= 1 << collider.Object.Layer;
+        }
+        if (min.X > max.X) return;
+        var touch = new Vector2(Piece.Touch);
+        foreach (var other in ColliderRow.Near(min - touch, max + touch))
+        {
+            if ((heard & 1 << other.Object.Layer) == 0 && (LayersHeard(other) & layers) == 0) continue;
+            foreach (var collider in colliders)
+                if (collider.IsFound && (collider.IsTrigger || other.IsTrigger) && Hear(collider, other) && MayNotice(collider, other) && collider.Overlaps(other))
+                    Meet(collider, other, isTrigger: true).SeenIn = step;
+        }
     }
 
     /// <summary>Walls and floors do not notice each other, only what can come and go.</summary>
@@ -177,18 +201,11 @@ static class Contacts
         return isTrigger ? -key : key;
     }
 
-    static bool Hears(Collider collider, StepKinds kind)
-    {
-        if (Hears(collider.Object, kind)) return true;
-        return collider.Body is { } body && body.Object != collider.Object && Hears(body.Object, kind);
-    }
+    static bool HearsContacts(Collider collider) => ((collider.Object.Hears | (collider.Body?.Object.Hears ?? 0)) & StepKinds.Contacts) != 0;
 
-    static bool Hears(SceneObject thing, StepKinds kind)
-    {
-        foreach (var part in thing.Parts)
-            if ((part.Hears & kind) != 0) return true;
-        return false;
-    }
+    static bool Hear(Collider a, Collider b) => (LayersHeard(a) & 1 << b.Object.Layer | LayersHeard(b) & 1 << a.Object.Layer) != 0;
+
+    static int LayersHeard(Collider collider) => collider.Object.TriggerLayers | (collider.Body?.Object.TriggerLayers ?? 0);
 
     static void Tell(Pair pair, News news)
     {
@@ -206,10 +223,12 @@ static class Contacts
 
     static void Tell(SceneObject thing, Collider other, bool isTrigger, in Contact contact, News news)
     {
-        var kind = isTrigger ? StepKinds.Triggers : StepKinds.Contacts;
+        if (isTrigger ? (thing.TriggerLayers & 1 << other.Object.Layer) == 0 : (thing.Hears & StepKinds.Contacts) == 0) return;
         for (var i = 0; i < thing.PartCount; i++)
         {
-            if ((thing.Part(i).Hears & kind) == 0 || thing.Part(i) is not Behaviour { IsOn: true } behaviour) continue;
+            var part = thing.Part(i);
+            if (isTrigger ? (part.TriggerLayers & 1 << other.Object.Layer) == 0 : (part.Hears & StepKinds.Contacts) == 0) continue;
+            if (part is not Behaviour { IsOn: true } behaviour) continue;
             try
             {
                 switch (isTrigger, news)

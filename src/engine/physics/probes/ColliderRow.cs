@@ -57,6 +57,8 @@ static class ColliderRow
         }
         Vector256<float> fromX = Vector256.Create(min.X), toX = Vector256.Create(max.X);
         Vector256<float> fromY = Vector256.Create(min.Y), toY = Vector256.Create(max.Y);
+        // Through a span, storing needs no look at the kind of collider.
+        var into = found.AsSpan();
         ref float lefts = ref left[0], rights = ref right[0], bottoms = ref bottom[0], tops = ref top[0];
         var count = 0;
         for (var i = 0; i < Count; i += Lanes)
@@ -72,8 +74,12 @@ static class ColliderRow
             if (Count - i < Lanes) bits &= (1u << Count - i) - 1;
             for (; bits != 0; bits &= bits - 1)
             {
-                if (count == found.Length) Array.Resize(ref found, count * 2);
-                found[count++] = colliders[i + BitOperations.TrailingZeroCount(bits)]!;
+                if (count == into.Length)
+                {
+                    Array.Resize(ref found, count * 2);
+                    into = found;
+                }
+                into[count++] = colliders[i + BitOperations.TrailingZeroCount(bits)]!;
             }
         }
         return found.AsSpan(0, count);

@@ -34,6 +34,8 @@ public partial class WFDraggableObject
 
     bool SitsInSocket => CurrentSocketParent != null && CurrentSocketTag is not { onlyDetectHover: true };
 
+    protected override LayerBits TriggerLayersHeard => PhysicsLayer.SurfaceMask;
+
     protected override void TriggerBegan(Collider other) => LandOn(other);
 
     protected override void TriggerLasts(Collider other) => LandOn(other);
