@@ -35,7 +35,8 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
         set
         {
             speed = default;
-            MoveTo(-value * Vector2.Max(Hidden, Vector2.Zero));
+            var hidden = Hidden;
+            MoveTo(new(hidden.X > 0 ? -value.X * hidden.X : 0, hidden.Y > 0 ? -value.Y * hidden.Y : -hidden.Y));
         }
     }
 

@@ -54,4 +54,85 @@ public sealed class WidgetTests
         inventory.CurrentPage++;
         Assert.Equal(0, inventory.CurrentPage);
     }
+
+    [Theory]
+    [InlineData(5, 2, 0.5f)]
+    [InlineData(5, 0, 1)]
+    [InlineData(5, 3, 0.214f)]
+    [InlineData(1, 0, 1)]
+    public void AListBringsAnItemToTheMiddleIfThereIsAnythingToScroll(int items, int wanted, float expected)
+    {
+        using var location = new Location();
+        var canvas = new SceneObject("Canvas") { Active = false };
+        canvas.Add<Canvas>();
+        var view = new SceneObject("List", canvas).Add<ScrollView>();
+        view.Object.Add<PictureElement>();
+        view.Layout.Size = new(100, 100);
+        view.Content = new SceneObject("content", view.Object).Add<LayoutRect>();
+        view.Content.Size = new(100, items * 100 - 50);
+        var centring = view.Object.Add<ScrollRectEnsureVisible>();
+        centring.Viewport = view.Layout;
+        canvas.Active = true;
+        var item = new SceneObject("item", view.Content.Object).Add<LayoutRect>();
+        item.Size = new(100, 50);
+        item.Place = new(0, view.Content.Size.Y / 2 - 25 - wanted * 100);
+        location.stage.Wait(1);
+        var before = item.Position.Y;
+
+        centring.CenterOnItem(item, 0.5f);
+        location.stage.Frames(5);
+        if (items == 1) Assert.Equal(before, item.Position.Y, 0.01f);
+        location.stage.Wait(1);
+        Assert.Equal(expected, view.Position.Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(1.2f, true, "down long up")]
+    [InlineData(0.5f, true, "down up")]
+    [InlineData(0.5f, false, "down up")]
+    public void ALongPressIsToldApartFromAShortOne(float seconds, bool staysOn, string expected)
+    {
+        using var location = new Location();
+        var button = new SceneObject("Button").Add<LongPressButton>();
+        var heard = new List<string>();
+        button.onPointerDown += _ => heard.Add("down");
+        button.onLongPress += _ => heard.Add("long");
+        button.onPointerUp += _ => heard.Add("up");
+        location.stage.Frames(1);
+        button.Pressed(default);
+        location.stage.Wait(seconds);
+        if (staysOn) button.Released(default);
+        else button.Left(default);
+        location.stage.Wait(2);
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void TheBackKeyReachesTheLastOfTheHighestOrder()
+    {
+        using var location = new Location();
+        var heard = new List<string>();
+        var handlers = new (string Name, int Order)[] { ("room", 0), ("game", 5), ("panel", 5), ("late room", 0) }.Select(entry => new Back(() => heard.Add(entry.Name), entry.Order)).ToList();
+        foreach (var handler in handlers) BackButtonHandler.Handler.AddHandler(handler, handler.Order);
+        location.stage.Frames(1);
+        foreach (var gone in new[] { 2, 1, 3, 0 })
+        {
+            Press();
+            BackButtonHandler.Handler.RemoveHandler(handlers[gone]);
+        }
+        Press();
+        Assert.Equal(["panel", "game", "late room", "room"], heard);
+
+        void Press()
+        {
+            Input.Feed(Key.Back, true);
+            location.stage.Frames(2);
+            Input.Feed(Key.Back, false);
+        }
+    }
+
+    sealed record Back(Action Answer, int Order) : IHandleBackButton
+    {
+        public void HandleBackButton() => Answer();
+    }
 }

@@ -91,6 +91,23 @@ public sealed class HomeTests : IDisposable
         Assert.Equal("ChildrenRoom", ball.Object.FirstAbove<WFRoom>()!.RoomTag.RoomName);
     }
 
+    [Fact]
+    public void TheBackKeyLeadsOutOfTheHouse()
+    {
+        Go("ChildrenRoom");
+        var rooms = new List<string>();
+        for (var presses = 0; presses < 5; presses++)
+        {
+            Input.Feed(Key.Back, true);
+            stage.Frames(2);
+            Input.Feed(Key.Back, false);
+            rooms.Add(Cameras.currentRoom!.RoomName);
+            Assert.Equal(presses == 4, ((DesktopFacts)Device.Facts).WantsToQuit);
+        }
+        Assert.Equal(["LivingRoom", "Hall", "FrontYard", "MainMenu", "MainMenu"], rooms);
+        Assert.True(WFGameManager.Instance!.IsPaused);
+    }
+
     [Theory]
     [InlineData("LivingRoom", "disc-8", "disc")]
     [InlineData("LivingRoom", "tulips", "flowers")]
