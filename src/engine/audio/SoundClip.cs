@@ -100,5 +100,6 @@ public sealed class SoundClip : EngineObject
         for (var i = 0; i < values.Length; i++) target[i] = ToShort(values[i]);
     }
 
-    internal static short ToShort(float value) => (short)MathF.Round(Math.Clamp(value, -1, 1) * short.MaxValue);
+    /// <summary>Cut, not rounded: saves hold sounds in the same form.</summary>
+    internal static short ToShort(float value) => (short)(Math.Clamp(value, -1, 1) * short.MaxValue);
 }

@@ -135,6 +135,39 @@ public class TreeTests
         Assert.Equal([door.First<WFIdentifier>(), null], machine.Objects.Select(variable => variable.Value));
     }
 
+    public class Failing : Behaviour, ISerializationCallbacks
+    {
+        public string FailsTo = "";
+        public void BeforeSerialize() => Try("save");
+        public void AfterDeserialize() => Try("load");
+
+        void Try(string what)
+        {
+            if (what == FailsTo) throw new InvalidOperationException();
+        }
+    }
+
+    [Fact]
+    public void A_save_or_load_that_fails_leaves_nothing_for_the_next()
+    {
+        using var location = new Location();
+        var trees = new Trees();
+        var door = new SceneObject("door");
+        door.Add<WFIdentifier>().ID = 42;
+        var room = new SceneObject("room");
+        room.Add<ContentMachine>().SceneObjects = [new() { Name = "R_Door", Value = door }];
+        var failing = room.Add<Failing>();
+        failing.FailsTo = "load";
+        var bytes = trees.Save(room);
+        Assert.Throws<InvalidOperationException>(() => trees.Load(bytes));
+        Assert.Empty(trees.serializer.References.Unresolved);
+
+        failing.FailsTo = "save";
+        Assert.Throws<InvalidOperationException>(() => trees.Save(room));
+        failing.RemoveNow();
+        Assert.Equal(new Trees().Save(room), trees.Save(room));
+    }
+
     [Fact]
     public void Elements_keep_their_places_on_each_other()
     {

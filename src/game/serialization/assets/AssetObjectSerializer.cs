@@ -1,6 +1,6 @@
 namespace Wrenfold;
 
-/// <summary>Writes the identity of a data asset, and the fields of one that was made in play.</summary>
+/// <summary>Writes the identity of a data asset, and its fields for apps that do not know it.</summary>
 public sealed class AssetObjectSerializer(ClassInfo info, USerializer serializer) : ObjectSerializer
 {
     MemberSerializer Members => field ??= MemberSerializer.Of(info, serializer);
@@ -8,12 +8,10 @@ public sealed class AssetObjectSerializer(ClassInfo info, USerializer serializer
     public override void Write(EngineObject thing, bool isRoot, SerializerOutput output, IAssetDatabase assets)
     {
         (thing as ISerializationCallbacks)?.BeforeSerialize();
-        var isShipped = assets.GetUniqueIdForAsset(thing, out var identity);
+        assets.GetUniqueIdForAsset(thing, out var identity);
         output.WriteInt(identity);
         output.WriteString(thing.Name);
-        // Whoever reads one of the content has it too: its fields would only be passed over.
-        if (isShipped) output.WriteByte(0);
-        else Members.Write(thing, output);
+        Members.Write(thing, output);
     }
 
     public override void Read(SerializerInput input, IAssetDatabase assets, ref EngineObject? made)

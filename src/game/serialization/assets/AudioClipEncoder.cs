@@ -16,7 +16,7 @@ static class AudioClipEncoder
         {
             var part = values[..Math.Min(values.Length, (clip.Frames - from) * clip.Channels)];
             clip.Read(part, from);
-            foreach (var value in part) output.WriteInt16((short)MathF.Round(Math.Clamp(value, -1, 1) * short.MaxValue));
+            foreach (var value in part) output.WriteInt16((short)(value * short.MaxValue));
         }
     }
 

@@ -55,6 +55,7 @@ public sealed class MaterialSurrogate
         return material;
     }
 
+    [Record]
     public abstract class BaseProperty
     {
         public int NameID;

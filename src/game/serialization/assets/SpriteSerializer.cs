@@ -21,7 +21,7 @@ public sealed class SpriteSerializer : ObjectSerializer
     public override void Write(EngineObject thing, bool isRoot, SerializerOutput output, IAssetDatabase assets)
     {
         var sprite = (Sprite)thing;
-        if (!assets.GetUniqueIdForAsset(sprite, out var identity)) Log.Info($"Sprite {sprite} was not in the asset database and was generated, skipping serialization!");
+        if (!assets.GetUniqueIdForAsset(sprite, out var identity)) Log.Warning($"Sprite {sprite} was not in the asset database and was generated, skipping serialization!");
         output.WriteInt(identity);
         if (identity == 0) return;
         if (!originals.TryGetValue(sprite, out var from)) from = Describe(sprite, assets);
