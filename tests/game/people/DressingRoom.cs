@@ -22,11 +22,14 @@ public sealed class DressingRoom : IDisposable
     public static Vector2 Middle => new(786.83f, 3.84f);
 
     /// <summary>Somebody who stands in the middle.</summary>
-    public WFECharacterController Person(string kind = "adult-woman", float aside = 0)
+    public WFECharacterController Person(string kind = "adult-woman", float aside = 0) => Body(kind, aside).First<WFECharacterController>()!;
+
+    /// <summary>A person, or a dummy.</summary>
+    public SceneObject Body(string kind, float aside = 0)
     {
-        var person = Resources.Get<Template>("people/" + kind)!.Copy(new Vector3(Middle.X + aside, 1.1f, 0)).First<WFECharacterController>()!;
+        var body = Resources.Get<Template>("people/" + kind)!.Copy(new Vector3(Middle.X + aside, 1.1f, 0));
         stage.Frames(30);
-        return person;
+        return body;
     }
 
     /// <summary>Something to wear that lies on the floor beside.</summary>

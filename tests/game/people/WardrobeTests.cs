@@ -35,12 +35,16 @@ public sealed class WardrobeTests : IDisposable
     [InlineData("child-boy")]
     [InlineData("baby-girl")]
     [InlineData("baby-boy")]
+    [InlineData("dummy-grown")]
+    [InlineData("dummy-child")]
     public void EverythingGoesOnAndComesOffAgain(string kind)
     {
-        var person = room.Person(kind);
+        var body = room.Body(kind);
+        var person = body.First<WFECharacterController>();
         // A blink is no trace of a garment.
-        person.CancelCalls();
-        var places = person.Object.AllBelow<WFSocket>();
+        person?.CancelCalls();
+        CharState[] postures = person == null ? [CharState.None] : [CharState.Standing, CharState.Sitting, CharState.Sleeping];
+        var places = body.AllBelow<WFSocket>();
         var worn = 0;
         foreach (var template in Resources.All<Template>("clothes/"))
         {
@@ -50,45 +54,51 @@ public sealed class WardrobeTests : IDisposable
             foreach (var place in places)
             {
                 if (thing.ContainsSocketTag(place.socketTag) == null || thing.socketIgnoreInterogations.Invoke(place) || place.socketTag.name.EndsWith("Hand")) continue;
-                foreach (var posture in (ReadOnlySpan<CharState>)[CharState.Standing, CharState.Sitting, CharState.Sleeping])
+                foreach (var posture in postures)
                 {
-                    var what = $"{thing.Name} on {kind}, {posture}";
-                    person.ChangeState(posture, true);
-                    var before = Look(person);
-                    WFDraggableObject.SimulateOnOverSocketEnter(thing, thing, place);
-                    Assert.True(person.Object.AllBelow<Transform>().Exists(part => part.Name.EndsWith("(Preview)")), "No preview: " + what);
-                    WFDraggableObject.SimulateOnOverSocketExit(thing, thing, place);
-                    AssertSame(before, person, "preview of " + what);
-
-                    Assert.True(place.Receive(thing), what);
-                    room.stage.Frames(2);
-                    Assert.True(WFUtilities.IsChildOf(thing.Object, person.Object), "Not worn: " + what);
-                    if (place.FirstChild == thing) place.Discard(thing);
-                    WFUtilities.FreeTransform(thing.Object);
-                    // What is fastened without a place of its own comes off in the hand.
-                    WFDraggableObject.SimulateOnPointerDown(thing, thing, thing.WorldPosition);
-                    AssertSame(before, person, what);
-                    Assert.True(thing.Physics is { DraggableCollider.Enabled: true, SupportCollider.Enabled: true }, "Out of reach: " + what);
-                    Assert.True(Vector2.One == thing.Scale, $"{thing.Scale} " + what);
+                    person?.ChangeState(posture, true);
+                    TryOn(thing, place, body, $"{thing.Name} on {kind}, {posture}");
                     worn++;
                 }
             }
             thing.Object.RemoveNow();
         }
-        Assert.InRange(worn, 100, 1000);
+        Assert.InRange(worn / postures.Length, 30, 1000);
     }
 
-    static void AssertSame(string before, WFECharacterController person, string what)
+    void TryOn(WFDraggableObject thing, WFSocket place, SceneObject body, string what)
     {
-        var changed = Look(person).Split('\n').Except(before.Split('\n')).ToList();
+        var before = Look(body);
+        WFDraggableObject.SimulateOnOverSocketEnter(thing, thing, place);
+        // Wigs and casts show nothing over a dummy before they are let go.
+        var shows = body.First<WFECharacterController>() != null || !thing.Object.All<WFInteractive>().Exists(part => part is WFEWig or WFELegCast);
+        Assert.True(shows == body.AllBelow<Transform>().Exists(part => part.Name.EndsWith("(Preview)")), "Preview: " + what);
+        WFDraggableObject.SimulateOnOverSocketExit(thing, thing, place);
+        AssertSame(before, body, "preview of " + what);
+
+        Assert.True(place.Receive(thing), what);
+        room.stage.Frames(2);
+        Assert.True(WFUtilities.IsChildOf(thing.Object, body), "Not worn: " + what);
+        if (place.FirstChild == thing) place.Discard(thing);
+        WFUtilities.FreeTransform(thing.Object);
+        // What is fastened without a place of its own comes off in the hand.
+        WFDraggableObject.SimulateOnPointerDown(thing, thing, thing.WorldPosition);
+        AssertSame(before, body, what);
+        Assert.True(thing.Physics is { DraggableCollider.Enabled: true, SupportCollider.Enabled: true }, "Out of reach: " + what);
+        Assert.True(Vector2.One == thing.Scale, $"{thing.Scale} " + what);
+    }
+
+    static void AssertSame(string before, SceneObject body, string what)
+    {
+        var changed = Look(body).Split('\n').Except(before.Split('\n')).ToList();
         Assert.True(changed.Count == 0, $"After {what}: {string.Join("; ", changed)}");
     }
 
     /// <summary>All that wearing something might leave behind: what shows, in which order, and what can be touched.</summary>
-    static string Look(WFECharacterController person)
+    static string Look(SceneObject body)
     {
         var look = new System.Text.StringBuilder();
-        foreach (var part in person.Object.AllBelow<Component>(inactiveToo: true))
+        foreach (var part in body.AllBelow<Component>(inactiveToo: true))
         {
             if (part is SpriteDisplay or ISensitive) look.AppendLine($"{part.Object.Path} at {part.Transform.LocalPosition:0.###}, turned {part.Transform.LocalAngles:0}");
             if (part is SpriteDisplay display) look.AppendLine($"{part.Object.Path} {display.Sprite?.Name} {display.Enabled} {display.Color} {display.SortingOrder}");
