@@ -73,6 +73,10 @@ public sealed class WardrobeTests : IDisposable
         // Wigs and casts show nothing over a dummy before they are let go.
         var shows = body.First<WFECharacterController>() != null || !thing.Object.All<WFInteractive>().Exists(part => part is WFEWig or WFELegCast);
         Assert.True(shows == body.AllBelow<Transform>().Exists(part => part.Name.EndsWith("(Preview)")), "Preview: " + what);
+        var touched = place.Object.First<Collider>()!;
+        var middle = touched.Bounds.Centre.Flat();
+        thing.WorldPosition += middle - thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        Assert.True(!touched.Enabled || place == thing.Physics.GetSensitiveUnderMe(thing, middle, false, 0.15f), "Another place catches it: " + what);
         WFDraggableObject.SimulateOnOverSocketExit(thing, thing, place);
         AssertSame(before, body, "preview of " + what);
 

@@ -61,6 +61,12 @@ public class WFEClothItem : WFInteractive
     /// <summary>Its three pictures, for the kinds of things that have them.</summary>
     protected virtual Looks Pictures => default;
 
+    /// <summary>
+    /// Where among the layers of a body it is drawn, if not where its place lies. The place itself stays before the hands,
+    /// or they would catch what is meant for it.
+    /// </summary>
+    protected virtual int? OwnOrder => null;
+
     public SpriteDisplay? GetSpriteRenderer() => spriteRenderer.Live();
 
     /// <summary>For a thing that is one form of another and shows a picture of that form alone.</summary>
@@ -149,6 +155,19 @@ public class WFEClothItem : WFInteractive
         if (type == ClothType.WIG && Wearer.Of(socket).Slots?.hat is { Count: > 0 } || (form.Live() ?? DraggableObject.Sprites?.Object) is not { } pictures) return;
         var group = ghost.Show(DraggableObject, pictures, socket.Object, DraggableObject.ContainsSocketTag(socket.socketTag)).Add<SortGroup>();
         (group.SortingLayer, group.SortingOrder) = (socket.SortingGroup.SortingLayer, socket.Count + 1);
+        SortItself(socket, group);
+    }
+
+    void SortItself(WFSocket place, SortGroup pictures)
+    {
+        if (OwnOrder is not { } order) return;
+        place.SortingGroup.Enabled = false;
+        WFUtilities.QuickSort(pictures, order);
+    }
+
+    void LeaveOrder(WFSocket place)
+    {
+        if (OwnOrder != null && IsWornIn(place)) place.SortingGroup.Enabled = place.FirstChild?.Object.First<WFEClothItem>() is not { OwnOrder: not null };
     }
 
     /// <summary>Shows, or ends, the preview of a thing that is one form of another.</summary>
@@ -161,6 +180,7 @@ public class WFEClothItem : WFInteractive
     protected override void OnOverSocketExit(object sender, WFSocket socket)
     {
         preview.End();
+        LeaveOrder(socket);
         StartFadeIn();
     }
 
@@ -171,6 +191,7 @@ public class WFEClothItem : WFInteractive
         if (!IsWornIn(socket)) return;
         PutOn();
         Physics.Refit(width: false, support: false);
+        SortItself(socket, DraggableObject.SortingGroup);
         wearer = Wearer.Of(socket);
         SetTouchable(false);
         socket.OnRemovedObject += RemovedFromSocket;
@@ -196,6 +217,7 @@ public class WFEClothItem : WFInteractive
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)
     {
         if (Stackable is { } pile) pile.canStack = true;
+        LeaveOrder(socket);
     }
 
     protected virtual void RemovedFromSocket(object sender, WFDraggableObject draggable)

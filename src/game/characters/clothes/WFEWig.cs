@@ -6,7 +6,7 @@ public sealed class WFEWig : WFEClothItem
     [Flags]
     public enum WigEffect : byte { HideMainHair = 2, HideAllHair = 4, HideNothing = 8 }
 
-    const int BehindHair = 50, BeforeHair = 250;
+    const int BehindHair = 50;
 
     /// <summary>On a head, in the hand and lying about.</summary>
     public Sprite? headSprite, holdSprite, idleSprite;
@@ -23,7 +23,7 @@ public sealed class WFEWig : WFEClothItem
 
     protected override Looks Pictures => new() { normal = headSprite, folded = idleSprite, hanged = holdSprite };
 
-    bool GoesBehindHair => actAsHairExtension && goBehindHair;
+    protected override int? OwnOrder => actAsHairExtension && goBehindHair ? BehindHair : null;
 
     protected override void Created()
     {
@@ -82,7 +82,6 @@ public sealed class WFEWig : WFEClothItem
         Show(BaseClothState.NORMAL);
         if (actAsHairExtension)
         {
-            if (goBehindHair) socket.SortingOrder = BehindHair;
             ActAsHairExtension(true, character);
             ShowDecoration(true);
             StartFadeOut();
@@ -97,11 +96,7 @@ public sealed class WFEWig : WFEClothItem
     protected override void OnOverSocketExit(object sender, WFSocket socket)
     {
         if (!IsWornIn(socket)) return;
-        if (actAsHairExtension)
-        {
-            ActAsHairExtension(false, null);
-            if (socket.Count == 0) socket.SortingOrder = BeforeHair;
-        }
+        if (actAsHairExtension) ActAsHairExtension(false, null);
         base.OnOverSocketExit(sender, socket);
         ShowHideHeadStuff(socket, false);
     }
@@ -115,9 +110,7 @@ public sealed class WFEWig : WFEClothItem
         Show(BaseClothState.NORMAL);
         ShowDecoration(true);
         // An extension is taken off by its decoration, so that the hair leaves the head to the finger.
-        var isPartOfHair = actAsHairExtension && decoration.Live() != null && CurrentCharacter != null;
-        Physics.DraggableCollider!.Enabled = !isPartOfHair;
-        if (isPartOfHair && GoesBehindHair) socket.SortingOrder = BehindHair;
+        Physics.DraggableCollider!.Enabled = !actAsHairExtension || decoration.Live() == null || CurrentCharacter == null;
     }
 
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)
@@ -126,8 +119,6 @@ public sealed class WFEWig : WFEClothItem
         base.OnRemovedFromSocket(sender, socket);
         ShowHideHeadStuff(socket, false);
         Lie();
-        if (!actAsHairExtension) return;
-        ActAsHairExtension(false, null);
-        socket.SortingOrder = BeforeHair;
+        if (actAsHairExtension) ActAsHairExtension(false, null);
     }
 }
