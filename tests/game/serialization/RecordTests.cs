@@ -18,6 +18,28 @@ public class RecordTests
         Assert.Same(numbers, after.numbers);
     }
 
+    [Record] public class Texts { public string[] few = ["a"], many = ["a", "b"]; public float same = 2; }
+    [Record] public class Numbers { public Small[] few = [Small.One], many = [Small.One]; public float same; }
+    public enum Small : byte { None, One }
+
+    [Fact]
+    public void Elements_of_another_type_are_passed_over()
+    {
+        var back = Bytes.Read(Bytes.Of(new Texts()), new Numbers())!;
+        Assert.Equal([Small.One], back.few);
+        Assert.Equal([Small.None, Small.None], back.many);
+        Assert.Equal(2, back.same);
+    }
+
+    [Fact]
+    public void Surfaces_are_written_out_where_nothing_can_be_referred_to()
+    {
+        using var stage = new Stage();
+        var surface = new PhysicsSurface { Name = "a", Bounciness = 1, Friction = 0.5f };
+        var bytes = Bytes.Of(output => new USerializer().Serialize(output, surface));
+        Assert.Equal("1B 00 00 00 03 01 00 00 00 0B 02 00 00 00 0B 03 00 00 00 0D 00 00 80 3F 00 00 00 3F 02 61 00", Bytes.Show(bytes));
+    }
+
     [Record] public class Chain { public Chain? next; }
 
     [Fact]

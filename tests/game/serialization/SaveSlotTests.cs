@@ -27,4 +27,12 @@ public class SaveSlotTests
         Assert.Equal(list, SaveSlot.ConvertStringToIntList(text));
         Assert.Equal(list, SaveSlot.ConvertStringToIntList(text + "9"));
     }
+
+    [Fact]
+    public void Arrays_stand_in_an_object()
+    {
+        Assert.Equal("{\"Items\":[]}", JsonHelper.ToJson(Array.Empty<int>()));
+        Assert.Empty(JsonHelper.FromJson<int>("{\"Items\":[]}"));
+        Assert.Equal([new(1, 2), new(0.5f, -3)], JsonHelper.FromJson<Vector2>(JsonHelper.ToJson(new Vector2[] { new(1, 2), new(0.5f, -3) }, prettyPrint: true)));
+    }
 }

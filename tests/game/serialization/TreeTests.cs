@@ -87,6 +87,29 @@ public class TreeTests
     }
 
     [Fact]
+    public void Trees_lie_in_files_as_agreed()
+    {
+        using var stage = new Stage();
+        var trees = new Trees();
+        var top = new SceneObject("a") { Tag = "b", Layer = 9, SaveFlags = 16, IsStatic = true };
+        top.Add<SortGroup>().Enabled = false;
+        var child = new SceneObject("", top) { Active = false };
+        child.Transform.LocalPosition = new(1, -2, 0.01f);
+        child.Transform.LocalScale = new(-1, 1, 1);
+        child.Transform.LocalAngles = new(0, 0, -90);
+
+        Assert.Equal(Bytes.Show(Bytes.Parse($"01 {Id(top)} 95 00 00 00"
+            + $"{Id(top)} {Kind("SceneObject")} 10 00 00 00 | 1A 02 61 00 09 02 62 00 10 00 00 00 {Id(top.Transform)}"
+            + $"{Id(top.Transform)} {Kind("Transform")} 12 00 00 00 | 00 {Id(top)} 01 {Id(child.Transform)} 00 00 00 00 00 00 00 00"
+            + $"{Id(child)} {Kind("SceneObject")} 07 00 00 00 | 04 01 00 {Id(child.Transform)}"
+            + $"{Id(child.Transform)} {Kind("Transform")} 1A 00 00 00 | C2 {Id(child)} 00 00 00 80 3F 00 00 00 C0 0A D7 23 3C 00 00 80 BF 00 00 87 43"
+            + $"{Id(top.Part(1))} {Kind("SortGroup")} 16 00 00 00 | 02 {Id(top)} 02 01 00 00 00 06 02 00 00 00 05 00 00 00 00 00 00")), Bytes.Show(trees.Save(top)));
+
+        static string Id(EngineObject thing) => Convert.ToHexString(BitConverter.GetBytes(thing.InstanceNumber));
+        static string Kind(string type) => Convert.ToHexString(BitConverter.GetBytes(TextHash.Of("WrenfoldEngineWrenfoldEngine" + type)));
+    }
+
+    [Fact]
     public void Trees_wake_whole_and_in_their_place()
     {
         using var stage = new Stage();

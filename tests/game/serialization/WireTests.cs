@@ -27,6 +27,13 @@ public class WireTests
         { "00 00 80 3F 00 00 00 C0", new Vector2(1, -2) },
         { "00 00 80 3F 00 00 00 3F 00 00 00 00 00 00 80 3F", new Color(1, 0.5f, 0) },
         { "FF 80 00 FF", new ColorBytes(255, 128, 0) },
+        { "00 00 80 3F 00 00 00 C0 00 00 00 00", new Vector3(1, -2, 0) },
+        { "00 00 80 3F 00 00 00 C0 00 00 00 00 00 00 80 3F", new Vector4(1, -2, 0, 1) },
+        { "00 00 00 00 00 00 00 00 00 00 00 00 00 00 80 3F", Quaternion.Identity },
+        { "00 02 00 80", new LayerBits(1 << 9 | 1 << 31) },
+        { "80 00 3B 6D 30 8F D7 48", new DateTime(2020, 1, 2, 3, 4, 5, DateTimeKind.Utc) },
+        { "14 00 00 00 | 02 42 0B 69 01 0D 9A 17 29 2C 18 | 03 52 00 5F 00 FF FF FF FF | 00 00 00 00", new SceneObjectVariable { Name = "R_" } },
+        { "1A 00 00 00 | 03 4B CC 67 01 0D 42 0B 69 01 0D 9A 17 29 2C 18 | 01 03 52 00 5F 00 FF FF FF FF | 00 00 00 00", new ObjectVariable { Name = "R_" } },
         { "00 00 00 00 00 00 80 3F 00 00 00 00 00 00 00 00 AB AA AA 3E AB AA AA 3E 00", new CurveKey(0, 1) },
         { "31 00 00 00 | 03 01 00 00 00 0E 03 00 00 00 01 04 00 00 00 01 | 1B 00 00 00 17 01 00 00 00 00 00 00 80 3F 00 00 00 00 00 00 00 00 AB AA AA 3E AB AA AA 3E 00 | 00 00", new Curve(new CurveKey(0, 1)) },
 
@@ -55,8 +62,12 @@ public class WireTests
             var bytes = Bytes.Of(value, capacity);
             Assert.Equal(Bytes.Show(Bytes.Parse(expected)), Bytes.Show(bytes));
 
-            // What is read back is written the same again.
             var type = new USerializer(new()).TryGetDataSerializer(value.GetType())!;
+            var passedOver = Bytes.Input(bytes, capacity);
+            DataTypesDatabase.SkipData(type.DataType, passedOver);
+            Assert.Equal(0, passedOver.Remaining);
+
+            // What is read back is written the same again.
             var back = type.ReadObject(Bytes.Input(bytes, capacity), null);
             Assert.Equal(value.GetType(), back!.GetType());
             Assert.Equal(bytes, Bytes.Of(back));

@@ -166,6 +166,12 @@ public sealed class ResourcesContainer : DataAsset
     public Entry[] Entries = [];
 }
 
+/// <summary>Marks the object that brings a container along: it is made with its scene, never out of a save.</summary>
+public sealed class ResourcesContainerTarget : Behaviour
+{
+    protected override void Created() => Object.NeverSaved = true;
+}
+
 /// <summary>Names the container that a location brings for its saves.</summary>
 public sealed class ResourceContainerProvider : DataAsset
 {

@@ -16,9 +16,15 @@ sealed class CollectionSerializer(Type type, Type elementType, DataSerializer el
 
     protected override object ReadElements(object? old, int count, SerializerInput? input)
     {
-        var from = old as IList;
-        var list = type.IsArray ? from?.Count == count ? from : Array.CreateInstance(elementType, count)
-            : from ?? (IList)Activator.CreateInstance(type)!;
+        var list = (IList?)old;
+        if (type.IsArray)
+        {
+            if (list?.Count != count) list = Array.CreateInstance(elementType, count);
+            for (var i = 0; i < count && input != null; i++) list[i] = Element.ReadObject(input, list[i]);
+            return list;
+        }
+        list ??= (IList)Activator.CreateInstance(type)!;
+        while (list.Count > count) list.RemoveAt(list.Count - 1);
         var usual = elementType.IsValueType ? RuntimeHelpers.GetUninitializedObject(elementType) : null;
         for (var i = 0; i < count; i++)
         {
@@ -26,7 +32,6 @@ sealed class CollectionSerializer(Type type, Type elementType, DataSerializer el
             if (i < list.Count) list[i] = one;
             else list.Add(one);
         }
-        while (list.Count > count) list.RemoveAt(list.Count - 1);
         return list;
     }
 }

@@ -60,7 +60,8 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
         if (type == typeof(Sprite)) return new SpriteSerializer();
         if (type == typeof(Texture) || type == typeof(SoundClip)) return new LocalOrDiskSerializer();
         if (type == typeof(Material)) return new MaterialSerializer(serializer);
-        if (type.IsAssignableTo(typeof(DataAsset))) return new AssetObjectSerializer(ClassTable.Of(type), serializer);
-        return new LocalAssetSerializer();
+        // Fonts, animators, groups of sounds and the like are made by content alone.
+        if (!type.IsAssignableTo(typeof(DataAsset)) || type.Assembly == typeof(DataAsset).Assembly) return new LocalAssetSerializer();
+        return new AssetObjectSerializer(ClassTable.Of(type), serializer);
     }
 }

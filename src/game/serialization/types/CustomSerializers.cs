@@ -31,6 +31,7 @@ static class CustomSerializers
         [typeof(LayerBits)] = () => new ValueSerializer<LayerBits>(DataType.LayerBits, (output, value) => output.WriteInt(value.Mask), input => new(input.ReadInt())),
         [typeof(CurveKey)] = () => new CurveKeySerializer(),
         [typeof(Curve)] = () => new CurveSerializer(),
+        [typeof(PhysicsSurface)] = () => new PhysicsSurfaceSerializer(),
     };
 
     internal static DataSerializer? Make(Type type) => map.GetValueOrDefault(type)?.Invoke();

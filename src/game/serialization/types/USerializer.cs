@@ -3,7 +3,7 @@ namespace Wrenfold;
 /// <summary>
 /// Finds what writes and reads the values of a type, and remembers it.
 /// </summary>
-/// <param name="references">Writes references to objects of the engine; without it, fields that hold any are left out.</param>
+/// <param name="references">Writes references to objects of the engine; without it, fields that hold any but surfaces are left out.</param>
 public sealed class USerializer(ObjectRefProvider? references = null)
 {
     readonly Dictionary<Type, DataSerializer?> known = [];
@@ -47,7 +47,7 @@ public sealed class USerializer(ObjectRefProvider? references = null)
 
     DataSerializer? Make(Type type)
     {
-        if (type.IsAssignableTo(typeof(EngineObject))) return references?.For(type);
+        if (type.IsAssignableTo(typeof(EngineObject))) return references != null ? references.For(type) : CustomSerializers.Make(type);
         if (references != null && type == typeof(ObjectVariable)) return new StateMachineObjectSerialization(DataType.StateMachineObject, ClassTable.Of(type), references);
         if (references != null && type == typeof(SceneObjectVariable)) return new StateMachineObjectSerialization(DataType.StateMachineObjectRef, ClassTable.Of(type), references);
         if (CustomSerializers.Make(type) is { } custom) return custom;
