@@ -26,6 +26,10 @@ static class Buttons
         .Part("", Rect(-w / 2, -h / 2 + 10, w, h, "night", 60, .14) + Rect(-w / 2, -h / 2, w, h, "white", 60)
             + Rect(-w / 2 + 14, -h / 2 + 14, w - 28, h - 28, c, 48));
 
+    /// <summary>Five discs in a row, each larger: how loud something is.</summary>
+    public static Piece Steps(string c = "teal") => new Piece()
+        .Part("", string.Concat(Enumerable.Range(0, 5).Select(i => Oval(i * 56 - 112, 0, 14 + i * 3, 14 + i * 3, c))));
+
     internal static string Round(double r, string c, string sign, double x, double y) =>
         Put(Oval(0, r * .14, r * 1.36, r * 1.36, "snow") + Oval(0, r * .24, r, r, Deep(c, .4)) + Cap(r, c, sign), x, y);
 

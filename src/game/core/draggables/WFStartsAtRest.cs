@@ -8,8 +8,9 @@ public sealed class WFStartsAtRest : WFBehaviour
 
     protected override void Started()
     {
-        if (hasSettled) return;
+        if (!Fill<WFDraggableObject>(out var thing) || thing.HaveASocketParent()) return;
+        if (hasSettled) thing.RiseOntoSurface();
+        else thing.SettleDown();
         hasSettled = true;
-        if (Fill<WFDraggableObject>(out var thing) && thing.DoNotHaveASocketParent()) thing.SettleDown();
     }
 }

@@ -52,6 +52,7 @@ public sealed class WFRoom : WFBehaviour
         source.Placed = 0;
         source.Loop = true;
         source.PlaysWhenShown = false;
+        source.Group = WFSoundManager.Instance?.music;
         return source;
     }
 

@@ -25,6 +25,7 @@ public sealed class WFAudioController : WFBehaviour
             if (source.Live() is { } known) return known;
             if (Object.First<SoundSource>() is not { } found) return null;
             found.PlaysWhenShown = false;
+            found.Group ??= WFSoundManager.Instance?.effects;
             return source = found;
         }
     }

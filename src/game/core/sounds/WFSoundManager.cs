@@ -35,6 +35,9 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
     /// <summary>The jingle of the start room.</summary>
     public SoundClip? thisIsLanterby;
     public DropData[] dropSounds = [];
+
+    /// <summary>Each is turned up and down as a whole.</summary>
+    public SoundGroup? music, effects;
     public SoundData[] consumingSounds = [];
     public SoundData[] giftSounds = [];
 

@@ -30,13 +30,14 @@ public static class TranslationManager
         var wanted = Enum.TryParse(Preferences.Text("language", nameof(Language.Unknown)), out Language chosen) ? chosen : Language.Unknown;
         if (wanted == Language.Unknown) wanted = Device.Facts.Language;
         (fallbackLanguage, currentLanguage) = (null, null);
-        foreach (var text in Resources.Texts("Languages"))
+        foreach (var table in ReadTables())
         {
-            var table = Json.Read<LanguageObject>(text);
             if (table.GetLanguage() == Language.English) fallbackLanguage ??= table;
             if (table.GetLanguage() == wanted) currentLanguage ??= table;
         }
     }
+
+    internal static IEnumerable<LanguageObject> ReadTables() => Resources.Texts("Languages").Select(static text => Json.Read<LanguageObject>(text));
 
     public static bool GetDataFromKey(string key, out string result)
     {

@@ -1,0 +1,66 @@
+namespace Wrenfold;
+
+/// <summary>The page for parents, behind a small sum: the language, and how loud music and sounds are. This device remembers it.</summary>
+public sealed class WFSettings : Behaviour, ICanHide
+{
+    const string Language = "language", Music = "music", Effects = "sounds";
+
+    /// <summary>How loud each step is. The ear hears them as even.</summary>
+    static readonly float[] volumes = [0, 0.1f, 0.25f, 0.5f, 0.75f, 1];
+
+    public WFInterfaceButton? gear;
+    public SceneObject? page;
+    public UIClickable? closeButton;
+
+    /// <summary>Each drives the element that shows its value.</summary>
+    public WFValuesEnumerator? languages, musicSteps, soundSteps;
+    List<LanguageObject> tables = [];
+
+    protected override void Started()
+    {
+        gear!.pointerClick += AskParent;
+        closeButton!.OnClick += Hide;
+        languages!.indexChanged += ChooseLanguage;
+        Connect(musicSteps!, Music, WFSoundManager.Instance?.music);
+        Connect(soundSteps!, Effects, WFSoundManager.Instance?.effects);
+        Hide();
+    }
+
+    void AskParent()
+    {
+        if (UICanvasMainScene.Instance.Live()?.screenParentalControl.Live() is { } sum) sum.Show(Show);
+        else Show();
+    }
+
+    public void Show()
+    {
+        tables = [.. TranslationManager.ReadTables().OrderBy(static table => table.languageName)];
+        page!.Active = true;
+        languages!.index = Math.Max(0, tables.FindIndex(static table => table.languageName == TranslationManager.currentLanguage?.languageName));
+        languages.Lenght = (uint)tables.Count;
+    }
+
+    public void Hide() => page!.Active = false;
+
+    void ChooseLanguage(int index, Element? label)
+    {
+        var table = tables[index];
+        if (label is LabelElement text) text.Text = table.GetData("own-name") ?? table.languageName;
+        if (TranslationManager.currentLanguage?.languageName == table.languageName) return;
+        Preferences.Set(Language, table.languageName);
+        TranslationManager.Initializer();
+        foreach (var translator in Scenes.All<UserInterfaceTranslator>(inactiveToo: true)) translator.Translate();
+    }
+
+    static void Connect(WFValuesEnumerator steps, string key, SoundGroup? group)
+    {
+        steps.indexChanged += (index, bar) =>
+        {
+            if (bar is PictureElement picture) picture.Filled = index / (volumes.Length - 1f);
+            if (group != null) group.Volume = volumes[index];
+            Preferences.Set(key, index);
+        };
+        steps.index = Preferences.Int(key, volumes.Length - 1);
+        steps.Lenght = (uint)volumes.Length;
+    }
+}
