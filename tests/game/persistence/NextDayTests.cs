@@ -5,34 +5,9 @@ namespace Wrenfold.Tests;
 /// <summary>The real home, from one day to the next.</summary>
 public sealed class NextDayTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("wrenfold-home-").FullName;
-    Stage? stage;
+    readonly Days days = new();
 
-    Stage Open(string room)
-    {
-        Close();
-        stage = new();
-        Folders.Use(folder);
-        HomeTests.OpenHome(stage);
-        WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
-        stage.Frames(30);
-        return stage;
-    }
-
-    /// <summary>As closing the window does.</summary>
-    void Close()
-    {
-        if (stage == null) return;
-        World.Pause(true);
-        stage.Dispose();
-        stage = null;
-    }
-
-    public void Dispose()
-    {
-        Close();
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => days.Dispose();
 
     readonly record struct Place(string Name, string Room, Vector2 At, float Turn)
     {
@@ -54,7 +29,7 @@ public sealed class NextDayTests : IDisposable
     [InlineData("Hall")]
     public void AChildTurnsARoomUpsideDownAndFindsItSo(string room)
     {
-        var first = Open(room);
+        var first = days.Open(room);
         var finger = first.Finger();
         var before = Things();
         var middle = WFCameraBounds.Instance!.WorldPosition;
@@ -64,7 +39,7 @@ public sealed class NextDayTests : IDisposable
         var after = Things();
         Assert.InRange(after.Except(before).Count(), 4, 1000);
 
-        Open(room);
+        days.Open(room);
         var next = Things();
         Assert.Equal(after.Count, next.Count);
         var moved = after.Zip(next).Where(static pair => !pair.First.IsSame(pair.Second)).ToList();
@@ -76,20 +51,20 @@ public sealed class NextDayTests : IDisposable
     [InlineData(2)]
     public void TwoSavesWithANightBetweenThemAreEqual(int seed)
     {
-        var first = Open("Hall");
+        var first = days.Open("Hall");
         RestlessChildTests.Play(first, seed, 2, [.. Scenes.All<WFDraggableObject>()]);
         first.Wait(5);
         // Sounds that still play hang on things, and are gone the next day.
-        Open("Hall");
-        Close();
+        days.Open("Hall");
+        days.Close();
         var evening = Rooms();
-        Open("Hall");
-        Close();
+        days.Open("Hall");
+        days.Close();
         var morning = Rooms();
         var differences = evening.Keys.SelectMany(room => SavedTree.Differences(evening[room], morning[room]).Select(one => $"{room}: {one}")).ToList();
         Assert.True(differences.Count == 0, string.Join(Environment.NewLine, differences));
     }
 
     Dictionary<string, byte[]> Rooms() =>
-        Directory.GetFiles(folder, "*.roominfo", SearchOption.AllDirectories).ToDictionary(static path => Path.GetFileNameWithoutExtension(path), File.ReadAllBytes);
+        Directory.GetFiles(days.Folder, "*.roominfo", SearchOption.AllDirectories).ToDictionary(static path => Path.GetFileNameWithoutExtension(path), File.ReadAllBytes);
 }

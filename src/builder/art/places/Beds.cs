@@ -9,31 +9,33 @@ static class Beds
 {
     public static Piece Bed(double w = 560, string c = "wood", string cover = "denim", bool wheels = false)
     {
-        double left = -w / 2, right = w / 2;
+        double left = -w / 2, right = w / 2, chest = left + 292, length = right - 34 - chest;
         return new Piece()
-            .Part("frame", Shadow(w * 1.02) + Body(left, -268, 46, 244, c, 23) + Body(right - 40, -178, 40, 154, c, 20)
+            .Part("frame", Shadow(w * 1.02) + Body(left, -302, 46, 278, c, 23) + Body(right - 40, -178, 40, 154, c, 20)
                 + Each([left + 30, right - 24], x => wheels ? Oval(x, -16, 17, 17, "plum") + Oval(x, -16, 7, 7, "stone")
                 : Rect(x - 14, -40, 28, 40, Deep(c, .3), 8))
-                + Rect(left + 20, -134, w - 44, 70, "white", 24) + Path($"M{left + 44},-128 q-12,-56 40,-54 h104 q44,0 36,54z", "snow")
-                + Path($"M{left + 50},-132 q-12,-46 36,-46 h98 q34,2 32,46z", "white"))
-            .Part("cover", Path($"M{left + 196},-126 q24,-66 110,-62 q120,10 {w - 370},34 q34,10 32,54 v44 h{226 - w}z", Deep(cover, .12))
-                + Path($"M{left + 196},-126 q24,-66 110,-62 q120,10 {w - 370},34 q24,8 24,50 l-6,26 h{246 - w}z", cover)
-                + Each((int)((w - 350) / 62) + 1, i => StarAt(left + 300 + i * 62, -126 + i % 2 * 26, .62, "white", i * 17, .55))
-                + Path($"M{left + 186},-112 q16,-82 104,-82 q20,2 12,18 q-58,0 -76,72 q-6,14 -22,12 q-20,-2 -18,-20z", "white"), right - 40, -110)
+                + Rect(left + 20, -140, w - 44, 76, "white", 20) + Rect(left + 38, -290, 222, 174, "#D5E6FA", 60) + Rect(left + 48, -280, 200, 152, "#E9F3FE", 52))
+            .Part("cover", Put(Cover(length, cover), chest, -130), right - 40, -110)
             .Part("side", Body(left + 12, -88, w - 28, 42, c, 14))
-            .Point("head", left + 124, -196);
+            .Point("neck", left + 212, -194);
     }
+
+    /// <summary>From the chest of a sleeper down to the feet, turned back at the top.</summary>
+    static string Cover(double length, string c) =>
+        Path($"M0,-124 C{length * .2},-152 {length * .6},-148 {length - 34},-148 q32,2 34,38 L{length + 2},52 H-6 C-18,0 14,-60 0,-124Z", c)
+            + Each((int)((length - 20) / 70), i => StarAt(66 + i * 70, -98 + i % 2 * 14, .8, "white", i * 17, .6) + StarAt(50 + i * 70, -34 + i % 2 * 14, .8, "white", i * 31, .6))
+            + Line("M10,-114 C26,-60 -6,0 6,40", Lite(c, .55), 28);
 
     /// <summary>For babies only: who lies in it is seen through the bars.</summary>
     public static Piece Cot(double w = 330, string c = "white", string cover = "mint") => new Piece()
         .Part("back", Shadow(w * 1.04) + Rect(-w / 2 + 16, -250, w - 32, 190, Lite(cover, .62), 14)
             + Each(6, i => Rect(-w / 2 + 40 + i * (w - 92) / 5, -250, 10, 160, Lite(cover, .3), 5))
-            + Rect(-w / 2 + 18, -126, w - 36, 62, "white", 22) + Rect(-w / 2 + 34, -148, 96, 44, "snow", 20))
+            + Rect(-w / 2 + 18, -126, w - 36, 62, "white", 22) + Rect(-w / 2 + 30, -204, 128, 124, "snow", 42))
         .Part("front", Each(7, i => Rect(-w / 2 + 34 + i * (w - 82) / 6, -206, 13, 150, Deep(c, .06), 6)) + Plank(-w / 2 + 6, -222, w - 12, 26, c)
             + Body(-w / 2 + 8, -72, w - 16, 44, c, 14, 8) + Sides(s => Body(s * (w / 2 - 14) - 14, -290, 28, 276, c, 14, 7)
             + Oval(s * (w / 2 - 14), -12, 16, 16, "honey") + Oval(s * (w / 2 - 14), -12, 6, 6, "white"))
             + StarAt(0, -48, .7, "honey"))
-        .Point("head", -w / 2 + 84, -150);
+        .Point("neck", -w / 2 + 148, -140);
 
     /// <summary>Hangs over a cot and turns.</summary>
     public static Piece Mobile(double drop = 110) => new Piece()

@@ -96,16 +96,17 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
         return pick;
     }
 
-    /// <summary>Whether a region takes the place of the present pick. Neighbours go by the tags of the thing, all others by what lies in front.</summary>
+    /// <summary>
+    /// Whether a region takes the place of the present pick. One that the thing fits goes before one that it does not, so
+    /// that nobody's hat or gloves keep others off the seat beside; else the front-most wins.
+    /// </summary>
     public static bool FrontFirst(object caller, ISensitive? current, ISensitive test)
     {
         if (current == null) return true;
-        if (current.Object.Parent == test.Object.Parent && test.Object.Parent != null || current.Object.Parent == test.Object)
-        {
-            if (caller is not WFDraggableObject draggable || !test.IsCarriedBy(draggable)) return false;
-            if (!current.IsCarriedBy(draggable)) return true;
-        }
-        return WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup);
+        var isRelated = current.Object.Parent == test.Object.Parent && test.Object.Parent != null || current.Object.Parent == test.Object;
+        if (caller is not WFDraggableObject draggable) return !isRelated && WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup);
+        var fits = test.IsCarriedBy(draggable);
+        return fits == current.IsCarriedBy(draggable) ? WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup) : fits;
     }
 
     /// <summary>Whether the thing has the tag of this region.</summary>

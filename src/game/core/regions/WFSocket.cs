@@ -137,8 +137,10 @@ public partial class WFSocket : ISensitive, IResponse
         {
             if (Count >= objectsSplits) return false;
             var place = myBounds.Size.X / objectsSplits;
+            // The last free place may lie between two others, where nobody is a whole place away from both.
+            var distance = Count + 1 < objectsSplits ? place : place / 2;
             foreach (var held in socketDraggablesList)
-                if (MathF.Abs(held.WorldPositionX - bounds.Centre.X) < place - Slack) return false;
+                if (MathF.Abs(held.WorldPositionX - bounds.Centre.X) < distance - Slack) return false;
         }
         if (!RemoveIfDraggableIsBigger) return true;
         if (RecieveIfMiddleInside && (bounds.Centre.X < myBounds.Left || bounds.Centre.X > myBounds.Right)) return false;

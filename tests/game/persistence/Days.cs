@@ -1,0 +1,35 @@
+namespace Wrenfold.Tests;
+
+/// <summary>One home over several days: each opening is the next morning.</summary>
+public sealed class Days : IDisposable
+{
+    Stage? stage;
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("wrenfold-home-").FullName;
+
+    public Stage Open(string room, float share = 0.5f)
+    {
+        Close();
+        stage = new();
+        Folders.Use(Folder);
+        HomeTests.OpenHome(stage);
+        WFCameraManager.Instance!.GoToRoom(room, share, 0);
+        stage.Frames(30);
+        return stage;
+    }
+
+    /// <summary>As closing the window does.</summary>
+    public void Close()
+    {
+        if (stage == null) return;
+        World.Pause(true);
+        stage.Dispose();
+        stage = null;
+    }
+
+    public void Dispose()
+    {
+        Close();
+        Directory.Delete(Folder, recursive: true);
+    }
+}
