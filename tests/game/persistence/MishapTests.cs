@@ -9,79 +9,189 @@ public sealed class MishapTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
+    /// <summary>200 processes that do nothing but save, a few at a time.</summary>
     [Fact]
     public void AProcessKilledInTheMiddleOfASaveLeavesTheOldWorldOrTheNewOne()
     {
         var random = new Random(5);
-        var last = 0;
-        for (var kills = 0; kills < 10; kills++)
+        var savers = Enumerable.Range(0, 4).Select(static _ => new SharedWorld()).Select(static world => (World: world, Process: StartSaver(world), Last: 0)).ToArray();
+        for (var kills = 0; kills < 200; kills++)
         {
-            using var saver = OtherApp.Start(world, nameof(OtherApp.SaveForEver));
-            var saved = last;
-            for (var saves = random.Next(1, 40); saves > 0; saves--) saved = int.Parse(saver.StandardOutput.ReadLine()!);
-            Thread.Sleep(random.Next(30));
-            saver.Kill();
-            saver.WaitForExit();
+            ref var saver = ref savers[kills % savers.Length];
+            saver.Process.StandardOutput.ReadLine();
+            Thread.Sleep(random.Next(20));
+            saver.Process.Kill();
+            saver.Process.WaitForExit();
+            var saved = saver.Process.StandardOutput.ReadToEnd().Split('\n') is [.., var last, _] ? int.Parse(last) : saver.Last + 1;
+            saver.Process.Dispose();
 
-            world.Open(furnish: OtherApp.Furnish);
-            last = OtherApp.Turn();
-            Assert.True(last >= saved, $"{saved} was saved, {last} came back.");
-            world.Close();
+            saver.World.Open(furnish: OtherApp.Furnish);
+            saver.Last = OtherApp.Turn();
+            Assert.InRange(saver.Last, saved, saved + 1);
+            saver.World.Close();
+            saver.Process = StartSaver(saver.World);
+        }
+        foreach (var saver in savers)
+        {
+            saver.Process.Kill();
+            saver.Process.WaitForExit();
+            saver.Process.Dispose();
+            saver.World.Dispose();
         }
     }
 
+    static Process StartSaver(SharedWorld world) => OtherApp.Start(world, nameof(OtherApp.SaveForEver));
+
+    /// <summary>Each file of a save in turn is the one for which there is no space any more.</summary>
     [Fact]
-    public void ASaveThatFailsLeavesTheOldWorldAndTheNextOneMakesUpForIt()
+    public void AFullDiskLeavesTheOldWorldAndTheNextSaveMakesUpForIt()
     {
         var app = world.Open();
         SharedWorld.Save();
-        var before = SharedWorld.Things();
+        var old = Contents();
         Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
-        var obstacle = Directory.CreateDirectory(Path.Combine(world.Files, "WfHere", "Second.roominfo.staged"));
-        app.stage.Expect("Second.roominfo.staged");
-        SharedWorld.Save();
+        var moved = SharedWorld.Things();
+        var stumbles = old.Where(static file => file.Value != "" && !file.Key.Contains("assetsData")).Select(static file => file.Key + ".staged").ToList();
+        Assert.InRange(stumbles.Count, 5, 100);
+        app.stage.Expect("No space left on device");
+        foreach (var path in stumbles.Append(Path.Combine(world.Files, "Changes.list.new")))
+        {
+            File.CreateSymbolicLink(path, "/dev/full");
+            SharedWorld.Save();
+            Assert.Equal(old, Contents());
+        }
+        // Coming back to a world that could not be saved leaves it as it is, and saves it if there is space by now.
+        WFSharing.Instance.Load(this);
+        Assert.Equal(moved, SharedWorld.Things());
         world.Open();
-        Assert.Equal(before, SharedWorld.Things());
+        Assert.Equal(moved, SharedWorld.Things());
+    }
 
-        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
-        var after = SharedWorld.Things();
-        obstacle.Delete();
+    [Fact]
+    public void AFullDiskTakesNoNewAssetsAndKeepsTheLockFree()
+    {
+        var app = world.Open();
         SharedWorld.Save();
+        var photo = new Texture(200, 200) { Name = "photo" };
+        RuntimeAssetDatabase.Keep(photo);
+        var sprite = new Sprite(photo) { Name = "photo" };
+        RuntimeAssetDatabase.Keep(sprite);
+        new SceneObject("frame", SharedWorld.Hierarchy()).Add<SpriteDisplay>().Sprite = sprite;
+        var assets = Path.Combine(world.Files, "assetsData.assets");
+        File.Move(assets, assets + ".away");
+        File.CreateSymbolicLink(assets, "/dev/full");
+        app.stage.Expect("No space left on device");
+        SharedWorld.Save();
+        File.Move(assets + ".away", assets, overwrite: true);
+        using (var free = new FileLock(Path.Combine(world.Files, "assetsData.lock"))) Assert.True(free.TryTake());
+        WFSharing.Instance.SaveIfMissed(this);
         world.Open();
-        Assert.Equal(after, SharedWorld.Things());
+        Assert.Equal("photo", Scenes.All<SpriteDisplay>().Find(static display => display.Object.Name == "frame")!.Sprite!.Name);
+    }
+
+    Dictionary<string, string> Contents() =>
+        Directory.GetFiles(world.Files, "*", SearchOption.AllDirectories).Order().ToDictionary(static path => path, static path => Convert.ToHexString(File.ReadAllBytes(path)));
+
+    [Fact]
+    public void WithoutRightsTheGameIsPlayedWithoutSaves()
+    {
+        world.Open();
+        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+        SharedWorld.Save();
+        var (saved, files) = (SharedWorld.Things(), Contents());
+        using (new NoRights(world.Files))
+        {
+            Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+            WFSharing.Instance.SetupSharing();
+            WFSharing.Instance.Load(this);
+            SharedWorld.Save();
+        }
+        Assert.Equal(files, Contents());
+        world.Open();
+        Assert.Equal(saved, SharedWorld.Things());
+    }
+
+    /// <summary>Something in the folder that no app can get past.</summary>
+    [Theory]
+    [InlineData("the people of another game are missing")]
+    [InlineData("a room is in use")]
+    [InlineData("a finished save cannot be carried out")]
+    public void AnObstacleCostsNothingButItself(string obstacle)
+    {
+        world.Open("WfThere", static room => SharingTests.Person(room));
+        SharedWorld.Save();
+        world.Open("WfHere");
+        SharedWorld.Put("lamp", 9, SharedWorld.Hierarchy("Second"), 105);
+        SharingTests.TakeIn("Anna");
+        if (obstacle.Contains("people")) File.Delete(Path.Combine(world.Files, "SharedObjects", "WfThere.objects"));
+        SharedWorld.Save();
+        using var used = obstacle.Contains("room") ? File.Open(Path.Combine(world.Files, "WfHere", "First.roominfo"), FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null;
+        if (obstacle.Contains("save"))
+        {
+            var files = AppFileInterface.FileInterface;
+            var staged = new FileInterfaceSandbox(files);
+            staged.WriteAllText(files.BasePath + "/WfHere", "This is a folder.");
+            Assert.Throws<IOException>(staged.Finish);
+        }
+        for (var day = 0; day < 2; day++)
+        {
+            world.Open("WfHere", static _ => { });
+            Assert.Equal("lamp:105", SharedWorld.Things("Second"));
+            Assert.Single(Scenes.All<WFECharacterController>(inactiveToo: true));
+            SharedWorld.Save();
+        }
     }
 
     [Fact]
     public void WhileAnotherAppIsAtWorkNothingIsLostAndPlayGoesOn()
     {
         var patience = WFSharing.Patience;
-        WFSharing.Patience = 100;
+        WFSharing.Patience = 50;
         world.Open();
         Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
         var saved = SharedWorld.Things();
         SharedWorld.Save();
 
-        using (var other = Process.Start("flock", [Path.Combine(world.Files, "assetsData.lock"), "sleep", "60"]))
+        using (LockElsewhere())
         {
-            while (File.Exists("/proc/self") && new FileLock(Path.Combine(world.Files, "assetsData.lock")) is var free && free.TryTake())
-            {
-                free.Free();
-                Thread.Sleep(10);
-            }
             world.Open();
             Assert.NotEqual(saved, SharedWorld.Things());
             // What the scene began with must not take the place of the world that could not be loaded.
             SharedWorld.Save();
-            other.Kill(entireProcessTree: true);
-            other.WaitForExit();
         }
         SharedWorld.Save();
         WFSharing.Instance.Load(this);
         Assert.Equal(saved, SharedWorld.Things());
+
+        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+        saved = SharedWorld.Things();
+        using (LockElsewhere()) SharedWorld.Save();
+        World.AskToQuit();
+        world.Open();
+        Assert.Equal(saved, SharedWorld.Things());
         WFSharing.Patience = patience;
     }
 
-    /// <summary>Cuts one file of a save or changes some of its bytes, hundreds of times, and each time the rest of the world comes back.</summary>
+    /// <summary>Has another process hold the lock until it is disposed of.</summary>
+    Held LockElsewhere()
+    {
+        var path = Path.Combine(world.Files, "assetsData.lock");
+        var holder = Process.Start(new ProcessStartInfo("flock", [path, "sh", "-c", "echo; exec sleep 60"]) { RedirectStandardOutput = true })!;
+        holder.StandardOutput.ReadLine();
+        return new(holder);
+    }
+
+    sealed record Held(Process Holder) : IDisposable
+    {
+        public void Dispose()
+        {
+            Holder.Kill(entireProcessTree: true);
+            Holder.WaitForExit();
+            Holder.Dispose();
+        }
+    }
+
+    /// <summary>Cuts one file of a save or changes some of its bytes, a thousand times, and each time the rest of the world comes back.</summary>
     [Fact]
     public void ADamagedFileCostsNothingButItself()
     {
@@ -100,7 +210,7 @@ public sealed class MishapTests : IDisposable
         var whole = Directory.GetFiles(world.Files, "*", SearchOption.AllDirectories).ToDictionary(static path => path, File.ReadAllBytes);
         var paths = whole.Where(static file => file.Value.Length > 0).Select(static file => file.Key).Order().ToList();
         var random = new Random(7);
-        for (var i = 0; i < 300; i++)
+        for (var i = 0; i < 1000; i++)
         {
             var path = paths[i % paths.Count];
             var damaged = Damage(whole[path], random);

@@ -8,27 +8,23 @@ static class OtherApp
     static readonly string[] rooms = ["MainMenu", "First", "Second"];
 
     internal static Process Start(SharedWorld world, string task) =>
-        Process.Start(new ProcessStartInfo("dotnet", [typeof(OtherApp).Assembly.Location, world.Folder, task]) { RedirectStandardOutput = true })!;
+        Process.Start(new ProcessStartInfo("dotnet", [typeof(OtherApp).Assembly.Location, world.Folder, task]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
 
     static void Main(string[] arguments)
     {
         var world = new SharedWorld(arguments[0]);
         if (arguments[1] == nameof(SaveForEver)) SaveForEver(world);
-        else TakeAnna(world);
+        else TwoAppsTests.TakeTurns(world);
     }
 
-    /// <summary>Takes a person out of the tray and goes.</summary>
-    internal static void TakeAnna(SharedWorld world)
-    {
-        world.Open("WfThere", static _ => { });
-        SharingTests.TakeIn("Anna");
-        SharedWorld.Save();
-        world.Close();
-    }
-
-    /// <summary>Moves everything and saves, again and again, until somebody ends it.</summary>
+    /// <summary>Moves everything and saves, again and again, until somebody ends it or is gone himself.</summary>
     internal static void SaveForEver(SharedWorld world)
     {
+        Task.Run(static () =>
+        {
+            Console.In.ReadToEnd();
+            Environment.Exit(0);
+        });
         world.Open(furnish: Furnish);
         for (var turn = Turn() + 1; ; turn++)
         {

@@ -103,22 +103,6 @@ public sealed class SharingTests : IDisposable
     }
 
     [Fact]
-    public void TwoAppsThatRunAtOnceHandSomebodyToAndFro()
-    {
-        world.Open("WfHere", static room => Person(room));
-        for (var i = 0; i < 5; i++)
-        {
-            SharedWorld.Save();
-            Assert.Equal("Anna:WfHere:WfHere hat:WfHere:WfHere", People());
-            using (var other = OtherApp.Start(world, nameof(OtherApp.TakeAnna))) other.WaitForExit();
-            WFSharing.Instance.Load(this);
-            world.App!.stage.Frames(1);
-            Assert.Equal("Anna:WfHere:WfThere hat:WfHere:WfThere", People());
-            TakeIn("Anna");
-        }
-    }
-
-    [Fact]
     public void WhatOthersTookIsGoneHereAndWhatTheySendBackReturns()
     {
         world.Open("WfHere", static room => Person(room));
@@ -180,10 +164,13 @@ public sealed class SharingTests : IDisposable
         void Fail() => throw new InvalidOperationException("I fail");
         void Before() => heard.Add($"before {WFSharing.beforeSave}");
         void After() => heard.Add($"after {WFSharing.beforeSave}");
+        void FailForRoom(WFRoom room) => Fail();
+        WFSharing.beforeRoomSave += FailForRoom;
         WFSharing.onBeforeSave += Fail;
         WFSharing.onBeforeSave += Before;
         WFSharing.onAfterSave += After;
         SharedWorld.Save();
+        WFSharing.beforeRoomSave -= FailForRoom;
         WFSharing.onBeforeSave -= Fail;
         WFSharing.onBeforeSave -= Before;
         WFSharing.onAfterSave -= After;

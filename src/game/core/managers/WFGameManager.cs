@@ -140,6 +140,8 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
         IsPaused = true;
     }
 
+    protected override void QuitRequested() => WFSharing.Instance.SaveIfMissed(this);
+
     public void ApplicationUnpause(ref bool stopNextCallbacks)
     {
         if (!listenToFocusUnfocus || IsLoading || !gameStarted || !IsPaused) return;

@@ -28,12 +28,33 @@ public static class FileInterfaceExtensions
     public static void WriteAllBytes(this IFileInterface files, string path, byte[] bytes, int offset, int count)
     {
         CheckRoot(files, path);
-        using (var stream = files.CreateFile(path + Unfinished))
+        try
         {
-            stream.Write(bytes, offset, count);
-            stream.FlushToDisk();
+            using (var stream = files.CreateFile(path + Unfinished))
+            {
+                stream.Write(bytes, offset, count);
+                stream.FlushToDisk();
+            }
+            files.MoveFile(path + Unfinished, path);
         }
-        files.MoveFile(path + Unfinished, path);
+        catch
+        {
+            files.TryDelete(path + Unfinished);
+            throw;
+        }
+    }
+
+    /// <summary>For what is of no use any more: a failure is only noted.</summary>
+    public static void TryDelete(this IFileInterface files, string path)
+    {
+        try
+        {
+            files.DeleteFile(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Cannot delete {path}: {error.Message}");
+        }
     }
 
     public static void WriteAllText(this IFileInterface files, string path, string text, Encoding? encoding = null) =>

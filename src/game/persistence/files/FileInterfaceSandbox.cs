@@ -123,7 +123,7 @@ public sealed class FileInterfaceSandbox(IFileInterface original) : IFileInterfa
         }
         catch
         {
-            foreach (var path in written) TryDelete(path);
+            foreach (var path in written) original.TryDelete(path);
             throw;
         }
         files.Clear();
@@ -131,17 +131,29 @@ public sealed class FileInterfaceSandbox(IFileInterface original) : IFileInterfa
         FinishInterrupted(original);
     }
 
-    /// <summary>Carries out what a finished save had not brought to its end. Whoever locks the folder calls this first.</summary>
+    /// <summary>
+    /// Carries out what a finished save had not brought to its end. Whoever locks the folder calls this first. A change that
+    /// cannot be made keeps neither the others nor the next save from theirs; the error reaches the caller at the end.
+    /// </summary>
     public static void FinishInterrupted(IFileInterface folder)
     {
         var list = Path.Combine(folder.BasePath, ListName);
         if (!folder.FileExists(list)) return;
+        Exception? failure = null;
         foreach (var (change, path) in ReadList(folder, list))
         {
-            if (change == Delete) folder.DeleteFile(path);
-            else if (folder.FileExists(path + Staged)) folder.MoveFile(path + Staged, path);
+            try
+            {
+                if (change == Delete) folder.DeleteFile(path);
+                else if (folder.FileExists(path + Staged)) folder.MoveFile(path + Staged, path);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                failure ??= error;
+            }
         }
         folder.DeleteFile(list);
+        if (failure != null) throw new IOException($"A save is incomplete: {failure.Message}", failure);
     }
 
     void WriteList()
@@ -164,18 +176,6 @@ public sealed class FileInterfaceSandbox(IFileInterface original) : IFileInterfa
             return [];
         }
         return text[(end + 1)..].Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => (line[0], folder.RootPath + line[1..]));
-    }
-
-    void TryDelete(string path)
-    {
-        try
-        {
-            original.DeleteFile(path);
-        }
-        catch (IOException error)
-        {
-            Log.Warning($"Cannot delete {path}: {error.Message}");
-        }
     }
 
     /// <summary>Gives the staged file from its beginning; an error when it was deleted here.</summary>

@@ -81,7 +81,10 @@ public sealed class WFShareItem : WFBehaviour
         }
     }
 
-    /// <summary>Takes it out of this scene, since it is somewhere else now. What it held goes back to where it came from.</summary>
+    /// <summary>
+    /// Takes it out of this scene, since it is somewhere else now, with all that it wore and held. Only what travels on its own
+    /// account may still be here: that goes back to where it came from.
+    /// </summary>
     public void ProperDestroy()
     {
         if (this.Live() == null || ImDone) return;
@@ -93,6 +96,7 @@ public sealed class WFShareItem : WFBehaviour
         }
         foreach (var draggable in GetFirstDraggables())
         {
+            if (!draggable.Object.Has<WFShareItem>()) continue;
             var satInSocket = draggable.Object.Parent?.Has<WFSocket>() == true;
             if (draggable.HaveASocketParent()) draggable.CurrentSocketParent!.Remove(draggable);
             draggable.ResetToInitialPosition(toSocket: !satInSocket);

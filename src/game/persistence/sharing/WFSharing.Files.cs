@@ -25,12 +25,19 @@ public sealed partial class WFSharing
     }
 
     /// <summary>False when the file is missing or damaged. One of this game's own is then set aside.</summary>
-    static bool TryRead<T>(string path, bool isOwn, Func<SerializerInput, T> read, out T? result)
+    bool TryRead<T>(string path, bool isOwn, Func<SerializerInput, T> read, out T? result)
     {
         result = default;
         if (!Files.FileExists(path)) return false;
-        using (var file = Files.OpenFileReadOnly(path))
+        try
+        {
+            using var file = Files.OpenFileReadOnly(path);
             if (TryRead(file, path, read, out result)) return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} cannot be opened: {error.Message}");
+        }
         if (isOwn) SetAside(path);
         return false;
     }
@@ -56,7 +63,8 @@ public sealed partial class WFSharing
         }
     }
 
-    static void SetAside(string path)
+    /// <summary>What can neither be read nor moved must not be written over.</summary>
+    void SetAside(string path)
     {
         try
         {
@@ -65,12 +73,13 @@ public sealed partial class WFSharing
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{path} cannot be set aside: {error.Message}");
+            isWhole = false;
         }
     }
 
     static void SaveStatics() => Write(At(GameName, STATICS_FILENAME), static output => StaticSaverBase.SaveData(serializer.Records, output));
 
-    static void LoadStatics() => TryRead(At(GameName, STATICS_FILENAME), isOwn: true, static input =>
+    void LoadStatics() => TryRead(At(GameName, STATICS_FILENAME), isOwn: true, static input =>
     {
         StaticSaverBase.LoadData(serializer.Records, input);
         return true;

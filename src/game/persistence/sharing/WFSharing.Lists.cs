@@ -16,7 +16,7 @@ public sealed partial class WFSharing
             return serializer.Records.TryDeserialize(input, ref list) ? list : null;
         }, out var list) ? list ?? new() : new();
 
-    /// <summary>Takes out of the scene what another game has by now.</summary>
+    /// <summary>Takes out of the scene what another game has by now. Visitors in the tray belong to others anyway.</summary>
     void CheckIfSharableBelongsToScene(List<WFShareItem> shareItems)
     {
         var mine = LoadListOfSharedItems(At(GameName, SHARED_LIST));
@@ -24,7 +24,7 @@ public sealed partial class WFSharing
         foreach (var game in OtherGames()) others.Add(LoadListOfSharedItems(Path.Combine(game, SHARED_LIST)));
         if (others.Count == 0) return;
         foreach (var item in shareItems)
-            if (!mine.ContainsTemplate(item.shareInformations) && others.ContainsTemplate(item.shareInformations)) item.ProperDestroy();
+            if (item.shareInformations.BelongToThisGame() && !mine.ContainsTemplate(item.shareInformations) && others.ContainsTemplate(item.shareInformations)) item.ProperDestroy();
     }
 
     void DeleteItemFromLists(Predicate<ShareInformation> shouldDelete)

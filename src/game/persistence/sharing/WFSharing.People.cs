@@ -95,14 +95,14 @@ public sealed partial class WFSharing
         }
     }
 
-    /// <summary>Takes people out of the files of the other games. A damaged file is left as it is.</summary>
+    /// <summary>Takes people out of the files of the other games.</summary>
     static void DeleteItemsFromSharable(Predicate<ShareInformation> shouldDelete)
     {
         foreach (var path in OtherIndexes())
         {
             var index = ReadIndex(path);
             if (!index.Exists(person => shouldDelete(person.Infos))) continue;
-            var old = Files.ReadAllBytes(ObjectsOf(path));
+            var old = Files.FileExists(ObjectsOf(path)) ? Files.ReadAllBytes(ObjectsOf(path)) : [];
             var rest = new List<BinaryData>();
             using var objects = new MemoryStream();
             foreach (var (position, infos) in index)
@@ -145,7 +145,7 @@ public sealed partial class WFSharing
             {
                 if (!TryRead(objects, ObjectsOf(path), input => ReadPerson(input, person.Position), out var thing) || thing == null) continue;
                 if (isOwn) ReplaceOriginal(shareItems, person.Infos);
-                Receive(thing);
+                Guard(() => Receive(thing), thing);
                 var brought = thing.AllBelow<WFShareItem>();
                 if (isOwn && brought.Count > 0) brought[0].UpdateCurrentGame();
                 shareItems.AddRange(brought);

@@ -17,7 +17,7 @@ public sealed partial class WFSharing
     public void LoadObjectFromRestoreCallback(WFShareItem item)
     {
         onLoadedFromRestore.RemoveAll(static callback => callback.Target is EngineObject { IsRemoved: true });
-        foreach (var callback in onLoadedFromRestore.ToArray()) callback(item);
+        foreach (var callback in onLoadedFromRestore.ToArray()) Raise(callback, listener => listener(item));
     }
 
     /// <summary>Sends a thing to the game that it came from, with all that it holds. False when that could not be done: then it stays.</summary>
@@ -44,20 +44,25 @@ public sealed partial class WFSharing
     {
         foreach (var path in Files.GetFiles(At(GameName, Restore), TEMPLATE_EXTENSION))
         {
-            if (!TryRead(path, isOwn: true, ReadTree, out var thing) || thing == null) continue;
+            if (readTemplates.Contains(path) || !TryRead(path, isOwn: true, ReadTree, out var thing) || thing == null) continue;
             readTemplates.Add(path);
-            WFUtilities.FreeTransform(thing);
-            thing.Transform.LocalScale = Vector3.One;
-            var loaded = thing.AllBelow<WFShareItem>(inactiveToo: true);
-            foreach (var copy in shareItems)
-                if (loaded.Exists(item => item.shareInformations == copy.shareInformations)) copy.ProperDestroy();
-            foreach (var item in loaded) item.shareInformations.currentGame = GameName;
-            thing.First<WFECharacterController>()?.ForceAddToMenu(toClosest: true, snap: false, putInAnyCategory: false);
-            thing.First<WFDraggableObject>()?.ResetToInitialPosition(toSocket: true);
-            if (loaded.Count == 0) continue;
-            shareItems.AddRange(loaded);
-            LoadObjectFromRestoreCallback(loaded[0]);
+            Guard(() => TakeBack(thing, shareItems), thing);
         }
+    }
+
+    void TakeBack(SceneObject thing, List<WFShareItem> shareItems)
+    {
+        WFUtilities.FreeTransform(thing);
+        thing.Transform.LocalScale = Vector3.One;
+        var loaded = thing.AllBelow<WFShareItem>(inactiveToo: true);
+        foreach (var copy in shareItems)
+            if (loaded.Exists(item => item.shareInformations == copy.shareInformations)) copy.ProperDestroy();
+        foreach (var item in loaded) item.shareInformations.currentGame = GameName;
+        thing.First<WFECharacterController>()?.ForceAddToMenu(toClosest: true, snap: false, putInAnyCategory: false);
+        thing.First<WFDraggableObject>()?.ResetToInitialPosition(toSocket: true);
+        if (loaded.Count == 0) return;
+        shareItems.AddRange(loaded);
+        LoadObjectFromRestoreCallback(loaded[0]);
     }
 
     /// <summary>Deletes what was taken in and is part of a room now; something that came since then stays for the next load.</summary>

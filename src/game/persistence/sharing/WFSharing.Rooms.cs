@@ -19,10 +19,24 @@ public sealed partial class WFSharing
         foreach (var room in WFRoom.rooms.ToArray())
         {
             if (room.SaveHierarchy.Live() is not { } hierarchy) continue;
-            beforeRoomSave?.Invoke(room);
+            Raise(beforeRoomSave, subscriber => subscriber(room));
             var path = PathOf(room);
             Write(path, output => WriteTree(output, hierarchy));
-            afterRoomSave?.Invoke(room, path);
+            Raise(afterRoomSave, subscriber => subscriber(room, path));
+        }
+    }
+
+    /// <summary>Small pictures that come with the rooms share a few atlases.</summary>
+    void LoadRooms()
+    {
+        SpriteSerializer.AtlassBuilder = new(AtlassSize, AtlassSize);
+        try
+        {
+            LoadGameState();
+        }
+        finally
+        {
+            SpriteSerializer.AtlassBuilder = null;
         }
     }
 
@@ -44,9 +58,9 @@ public sealed partial class WFSharing
 
     static bool ShouldLoad(WFRoom room)
     {
-        foreach (var predicate in Delegate.EnumerateInvocationList(shouldLoad))
-            if (!predicate(room)) return false;
-        return true;
+        var should = true;
+        Raise(shouldLoad, predicate => should &= predicate(room));
+        return should;
     }
 
     void DeleteRooms()

@@ -25,7 +25,10 @@ public sealed partial class WFSharing
     public static bool isLoading;
 
     RuntimeAssetDatabase? _assetDatabase;
-    bool loadedFirstTime, hasMissedLoad;
+
+    /// <summary>Whether the scene shows the saved world. Until then nothing is saved: what the scene began with must not replace it.</summary>
+    bool loadedFirstTime;
+    bool isWhole, hasMissedSave;
 
     public static event Action? onBeforeSave;
     public static event Action? onAfterSave;
@@ -63,22 +66,43 @@ public sealed partial class WFSharing
 
     WFSharing() => World.Ended += static () => instance = null;
 
-    /// <summary>Begins the run of a scene.</summary>
+    /// <summary>Begins the run of a scene. Where nothing can be written, it is played without saves.</summary>
     public void SetupSharing()
     {
-        loadedFirstTime = hasMissedLoad = false;
+        loadedFirstTime = hasMissedSave = false;
         _assetDatabase?.UnlockDatabaseFile();
         _assetDatabase = new(At("assetsData.assets"), At("assetsData.lock"));
-        foreach (var folder in new[] { MyGameDirectory, At(SharedObjects), At(GameName, Restore) })
-            if (!Files.DirectoryExists(folder)) Files.CreateDirectory(folder);
+        try
+        {
+            foreach (var folder in new[] { MyGameDirectory, At(SharedObjects), At(GameName, Restore) })
+                if (!Files.DirectoryExists(folder)) Files.CreateDirectory(folder);
+            var trial = At(GameName, "Trial");
+            Files.CreateFile(trial).Dispose();
+            Files.DeleteFile(trial);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Nothing is saved: {error.Message}");
+            WFGameManager.Instance!.enableSharing = false;
+        }
     }
 
     /// <summary>Keeps the other apps out until <see cref="Unlock"/>; false while one of them is at work.</summary>
     public bool TryLock()
     {
         if (!AssetDatabase.TryLockDatabaseFile()) return false;
-        FileInterfaceSandbox.FinishInterrupted(Files);
-        return true;
+        try
+        {
+            FileInterfaceSandbox.FinishInterrupted(Files);
+            AssetDatabase.LoadChanges();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The shared folder does not answer: {error.Message}");
+            Unlock();
+            return false;
+        }
     }
 
     public void Unlock() => AssetDatabase.UnlockDatabaseFile();
@@ -87,26 +111,41 @@ public sealed partial class WFSharing
     {
         for (var left = Patience / Pause; !TryLock(); left--)
         {
-            if (left == 0) return false;
+            if (left <= 0)
+            {
+                Log.Warning("Another app is at work in the shared folder.");
+                return false;
+            }
             Thread.Sleep(Pause);
         }
         return true;
     }
 
-    /// <summary>Writes the whole world, or leaves the old one as it was: then an error is logged and play goes on.</summary>
+    /// <summary>Writes the whole world, or leaves the old one as it was: then play goes on, and the next chance is taken.</summary>
     public void Save(object sender)
     {
         if (!IsOn) return;
+        if (!loadedFirstTime)
+        {
+            SettleAnd(static () => { });
+            return;
+        }
         var watch = Stopwatch.StartNew();
-        // What was never loaded must not be replaced by what the scene began with.
-        if (hasMissedLoad) SettleAnd(static () => { });
-        else if (Change(SaveWorld)) readTemplates.Clear();
+        hasMissedSave = !Change(SaveWorld);
+        if (hasMissedSave) return;
+        readTemplates.Clear();
         Log.Info($"Saved in {watch.ElapsedMilliseconds} milliseconds.");
+    }
+
+    /// <summary>The next chance after a save that could not be done.</summary>
+    public void SaveIfMissed(object sender)
+    {
+        if (hasMissedSave) Save(sender);
     }
 
     void SaveWorld()
     {
-        foreach (var person in People()) person.PullOutFromMenu();
+        PullOutPeople();
         SettleAnd(() =>
         {
             var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
@@ -144,11 +183,7 @@ public sealed partial class WFSharing
             return true;
         }
         var wasLocked = AssetDatabase.IsLocked();
-        if (!wasLocked && !WaitForLock())
-        {
-            Log.Warning("Another app is at work in the shared folder: nothing was written.");
-            return false;
-        }
+        if (!wasLocked && !WaitForLock()) return false;
         var folder = Files;
         var staged = new FileInterfaceSandbox(folder);
         try
@@ -180,37 +215,34 @@ public sealed partial class WFSharing
             Raise(onAfterLoad);
             return;
         }
-        var watch = Stopwatch.StartNew();
         if (!WaitForLock())
         {
-            Log.Warning("Another app is at work in the shared folder: the world is loaded next time.");
-            hasMissedLoad = !loadedFirstTime;
             Raise(onAfterLoad);
             return;
         }
+        var watch = Stopwatch.StartNew();
         try
         {
-            hasMissedLoad = false;
-            AssetDatabase.LoadChanges();
             WFSaveManager.Instance?.Load();
-            foreach (var person in People()) person.PullOutFromMenu();
+            PullOutPeople();
             if (MustBeginAnew())
             {
                 Scenes.Reload();
                 return;
             }
+            SaveIfMissed(sender);
             isLoading = true;
-            Raise(onBeforeLoad);
-            LoadWorld();
-            loadedFirstTime = true;
-            Raise(onAfterLoad);
+            Timed("Load : onBeforeLoad : {0}", static () => Raise(onBeforeLoad));
+            // As long as it could not be saved, the scene is newer than the folder.
+            if (!hasMissedSave) LoadWorld();
+            Timed("Load : onAfterLoad : {0}", static () => Raise(onAfterLoad));
         }
         finally
         {
             isLoading = false;
             Unlock();
         }
-        Log.Info($"Load: {watch.Elapsed.TotalSeconds:0.00}");
+        Log.Info($"Load:{watch.Elapsed.TotalSeconds:0.00}");
     }
 
     /// <summary>Whether the scene shows a world that is not the one in the folder any more.</summary>
@@ -219,7 +251,8 @@ public sealed partial class WFSharing
         if (WFSaveManager.Instance is not { } saves) return false;
         var (mine, common) = (saves.versioning, saves.commonData);
         if (!loadedFirstTime) return RenewRooms(saves);
-        if (mine.lastAppId == Device.Facts.AppIdentifier && mine.lastReset == common.lastReset) return false;
+        var isMine = mine.lastAppId == "" || mine.lastAppId == Device.Facts.AppIdentifier;
+        if (isMine && mine.lastReset == common.lastReset) return false;
         mine.lastReset = common.lastReset;
         saves.Save();
         return true;
@@ -227,10 +260,30 @@ public sealed partial class WFSharing
 
     void LoadWorld()
     {
-        if (!loadedFirstTime) LoadStatics();
-        SpriteSerializer.AtlassBuilder = new(AtlassSize, AtlassSize);
-        LoadGameState();
-        SpriteSerializer.AtlassBuilder = null;
+        isWhole = true;
+        if (!loadedFirstTime) readTemplates.Clear();
+        try
+        {
+            if (!loadedFirstTime) Timed("Load : LoadStatics : {0}", LoadStatics);
+            Timed("Load : gameState : {0}", LoadRooms);
+            Timed("Load : Loading : {0}", LoadTravellers);
+            Timed("Load :  Garbage Collect : {0}", () =>
+            {
+                Resources.UnloadUnused();
+                AssetDatabase.CleanCacheData();
+            });
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Fatal error: {error}");
+            isWhole = false;
+        }
+        loadedFirstTime |= isWhole;
+    }
+
+    /// <summary>Brings in whoever and whatever came from other games, and lets everything find what it refers to.</summary>
+    void LoadTravellers()
+    {
         var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
         LoadTemplatesFromRestore(shareItems);
         CheckIfSharableBelongsToScene(shareItems);
@@ -241,8 +294,6 @@ public sealed partial class WFSharing
         RComponent.AssignAllComponents(identities);
         AssignMachineVariables(identities);
         RShareItem.AssignAll(shareItems);
-        Resources.UnloadUnused();
-        AssetDatabase.CleanCacheData();
     }
 
     /// <summary>
@@ -267,6 +318,7 @@ public sealed partial class WFSharing
             saves.roomInformations.lastRoom = isUpdate ? "" : saves.roomInformations.lastRoom;
             saves.Save();
         });
+        if (!isDone) saves.Load();
         return isDone && isUpdate;
     }
 
@@ -274,44 +326,63 @@ public sealed partial class WFSharing
     public void DeleteAllSavesOfGames()
     {
         if (_assetDatabase == null || !WaitForLock()) return;
-        var isDone = Change(() =>
+        try
         {
-            foreach (var file in Files.GetFiles(Files.BasePath, null, SearchOption.AllDirectories))
-                if (!IsKept(file)) Files.DeleteFile(file);
-            if (WFSaveManager.Instance is not { } saves) return;
-            saves.commonData.lastReset++;
-            saves.versioning.lastReset = saves.commonData.lastReset;
-            saves.Save();
-        });
-        // Only when no world needs them any more.
-        if (isDone) AssetDatabase.DeleteExistingDataAndReset();
-        loadedFirstTime = false;
-        Unlock();
+            // The list of assets only when no world needs it any more.
+            if (Change(DeleteWorlds)) AssetDatabase.DeleteExistingDataAndReset();
+            loadedFirstTime = false;
+        }
+        finally
+        {
+            Unlock();
+        }
+    }
+
+    static void DeleteWorlds()
+    {
+        foreach (var file in Files.GetFiles(Files.BasePath, null, SearchOption.AllDirectories))
+            if (!IsKept(file)) Files.DeleteFile(file);
+        if (WFSaveManager.Instance is not { } saves) return;
+        saves.commonData.lastReset++;
+        saves.versioning.lastReset = saves.commonData.lastReset;
+        saves.Save();
     }
 
     static bool IsKept(string file) =>
         file.Contains("lbg_") || new[] { "Save.json", ".lock", ".assets", ".mgi" }.Any(ending => file.EndsWith(ending, StringComparison.Ordinal));
 
-    static List<WFECharacterController> People()
+    /// <summary>Those who wait in the tray stand in their rooms for a save and a load.</summary>
+    static void PullOutPeople()
     {
         var people = new List<WFECharacterController>();
         Scenes.All(people, inactiveToo: true);
-        return people;
+        foreach (var person in people) Guard(person.PullOutFromMenu, person);
     }
 
-    /// <summary>One subscriber that fails must not keep the others from settling.</summary>
-    static void Raise(Action? raised)
+    static void Raise(Action? raised) => Raise(raised, static subscriber => subscriber());
+
+    static void Raise<T>(T? raised, Action<T> call) where T : Delegate
     {
-        foreach (var subscriber in Delegate.EnumerateInvocationList(raised))
+        foreach (var subscriber in Delegate.EnumerateInvocationList(raised)) Guard(() => call(subscriber), subscriber.Target);
+    }
+
+    /// <summary>One that fails must not keep the others from their turn.</summary>
+    static void Guard(Action step, object? about = null)
+    {
+        try
         {
-            try
-            {
-                subscriber();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error, subscriber.Target);
-            }
+            step();
         }
+        catch (Exception error)
+        {
+            Log.Exception(error, about);
+        }
+    }
+
+    static void Timed(string text, Action step)
+    {
+        var begin = Stopwatch.GetTimestamp();
+        step();
+        Log.Info(string.Format(text, (int)Stopwatch.GetElapsedTime(begin).TotalMilliseconds));
     }
 }

@@ -75,15 +75,15 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
         if (data == null) return;
         try
         {
-            WriteCounters();
+            using (data) WriteCounters();
         }
-        finally
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            data.Dispose();
-            data = null;
-            heldLock?.Dispose();
-            heldLock = null;
+            Log.Warning($"What is new in the list of assets does not count: {error.Message}");
         }
+        data = null;
+        heldLock?.Dispose();
+        heldLock = null;
     }
 
     /// <summary>Makes what was added count. Whoever writes identities into other files does this before those files.</summary>
@@ -130,7 +130,7 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
         Span<byte> header = stackalloc byte[HeaderSize + CountSize];
         data.Position = 0;
         var count = data.ReadAtLeast(header[..CountSize], CountSize, throwOnEndOfStream: false) == CountSize ? BinaryPrimitives.ReadInt32LittleEndian(header) : 0;
-        if (count == entries.Count && end > 0) return;
+        if (count == entries.Count && end > 0 && EndsAsKnown()) return;
 
         Forget();
         var length = data.Length;
@@ -159,6 +159,16 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
                 while (entries.Count < count) Append(AssetKind.Known, 0);
         }
         Repair();
+    }
+
+    /// <summary>Another app may have emptied the file and filled it again.</summary>
+    bool EndsAsKnown()
+    {
+        if (entries is not [.., var last]) return true;
+        Span<byte> header = stackalloc byte[HeaderSize];
+        data!.Position = last.Position - HeaderSize - (last.Kind == AssetKind.Known ? 0 : CountSize);
+        data.ReadAtLeast(header, HeaderSize, throwOnEndOfStream: false);
+        return header[0] == (byte)last.Kind && BinaryPrimitives.ReadInt32LittleEndian(header[1..]) == last.Hash;
     }
 
     /// <summary>
