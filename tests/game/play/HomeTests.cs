@@ -142,7 +142,8 @@ public sealed class HomeTests : IDisposable
         {
             foreach (var pressed in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFClickableObject>())
             {
-                if (pressed is WFRoomNavigator) continue;
+                // What no finger reaches at present is pressed by none.
+                if (pressed is WFRoomNavigator || pressed.Object.First<Collider>() is not { Enabled: true }) continue;
                 Go(room, Cameras.currentRoom!.ShareOf(pressed.WorldPositionX));
                 var before = Look();
                 var sounds = Sounds();
