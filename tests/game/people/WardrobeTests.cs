@@ -92,18 +92,21 @@ public sealed class WardrobeTests : IDisposable
         Assert.True(Vector2.One == thing.Scale, $"{thing.Scale} " + what);
     }
 
-    static void AssertSame(string before, SceneObject body, string what)
+    internal static void AssertSame(string before, SceneObject body, string what)
     {
-        var changed = Look(body).Split('\n').Except(before.Split('\n')).ToList();
+        var (old, now) = (before.Split('\n'), Look(body).Split('\n'));
+        var changed = now.Except(old).Concat(old.Except(now).Select(line => "not " + line)).ToList();
         Assert.True(changed.Count == 0, $"After {what}: {string.Join("; ", changed)}");
     }
 
     /// <summary>All that wearing something might leave behind: what shows, in which order, and what can be touched.</summary>
-    static string Look(SceneObject body)
+    internal static string Look(SceneObject body)
     {
         var look = new System.Text.StringBuilder();
         foreach (var part in body.AllBelow<Component>(inactiveToo: true))
         {
+            // Drawn when it is first opened.
+            if (part.Object.Path.Contains("/bubble")) continue;
             if (part is SpriteDisplay or ISensitive) look.AppendLine($"{part.Object.Path} at {part.Transform.LocalPosition:0.###}, turned {part.Transform.LocalAngles:0}");
             if (part is SpriteDisplay display) look.AppendLine($"{part.Object.Path} {display.Sprite?.Name} {display.Enabled} {display.Color} {display.SortingOrder}");
             if (part is SortGroup group) look.AppendLine($"{part.Object.Path} {group.Enabled} {group.SortingOrder}");
