@@ -43,10 +43,14 @@ public sealed partial class WFECharacterController
     }
 
     /// <summary>A cast lies before trousers and behind a long skirt.</summary>
+    internal int LegcastOrder => CharacterSocketData.Worn<WFEClothing>(socketData.outfit) is { forceShoesBack: true } ? 40 : 60;
+
+    /// <param name="legcast">All that are worn, if none is given.</param>
     public void SortLegcast(WFELegCast? legcast)
     {
-        if ((legcast ?? Object.FirstBelow<WFELegCast>()) is not { } cast || CharacterSocketData.Worn<WFEClothing>(socketData.outfit) is not { } outfit) return;
-        WFUtilities.QuickSort(cast.Object.First<SortGroup>(), outfit.forceShoesBack ? 40 : 60);
+        if (legcast != null) WFUtilities.QuickSort(legcast.Object.First<SortGroup>(), LegcastOrder);
+        else
+            foreach (var worn in WFELegCast.GetExistingCasts(this)) SortLegcast(worn);
     }
 
     /// <summary>Faces differ in how low the mouth sits. To be called once after each placement of the parts.</summary>

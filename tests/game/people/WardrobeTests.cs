@@ -83,7 +83,7 @@ public sealed class WardrobeTests : IDisposable
         Assert.True(place.Receive(thing), what);
         room.stage.Frames(2);
         Assert.True(WFUtilities.IsChildOf(thing.Object, body), "Not worn: " + what);
-        if (place.FirstChild == thing) place.Discard(thing);
+        if (thing.HaveASocketParent()) thing.CurrentSocketParent!.Discard(thing);
         WFUtilities.FreeTransform(thing.Object);
         // What is fastened without a place of its own comes off in the hand.
         WFDraggableObject.SimulateOnPointerDown(thing, thing, thing.WorldPosition);

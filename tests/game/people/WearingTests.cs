@@ -20,8 +20,8 @@ public sealed class WearingTests : IDisposable
     {
         var mittens = room.Thing("mittens");
         room.PutOn(mittens, body.gloveRight!);
-        Assert.Same(mittens, body.gloveRight!.FirstChild);
-        var second = body.gloveLeft!.FirstChild!;
+        Assert.Same(mittens, body.gloveLeft!.FirstChild);
+        var second = body.gloveRight!.FirstChild!;
         Assert.True(second.Object.NeverSaved);
 
         // Whichever is taken, the finger holds the true one, and the hands are bare.
@@ -41,7 +41,7 @@ public sealed class WearingTests : IDisposable
         Assert.True(body.leftHand!.Receive(apple));
         body.gloveRight!.Receive(gloves);
         Assert.Equal((0, false, false), (body.leftHand.Count, body.leftHand.Works, body.rightHand!.Works));
-        body.gloveRight.Discard(gloves);
+        body.gloveLeft!.Discard(gloves);
         Assert.Equal((2, true, true), (body.leftHand.maxAcceptedItems, body.leftHand.Works, body.rightHand.Works));
     }
 
@@ -82,20 +82,52 @@ public sealed class WearingTests : IDisposable
     [Fact]
     public void ACastStaysOnItsLegUntilAnotherOneTakesItsPlace()
     {
-        var (first, second) = (room.Thing("leg-cast"), room.Thing("leg-cast", -3));
-        room.PutOn(first, body.shoes!, new(0.2f, 0));
-        var cast = first.Object.First<WFELegCast>()!;
-        Assert.True(cast.IsWornBy(person) && cast.IsOnLeft);
-        Assert.Equal(0, body.shoes!.Count);
-        person.ChangeState(CharState.Sitting, true);
-        Assert.True(cast.IsWornBy(person));
-        person.ChangeState(CharState.Standing, true);
+        var shoes = room.Thing("trainers", -4);
+        body.shoes!.Receive(shoes);
+        var (first, second, other) = (room.Thing("leg-cast"), room.Thing("leg-cast", -3), room.Thing("leg-cast", 4));
+        WFELegCast Fasten(WFDraggableObject cast, float aside)
+        {
+            room.PutOn(cast, body.shoes, new(aside, 0));
+            return cast.Object.First<WFELegCast>()!;
+        }
+        Assert.Equal((true, true), ShownShoes());
+        var (left, right) = (Fasten(first, 0.2f), Fasten(other, -0.2f));
+        Assert.Equal((true, true, true, false), (left.IsWornBy(person), right.IsWornBy(person), left.IsOnLeft, right.IsOnLeft));
+        Assert.Equal((shoes, 1, (false, false)), (body.shoes.FirstChild, body.shoes.Count, ShownShoes()));
 
-        room.PutOn(second, body.shoes, new(0.2f, 0));
-        Assert.True(second.Object.First<WFELegCast>()!.IsWornBy(person));
-        Assert.False(cast.IsWornBy(person));
+        var next = Fasten(second, 0.2f);
         room.stage.Wait(1);
-        Assert.False(WFUtilities.IsChildOf(first.Object, person.Object));
+        Assert.Equal((false, true, true), (left.IsWorn, right.IsWorn, next.IsWorn));
+        Assert.Equal("floor", first.Object.Parent!.Name);
+        // It no longer follows its old wearer.
+        var place = first.WorldPosition;
+        foreach (var posture in (ReadOnlySpan<CharState>)[CharState.Sleeping, CharState.Sitting, CharState.Standing]) person.ChangeState(posture, true);
+        Assert.Equal((place, true), (first.WorldPosition, first.Sprites!.Active));
+
+        room.finger.Down(second.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(DressingRoom.Middle + new Vector2(3, 0));
+        Assert.Equal((true, false, (true, false)), (second.IsMoving, next.IsWorn, ShownShoes()));
+
+        (bool, bool) ShownShoes()
+        {
+            var pair = shoes.Object.First<WFEShoes>()!.shoesStates;
+            return (pair.LeftRenderer!.Enabled, pair.RightRenderer!.Enabled);
+        }
+    }
+
+    [Fact]
+    public void ACastShowsItselfOnTheLegUnderTheFinger()
+    {
+        var cast = room.Thing("leg-cast");
+        var from = cast.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var feet = from + body.shoes!.WorldPosition - cast.WorldPosition;
+        float Side() => person.Object.AllBelow<Transform>().Find(part => part.Name.EndsWith("(Preview)"))!.Position.X - body.shoes.WorldPositionX;
+        room.finger.Down(from).Rest(0.3f).Move(feet + new Vector2(0.2f, 0)).Rest(0.2f);
+        Assert.InRange(Side(), 0.1f, 1);
+        room.finger.Move(feet - new Vector2(0.2f, 0)).Rest(0.2f);
+        Assert.InRange(Side(), -1, -0.1f);
+        room.finger.Move(feet + new Vector2(3, 0)).Rest(0.5f);
+        Assert.DoesNotContain(person.Object.AllBelow<Transform>(), part => part.Name.EndsWith("(Preview)"));
+        Assert.Equal(1, cast.Sprites!.MainSprite!.Color.A);
     }
 
     [Fact]

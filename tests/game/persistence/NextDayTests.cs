@@ -65,6 +65,55 @@ public sealed class NextDayTests : IDisposable
         Assert.True(differences.Count == 0, string.Join(Environment.NewLine, differences));
     }
 
+    /// <summary>Standing, on the sofa, and in bed.</summary>
+    [Theory]
+    [InlineData("LivingRoom", null)]
+    [InlineData("LivingRoom", @"Default\CharSitArea")]
+    [InlineData("Bedroom", @"Default\CharSleepAreaLeft")]
+    public void PeopleWearInTheMorningWhatTheyWoreInTheEvening(string room, string? place)
+    {
+        var stage = days.Open("LivingRoom");
+        var person = Father;
+        foreach (var name in (string[])["leg-cast", "mittens", "flower-wreath"])
+        {
+            var thing = Resources.Get<Template>("clothes/" + name)!.Copy(person.WorldPosition.At(0)).First<WFDraggableObject>()!;
+            Assert.True(person.socketData.Slots.First(slot => slot.HasTag(thing.socketTags[0].socketTag)).Receive(thing), name);
+        }
+        if (place != null) Assert.True(WFSocket.sockets.First(socket => socket.socketTag.name == place && socket.Object.FirstAbove<WFRoom>()!.Name == room && socket.CanRecieve(person.DraggableObject)).Receive(person.DraggableObject));
+        LookAt(person, stage);
+        stage.Wait(1);
+        var evening = Worn(person);
+
+        stage = days.Open(room);
+        person = Father;
+        LookAt(person, stage);
+        Assert.Equal(evening, Worn(person));
+
+        // Nothing has grown fast overnight.
+        if (person.charState == CharState.Sleeping) return;
+        var finger = stage.Finger();
+        foreach (var name in (string[])["leg-cast", "mittens", "flower-wreath"])
+        {
+            var thing = person.Object.AllBelow<WFDraggableObject>().Find(thing => thing.Name.StartsWith(name))!;
+            finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+            Assert.True(thing.IsMoving, name);
+            finger.Move(finger.Place + new Vector2(0, 3)).Up();
+        }
+    }
+
+    static WFECharacterController Father => WFECharacterController.characters.Find(static one => one.Name == "father")!;
+
+    static void LookAt(WFECharacterController person, Stage stage)
+    {
+        var row = WFGeneralGameManager.Instance!.ReturnReferencedRoom((person.Visibility.Object.FirstAbove<WFRoom>()!).RoomTag.RoomName)!;
+        WFCameraManager.Instance!.GoToRoom(row, row.ShareOf(person.Visibility.WorldPositionX), 0);
+        stage.Frames(30);
+    }
+
+    static string Worn(WFECharacterController person) => string.Join("\n", person.Object.AllBelow<SpriteDisplay>()
+        .Where(picture => picture.Enabled && picture.Object.FirstAbove<WFDraggableObject>() != person.DraggableObject)
+        .Select(picture => $"{picture.Object.Path[picture.Object.Path.IndexOf("figure", StringComparison.Ordinal)..]} {picture.Sprite?.Name}"));
+
     Dictionary<string, byte[]> Rooms() =>
         Directory.GetFiles(days.Folder, "*.roominfo", SearchOption.AllDirectories).ToDictionary(static path => Path.GetFileNameWithoutExtension(path), File.ReadAllBytes);
 }

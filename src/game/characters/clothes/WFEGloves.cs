@@ -1,8 +1,8 @@
 namespace Wrenfold;
 
 /// <summary>
-/// A glove, or a pair of them. A pair is one thing: while it is worn, a second glove shows on the other hand and is never
-/// saved, and whoever takes one off takes both. Size and turn of a hand are those of its place on the body.
+/// A glove, or a pair of them. A pair is one thing: it sits on the left hand, while a second glove that is never saved shows on
+/// the right one, and whoever takes one off takes both. Size and turn of a hand are those of its place on the body.
 /// </summary>
 public sealed class WFEGloves : WFEClothItem
 {
@@ -61,6 +61,13 @@ public sealed class WFEGloves : WFEClothItem
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
+        if (twoHanded && !isCopy && IsWornIn(socket) && !IsLeft(socket) && Opposite(socket).Live() is { } left)
+        {
+            socket.Remove(DraggableObject);
+            Put(DraggableObject, left);
+            if (socket.IsPlayingSoundThisReceive) sound!.Play();
+            return;
+        }
         base.OnOverSocketRecieve(sender, socket);
         if (!IsWornIn(socket)) return;
         Physics.DraggableCollider!.Enabled = true;
@@ -78,8 +85,11 @@ public sealed class WFEGloves : WFEClothItem
         copy.isCopy = true;
         (partner, copy.partner) = (copy, this);
         other.DiscardAll();
-        other.Receive(copy.DraggableObject, copy.DraggableObject.ContainsSocketTag(other.socketTag), false, null, true);
+        Put(copy.DraggableObject, other);
     }
+
+    /// <summary>Silently: one sound is enough for both hands.</summary>
+    static void Put(WFDraggableObject glove, WFSocket hand) => hand.Receive(glove, glove.ContainsSocketTag(hand.socketTag), false, null, true);
 
     protected override void RemovedFromSocket(object sender, WFDraggableObject draggable)
     {

@@ -1,8 +1,8 @@
 namespace Wrenfold;
 
 /// <summary>
-/// A plaster cast. Dropped on somebody's feet, it is fastened to the nearer leg and stays there, over the shoe, until it is
-/// taken off or another one takes its place.
+/// A plaster cast. Dropped on somebody's feet, it is fastened to the nearer leg and stays there instead of the shoe, until it
+/// is taken off or another one takes its place.
 /// </summary>
 public sealed class WFELegCast : WFInteractive
 {
@@ -12,28 +12,47 @@ public sealed class WFELegCast : WFInteractive
     public float leftRotationStanding, rightRotationStanding, leftRotationSitting, rightRotationSitting;
 
     readonly GhostCopy preview = new();
+    readonly Hold covered = new();
     readonly Fade fade;
+    SpriteDisplay? spriteRenderer;
     WFECharacterController? character;
+
+    /// <summary>The place of the shoes over which it is held, or beside which it is fastened.</summary>
+    WFSocket? theSocket;
 
     public WFELegCast() => fade = new(this);
 
     /// <summary>The person's own left, which is on the viewer's right.</summary>
     public bool IsOnLeft { get; private set; }
 
+    public bool IsWorn => character.Live() != null;
+
     WFDraggableObject Draggable => GetObject<WFDraggableObject>()!;
 
     static bool IsForShoes(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharShoes);
 
-    bool IsLeftOf(WFSocket feet) => feet.WorldPositionX < WorldPositionX;
-
-    /// <summary>Whether somebody wears it, and who.</summary>
     public bool IsWornBy(WFECharacterController wearer) => character.Live() == wearer;
+
+    /// <summary>All that somebody wears.</summary>
+    public static IEnumerable<WFELegCast> GetExistingCasts(WFECharacterController wearer) => wearer.Object.AllBelow<WFELegCast>().Where(cast => cast.IsWornBy(wearer));
+
+    public SpriteDisplay? GetRenderer() => spriteRenderer.Live() ?? (spriteRenderer = Object.FirstBelow<SpriteDisplay>());
+
+    /// <summary>For a cast that is one form of another thing and shows a picture of that form alone.</summary>
+    public void SetRenderer(SpriteDisplay? renderer) => spriteRenderer = renderer;
+
+    protected override void Created()
+    {
+        base.Created();
+        // Fastened beside their place, it leaves worn shoes where they are.
+        Draggable.PassesThrough = static socket => IsForShoes(socket) && Wearer.Of(socket).Character != null;
+        Draggable.OnDestroyEvent += TakeOff;
+    }
 
     protected override void Started()
     {
-        if (Object.FirstAbove<WFSocket>() != null || Object.FirstAbove<WFECharacterController>() is not { } wearer) return;
-        if (wearer.socketData.shoes.Live() is not { } feet) return;
-        IsOnLeft = IsLeftOf(feet);
+        if (Object.FirstAbove<WFECharacterController>() is not { socketData.shoes: { } feet } wearer || Object.Parent != feet.Object.Parent) return;
+        ChooseLeg(feet);
         Fasten(wearer);
     }
 
@@ -41,38 +60,55 @@ public sealed class WFELegCast : WFInteractive
     {
         base.Removed();
         preview.End();
-        Unfasten();
+        TakeOff(this);
+        Draggable.OnDestroyEvent -= TakeOff;
     }
+
+    void ChooseLeg(WFSocket feet)
+    {
+        theSocket = feet;
+        IsOnLeft = IsLeftOf(feet);
+    }
+
+    /// <summary>As the person sees it, also one who lies.</summary>
+    bool IsLeftOf(WFSocket feet) => feet.Transform.Parent!.ToLocal(Transform.Position).X > feet.LocalPositionX;
 
     protected override void OnOverSocketEnter(object sender, WFSocket socket)
     {
         if (!IsForShoes(socket)) return;
-        ActAsPreview(socket, true);
+        Preview_Set(socket);
         fade.To(Dimmed, FadeOutSpeed);
     }
 
-    protected override void OnOverSocketDrag(object sender, WFSocket socket)
-    {
-        if (preview.Copy != null && IsLeftOf(socket) != IsOnLeft) ActAsPreview(socket, true);
-    }
+    protected override void OnOverSocketDrag(object sender, WFSocket socket) => Preview_Update();
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
     {
         if (!IsForShoes(socket)) return;
-        ActAsPreview(socket, false);
+        Preview_Reset();
         fade.To(1, FadeInSpeed);
     }
 
-    /// <summary>Shows, or ends, a preview on the nearer leg.</summary>
-    public void ActAsPreview(WFSocket socket, bool active)
+    /// <summary>Shows on the nearer leg how it would sit there.</summary>
+    public void Preview_Set(WFSocket socket)
     {
-        preview.End();
-        if (!active || Draggable.Sprites is not { } pictures || Wearer.Of(socket).Character is not { } wearer) return;
-        IsOnLeft = IsLeftOf(socket);
-        var ghost = preview.Show(Draggable, pictures.Object, socket.Object.Parent ?? socket.Object, null);
-        WFUtilities.QuickSort(ghost.Add<SortGroup>(), 101);
+        Preview_Reset();
+        if (Wearer.Of(socket).Character is not { } wearer || GetRenderer() is not { } picture) return;
+        ChooseLeg(socket);
+        var ghost = preview.Show(Draggable, picture.Object, socket.Object.Parent!, null);
+        WFUtilities.QuickSort(ghost.Add<SortGroup>(), wearer.LegcastOrder);
         PutOnLeg(ghost.Transform, wearer, socket);
     }
+
+    /// <summary>Held over the other leg, it would go there.</summary>
+    public void Preview_Update()
+    {
+        if (preview.Copy is not { } ghost || theSocket.Live() is not { } feet || IsLeftOf(feet) == IsOnLeft) return;
+        ChooseLeg(feet);
+        PutOnLeg(ghost.Transform, Wearer.Of(feet).Character!, feet);
+    }
+
+    public void Preview_Reset() => preview.End();
 
     /// <summary>Places it, or its preview, beside the place of the shoes.</summary>
     void PutOnLeg(Transform cast, WFECharacterController wearer, WFSocket feet)
@@ -80,11 +116,11 @@ public sealed class WFELegCast : WFInteractive
         if (WFECharacterDataHolder.Instance?.GetDataOnly(wearer, IsOnLeft ? "leftShoe" : "rightShoe") is not [var place, var angles, var size]) return;
         var (at, scale) = (feet.Transform.LocalPosition, feet.Transform.LocalScale);
         cast.LocalPosition = at + place * scale;
-        cast.LocalAngles = angles + new Vector3(0, 0, Turn(wearer.charState));
+        cast.LocalAngles = angles + new Vector3(0, 0, SetRotationOffset(wearer.charState));
         cast.LocalScale = Vector3.Abs(size * scale) * new Vector3(IsOnLeft ? 1 : -1, 1, 1);
     }
 
-    float Turn(CharState posture) => posture switch
+    float SetRotationOffset(CharState posture) => posture switch
     {
         CharState.Standing => IsOnLeft ? leftRotationStanding : rightRotationStanding,
         CharState.Sitting => IsOnLeft ? leftRotationSitting : rightRotationSitting,
@@ -92,12 +128,15 @@ public sealed class WFELegCast : WFInteractive
     };
 
     /// <summary>The socket is about to draw it to its middle.</summary>
-    protected override void OnBeforeSocketReceive(object sender, WFSocket socket) => IsOnLeft = IsLeftOf(socket);
+    protected override void OnBeforeSocketReceive(object sender, WFSocket socket)
+    {
+        if (IsForShoes(socket)) ChooseLeg(socket);
+    }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (!IsForShoes(socket) || Wearer.Of(socket).Character is not { } wearer) return;
-        // The place of the shoes stays free for shoes.
+        character = wearer;
         socket.Remove(Draggable);
         WFUtilities.SetParent(Object, socket.Object.Parent);
         Fasten(wearer);
@@ -105,59 +144,58 @@ public sealed class WFELegCast : WFInteractive
 
     void Fasten(WFECharacterController wearer)
     {
-        foreach (var other in wearer.Object.AllBelow<WFELegCast>())
-            if (other != this && other.IsWornBy(wearer) && other.IsOnLeft == IsOnLeft) other.FallOff();
+        foreach (var other in GetExistingCasts(wearer).ToList())
+            if (other != this && other.IsOnLeft == IsOnLeft) other.Discard();
 
         character = wearer;
         wearer.OnStateChanged += ChangeState;
         Draggable.Physics.Kinematic = true;
         fade.Stop();
         Fade.Set(Object, 1);
-        Draggable.UpdateSorting(101, SpriteLayer.S_INTERACTIVE);
         wearer.SortLegcast(this);
         ChangeState(wearer.charState);
-        RefreshShoes(wearer);
+        ToggleShoes(wearer);
     }
 
     void ChangeState(CharState state)
     {
-        if (character.Live() is not { socketData.shoes: { } feet } wearer) return;
-        // Under a blanket nobody sees it.
-        if (Draggable.Sprites is { } pictures) pictures.Active = state != CharState.Sleeping;
+        if (character.Live() is not { } wearer || theSocket.Live() is not { } feet) return;
+        Cover(state == CharState.Sleeping);
         PutOnLeg(Transform, wearer, feet);
     }
 
-    /// <summary>The shoe under it shows, or hides.</summary>
-    static void RefreshShoes(WFECharacterController wearer) =>
-        wearer.socketData.shoes.Live()?.FirstChild.Live()?.Object.First<WFEShoes>()?.ToCharacterState();
+    /// <summary>Under a blanket nobody sees it, and no finger finds it.</summary>
+    void Cover(bool on)
+    {
+        covered.Release();
+        if (on) covered.Take(Draggable);
+        if (Draggable.Sprites is { } pictures) pictures.Active = !on;
+    }
 
-    void Unfasten()
+    /// <summary>The shoe of this leg hides, or shows again.</summary>
+    static void ToggleShoes(WFECharacterController wearer) =>
+        WFECharacterController.CharacterSocketData.Worn<WFEShoes>(wearer.socketData.shoes)?.ToCharacterState();
+
+    void TakeOff(object sender)
     {
         if (character.Live() is not { } wearer) return;
         character = null;
         wearer.OnStateChanged -= ChangeState;
-        if (Draggable.Sprites is { } pictures) pictures.Active = true;
-        RefreshShoes(wearer);
+        Cover(false);
+        ToggleShoes(wearer);
+        Scale = Vector2.One;
+        LocalRotation = 0;
+        if (theSocket.Live() is { } feet) WFDraggableObject.SimulateOnRemovedFromSocket(Draggable, this, feet);
     }
 
-    void FallOff()
+    /// <summary>Another one takes its leg.</summary>
+    void Discard()
     {
-        Unfasten();
-        Lie();
         WFUtilities.FreeTransform(Object);
+        TakeOff(this);
         Draggable.BeginDrop();
         Draggable.Physics.AddForce(new(IsOnLeft ? -300 : 300, 500), ForceMode.Push);
     }
 
-    void Lie()
-    {
-        Scale = Vector2.One;
-        LocalRotation = 0;
-    }
-
-    protected override void OnPointerDown(object sender, Vector2 position)
-    {
-        Unfasten();
-        Lie();
-    }
+    protected override void OnPointerDown(object sender, Vector2 position) => TakeOff(sender);
 }

@@ -38,7 +38,9 @@ public sealed class WFEPolyInteractive : WFInteractive
         public void Init(SceneObject thing)
         {
             interactive = interactive.Live() ?? thing.All<WFInteractive>().Find(IsWornThere);
-            if (interactive is WFEClothItem cloth) cloth.SetSpriteRenderer(pictures.Live()?.First<SpriteDisplay>());
+            var picture = pictures.Live()?.First<SpriteDisplay>();
+            if (interactive is WFEClothItem cloth) cloth.SetSpriteRenderer(picture);
+            else if (interactive is WFELegCast cast) cast.SetRenderer(picture);
         }
 
         bool IsWornThere(WFInteractive behaviour) => behaviour switch
@@ -113,9 +115,13 @@ public sealed class WFEPolyInteractive : WFInteractive
 
     void StartFadeOut() => fade.To(Dimmed, FadeSpeed, renderer);
 
+    WFInteractive? Form => current >= 0 ? modules[current].interactive.Live() : null;
+
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         Draggable.PointerOffset = draggableOffset;
+        // Fastened to a leg, it is in no socket that could let it go.
+        Form?.ForceOnPointerDown(sender, position, true);
         Set(-1, false);
     }
 
@@ -146,8 +152,11 @@ public sealed class WFEPolyInteractive : WFInteractive
             case WFEShoes shoes:
                 shoes.ActAsPreview(socket, active);
                 break;
+            case WFELegCast cast when active:
+                cast.Preview_Set(socket);
+                break;
             case WFELegCast cast:
-                cast.ActAsPreview(socket, active);
+                cast.Preview_Reset();
                 break;
             default:
                 preview.End();
@@ -160,7 +169,7 @@ public sealed class WFEPolyInteractive : WFInteractive
 
     protected override void OnOverSocketDrag(object sender, WFSocket socket)
     {
-        if (previewed >= 0 && modules[previewed].interactive.Live() is WFELegCast) GeneratePreview(previewed, socket, true);
+        if (previewed >= 0 && modules[previewed].interactive.Live() is WFELegCast cast) cast.Preview_Update();
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
@@ -179,7 +188,8 @@ public sealed class WFEPolyInteractive : WFInteractive
 
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)
     {
-        var form = current >= 0 ? modules[current].interactive.Live() : null;
+        var form = Form;
+        if (form is WFELegCast { IsWorn: true }) return;
         Set(-1, false);
         // Switched off by now, it would not hear that it was taken off.
         form?.ForceOnRemovedFromSocket(sender, socket, true);

@@ -22,6 +22,11 @@ public class WFEShoes : WFInteractive
             if (RightRenderer.Live() is { } right) (right.Enabled, right.MirrorX) = (true, true);
         }
 
+        public void Hide(bool left)
+        {
+            if ((left ? LeftRenderer : RightRenderer).Live() is { } shoe) shoe.Enabled = false;
+        }
+
         static void Lay(SpriteDisplay? display, Vector3 place, float turn)
         {
             if (display.Live() is not { } shoe) return;
@@ -77,10 +82,12 @@ public class WFEShoes : WFInteractive
     /// <summary>Shoes are small, so they are a little larger to the touch.</summary>
     public void UpdateColliders() => Draggable.Physics.Refit(growth: new(1.2f));
 
-    /// <summary>Puts each shoe onto its foot, as the wearer stands, sits or lies.</summary>
+    /// <summary>Puts each shoe onto its foot, as the wearer stands, sits or lies. A leg in plaster shows none.</summary>
     public void ToCharacterState()
     {
         WFECharacterDataHolder.Instance?.GetData(this);
+        if (Character is { } person)
+            foreach (var cast in WFELegCast.GetExistingCasts(person)) shoesStates.Hide(cast.IsOnLeft);
         UpdateColliders();
     }
 

@@ -32,7 +32,10 @@ public readonly record struct Wearer(WFECharacterController? Character, WFEChara
         else Mannequin.Live()?.SortHatAndMask(hat, mask, wig);
     }
 
-    /// <summary>Draws shoes and gloves before or behind the outfit.</summary>
-    public void SortShoesAndGloves(WFEClothing? outfit = null, WFEShoes? shoes = null, WFEGloves? left = null, WFEGloves? right = null) =>
+    /// <summary>Draws shoes, casts and gloves before or behind the outfit.</summary>
+    public void SortShoesAndGloves(WFEClothing? outfit = null, WFEShoes? shoes = null, WFEGloves? left = null, WFEGloves? right = null)
+    {
         Slots?.SortShoesAndGloves(outfit, shoes, left, right);
+        Character.Live()?.SortLegcast(null);
+    }
 }

@@ -73,6 +73,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     [Unsaved] public ObjectInterogation<WFSocket> socketIgnoreInterogations = new();
     [Unsaved] public ObjectInterogation<WFGeneralGameManager.RoomInformations> roomIgnoreInterogations = new();
 
+    /// <summary>Sockets in which it does not stay, so that it pushes nothing out of them.</summary>
+    [Unsaved] internal Predicate<WFSocket>? PassesThrough;
+
     Vector2 lastWorldPosition, startPositionWhenPointerIsDown, positionWhenPointerIsUp, pointerOffset;
     float offsetAnimationProgress;
     float ignoredHeightOverDragables = -9999;

@@ -1,6 +1,9 @@
 namespace Wrenfold;
 
-/// <summary>Stands its thing on the surface right below it, so that content only has to say roughly where. Far from any it falls.</summary>
+/// <summary>
+/// Stands its thing on the surface right below it, so that content only has to say roughly where. Far from any it falls.
+/// What somebody wears stays on them.
+/// </summary>
 public sealed class WFStartsAtRest : WFBehaviour
 {
     /// <summary>Once is enough: later it lies where a child put it.</summary>
@@ -8,9 +11,11 @@ public sealed class WFStartsAtRest : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill<WFDraggableObject>(out var thing) || thing.HaveASocketParent()) return;
+        if (!Fill<WFDraggableObject>(out var thing) || thing.HaveASocketParent() || IsWorn) return;
         if (hasSettled) thing.RiseOntoSurface();
         else thing.SettleDown();
         hasSettled = true;
     }
+
+    bool IsWorn => Object.Parent?.FirstAbove<WFECharacterController>() != null;
 }

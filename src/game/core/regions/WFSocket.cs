@@ -177,7 +177,7 @@ public partial class WFSocket : ISensitive, IResponse
         }
         RemoveNulls();
         if (IsFull || socketDraggablesList.Contains(draggable) || !FitsTurned(draggable, tagData)) return false;
-        if (DiscardLastItem && Count > 0) Discard(socketDraggablesList[^1]);
+        if (DiscardLastItem && Count > 0 && draggable.PassesThrough?.Invoke(this) != true) Discard(socketDraggablesList[^1]);
         if (IsFull) return false;
 
         IsPlayingSoundThisReceive = playSound;
