@@ -31,19 +31,23 @@ public sealed partial class WFECharacterController
         /// <summary>Draws shoes and gloves before or behind the outfit. What is not given is what is worn.</summary>
         public void SortShoesAndGloves(WFEClothing? clothing, WFEShoes? shoe, WFEGloves? gloveL, WFEGloves? gloveR)
         {
-            if ((clothing ?? Worn<WFEClothing>(outfit)) is not { } dress) return;
+            clothing ??= Worn<WFEClothing>(outfit);
             shoe ??= Worn<WFEShoes>(shoes);
             if (shoes.Live() is { } feet) feet.SortingGroup.Enabled = false;
-            if (shoe != null) WFUtilities.QuickSort(shoe.Object.First<SortGroup>(), dress.forceShoesBack || shoe.behindClothing ? Back : Front);
-            SortGlove(gloveRight, gloveR, dress);
-            SortGlove(gloveLeft, gloveL, dress);
+            if (shoe != null) WFUtilities.QuickSort(shoe.Object.First<SortGroup>(), OrderOf(shoe, clothing));
+            SortGlove(gloveRight, gloveR, clothing);
+            SortGlove(gloveLeft, gloveL, clothing);
         }
 
-        static void SortGlove(WFSocket? hand, WFEGloves? glove, WFEClothing dress)
+        internal int OrderOf(WFEShoes shoe) => OrderOf(shoe, Worn<WFEClothing>(outfit));
+
+        static int OrderOf(WFEShoes shoe, WFEClothing? dress) => shoe.behindClothing || dress is { forceShoesBack: true } ? Back : Front;
+
+        static void SortGlove(WFSocket? hand, WFEGloves? glove, WFEClothing? dress)
         {
             if (hand.Live() is not { } place) return;
             glove ??= Worn<WFEGloves>(place);
-            place.SortingOrder = dress.forceGlovesBack || glove is { behindClothing: true } ? Back : GloveFront;
+            place.SortingOrder = dress is { forceGlovesBack: true } || glove is { behindClothing: true } ? Back : GloveFront;
         }
 
         /// <summary>A hat before or behind a mask. Some masks close the mouth.</summary>

@@ -46,6 +46,18 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void ALongDressCoversTheShoesUntilItComesOff()
+    {
+        var (shoes, dress) = (room.Thing("trainers"), room.Thing("princess", -3));
+        body.shoes!.Receive(shoes);
+        var before = shoes.SortingOrder;
+        body.outfit!.Receive(dress);
+        var covered = shoes.SortingOrder;
+        body.outfit.Discard(dress);
+        Assert.Equal((60, 40, 60), (before, covered, shoes.SortingOrder));
+    }
+
+    [Fact]
     public void AMaskMakesGlassesFallAndKeepsThemOff()
     {
         body.glasses!.Receive(room.Thing("sunglasses"));

@@ -288,6 +288,7 @@ public sealed class WFEClothing : WFEClothItem
     {
         if (draggable != DraggableObject) return;
         LeaveWearer();
+        wearer.SortShoesAndGloves();
         DraggableObject.SortingGroup.Enabled = true;
         ChangeState(ClothStateType.Folded, true);
         base.RemovedFromSocket(sender, draggable);

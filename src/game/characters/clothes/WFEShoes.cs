@@ -118,16 +118,13 @@ public class WFEShoes : WFInteractive
     public void ActAsPreview(WFSocket socket, bool active)
     {
         preview.End();
-        if (active && Draggable.Sprites is { } pictures)
-        {
-            wearer = Wearer.Of(socket);
-            ToCharacterState();
-            var ghost = preview.Show(Draggable, pictures.Object, socket.Object, null);
-            WFUtilities.QuickSort(ghost.Add<SortGroup>(), behindClothing ? 40 : 60);
-            wearer = default;
-            LieDown();
-        }
-        Wearer.Of(socket).SortShoesAndGloves(shoes: active ? this : null);
+        if (!active || Draggable.Sprites is not { } pictures) return;
+        wearer = Wearer.Of(socket);
+        ToCharacterState();
+        var ghost = preview.Show(Draggable, pictures.Object, socket.Object, null);
+        WFUtilities.QuickSort(ghost.Add<SortGroup>(), wearer.Slots?.OrderOf(this) ?? 0);
+        wearer = default;
+        LieDown();
     }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
