@@ -15,6 +15,7 @@ public sealed class DressingRoom : IDisposable
         Scenes.Load("Home");
         stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
         WFCameraManager.Instance!.GoToRoom("Aquarium", 0.5f, 0);
+        WFCameraManager.Instance.currentRoom!.room!.Transform.Child("things")!.Object.Active = false;
         stage.Frames(30);
         Location.Surface("floor", null, new(Middle.X, 1), 30, "L_FLOOR");
     }

@@ -16,6 +16,7 @@ public sealed record Mood(string Wall, string Pattern, string Trim, string Floor
         ["fire"] = new("#E9E4EE", "#DDD6E4", "#FFFFFF", "#C9C6D6", "#BAB6CA"),        // a cool hall, so that red shines
         ["farm"] = new("#BDE7FF", "#E2F6FF", "#CDECB4", "#A9D67C", "#97C96A"),        // a summer morning
         ["beach"] = new("#A8E1FA", "#DDF5FC", "#42B6DE", "#FBE3B4", "#F3D49B"),       // noon by the sea; the trim is the water
+        ["reef"] = new("#A6E9F5", "#45B4DC", "#7ACFE8", "#FBE3B4", "#F0CD94"),        // under water, in the sun
         ["fair"] = new("#5B4A94", "#FFB38F", "#8F5FA6", "#A98CC4", "#9F82BC"),        // dusk, and all the lamps go on
     };
 

@@ -34,9 +34,9 @@ static class Pets
     }
 
     /// <summary>A fish that swims for show, its nose to the right. The tail wags.</summary>
-    public static Piece SwimmingFish(string c = "orange", string stripe = "white") => new Piece()
-        .Part("tail", Path("M-26,0 q-30,-34 -40,-22 q6,22 0,44 q10,12 40,-22z", Deep(c, .12)), -28, 0)
-        .Part("body", Fish(c, stripe, "night"));
+    public static Piece SwimmingFish(string c = "orange", string stripe = "white", double size = 1) => new Piece()
+        .Part("tail", Put(Path("M-26,0 q-30,-34 -40,-22 q6,22 0,44 q10,12 40,-22z", Deep(c, .12)), 0, 0, size), -28 * size, 0)
+        .Part("body", Put(Fish(c, stripe, "night"), 0, 0, size));
 
     public static Piece PetBasket(double w = 330, string c = "oak", string cushion = "rose") => new Piece()
         .Part("back", Shadow(w * 1.04) + Path($"M{-w / 2},-54 q0,-70 {w * .22},-70 h{w * .56} q{w * .22},0 {w * .22},70z", Deep(c, .2))
