@@ -172,6 +172,63 @@ public sealed class DraggableTests : IDisposable
         location.finger.Up();
     }
 
+    [Theory]
+    [InlineData("exit", "basket")]
+    [InlineData("drop", "basket")]
+    [InlineData("exit", "away")]
+    [InlineData("drop", "away")]
+    public void WhoeverHearsOfAReleaseMayTakeTheThing(string moment, string where)
+    {
+        var over = Location.Socket("over", middle + new Vector2(3, 0), socket => socket.maxAcceptedItems = moment == "exit" ? 1 : 0);
+        var basket = Location.Socket("basket", middle + new Vector2(-3, 1));
+        var thing = Location.Thing("toy", middle + new Vector2(0, 1));
+        location.stage.Wait(1);
+        var home = thing.WorldPosition;
+        (thing.startXPos, thing.startYPos) = (home.X, home.Y);
+        void Take()
+        {
+            if (where == "basket") basket.Receive(thing);
+            else thing.DestroyMe();
+        }
+        if (moment == "exit") thing.OnOverSocketExit += (_, _) => Take();
+        else over.OnDraggableDropOverMe += (_, _, _) => Take();
+
+        location.finger.Down(thing).Rest(0.3f).Move(over.WorldPosition).Rest(0.2f).Move(over.WorldPosition + new Vector2(0, 0.4f), 0.1f).Up();
+        location.stage.Wait(2);
+        Assert.Equal(0, over.Count);
+        Assert.Equal(where == "basket" ? 1 : 0, basket.Count);
+        Assert.True(Vector2.Distance(where == "basket" ? basket.WorldPosition : home, thing.WorldPosition) < 0.1f, $"It lies at {thing.WorldPosition}.");
+        Assert.Equal(where == "basket" ? "basket" : "Floor", thing.Object.Parent!.Name);
+    }
+
+    [Fact]
+    public void AThingHiddenInTheHandLeavesItsRegionAndCanBeTakenAgain()
+    {
+        var mouth = new SceneObject("mouth") { Layer = Layers.Number("L_INTERACTIVE") };
+        mouth.Transform.Position = (middle + new Vector2(3, 0)).At(0);
+        mouth.Add<BoxCollider>().IsTrigger = true;
+        var region = mouth.Add<WFHovering>();
+        region.hoverTag = new("Mouth");
+        var thing = Location.Thing("toy", middle, thing => thing.hoverTags = [new() { hoverTag = region.hoverTag }]);
+        var heard = new List<string>();
+        thing.OnOverHoverEnter += (_, _) => heard.Add("enter");
+        thing.OnOverHoverExit += (_, _) => heard.Add("exit");
+        location.stage.Wait(1);
+
+        location.finger.Down(thing).Rest(0.3f).Move(region.WorldPosition).Rest(0.2f);
+        thing.Active = false;
+        location.stage.Frames(2);
+        Assert.Equal(["enter", "exit"], heard);
+        Assert.Empty(region.GetSensedObjects());
+
+        location.finger.Up();
+        thing.Active = true;
+        location.stage.Wait(2);
+        Assert.Equal("Floor", thing.Object.Parent!.Name);
+        location.finger.Drag(thing, middle);
+        Assert.InRange(thing.WorldPositionX, middle.X - 0.1f, middle.X + 0.1f);
+    }
+
     [Fact]
     public void ASecondFingerOnAThingDoesNotPullAtIt()
     {

@@ -22,8 +22,11 @@ public sealed class SocketTests : IDisposable
         Assert.Equal(held, socket.Count);
     }
 
-    [Fact]
-    public void ASeatForThreeHasThreePlaces()
+    [Theory]
+    [InlineData("-1.1 0 1.1 0", "+++-")]
+    [InlineData("-1.4 1.3 0.3", "+++")]
+    [InlineData("-0.4 -0.2 1.3 0.9 -0.8", "+-+-+")]
+    public void ASeatForThreeTakesWhoeverIsDroppedOnAFreePlace(string drops, string taken)
     {
         var seat = Location.Socket("seat", Middle, slot =>
         {
@@ -31,23 +34,66 @@ public sealed class SocketTests : IDisposable
             (slot.maxAcceptedItems, slot.objectsSplits, slot.GoToAnchorX) = (-1, 3, false);
             slot.Object.First<BoxCollider>()!.Size = new(3.3f, 1);
         });
-        var guests = Enumerable.Range(0, 4).Select(i => Location.Thing($"guest {i}", Middle + new Vector2(i * 1.1f - 1.1f, 0), guest =>
-            guest.socketTags = [new(seat.socketTag, Vector2.Zero, 0, false)])).ToList();
-        Assert.Equal([true, true, true, false], guests.Select(seat.Receive));
-        seat.SortCharacters();
-        location.stage.Wait(1);
-        Assert.Equal([-1.1f, 0, 1.1f], guests.Take(3).Select(guest => MathF.Round(guest.WorldPositionX - Middle.X, 2)));
+        var answers = "";
+        foreach (var drop in drops.Split(' '))
+        {
+            var place = Middle + new Vector2(float.Parse(drop, System.Globalization.CultureInfo.InvariantCulture), 0);
+            var guest = Location.Thing("guest " + drop, place, guest => guest.socketTags = [new(seat.socketTag, Vector2.Zero, 0, false)]);
+            answers += seat.Receive(guest) ? '+' : '-';
+            seat.SortCharacters();
+            location.stage.Wait(1);
+        }
+        Assert.Equal(taken, answers);
+        Assert.Equal([-1.1f, 0, 1.1f], seat.DraggablesList.Select(guest => MathF.Round(guest.WorldPositionX - Middle.X, 2)).Order());
     }
 
     [Fact]
     public void WhatLiesInASocketAtFirstIsHeldBeforeOthersLook()
     {
-        var socket = Location.Socket("slot", Middle);
+        var socket = Location.Socket("slot", Middle, slot => slot.MoveAnimation = slot.UpAnimation = true);
         var thing = Location.Thing("toy", Middle);
         WFUtilities.SetParent(thing.Object, socket.Object);
         location.stage.Frames(1);
         Assert.Same(thing, socket.FirstChild);
         Assert.True(thing.Physics.Kinematic);
+        Assert.Equal(Middle, thing.WorldPosition);
+    }
+
+    [Fact]
+    public void ASlotWhoseThingIsGoneTakesTheNextOne()
+    {
+        var slot = Location.Socket("slot", Middle, slot => slot.ignoreWhenFull = true);
+        var first = Location.Thing("first", Middle);
+        var second = Location.Thing("second", Middle + new Vector2(3, 0));
+        location.stage.Wait(1);
+        Assert.True(slot.Receive(first));
+        first.Object.Remove();
+        Assert.True(slot.CanRecieve(second));
+        location.stage.Frames(2);
+        location.finger.Drag(second, Middle);
+        Assert.Same(second, slot.FirstChild);
+    }
+
+    [Fact]
+    public void ATargetMakesRoomAndLeavesPeopleTheirHats()
+    {
+        var bench = Location.Socket("bench", Middle, bench =>
+        {
+            bench.maxAcceptedItems = -1;
+            var target = new SceneObject("target", bench.Object).Add<WFTaggedSensitiveTarget>();
+            (target.tagName, target.discardLast, target.radius) = (new(Location.Tag), true, 2);
+        });
+        var sitting = Location.Thing("sitting", Middle);
+        var head = Location.Socket("head", Middle + new Vector2(0, 2), head => head.Object.Transform.Put(sitting.Transform));
+        var hat = Location.Thing("hat", head.WorldPosition);
+        var next = Location.Thing("next", Middle + new Vector2(3, 0));
+        Assert.True(head.Receive(hat) && bench.Receive(sitting));
+        location.stage.Wait(1);
+        location.finger.Drag(next, Middle);
+        location.stage.Wait(1);
+        Assert.Same(next, Assert.Single(bench.DraggablesList));
+        Assert.Equal("Floor", sitting.Object.Parent!.Name);
+        Assert.Equal("head", hat.Object.Parent!.Name);
     }
 
     [Fact]

@@ -217,7 +217,8 @@ public partial class WFDraggableObject
             Scale = Vector2.One;
             if (Sprites is { } sprites) sprites.Scale = Vector2.One;
             if (!socket.Receive(this, tag, false, null, true) && Object.Parent == parent) DropSilently();
-            Scale = Vector2.One;
+            // Only the signs stay: the socket may have mirrored it.
+            Scale = new(MathF.CopySign(1, Scale.X), MathF.CopySign(1, Scale.Y));
             if (Sprites is { } back) back.Scale = scale;
             return;
         }

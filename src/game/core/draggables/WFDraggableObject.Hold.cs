@@ -105,7 +105,7 @@ public partial class WFDraggableObject
         if (region != currentSensitive.Live())
         {
             currentSensitive.Live()?.LeaveRegion(this, this, position);
-            if (currentHoverObject.Live() is { } left) OnOverHoverExit?.Invoke(this, left);
+            LeaveHover();
             currentSensitive = region;
             region?.EnterRegion(this, this, position);
             if (hover != null) OnOverHoverEnter?.Invoke(this, hover);
@@ -116,6 +116,12 @@ public partial class WFDraggableObject
             if (hover != null) OnOverHoverHold?.Invoke(this, hover);
         }
         currentHoverObject = hover;
+    }
+
+    void LeaveHover()
+    {
+        if (currentHoverObject.Live() is { } left) OnOverHoverExit?.Invoke(this, left);
+        currentHoverObject = null;
     }
 
     void DwellOnNavigator(Vector2 position, Vector2 target)

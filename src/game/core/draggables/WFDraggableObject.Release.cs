@@ -31,20 +31,28 @@ public partial class WFDraggableObject
         CurrentSocketParent = null;
         CurrentSocketTag = null;
         LeaveSensitive(position);
-        var speed = mouseDelta.Length();
-        if (speed > ThrowSpeed && !WFSharing.beforeSave && mouseDelta.Y > 0)
-        {
-            mouseDelta /= speed;
-            Physics.AddForce(Math.Clamp(250 * speed, 0, MostForce) * mouseDelta, ForceMode.Push);
-            Fall();
-        }
-        else Lower(surface, position);
+        if (!IsTaken) ThrowOrLower(surface, position);
         FinishRelease(position);
 
         if (currentHoverObject.Live() is not { } hover) return;
-        OnOverHoverExit?.Invoke(this, hover);
+        LeaveHover();
         OnOverHoverUp?.Invoke(this, hover);
-        currentHoverObject = null;
+    }
+
+    /// <summary>Whoever hears of the release may put the thing somewhere else, where it then stays.</summary>
+    bool IsTaken => isMoving || IsFalling || HaveASocketParent() || !Object.IsShown;
+
+    void ThrowOrLower(WFPlacementCollider? surface, Vector2 position)
+    {
+        var speed = mouseDelta.Length();
+        if (speed <= ThrowSpeed || WFSharing.beforeSave || mouseDelta.Y <= 0)
+        {
+            Lower(surface, position);
+            return;
+        }
+        mouseDelta /= speed;
+        Physics.AddForce(Math.Clamp(250 * speed, 0, MostForce) * mouseDelta, ForceMode.Push);
+        Fall();
     }
 
     void Tap(Vector2 position)
@@ -128,13 +136,18 @@ public partial class WFDraggableObject
         if (CurrentSocketParent is not { } socket || CurrentSocketTag is not { onlyDetectHover: false }) return false;
         OnOverSocketUp?.Invoke(this, socket);
         OnOverSocketExit?.Invoke(this, socket);
-        if (socket.GetHoverData(this)?.activeTarget.Live() is WFTaggedSensitiveTarget target && ContainsSocketTag(target.tagName) is { } own)
-            CurrentSocketTag = own;
-        if (WFSharing.beforeSave || !socket.Receive(this, CurrentSocketTag)) return false;
+        if (!IsTaken && !IsReceivedBy(socket)) return false;
 
         FinishRelease(position);
         LeaveSensitive(position);
         return true;
+    }
+
+    bool IsReceivedBy(WFSocket socket)
+    {
+        if (WFSharing.beforeSave) return false;
+        var target = socket.GetHoverData(this)?.activeTarget.Live() as WFTaggedSensitiveTarget;
+        return socket.Receive(this, target == null ? CurrentSocketTag : ContainsSocketTag(target.tagName) ?? CurrentSocketTag);
     }
 
     void LeaveSensitive(Vector2 position)

@@ -310,7 +310,21 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     {
         RestSprites();
         fallingCorutine = scaleAndRotateCorutine = resetScaleAndRotateCorutine = null;
+        if (isMoving && !Object.IsShown) LoseFinger();
     }
+
+    /// <summary>The finger forgets what is hidden or removed, and no release follows.</summary>
+    void LoseFinger()
+    {
+        BeginRelease(WorldPosition);
+        CurrentSocketParent = null;
+        CurrentSocketTag = null;
+        currentSensitive.Live()?.LeaveRegion(this, this, WorldPosition);
+        currentSensitive = null;
+        LeaveHover();
+    }
+
+    protected override void Removed() => CurrentSocketParent?.Forget(this);
 
     /// <summary>Fingers and sockets let go of it, and no socket takes it in again.</summary>
     internal void LeavePlay()

@@ -26,10 +26,10 @@ public sealed class WFHoverDetect : WFInteractive
         if (pick != null && IsHidden(pick, draggable.Physics.IsOverIInput(position))) pick = null;
 
         var found = pick as WFHovering;
-        if (found != currentHovering.Live())
+        if (found != currentHovering)
         {
             hoverTime = 0;
-            OnOverHoverExit?.Invoke(this, currentHovering!);
+            OnOverHoverExit?.Invoke(this, currentHovering.Live()!);
             currentHovering = found;
             if (pick != null) OnOverHoverEnter?.Invoke(this, found!);
             return;

@@ -92,7 +92,7 @@ public sealed class WFTaggedSensitiveTarget : WFSensitiveTargetBase
     {
         if (!discardLast || parentSocket.Live() is not { } socket || socket.GetHoverData(draggable)?.activeTarget != this) return;
         foreach (var lying in DraggablesList)
-            if (lying != draggable) socket.Discard(lying);
+            if (lying != draggable && (lying.CurrentSocketParent == socket || !lying.HaveASocketParent())) socket.Discard(lying);
     }
 }
 

@@ -65,9 +65,6 @@ public partial class WFSocket : ISensitive, IResponse
     public WFDraggableObject? DraggableParent => Object.FirstAbove<WFDraggableObject>();
     public Collider? Collider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>());
 
-    /// <summary>So that rounding refuses nobody a place that is exactly free.</summary>
-    const float Slack = 0.001f;
-
     bool IsFull => maxAcceptedItems >= 0 && Count >= maxAcceptedItems;
     bool IsSeatForSeveral => objectsSplits > 1 && socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
 
@@ -76,7 +73,7 @@ public partial class WFSocket : ISensitive, IResponse
 
     public WFDraggableObject GetDraggableAtIndex(int index) => socketDraggablesList[index];
     public bool HasTag(WFTagsDefinitions.SensitiveType tag) => tag.name == socketTag.name;
-    public void RemoveNulls() => socketDraggablesList.RemoveAll(static held => held.Live() == null);
+    public void RemoveNulls() => socketDraggablesList.RemoveAll(static held => held.IsLeaving);
     public void RemoveOnBeforeRecieveObject(WFDraggableObject draggable) => socketDraggablesList.Remove(draggable);
 
     protected override bool IsCarriedBy(WFDraggableObject draggable) => draggable.ContainsSocketTag(socketTag) != null;
@@ -136,16 +133,17 @@ public partial class WFSocket : ISensitive, IResponse
         if (IsSeatForSeveral && Count > 0)
         {
             if (Count >= objectsSplits) return false;
-            var place = myBounds.Size.X / objectsSplits;
-            // The last free place may lie between two others, where nobody is a whole place away from both.
-            var distance = Count + 1 < objectsSplits ? place : place / 2;
+            var wanted = PlaceAt(bounds.Centre.X, myBounds);
             foreach (var held in socketDraggablesList)
-                if (MathF.Abs(held.WorldPositionX - bounds.Centre.X) < distance - Slack) return false;
+                if (PlaceAt(held.WorldPositionX, myBounds) == wanted) return false;
         }
         if (!RemoveIfDraggableIsBigger) return true;
         if (RecieveIfMiddleInside && (bounds.Centre.X < myBounds.Left || bounds.Centre.X > myBounds.Right)) return false;
         return bounds.Size.X < myBounds.Size.X && bounds.Size.Y < myBounds.Size.Y;
     }
+
+    /// <summary>The number of the place of a wide seat that is nearest.</summary>
+    int PlaceAt(float x, Box bounds) => Math.Clamp((int)((x - bounds.Left) / bounds.Size.X * objectsSplits), 0, objectsSplits - 1);
 
     /// <summary>Its bounds as if neither it nor anything above it were scaled.</summary>
     Box BoundsAtFullSize()
@@ -193,8 +191,8 @@ public partial class WFSocket : ISensitive, IResponse
         draggable.PreReceivedBySocket(this, tagData);
         draggable.LocalRotation = turn;
         WFUtilities.SetParent(draggable.Object, (sensitiveTarget ?? (WFBehaviour)this).Object);
-        var place = PlaceFor(draggable, tagData);
         draggable.Sprites?.SetMirror(tagData.flipping);
+        var place = PlaceFor(draggable, tagData);
 
         StopArrival(draggable);
         var isAnimated = sensitiveTarget?.animate ?? (MoveAnimation || UpAnimation);
@@ -314,6 +312,14 @@ public partial class WFSocket : ISensitive, IResponse
         draggable.Sprites?.SetMirror(WFSocketTag.FlipDirection.None);
         StopArrival(draggable);
         return true;
+    }
+
+    /// <summary>What it held exists no more.</summary>
+    internal void Forget(WFDraggableObject draggable)
+    {
+        socketDraggablesList.Remove(draggable);
+        StopArrival(draggable);
+        SetOpen(!IsFull);
     }
 
     public void RemoveAll()
