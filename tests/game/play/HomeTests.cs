@@ -73,6 +73,18 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsLetGoOverAThingAtTheVeryFrontStaysInTheRoom()
+    {
+        var (remote, pillow) = (Thing("LivingRoom", "remote"), Thing("LivingRoom", "pillow-honey"));
+        Go("LivingRoom", 0.35f);
+        (remote.WorldPosition, pillow.WorldPosition) = (new(186, 0.9f), new(187.5f, 0.9f));
+        stage.Frames(2);
+        Carry(pillow, new(189, 0.06f));
+        Carry(remote, new(189.4f, 0.5f));
+        Assert.Equal("front-edge", remote.Object.Parent?.Name);
+    }
+
+    [Fact]
     public void ABallGoesThroughTheDoorInAHandAndIsThrownThere()
     {
         var ball = Thing("LivingRoom", "soccer-ball");

@@ -116,14 +116,16 @@ public partial class WFDraggableObject
 
         var hits = surfaceHits;
         Probe.Box(hits, new(WorldPositionX, start + 99), new(0.055f, 0.1f), 0, -Vector2.UnitY, 9999, PhysicsLayer.SurfaceMask);
+        // A flat area reaches lower, but whatever falls fast passes through it.
+        hits.RemoveAll(static hit => hit.Collider is not (EdgeCollider or BoxCollider));
         Collider? ground = null;
         foreach (var hit in hits)
             if (ground == null || hit.Collider!.Bounds.Bottom < ground.Bounds.Bottom) ground = hit.Collider;
 
         foreach (var hit in hits)
         {
-            if (hit.Collider is not (EdgeCollider or BoxCollider) || hit.Collider == ground) continue;
-            if (hit.Point.Y - 0.05f < end || hit.Collider.Transform.Position.Y < 0) continue;
+            if (hit.Collider == ground) continue;
+            if (hit.Point.Y - 0.05f < end || hit.Collider!.Transform.Position.Y < 0) continue;
             if (hit.Collider.Object.First<WFPlacementCollider>() is not { } surface) continue;
             if (surface.SortingGroup is { } group && WFUtilities.IsAInFront(group, over.SortingGroup)) continue;
             Physics.Ignore(hit.Collider, true);
