@@ -11,10 +11,11 @@ public sealed class WFStartsAtRest : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill<WFDraggableObject>(out var thing) || thing.HaveASocketParent() || IsWorn) return;
-        if (hasSettled) thing.RiseOntoSurface();
-        else thing.SettleDown();
+        var isNew = !hasSettled;
         hasSettled = true;
+        if (!Fill<WFDraggableObject>(out var thing) || thing.HaveASocketParent() || IsWorn) return;
+        if (isNew) thing.SettleDown();
+        else thing.RiseOntoSurface();
     }
 
     bool IsWorn => Object.Parent?.FirstAbove<WFECharacterController>() != null;
