@@ -59,8 +59,8 @@ sealed class Play(Window window, Options options)
 
     static void SavePicture(string file)
     {
-        // What the window showed is gone by now: the same moment is drawn once more.
-        Cameras.Draw();
+        // What the window showed is gone by now, and a scene that has just come in has drawn nothing yet.
+        World.Step();
         File.WriteAllBytes(file, DrawTarget.Window.Capture().EncodePng());
     }
 
