@@ -197,36 +197,55 @@ public sealed class MishapTests : IDisposable
     {
         world.Open("WfThere", static room => SharingTests.Person(room));
         SharedWorld.Save();
-        var app = world.Open("WfHere");
+        world.Open("WfHere", Furnish);
+        foreach (var thing in SharedWorld.Hierarchy().AllBelow<WFDraggableObject>()) thing.WorldPositionX += 2;
+        Ben().WorldPositionX = 208;
+        WFUtilities.SetParent(Ben().Object, SharedWorld.Hierarchy("Second"));
         SharedWorld.Put("lamp", 9, SharedWorld.Hierarchy("Second"), 105);
         SharedWorld.Save();
-        app.stage.Frames(1);
-        SharedWorld.Save();
-        var (first, second) = (SharedWorld.Things(), SharedWorld.Things("Second"));
+        world.Close();
 
-        // Whatever is logged about it is allowed here.
-        app.stage.Expect("");
-        Log.Error("The damage begins.");
-        var whole = Directory.GetFiles(world.Files, "*", SearchOption.AllDirectories).ToDictionary(static path => path, File.ReadAllBytes);
-        var paths = whole.Where(static file => file.Value.Length > 0).Select(static file => file.Key).Order().ToList();
+        var whole = Contents();
+        var paths = whole.Where(static file => file.Value.Length > 0).Select(static file => file.Key).ToList();
         var random = new Random(7);
         for (var i = 0; i < 1000; i++)
         {
             var path = paths[i % paths.Count];
-            var damaged = Damage(whole[path], random);
+            var damaged = Damage(Convert.FromHexString(whole[path]), random);
             File.WriteAllBytes(path, damaged);
-            WFSharing.Instance.SetupSharing();
-            WFSharing.Instance.Load(this);
-            app.stage.Frames(1);
-
-            var name = Path.GetFileName(path);
-            if (name != "First.roominfo") Assert.Equal(first, SharedWorld.Things());
-            if (name != "Second.roominfo") Assert.Equal(second, SharedWorld.Things("Second"));
+            for (var days = random.Next(5) == 0 ? 2 : 1; days > 0; days--)
+            {
+                var app = world.Open("WfHere", Furnish);
+                // Whatever is logged about it is allowed here.
+                app.stage.Expect("");
+                Log.Error("There is damage.");
+                var name = Path.GetFileName(path);
+                if (name != "First.roominfo") Assert.Equal("cup:5 plate:8", SharedWorld.Things());
+                if (name != "Second.roominfo") Assert.Equal("Ben:108 lamp:105", SharedWorld.Things("Second"));
+                if (name != "Second.roominfo") Assert.Single(Scenes.All<WFECharacterController>(inactiveToo: true), static person => person.Name == "Ben");
+                foreach (var (other, bytes) in whole)
+                    if (other.Contains("WfThere")) Assert.Equal(other == path ? Convert.ToHexString(damaged) : bytes, Convert.ToHexString(File.ReadAllBytes(other)));
+                if (days > 1) SharedWorld.Save();
+                world.Close();
+            }
+            Directory.Delete(world.Files, recursive: true);
             foreach (var (other, bytes) in whole)
-                if (other.Contains("WfThere")) Assert.Equal(other == path ? damaged : bytes, File.ReadAllBytes(other));
-            foreach (var left in Directory.GetFiles(world.Files, "*.damaged", SearchOption.AllDirectories)) File.Delete(left);
-            foreach (var (other, bytes) in whole) File.WriteAllBytes(other, bytes);
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(other)!);
+                File.WriteAllBytes(other, Convert.FromHexString(bytes));
+            }
         }
+
+        static void Furnish(SceneObject room)
+        {
+            SharedWorld.Put("cup", 1, room, 3);
+            SharedWorld.Put("plate", 2, room, 6);
+            var ben = SharingTests.Person(room);
+            ben.Name = "Ben";
+            foreach (var item in ben.Object.AllBelow<WFShareItem>()) item.shareInformations.staticObjectID += 10;
+        }
+
+        static WFDraggableObject Ben() => Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "Ben")!;
     }
 
     static byte[] Damage(byte[] bytes, Random random)

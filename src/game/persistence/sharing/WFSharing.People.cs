@@ -144,7 +144,13 @@ public sealed partial class WFSharing
             foreach (var person in wanted)
             {
                 if (!TryRead(objects, ObjectsOf(path), input => ReadPerson(input, person.Position), out var thing) || thing == null) continue;
-                if (isOwn) ReplaceOriginal(shareItems, person.Infos);
+                // A damaged index may say anything.
+                if (thing.First<WFShareItem>()?.shareInformations is not { } infos || IsHere(shareItems, infos))
+                {
+                    thing.RemoveNow();
+                    continue;
+                }
+                if (isOwn) ReplaceOriginal(shareItems, infos);
                 Guard(() => Receive(thing), thing);
                 var brought = thing.AllBelow<WFShareItem>();
                 if (isOwn && brought.Count > 0) brought[0].UpdateCurrentGame();
@@ -164,6 +170,13 @@ public sealed partial class WFSharing
         shareItems.Exists(item => item.Live() is { ImDone: false } one && one.shareInformations == infos && (!IsOriginal(one) || !infos.BelongToThisGame()));
 
     bool IsOriginal(WFShareItem item) => !loadedFirstTime && !restored.Exists(hierarchy => WFUtilities.IsChildOf(item.Object, hierarchy));
+
+    /// <summary>A room that begins anew has people in it who went to another one since.</summary>
+    void RemoveDoubles(List<WFShareItem> shareItems)
+    {
+        foreach (var person in shareItems.FindAll(item => IsOriginal(item) && item.Object.Has<WFECharacterController>()))
+            if (shareItems.Exists(item => item.shareInformations == person.shareInformations && !IsOriginal(item))) person.ProperDestroy();
+    }
 
     static void ReplaceOriginal(List<WFShareItem> shareItems, ShareInformation infos)
     {

@@ -285,6 +285,7 @@ public sealed partial class WFSharing
     void LoadTravellers()
     {
         var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
+        RemoveDoubles(shareItems);
         LoadTemplatesFromRestore(shareItems);
         CheckIfSharableBelongsToScene(shareItems);
         LoadSharableObjects(shareItems);
