@@ -215,19 +215,16 @@ public sealed class MishapTests : IDisposable
             File.WriteAllBytes(path, damaged);
             for (var days = random.Next(5) == 0 ? 2 : 1; days > 0; days--)
             {
-                var app = world.Open("WfHere", Furnish);
                 // Whatever is logged about it is allowed here.
-                app.stage.Expect("");
+                world.Open("WfHere", Furnish).stage.Expect("");
                 Log.Error("There is damage.");
-                var name = Path.GetFileName(path);
-                if (name != "First.roominfo") Assert.Equal("cup:5 plate:8", SharedWorld.Things());
-                if (name != "Second.roominfo") Assert.Equal("Ben:108 lamp:105", SharedWorld.Things("Second"));
-                if (name != "Second.roominfo") Assert.Single(Scenes.All<WFECharacterController>(inactiveToo: true), static person => person.Name == "Ben");
+                if (!path.EndsWith("First.roominfo")) Assert.Equal("cup:105 plate:108", Places("cup", "plate"));
+                if (!path.EndsWith("Second.roominfo")) Assert.Equal("Ben:208 lamp:205", Places("Ben", "lamp"));
                 foreach (var (other, bytes) in whole)
                     if (other.Contains("WfThere")) Assert.Equal(other == path ? Convert.ToHexString(damaged) : bytes, Convert.ToHexString(File.ReadAllBytes(other)));
                 if (days > 1) SharedWorld.Save();
-                world.Close();
             }
+            world.Close();
             Directory.Delete(world.Files, recursive: true);
             foreach (var (other, bytes) in whole)
             {
@@ -235,6 +232,10 @@ public sealed class MishapTests : IDisposable
                 File.WriteAllBytes(other, Convert.FromHexString(bytes));
             }
         }
+
+        // A floor of a wrong size may catch things of other rooms.
+        static string Places(params string[] names) => string.Join(" ", Scenes.All<WFDraggableObject>(inactiveToo: true)
+            .Where(thing => names.Contains(thing.Name)).OrderBy(static thing => thing.Name).Select(static thing => $"{thing.Name}:{thing.WorldPositionX:0}"));
 
         static void Furnish(SceneObject room)
         {
