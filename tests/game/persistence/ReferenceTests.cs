@@ -45,13 +45,17 @@ public sealed class ReferenceTests : IDisposable
     }
 
     [Fact]
-    public void ThingsWithoutIdentityAreNotReferredTo()
+    public void ThingsWithoutIdentityAreReferredToAsLongAsTheyLast()
     {
         var cup = Known("cup", 5);
         var plain = Location.Thing("plain", default);
         RObject reference = cup.Object;
         reference.Target = plain.Object;
         Assert.Same(cup.Object, reference.Target);
+        reference = plain.Object;
+        Assert.Same(plain.Object, reference.Target);
+        Resolve();
+        Assert.Same(plain.Object, reference.Target);
         Assert.False(((RComponent)plain).IsAssigned());
     }
 

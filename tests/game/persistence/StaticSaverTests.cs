@@ -52,6 +52,24 @@ public sealed class StaticSaverTests : IDisposable
     }
 
     [Fact]
+    public void ASaverThatFailsCostsOnlyItself()
+    {
+        SceneObject clock = null!;
+        void Put()
+        {
+            clock = new("clock") { Active = false };
+            clock.Add<WFCClumsySaver>().ID = 4;
+            clock.Add<TransformSaver>().ID = 5;
+            clock.Active = true;
+        }
+        world.Open(beforeLoad: Put).stage.Expect("I fail");
+        clock.Transform.LocalPosition = new(1, 0, 0);
+        SharedWorld.Save();
+        world.Open(beforeLoad: Put);
+        Assert.Equal(1, clock.Transform.LocalPosition.X);
+    }
+
+    [Fact]
     public void OfTwoSaversWithOneNumberTheFirstCounts()
     {
         SceneObject first = null!, second = null!;
@@ -72,6 +90,18 @@ public sealed class StaticSaverTests : IDisposable
         world.Open(beforeLoad: Two);
         Assert.Equal((1, 0), (first.Transform.LocalPosition.X, second.Transform.LocalPosition.X));
     }
+}
+
+/// <summary>Breaks off in the middle of a text.</summary>
+public sealed class WFCClumsySaver : StaticSaverBase
+{
+    protected override void Save(USerializer serializer, SerializerOutput output)
+    {
+        output.Write7BitEncodedInt(100);
+        throw new InvalidOperationException("I fail");
+    }
+
+    protected override void Load(USerializer serializer, SerializerInput input) => input.ReadString();
 }
 
 /// <summary>A component with something to keep.</summary>

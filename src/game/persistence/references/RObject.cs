@@ -24,7 +24,8 @@ public sealed class RObject : WFIdentifierHolder
 
     public bool IsAssigned() => target.Live() != null;
 
-    public static implicit operator RObject(SceneObject thing) => new() { Target = thing };
+    /// <summary>Without an identity it holds as long as the object does.</summary>
+    public static implicit operator RObject(SceneObject thing) => new() { target = thing, ObjectID = thing.First<WFIdentifier>()?.ID ?? 0 };
 
     public static implicit operator SceneObject?(RObject reference) => reference.Target;
 

@@ -33,32 +33,37 @@ public abstract class StaticSaverBase : Behaviour
         {
             output.WriteInt(id);
             var size = output.BeginSizeTrack();
-            saver.Save(serializer, output);
+            Guard(() => saver.Save(serializer, output), saver);
             output.WriteSizeTrack(size);
         }
     }
 
-    /// <summary>Passes over blocks of savers that are gone. A damaged one costs only itself.</summary>
+    /// <summary>Passes over blocks of savers that are gone.</summary>
     public static void LoadData(USerializer serializer, SerializerInput input)
     {
         while (input.Remaining > 0)
         {
             var id = input.ReadInt();
             if (!input.BeginReadSize(out var end)) continue;
-            if (_instances.TryGetValue(id, out var saver)) LoadGuarded(saver, serializer, input);
+            if (_instances.TryGetValue(id, out var saver)) Guard(() => saver.Load(serializer, input), saver);
             input.EndObject(end);
         }
     }
 
-    static void LoadGuarded(StaticSaverBase saver, USerializer serializer, SerializerInput input)
+    /// <summary>What one saver fails to write, or to make of a damaged block, costs only itself.</summary>
+    static void Guard(Action step, StaticSaverBase saver)
     {
         try
         {
-            saver.Load(serializer, input);
+            step();
         }
         catch (Exception error) when (error is IOException or FormatException)
         {
             Log.Warning($"What was saved of {saver.Object.Path} is damaged: {error.Message}", saver);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, saver);
         }
     }
 }

@@ -6,22 +6,23 @@ public sealed class TransformSaver : StaticSaverBase
     [Record]
     public struct TransformData
     {
-        public Vector3 LocalPosition, LocalScale, LocalAngles;
+        public Vector3 LocalPosition, LocalScale;
+        public Quaternion LocalRotation;
     }
 
     protected override void Save(USerializer serializer, SerializerOutput output) => serializer.Serialize(output, new TransformData
     {
         LocalPosition = Transform.LocalPosition,
         LocalScale = Transform.LocalScale,
-        LocalAngles = Transform.LocalAngles,
+        LocalRotation = Transform.LocalTurn,
     });
 
     protected override void Load(USerializer serializer, SerializerInput input)
     {
         var data = new TransformData();
-        serializer.TryDeserialize(input, ref data);
+        if (!serializer.TryDeserialize(input, ref data)) return;
         Transform.LocalPosition = data.LocalPosition;
         Transform.LocalScale = data.LocalScale;
-        Transform.LocalAngles = data.LocalAngles;
+        Transform.LocalTurn = data.LocalRotation;
     }
 }
