@@ -33,6 +33,7 @@ public sealed class SaveManagerTests : IDisposable
     [InlineData("unknown\n{}\nroomInformations\n{\"lastRoom\":\"Second\"}\nversioning", "Second")]
     [InlineData("versioning\n{{{\nroomInformations\n{\"lastRoom\":\"Second\"}", "Second")]
     [InlineData("roomInformations\n{\"lastRoom\":\"Sec", "")]
+    [InlineData("roomInformations\n{\"lastRoom\":\"\\ud800\"}", "")]
     [InlineData("", "")]
     public void DamagedPairsLeaveTheOthers(string text, string lastRoom)
     {
@@ -40,6 +41,16 @@ public sealed class SaveManagerTests : IDisposable
         var later = new WFSaveManager();
         later.Load();
         Assert.Equal(lastRoom, later.roomInformations.lastRoom);
+    }
+
+    [Fact]
+    public void WhatAnotherAppWroteForAllStays()
+    {
+        Saves.Save();
+        Files.WriteAllText(WFSaveManager.GeneralPath(), "commonData\n{\"lastReset\":4}");
+        Saves.Save();
+        Saves.Load();
+        Assert.Equal(4, Saves.commonData.lastReset);
     }
 
     [Fact]

@@ -157,6 +157,42 @@ public sealed class SharingTests : IDisposable
     }
 
     [Fact]
+    public void AResetForgetsTheWorldsOfAllGames()
+    {
+        world.Open("WfThere", static room => Person(room));
+        SharedWorld.Save();
+        world.Open();
+        Thing("thing1").WorldPositionX += 4;
+        SharedWorld.Save();
+        WFSharing.Instance.DeleteAllSavesOfGames();
+        SharedWorld.Save();
+        Assert.Empty(Directory.GetFiles(world.Files, "*.roominfo", SearchOption.AllDirectories));
+        world.Open();
+        Assert.Equal("thing1:3 thing2:6 thing3:9", SharedWorld.Things());
+        Assert.Equal("", People());
+    }
+
+    /// <summary>The scene is opened again instead when another app has saved its world since, or all were forgotten.</summary>
+    [Theory]
+    [InlineData("WfHere/Save.json", "versioning\n{\"lastAppId\":\"com.wrenfold.other\"}", false)]
+    [InlineData("WfHere/Save.json", "versioning\n{\"lastAppId\":\"\"}", true)]
+    [InlineData("Save.json", "commonData\n{\"lastReset\":1}", false)]
+    [InlineData("Save.json", "commonData\n{\"lastReset\":0}", true)]
+    public void AnAppThatComesBackGoesOnWithItsScene(string file, string text, bool goesOn)
+    {
+        world.Open();
+        SharedWorld.Save();
+        var loads = 0;
+        void Count() => loads++;
+        WFSharing.onAfterLoad += Count;
+        File.WriteAllText(Path.Combine(world.Files, file), text);
+        WFSharing.Instance.Load(this);
+        WFSharing.onAfterLoad -= Count;
+        Assert.Equal(goesOn ? 1 : 0, loads);
+        Assert.False(WFSharing.isLoading || WFSharing.Instance.AssetDatabase.IsLocked());
+    }
+
+    [Fact]
     public void AFailingSubscriberSilencesNobody()
     {
         world.Open().stage.Expect("I fail");

@@ -17,6 +17,9 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
     [Unsaved] public RoomInformations roomInformations = new();
     bool started;
 
+    /// <summary>What the common file held when it was last read or written here. Another app may have changed it since.</summary>
+    string knownCommon = "";
+
     /// <summary>What all games share.</summary>
     [Record]
     public sealed class CommonData
@@ -61,8 +64,11 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
     {
         try
         {
-            Files.WriteAllLines(LocalPath(), Lines(("dailyGifts", dailyGifts), ("versioning", versioning), ("roomInformations", roomInformations)));
-            Files.WriteAllLines(GeneralPath(), Lines(("commonData", commonData)));
+            Files.WriteAllLines(LocalPath(), ["dailyGifts", Json.Write(dailyGifts), "versioning", Json.Write(versioning), "roomInformations", Json.Write(roomInformations)]);
+            var common = Json.Write(commonData);
+            if (common == knownCommon && Files.FileExists(GeneralPath())) return;
+            Files.WriteAllLines(GeneralPath(), ["commonData", common]);
+            knownCommon = common;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -78,6 +84,7 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
             var isNew = !SaveExists();
             if (!isNew) Read(LocalPath());
             if (Files.FileExists(GeneralPath())) Read(GeneralPath());
+            knownCommon = Json.Write(commonData);
             if (isNew) Save();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -85,8 +92,6 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
             Log.Warning($"Cannot read {FILENAME}: {error.Message}");
         }
     }
-
-    static IEnumerable<string> Lines(params (string Name, object Record)[] fields) => fields.SelectMany(static field => new[] { field.Name, Json.Write(field.Record) });
 
     void Read(string path)
     {
@@ -106,7 +111,7 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
             {
                 Json.ReadInto(record, lines[i + 1]);
             }
-            catch (JsonException error)
+            catch (Exception error) when (error is JsonException or InvalidOperationException)
             {
                 Log.Warning($"{lines[i]} in {path} is damaged: {error.Message}");
             }
