@@ -73,6 +73,9 @@ public class WFEShoes : WFInteractive
         if (Character is { } character) character.OnStateChanged -= HandleOnStateChangedCharacter;
     }
 
+    /// <summary>Put away while it still fades, it would stay faint.</summary>
+    protected override void SwitchedOn() => Fade.Set(Object, 1);
+
     void LieDown()
     {
         shoesStates.DragSetup();
