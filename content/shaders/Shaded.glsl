@@ -1,8 +1,8 @@
 // The dark of a hall: its strength is its alpha.
-uniform vec4 _Shade = vec4(0.196, 0.106, 0.255, 0.5);
+uniform vec4 _Shade = vec4(0.45, 0.24, 0.34, 0.4);
 
 vec4 paint()
 {
     vec4 color = picture(place) * tint;
-    return vec4(mix(color.rgb, _Shade.rgb * color.a, _Shade.a), color.a);
+    return vec4(color.rgb * mix(vec3(1.0), _Shade.rgb, _Shade.a), color.a);
 }
