@@ -9,7 +9,7 @@ public sealed record Mood(string Wall, string Pattern, string Trim, string Floor
         ["kitchen"] = new("#FFF5E1", "#FFEDD0", "#FFFFFF", "#F7DFBF", "#F2D5B0"),     // morning sun
         ["bath"] = new("#D3F0F3", "#C5E9EE", "#FFFFFF", "#CBDDEE", "#C0D5E9"),        // fresh water
         ["bedroom"] = new("#EFE6FB", "#E6DBF7", "#FFFFFF", "#EBCBA5", "#E0BD93"),     // a soft dream
-        ["night"] = new("#8C9CD6", "#98A7DE", "#C7D1F4", "#B9A2A6", "#AB9399"),       // lights out, and one lamp on
+        ["night"] = new("#8C9CD6", "#98A7DE", "#C7D1F4", "#A99BC6", "#9B8CBA"),       // lights out, and one lamp on
         ["hall"] = new("#FDEEDC", "#F8E2C8", "#FFFFFF", "#E3B98C", "#D6A878"),        // warm wood
         ["airport"] = new("#E3EDF8", "#D6E4F4", "#FFFFFF", "#D5DEEC", "#C7D3E5"),     // wide and bright
         ["hospital"] = new("#E2F5EC", "#D3EEE2", "#FFFFFF", "#CFE3E4", "#BFD7DA"),    // calm and kind
