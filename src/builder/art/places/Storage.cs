@@ -78,6 +78,10 @@ static class Storage
         static double Hook(int i) => -5 + (i - 2) * 76;
     }
 
+    /// <summary>Soft ground for what glitters.</summary>
+    public static Piece JewelBoard(double w = 310, double h = 200, string c = "rose") => new Piece()
+        .Part("", Rect(-w / 2 + 6, -h + 8, w, h, "night", 28, .08) + Body(-w / 2, -h, w, h, "honey", 28, 10) + Rect(-w / 2 + 14, -h + 14, w - 38, h - 28, Lite(c, .45), 20));
+
     /// <summary>One of the five keys of the board. It hangs from 0.</summary>
     public static Piece HouseKey(int shape = 1, string c = "honey") => Put(Key(shape - 1, Deep(c, .3)), 3, 37) + Put(Key(shape - 1, c), 0, 34)
         + Oval(0, 30, 8, 8, Deep(c, .45));
