@@ -27,6 +27,9 @@ public sealed class NextDayTests : IDisposable
     [InlineData("LivingRoom")]
     [InlineData("ChildrenRoom")]
     [InlineData("Hall")]
+    [InlineData("Bedroom")]
+    [InlineData("Wardrobe")]
+    [InlineData("Bathroom")]
     public void AChildTurnsARoomUpsideDownAndFindsItSo(string room)
     {
         var first = days.Open(room);

@@ -57,7 +57,7 @@ public sealed class RestlessChildTests
     {
         var chance = new Random(seed);
         RestlessFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new RestlessFinger(id))];
-        string[] rooms = ["Hall", "LivingRoom", "ChildrenRoom", "FrontYard"];
+        string[] rooms = ["Hall", "LivingRoom", "ChildrenRoom", "Bedroom", "Wardrobe", "Bathroom", "FrontYard"];
         for (var frame = 0; frame < minutes * 60 * 30; frame++)
         {
             // A child that is stuck at the menu would see little of the home.
@@ -92,6 +92,8 @@ public sealed class RestlessChildTests
             if (person.DraggableObject != thing) return IsAtHome(person.DraggableObject);
             if (person.IsInMenu()) return true;
         }
+        // The other pages of a list wait out of sight.
+        if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;
         var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
         var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit && middle.X <= room.rightLimit);
         return isInside && middle.Y is > 0 and < 7.7f && thing.Object.FirstAbove<WFRoom>() != null && thing.Physics.Velocity.Length() < 0.1f
