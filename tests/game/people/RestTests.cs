@@ -1,40 +1,8 @@
 namespace Wrenfold.Tests;
 
 /// <summary>People of the home sit down and go to bed.</summary>
-public sealed class RestTests : IDisposable
+public sealed class RestTests : AtHome
 {
-    readonly Days days = new();
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(string room, float share = 0.5f)
-    {
-        stage = days.Open(room, share);
-        finger = stage.Finger();
-    }
-
-    static WFECharacterController Person(string name) => WFECharacterController.characters.Find(person => person.Name == name)!;
-
-    static WFSocket Place(string owner, string name) => Scenes.All<WFSocket>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
-
-    /// <summary>Somebody new stands in the middle of the view.</summary>
-    WFECharacterController Arrives(string kind)
-    {
-        var middle = WFCameraBounds.Instance!.WorldPositionX;
-        var person = Resources.Get<Template>("people/" + kind)!.Copy(new Vector3(middle, 0.9f, 0)).First<WFECharacterController>()!;
-        stage.Frames(10);
-        return person;
-    }
-
-    /// <summary>A finger takes a person by the middle and lets go when its feet, or its seat, are there.</summary>
-    void Carry(WFECharacterController person, Vector2 to)
-    {
-        var grip = person.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
-        finger.Down(grip).Rest(0.2f).Move(to + grip - person.WorldPosition).Rest(0.2f).Up().Rest(1.5f);
-    }
-
     static void AssertSitting(WFSocket sofa, params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
@@ -59,5 +27,57 @@ public sealed class RestTests : IDisposable
         AssertSitting(sofa, "grandma", "little-brother", "father");
         Carry(Person("grandma"), sofa.WorldPosition + new Vector2(-1, -1.5f));
         Assert.Equal((CharState.Standing, 2), (Person("grandma").charState, sofa.Count));
+    }
+
+    [Theory]
+    [InlineData("bed")]
+    [InlineData("bed-rose")]
+    public void WhoIsPutToBedSleepsUntilTakenOut(string bed)
+    {
+        Open("Bedroom");
+        var (father, teddy, sleeper) = (Person("father"), Thing("teddy-bear"), Place(bed, "sleeper"));
+        var floor = sleeper.WorldPosition with { Y = 0.6f };
+        Go("Bedroom", Cameras.currentRoom!.ShareOf(floor.X));
+        TakeOut(father, floor);
+        teddy.WorldPosition = floor + new Vector2(1.5f, 0);
+        stage.Frames(2);
+        finger.Drag(teddy, father.socketData.leftHand!.WorldPosition);
+        Assert.Same(father.socketData.leftHand, teddy.CurrentSocketParent);
+
+        Carry(father, sleeper.WorldPosition);
+        AssertAsleep(father, sleeper);
+        Assert.True(father.SleepAudioController!.IsPlaying);
+        Assert.False(teddy.HaveASocketParent());
+        Assert.InRange(teddy.WorldPositionY, 0, 3);
+        stage.Wait(10);
+        AssertAsleep(father, sleeper);
+        Assert.False(father.SleepAudioController!.IsPlaying);
+
+        Open("Bedroom", Cameras.currentRoom!.ShareOf(floor.X));
+        (father, sleeper) = (Person("father"), Place(bed, "sleeper"));
+        AssertAsleep(father, sleeper);
+        Carry(father, floor);
+        Assert.Equal((CharState.Standing, 0f, true), (father.charState, father.WorldRotation, father.visualData.AreEyesOpen()));
+        Assert.True(father.socketData.leftHand!.Collider!.Enabled);
+    }
+
+    static void AssertAsleep(WFECharacterController person, WFSocket bed)
+    {
+        Assert.Equal((CharState.Sleeping, bed), (person.charState, person.DraggableObject.CurrentSocketParent));
+        Assert.Equal((90f, false), (MathF.Round(person.WorldRotation), person.visualData.AreEyesOpen()));
+    }
+
+    [Theory]
+    [InlineData("baby-brother", true)]
+    [InlineData("little-brother", false)]
+    [InlineData("grandma", false)]
+    public void OnlyBabiesSleepInTheCot(string name, bool sleeps)
+    {
+        Open("ChildrenRoom", 0);
+        var cot = Place("cot", "sleeper");
+        Carry(Person("baby-brother"), cot.WorldPosition + new Vector2(2.5f, -2));
+        TakeOut(Person(name), cot.WorldPosition + new Vector2(0, -2.5f));
+        Carry(Person(name), cot.WorldPosition);
+        Assert.Equal(sleeps ? CharState.Sleeping : CharState.Standing, Person(name).charState);
     }
 }

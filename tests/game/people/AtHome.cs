@@ -1,0 +1,59 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The people of the home under a finger, from one day to the next.</summary>
+public abstract class AtHome : IDisposable
+{
+    readonly Days days = new();
+    protected Stage stage = null!;
+    protected Finger finger = null!;
+
+    public void Dispose() => days.Dispose();
+
+    protected static WFCameraManager Cameras => WFCameraManager.Instance!;
+
+    protected static BottomMenu Tray => BottomMenu.Instance!;
+
+    protected void Open(string room, float share = 0.5f)
+    {
+        stage = days.Open(room, share);
+        finger = stage.Finger();
+    }
+
+    /// <summary>Whoever is out of view has gone to the tray by then.</summary>
+    protected void Go(string room, float share = 0.5f)
+    {
+        Cameras.GoToRoom(room, share, 0);
+        stage.Wait(1.2f);
+    }
+
+    protected static WFECharacterController Person(string name) => WFECharacterController.characters.Find(person => person.Name == name)!;
+
+    protected static WFDraggableObject Thing(string name) => Scenes.All<WFDraggableObject>().Find(thing => thing.Name == name)!;
+
+    protected static WFSocket Place(string owner, string name) => Scenes.All<WFSocket>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
+
+    static Vector2 MiddleOf(WFECharacterController person) => person.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    /// <summary>A finger takes a person by the middle and lets go when its feet, or its seat, are there.</summary>
+    protected void Carry(WFECharacterController person, Vector2 to)
+    {
+        Lift(person);
+        finger.Move(to + finger.Place - person.WorldPosition).Rest(0.2f).Up().Rest(1.5f);
+    }
+
+    protected void Lift(WFECharacterController person) => finger.Down(MiddleOf(person)).Rest(0.2f);
+
+    protected void ShowTray(string group)
+    {
+        Tray.SetActiveMenuGroup(group);
+        Tray.ShowMenu();
+        stage.Wait(0.6f);
+    }
+
+    /// <summary>Brings somebody who waits in the tray into the view.</summary>
+    protected void TakeOut(WFECharacterController person, Vector2 to)
+    {
+        ShowTray(person.GetGroupString());
+        Carry(person, to);
+    }
+}

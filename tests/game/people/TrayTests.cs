@@ -1,0 +1,116 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Whoever is out of view waits in the tray below the rooms, and can be taken out of it anywhere.</summary>
+public sealed class TrayTests : AtHome
+{
+    static object PlaceOf(WFECharacterController person) =>
+        (person.Object.Parent?.Path, person.Transform.SiblingIndex, person.Transform.LocalPosition, person.charState, person.DraggableObject.Physics.Kinematic, person.DraggableObject.SortingOrder);
+
+    [Fact]
+    public void SomebodyGoesFromTheSofaThroughTheTrayIntoAnotherRoomAndIsFoundThere()
+    {
+        Open("LivingRoom", 0.35f);
+        var (father, sofa) = (Person("father"), Place("sofa", "places"));
+        var seat = PlaceOf(father);
+        List<string> heard = [];
+        father.OnBecameInvisible += _ => heard.Add("gone");
+        father.OnBecameVisible += _ => heard.Add("back");
+
+        Cameras.GoToRoom("Hall", 0.5f, 0);
+        stage.Wait(0.7f);
+        Go("LivingRoom", 0.35f);
+        Assert.Empty(heard);
+
+        Go("Hall");
+        Assert.Equal((true, false, CharState.Standing), (father.IsInMenu(), father.OwnedByMenu(), father.charState));
+        Go("LivingRoom", 0.35f);
+        Assert.Equal(seat, PlaceOf(father));
+        Assert.Equal(["gone", "back"], heard);
+
+        Go("Bedroom");
+        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(8, 0.8f));
+        Assert.False(father.IsInMenu());
+        var place = PlaceOf(father);
+        Go("LivingRoom", 0.35f);
+        Assert.True(father.IsInMenu());
+        Assert.DoesNotContain(father.DraggableObject, sofa.DraggablesList);
+        Go("Bedroom");
+        Assert.Equal(place, PlaceOf(father));
+
+        Open("Bedroom");
+        Assert.Equal("Bedroom", Person("father").Object.FirstAbove<WFRoom>()?.Name);
+        Assert.InRange(Person("father").WorldPositionX - Cameras.currentRoom!.leftLimit, 7.9f, 8.1f);
+    }
+
+    [Fact]
+    public void OnlyWhoIsDroppedIntoTheDeletionTrayIsGone()
+    {
+        Open("LivingRoom", 0.35f);
+        var (father, grandma) = (Person("father"), Person("grandma"));
+        var gap = father.Transform.Child("menuEmpty")!.Object;
+        ShowTray(BottomMenu.DeletionGroup);
+        Lift(father);
+        finger.Move(finger.Place with { Y = -1 }).Rest(0.2f);
+        Assert.True(father.IsReadyToGoInMenu());
+        finger.Move(finger.Place with { Y = 3 }).Rest(0.2f);
+        Assert.Same(father.Object, gap.Live()?.Parent);
+
+        // Held at the edge, he moves the view along, and leaves her behind.
+        finger.Move(new(WFCameraBounds.Instance!.Rect.xMax - 0.2f, 3));
+        stage.WaitUntil(() => WFCameraBounds.Instance.Rect.xMin > grandma.WorldPositionX + 1);
+        finger.Move(WFCameraBounds.Instance.WorldPosition).Rest(1.2f);
+        Assert.True(Tray.IsVisible);
+        Assert.True(grandma.Live() != null && grandma.IsInMenu());
+
+        finger.Move(new(father.WorldPositionX, -1)).Rest(0.2f).Up().Rest(0.2f);
+        Assert.Null(father.Live());
+        Assert.Null(gap.Live());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoIsDroppedIntoTheTrayIsThereTheNextDayWithAllThatTheyHold(bool travels)
+    {
+        Open("LivingRoom", 0.4f);
+        var (father, ball) = (Person("father"), Thing("soccer-ball"));
+        if (!travels) father.Object.First<WFShareItem>()!.RemoveNow();
+        finger.Drag(ball, father.socketData.leftHand!.WorldPosition);
+        ShowTray("ChildMale");
+        Lift(father);
+        finger.Move(finger.Place with { Y = -1 }).Rest(0.2f).Up().Rest(1);
+        Assert.Equal((true, false), (father.OwnedByMenu(), ball.Physics.Simulated));
+
+        Open("Bedroom");
+        (father, ball) = (Person("father"), Thing("soccer-ball"));
+        Assert.True(father.IsInMenu());
+        Assert.Same(father.socketData.leftHand, ball.CurrentSocketParent);
+        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(8, 0.8f));
+        Assert.True(ball.Physics.Simulated);
+        father.socketData.leftHand!.DiscardAll();
+        stage.Wait(1);
+        Assert.Equal("line", ball.Object.Parent?.Name);
+    }
+
+    [Fact]
+    public void HoweverOftenSomebodyIsHiddenTheyBlinkAsBefore()
+    {
+        Open("LivingRoom", 0.35f);
+        var father = Person("father");
+        for (var i = 0; i < 10; i++)
+        {
+            father.HideCharacter();
+            stage.Frames(2);
+            father.ShowCharacter();
+            stage.Frames(2);
+        }
+        var (blinks, open) = (0, true);
+        for (var frame = 0; frame < 60 * 30; frame++)
+        {
+            stage.Frames(1);
+            if (open && !father.visualData.AreEyesOpen()) blinks++;
+            open = father.visualData.AreEyesOpen();
+        }
+        Assert.InRange(blinks, 60 / 9 - 1, 60 / 5);
+    }
+}
