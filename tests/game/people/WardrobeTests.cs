@@ -70,8 +70,8 @@ public sealed class WardrobeTests : IDisposable
     {
         var before = Look(body);
         WFDraggableObject.SimulateOnOverSocketEnter(thing, thing, place);
-        // Wigs and casts show nothing over a dummy before they are let go.
-        var shows = body.First<WFECharacterController>() != null || !thing.Object.All<WFInteractive>().Exists(part => part is WFEWig or WFELegCast);
+        // Wigs show nothing over a dummy before they are let go.
+        var shows = body.First<WFECharacterController>() != null || !thing.Object.Has<WFEWig>();
         Assert.True(shows == body.AllBelow<Transform>().Exists(part => part.Name.EndsWith("(Preview)")), "Preview: " + what);
         var touched = place.Object.First<Collider>()!;
         var middle = touched.Bounds.Centre.Flat();

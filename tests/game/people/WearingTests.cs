@@ -143,6 +143,29 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void ABandageGoesAroundAHeadOrALeg()
+    {
+        var bandage = room.Thing("bandage");
+        string Shown(SceneObject thing) => string.Join(" ", thing.AllBelow<SpriteDisplay>().Where(part => part.Sprite != null).Select(part => part.Name));
+        room.PutOn(bandage, body.hat!);
+        Assert.Equal((1, "around-head"), (body.hat!.Count, Shown(bandage.Object)));
+
+        var from = bandage.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        room.finger.Down(from).Rest(0.3f).Move(from + body.shoes!.WorldPosition - bandage.WorldPosition + new Vector2(0.2f, 0)).Rest(0.3f);
+        var preview = person.Object.AllBelow<Transform>().Find(part => part.Name.EndsWith("(Preview)"))!;
+        Assert.Equal(("roll", "around-leg"), (Shown(bandage.Object), Shown(preview.Object)));
+        var place = preview.Position.Flat();
+        room.finger.Up().Rest(0.3f);
+        Assert.True(bandage.Object.First<WFELegCast>()!.IsWornBy(person));
+        Assert.Equal((0, 0, "around-leg"), (body.hat.Count, body.shoes.Count, Shown(bandage.Object)));
+        Assert.InRange(Vector2.Distance(place, bandage.WorldPosition), 0, 0.01f);
+
+        // Another cast takes its place, and it is a roll again.
+        room.PutOn(room.Thing("leg-cast", -3), body.shoes, new(0.2f, 0));
+        Assert.Equal("roll", Shown(bandage.Object));
+    }
+
+    [Fact]
     public void SkatesRollTheWayTheFingerWent()
     {
         body.shoes!.Receive(room.Thing("roller-skates"));

@@ -76,39 +76,46 @@ public sealed class NextDayTests : IDisposable
     public void PeopleWearInTheMorningWhatTheyWoreInTheEvening(string room, string? place)
     {
         var stage = days.Open("LivingRoom");
-        var person = Father;
-        foreach (var name in (string[])["leg-cast", "mittens", "flower-wreath"])
+        var person = Sister;
+        string[] worn = ["leg-cast", "bandage", "mittens", "flower-wreath"];
+        foreach (var name in worn)
         {
-            var thing = Resources.Get<Template>("clothes/" + name)!.Copy(person.WorldPosition.At(0)).First<WFDraggableObject>()!;
+            var side = new Vector2(name == "bandage" ? 0.2f : -0.2f, 0);
+            var thing = Resources.Get<Template>("clothes/" + name)!.Copy((person.WorldPosition + side).At(0)).First<WFDraggableObject>()!;
+            stage.Frames(1);
             Assert.True(person.socketData.Slots.First(slot => slot.HasTag(thing.socketTags[0].socketTag)).Receive(thing), name);
         }
-        if (place != null) Assert.True(WFSocket.sockets.First(socket => socket.socketTag.name == place && socket.Object.FirstAbove<WFRoom>()!.Name == room && socket.CanRecieve(person.DraggableObject)).Receive(person.DraggableObject));
+        if (place != null)
+        {
+            var places = WFSocket.sockets.Where(socket => socket.socketTag.name == place && socket.Object.FirstAbove<WFRoom>()!.Name == room);
+            Assert.True(places.First(socket => socket.CanRecieve(person.DraggableObject)).Receive(person.DraggableObject));
+        }
         LookAt(person, stage);
         stage.Wait(1);
         var evening = Worn(person);
 
         stage = days.Open(room);
-        person = Father;
+        person = Sister;
         LookAt(person, stage);
         Assert.Equal(evening, Worn(person));
 
         // Nothing has grown fast overnight.
         if (person.charState == CharState.Sleeping) return;
         var finger = stage.Finger();
-        foreach (var name in (string[])["leg-cast", "mittens", "flower-wreath"])
+        foreach (var name in worn)
         {
             var thing = person.Object.AllBelow<WFDraggableObject>().Find(thing => thing.Name.StartsWith(name))!;
             finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
             Assert.True(thing.IsMoving, name);
-            finger.Move(finger.Place + new Vector2(0, 3)).Up();
+            finger.Move(WFCameraBounds.Instance!.WorldPosition + new Vector2(0, 3.5f)).Up();
         }
     }
 
-    static WFECharacterController Father => WFECharacterController.characters.Find(static one => one.Name == "father")!;
+    static WFECharacterController Sister => WFECharacterController.characters.Find(static one => one.Name == "big-sister")!;
 
     static void LookAt(WFECharacterController person, Stage stage)
     {
-        var row = WFGeneralGameManager.Instance!.ReturnReferencedRoom((person.Visibility.Object.FirstAbove<WFRoom>()!).RoomTag.RoomName)!;
+        var row = WFGeneralGameManager.Instance!.ReturnReferencedRoom(person.Visibility.Object.FirstAbove<WFRoom>()!.RoomTag.RoomName)!;
         WFCameraManager.Instance!.GoToRoom(row, row.ShareOf(person.Visibility.WorldPositionX), 0);
         stage.Frames(30);
     }

@@ -23,7 +23,12 @@ public static class Hands
         new("gloves/mitten", Field, [Tones.Red, Tones.White], colours => Place(Mitten(colours[0]) + Svg.Path("M-12,-10L12,-10C14,-7 13,-2 11,0L-11,0C-13,-2 -14,-7 -12,-10Z", colours[1]))),
         new("gloves/rubber", Field, [Tones.Sky], colours => Place(Mitten(colours[0]) + Svg.Path("M-11,-9L11,-9L10,0L-11,0Z", Palette.Lite(colours[0], .5)))),
         new("gloves/work", Field, [Tones.Brown, Tones.Yellow], colours => Place(
-            Svg.Path("M-14,-18L14,-18L10,0L-11,0Z", colours[1]) + Mitten(colours[0]) + Svg.Line("M-5,10L-5,16M1,11L1,17", Palette.Dark(colours[0]), 1.6)))
+            Svg.Path("M-14,-18L14,-18L10,0L-11,0Z", colours[1]) + Mitten(colours[0]) + Svg.Line("M-5,10L-5,16M1,11L1,17", Palette.Dark(colours[0]), 1.6))),
+        new("gloves/boxing", Field, [Tones.Red, Tones.White], colours => Place(Svg.Path("M-13,-2C-22,8 -20,27 -4,28C8,29 17,23 15,14C23,14 23,1 13,-1Z", colours[0])
+            + Svg.Line("M15,14C12,13 9,10 9,6", Palette.Dark(colours[0]), 2) + Svg.Line("M-13,10C-14,14 -13,18 -10,21", Palette.Lite(colours[0], .45), 2.4)
+            + Svg.Path("M-13,-13L13,-13C15,-9 15,-3 13,0L-13,0C-15,-3 -15,-9 -13,-13Z", colours[1]))),
+        new("gloves/oven", Field, [Tones.Teal, Tones.Yellow], colours => Place(Svg.Path("M-15,-20L15,-20L11,2L-12,2Z", colours[0]) + Mitten(colours[0])
+            + Svg.Line("M-14,-19L14,-19", colours[1], 5) + Svg.Put(Svg.Path(Signs.Heart, colours[1]), 0, 8, .36)))
     ];
 
     private static string Mitten(string colour) => Svg.Put(Svg.Path(Open, colour), -.6, -1, 1.16);

@@ -44,6 +44,13 @@ static class Care
         .Spare("used", Path("M-40,-10 q-8,-40 34,-44 q50,-2 48,40 q-2,14 -16,14 h-50 q-14,0 -16,-10z", "fog") + Path("M-40,-12 q-6,-38 32,-40 q42,-2 42,34 q0,14 -14,14 h-46 q-12,0 -14,-8z", "white")
             + Path("M-26,-22 q4,-18 22,-18 q20,2 20,18 q-20,10 -42,0z", Lite("lime", .5)) + Rect(-10, -56, 18, 24, c, 5) + Line("M-22,-66 q-8,-8 0,-16 q8,-8 0,-16 M14,-66 q-8,-8 0,-16 q8,-8 0,-16", Lite("lime", .25), 5));
 
+    /// <summary>A roll of bandage with a loose end.</summary>
+    public static Piece BandageRoll() =>
+        Shadow(92) + Path("M6,-14 q30,12 50,2 q6,-2 6,4 v6 q0,5 -6,6 q-26,6 -50,-4z", "stone") + Path("M6,-14 q30,12 50,2 q6,-2 6,4 v2 q-24,12 -56,2z", "fog")
+        + Path("M-42,-56 v44 q2,14 42,14 q40,0 42,-14 v-44z", "stone") + Path("M-42,-56 v44 q2,14 42,14 q20,0 30,-4 v-54z", "white")
+        + Line("M-41,-42 q14,8 41,8 q18,0 29,-3 M-41,-18 q14,10 41,10 q18,0 29,-4", "fog", 3) + Put(Path(Signs.Heart, "red"), -8, -24, .62)
+        + Oval(0, -56, 42, 15, "fog") + Oval(0, -58, 42, 15, "white") + Line("M-28,-58 q2,-10 28,-10 q28,0 28,10 q0,9 -26,9 q-18,0 -18,-8 q0,-5 15,-5", "stone", 3.5);
+
     /// <summary>A bottle whose cap flips up.</summary>
     public static Piece Shampoo(string c = "lime") => new Piece()
         .Part("closed", Flask(c) + Rect(-20, -126, 40, 22, Deep("white", .12), 7) + Rect(-20, -126, 32, 22, "white", 7))

@@ -31,6 +31,9 @@ public sealed class WFELegCast : WFInteractive
 
     static bool IsForShoes(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharShoes);
 
+    /// <summary>Legs of wood do not break.</summary>
+    static bool IsForShoesOfDummy(WFSocket socket) => IsForShoes(socket) && Wearer.Of(socket).Mannequin.Live() != null;
+
     public bool IsWornBy(WFECharacterController wearer) => character.Live() == wearer;
 
     /// <summary>All that somebody wears.</summary>
@@ -45,7 +48,8 @@ public sealed class WFELegCast : WFInteractive
     {
         base.Created();
         // Fastened beside their place, it leaves worn shoes where they are.
-        Draggable.PassesThrough = static socket => IsForShoes(socket) && Wearer.Of(socket).Character != null;
+        Draggable.PassesThrough = IsForShoes;
+        Draggable.socketIgnoreInterogations += IsForShoesOfDummy;
         Draggable.OnDestroyEvent += TakeOff;
     }
 
@@ -61,6 +65,7 @@ public sealed class WFELegCast : WFInteractive
         base.Removed();
         preview.End();
         TakeOff(this);
+        Draggable.socketIgnoreInterogations -= IsForShoesOfDummy;
         Draggable.OnDestroyEvent -= TakeOff;
     }
 

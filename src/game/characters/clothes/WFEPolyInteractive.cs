@@ -60,7 +60,10 @@ public sealed class WFEPolyInteractive : WFInteractive
     readonly GhostCopy preview = new();
     readonly Fade fade;
     Vector2 draggableOffset;
-    int current = -1, previewed = -1;
+    int previewed = -1;
+
+    /// <summary>The form that it has; -1 for none.</summary>
+    [Stored] int current = -1;
 
     public WFEPolyInteractive() => fade = new(this);
 
@@ -178,6 +181,12 @@ public sealed class WFEPolyInteractive : WFInteractive
         previewed = -1;
         if (!Draggable.HaveASocketParent()) Set(-1, false);
         StartFadeIn();
+    }
+
+    /// <summary>Its form is not switched on yet, but has to hear this.</summary>
+    protected override void OnBeforeSocketReceive(object sender, WFSocket socket)
+    {
+        if (GetIndex(socket) is >= 0 and var index) modules[index].interactive.Live()?.ForceOnBeforeSocketReceive(sender, socket, true);
     }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
