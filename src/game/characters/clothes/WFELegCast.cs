@@ -94,7 +94,7 @@ public sealed class WFELegCast : WFInteractive
         fade.To(1, FadeInSpeed);
     }
 
-    /// <summary>Shows on the nearer leg how it would sit there.</summary>
+    /// <summary>Shows on the nearer leg how it would sit there, without the shoe.</summary>
     public void Preview_Set(WFSocket socket)
     {
         Preview_Reset();
@@ -103,14 +103,13 @@ public sealed class WFELegCast : WFInteractive
         var ghost = preview.Show(Draggable, picture.Object, socket.Object.Parent!, null);
         WFUtilities.QuickSort(ghost.Add<SortGroup>(), wearer.LegcastOrder);
         PutOnLeg(ghost.Transform, wearer, socket);
+        if (ShoesOf(wearer)?.shoesStates.Of(IsOnLeft) is { } shoe) preview.Hide(shoe.Object);
     }
 
     /// <summary>Held over the other leg, it would go there.</summary>
     public void Preview_Update()
     {
-        if (preview.Copy is not { } ghost || theSocket.Live() is not { } feet || IsLeftOf(feet) == IsOnLeft) return;
-        ChooseLeg(feet);
-        PutOnLeg(ghost.Transform, Wearer.Of(feet).Character!, feet);
+        if (preview.Copy != null && theSocket.Live() is { } feet && IsLeftOf(feet) != IsOnLeft) Preview_Set(feet);
     }
 
     public void Preview_Reset() => preview.End();
@@ -178,8 +177,9 @@ public sealed class WFELegCast : WFInteractive
     }
 
     /// <summary>The shoe of this leg hides, or shows again.</summary>
-    static void ToggleShoes(WFECharacterController wearer) =>
-        WFECharacterController.CharacterSocketData.Worn<WFEShoes>(wearer.socketData.shoes)?.ToCharacterState();
+    static void ToggleShoes(WFECharacterController wearer) => ShoesOf(wearer)?.ToCharacterState();
+
+    static WFEShoes? ShoesOf(WFECharacterController wearer) => WFECharacterController.CharacterSocketData.Worn<WFEShoes>(wearer.socketData.shoes);
 
     void TakeOff(object sender)
     {

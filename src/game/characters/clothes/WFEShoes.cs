@@ -22,10 +22,7 @@ public class WFEShoes : WFInteractive
             if (RightRenderer.Live() is { } right) (right.Enabled, right.MirrorX) = (true, true);
         }
 
-        public void Hide(bool left)
-        {
-            if ((left ? LeftRenderer : RightRenderer).Live() is { } shoe) shoe.Enabled = false;
-        }
+        public SpriteDisplay? Of(bool left) => (left ? LeftRenderer : RightRenderer).Live();
 
         static void Lay(SpriteDisplay? display, Vector3 place, float turn)
         {
@@ -90,7 +87,8 @@ public class WFEShoes : WFInteractive
     {
         WFECharacterDataHolder.Instance?.GetData(this);
         if (Character is { } person)
-            foreach (var cast in WFELegCast.GetExistingCasts(person)) shoesStates.Hide(cast.IsOnLeft);
+            foreach (var cast in WFELegCast.GetExistingCasts(person))
+                if (shoesStates.Of(cast.IsOnLeft) is { } covered) covered.Enabled = false;
         UpdateColliders();
     }
 
