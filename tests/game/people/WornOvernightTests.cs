@@ -1,6 +1,6 @@
 namespace Wrenfold.Tests;
 
-/// <summary>Whoever is dressed in the evening is so in the morning.</summary>
+/// <summary>People look in the morning as they did in the evening.</summary>
 public sealed class WornOvernightTests : IDisposable
 {
     static readonly string[] clothes = ["raincoat", "trainers", "cat-ears", "sunglasses", "scarf", "mittens", "fairy-wings", "plaits", "moustache"];
@@ -16,6 +16,24 @@ public sealed class WornOvernightTests : IDisposable
         stage.Frames(60);
     }
 
+    SceneObject Somebody(string room)
+    {
+        Open(room);
+        var body = Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(WFCameraBounds.Instance!.WorldPositionX, 1.1f, 0));
+        body.Name = "somebody";
+        stage.Frames(20);
+        return body;
+    }
+
+    SceneObject TheNextDay(string room)
+    {
+        World.Pause(true);
+        stage.Dispose();
+        stage = new();
+        Open(room);
+        return Scenes.All<WFECharacterController>().Find(person => person.Name == "somebody")!.Object;
+    }
+
     public void Dispose()
     {
         stage.Dispose();
@@ -28,14 +46,10 @@ public sealed class WornOvernightTests : IDisposable
     [InlineData("Bedroom", @"Default\CharSleepAreaLeft")]
     public void ClothesAreWornAsBefore(string room, string? seat)
     {
-        Open(room);
-        var place = WFCameraBounds.Instance!.WorldPosition;
-        var body = Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(place.X, 1.1f, 0));
-        body.Name = "dressed";
-        stage.Frames(20);
+        var body = Somebody(room);
         foreach (var name in clothes)
         {
-            var thing = Resources.Get<Template>("clothes/" + name)!.Copy(new Vector3(place.X + 3, 2, 0)).First<WFDraggableObject>()!;
+            var thing = Resources.Get<Template>("clothes/" + name)!.Copy(new Vector3(body.Transform.Position.X + 3, 2, 0)).First<WFDraggableObject>()!;
             stage.Frames(2);
             Assert.True(body.AllBelow<WFSocket>().Find(slot => slot.Works && thing.ContainsSocketTag(slot.socketTag) != null && !slot.Name.EndsWith("-hand"))!.Receive(thing), name);
         }
@@ -44,10 +58,18 @@ public sealed class WornOvernightTests : IDisposable
         stage.Wait(2);
         var evening = WardrobeTests.Look(body);
 
-        World.Pause(true);
-        stage.Dispose();
-        stage = new();
-        Open(room);
-        WardrobeTests.AssertSame(evening, Scenes.All<WFECharacterController>().Find(person => person.Name == "dressed")!.Object, "a night");
+        WardrobeTests.AssertSame(evening, TheNextDay(room), "a night");
+    }
+
+    [Fact]
+    public void WhoHidesInTheTepeeComesOutIntoTheLight()
+    {
+        var body = Somebody("ChildrenRoom");
+        Assert.True(Scenes.First<WFEShadingCharacters>()!.Object.First<WFSocket>()!.Receive(body.First<WFDraggableObject>()!));
+        body = TheNextDay("ChildrenRoom");
+        var look = body.FirstBelow<SpriteDisplay>()!;
+        Assert.Equal("Shaded", look.SharedMaterial?.Name);
+        body.First<WFDraggableObject>()!.CurrentSocketParent!.DiscardAll();
+        Assert.Null(look.SharedMaterial);
     }
 }

@@ -14,6 +14,8 @@ public sealed class WFEShadingCharacters : WFBehaviour
         if (!Fill(out sitSocket)) return;
         sitSocket.OnReceivedObject += Received;
         sitSocket.OnRemovedObject += Left;
+        WFSharing.onBeforeSave += ShowAsBefore;
+        WFSharing.onAfterSave += ShowInShade;
         if (sitSocket.FirstChild is { } sitting) Received(sitSocket, sitting);
     }
 
@@ -24,6 +26,8 @@ public sealed class WFEShadingCharacters : WFBehaviour
             seat.OnReceivedObject -= Received;
             seat.OnRemovedObject -= Left;
         }
+        WFSharing.onBeforeSave -= ShowAsBefore;
+        WFSharing.onAfterSave -= ShowInShade;
         Release();
     }
 
@@ -55,14 +59,20 @@ public sealed class WFEShadingCharacters : WFBehaviour
         characterInSocket = null;
     }
 
-    void ShowInShade(object sender) => Shade(shader);
+    void ShowInShade(object sender) => ShowInShade();
 
-    void ShowAsBefore(object sender) => Shade(originalShader);
+    void ShowAsBefore(object sender) => ShowAsBefore();
+
+    void ShowInShade() => Shade(shader);
+
+    /// <summary>Also in every save: who is brought back elsewhere sits in the light.</summary>
+    void ShowAsBefore() => Shade(originalShader);
 
     /// <summary>The face keeps its look.</summary>
     void Shade(Material? material)
     {
-        foreach (var display in characterInSocket!.Object.AllBelow<SpriteDisplay>(inactiveToo: true))
+        if (characterInSocket.Live() is not { } character) return;
+        foreach (var display in character.Object.AllBelow<SpriteDisplay>(inactiveToo: true))
             if (display.Object.FirstAbove<WFEEmotions>() == null) display.SharedMaterial = material;
     }
 }
