@@ -10,7 +10,7 @@ static class Bounds
     public static SKRect Of(string svg)
     {
         var root = XElement.Parse($"<g>{svg}</g>");
-        var cuts = root.Descendants("clipPath").ToDictionary(cut => $"url(#{cut.Attribute("id")!.Value})", cut => cut.Element("path")!, StringComparer.Ordinal);
+        var cuts = root.Descendants("clipPath").DistinctBy(cut => cut.Attribute("id")!.Value).ToDictionary(cut => $"url(#{cut.Attribute("id")!.Value})", cut => cut.Element("path")!, StringComparer.Ordinal);
         return Of(root, SKMatrix.Identity, cuts);
     }
 

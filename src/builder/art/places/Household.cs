@@ -66,4 +66,21 @@ static class Household
         .Part("lid", Body(-68, -114, 136, 32, Lite(c, .15), 12, 9) + Rect(-15, -114, 24, 32, ribbon)
             + Sides(s => Path($"M-3,-114 q{s * 14},-44 {s * 42},-34 q{s * 16},8 {s * 2},22 q{s * -14},12 {s * -44},12z", Deep(ribbon, s < 0 ? .02
             : .12))) + Oval(-3, -118, 11, 10, Deep(ribbon, .15)), -60, -90);
+
+    /// <summary>Large leaves in a pot, as high as a child.</summary>
+    public static Piece HousePlant(double h = 300, string pot = "rose")
+    {
+        (double Turn, double Size)[] leaves = [(-58, .74), (58, .78), (-34, .94), (38, .9), (-12, 1.06), (14, 1)];
+        return Shadow(150) + Each(leaves.Length, i => Put(Line($"M0,0 V{-h * .34}", "leaf", 8)
+                + Path($"M0,{-h * .28} q{-h * .2},{-h * .1} {-h * .13},{-h * .3} q{h * .03},{-h * .12} {h * .13},{-h * .16} q{h * .1},{h * .04} {h * .13},{h * .16} q{h * .07},{h * .2} {-h * .13},{h * .3}z", Mix("leaf", "lime", i * 37 % 50 / 100.0))
+                + Line($"M0,{-h * .3} V{-h * .62}", Mix("leaf", "lime", .7), 5, .7), leaves[i].Turn * .16, -h * .26, leaves[i].Size, leaves[i].Turn))
+            + Path("M-60,-92 h120 l-12,78 q-2,14 -16,14 h-64 q-14,0 -16,-14z", Deep(pot)) + Path("M-60,-92 h108 l-12,74 q-2,14 -14,14 h-54 q-14,0 -16,-14z", pot)
+            + Rect(-68, -108, 136, 28, Deep(pot, .1), 14) + Rect(-68, -108, 128, 20, Lite(pot, .2), 10);
+    }
+
+    /// <summary>A long carpet that runs through the hall.</summary>
+    public static Piece Runner(double w = 1200, double h = 96, string c = "teal") =>
+        Each((int)(h / 16), i => Sides(s => Line($"M{s * (w / 2 - 6 - 26 * (1 - i * 16 / h))},{8 + i * 16} h{s * 16}", Lite(c, .6), 5)))
+            + Path($"M{-w / 2 + 30},0 H{w / 2 - 30} L{w / 2},{h} H{-w / 2}z", c) + Path($"M{-w / 2 + 62},14 H{w / 2 - 62} L{w / 2 - 42},{h - 16} H{-w / 2 + 42}z", Lite(c, .3))
+            + Path($"M{-w / 2 + 90},24 H{w / 2 - 90} L{w / 2 - 76},{h - 28} H{-w / 2 + 76}z", Lite(c, .5));
 }
