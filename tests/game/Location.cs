@@ -101,6 +101,18 @@ public sealed class Location : IDisposable
         return socket;
     }
 
+    /// <summary>A switch or a door, one unit wide and high.</summary>
+    public static T Clickable<T>(string name, Vector2 place, Action<T>? set = null) where T : WFClickableObject, new()
+    {
+        var thing = new SceneObject(name) { Active = false, Layer = Layers.Number("L_INTERACTIVE") };
+        thing.Transform.Position = place.At(0);
+        thing.Add<BoxCollider>().IsTrigger = true;
+        var clickable = thing.Add<T>();
+        set?.Invoke(clickable);
+        thing.Active = true;
+        return clickable;
+    }
+
     static Sprite Square => new(new Texture(100, 100));
 
     public void Dispose() => stage.Dispose();

@@ -117,17 +117,12 @@ public sealed class DraggableTests : IDisposable
     [Fact]
     public void RestingOnADoorLeadsIntoTheNextRoom()
     {
-        var door = new SceneObject("door") { Active = false, Layer = Layers.Number("L_INTERACTIVE") };
-        door.Transform.Position = (middle + new Vector2(4, 0)).At(0);
-        door.Add<BoxCollider>().IsTrigger = true;
-        var navigator = door.Add<WFRoomNavigator>();
-        navigator.goToRoom = new() { RoomName = "Second" };
-        navigator.startLocation = 0.5f;
-        door.Active = true;
+        var door = Location.Clickable<WFRoomNavigator>("door", middle + new Vector2(4, 0), door =>
+            (door.goToRoom, door.startLocation) = (new() { RoomName = "Second" }, 0.5f));
         var thing = Location.Thing("toy", middle);
         location.stage.Wait(1);
 
-        location.finger.Down(thing).Move(door.Transform.Position.Flat()).Rest(0.8f);
+        location.finger.Down(thing).Move(door.WorldPosition).Rest(0.8f);
         Assert.Equal("First", location.cameras.currentRoom!.RoomName);
         location.finger.Rest(0.5f);
         Assert.Equal("Second", location.cameras.currentRoom!.RoomName);
@@ -138,15 +133,11 @@ public sealed class DraggableTests : IDisposable
     [Fact]
     public void ADoorToTheMenuLeavesTheThingBehind()
     {
-        var door = new SceneObject("door") { Active = false, Layer = Layers.Number("L_INTERACTIVE") };
-        door.Transform.Position = (middle + new Vector2(4, 0)).At(0);
-        door.Add<BoxCollider>().IsTrigger = true;
-        door.Add<WFRoomNavigator>().goToRoom = location.rooms.rooms[0];
-        door.Active = true;
+        var door = Location.Clickable<WFRoomNavigator>("door", middle + new Vector2(4, 0), door => door.goToRoom = location.rooms.rooms[0]);
         var thing = Location.Thing("toy", middle);
         location.stage.Wait(1);
 
-        location.finger.Down(thing).Move(door.Transform.Position.Flat()).Rest(1.5f);
+        location.finger.Down(thing).Move(door.WorldPosition).Rest(1.5f);
         Assert.Equal("MainMenu", location.cameras.currentRoom!.RoomName);
         Assert.InRange(thing.WorldPositionX, 100, 100 + Location.RoomWidth);
         Assert.False(thing.IsMoving);

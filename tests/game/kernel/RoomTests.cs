@@ -31,6 +31,24 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void AShakeLeavesNoTraceInTheNextRoom()
+    {
+        var narrow = location.rooms.rooms[2];
+        (narrow.rightLimit, narrow.DisableSliderInThisRoom) = (narrow.leftLimit + 10, true);
+        (Rect, Vector3) View()
+        {
+            location.cameras.GoToRoom(narrow, 0.5f, 0);
+            location.stage.Wait(1);
+            return (location.cameras.GameCamera!.ViewPart, location.cameras.CameraTransform!.Position);
+        }
+        var calm = View();
+        location.cameras.GoToRoom("First", 0.5f, 0);
+        location.cameras.HitCamera();
+        location.stage.Frames(3);
+        Assert.Equal(calm, View());
+    }
+
+    [Fact]
     public void AWindowThatChangesItsShapeStillShowsTheRoomAlone()
     {
         Screen.Width = 3600;
@@ -102,13 +120,9 @@ public sealed class RoomTests : IDisposable
     static (WFClickableObject, List<string>) Switch(Vector2 place)
     {
         var heard = new List<string>();
-        var thing = new SceneObject("switch") { Active = false, Layer = Layers.Number("L_INTERACTIVE") };
-        thing.Transform.Position = place.At(0);
-        thing.Add<BoxCollider>().IsTrigger = true;
-        var clickable = thing.Add<WFClickableObject>();
+        var clickable = Location.Clickable<WFClickableObject>("switch", place);
         clickable.OnPointerDown += (_, _) => heard.Add("down");
         clickable.OnPointerUp += (_, _) => heard.Add("up");
-        thing.Active = true;
         return (clickable, heard);
     }
 

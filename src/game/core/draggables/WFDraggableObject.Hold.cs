@@ -18,11 +18,13 @@ public partial class WFDraggableObject
         if (!isMoving)
         {
             if (tapDelay > 0 && Clock.Now - tapStart < tapDelay) return true;
+            // A press in the tray has opened no tap window, and now it is too late for one.
+            if (tapStart == 0) IgnoreThisTap();
             PointerDown(position);
-            // The first call may only have opened the tap window.
-            if (!isMoving && tapDelay > 0) PointerDown(position);
+            // Whoever hears of it may have put something else into the hand.
+            if (!isMoving) return true;
         }
-        var target = Follow(position);
+        Follow(position);
         UpdateSorting(index + bonusOrderWhenHeld, SpriteLayer.S_DRAGGABLE);
 
         var previousSocket = CurrentSocketParent;
@@ -30,7 +32,7 @@ public partial class WFDraggableObject
         var socket = under.Region as WFSocket;
         // Whoever hears of this may take the thing out of the finger.
         ReportRegion(under.Region, position);
-        if (isMoving) DwellOnNavigator(position, target);
+        if (isMoving) DwellOnNavigator(position);
         if (isMoving) ReportSocket(socket, previousSocket, position);
         if (!isMoving) return true;
         currentInput = (IInput?)under.Input;
@@ -46,12 +48,12 @@ public partial class WFDraggableObject
         if (elapsed > 0.1f) tapTimerInMenu = 0;
     }
 
-    Vector2 Follow(Vector2 position)
+    void Follow(Vector2 position)
     {
         var factor = 2 / (Screen.Height / Screen.DotsPerInch);
         var target = position + pointerOffset + factor * offsetAnimationProgress * draggableOffset;
         offsetAnimationProgress = MathF.Min(1, offsetAnimationProgress + Haste * Clock.FrameTime);
-        if (lockPosition) return target;
+        if (lockPosition) return;
 
         var view = WFCameraBounds.Instance!.Rect;
         var bounds = WFUtilities.CalculateBoundsFromRenderers(Object, Physics.customBounds);
@@ -59,7 +61,6 @@ public partial class WFDraggableObject
         WorldPosition = new(MathF.Min(MathF.Max(target.X, least), most), target.Y);
         mouseDelta += (WorldPosition - lastWorldPosition - mouseDelta) * Math.Clamp(30 * Clock.FrameTime, 0, 1);
         lastWorldPosition = WorldPosition;
-        return target;
     }
 
     Under FindUnder(Vector2 position)
@@ -124,7 +125,7 @@ public partial class WFDraggableObject
         currentHoverObject = null;
     }
 
-    void DwellOnNavigator(Vector2 position, Vector2 target)
+    void DwellOnNavigator(Vector2 position)
     {
         var navigator = Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
         if (navigator != lastNavigator.Live())
@@ -138,12 +139,15 @@ public partial class WFDraggableObject
         if (timeOverNavigator <= ChangeRoomTime) return;
         timeOverNavigator = 0;
         if (navigator.ignoreAutomaticRoomChange || navigator.goToRoom is { } room && roomIgnoreInterogations.Invoke(room)) return;
-
-        var before = WFCameraBounds.Instance!.WorldPositionX;
         navigator.ChangeRoom(false, true);
-        if (!isMoving) return;
-        WorldPosition = target with { X = target.X + WFCameraBounds.Instance!.WorldPositionX - before };
-        lastWorldPosition = WorldPosition;
+    }
+
+    /// <summary>Into the next room, without being any faster for it.</summary>
+    internal void ComeAlong(float distance)
+    {
+        if (!isMoving || lockPosition) return;
+        WorldPositionX += distance;
+        lastWorldPosition.X += distance;
     }
 
     void ReportSocket(WFSocket? candidate, WFSocket? previous, Vector2 position)

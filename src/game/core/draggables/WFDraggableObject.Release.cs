@@ -176,7 +176,7 @@ public partial class WFDraggableObject
         if (!Physics.Kinematic) IgnoreTriggerWhenNotDroppedOnGround = true;
 
         if (WFSharing.beforeSave) PutOn(surface);
-        else if ((pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f) Run(YResetOffsetPosition());
+        else if ((pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f) easingBack = Run(YResetOffsetPosition());
 
         if (Physics.Kinematic) PutOn(surface);
         else Fall();
@@ -224,10 +224,10 @@ public partial class WFDraggableObject
         OnEndResetRotation?.Invoke(this);
     }
 
-    /// <summary>Let go where it was taken, it goes back to where it stood. A new pick-up ends that.</summary>
+    /// <summary>Let go where it was taken, it goes back to where it stood.</summary>
     Steps YResetOffsetPosition()
     {
-        for (var counter = 0f; counter < 1 && !isMoving;)
+        for (var counter = 0f; counter < 1;)
         {
             counter = MathF.Min(1, counter + Haste * Clock.FrameTime);
             WorldPosition = Vector2.Lerp(positionWhenPointerIsUp, startPositionWhenPointerIsDown, counter);

@@ -87,7 +87,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     WFPlacementCollider? currentPlacementParent;
     WFSocket? _currentSocketParent;
     WFSocketTag? _currentSocketTagParent;
-    Routine? fallingCorutine, scaleAndRotateCorutine, resetScaleAndRotateCorutine;
+    Routine? fallingCorutine, scaleAndRotateCorutine, resetScaleAndRotateCorutine, easingBack;
     float timeOverNavigator;
     WFRoomNavigator? lastNavigator;
     ISensitive? currentSensitive;
@@ -238,11 +238,13 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         Physics.Kinematic = true;
 
         StopFalling();
+        easingBack?.Stop();
         resetScaleAndRotateCorutine?.Stop();
         resetScaleAndRotateCorutine = null;
         if (Object.IsShown && scaleAndRotateCorutine is not { HasEnded: false }) scaleAndRotateCorutine = Run(YScaleAndRotate());
 
         lastWorldPosition = WorldPosition;
+        lastNavigator = null;
         mouseDelta = Vector2.Zero;
         Play(pointerDown);
         SimulateOnPointerDown(this, this, position);
@@ -338,12 +340,14 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         CurrentSocketTag = null;
         IgnoreSamePositionCheck();
         WFCameraManager.Instance?.DropDraggable(this);
+        easingBack?.Stop();
         EndPassage();
     }
 
     /// <summary>The first step of a socket that takes it in.</summary>
     public void PreReceivedBySocket(WFSocket socket, WFSocketTag? tag)
     {
+        easingBack?.Stop();
         CurrentSocketParent = socket;
         CurrentSocketTag = tag ?? ContainsSocketTag(socket.socketTag);
         OnBeforeSocketReceieve?.Invoke(this, socket);

@@ -77,6 +77,8 @@ public sealed class WFPhysics : WFBehaviour
 
     protected override void Started()
     {
+        // One that was made for a hand is held already.
+        if (Fill<WFDraggableObject>(out var thing) && thing.IsMoving) return;
         Simulated = true;
         if (Body.Kind == BodyKind.Dynamic) IgnoreColliders();
     }

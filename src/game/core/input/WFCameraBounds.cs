@@ -36,25 +36,26 @@ public sealed class WFCameraBounds : SceneSingleton<WFCameraBounds>
         if (!Shaking) Run(YShake());
     }
 
-    /// <summary>The shake is an offset to wherever the camera is, so that a change of room meanwhile holds.</summary>
+    /// <summary>Only the picture shakes: between two of them the camera is at rest, so that a change of room meanwhile holds.</summary>
     Steps YShake()
     {
         Shaking = true;
-        var size = GameCamera.HalfHeight;
         var offset = Vector2.Zero;
         for (var elapsed = 0f; elapsed < ShakeTime;)
         {
             elapsed += Clock.FrameTime;
             var strength = ShakeStrength * (1 - Math.Clamp(elapsed / ShakeTime * 4 - 3, 0, 1));
-            GameCamera.HalfHeight = size - strength;
             var push = new Vector2(2 * Chance.Value - 1, 2 * Chance.Value - 1) * strength;
-            var next = elapsed < ShakeTime ? Vector2.Lerp(offset, push, MathF.Min(1, 10 * Clock.FrameTime)) : Vector2.Zero;
-            WorldPosition += next - offset;
-            offset = next;
+            offset = Vector2.Lerp(offset, push, MathF.Min(1, 10 * Clock.FrameTime));
+
+            var (place, size) = (WorldPosition, GameCamera.HalfHeight);
+            WorldPosition = place + offset;
+            GameCamera.HalfHeight = size - strength;
+            yield return Wait.EndOfFrame;
+            WorldPosition += place - (place + offset);
+            GameCamera.HalfHeight = size;
             yield return Wait.Frame;
         }
-        WorldPosition -= offset;
-        GameCamera.HalfHeight = size;
         Shaking = false;
     }
 }

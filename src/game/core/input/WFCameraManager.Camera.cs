@@ -118,8 +118,11 @@ public sealed partial class WFCameraManager
     void GoToRoomDeylayed(object sender)
     {
         WFGameManager.Instance!.eventsDispatcher.RemoveTimedEvent(GoToRoomDeylayed);
-        delayedRoom = WFGeneralGameManager.Instance!.ReturnReferencedRoom(delayedRoom);
+        var general = WFGeneralGameManager.Instance!;
+        delayedRoom = general.ReturnReferencedRoom(delayedRoom);
         if (delayedRoom != null && delayedRoom == currentRoom) return;
+        // A finger may have taken something up since the change was asked for.
+        if (general.IsStartRoom(delayedRoom)) DropAllObjects();
         Enter(delayedRoom, delayedRoomLocation);
     }
 
@@ -132,7 +135,10 @@ public sealed partial class WFCameraManager
         }
         currentRoom = room;
         onRoomChanged?.Invoke(room);
+        var before = CameraTransform!.Position.X;
         SetToDefaultPosition(room, startLocation);
+        foreach (var (_, data) in inputsWithObjects)
+            if (data.Input.Live() is WFDraggableObject held) held.ComeAlong(CameraTransform.Position.X - before);
         onRoomAfterChanged?.Invoke(room);
     }
 

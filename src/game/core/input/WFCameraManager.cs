@@ -106,8 +106,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
 
         if (GetObjectAtPosition(world) is { } input)
         {
-            // A second finger would pull a thing to and fro.
-            if (input is WFDraggableObject && inputsWithObjects.Exists(held => held.Id != pointerId && held.Data.Input == input)) return;
+            // A second finger would pull a thing to and fro, and leave a switch pressed.
+            if (FindHolder(input) is >= 0 and var holder && inputsWithObjects[holder].Id != pointerId) return;
             // On a room that still coasts the finger would slide off what it presses.
             LerpDelta = 0;
             if (Find(pointerId) < 0) inputsWithObjects.Add((pointerId, new(input, world)));
@@ -178,7 +178,20 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     {
         var data = inputsWithObjects[at].Data;
         inputsWithObjects.RemoveAt(at);
-        data.Input.Live()?.PointerUp(place ?? data.LastPosition);
+        Release(data, place ?? data.LastPosition);
+    }
+
+    /// <summary>A thing that fails now must not hold up the others, nor a save that waits for all hands to be empty.</summary>
+    void Release(InputData data, Vector2 place)
+    {
+        try
+        {
+            data.Input.Live()?.PointerUp(place);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, this);
+        }
     }
 
     void HandleScrollAndSlide()
@@ -218,7 +231,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         }
         var at = Find(pointerId);
         if (at >= 0) LetGo(at);
-        inputsWithObjects.Add((pointerId, new(draggable, position)));
+        Take(pointerId, draggable, position);
         draggable.PointerDown(position);
     }
 
@@ -226,21 +239,29 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     public void SetDraggable<T>(IInput? current, T? toSet, Vector2 position) where T : WFBehaviour, IInput
     {
         if (current.Live() is not { } held) return;
-        var at = inputsWithObjects.FindIndex(entry => entry.Data.Input == held);
+        var at = FindHolder(held);
         if (at < 0) return;
         var pointerId = inputsWithObjects[at].Id;
         LetGo(at);
         if (toSet.Live() is not { } taken) return;
-        inputsWithObjects.Add((pointerId, new(taken, position)));
+        Take(pointerId, taken, position);
         taken.WorldPosition = position;
         taken.PointerDown(position);
+    }
+
+    /// <summary>Out of the hand of any other finger.</summary>
+    void Take(int pointerId, IInput thing, Vector2 position)
+    {
+        var other = FindHolder(thing);
+        if (other >= 0) LetGo(other);
+        inputsWithObjects.Add((pointerId, new(thing, position)));
     }
 
     /// <summary>The finger that holds it lets go, unless it sits in a socket.</summary>
     public void DropDraggable(WFDraggableObject draggable)
     {
         if (draggable.HaveASocketParent()) return;
-        var at = inputsWithObjects.FindIndex(entry => entry.Data.Input == (IInput)draggable);
+        var at = FindHolder(draggable);
         if (at >= 0) LetGo(at);
     }
 
@@ -253,7 +274,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         inputsWithoutObjects.Clear();
         foreach (var (_, data) in held)
         {
-            data.Input.Live()?.PointerUp(data.LastPosition);
+            Release(data, data.LastPosition);
             if (data.Input.Live() is WFDraggableObject draggable && !WFUtilities.HasParent(draggable)) draggable.BeginDrop();
         }
     }
@@ -292,6 +313,13 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     {
         for (var i = 0; i < inputsWithObjects.Count; i++)
             if (inputsWithObjects[i].Id == pointerId) return i;
+        return -1;
+    }
+
+    int FindHolder(IInput input)
+    {
+        for (var i = 0; i < inputsWithObjects.Count; i++)
+            if (inputsWithObjects[i].Data.Input == input) return i;
         return -1;
     }
 

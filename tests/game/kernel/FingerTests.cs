@@ -1,0 +1,142 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Several fingers, and fingers whose things are changed, taken or carried off.</summary>
+public sealed class FingerTests : IDisposable
+{
+    readonly Location location = new();
+    readonly Finger second;
+
+    public FingerTests() => second = location.stage.Finger(1);
+
+    Vector2 Middle => location.Middle();
+
+    public void Dispose() => location.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TwoFingersPressASwitchOnce(bool isBackground)
+    {
+        var heard = new List<string>();
+        var pressed = Location.Clickable<WFClickableObject>("switch", Middle, pressed => pressed.actAsBackground = isBackground);
+        pressed.OnPointerDown += (_, _) => heard.Add("down");
+        pressed.OnPointerUp += (_, _) => heard.Add("up");
+        location.finger.Down(pressed).Rest(0.4f);
+        second.Down(Middle + new Vector2(0.3f, 0)).Rest(0.4f);
+        location.finger.Up();
+        second.Up();
+        Assert.Equal(["down", "up"], heard);
+    }
+
+    [Fact]
+    public void AThingGivenToAnotherFingerLeavesTheFirst()
+    {
+        var (toy, other) = (Location.Thing("toy", Middle), Location.Thing("other", Middle + new Vector2(3, 0)));
+        location.stage.Wait(1);
+        location.finger.Down(toy).Rest(0.1f);
+        second.Down(other).Rest(0.1f);
+        location.cameras.SetDraggable(other, toy, second.Place);
+        Assert.Equal(1, location.cameras.GetNumberOfInputs());
+        location.finger.Move(Middle + new Vector2(-3, 0)).Up();
+        Assert.True(toy.IsMoving);
+        Assert.Equal(second.Place.X, toy.WorldPositionX, 2);
+        second.Up();
+        Assert.False(toy.IsMoving);
+    }
+
+    [Fact]
+    public void AFailureInOneHandEmptiesTheOthersToo()
+    {
+        location.stage.Expect("broken toy");
+        var (broken, whole) = (Location.Thing("broken", Middle), Location.Thing("whole", Middle + new Vector2(-3, 0)));
+        location.stage.Wait(1);
+        broken.OnPointerUp += (_, _) => throw new InvalidOperationException("broken toy");
+        location.finger.Down(broken);
+        second.Down(whole).Rest(0.3f);
+        location.cameras.DropAllObjects();
+        Assert.False(whole.IsMoving);
+    }
+
+    [Fact]
+    public void WhatIsTakenUpBeforeTheMenuOpensStaysInItsRoom()
+    {
+        var thing = Location.Thing("toy", Middle);
+        location.stage.Wait(1);
+        location.cameras.GoToRoom("MainMenu", 0.5f, 0.5f);
+        location.finger.Down(thing).Rest(1);
+        Assert.Equal("MainMenu", location.cameras.currentRoom!.RoomName);
+        Assert.False(thing.IsMoving);
+        Assert.InRange(thing.WorldPositionX, 100, 100 + Location.RoomWidth);
+        location.finger.Up();
+    }
+
+    [Fact]
+    public void AChangeOfRoomThrowsNothing()
+    {
+        var thing = Location.Thing("toy", Middle);
+        location.stage.Wait(1);
+        location.finger.Down(thing).Rest(0.3f);
+        location.cameras.GoToRoom("Second", 0.5f, 0);
+        var there = location.Middle("Second") + new Vector2(0, 0.1f);
+        location.finger.Move(there, 0.03f).Up();
+        location.stage.Wait(1);
+        Assert.InRange(thing.WorldPositionX, there.X - 0.2f, there.X + 0.2f);
+    }
+
+    [Fact]
+    public void ADoorWaitsAnewForEachHand()
+    {
+        var door = Location.Clickable<WFRoomNavigator>("door", Middle, door =>
+        {
+            door.goToRoom = new() { RoomName = "Second" };
+            door.Object.First<BoxCollider>()!.Size = new(2, 8);
+            door.SortingOrder = -1;
+        });
+        var thing = Location.Thing("toy", Middle);
+        location.stage.Wait(1);
+        for (var i = 0; i < 2; i++) location.finger.Down(thing).Rest(0.8f).Up();
+        Assert.Equal("First", location.cameras.currentRoom!.RoomName);
+    }
+
+    [Fact]
+    public void AThingMadeForAHandPushesNothing()
+    {
+        var box = Location.Thing("box", Middle);
+        location.stage.Wait(1);
+        WFDraggableObject? made = null;
+        box.OnPointerDown += (_, position) => location.cameras.SetDraggable(box, made = Location.Thing("made", position), position);
+        location.finger.Down(box).Rest(0.2f);
+        Assert.True(made!.IsMoving);
+        Assert.False(made.Physics.Simulated);
+        location.finger.Up();
+    }
+
+    [Theory]
+    [InlineData("down")]
+    [InlineData("up")]
+    public void WhatIsRemovedInTheHandBeginsAnewAtItsPlace(string moment)
+    {
+        var taps = 0;
+        var thing = Location.Thing("toy", Middle, thing => thing.OnTapped += (_, _) => taps++);
+        location.stage.Wait(1);
+        (thing.startXPos, thing.startYPos) = (Middle.X - 5, 2);
+        if (moment == "down") thing.OnPointerDown += (_, _) => thing.DestroyMe();
+        else thing.OnPointerUp += (_, _) => thing.DestroyMe();
+        location.finger.Down(thing).Rest(0.4f).Up();
+        location.stage.Wait(1);
+        Assert.Equal(Middle.X - 5, thing.WorldPositionX, 1);
+        location.finger.Tap(thing);
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
+    public void OfEqualThingsTheFirstFoundIsTaken()
+    {
+        // More than a sort leaves in their order by chance.
+        var equals = Enumerable.Range(0, 20).Select(i => Location.Clickable<WFClickableObject>($"{i}", Middle)).ToList();
+        var held = Location.Thing("held", Middle);
+        held.SortingOrder = -1;
+        Assert.Same(equals[0], location.cameras.GetObjectAtPosition(Middle));
+        Assert.Equal(equals, held.Physics.IsOverIInputs(Middle));
+    }
+}
