@@ -35,6 +35,27 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
+    public void AThingThatComesToLieOnAnotherIsStillInTheRoom()
+    {
+        var middle = location.Middle();
+        var room = location.rooms.ReturnReferencedRoom("First")!.room!;
+        var area = new SceneObject("area", room.Object) { Active = false, Layer = Layers.Number("L_FLOOR") };
+        area.Transform.Position = (middle with { Y = 0 }).At(0);
+        area.Add<PolygonCollider>().Points = [new(-9, 0), new(9, 0), new(9, 2), new(-9, 2)];
+        area.Add<WFPlacementCollider>();
+        area.Active = true;
+        var low = Location.Thing("low", new(middle.X - 0.5f, 0.7f));
+        var other = Location.Thing("other", new(middle.X + 0.5f, 0.9f));
+        low.SortingOrder = 9;
+        low.Physics.Kinematic = other.Physics.Kinematic = true;
+        var high = Location.Thing("high", middle);
+        location.stage.Wait(1);
+        location.finger.Drag(high, middle with { Y = 1.8f });
+        location.stage.Wait(1);
+        Assert.Same(room, high.Object.FirstAbove<WFRoom>());
+    }
+
+    [Fact]
     public void WhatLiesOnAShelfThatGoesAwayKeepsItsOrderBelow()
     {
         var middle = location.Middle();

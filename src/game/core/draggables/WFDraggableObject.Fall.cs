@@ -94,12 +94,12 @@ public partial class WFDraggableObject
         if (!isMoving && CurrentPlacementParent == null && !WFUtilities.IsChildOf(Object, collision.Other.Object))
         {
             IgnoreTriggerWhenNotDroppedOnGround = false;
-            if (collision.Other.Object.First<WFPlacementCollider>() is { } surface)
-            {
-                surface.RayHitPoint = collision.FirstPoint;
-                PutOn(surface);
-                CurrentPlacementParent = surface;
-            }
+            var surface = collision.Other.Object.First<WFPlacementCollider>();
+            if (surface != null) surface.RayHitPoint = collision.FirstPoint;
+            // On top of another thing it belongs to what lies below both, or it would be in no room and lost the next day.
+            else if (Object.Parent == null) surface = Physics.PlacementHit(0);
+            PutOn(surface);
+            CurrentPlacementParent = surface;
         }
         if (!isOnCollision && !isMoving) OnGroundDroped?.Invoke(this, collision);
         isOnCollision = true;
