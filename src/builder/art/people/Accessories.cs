@@ -7,8 +7,10 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
 
     public static readonly IReadOnlyList<AccessoryStyle> All =
     [
-        new("backpack", [Tones.Red, Tones.Yellow], c => Svg.Rect(-62, -34, 124, 104, c[0], 30) + Svg.Rect(-70, 10, 22, 48, Palette.Dark(c[0]), 10)
-            + Svg.Rect(48, 10, 22, 48, c[1], 10), Behind: true),
+        new("backpack", [Tones.Red, Tones.Yellow], c => Svg.Line("M-14,-34C-14,-56 14,-56 14,-34", Palette.Dark(c[0]), 8)
+            + Svg.Rect(-72, 14, 24, 46, c[1], 10) + Svg.Rect(48, 14, 24, 46, c[1], 10) + Svg.Rect(-60, -38, 120, 110, c[0], 34)
+            + Svg.Path("M-60,-4C-60,-30 -44,-38 -26,-38L26,-38C44,-38 60,-30 60,-4C40,10 -40,10 -60,-4Z", Palette.Dark(c[0]))
+            + Svg.Rect(-36, 22, 72, 38, c[1], 12) + Svg.Rect(-7, -4, 14, 18, c[1], 5), Behind: true),
         new("cape", [Tones.Red], c => Svg.Path("M-36,-34L36,-34C60,20 74,80 82,134C60,144 44,132 28,140C10,148 -10,148 -28,140C-44,132 -60,144 -82,134C-74,80 -60,20 -36,-34Z", c[0])
             + Svg.Path("M-20,-30C-30,30 -40,90 -44,134C-38,136 -34,138 -28,140C-20,90 -14,30 -12,-30ZM20,-30C30,30 40,90 44,134C38,136 34,138 28,140C20,90 14,30 12,-30Z", Palette.Dark(c[0])), Behind: true),
         new("fairy-wings", ["#CFEAFD", Tones.Pink], c => Wings("M-8,-4C-40,-76 -120,-78 -122,-30C-122,6 -70,20 -30,16C-70,24 -96,50 -80,78C-62,98 -24,60 -8,16Z", c[0])
