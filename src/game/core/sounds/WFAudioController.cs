@@ -146,6 +146,9 @@ public sealed class WFAudioController : WFBehaviour
     /// <summary>Nothing of its last user is heard by the next.</summary>
     internal void SetToDefault()
     {
+        // A fade may outlast its sound.
+        StopAll();
+        LockZToCamera = false;
         (Volume, Pitch, Loop, is3D) = (1, 1, false, false);
         (Distance, MaxDistance, Rolloff, Spread) = (1, WFSoundManager.Reach, 2, 0);
     }
