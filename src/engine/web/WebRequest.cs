@@ -33,7 +33,7 @@ public sealed class WebRequest(string address) : IDisposable
     Task? sending;
     HttpResponseHeaders? headers;
     HttpContentHeaders? bodyHeaders;
-    long received, announced;
+    long announced;
 
     public string Address => address;
 
@@ -52,8 +52,11 @@ public sealed class WebRequest(string address) : IDisposable
 
     public IWebReceiver? Receiver { get; set; }
 
+    /// <summary>How much of the body has arrived. It grows also where the length is unknown.</summary>
+    public long Received { get; private set; }
+
     /// <summary>From 0 to 1; 0 while the length is unknown.</summary>
-    public float Progress => IsDone ? 1 : announced > 0 ? received / (float)announced : 0;
+    public float Progress => IsDone ? 1 : announced > 0 ? Received / (float)announced : 0;
 
     /// <summary>From now on a folder stands for the whole internet: host/path is the file. Null ends that.</summary>
     public static void AnswerFrom(string? path) => folder = path == null ? null : new(path);
@@ -113,18 +116,22 @@ public sealed class WebRequest(string address) : IDisposable
     {
         announced = content.Headers.ContentLength ?? 0;
         using var body = await content.ReadAsStreamAsync(cancel);
+        var piece = new byte[PieceLength];
         if (Receiver == null || Error != WebError.None)
         {
             var whole = new MemoryStream();
-            await body.CopyToAsync(whole, cancel);
+            while (await body.ReadAsync(piece, cancel) is > 0 and var length)
+            {
+                Received += length;
+                whole.Write(piece, 0, length);
+            }
             Body = whole.ToArray();
             return;
         }
         Receiver.Announced(announced);
-        var piece = new byte[PieceLength];
         while (await body.ReadAtLeastAsync(piece, PieceLength, throwOnEndOfStream: false, cancel) is > 0 and var count)
         {
-            received += count;
+            Received += count;
             Receiver.Received(piece.AsSpan(0, count));
         }
         Receiver.Completed();

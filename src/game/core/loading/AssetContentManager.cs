@@ -140,8 +140,7 @@ public sealed class AssetContentManager : Singleton<AssetContentManager>
 
     Steps YLoad(ContentBundleInfo game)
     {
-        var isDefault = game.id == defaultGameId;
-        if (!isDefault && m_path != PathType.InternalScenes)
+        if (m_path != PathType.InternalScenes && game.id != defaultGameId)
         {
             yield return Wait.Frame;
             OpenBundles(game.id);
@@ -151,14 +150,27 @@ public sealed class AssetContentManager : Singleton<AssetContentManager>
                 yield break;
             }
         }
-        Scenes.Load(loadScene);
-        yield return Wait.Frame;
-        if (WFUtilities.FindComponent<LoadGame>() is not { } loader)
+        var scene = SceneOf(game);
+        if (scene < 0 || Scenes.Load(loadScene) is not { } opening)
+        {
+            Log.Info($"GAME NOT LOADED (scene not found!): {game.id}");
+            yield break;
+        }
+        // The loader begins as soon as it starts, and has to know by then.
+        LoadGame? loader = null;
+        void Direct(Scene opened)
+        {
+            loader = WFUtilities.FindComponentOfType<LoadGame>(opened);
+            if (loader != null) loader.SceneToLoad = scene;
+        }
+        Scenes.Opened += Direct;
+        while (!opening.IsDone) yield return Wait.Frame;
+        Scenes.Opened -= Direct;
+        if (loader == null)
         {
             Log.Info($"GAME <b>NOT</b> LOADED (LoadGame not found!): {game.id}");
             yield break;
         }
-        if (isDefault && m_path != PathType.InternalScenes) loader.SceneToLoad = gameScene;
         SetSplashSprite(game.id);
         yield return 1;
 
@@ -170,19 +182,30 @@ public sealed class AssetContentManager : Singleton<AssetContentManager>
         Preferences.Set(LastPlayed, game.id);
     }
 
+    /// <summary>The number of the scene that a game begins with; -1 when there is none.</summary>
+    int SceneOf(ContentBundleInfo game)
+    {
+        if (m_path != PathType.InternalScenes && game.id == defaultGameId) return gameScene;
+        var name = m_path == PathType.InternalScenes ? game.scene : abScene!.Entries.FirstOrDefault(static entry => entry.Kind == EntryKind.Scene)?.Name;
+        return Array.IndexOf([.. Scenes.Source!.SceneNames], Path.GetFileName(name));
+    }
+
     void OpenBundles(string id)
     {
-        if (!IsInCatalogue(id)) return;
-        abData?.Close(unload: true);
-        abScene?.Close(unload: true);
+        foreach (var last in new[] { abData, abScene })
+            if (last != null) Resources.Drop(last, unload: true);
         (abData, abScene) = (null, null);
         var folder = UsesFolders ? Path.Combine(path, id) : Path.Combine(Folders.Shipped, m_folder, id);
-        var (data, scene) = (Path.Combine(folder, "data"), Path.Combine(folder, "scene"));
-        if (!File.Exists(data) || !File.Exists(scene)) return;
-        abData = ContentPack.Open(data);
-        abScene = ContentPack.Open(scene);
-        Resources.Add(abData);
-        Resources.Add(abScene);
+        try
+        {
+            Resources.Add(abData = ContentPack.Open(Path.Combine(folder, "data")));
+            Resources.Add(abScene = ContentPack.Open(Path.Combine(folder, "scene")));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Warning(error.Message);
+        }
+        Scenes.Source = Resources.ScenesOf(Folders.App);
     }
 
     public void DownloadGame(string gameID)
@@ -201,23 +224,16 @@ public sealed class AssetContentManager : Singleton<AssetContentManager>
         {
             using var request = new WebRequest($"{link.TrimEnd('/')}/{id}/{gamefiles[i]}");
             _ = request.Send();
-            var (progress, changed) = (-1f, Clock.Now);
+            var (received, changed) = (-1L, Clock.Now);
             while (!request.IsDone && failure == DownloadMessage.OK)
             {
                 OnDownloading?.Invoke((i + request.Progress) / gamefiles.Length);
-                if (request.Progress != progress) (progress, changed) = (request.Progress, Clock.Now);
+                if (request.Received != received) (received, changed) = (request.Received, Clock.Now);
                 else if (timeOut > 0 && Clock.Now - changed > timeOut) failure = DownloadMessage.TimedOut;
                 if (failure == DownloadMessage.OK) yield return Wait.Frame;
             }
             if (failure != DownloadMessage.OK) break;
-            if (request.Error != WebError.None)
-            {
-                Log.Error(request.ErrorText);
-                failure = DownloadMessage.MissingFile;
-                break;
-            }
-            Directory.CreateDirectory(Path.Combine(path, id));
-            SafeFile.Write(Path.Combine(path, id, gamefiles[i]), request.Body);
+            if (!Keep(request, Path.Combine(path, id), gamefiles[i])) failure = DownloadMessage.MissingFile;
         }
         // Listed first: whoever hears of it may want to play at once.
         if (failure == DownloadMessage.OK) AddInstalled(id);
@@ -226,6 +242,26 @@ public sealed class AssetContentManager : Singleton<AssetContentManager>
         if (failure != DownloadMessage.OK) yield break;
         OnDownloading?.Invoke(1);
         if (playNewGame) LoadGame(id);
+    }
+
+    static bool Keep(WebRequest request, string folder, string file)
+    {
+        if (request.Error != WebError.None)
+        {
+            Log.Error(request.ErrorText);
+            return false;
+        }
+        try
+        {
+            Directory.CreateDirectory(folder);
+            SafeFile.Write(Path.Combine(folder, file), request.Body);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error.Message);
+            return false;
+        }
     }
 
     void Send(DownloadMessage message, string id)

@@ -60,27 +60,33 @@ public sealed class ShippedFilesResourceLoaderProvider : DataAsset, IResourceLoa
     {
         var source = Path.Combine(Folders.Shipped, BundleDirectory, BundleFileName);
         var target = Path.Combine(Folders.Cache, BundleFileName);
-        if (!File.Exists(target) || !TryGetBundleInfo(out var info) || info!.FileHash != BundleHash)
-        {
-            Log.Info($"{source} {target} {BundleHash}");
-            try
-            {
-                await Task.Run(() => SafeFile.Write(target, File.ReadAllBytes(source)));
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-            {
-                Log.Info("Failed to recompress asset bundle " + error.Message);
-                return null;
-            }
-            SaveBundleInfo(new() { FileHash = BundleHash });
-        }
+        var isCurrent = File.Exists(target) && File.GetLastWriteTimeUtc(target) >= File.GetLastWriteTimeUtc(source)
+            && TryGetBundleInfo(out var info) && info!.FileHash == BundleHash;
+        if (isCurrent && TryOpen(target) is { } known) return known;
+
+        Log.Info($"{source} {target} {BundleHash}");
         try
         {
-            return ContentPack.Open(target);
+            await Task.Run(() => SafeFile.Write(target, File.ReadAllBytes(source)));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Info("Failed to recompress asset bundle " + error.Message);
+            return null;
+        }
+        SaveBundleInfo(new() { FileHash = BundleHash });
+        return TryOpen(target);
+    }
+
+    static ContentPack? TryOpen(string path)
+    {
+        try
+        {
+            return ContentPack.Open(path);
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            Log.Info("Failed to start load asset bundle " + target);
+            Log.Info("Failed to start load asset bundle " + path);
             return null;
         }
     }
