@@ -59,7 +59,8 @@ public sealed class WFEDiaper : WFInteractive
         Object.First<WFEFadeObject>()?.StartFade();
         if (disableScriptAfterUse) Enabled = false;
         if (draggable!.CurrentSocketParent == socket) socket.DiscardAll();
-        WorldPosition = baby.WorldPosition;
+        // Just before the feet, where it can be seen.
+        WorldPosition = baby.WorldPosition - new Vector2(0, 0.15f);
     }
 
     bool IsForDiapers(WFTagsDefinitions.SensitiveType kind) =>
