@@ -5,7 +5,7 @@ namespace Wrenfold.Desktop;
 /// <summary>What the command line says.</summary>
 sealed class Options
 {
-    public const string Usage = "Usage: ./play [app] [--data FOLDER] [--room NAME] [--size 1280x800] [--for SECONDS] [--picture FILE] [--sound FILE]";
+    public const string Usage = "Usage: ./play [app] [--data FOLDER] [--room NAME] [--size 1280x800] [--for SECONDS] [--picture FILE] [--sound FILE] [--host]";
 
     /// <summary>The place to begin in.</summary>
     public string App { get; private set; } = "home";
@@ -28,6 +28,9 @@ sealed class Options
     /// <summary>Where all that is heard goes as WAV, instead of to the loudspeakers.</summary>
     public string? Sound { get; private set; }
 
+    /// <summary>Whether the shared files are those of a process of its own, as on a phone.</summary>
+    public bool HasHost { get; private set; }
+
     /// <summary>Says how long it took up to the first frame.</summary>
     public bool Measures { get; private set; }
 
@@ -45,6 +48,11 @@ sealed class Options
             if (name == "--measure")
             {
                 options.Measures = true;
+                continue;
+            }
+            if (name == "--host")
+            {
+                options.HasHost = true;
                 continue;
             }
             if (++i == arguments.Length) throw new StartException($"{name} needs a value. {Usage}");

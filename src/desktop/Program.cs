@@ -22,6 +22,7 @@ try
     StartUp.Begin();
     Scenes.Source = Resources.ScenesOf(options.App);
     (Device.Apps as DesktopApps)?.Offer(Resources.Places);
+    if (options.HasHost) Device.HostFiles = new DesktopHostFiles { Hosts = [CoreAppUtils.CoreAppIdentifier] };
     if (!Resources.Places.Contains(options.App)) throw new StartException($"There is no place called \"{options.App}\", only {string.Join(", ", Resources.Places)}.");
     Scenes.Load(0);
     if (options.Room != null) Visit(options.Room);

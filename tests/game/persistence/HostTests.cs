@@ -5,12 +5,11 @@ namespace Wrenfold.Tests;
 /// <summary>The host is a real process, so that it can really be lost.</summary>
 public sealed class HostTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly Location location = new();
     readonly List<Process> hosts = [];
 
     public HostTests()
     {
-        RuntimeGameInformations.Instance = new();
         ActionQueueRunner.CheckInstance();
         Device.HostFiles = new DesktopHostFiles { Hosts = [CoreAppUtils.CoreAppIdentifier], Start = StartHost };
         var apps = new DesktopApps();
@@ -20,7 +19,7 @@ public sealed class HostTests : IDisposable
 
     public void Dispose()
     {
-        stage.Dispose();
+        location.Dispose();
         foreach (var host in hosts)
         {
             host.Kill();
@@ -32,9 +31,7 @@ public sealed class HostTests : IDisposable
 
     bool StartHost(string folder)
     {
-        var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(root.FullName, "Wrenfold.slnx"))) root = root.Parent!;
-        hosts.Add(Process.Start(Path.Combine(root.FullName, "src/desktop/bin/play/wrenfold-play"), [OwnProgram.ServeFiles, folder]));
+        hosts.Add(OtherApp.Start(folder, nameof(HostFileServer)));
         return true;
     }
 
@@ -42,7 +39,7 @@ public sealed class HostTests : IDisposable
     {
         for (var i = 0; i < 1000 && !isSo(); i++)
         {
-            stage.Frames(1);
+            location.stage.Frames(1);
             Thread.Sleep(5);
         }
         Assert.True(isSo());
@@ -67,6 +64,40 @@ public sealed class HostTests : IDisposable
         WaitUntil(() => AppFileInterface.FileInterface != files && CoreAppUtils.interfaceIsCoreApp);
         Assert.Throws<IOException>(() => files.FileExists(path));
         Assert.Equal("kept", AppFileInterface.FileInterface.ReadAllText(path));
+    }
+
+    [Fact]
+    public void AWorldOnTheHostsFilesOutlastsAFullDiskAndTheHost()
+    {
+        void Connect()
+        {
+            _ = CoreAppUtils.TryToConnectToCoreApp();
+            WaitUntil(static () => CoreAppUtils.connectionToCore != null);
+        }
+
+        Connect();
+        location.game.enableSharing = true;
+        var room = WFRoom.rooms.Find(static one => one.RoomTag.RoomName == "First")!;
+        var things = room.SaveHierarchy = new("Things", room.Object);
+        WFSharing.Instance.SetupSharing();
+        WFSharing.Instance.Load(this);
+        WFSharing.Instance.Save(this);
+        var path = Path.Combine(Folders.Shared, FrameworkDirectories.GetVersion(), location.game.GameName, "First.roominfo");
+        var old = File.ReadAllBytes(path);
+
+        _ = new SceneObject("ball", things);
+        File.CreateSymbolicLink(path + ".staged", "/dev/full");
+        location.stage.Expect("No space left on device");
+        WFSharing.Instance.Save(this);
+        Assert.Equal(old, File.ReadAllBytes(path));
+
+        hosts[0].Kill();
+        hosts[0].WaitForExit();
+        using (new Hurry()) WFSharing.Instance.Save(this);
+        Assert.Equal(old, File.ReadAllBytes(path));
+        Connect();
+        WFSharing.Instance.SaveIfMissed(this);
+        Assert.NotEqual(old, File.ReadAllBytes(path));
     }
 
     [Fact]

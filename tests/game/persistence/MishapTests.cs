@@ -40,7 +40,7 @@ public sealed class MishapTests : IDisposable
         }
     }
 
-    static Process StartSaver(SharedWorld world) => OtherApp.Start(world, nameof(OtherApp.SaveForEver));
+    static Process StartSaver(SharedWorld world) => OtherApp.Start(world.Folder, nameof(OtherApp.SaveForEver));
 
     /// <summary>Each file of a save in turn is the one for which there is no space any more.</summary>
     [Fact]
@@ -145,8 +145,7 @@ public sealed class MishapTests : IDisposable
     [Fact]
     public void WhileAnotherAppIsAtWorkNothingIsLostAndPlayGoesOn()
     {
-        var patience = WFSharing.Patience;
-        WFSharing.Patience = 50;
+        using var hurry = new Hurry();
         world.Open();
         Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
         var saved = SharedWorld.Things();
@@ -169,7 +168,6 @@ public sealed class MishapTests : IDisposable
         World.AskToQuit();
         world.Open();
         Assert.Equal(saved, SharedWorld.Things());
-        WFSharing.Patience = patience;
     }
 
     /// <summary>Has another process hold the lock until it is disposed of.</summary>

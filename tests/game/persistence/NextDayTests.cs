@@ -49,6 +49,27 @@ public sealed class NextDayTests : IDisposable
         Assert.True(moved.Count == 0, string.Join(Environment.NewLine, moved));
     }
 
+    /// <summary>Lamps, curtains, pictures on the wall: each has a state, and shows it.</summary>
+    [Fact]
+    public void WhatWasPressedIsAsItWasLeft()
+    {
+        static string States() => string.Join("\n", Scenes.All<StateMachineSaver>().OrderBy(static saver => saver.Object.Path).ThenBy(static saver => saver.ID).Select(static saver =>
+            $"{saver.Object.Path}: {saver.Object.First<ContentMachine>()!.Current}, {string.Join(" ", saver.Object.AllBelow<SpriteDisplay>().Select(static display => display.Name))}"));
+
+        var first = days.Open("Hall");
+        var before = States();
+        foreach (var (turn, saver) in Scenes.All<StateMachineSaver>().Index())
+            for (var presses = turn % 3; presses >= 0; presses--)
+            {
+                saver.Object.First<ContentMachine>()!.Send("OnPointerDown");
+                first.Frames(2);
+            }
+        var after = States();
+        Assert.InRange(after.Split('\n').Except(before.Split('\n')).Count(), 10, 1000);
+        days.Open("Hall");
+        Assert.Equal(after, States());
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -7,14 +7,15 @@ static class OtherApp
 {
     static readonly string[] rooms = ["MainMenu", "First", "Second"];
 
-    internal static Process Start(SharedWorld world, string task) =>
-        Process.Start(new ProcessStartInfo("dotnet", [typeof(OtherApp).Assembly.Location, world.Folder, task]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+    internal static Process Start(string folder, string task) =>
+        Process.Start(new ProcessStartInfo("dotnet", [typeof(OtherApp).Assembly.Location, folder, task]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
 
     static void Main(string[] arguments)
     {
-        var world = new SharedWorld(arguments[0]);
-        if (arguments[1] == nameof(SaveForEver)) SaveForEver(world);
-        else TwoAppsTests.TakeTurns(world);
+        var (folder, task) = (arguments[0], arguments[1]);
+        if (task == nameof(HostFileServer)) HostFileServer.Run(folder);
+        else if (task == nameof(SaveForEver)) SaveForEver(new(folder));
+        else TwoAppsTests.TakeTurns(new(folder));
     }
 
     /// <summary>Moves everything and saves, again and again, until somebody ends it or is gone himself.</summary>

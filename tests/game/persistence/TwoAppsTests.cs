@@ -15,7 +15,7 @@ public sealed class TwoAppsTests : IDisposable
     public void SomebodyGoesToAndFroWithHerClothesOn()
     {
         var outfits = MeetAnna();
-        using var other = OtherApp.Start(world, nameof(TakeTurns));
+        using var other = OtherApp.Start(world.Folder, nameof(TakeTurns));
         var worn = outfits[0];
         for (var turn = 0; turn < 100; turn += 2)
         {
@@ -35,7 +35,7 @@ public sealed class TwoAppsTests : IDisposable
     public void WhenBothTakeSomebodyAtOnceOneHasHer()
     {
         var outfits = MeetAnna();
-        using var other = OtherApp.Start(world, nameof(TakeTurns));
+        using var other = OtherApp.Start(world.Folder, nameof(TakeTurns));
         for (var turn = 1; turn <= 100; turn++) other.StandardInput.WriteLine(outfits[^(turn % outfits.Count + 1)]);
         other.StandardInput.Close();
         var found = new List<string>();

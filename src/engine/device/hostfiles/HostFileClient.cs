@@ -157,7 +157,7 @@ sealed class HostFileClient : IHostFileService, IDisposable
             to.Write(value);
         });
 
-        public override void Flush() { }
+        public override void Flush() => client.Ask(HostRequest.Flush, to => to.Write(number));
 
         protected override void Dispose(bool disposing)
         {

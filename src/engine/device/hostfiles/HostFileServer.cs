@@ -8,7 +8,7 @@ namespace Wrenfold.Engine;
 enum HostRequest : byte
 {
     Watch, CreateDirectory, CreateFile, OpenFile, CreateLock, Exists, Delete, Move, ListFiles, ListDirectories,
-    Read, Write, GetLength, SetLength, TakeLock, FreeLock, Close,
+    Read, Write, Flush, GetLength, SetLength, TakeLock, FreeLock, Close,
 }
 
 /// <summary>
@@ -78,6 +78,11 @@ public static class HostFileServer
             }
         }
         catch (IOException) { }
+        catch (Exception error)
+        {
+            // Whoever asks nonsense is sent away. The others stay.
+            Log.Warning($"A client asked for what cannot be: {error.Message}");
+        }
         foreach (var thing in open.Values) thing.Dispose();
     }
 
@@ -129,6 +134,9 @@ public static class HostFileServer
                 target.Write(written);
                 target.Flush();
                 break;
+            case HostRequest.Flush:
+                File().Flush(flushToDisk: true);
+                break;
             case HostRequest.GetLength:
                 to.Write(File().Length);
                 break;
@@ -148,7 +156,7 @@ public static class HostFileServer
                 throw new IOException($"Nobody knows request {request}.");
         }
 
-        Stream File() => (Stream)open[from.ReadInt32()];
+        FileStream File() => (FileStream)open[from.ReadInt32()];
         string? ReadFilter() => from.ReadBoolean() ? from.ReadString() : null;
 
         int Keep(IDisposable thing)

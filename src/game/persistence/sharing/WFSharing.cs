@@ -264,8 +264,9 @@ public sealed partial class WFSharing
         if (!loadedFirstTime) readTemplates.Clear();
         try
         {
-            if (!loadedFirstTime) Timed("Load : LoadStatics : {0}", LoadStatics);
             Timed("Load : gameState : {0}", LoadRooms);
+            // Some savers come with the rooms.
+            if (!loadedFirstTime) Timed("Load : LoadStatics : {0}", LoadStatics);
             Timed("Load : Loading : {0}", LoadTravellers);
             Timed("Load :  Garbage Collect : {0}", () =>
             {

@@ -1,8 +1,8 @@
 namespace Wrenfold;
 
 /// <summary>
-/// Keeps a part of the state of something that stands outside every saved hierarchy, and so is never built anew. All of
-/// these share one file, each with a block of its own.
+/// Keeps what no saved hierarchy does: the state of something that stands outside of them all, or a part of it that is
+/// not stored with its object. All of these share one file, each with a block of its own.
 /// </summary>
 public abstract class StaticSaverBase : Behaviour
 {

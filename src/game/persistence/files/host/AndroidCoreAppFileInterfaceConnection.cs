@@ -11,6 +11,7 @@ public sealed class AndroidCoreAppFileInterfaceConnection(string packageName) : 
     const int Limit = 20000;
 
     volatile ConnectionState connectionState;
+    volatile bool isDisposed;
 
     public event Action<IFileInterface>? OnConnected, OnConnectedThreaded;
     public event Action? OnDisconnected, OnDied, OnNullBinding;
@@ -62,6 +63,12 @@ public sealed class AndroidCoreAppFileInterfaceConnection(string packageName) : 
 
     public void Connected(IHostFileService service)
     {
+        if (isDisposed)
+        {
+            // Nobody waits for it any more.
+            Device.HostFiles.Unbind(this);
+            return;
+        }
         FileInterface = new(packageName, service);
         OnConnectedThreaded?.Invoke(FileInterface);
         connectionState = ConnectionState.Connected;
@@ -94,6 +101,7 @@ public sealed class AndroidCoreAppFileInterfaceConnection(string packageName) : 
 
     public void Dispose()
     {
+        isDisposed = true;
         Forget();
         Log.Info("Unbind from " + packageName);
         Device.HostFiles.Unbind(this);
