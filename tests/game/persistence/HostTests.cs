@@ -69,13 +69,9 @@ public sealed class HostTests : IDisposable
     [Fact]
     public void AWorldOnTheHostsFilesOutlastsAFullDiskAndTheHost()
     {
-        void Connect()
-        {
-            _ = CoreAppUtils.TryToConnectToCoreApp();
-            WaitUntil(static () => CoreAppUtils.connectionToCore != null);
-        }
-
-        Connect();
+        _ = CoreAppUtils.TryToConnectToCoreApp();
+        WaitUntil(static () => CoreAppUtils.connectionToCore != null);
+        new SceneObject("Location").Add<CoreAppInGameManager>();
         location.game.enableSharing = true;
         var room = WFRoom.rooms.Find(static one => one.RoomTag.RoomName == "First")!;
         var things = room.SaveHierarchy = new("Things", room.Object);
@@ -95,9 +91,7 @@ public sealed class HostTests : IDisposable
         hosts[0].WaitForExit();
         using (new Hurry()) WFSharing.Instance.Save(this);
         Assert.Equal(old, File.ReadAllBytes(path));
-        Connect();
-        WFSharing.Instance.SaveIfMissed(this);
-        Assert.NotEqual(old, File.ReadAllBytes(path));
+        WaitUntil(() => File.ReadAllBytes(path).Length > old.Length);
     }
 
     [Fact]

@@ -39,13 +39,14 @@ public sealed class CoreAppInGameManager : Behaviour
         Log.Info("CORE ConnectionToCore intrerrupted!");
         if (_reloading) return;
         Log.Info("CORE The application will try to restore the connection to core app");
-        Reconnect();
+        Reconnect(isSameWorld: true);
     }
 
-    async void Reconnect()
+    async void Reconnect(bool isSameWorld)
     {
         _reloading = true;
-        await CoreAppUtils.TryToConnectToCoreApp();
+        // What was played since the last save is in the scene alone.
+        if (await CoreAppUtils.TryToConnectToCoreApp() && isSameWorld) WFSharing.Instance.Save(this);
         Reload();
     }
 
@@ -66,7 +67,7 @@ public sealed class CoreAppInGameManager : Behaviour
         if (CoreAppUtils.IsCoreAppInstalled())
         {
             Log.Info("CORE CoreAppInGameManager -> The host app is installed");
-            Reconnect();
+            Reconnect(isSameWorld: false);
             return;
         }
         _reloading = true;
