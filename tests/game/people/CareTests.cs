@@ -70,6 +70,18 @@ public sealed class CareTests : IDisposable
     }
 
     [Fact]
+    public void FoamThatIsGoneSilencesNobodyElse()
+    {
+        var shampoo = Tool("shampoo").Object.First<WFEShampoo>()!;
+        mother.addShampoo(shampoo.bubbles!, shampoo.bubbleSound, 30);
+        mother.removeShampooPS();
+        stage.Frames(5);
+        var music = WFSoundManager.Instance!.Play(shampoo.bubbleSound, 1, loop: true)!;
+        mother.removeShampooPS();
+        Assert.True(music.IsPlaying);
+    }
+
+    [Fact]
     public void ATissueWipesAFaceOnce()
     {
         var look = mother.visualData;

@@ -28,7 +28,7 @@ public sealed class TrayTests : AtHome
         Assert.Equal(["gone", "back"], heard);
 
         Go("Bedroom");
-        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(8, 0.8f));
+        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(8, 0.2f));
         Assert.False(father.IsInMenu());
         var place = PlaceOf(father);
         Go("LivingRoom", 0.35f);
@@ -85,7 +85,7 @@ public sealed class TrayTests : AtHome
         (father, ball) = (Person("father"), Thing("soccer-ball"));
         Assert.True(father.IsInMenu());
         Assert.Same(father.socketData.leftHand, ball.CurrentSocketParent);
-        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(8, 0.8f));
+        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(8, 0.2f));
         Assert.True(ball.Physics.Simulated);
         father.socketData.leftHand!.DiscardAll();
         stage.Wait(1);

@@ -45,7 +45,8 @@ static class SavedTree
         }
         return -1;
 
-        bool IsSameMeasure(int at) => Math.Abs(BitConverter.ToSingle(a, at) - BitConverter.ToSingle(b, at)) is > 0 and < 0.001f;
+        // Bodies that rest on each other sink in by up to this, each morning anew.
+        bool IsSameMeasure(int at) => Math.Abs(BitConverter.ToSingle(a, at) - BitConverter.ToSingle(b, at)) is > 0 and < 0.005f;
 
         bool IsSameReference(int at) =>
             places.A.TryGetValue(BitConverter.ToInt32(a, at), out var first) && places.B.TryGetValue(BitConverter.ToInt32(b, at), out var second) && first == second;

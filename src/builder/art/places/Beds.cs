@@ -35,7 +35,7 @@ static class Beds
             + Body(-w / 2 + 8, -72, w - 16, 44, c, 14, 8) + Sides(s => Body(s * (w / 2 - 14) - 14, -290, 28, 276, c, 14, 7)
             + Oval(s * (w / 2 - 14), -12, 16, 16, "honey") + Oval(s * (w / 2 - 14), -12, 6, 6, "white"))
             + StarAt(0, -48, .7, "honey"))
-        .Point("neck", -w / 2 + 148, -140);
+        .Point("neck", 0, -140);
 
     /// <summary>Hangs over a cot and turns.</summary>
     public static Piece Mobile(double drop = 110) => new Piece()
