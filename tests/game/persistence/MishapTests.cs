@@ -51,7 +51,7 @@ public sealed class MishapTests : IDisposable
         var old = Contents();
         Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
         var moved = SharedWorld.Things();
-        var stumbles = old.Where(static file => file.Value != "" && !file.Key.Contains("assetsData")).Select(static file => file.Key + ".staged").ToList();
+        var stumbles = old.Where(file => file.Value != "" && Path.GetDirectoryName(file.Key) != world.Files).Select(static file => file.Key + ".staged").ToList();
         Assert.InRange(stumbles.Count, 5, 100);
         app.stage.Expect("No space left on device");
         foreach (var path in stumbles.Append(Path.Combine(world.Files, "Changes.list.new")))
