@@ -28,7 +28,7 @@ public sealed class TrayTests : AtHome
         Assert.Equal(["gone", "back"], heard);
 
         Go("Bedroom");
-        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(8, 0.2f));
+        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(12, 0.2f));
         Assert.False(father.IsInMenu());
         var place = PlaceOf(father);
         Go("LivingRoom", 0.35f);
@@ -39,7 +39,7 @@ public sealed class TrayTests : AtHome
 
         Open("Bedroom");
         Assert.Equal("Bedroom", Person("father").Object.FirstAbove<WFRoom>()?.Name);
-        Assert.InRange(Person("father").WorldPositionX - Cameras.currentRoom!.leftLimit, 7.9f, 8.1f);
+        Assert.InRange(Person("father").WorldPositionX - Cameras.currentRoom!.leftLimit, 11.9f, 12.1f);
     }
 
     [Fact]
@@ -85,11 +85,12 @@ public sealed class TrayTests : AtHome
         (father, ball) = (Person("father"), Thing("soccer-ball"));
         Assert.True(father.IsInMenu());
         Assert.Same(father.socketData.leftHand, ball.CurrentSocketParent);
-        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(8, 0.2f));
+        TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(12, 0.2f));
         Assert.True(ball.Physics.Simulated);
+        var held = ball.WorldPositionY;
         father.socketData.leftHand!.DiscardAll();
         stage.Wait(1);
-        Assert.Equal("line", ball.Object.Parent?.Name);
+        Assert.InRange(ball.WorldPositionY, 0, held - 0.2f);
     }
 
     [Fact]
