@@ -147,6 +147,20 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void EverythingBeginsInItsPlace()
+    {
+        var astray = new List<string>();
+        foreach (var row in WFGeneralGameManager.Instance!.rooms)
+        {
+            Go(row.RoomName);
+            stage.Wait(1);
+            foreach (var thing in row.room!.Object.AllBelow<WFDraggableObject>())
+                if (thing.Object.Parent is not { } place || place.First<WFPlacementCollider>() == null && place.FirstAbove<WFSocket>() == null) astray.Add(thing.Object.Path);
+        }
+        Assert.Empty(astray);
+    }
+
+    [Fact]
     public void EveryPressIsSeenAndHeard()
     {
         var silent = new List<string>();

@@ -113,6 +113,27 @@ static class Toys
         + Each(5, i => Put(Oval(0, -8, 6, 7, "pink"), 22, -62, 1, i * 72)) + Oval(22, -62, 5, 5, "sun") + Sky.Puff(-26, -20, .13, "sky")
         + Path("M14,-18 l8,-16 l8,16z", "violet");
 
+    /// <summary>A carpet with a small town on it, for small cars. It hangs from its far edge.</summary>
+    public static Piece TownRug(double w = 800, double h = 170, string c = "#BFE8C4")
+    {
+        var ground = Text($"M{-w / 2 + 44},0 H{w / 2 - 44} L{w / 2},{h} H{-w / 2}z");
+        var road = Text($"M{-w * .34},{h * .5} q0,{-h * .3} {w * .1},{-h * .3} h{w * .48} q{w * .1},0 {w * .1},{h * .3} q0,{h * .3} {-w * .1},{h * .3} h{-w * .48} q{-w * .1},0 {-w * .1},{-h * .3}z M{-w / 2},{h * .5} h{w * .16} M{w * .34},{h * .5} h{w * .16} M{-w * .06},{h * .2} v{h * .6}");
+        return Line(ground, Deep(c, .12), 12) + Path(ground, c)
+            + Within(ground, Line(road, "#C9C2DA", 26) + $"<path d=\"{road}\" fill=\"none\" stroke=\"#FFFFFF\" stroke-width=\"3\" stroke-dasharray=\"12 12\"/>")
+            + Oval(w * .16, h * .5, 58, 17, "#A8DDF5") + Oval(w * .15, h * .47, 22, 5, "white", .6)
+            + Each([(-.2, .58, "rose"), (-.14, .52, "honey"), (.06, .6, "lilac")], p => Rect(w * p.Item1 - 15, h * p.Item2 - 18, 30, 20, Lite(p.Item3, .55), 3)
+                + Board(Lite(p.Item3, .15), 3, (w * p.Item1 - 18, h * p.Item2 - 18), (w * p.Item1 + 18, h * p.Item2 - 18), (w * p.Item1, h * p.Item2 - 32)))
+            + Each([(-.42, .3), (-.4, .84), (.26, .44), (.41, .22), (.43, .8)], p => Oval(w * p.Item1, h * p.Item2, 15, 13, "#8FD08A") + Oval(w * p.Item1 - 4, h * p.Item2 - 4, 5, 4, "white", .4));
+    }
+
+    /// <summary>How tall is everybody today? Part of the wall, and therefore pale.</summary>
+    public static Piece GiraffeChart(double h = 460, string c = "#FFE3A8") =>
+        Path($"M-30,0 V{-h + 60} q0,-34 30,-34 q30,0 30,34 V0z", c) + Each(7, i => Oval(-10 + i * 17 % 26, -36 - i * 52, 13, 15, "#F5C98B"))
+            + Each(9, i => Line($"M46,{-20 - i * 44} h{(i % 2 == 0 ? 26 : 14)}", "#D9CBEA", 5))
+            + Sides(s => Line($"M{s * 12},{-h + 34} v-30", "#F5C98B", 8) + Oval(s * 12, -h + 2, 9, 9, "#F5C98B") + Oval(s * 40, -h + 46, 17, 9, c))
+            + Oval(0, -h + 60, 34, 36, c) + Oval(0, -h + 84, 30, 22, "#FFF1D0") + Sides(s => Oval(s * 13, -h + 54, 5, 6, "#9B7FA8") + Oval(s * 9, -h + 82, 3, 3, "#D8A87C"))
+            + Line($"M-8,{-h + 92} q8,7 16,0", "#D8A87C", 4);
+
     /// <summary>Pennants on a string, all of them paled: they are part of the wall.</summary>
     public static Piece Pennants(double w = 1900, double drop = 50, int count = 12)
     {

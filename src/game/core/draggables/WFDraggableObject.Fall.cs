@@ -188,7 +188,8 @@ public partial class WFDraggableObject
         if (Physics.PlacementHit(reach) is not { } surface) return;
         var top = surface.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(surface.Collider);
         var away = top - Physics.SupportBottom;
-        if (MathF.Abs(away) > reach) return;
+        // Within an area the look for it ends where it begins.
+        if (MathF.Abs(away) > reach + 0.001f) return;
         if (!surface.Collider.IsTrigger || away < 0) WorldPositionY += away;
         Physics.Kinematic = true;
         PutOn(surface);
