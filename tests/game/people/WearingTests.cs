@@ -252,4 +252,19 @@ public sealed class WearingTests : IDisposable
         room.finger.Down(plaits.Object.AllBelow<BoxCollider>().Find(part => part.Name == "sprite_decor")!.Bounds.Centre.Flat()).Rest(0.3f).Move(DressingRoom.Middle + new Vector2(3, 0));
         Assert.Equal((true, 0, own), (plaits.IsMoving, body.wig.Count, look.Color));
     }
+
+    [Fact]
+    public void WhoeverEatsTheEggFindsTheMask()
+    {
+        var egg = room.Thing("food/surprise-egg");
+        var mask = egg.Object.FirstBelow<WFEMask>(inactiveToo: true)!;
+        var (look, whole) = (egg.Sprites!.MainSprite!, egg.Sprites.MainSprite!.Sprite);
+        room.finger.Down(egg.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(body.mouth!.WorldPosition).Rest(2);
+        Assert.NotSame(whole, look.Sprite);
+        Assert.False(mask.Object.IsShown);
+        room.finger.Rest(3.5f).Up().Rest(2);
+        Assert.Equal((true, true, "floor"), (egg.IsRemoved, mask.Object.IsShown, mask.Object.Parent?.Name));
+        room.PutOn(mask.DraggableObject, body.mask!);
+        Assert.Equal(1, body.mask!.Count);
+    }
 }

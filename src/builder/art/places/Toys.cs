@@ -76,6 +76,25 @@ static class Toys
         .Part("top", Path("M-44,-46 q0,-46 44,-46 q44,0 44,46z", "#D8F1FF", .8) + Oval(-16, -70, 12, 7, "white")
             + Rect(-48, -52, 96, 12, "white", 6), -44, -46);
 
+    /// <summary>A chocolate egg. The first bite shows that something yellow is inside.</summary>
+    public static Piece SurpriseEgg(string c = "bark")
+    {
+        const string
+            Whole = "M0,-108 q36,0 46,58 q6,50 -46,50 q-52,0 -46,-50 q10,-58 46,-58z",
+            Bitten = "M-40,-72 q9,12 20,3 q9,14 22,5 q11,13 22,3 q9,9 21,6 q10,55 -45,55 q-52,0 -46,-50 q2,-12 6,-22z",
+            Left = "M-47,-38 q11,12 22,3 q11,13 24,3 q11,13 23,3 q11,9 24,2 q-2,27 -46,27 q-46,0 -47,-38z";
+        return new Piece()
+            .Part("whole", Shadow(76) + Shell(Whole))
+            .Spare("bitten", Shadow(76) + Inside(-62) + Shell(Bitten))
+            .Spare("left", Shadow(76) + Inside(-46) + Shell(Left));
+
+        string Shell(string outline) => Path(outline, c) + Within(outline, Oval(26, -50, 44, 70, Deep(c, .3), .45) + Oval(-8, -56, 44, 66, c)
+            + Line("M-52,-58 l13,10 l13,-10 l13,10 l13,-10 l13,10 l13,-10 l13,10 l13,-10", "pink", 7) + Line("M-52,-30 l13,10 l13,-10 l13,10 l13,-10 l13,10 l13,-10 l13,10 l13,-10", "honey", 7)
+            + Oval(-20, -78, 5, 12, "white", .35));
+
+        string Inside(double y) => Oval(2, y, 27, 30, "gold") + Oval(-1, y, 23, 28, "sun") + Oval(-9, y - 12, 5, 8, "white", .8);
+    }
+
     /// <summary>Floats on its string; its knot is 0.</summary>
     public static Piece Balloon(string c = "red") => new Piece()
         .Part("string", Line("M0,0 q-14,40 0,80 q14,40 0,80", "stone", 4))

@@ -7,6 +7,9 @@ public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
     /// <summary>The breath of sleepers.</summary>
     public SoundClip? sleepAudioGeneral, sleepAudioGirl, sleepAudioBaby;
 
+    /// <summary>The crumbs of a bite.</summary>
+    public SceneObject? foodParticle;
+
     public static void DestroyObject(WFBehaviour behaviour)
     {
         if (behaviour.Fill<WFDraggableObject>(out var draggable)) draggable.ResetToInitialPosition(true);
