@@ -199,10 +199,11 @@ public partial class WFDraggableObject
     /// <summary>What others have pressed into the board on which it lies would fall through it when it wakes.</summary>
     internal void RiseOntoSurface()
     {
-        const float reach = 0.1f;
+        // Whatever rests has sunk in by a hair.
+        const float hair = 0.005f, reach = 0.1f;
         if (Physics.PlacementHit(reach, triggersToo: false) is not { } surface || surface.Object != Object.Parent) return;
         var depth = surface.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(surface.Collider) - Physics.SupportBottom;
-        if (depth is > 0 and < reach) WorldPositionY += depth;
+        if (depth is > hair and < reach) WorldPositionY += depth;
     }
 
     /// <summary>Back to where it began: into its socket, or down from its first place.</summary>
