@@ -189,6 +189,7 @@ public sealed partial class WFECharacterController
 
     void PrepareForMenu()
     {
+        DraggableObject.CurrentSocketParent?.Remove(DraggableObject);
         SetVisibilityParent();
         WFUtilities.FreeTransform(Object);
         ChangeState(CharState.Standing, true);

@@ -97,7 +97,9 @@ public sealed partial class WFECharacterController : WFInteractive, BottomMenu.I
     {
         base.Removed();
         characters.Remove(this);
+        // Either may lie elsewhere: in its place in the world, or in the tray.
         if (visibility.Live() is { IsLeaving: false } mark) mark.Object.Remove();
+        if (empty.Live() is { IsLeaving: false } gap) gap.Remove();
         foreach (var slot in socketData.Outlining)
         {
             slot.OnReceivedObject -= SocketUpdated;

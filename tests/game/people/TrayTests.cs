@@ -94,6 +94,62 @@ public sealed class TrayTests : AtHome
     }
 
     [Fact]
+    public void WhoIsSentToTheTrayLeavesTheirSeatToOthers()
+    {
+        Open("LivingRoom", 0.35f);
+        var (father, sofa) = (Person("father"), Place("sofa", "places"));
+        father.ForceAddToMenu(false, true, false);
+        Assert.Equal((true, 1), (father.OwnedByMenu(), sofa.Count));
+    }
+
+    [Fact]
+    public void WhoIsGoneWhileHeldOverTheTrayLeavesNoGap()
+    {
+        Open("LivingRoom", 0.35f);
+        ShowTray("AdultFemale");
+        Lift(Person("father"));
+        finger.Move(finger.Place with { Y = -1 }).Rest(0.2f);
+        Assert.Single(Tray.GetMenuData()["AdultFemale"]);
+        Person("father").Object.Remove();
+        stage.Wait(0.2f);
+        Assert.Empty(Tray.GetMenuData()["AdultFemale"]);
+    }
+
+    [Fact]
+    public void WhoIsDroppedBetweenTwoStandsBetweenThem()
+    {
+        Open("LivingRoom", 0.35f);
+        foreach (var name in new[] { "right", "left" })
+        {
+            var guest = Resources.Get<Template>("people/adult-man")!.Copy(default).First<WFECharacterController>()!;
+            guest.Object.Name = name;
+            stage.Frames(2);
+            guest.ForceAddToMenu(false, true, false);
+        }
+        ShowTray("AdultMale");
+        var row = Person("left").Transform.Parent!;
+        var middle = (Person("left").WorldPositionX + Person("right").WorldPositionX) / 2;
+        Lift(Person("father"));
+        finger.Move(new(middle + finger.Place.X - Person("father").WorldPositionX, -1)).Rest(0.5f).Up().Rest(1);
+        Assert.Equal(["left", "father", "right"], WFECharacterController.characters.Where(person => person.Transform.Parent == row).OrderBy(static person => person.WorldPositionX).Select(static person => person.Name));
+    }
+
+    [Fact]
+    public void AThingThatIsCarriedClosesTheTray()
+    {
+        Open("LivingRoom");
+        var height = WFCameraBounds.Instance!.WorldPositionY;
+        ShowTray("AdultMale");
+        Assert.True(WFCameraBounds.Instance.WorldPositionY < height - 2);
+        finger.Down(Thing("soccer-ball")).Rest(0.3f).Move(finger.Place + new Vector2(0, 1)).Rest(0.5f);
+        Assert.Equal((false, height), (Tray.IsVisible, WFCameraBounds.Instance.WorldPositionY));
+        Tray.ShowMenu();
+        stage.Wait(0.5f);
+        Assert.False(Tray.IsVisible);
+        finger.Up();
+    }
+
+    [Fact]
     public void HoweverOftenSomebodyIsHiddenTheyBlinkAsBefore()
     {
         Open("LivingRoom", 0.35f);
