@@ -52,13 +52,18 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
     /// <summary>Opens the file and keeps all other apps out. Never waits: false when one of them is at work.</summary>
     public bool TryLockDatabaseFile()
     {
-        if (data != null) return true;
+        if (data != null)
+        {
+            Log.Info("Database already locked!");
+            return true;
+        }
         var files = AppFileInterface.FileInterface;
         try
         {
             heldLock = files.CreateLockFile(lockFile);
             heldLock.Lock();
             data = files.OpenOrCreateFile(databaseFile);
+            Log.Info("Locked database file!");
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
