@@ -6,9 +6,14 @@ if (args is ["draw", var library])
     SpritesDrawn.Draw(library);
     return;
 }
-if (args is ["save-now", var what])
+if (args is ["save-now", var saved, var target])
 {
-    Saves.Now(what);
+    Saves.Save(saved, target);
+    return;
+}
+if (args is ["load-now", var loaded, var source])
+{
+    Saves.Load(loaded, source);
     return;
 }
 

@@ -5,7 +5,7 @@ using MessagePack;
 namespace Wrenfold.Bench;
 
 /// <summary>
-/// Writing a location of 5,000 objects with 20,000 components and reading it back, in a process that has done neither
+/// Writing a location of 5,000 objects with 20,000 components and reading it back, each in a process that has done neither
 /// before. Beside it, plain records of the same number, once by our own serializer and once by another.
 /// </summary>
 static class Saves
@@ -18,62 +18,77 @@ static class Saves
         var project = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../.."));
         var program = Path.Combine(project, "bin", "ready");
         Launch.Run("dotnet", "publish", project, "-c", "Release", "-o", program, "--use-current-runtime", "--self-contained", "false", "-p:PublishReadyToRun=true");
+        var file = Path.GetTempFileName();
         foreach (var what in (string[])["room", "records", "messagepack"])
-        {
-            var runs = Enumerable.Range(0, Times).Select(_ => Launch.Run(Path.Combine(program, "Wrenfold.Bench"), "save-now", what).Split('\n')).ToList();
-            for (var line = 0; line < 2; line++)
-                Console.WriteLine(runs.Select(run => run[line]).OrderBy(text => double.Parse(text.Split(' ')[1], CultureInfo.InvariantCulture)).ElementAt(Times / 2));
-        }
+            foreach (var way in (string[])["save-now", "load-now"])
+            {
+                var runs = Enumerable.Range(0, Times).Select(_ => Launch.Run(Path.Combine(program, "Wrenfold.Bench"), way, what, file));
+                Console.Write(runs.OrderBy(text => double.Parse(text.Split(' ')[1], CultureInfo.InvariantCulture)).ElementAt(Times / 2));
+            }
+        File.Delete(file);
     }
 
-    internal static void Now(string what)
+    internal static void Save(string what, string file)
     {
         switch (what)
         {
             case "room":
                 var room = Rooms.Make();
-                var assets = new Rooms.NoAssets();
-                Measure("", () =>
-                {
-                    var serializer = new WorldSerializer();
-                    return (stream => Write(stream, output => serializer.Writer.WriteObjects(output, assets, room)),
-                        stream => serializer.Reader.LoadObjects(new(8192, stream), assets, room.Transform));
-                });
+                Measure("save", () => Write(file, output => new WorldSerializer().Writer.WriteObjects(output, new Rooms.NoAssets(), room)));
                 break;
             case "records":
                 var records = PlainThing.Make();
-                PlainThing[]? back = null;
-                Measure("-records", () =>
-                {
-                    var serializer = new USerializer();
-                    return (stream => Write(stream, output => serializer.Serialize(output, records)), stream => serializer.TryDeserialize(new(8192, stream), ref back));
-                });
+                Measure("save-records", () => Write(file, output => new USerializer().Serialize(output, records)));
                 break;
             default:
                 var same = PlainThing.Make();
-                Measure("-messagepack", () => (stream => MessagePackSerializer.Serialize(stream, same), stream => MessagePackSerializer.Deserialize<PlainThing[]>(stream)));
+                Measure("save-messagepack", () =>
+                {
+                    using var stream = File.Create(file);
+                    MessagePackSerializer.Serialize(stream, same);
+                });
                 break;
         }
+        Console.WriteLine($", {new FileInfo(file).Length / 1024} KB");
     }
 
-    static void Write(Stream stream, Action<SerializerOutput> write)
+    internal static void Load(string what, string file)
     {
+        switch (what)
+        {
+            case "room":
+                var asleep = new SceneObject("asleep") { Active = false };
+                Measure("load", () => Read(file, stream => new WorldSerializer().Reader.LoadObjects(new(8192, stream), new Rooms.NoAssets(), asleep.Transform)));
+                break;
+            case "records":
+                PlainThing[]? records = null;
+                Measure("load-records", () => Read(file, stream => new USerializer().TryDeserialize(new(8192, stream), ref records)));
+                break;
+            default:
+                Measure("load-messagepack", () => Read(file, stream => MessagePackSerializer.Deserialize<PlainThing[]>(stream)));
+                break;
+        }
+        Console.WriteLine();
+    }
+
+    static void Write(string file, Action<SerializerOutput> write)
+    {
+        using var stream = File.Create(file);
         var output = new SerializerOutput(409600, stream);
         write(output);
         output.Flush();
     }
 
-    static void Measure(string name, Func<(Action<Stream> Save, Action<Stream> Load)> begin)
+    static void Read(string file, Action<Stream> read)
     {
-        var file = Path.GetTempFileName();
-        var start = Stopwatch.GetTimestamp();
-        var (save, load) = begin();
-        using (var stream = File.Create(file)) save(stream);
-        Console.WriteLine(FormattableString.Invariant($"save{name}: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms, {new FileInfo(file).Length / 1024} KB"));
+        using var stream = File.OpenRead(file);
+        read(stream);
+    }
 
-        start = Stopwatch.GetTimestamp();
-        using (var stream = File.OpenRead(file)) load(stream);
-        Console.WriteLine(FormattableString.Invariant($"load{name}: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms"));
-        File.Delete(file);
+    static void Measure(string name, Action run)
+    {
+        var start = Stopwatch.GetTimestamp();
+        run();
+        Console.Write(FormattableString.Invariant($"{name}: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms"));
     }
 }

@@ -9,7 +9,7 @@ sealed class DrawList
     }
 
     readonly List<Entry> arrivals = [];
-    Entry[] entries = new Entry[16];
+    Entry[] entries = [];
     int count;
 
     /// <summary>Orders an item anew, or for the first time.</summary>

@@ -8,11 +8,12 @@ sealed class ComponentSerializer(ClassInfo info, USerializer serializer, ObjectR
 {
     const byte IsDisabled = 2;
 
+    readonly bool isToldOfSaves = info.Type.IsAssignableTo(typeof(ISerializationCallbacks));
     readonly MemberSerializer members = ComponentTables.Find(info.Type, serializer) ?? MemberSerializer.Of(info, serializer);
 
     protected override void Write(EngineObject thing, SerializerOutput output)
     {
-        (thing as ISerializationCallbacks)?.BeforeSerialize();
+        if (isToldOfSaves) ((ISerializationCallbacks)thing).BeforeSerialize();
         output.WriteByte(thing is Behaviour { Enabled: false } ? IsDisabled : (byte)0);
         References.Write(((Component)thing).Object, output);
         members.Write(thing, output);
@@ -24,7 +25,7 @@ sealed class ComponentSerializer(ClassInfo info, USerializer serializer, ObjectR
         made = owner.AddExactly(info);
         if (made is Behaviour behaviour) behaviour.Enabled = (flags & IsDisabled) == 0;
         members.Read(made, input);
-        (made as ISerializationCallbacks)?.AfterDeserialize();
+        if (isToldOfSaves) ((ISerializationCallbacks)made).AfterDeserialize();
     }
 }
 

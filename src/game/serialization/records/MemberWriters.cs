@@ -1,6 +1,8 @@
+using System.Runtime.CompilerServices;
+
 namespace Wrenfold;
 
-/// <summary>Writes and reads one member of an object.</summary>
+/// <summary>Writes and reads one member of an object. It is only ever given the objects that its serializer is for.</summary>
 public abstract class MemberWriter(DataType type)
 {
     public DataType DataType => type;
@@ -14,9 +16,9 @@ public abstract class MemberWriter(DataType type)
 sealed class PropertyWriter<T, TMember>(DataSerializer<TMember> serializer, Func<T, TMember> get, Action<T, TMember> set)
     : MemberWriter(serializer.DataType) where T : class
 {
-    public override void Write(object owner, SerializerOutput output) => serializer.Write(get((T)owner), output);
+    public override void Write(object owner, SerializerOutput output) => serializer.Write(get(Unsafe.As<T>(owner)), output);
 
-    public override void Read(object owner, SerializerInput input) => set((T)owner, serializer.Read(input));
+    public override void Read(object owner, SerializerInput input) => set(Unsafe.As<T>(owner), serializer.Read(input));
 }
 
 /// <summary>A member that holds a record, a reference or a list. What it holds already is read into.</summary>
@@ -31,9 +33,9 @@ sealed class ObjectWriter(Member member, DataSerializer serializer) : MemberWrit
 sealed class ReferenceWriter<T, TMember>(DataSerializer serializer, Func<T, TMember?> get, Action<T, TMember?> set)
     : MemberWriter(serializer.DataType) where T : class where TMember : class
 {
-    public override void Write(object owner, SerializerOutput output) => serializer.WriteObject(get((T)owner), output);
+    public override void Write(object owner, SerializerOutput output) => serializer.WriteObject(get(Unsafe.As<T>(owner)), output);
 
-    public override void Read(object owner, SerializerInput input) => set((T)owner, (TMember?)serializer.ReadObject(input, null));
+    public override void Read(object owner, SerializerInput input) => set(Unsafe.As<T>(owner), (TMember?)serializer.ReadObject(input, null));
 }
 
 /// <summary>A row of elements that its owner gives and takes one by one.</summary>
@@ -42,11 +44,11 @@ sealed class FieldArrayWriter<T, TElement>(DataSerializer serializer, Func<T, in
 {
     public override void Write(object owner, SerializerOutput output)
     {
-        var length = getLength((T)owner);
+        var length = getLength(Unsafe.As<T>(owner));
         var size = output.BeginSizeTrack();
         output.WriteByte((byte)serializer.DataType);
         output.Write7BitEncodedInt(length);
-        for (var i = 0; i < length; i++) serializer.WriteObject(get((T)owner, i), output);
+        for (var i = 0; i < length; i++) serializer.WriteObject(get(Unsafe.As<T>(owner), i), output);
         output.WriteSizeTrack(size);
     }
 
@@ -55,8 +57,8 @@ sealed class FieldArrayWriter<T, TElement>(DataSerializer serializer, Func<T, in
         if (!input.BeginReadSize(out var end)) return;
         var isKnown = (DataType)input.ReadByte() == serializer.DataType;
         var length = input.ReadCount();
-        setLength((T)owner, length);
-        for (var i = 0; i < length && isKnown; i++) set((T)owner, i, (TElement)serializer.ReadObject(input, null)!);
+        setLength(Unsafe.As<T>(owner), length);
+        for (var i = 0; i < length && isKnown; i++) set(Unsafe.As<T>(owner), i, (TElement)serializer.ReadObject(input, null)!);
         input.EndObject(end);
     }
 }

@@ -13,8 +13,8 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
         public readonly long Position = position;
         public readonly int Size = size;
         public readonly SerializeData? Data = data;
-        public bool WasDeserialized;
         public EngineObject? Made;
+        public bool WasDeserialized;
     }
 
     /// <summary>Bytes of a record, more or less.</summary>
@@ -22,7 +22,6 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
 
     readonly Dictionary<int, ObjectDeserializeData> byNumber = [];
     readonly List<ObjectDeserializeData> records = [];
-    readonly HashSet<SceneObject> own = [];
     IAssetDatabase assets;
 
     /// <summary>The top objects in the order in which they were written; none stands for one that was not saved.</summary>
@@ -52,26 +51,20 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
             references.Unresolved.RemoveRange(unresolved, references.Unresolved.Count - unresolved);
             byNumber.Clear();
             records.Clear();
-            own.Clear();
         }
     }
 
-    internal SceneObject Begin(string name)
-    {
-        var thing = SceneObject.Asleep(name);
-        own.Add(thing);
-        return thing;
-    }
-
-    /// <summary>Whether this read has built it.</summary>
-    internal bool IsOwn(SceneObject thing) => own.Contains(thing);
+    /// <summary>Whether this read has built it. All others that records lead to are the tops of templates.</summary>
+    internal static bool IsOwn(SceneObject thing) => thing.Template == null;
 
     /// <summary>The object of a record, built now if nothing has asked for it yet.</summary>
     internal EngineObject? ReadObject(int number, SerializerInput input) => byNumber.TryGetValue(number, out var record) ? GetObject(record, input) : null;
 
     void ReadHeaders(SerializerInput input)
     {
-        byNumber.EnsureCapacity((int)(input.Remaining / UsualSize));
+        var count = (int)(input.Remaining / UsualSize);
+        byNumber.EnsureCapacity(count);
+        records.EnsureCapacity(count);
         while (input.Remaining > 0)
         {
             var number = input.ReadInt();
@@ -105,7 +98,7 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
         // A class may require others since the save was written.
         foreach (var record in records)
         {
-            if (record is not { Made: Component part, Data.Info.Requires: { Length: > 0 } required } || !IsOwn(part.Object)) continue;
+            if (record is not { Data.Info.Requires: { Length: > 0 } required, Made: Component part } || !IsOwn(part.Object)) continue;
             foreach (var type in required)
                 if (part.Object.First(type) == null) part.Object.Add(ClassTable.Of(type));
         }

@@ -29,16 +29,13 @@ public sealed class ObjectRefProvider
 
     public EngineObject? Read(SerializerInput input) => input.ReadInt() is var number and not None ? Reading?.ReadObject(number, input) : null;
 
-    /// <summary>Begins a scene object of the tree.</summary>
-    internal SceneObject Begin(string name) => Reading!.Begin(name);
-
     /// <summary>Reads the object that a component stands on. In a damaged file that may be one outside of the tree, which stays as it is.</summary>
-    internal SceneObject? ReadOwner(SerializerInput input) => Read(input) is SceneObject owner && Reading!.IsOwn(owner) ? owner : null;
+    internal SceneObject? ReadOwner(SerializerInput input) => Read(input) is SceneObject owner && DeserializationTree.IsOwn(owner) ? owner : null;
 
     /// <summary>Reads a child and hangs it under its parent, which has no placement yet.</summary>
     internal void ReadChild(SerializerInput input, Transform parent)
     {
-        if (Read(input) is Transform child && Reading!.IsOwn(child.Object)) child.Put(parent, Keep.Local);
+        if (Read(input) is Transform child && DeserializationTree.IsOwn(child.Object)) child.Put(parent, Keep.Local);
     }
 
     /// <summary>A field may have another type since the save: an object of the old one is none.</summary>

@@ -28,7 +28,7 @@ sealed class SceneObjectSerializer(ObjectRefProvider references) : HierarchySeri
     protected override void Read(byte bits, SerializerInput input, ref EngineObject? made)
     {
         var flags = (SerializeFlags)bits;
-        var thing = References.Begin(input.ReadString() ?? "");
+        var thing = SceneObject.Asleep(input.ReadString() ?? "");
         made = thing;
         thing.Layer = input.ReadByte();
         if ((flags & SerializeFlags.HaveTag) != 0) thing.Tag = input.ReadString() ?? NoTag;

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Wrenfold;
 
 /// <summary>
@@ -8,7 +10,9 @@ public sealed class SerializationTree(SerializationDatas datas, ObjectRefProvide
 {
     /// <summary>In the order of their records: first all that stands in the trees, then what these refer to.</summary>
     readonly List<EngineObject> things = [];
-    readonly HashSet<int> known = [];
+
+    /// <summary>A bit for the number of each of them.</summary>
+    readonly BitArray known = new(0);
 
     public void WriteObjects(SerializerOutput output, IAssetDatabase assets, params ReadOnlySpan<SceneObject> roots)
     {
@@ -39,14 +43,14 @@ public sealed class SerializationTree(SerializationDatas datas, ObjectRefProvide
         {
             references.Writing = null;
             things.Clear();
-            known.Clear();
+            known.SetAll(false);
         }
     }
 
     /// <summary>Notes an object that something refers to; false when it is not saved.</summary>
     internal bool Refer(EngineObject thing)
     {
-        if (known.Contains(thing.InstanceNumber)) return true;
+        if (IsKnown(thing)) return true;
         if (IsLeftOut(thing)) return false;
         Add(thing);
         return true;
@@ -63,9 +67,14 @@ public sealed class SerializationTree(SerializationDatas datas, ObjectRefProvide
             if (!thing.Part(i).IsLeaving) Add(thing.Part(i));
     }
 
+    bool IsKnown(EngineObject thing) => thing.InstanceNumber < known.Length && known[thing.InstanceNumber];
+
     void Add(EngineObject thing)
     {
-        if (known.Add(thing.InstanceNumber)) things.Add(thing);
+        if (IsKnown(thing)) return;
+        if (thing.InstanceNumber >= known.Length) known.Length = 2 * thing.InstanceNumber;
+        known[thing.InstanceNumber] = true;
+        things.Add(thing);
     }
 
     /// <summary>Whether it, or a tree of the scene that it stands in, is never saved or about to go.</summary>
