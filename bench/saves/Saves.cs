@@ -54,6 +54,7 @@ static class Saves
 
     internal static void Load(string what, string file)
     {
+        ClassTable.Load("Wrenfold");
         switch (what)
         {
             case "room":

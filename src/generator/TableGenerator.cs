@@ -46,7 +46,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         text.AppendLine($"static class ClassTableOf{assembly.Replace('.', '_').Replace('-', '_')}");
         text.AppendLine("{");
         text.AppendLine("    [System.Runtime.CompilerServices.ModuleInitializer]");
-        text.AppendLine($"    internal static void Fill() => ClassTable.Add(\"{string.Join("\\n", classes.Select(one => one.Name))}\", Make);");
+        text.AppendLine($"    internal static void Fill() => ClassTable.Add(\"{assembly}\", \"{string.Join("\\n", classes.Select(one => one.Name))}\", Make);");
         text.AppendLine();
         text.AppendLine("    static ClassInfo Make(int number) => number switch");
         text.AppendLine("    {");

@@ -18,12 +18,12 @@ public static class ClassTable
     /// Called once by each assembly's generated table, before anything else of that assembly runs. Full names come a line
     /// each, in one text: so a thousand classes cost the start next to nothing.
     /// </summary>
-    public static void Add(string names, Func<int, ClassInfo> make)
+    public static void Add(string assembly, string names, Func<int, ClassInfo> make)
     {
         var number = 0;
         foreach (var line in names.AsSpan().EnumerateLines())
         {
-            var entry = new Entry(line.ToString(), make, number++);
+            var entry = new Entry(assembly, line.ToString(), make, number++);
             entries.Add(entry);
             byName[entry.FullName] = entry;
             byName[line[(line.LastIndexOfAny('.', '+') + 1)..].ToString()] = entry;
@@ -38,12 +38,7 @@ public static class ClassTable
     {
         get
         {
-            var (make, assembly) = ((Func<int, ClassInfo>?)null, "");
-            foreach (var entry in entries)
-            {
-                if (entry.Make != make) (make, assembly) = (entry.Make, entry.Make.Method.Module.Assembly.GetName().Name!);
-                yield return (assembly, entry.FullName);
-            }
+            foreach (var entry in entries) yield return (entry.Assembly, entry.FullName);
         }
     }
 
@@ -68,10 +63,10 @@ public static class ClassTable
         return info != null;
     }
 
-    sealed class Entry(string fullName, Func<int, ClassInfo> make, int number)
+    sealed class Entry(string assembly, string fullName, Func<int, ClassInfo> make, int number)
     {
+        public string Assembly => assembly;
         public string FullName => fullName;
-        public Func<int, ClassInfo> Make => make;
         public ClassInfo Info => field ??= make(number);
     }
 }

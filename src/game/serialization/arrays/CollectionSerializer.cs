@@ -19,7 +19,7 @@ sealed class CollectionSerializer(Type type, Type elementType, DataSerializer el
         var list = (IList?)old;
         if (type.IsArray)
         {
-            if (list?.Count != count) list = Array.CreateInstance(elementType, count);
+            if (list?.Count != count) list = Array.CreateInstanceFromArrayType(type, count);
             for (var i = 0; i < count && input != null; i++) list[i] = Element.ReadObject(input, list[i]);
             return list;
         }

@@ -17,6 +17,7 @@ public sealed class ClassDataSerializer(ClassInfo info) : DataSerializer(DataTyp
 {
     const int MaxStack = 31;
 
+    readonly bool isToldOfSaves = info.Type.IsAssignableTo(typeof(ISerializationCallbacks));
     MemberSerializer members;
     int stack;
 
@@ -32,7 +33,7 @@ public sealed class ClassDataSerializer(ClassInfo info) : DataSerializer(DataTyp
         Enter();
         try
         {
-            (value as ISerializationCallbacks)?.BeforeSerialize();
+            if (isToldOfSaves) ((ISerializationCallbacks)value).BeforeSerialize();
             var size = output.BeginSizeTrack();
             members.Write(value, output);
             output.WriteSizeTrack(size);
@@ -58,7 +59,7 @@ public sealed class ClassDataSerializer(ClassInfo info) : DataSerializer(DataTyp
             stack--;
         }
         input.EndObject(end);
-        (value as ISerializationCallbacks)?.AfterDeserialize();
+        if (isToldOfSaves) ((ISerializationCallbacks)value).AfterDeserialize();
         return value;
     }
 

@@ -69,7 +69,7 @@ public sealed class SerializerInput
     {
         if (count < 0 || count > Remaining) throw new EndOfStreamException(PastEnd);
         var unread = buffer.AsSpan(position, available - position);
-        if (count > buffer.Length) buffer = GC.AllocateUninitializedArray<byte>(Math.Max(count, 2 * buffer.Length), pinned: true);
+        if (count > buffer.Length) buffer = GC.AllocateUninitializedArray<byte>(Math.Max(count, 2 * buffer.Length));
         unread.CopyTo(buffer);
         origin += position;
         (position, available) = (0, unread.Length);

@@ -33,12 +33,14 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
         try
         {
             var numbers = new int[input.ReadCount()];
-            foreach (ref var number in numbers.AsSpan()) number = input.ReadInt();
-            if (!input.BeginReadSize(out var end)) return new SceneObject?[numbers.Length];
+            var roots = new SceneObject?[numbers.Length];
+            for (var i = 0; i < numbers.Length; i++) numbers[i] = input.ReadInt();
+            if (!input.BeginReadSize(out var end)) return roots;
             // All of it at once, since the records refer to each other to and fro.
             input.EnsureNext((int)input.Remaining);
             ReadHeaders(input);
-            var roots = Array.ConvertAll(numbers, number => ReadObject(number, input) is SceneObject root && IsOwn(root) && root.Parent == null ? root : null);
+            for (var i = 0; i < numbers.Length; i++)
+                if (ReadObject(numbers[i], input) is SceneObject { Parent: null } root && IsOwn(root)) roots[i] = root;
             BuildComponents(input);
             input.EndObject(end);
             Place(roots, parent);
@@ -67,15 +69,12 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
         records.EnsureCapacity(count);
         while (input.Remaining > 0)
         {
-            var number = input.ReadInt();
-            var type = input.ReadInt();
-            if (!input.BeginReadSize(out var end)) continue;
-            var data = datas.TryGetDeserializeData(type);
-            if (data == null) Log.Error($"Deserializer for {type} not found, skipping object!");
-            var record = new ObjectDeserializeData(input.StreamPosition, (int)input.Remaining, data);
+            var (number, type, size) = (input.ReadInt(), input.ReadInt(), input.ReadInt());
+            var record = new ObjectDeserializeData(input.StreamPosition, size, datas.TryGetDeserializeData(type));
+            if (record.Data == null) Log.Error($"Deserializer for {type} not found, skipping object!");
             records.Add(record);
             byNumber[number] = record;
-            input.EndObject(end);
+            input.Skip(size);
         }
     }
 

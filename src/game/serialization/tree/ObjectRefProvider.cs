@@ -8,8 +8,10 @@ public sealed class ObjectRefProvider
     internal SerializationTree? Writing;
     internal DeserializationTree? Reading;
 
-    /// <summary>Variables of machines whose objects stand in other files, with the identities of these.</summary>
-    internal readonly List<(int Identity, Variable Variable)> Unresolved = [];
+    /// <summary>A variable of a machine whose object stands in another file, with the identity of that.</summary>
+    internal sealed record Pending(int Identity, Variable Variable);
+
+    internal readonly List<Pending> Unresolved = [];
 
     internal DataSerializer For(Type type) => new ObjectReferenceSerializer(this, type);
 

@@ -21,7 +21,7 @@ sealed class StateMachineObjectSerialization(DataType type, ClassInfo info, Obje
     public override object? ReadObject(SerializerInput input, object? old)
     {
         if (record.ReadObject(input, old) is not Variable variable) return null;
-        if (input.ReadInt() is var identity and not 0 && variable.Boxed == null) references.Unresolved.Add((identity, variable));
+        if (input.ReadInt() is var identity and not 0 && variable.Boxed == null) references.Unresolved.Add(new(identity, variable));
         return variable;
     }
 
