@@ -41,4 +41,100 @@ public sealed class ShellTests
             Assert.True(opened && !canvas.Active);
         }
     }
+
+    [Fact]
+    public void MessagesComeUpAndGoWhenTheAppIsLeft()
+    {
+        using var location = new Location();
+        var device = new TestDevice { FreeStorageMb = 100 };
+        Device.Facts = device;
+        Resources.Open();
+        Resources.ByNumber(0);
+        var older = Resources.Get<Template>("shell/messages")!.Copy();
+        var messages = Resources.Get<Template>("shell/messages")!.Copy().First<UICanvasMainScene>()!;
+        location.stage.Frames(2);
+        Assert.True(older.IsRemoved);
+
+        string Shown() => string.Join(" ", messages.Object.AllBelow<ICanHide>().Cast<Component>().Select(static part => part.Name));
+        Assert.Equal("", Shown());
+        foreach (var type in Enum.GetValues<UIPopup.Type>()) messages.ShowPopup(type);
+        Assert.Equal(5, Shown().Split(' ').Length);
+        var opened = false;
+        messages.screenParentalControl!.Show(() => opened = true);
+        World.Pause(true);
+        World.Pause(false);
+        Assert.Equal("", Shown());
+        messages.screenParentalControl.Object.Active = true;
+        location.stage.Frames(1);
+        messages.screenParentalControl.txtBtnAnswers.Find(static button => button.isCorrect)!.Clicked(default);
+        location.stage.Wait(0.3f);
+        Assert.False(opened);
+
+        World.Focus(true);
+        location.stage.Frames(2);
+        Assert.Equal("", Shown());
+        device.FreeStorageMb = 99;
+        World.Focus(true);
+        location.stage.Frames(2);
+        Assert.Equal("no-space", Shown());
+        messages.popUpNoSpace!.btnOk!.Clicked(default);
+        location.stage.Wait(0.3f);
+        Assert.True(device.HasQuit);
+    }
+
+    [Fact]
+    public void EachQuestionToTheSystemHasItsOwnAnswer()
+    {
+        using var location = new Location();
+        var asked = new Dictionary<string, TaskCompletionSource<PermissionAnswer>>();
+        Device.Apps = new AskedApps(asked);
+        var heard = new List<string>();
+
+        void Ask(FrameworkAndroidPluginInterface.AndroidPermission permission, Action? then = null) => FrameworkAndroidPluginInterface.RequestPermission(permission, () =>
+        {
+            heard.Add($"{permission}");
+            then?.Invoke();
+        }, () => heard.Add($"no {permission}"), null);
+
+        void Answer(string permission, PermissionAnswer answer)
+        {
+            asked["android.permission." + permission].SetResult(answer);
+            location.stage.Frames(1);
+        }
+
+        Ask(FrameworkAndroidPluginInterface.AndroidPermission.CAMERA, () => Ask(FrameworkAndroidPluginInterface.AndroidPermission.RECORD_AUDIO));
+        Answer("CAMERA", PermissionAnswer.Allowed);
+        Answer("RECORD_AUDIO", PermissionAnswer.Denied);
+        Assert.Equal(["CAMERA", "no RECORD_AUDIO"], heard);
+
+        heard.Clear();
+        Ask(FrameworkAndroidPluginInterface.AndroidPermission.SEND_SMS);
+        Ask(FrameworkAndroidPluginInterface.AndroidPermission.USE_SIP);
+        Answer("SEND_SMS", PermissionAnswer.Allowed);
+        Assert.Empty(heard);
+        Answer("USE_SIP", PermissionAnswer.Denied);
+        Assert.Equal(["no USE_SIP"], heard);
+    }
+
+    sealed class AskedApps(Dictionary<string, TaskCompletionSource<PermissionAnswer>> asked) : IApps
+    {
+        public IReadOnlyList<string> Installed => [];
+        public bool Launch(string identifier) => false;
+        public bool OpenStorePage(string identifier) => false;
+        public bool OpenSettings() => false;
+        public bool IsAllowed(string permission) => false;
+        public Task<PermissionAnswer> Ask(string permission) => (asked[permission] = new()).Task;
+    }
+
+    [Theory]
+    [InlineData(NumberRange.ComparisonMethod.EQ, "2345")]
+    [InlineData(NumberRange.ComparisonMethod.EQ_MIN_ONLY, "234")]
+    [InlineData(NumberRange.ComparisonMethod.EQ_MAX_ONLY, "345")]
+    [InlineData(NumberRange.ComparisonMethod.EQ_NONE, "34")]
+    public void ARangeHasTheBoundsThatAreAskedFor(NumberRange.ComparisonMethod method, string within)
+    {
+        var range = new NumberRange(2, 5);
+        Assert.Equal(within, string.Concat(Enumerable.Range(0, 9).Where(number => range.verify(number, method))));
+        Assert.Equal([2, 3, 4, 5], new NumberRange(5, 2).getArray());
+    }
 }

@@ -13,6 +13,7 @@ public sealed class FrameworkAndroidPluginInterface : Behaviour
 
     static readonly HashSet<AndroidPermission> blocked = [];
     static Action? _onAllowCallback, _onDenyCallback, _onDenyAndNeverAskAgainCallback;
+    static int requests;
 
     protected override void Created() => Scenes.KeepAlive(Object);
 
@@ -22,9 +23,12 @@ public sealed class FrameworkAndroidPluginInterface : Behaviour
     {
         var asked = Device.Apps.Ask(GetPermissionStr(permission));
         (_onAllowCallback, _onDenyCallback, _onDenyAndNeverAskAgainCallback) = (onAllow, onDeny, OnDenyAndNeverAskAgain);
+        var request = ++requests;
         var answer = await asked;
         if (answer == PermissionAnswer.NeverAskAgain) blocked.Add(permission);
         else blocked.Remove(permission);
+        // A later question has callbacks of its own.
+        if (request != requests) return;
         Answer(answer switch
         {
             PermissionAnswer.Allowed => _onAllowCallback,
