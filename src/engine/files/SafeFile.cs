@@ -49,5 +49,5 @@ public static class SafeFile
 
     /// <summary>Whether a text from elsewhere can name a file without leading out of its folder.</summary>
     public static bool IsPlainName(string? name) =>
-        !string.IsNullOrWhiteSpace(name) && name is not ("." or "..") && name.AsSpan().IndexOfAny("/\\:\0") < 0;
+        !string.IsNullOrWhiteSpace(name) && name is not ("." or "..") && name.AsSpan().IndexOfAny("/\\:") < 0 && !name.Any(char.IsControl);
 }

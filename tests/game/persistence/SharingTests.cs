@@ -131,6 +131,52 @@ public sealed class SharingTests : IDisposable
     }
 
     [Fact]
+    public void ThingsThatAreSentHomeWaitThereUntilSomebodyComes()
+    {
+        static void SendBallHome(int id)
+        {
+            var ball = SharedWorld.Put("ball", id, SharedWorld.Hierarchy(), 8).Object;
+            ball.Add<WFShareItem>().shareInformations.originGame = "WfHere";
+            Assert.True(WFSharing.Instance.SaveToRestoreFolder(ball.First<WFShareItem>()!));
+            ball.RemoveNow();
+        }
+
+        static int Balls() => Scenes.All<WFDraggableObject>().Count(static thing => thing.Name == "ball");
+
+        // Nobody has ever been at home. Two of them are copies of one thing.
+        world.Open("WfThere");
+        SendBallHome(50);
+        SendBallHome(50);
+        var restore = Path.Combine(world.Files, "WfHere", "Restore");
+        var first = Directory.GetFiles(restore);
+        SendBallHome(51);
+        var last = Directory.GetFiles(restore).Except(first).Single();
+        File.Move(last, last + ".later");
+        world.Open("WfHere");
+        Assert.Equal(2, Balls());
+        // The third arrives while the others are there, and is not deleted with them.
+        File.Move(last + ".later", last);
+        for (var day = 0; day < 2; day++)
+        {
+            SharedWorld.Save();
+            world.Open("WfHere");
+            Assert.Equal(3, Balls());
+        }
+    }
+
+    [Theory]
+    [InlineData("../elsewhere")]
+    [InlineData("..")]
+    [InlineData("two\nlines")]
+    public void NothingIsSentOutOfTheSharedFolder(string home)
+    {
+        world.Open();
+        var ball = SharedWorld.Put("ball", 50, SharedWorld.Hierarchy(), 8).Object.Add<WFShareItem>();
+        ball.shareInformations.originGame = home;
+        Assert.False(WFSharing.Instance.SaveToRestoreFolder(ball));
+    }
+
+    [Fact]
     public void AnUpdateRenewsTheRoomsAndKeepsThePeople()
     {
         static void Old(SceneObject room) => Person(room);

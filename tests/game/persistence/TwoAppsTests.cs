@@ -5,7 +5,8 @@ namespace Wrenfold.Tests;
 /// <summary>Two apps that are open at once on one folder, each in a process of its own.</summary>
 public sealed class TwoAppsTests : IDisposable
 {
-    const string Here = "WfHere", There = "WfThere";
+    /// <summary>One name lies in the other.</summary>
+    const string Here = "WfHere", There = "WfHereToo";
 
     readonly SharedWorld world = new();
 
@@ -42,7 +43,7 @@ public sealed class TwoAppsTests : IDisposable
         while (!other.HasExited) found.Add(TakeAndLeave(world, outfits[found.Count % outfits.Count]));
         while (other.StandardOutput.ReadLine() is { } line) found.Add(line);
         Assert.Equal(0, other.ExitCode);
-        Assert.All(found, static one => Assert.Matches("^Anna of Wf(Here|There) in [a-z-]+$", one));
+        Assert.All(found, static one => Assert.Matches("^Anna of WfHere(Too)? in [a-z-]+$", one));
         Assert.Equal(2, found.Select(static one => one.Split(' ')[2]).Distinct().Count());
     }
 

@@ -42,22 +42,26 @@ public sealed partial class WFSharing
 
     void LoadTemplatesFromRestore(List<WFShareItem> shareItems)
     {
+        var stayed = shareItems.ToArray();
         foreach (var path in Files.GetFiles(At(GameName, Restore), TEMPLATE_EXTENSION))
         {
             if (readTemplates.Contains(path) || !TryRead(path, isOwn: true, ReadTree, out var thing) || thing == null) continue;
             readTemplates.Add(path);
-            Guard(() => TakeBack(thing, shareItems), thing);
+            Guard(() => TakeBack(thing, stayed, shareItems), thing);
         }
     }
 
-    void TakeBack(SceneObject thing, List<WFShareItem> shareItems)
+    /// <summary>The copy of it that stayed here gives way.</summary>
+    void TakeBack(SceneObject thing, WFShareItem[] stayed, List<WFShareItem> shareItems)
     {
         WFUtilities.FreeTransform(thing);
         thing.Transform.LocalScale = Vector3.One;
         var loaded = thing.AllBelow<WFShareItem>(inactiveToo: true);
-        foreach (var copy in shareItems)
-            if (loaded.Exists(item => item.shareInformations == copy.shareInformations)) copy.ProperDestroy();
-        foreach (var item in loaded) item.shareInformations.currentGame = GameName;
+        foreach (var item in loaded)
+        {
+            Array.Find(stayed, copy => !copy.ImDone && copy.shareInformations == item.shareInformations)?.ProperDestroy();
+            item.shareInformations.currentGame = GameName;
+        }
         thing.First<WFECharacterController>()?.ForceAddToMenu(toClosest: true, snap: false, putInAnyCategory: false);
         thing.First<WFDraggableObject>()?.ResetToInitialPosition(toSocket: true);
         if (loaded.Count == 0) return;
