@@ -98,7 +98,7 @@ public sealed class NextDayTests : IDisposable
     {
         var stage = days.Open("LivingRoom");
         var person = Sister;
-        string[] worn = ["leg-cast", "bandage", "mittens", "flower-wreath"];
+        string[] worn = ["leg-cast", "bandage", "boxing-gloves", "flower-wreath"];
         foreach (var name in worn)
         {
             var side = new Vector2(name == "bandage" ? 0.2f : -0.2f, 0);
@@ -130,6 +130,7 @@ public sealed class NextDayTests : IDisposable
             Assert.True(thing.IsMoving, name);
             finger.Move(WFCameraBounds.Instance!.WorldPosition + new Vector2(0, 3.5f)).Up();
         }
+        Assert.All(person.socketData.Hands, static hand => Assert.Equal((true, 2), (hand.Works, hand.maxAcceptedItems)));
     }
 
     static WFECharacterController Sister => WFECharacterController.characters.Find(static one => one.Name == "big-sister")!;

@@ -140,6 +140,7 @@ public sealed class WFELegCast : WFInteractive
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (!IsForShoes(socket) || Wearer.Of(socket).Character is not { } wearer) return;
+        // From here on it is worn, so that leaving the socket does not count as being taken off.
         character = wearer;
         socket.Remove(Draggable);
         WFUtilities.SetParent(Object, socket.Object.Parent);
@@ -148,10 +149,9 @@ public sealed class WFELegCast : WFInteractive
 
     void Fasten(WFECharacterController wearer)
     {
+        character = wearer;
         foreach (var other in GetExistingCasts(wearer).ToList())
             if (other != this && other.IsOnLeft == IsOnLeft) other.Discard();
-
-        character = wearer;
         wearer.OnStateChanged += ChangeState;
         Draggable.Physics.Kinematic = true;
         fade.Stop();
@@ -190,6 +190,7 @@ public sealed class WFELegCast : WFInteractive
         ToggleShoes(wearer);
         Scale = Vector2.One;
         LocalRotation = 0;
+        // A thing of several forms is itself again.
         if (theSocket.Live() is { } feet) WFDraggableObject.SimulateOnRemovedFromSocket(Draggable, this, feet);
     }
 

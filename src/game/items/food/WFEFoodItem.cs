@@ -65,7 +65,8 @@ public sealed class WFEFoodItem : WFInteractive
         if (!IsMouth(hover) || Draggable.TimeHoverSocket <= consumeDelay) return;
         Draggable.ResetHoverTime();
         if (currentState < 0) return;
-        WFEFoodParticle.ShowFoodParticle(hover.WorldPosition.At(0), hover.SortingGroup.SortingLayer, hover.SortingOrder + 1, eatParticleColor);
+        // Before the face and the food.
+        WFEFoodParticle.ShowFoodParticle(hover.WorldPosition.At(0), Draggable.SortingGroup.SortingLayer, Draggable.SortingOrder + 1, eatParticleColor);
         ConsumeFood(false);
     }
 
