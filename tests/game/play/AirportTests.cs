@@ -1,0 +1,38 @@
+namespace Wrenfold.Tests;
+
+public sealed class AirportTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    static void Open(Stage stage, string folder, string location)
+    {
+        Folders.Use(folder);
+        (Screen.Width, Screen.Height) = (1280, 720);
+        Resources.Open();
+        Scenes.Source = Resources.ScenesOf(location);
+        Scenes.Load(1);
+        stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
+        stage.Wait(1);
+    }
+
+    static WFECharacterController? Find(string name) => Scenes.All<WFECharacterController>(inactiveToo: true).Find(person => person.Name == name);
+
+    [Fact]
+    public void WhoWaitsInTheTrayAtHomeWaitsAtTheAirportInTheSameClothes()
+    {
+        using (var home = new Stage())
+        {
+            Open(home, folder, "home");
+            Find("father")!.ForceAddToMenu(false, true, false);
+            World.Pause(true);
+        }
+        using var airport = new Stage();
+        Open(airport, folder, "airport");
+        var father = Find("father")!;
+        Assert.True(father.IsInMenu());
+        Assert.Equal("jumper", father.socketData.outfit!.FirstChild?.Name);
+        Assert.NotNull(Find("pilot"));
+    }
+}
