@@ -38,12 +38,7 @@ public sealed class SurfaceTests : IDisposable
     public void AThingThatComesToLieOnAnotherIsStillInTheRoom()
     {
         var middle = location.Middle();
-        var room = location.rooms.ReturnReferencedRoom("First")!.room!;
-        var area = new SceneObject("area", room.Object) { Active = false, Layer = Layers.Number("L_FLOOR") };
-        area.Transform.Position = (middle with { Y = 0 }).At(0);
-        area.Add<PolygonCollider>().Points = [new(-9, 0), new(9, 0), new(9, 2), new(-9, 2)];
-        area.Add<WFPlacementCollider>();
-        area.Active = true;
+        Area();
         var low = Location.Thing("low", new(middle.X - 0.5f, 0.7f));
         var other = Location.Thing("other", new(middle.X + 0.5f, 0.9f));
         low.SortingOrder = 9;
@@ -52,7 +47,38 @@ public sealed class SurfaceTests : IDisposable
         location.stage.Wait(1);
         location.finger.Drag(high, middle with { Y = 1.8f });
         location.stage.Wait(1);
-        Assert.Same(room, high.Object.FirstAbove<WFRoom>());
+        Assert.Equal("First", high.Object.FirstAbove<WFRoom>()?.Name);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingFallsOutOfTheWorldFromUnderItsLastLine(bool isThrown)
+    {
+        var area = Area();
+        var thing = Location.Thing("toy", location.Middle());
+        location.stage.Wait(1);
+        location.finger.Down(thing).Move(location.Middle() with { Y = 0.7f });
+        if (isThrown) location.finger.Move(location.Middle() + new Vector2(1, -2), 0.03f).Up();
+        else
+        {
+            location.finger.Up();
+            Assert.Same(area, thing.Object.Parent);
+            thing.BeginDrop();
+        }
+        location.stage.Wait(3);
+        Assert.InRange(thing.Physics.SupportCollider!.Bounds.Bottom, Location.Floor - 0.05f, Location.Floor + 0.05f);
+    }
+
+    /// <summary>Where things stand anywhere, also lower than the line that catches what falls.</summary>
+    SceneObject Area()
+    {
+        var area = new SceneObject("area", location.rooms.ReturnReferencedRoom("First")!.room!.Object) { Active = false, Layer = Layers.Number("L_FLOOR") };
+        area.Transform.Position = (location.Middle() with { Y = 0 }).At(0);
+        area.Add<PolygonCollider>().Points = [new(-9, 0), new(9, 0), new(9, 2), new(-9, 2)];
+        area.Add<WFPlacementCollider>();
+        area.Active = true;
+        return area;
     }
 
     [Fact]

@@ -4,6 +4,8 @@ public partial class WFDraggableObject
 {
     void Fall()
     {
+        // Under the last line nothing would ever catch it.
+        if (!StandsAtTray && Physics.PlacementHit(0, triggersToo: false) == null) LiftOutOfFloor(withEdge: true);
         fallingCorutine?.Stop();
         fallingCorutine = Run(YFalling());
     }
