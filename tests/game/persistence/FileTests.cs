@@ -148,6 +148,20 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
+    public void AQueuedActionThatFailsLeavesTheRestForTheNextFrame()
+    {
+        ActionQueueRunner.CheckInstance();
+        var ran = 0;
+        stage.Expect("I fail");
+        ActionQueueRunner.Add(static () => throw new InvalidOperationException("I fail"));
+        ActionQueueRunner.Add(() => ran++);
+        stage.Frames(1);
+        Assert.Equal(0, ran);
+        stage.Frames(1);
+        Assert.Equal(1, ran);
+    }
+
+    [Fact]
     public void QueuedActionsRunInTheirOrderInOneFrame()
     {
         ActionQueueRunner.CheckInstance();

@@ -89,7 +89,7 @@ public sealed class HostTests : IDisposable
 
         hosts[0].Kill();
         hosts[0].WaitForExit();
-        using (new Hurry()) WFSharing.Instance.Save(this);
+        using (new Patience(50)) WFSharing.Instance.Save(this);
         Assert.Equal(old, File.ReadAllBytes(path));
         WaitUntil(() => File.ReadAllBytes(path).Length > old.Length);
     }

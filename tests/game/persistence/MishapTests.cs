@@ -145,7 +145,7 @@ public sealed class MishapTests : IDisposable
     [Fact]
     public void WhileAnotherAppIsAtWorkNothingIsLostAndPlayGoesOn()
     {
-        using var hurry = new Hurry();
+        using var patience = new Patience(50);
         world.Open();
         Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
         var saved = SharedWorld.Things();

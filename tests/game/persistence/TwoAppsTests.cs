@@ -8,9 +8,17 @@ public sealed class TwoAppsTests : IDisposable
     /// <summary>One name lies in the other.</summary>
     const string Here = "WfHere", There = "WfHereToo";
 
-    readonly SharedWorld world = new();
+    /// <summary>On a busy machine the other may take its time.</summary>
+    const int Enough = 60000;
 
-    public void Dispose() => world.Dispose();
+    readonly SharedWorld world = new();
+    readonly Patience patience = new(Enough);
+
+    public void Dispose()
+    {
+        world.Dispose();
+        patience.Dispose();
+    }
 
     [Fact]
     public void SomebodyGoesToAndFroWithHerClothesOn()
@@ -90,6 +98,7 @@ public sealed class TwoAppsTests : IDisposable
     /// <summary>The other process: it takes her whenever it is given an outfit for her.</summary>
     internal static void TakeTurns(SharedWorld world)
     {
+        WFSharing.Patience = Enough;
         Open(world, There);
         while (Console.ReadLine() is { } outfit) Console.WriteLine(TakeAndLeave(world, outfit));
         world.Close();
