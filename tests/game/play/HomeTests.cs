@@ -161,6 +161,33 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void TheMirrorGreetsWhoeverIsHeldBeforeIt()
+    {
+        var boy = Thing("LivingRoom", "little-brother");
+        var mirror = Look<WFHovering>("Hall", "hall-mirror");
+        boy.WorldPosition = mirror.WorldPosition + new Vector2(-3, -3.2f);
+        stage.Frames(2);
+        var greetings = mirror.Object.FirstBelow<ParticleEffect>()!;
+        finger.Down(MiddleOf(boy)).Rest(0.4f);
+        Assert.False(greetings.IsPlaying);
+        finger.Move(MiddleOf(boy) + new Vector2(3, 1)).Rest(0.2f);
+        Assert.True(greetings.IsPlaying && mirror.Object.First<SoundSource>()!.IsPlaying);
+        finger.Up();
+    }
+
+    [Fact]
+    public void TheLampWinksAtWhoeverLooksOutOfTheBox()
+    {
+        var lamp = Look<WFClickableObject>("LivingRoom", "standing-lamp").Object.First<ContentMachine>()!;
+        var light = lamp.Object.FirstBelow<SpriteDisplay>()!.Object;
+        finger.Tap(Look<WFClickableObject>("LivingRoom", "surprise-box").WorldPosition + new Vector2(0, 0.3f));
+        stage.Frames(2);
+        Assert.Equal(("winks", false), (lamp.Current, light.Active));
+        stage.Wait(0.6f);
+        Assert.Equal(("off", true), (lamp.Current, light.Active));
+    }
+
+    [Fact]
     public void EveryPressIsSeenAndHeard()
     {
         var silent = new List<string>();

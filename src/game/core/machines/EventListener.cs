@@ -8,13 +8,14 @@ public sealed class EventListener : MachineAction
     public Variable?[] results = [];
     public string calledEvent = "";
 
+    ClassInfo? declared;
     NamedEvent? listened;
     Action? leave;
 
     protected override void SetUp()
     {
         if (Linked(targetObject) is not { } target) return;
-        var declared = target.Kind.Length > 0 && ClassTable.TryFind(target.Kind, out var info) ? info : ClassTable.Find(target.Value.Live()?.GetType() ?? typeof(Component));
+        declared = target.Kind.Length > 0 && ClassTable.TryFind(target.Kind, out var info) ? info : ClassTable.Find(target.Value.Live()?.GetType() ?? typeof(Component));
         listened = declared?.FindEvent(eventName);
         if (listened is not { Count: > 4 }) return;
         Log.Error("Event have too manny params", Machine);
@@ -23,9 +24,15 @@ public sealed class EventListener : MachineAction
 
     protected override void Entered()
     {
-        if (listened != null && Linked(targetObject)?.Value.Live() is { } target)
-            leave = listened.Listen(target, Hear);
+        if (listened != null && Target() is { } target) leave = listened.Listen(target, Hear);
         Finish();
+    }
+
+    /// <summary>Content names the object; what is meant is its component of the declared class.</summary>
+    EngineObject? Target()
+    {
+        var target = Linked(targetObject)?.Value.Live();
+        return target is SceneObject thing ? thing.First(declared!.Type) : target;
     }
 
     protected override void Left()
