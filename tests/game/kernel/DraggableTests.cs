@@ -192,8 +192,10 @@ public sealed class DraggableTests : IDisposable
         Assert.Equal(where == "basket" ? "basket" : "Floor", thing.Object.Parent!.Name);
     }
 
-    [Fact]
-    public void AThingHiddenInTheHandLeavesItsRegionAndCanBeTakenAgain()
+    [Theory]
+    [InlineData("hidden")]
+    [InlineData("taken out of play")]
+    public void AThingThatVanishesFromTheHandLeavesItsRegionAndCanBeTakenAgain(string how)
     {
         var mouth = new SceneObject("mouth") { Layer = Layers.Number("L_INTERACTIVE") };
         mouth.Transform.Position = (middle + new Vector2(3, 0)).At(0);
@@ -204,10 +206,13 @@ public sealed class DraggableTests : IDisposable
         var heard = new List<string>();
         thing.OnOverHoverEnter += (_, _) => heard.Add("enter");
         thing.OnOverHoverExit += (_, _) => heard.Add("exit");
+        thing.OnOverHoverUp += (_, _) => heard.Add("up");
+        region.OnDraggableDropOverRegion += (_, _, _) => heard.Add("dropped");
         location.stage.Wait(1);
 
         location.finger.Down(thing).Rest(0.3f).Move(region.WorldPosition).Rest(0.2f);
-        thing.Active = false;
+        if (how == "hidden") thing.Active = false;
+        else thing.DestroyMe();
         location.stage.Frames(2);
         Assert.Equal(["enter", "exit"], heard);
         Assert.Empty(region.GetSensedObjects());

@@ -121,8 +121,9 @@ public partial class WFDraggableObject
 
     void LeaveHover()
     {
-        if (currentHoverObject.Live() is { } left) OnOverHoverExit?.Invoke(this, left);
+        var left = currentHoverObject.Live();
         currentHoverObject = null;
+        if (left != null) OnOverHoverExit?.Invoke(this, left);
     }
 
     void DwellOnNavigator(Vector2 position)

@@ -312,17 +312,21 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     {
         RestSprites();
         fallingCorutine = scaleAndRotateCorutine = resetScaleAndRotateCorutine = null;
-        if (isMoving && !Object.IsShown) LoseFinger();
+        if (!isMoving || Object.IsShown) return;
+        // The finger forgets what is hidden, and no release follows.
+        LeaveRegions();
+        BeginRelease(WorldPosition);
     }
 
-    /// <summary>The finger forgets what is hidden or removed, and no release follows.</summary>
-    void LoseFinger()
+    /// <summary>Whatever it is held over hears that it is gone, and not that it was dropped there.</summary>
+    void LeaveRegions()
     {
-        BeginRelease(WorldPosition);
+        var (socket, region) = (CurrentSocketParent, currentSensitive.Live());
         CurrentSocketParent = null;
         CurrentSocketTag = null;
-        currentSensitive.Live()?.LeaveRegion(this, this, WorldPosition);
         currentSensitive = null;
+        if (isMoving && socket != null) OnOverSocketExit?.Invoke(this, socket);
+        region?.LeaveRegion(this, this, WorldPosition);
         LeaveHover();
     }
 
@@ -335,9 +339,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         if (Physics.SupportCollider is { } support) support.Enabled = true;
         if (Physics.DraggableCollider is { } touched) touched.Enabled = true;
         if (HaveASocketParent()) CurrentSocketParent!.Remove(this);
-        // The release must not hand it to the socket that lies under the finger.
-        CurrentSocketParent = null;
-        CurrentSocketTag = null;
+        LeaveRegions();
         IgnoreSamePositionCheck();
         WFCameraManager.Instance?.DropDraggable(this);
         easingBack?.Stop();
