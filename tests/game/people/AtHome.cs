@@ -28,7 +28,9 @@ public abstract class AtHome : IDisposable
 
     protected static WFECharacterController Person(string name) => WFECharacterController.characters.Find(person => person.Name == name)!;
 
-    protected static WFDraggableObject Thing(string name) => Scenes.All<WFDraggableObject>().Find(thing => thing.Name == name)!;
+    /// <summary>The one of this name that lies nearest to the middle of the view.</summary>
+    protected static WFDraggableObject Thing(string name) => Scenes.All<WFDraggableObject>().Where(thing => thing.Name == name)
+        .MinBy(static thing => MathF.Abs(thing.WorldPositionX - WFCameraBounds.Instance!.WorldPositionX))!;
 
     protected static WFSocket Place(string owner, string name) => Scenes.All<WFSocket>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
 

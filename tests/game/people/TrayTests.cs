@@ -82,9 +82,10 @@ public sealed class TrayTests : AtHome
         Assert.Equal((true, false), (father.OwnedByMenu(), ball.Physics.Simulated));
 
         Open("Bedroom");
-        (father, ball) = (Person("father"), Thing("soccer-ball"));
+        father = Person("father");
         Assert.True(father.IsInMenu());
-        Assert.Same(father.socketData.leftHand, ball.CurrentSocketParent);
+        ball = father.socketData.leftHand!.FirstChild!;
+        Assert.Equal("soccer-ball", ball.Name);
         TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(12, 0.2f));
         Assert.True(ball.Physics.Simulated);
         var held = ball.WorldPositionY;
