@@ -74,11 +74,11 @@ public sealed class SceneBuilder : IBuilder
     {
         var entries = built.ToDictionary(one => one.File);
         var seen = new HashSet<(ContentFile File, string Atlas)>();
-        var used = new HashSet<string>();
+        var used = new HashSet<(string Drawing, string Location)>();
         var scenes = built.FindAll(one => one.File.Kind == EntryKind.Scene);
         foreach (var scene in scenes) Use(scene, "");
 
-        var locations = scenes.Select(scene => scene.File.Folder).ToHashSet();
+        var locations = scenes.Where(scene => scene.File.Number > 0).Select(scene => scene.File.Folder).ToHashSet();
         var reached = seen.Select(one => one.File).ToHashSet();
         var inside = scenes.SelectMany(scene => scene.Links.Inside).ToHashSet();
         foreach (var other in built.Where(one => !reached.Contains(one.File)))
@@ -86,7 +86,7 @@ public sealed class SceneBuilder : IBuilder
             var atlas = locations.Contains(other.File.Name.Split('/')[0]) ? other.File.Name.Split('/')[0] : Shared;
             if (!inside.Contains(other.File)) Use(other, atlas);
             else
-                foreach (var (drawing, own, at) in other.Links.Drawings.Where(one => !used.Contains(one.Drawing))) UseDrawing(drawing, own, atlas, at);
+                foreach (var (drawing, own, at) in other.Links.Drawings.Where(one => IsMissing(one.Drawing, atlas))) UseDrawing(drawing, own, atlas, at);
         }
 
         void Use(BuiltEntry entry, string atlas)
@@ -98,8 +98,12 @@ public sealed class SceneBuilder : IBuilder
 
         void UseDrawing(string drawing, string own, string atlas, Place at)
         {
-            used.Add(drawing);
-            build.Use(own.Length > 0 ? own : atlas, drawing, at);
+            var into = own.Length > 0 ? own : atlas;
+            used.Add((drawing, into.Split('/')[0]));
+            build.Use(into, drawing, at);
         }
+
+        bool IsMissing(string drawing, string atlas) =>
+            !used.Contains((drawing, Shared)) && (atlas == Shared ? locations.Any(location => !used.Contains((drawing, location))) : !used.Contains((drawing, atlas)));
     }
 }
