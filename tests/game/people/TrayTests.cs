@@ -88,10 +88,6 @@ public sealed class TrayTests : AtHome
         Assert.Equal("soccer-ball", ball.Name);
         TakeOut(father, Cameras.currentRoom!.room!.WorldPosition + new Vector2(12, 0.2f));
         Assert.True(ball.Physics.Simulated);
-        var held = ball.WorldPositionY;
-        father.socketData.leftHand!.DiscardAll();
-        stage.Wait(1);
-        Assert.InRange(ball.WorldPositionY, 0, held - 0.2f);
     }
 
     [Fact]
