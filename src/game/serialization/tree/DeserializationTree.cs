@@ -8,7 +8,7 @@ namespace Wrenfold;
 /// </summary>
 public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvider references)
 {
-    sealed class ObjectDeserializeData(long position, int size, SerializeData? data)
+    struct ObjectDeserializeData(long position, int size, SerializeData? data)
     {
         public readonly long Position = position;
         public readonly int Size = size;
@@ -20,8 +20,10 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
     /// <summary>Bytes of a record, more or less.</summary>
     const int UsualSize = 80;
 
-    readonly Dictionary<int, ObjectDeserializeData> byNumber = [];
-    readonly List<ObjectDeserializeData> records = [];
+    /// <summary>Where among the records that of an object stands.</summary>
+    readonly Dictionary<int, int> places = [];
+    ObjectDeserializeData[] records = [];
+    int count;
     IAssetDatabase assets;
 
     /// <summary>The top objects in the order in which they were written; none stands for one that was not saved.</summary>
@@ -51,8 +53,9 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
         {
             references.Reading = null;
             references.Unresolved.RemoveRange(unresolved, references.Unresolved.Count - unresolved);
-            byNumber.Clear();
-            records.Clear();
+            places.Clear();
+            Array.Clear(records, 0, count);
+            count = 0;
         }
     }
 
@@ -60,25 +63,26 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
     internal static bool IsOwn(SceneObject thing) => thing.Template == null;
 
     /// <summary>The object of a record, built now if nothing has asked for it yet.</summary>
-    internal EngineObject? ReadObject(int number, SerializerInput input) => byNumber.TryGetValue(number, out var record) ? GetObject(record, input) : null;
+    internal EngineObject? ReadObject(int number, SerializerInput input) => places.TryGetValue(number, out var place) ? GetObject(ref records[place], input) : null;
 
     void ReadHeaders(SerializerInput input)
     {
-        var count = (int)(input.Remaining / UsualSize);
-        byNumber.EnsureCapacity(count);
-        records.EnsureCapacity(count);
+        var expected = (int)(input.Remaining / UsualSize);
+        places.EnsureCapacity(expected);
+        if (records.Length < expected) records = new ObjectDeserializeData[expected];
         while (input.Remaining > 0)
         {
             var (number, type, size) = (input.ReadInt(), input.ReadInt(), input.ReadInt());
             var record = new ObjectDeserializeData(input.StreamPosition, size, datas.TryGetDeserializeData(type));
             if (record.Data == null) Log.Error($"Deserializer for {type} not found, skipping object!");
-            records.Add(record);
-            byNumber[number] = record;
+            if (count == records.Length) Array.Resize(ref records, Math.Max(16, 2 * count));
+            places[number] = count;
+            records[count++] = record;
             input.Skip(size);
         }
     }
 
-    EngineObject? GetObject(ObjectDeserializeData record, SerializerInput input)
+    EngineObject? GetObject(ref ObjectDeserializeData record, SerializerInput input)
     {
         if (record.WasDeserialized || record.Data == null) return record.Made;
         // Damaged records may lead from one to the next without end.
@@ -92,10 +96,10 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
 
     void BuildComponents(SerializerInput input)
     {
-        foreach (var record in records)
-            if (record.Data is { IsComponent: true }) GetObject(record, input);
+        for (var i = 0; i < count; i++)
+            if (records[i].Data is { IsComponent: true }) GetObject(ref records[i], input);
         // A class may require others since the save was written.
-        foreach (var record in records)
+        foreach (ref var record in records.AsSpan(0, count))
         {
             if (record is not { Data.Info.Requires: { Length: > 0 } required, Made: Component part } || !IsOwn(part.Object)) continue;
             foreach (var type in required)
