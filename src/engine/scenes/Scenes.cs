@@ -117,8 +117,16 @@ public static class Scenes
             order.Progress = 0.9f;
             if (!order.MayShow) return;
             orders.Dequeue();
-            if (order.Number < 0) End(order.Name);
-            else Open(order);
+            try
+            {
+                if (order.Number < 0) End(order.Name);
+                else Open(order);
+            }
+            catch (Exception error)
+            {
+                // Whoever waits for the scene must not wait for ever.
+                Log.Exception(error);
+            }
             order.Progress = 1;
             order.IsDone = true;
         }

@@ -152,6 +152,7 @@ public sealed class DraggableTests : IDisposable
     {
         var slot = Location.Socket("slot", middle + new Vector2(3, 0));
         var thing = Location.Thing("toy", middle);
+        var trace = new Trace(thing);
         location.stage.Wait(1);
         location.finger.Down(thing).Rest(0.3f).Move(middle + new Vector2(1, 0));
         if (moment == "drag") thing.OnPointerDrag += (_, _) => location.cameras.DropDraggable(thing);
@@ -160,6 +161,7 @@ public sealed class DraggableTests : IDisposable
         location.finger.Move(slot.WorldPosition).Rest(2);
         Assert.Equal((false, 0), (thing.IsMoving, location.cameras.GetNumberOfInputs()));
         Assert.Equal(restsOn, thing.Object.Parent!.Name);
+        Assert.Equal(trace.lines.Count(line => line == "enter slot"), trace.lines.Count(line => line == "exit slot"));
         location.finger.Up();
     }
 

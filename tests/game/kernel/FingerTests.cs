@@ -130,6 +130,40 @@ public sealed class FingerTests : IDisposable
     }
 
     [Fact]
+    public void AThingWithoutAPictureStaysUnderItsFinger()
+    {
+        var thing = Location.Thing("toy", Middle);
+        location.stage.Wait(1);
+        location.finger.Down(thing).Rest(0.1f);
+        thing.Sprites!.Active = false;
+        location.finger.Move(Middle);
+        Assert.Equal(Middle.X, thing.WorldPositionX, 2);
+        location.finger.Up();
+    }
+
+    [Theory]
+    [InlineData("enter")]
+    [InlineData("hold")]
+    public void WhatARegionTakesFromTheHandHasLeftIt(string moment)
+    {
+        var mouth = new SceneObject("mouth") { Layer = Layers.Number("L_INTERACTIVE") };
+        mouth.Transform.Position = (Middle + new Vector2(3, 0)).At(0);
+        mouth.Add<BoxCollider>().IsTrigger = true;
+        var region = mouth.Add<WFHovering>();
+        region.hoverTag = new("Mouth");
+        var heard = new List<string>();
+        var thing = Location.Thing("food", Middle, thing => thing.hoverTags = [new() { hoverTag = region.hoverTag }]);
+        thing.OnOverHoverEnter += (_, _) => heard.Add("enter");
+        thing.OnOverHoverExit += (_, _) => heard.Add("exit");
+        location.stage.Wait(1);
+        if (moment == "enter") region.OnDraggableEnterRegion += (_, _, _) => location.cameras.DropDraggable(thing);
+        else region.OnDraggableHoldHover += (_, _, _) => location.cameras.DropDraggable(thing);
+        location.finger.Down(thing).Rest(0.1f).Move(region.WorldPosition).Rest(0.2f).Up();
+        location.finger.Down(thing).Rest(0.1f).Move(Middle).Up();
+        Assert.Equal(heard.Count(one => one == "enter"), heard.Count(one => one == "exit"));
+    }
+
+    [Fact]
     public void OfEqualThingsTheFirstFoundIsTaken()
     {
         // More than a sort leaves in their order by chance.

@@ -87,6 +87,45 @@ public sealed class RoomTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Nowhere")]
+    [InlineData("Broken")]
+    [InlineData("Fair")]
+    public void RoomsAreHeardAgainHoweverTheLoadOfASceneEnds(string scene)
+    {
+        if (scene == "Broken") location.stage.Expect("a torn page");
+        else if (scene == "Nowhere") location.stage.Expect("There is no scene");
+        Scenes.Source = new TwoScenes();
+        var loader = new SceneObject("loader");
+        loader.Add<SupervisorSceneLoader>().StartSceneAdditive(scene);
+        // It may go before the scene has come.
+        if (scene == "Fair") loader.Remove();
+        location.stage.Frames(3);
+        Assert.All(WFRoom.rooms, room => Assert.False(room.Mute));
+    }
+
+    sealed class TwoScenes : ISceneSource
+    {
+        public IReadOnlyList<string> SceneNames => ["Fair", "Broken"];
+
+        public void Fill(Scene scene)
+        {
+            if (scene.Name == "Broken") throw new InvalidDataException("a torn page");
+        }
+    }
+
+    [Fact]
+    public void ARoomThatTheLocationDoesNotKnowIsOnlySilent()
+    {
+        location.stage.Expect("No room of this location is called Cellar.");
+        var cellar = new SceneObject("cellar") { Active = false };
+        cellar.Add<WFRoom>().RoomTag = new() { RoomName = "Cellar" };
+        cellar.Active = true;
+        location.cameras.GoToRoom("Second", 0.5f, 0);
+        Assert.False(location.cameras.GoToRoom("Cellar", 0.5f, 0));
+        Assert.Equal("Second", Room);
+    }
+
+    [Theory]
     [InlineData(0, 0.1f, "down up")]
     [InlineData(0, 0.5f, "down up")]
     [InlineData(0.5f, 0.5f, "")]

@@ -104,6 +104,16 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void ASceneThatOpensFindsEmptyHands()
+    {
+        var ball = Thing("LivingRoom", "soccer-ball");
+        finger.Down(MiddleOf(ball)).Rest(0.3f);
+        Assert.True(ball.IsMoving);
+        using var silence = RoomMuteBehaviour.GetHandle();
+        Assert.False(ball.IsMoving);
+    }
+
+    [Fact]
     public void TheBackKeyLeadsOutOfTheHouse()
     {
         Go("ChildrenRoom");

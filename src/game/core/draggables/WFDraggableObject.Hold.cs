@@ -30,7 +30,6 @@ public partial class WFDraggableObject
         var previousSocket = CurrentSocketParent;
         var under = FindUnder(position);
         var socket = under.Region as WFSocket;
-        // Whoever hears of this may take the thing out of the finger.
         ReportRegion(under.Region, position);
         if (isMoving) DwellOnNavigator(position);
         if (isMoving) ReportSocket(socket, previousSocket, position);
@@ -57,6 +56,8 @@ public partial class WFDraggableObject
 
         var view = WFCameraBounds.Instance!.Rect;
         var bounds = WFUtilities.CalculateBoundsFromRenderers(Object, Physics.customBounds);
+        // Something without a picture measures nothing, and lies nowhere.
+        if (bounds is { width: 0, height: 0 }) bounds = new(WorldPositionX, WorldPositionY, 0, 0);
         var (least, most) = (view.xMin + (WorldPositionX - bounds.xMin), view.xMax - (bounds.xMax - WorldPositionX));
         WorldPosition = new(MathF.Min(MathF.Max(target.X, least), most), target.Y);
         mouseDelta += (WorldPosition - lastWorldPosition - mouseDelta) * Math.Clamp(30 * Clock.FrameTime, 0, 1);
@@ -100,23 +101,24 @@ public partial class WFDraggableObject
         _ => true,
     };
 
+    /// <summary>Whoever hears of it may take the thing out of the finger, and then there is nothing more to tell.</summary>
     void ReportRegion(ISensitive? region, Vector2 position)
     {
         var hover = region as WFHovering;
-        if (region != currentSensitive.Live())
+        if (region == currentSensitive.Live())
         {
-            currentSensitive.Live()?.LeaveRegion(this, this, position);
-            LeaveHover();
-            currentSensitive = region;
-            region?.EnterRegion(this, this, position);
-            if (hover != null) OnOverHoverEnter?.Invoke(this, hover);
+            region?.HoldOverRegion(this, this, position);
+            if (isMoving && hover != null) OnOverHoverHold?.Invoke(this, hover);
+            return;
         }
-        else if (region != null)
-        {
-            region.HoldOverRegion(this, this, position);
-            if (hover != null) OnOverHoverHold?.Invoke(this, hover);
-        }
+        currentSensitive.Live()?.LeaveRegion(this, this, position);
+        LeaveHover();
+        if (!isMoving) return;
+        currentSensitive = region;
+        region?.EnterRegion(this, this, position);
+        if (!isMoving || hover == null) return;
         currentHoverObject = hover;
+        OnOverHoverEnter?.Invoke(this, hover);
     }
 
     void LeaveHover()
@@ -171,7 +173,8 @@ public partial class WFDraggableObject
                 previous.LeaveRegion(this, this, position);
             }
             if (candidate != null) OnOverSocketEnter?.Invoke(this, candidate);
-            else if (previous != null && CurrentSocketParent == previous) CurrentSocketParent = null;
+            // Taken from the finger by that, it was never noted here, and no release tells that it has left.
+            if (candidate != null && !isMoving) OnOverSocketExit?.Invoke(this, candidate);
         }
 
         if (!isMoving) return;

@@ -129,15 +129,26 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     public void ApplicationPause(ref bool stopNextCallbacks)
     {
         if (!listenToFocusUnfocus || IsLoading || !gameStarted || IsPaused) return;
-        unfocused?.Invoke(this);
-        if (enableSharing) ShowCover();
-        if (WFCameraManager.Instance is { } cameras && WFGeneralGameManager.Instance?.rooms is [var startRoom, ..])
+        try
         {
-            cameras.GoToRoom(startRoom, 0.5f, 0);
-            gameCamera.Live()?.DrawNow();
+            LeaveRooms();
+        }
+        catch (Exception error)
+        {
+            // Whoever fails at the end of the day must not cost all that was played.
+            Log.Exception(error, this);
         }
         WFSharing.Instance.Save(this);
         IsPaused = true;
+    }
+
+    void LeaveRooms()
+    {
+        unfocused?.Invoke(this);
+        if (enableSharing) ShowCover();
+        if (WFCameraManager.Instance is not { } cameras || WFGeneralGameManager.Instance?.rooms is not [var startRoom, ..]) return;
+        cameras.GoToRoom(startRoom, 0.5f, 0);
+        gameCamera.Live()?.DrawNow();
     }
 
     protected override void QuitRequested() => WFSharing.Instance.SaveIfMissed(this);

@@ -17,14 +17,31 @@ public partial class WFSocket
 
     static void StopArrival(WFDraggableObject draggable)
     {
-        if (!socketEnterAnimations.Remove(draggable, out var arrival) || arrival is not { HasEnded: false }) return;
-        arrival.Stop();
-        if (draggable.Physics.DraggableCollider is { } touched) touched.Enabled = true;
+        if (socketEnterAnimations.Remove(draggable, out var arrival)) arrival?.Stop();
     }
 
+    /// <summary>No finger finds it on its way. A save that is made meanwhile knows nothing of that.</summary>
     Steps YSocketEnterAnimation(WFDraggableObject draggable, Vector2 offset, float rotation, bool playSound, WFSocketTag tagData)
     {
-        if (draggable.Physics.DraggableCollider is { } touched) touched.Enabled = false;
+        var hold = new Hold();
+        if (draggable.Physics.DraggableCollider is { } touched) hold.Take(touched);
+        try
+        {
+            yield return Wait.Inner(YGoToPlace(draggable, offset, rotation));
+        }
+        finally
+        {
+            hold.Release();
+        }
+        if (draggable.IsRemoved) yield break;
+        UpdateSorting();
+        if (playSound) PlayReceiveSound(draggable, tagData);
+        draggable.ReceivedBySocket(this, tagData, playSound);
+        OnReceivedObject?.Invoke(this, draggable);
+    }
+
+    Steps YGoToPlace(WFDraggableObject draggable, Vector2 offset, float rotation)
+    {
         if (UpAnimation)
         {
             var low = draggable.LocalPosition;
@@ -53,13 +70,6 @@ public partial class WFSocket
             if (animateScale) draggable.Scale = Vector2.One * (1 - share);
             yield return Wait.Frame;
         }
-        if (draggable.IsRemoved) yield break;
-
-        if (draggable.Physics.DraggableCollider is { } again) again.Enabled = true;
-        UpdateSorting();
-        if (playSound) PlayReceiveSound(draggable, tagData);
-        draggable.ReceivedBySocket(this, tagData, playSound);
-        OnReceivedObject?.Invoke(this, draggable);
     }
 
     /// <summary>What came later lies in front.</summary>
