@@ -34,7 +34,7 @@ public abstract class AtHome : IDisposable
 
     protected static WFSocket Place(string owner, string name) => Scenes.All<WFSocket>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
 
-    static Vector2 MiddleOf(WFECharacterController person) => person.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
+    protected static Vector2 MiddleOf(WFECharacterController person) => person.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
 
     /// <summary>A finger takes a person by the middle and lets go when its feet, or its seat, are there.</summary>
     protected void Carry(WFECharacterController person, Vector2 to)

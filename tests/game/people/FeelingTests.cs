@@ -1,34 +1,26 @@
 namespace Wrenfold.Tests;
 
-public sealed class FeelingTests : IDisposable
+public sealed class FeelingTests : AtHome
 {
-    readonly Stage stage = new();
-    readonly Finger finger;
     readonly WFECharacterController mother, boy;
 
     public FeelingTests()
     {
-        finger = stage.Finger();
+        Open("Hall");
         (Screen.Width, Screen.Height) = (1280, 720);
-        HomeTests.OpenHome(stage);
-        WFCameraManager.Instance!.GoToRoom("Hall", 0.5f, 0);
-        stage.Frames(30);
-        mother = Person("adult-woman", -1.5f);
-        boy = Person("child-boy", -5);
+        mother = Somebody("adult-woman", -1.5f);
+        boy = Somebody("child-boy", -5);
         stage.Wait(1.5f);
     }
 
-    public void Dispose() => stage.Dispose();
-
-    static WFECharacterController Person(string kind, float x) =>
+    static WFECharacterController Somebody(string kind, float x) =>
         Resources.Get<Template>("people/" + kind)!.Copy((WFCameraBounds.Instance!.WorldPosition + new Vector2(x, -2.5f)).At(0)).First<WFECharacterController>()!;
 
     static WFEEmotions FaceOf(WFECharacterController person) => person.Object.FirstBelow<WFEEmotions>()!;
 
     void TapTwice(WFECharacterController person)
     {
-        var chest = person.WorldPosition + new Vector2(0, 1);
-        finger.Tap(chest).Tap(chest);
+        for (var i = 0; i < 2; i++) finger.Down(MiddleOf(person)).Rest(0.07f).Up();
     }
 
     [Fact]
@@ -38,14 +30,16 @@ public sealed class FeelingTests : IDisposable
         TapTwice(mother);
         stage.Wait(1.2f);
         Assert.True(face.IsActive);
+        var photographs = face.emotionsObjects.objectUI!.AllBelow<SpriteDisplay>().Select(static display => display.Sprite!.Texture).OfType<DrawTarget>().ToArray();
+        Assert.Equal(face.datas.Count, photographs.Length);
 
-        var angry = face.emotionsObjects.postitions[4].Children[0];
-        finger.Tap(angry.Position.Flat());
+        finger.Tap(face.emotionsObjects.postitions[4].Children[0].Position.Flat());
         stage.Wait(0.5f);
         Assert.False(face.IsActive);
         Assert.Contains("angry", face.interior!.Sprite!.Name);
         Assert.Same(face.angryEyebrow, face.eyebrowsRenderer!.Sprite);
         Assert.Empty(face.emotionsObjects.postitions[4].Object.AllBelow<SpriteClipMask>(inactiveToo: true));
+        Assert.All(photographs, static photograph => Assert.Null(photograph.Live()));
 
         // One at a time.
         TapTwice(mother);
@@ -70,5 +64,43 @@ public sealed class FeelingTests : IDisposable
         TapTwice(boy);
         stage.Wait(1);
         Assert.True(FaceOf(boy).IsActive);
+    }
+
+    [Theory]
+    [InlineData("Bedroom", "bed", "adult-man")]
+    [InlineData("Bedroom", "bed-rose", "child-girl")]
+    [InlineData("ChildrenRoom", "cot", "baby-boy")]
+    public void WhoFallsAsleepIsContentAndLeftInPeace(string room, string bed, string kind)
+    {
+        Open(room);
+        var place = Place(bed, "sleeper");
+        Go(room, Cameras.currentRoom!.ShareOf(place.WorldPositionX));
+        var sleeper = Somebody(kind, 2.5f);
+        var face = FaceOf(sleeper);
+        stage.Wait(1);
+        face.HandleBegin();
+        stage.Wait(1);
+        Assert.True(face.IsActive);
+        face.UpdateFace(3);
+        Assert.True(face.cry!.Enabled);
+        place.DiscardAll();
+        Assert.True(place.Receive(sleeper.DraggableObject));
+        Assert.Equal((false, 2, false), (face.IsActive, face.lastEmotion, face.cry.Enabled));
+
+        stage.Wait(1);
+        TapTwice(sleeper);
+        stage.Wait(1);
+        Assert.Equal((false, CharState.Sleeping), (face.IsActive, sleeper.charState));
+    }
+
+    [Fact]
+    public void AFeelingLastsOverNightAndWhileTheBubbleIsLookedAt()
+    {
+        Open("LivingRoom", 0.35f);
+        FaceOf(Person("father")).UpdateFace(4);
+        Open("LivingRoom", 0.35f);
+        TapTwice(Person("father"));
+        stage.Wait(5);
+        Assert.Contains("angry", FaceOf(Person("father")).interior!.Sprite!.Name);
     }
 }
