@@ -79,6 +79,8 @@ static class Care
 
     public static Piece Spot(double r = 60, string c = "white") => Oval(0, 0, r, r, c);
 
+    public static Piece Hoop(double r = 60, double w = 10, string c = "white") => Ring(0, 0, r, c, w);
+
     /// <summary>A little cloud of scent.</summary>
     public static Piece Puff(string c = "pink") => Each([(-16, 4, 18), (12, 8, 16), (2, -10, 20)], p => Oval(p.Item1, p.Item2, p.Item3, p.Item3, Lite(c, .4), .55));
 }

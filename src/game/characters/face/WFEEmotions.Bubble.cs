@@ -19,8 +19,8 @@ public sealed partial class WFEEmotions
 
     const int OverlayLayer = 1, PhotographSize = 200, PixelsPerUnit = 115;
 
-    /// <summary>Half of what a photograph shows, and how far its middle lies above that of the head.</summary>
-    const float Closeness = 0.76f, Rise = 0.12f;
+    /// <summary>Half of what a photograph shows, and how far its middle lies above that of the head; both in heads.</summary>
+    const float Closeness = 0.66f, Rise = 0.1f;
     const string Backdrop = "Sprite";
 
     static readonly List<SpriteDisplay> found = [];
@@ -155,10 +155,12 @@ public sealed partial class WFEEmotions
         SetUpSpriteRenderers();
         character.Live()?.DraggableObject?.Physics.UpdateDragCollider(true, true);
 
+        // Small heads are wider than high; their bubble is not.
+        var size = new Vector3(BubbleSize) { Y = BubbleSize * Transform.WorldScale.X / Transform.WorldScale.Y };
         for (var t = 0f; t <= 1;)
         {
             t += 3 * Clock.FrameTime;
-            bubble.Transform.LocalScale = Maths.Blend(bubble.Transform.LocalScale, new Vector3(BubbleSize), t);
+            bubble.Transform.LocalScale = Maths.Blend(bubble.Transform.LocalScale, size, t);
             yield return Wait.Frame;
         }
         foreach (var place in Places)
@@ -211,20 +213,20 @@ public sealed partial class WFEEmotions
     void PhotographFaces()
     {
         if (character.Live()?.visualData.headRenderer.Live() is not { } head) return;
-        var (face, shape) = (lastEmotion, maskSprite.Live());
+        var (face, shape, size) = (lastEmotion, maskSprite.Live(), head.Bounds.Size.Y);
         var wasInHead = BorrowHeadwear(head.Transform);
         for (var i = 0; i < Math.Min(Places.Length, datas.Count); i++)
         {
             UpdateFace(i);
-            var photograph = WFEPhotograf.TakePhotograf(PhotographSize, PhotographSize, head.Object, Color.Clear, false, Closeness, 0, -Rise);
+            var photograph = WFEPhotograf.TakePhotograf(PhotographSize, PhotographSize, head.Object, Color.Clear, false, Closeness * size, 0, -Rise * size);
             photographs.Add(photograph);
 
             var mask = new SceneObject("Mask", Places[i].Object) { NeverSaved = true };
-            mask.Transform.LocalPosition = new(0, -head.Bounds.Size.Y, 0);
+            mask.Transform.LocalPosition = Places[i].Children[0].LocalPosition;
             if (shape != null) mask.Add<SpriteClipMask>().Sprite = shape;
             faceCopy.Add(mask);
 
-            var picture = new SceneObject($"#{i}", mask).Add<SpriteDisplay>();
+            var picture = new SceneObject($"#{Places[i].Name}", mask).Add<SpriteDisplay>();
             picture.Transform.LocalPosition = new(0, 0, -0.05f);
             picture.Sprite = new(photograph, new(0, 0, PhotographSize, PhotographSize), new(0.5f), PixelsPerUnit);
             if (shape != null) picture.MaskInteraction = MaskInteraction.Inside;
