@@ -30,10 +30,12 @@ static class Windows
         Oval(4, -r + 8, r + 22, r + 22, "night", .08) + Oval(0, -r, r + 20, r + 20, Deep(c, .1)) + Oval(-3, -r - 3, r + 17, r + 17, c)
         + Within(Frame(-r, -2 * r, 2 * r, 2 * r, r), Put(View(2 * r, 2 * r, view), -r, -2 * r));
 
-    public static Piece Mirror(double w = 170, double h = 220, string c = "honey") =>
+    /// <summary>With lamps on its frame it is a mirror to dress up before.</summary>
+    public static Piece Mirror(double w = 170, double h = 220, string c = "honey", int lamps = 0) =>
         Oval(5, -h / 2 + 8, w / 2 + 14, h / 2 + 14, "night", .08) + Oval(0, -h / 2, w / 2 + 14, h / 2 + 14, Deep(c, .12))
         + Oval(-3, -h / 2 - 3, w / 2 + 11, h / 2 + 11, c) + Oval(0, -h / 2, w / 2, h / 2, "#DDF4FF")
-        + Path($"M{-w * .34},{-h * .40} l{w * .38},{-h * .36} l{w * .14},{h * .06} l{-w * .46},{h * .46}z", "white", .8);
+        + Path($"M{-w * .34},{-h * .40} l{w * .38},{-h * .36} l{w * .14},{h * .06} l{-w * .46},{h * .46}z", "white", .8)
+        + Each(lamps, i => Glow(Math.Sin(2 * Math.PI * i / lamps) * (w / 2 + 8), -h / 2 - Math.Cos(2 * Math.PI * i / lamps) * (h / 2 + 8), 9));
 
     /// <summary>The panes of a hall: what lies behind is a drawing of its own.</summary>
     public static Piece Glass(double w = 1700, double h = 500, int panes = 3) =>
