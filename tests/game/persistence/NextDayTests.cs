@@ -98,6 +98,7 @@ public sealed class NextDayTests : IDisposable
     {
         var stage = days.Open("LivingRoom");
         var person = Sister;
+        LookAt(person, stage);
         string[] worn = ["leg-cast", "bandage", "boxing-gloves", "flower-wreath"];
         foreach (var name in worn)
         {
