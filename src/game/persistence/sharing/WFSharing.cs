@@ -210,12 +210,7 @@ public sealed partial class WFSharing
     /// <summary>Brings back what was saved: the whole world when the scene is new, else only what came from outside since.</summary>
     public void Load(object sender)
     {
-        if (!IsOn)
-        {
-            Raise(onAfterLoad);
-            return;
-        }
-        if (!WaitForLock())
+        if (!IsOn || !WaitForLock())
         {
             Raise(onAfterLoad);
             return;
