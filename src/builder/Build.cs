@@ -84,14 +84,15 @@ public sealed class Build(string content, string output)
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         var making = new Making(this, target + ".new");
         make(making);
-        made[name] = new(making.Failed ? "" : key, making.Uses);
         if (making.Failed)
         {
+            made[name] = new("", 0, making.Uses);
             File.Delete(making.File);
             return;
         }
 
         File.Move(making.File, target, overwrite: true);
+        made[name] = new(key, new FileInfo(target).Length, making.Uses);
         lock (record) Changed++;
     }
 }
@@ -119,5 +120,5 @@ public sealed class Making(Build build, string file)
 /// <summary>A drawing that an atlas must hold, and where the content says so.</summary>
 public readonly record struct Use(string Atlas, string Drawing, Place At);
 
-/// <summary>What is remembered of a file made: the key of its inputs, and the drawings it asked for.</summary>
-public sealed record Made(string Key, IReadOnlyList<Use> Uses);
+/// <summary>What is remembered of a file made: the key of its inputs, its length, and the drawings it asked for.</summary>
+public sealed record Made(string Key, long Length, IReadOnlyList<Use> Uses);

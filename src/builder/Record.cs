@@ -1,4 +1,5 @@
 using System.Text;
+using Wrenfold.Engine;
 
 namespace Wrenfold.Builder;
 
@@ -33,8 +34,9 @@ sealed class Record(string output)
 
     string Seen(string content) => content + Look(AppContext.BaseDirectory) + Look(output);
 
+    /// <summary>Null when the file has to be made: for other inputs, or because somebody removed or damaged it.</summary>
     public Made? Find(string name, string key) =>
-        last.TryGetValue(name, out var known) && known.Key == key && File.Exists(PathOf(name)) ? known : null;
+        last.TryGetValue(name, out var known) && known.Key == key && new FileInfo(PathOf(name)) is { Exists: true } file && file.Length == known.Length ? known : null;
 
     public void Load()
     {
@@ -43,9 +45,15 @@ sealed class Record(string output)
         var uses = new List<Use>();
         foreach (var line in File.ReadLines(MadeFile))
         {
-            var parts = line.Split('\t');
-            if (parts.Length == 2) last[parts[0]] = new(parts[1], uses = []);
-            else uses.Add(new(parts[1], parts[2], new(parts[3], int.Parse(parts[4]), parts[5])));
+            switch (line.Split('\t'))
+            {
+                case [var name, var key, var length]:
+                    last[name] = new(key, long.Parse(length), uses = []);
+                    break;
+                case ["", var atlas, var drawing, var file, var number, var path]:
+                    uses.Add(new(atlas, drawing, new(file, int.Parse(number), path)));
+                    break;
+            }
         }
     }
 
@@ -63,10 +71,11 @@ sealed class Record(string output)
 
         Directory.CreateDirectory(folder);
         File.WriteAllText(MadeFile, text.ToString());
+        ContentList.Write(output, made.Where(file => file.Value.Key.Length > 0).Select(file => (file.Key, file.Value.Length)));
 
         void Append(string name, Made file)
         {
-            text.Append($"{name}\t{file.Key}\n");
+            text.Append($"{name}\t{file.Key}\t{file.Length}\n");
             foreach (var (atlas, drawing, at) in file.Uses)
                 text.Append($"\t{atlas}\t{drawing}\t{at.File}\t{at.Line}\t{at.Path}\n");
         }

@@ -1,3 +1,5 @@
+using Wrenfold.Engine;
+
 namespace Wrenfold.Builder.Tests;
 
 public sealed class BuildTests : IDisposable
@@ -50,6 +52,12 @@ public sealed class BuildTests : IDisposable
         File.Delete(Path.Combine(folder.Output, "texts/a.txt"));
         Run();
         Assert.Equal(["a.txt"], made);
+
+        File.WriteAllText(Path.Combine(folder.Output, "texts/b.txt"), "be");
+        Assert.Throws<InvalidDataException>(() => ContentList.Check(folder.Output));
+        Run();
+        Assert.Equal(["b.txt"], made);
+        ContentList.Check(folder.Output);
 
         File.Delete(Path.Combine(folder.Content, "texts/a.txt"));
         Run();

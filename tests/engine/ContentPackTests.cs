@@ -5,9 +5,22 @@ public class ContentPackTests
     [Theory]
     [InlineData(new byte[0])]
     [InlineData(new byte[] { 1, 2, 3, 4, 5, 6, 7, 8 })]
-    [InlineData(new byte[] { 0x57, 0x46, 0x50, 0x31, 0, 0, 0, 0, 9, 0, 0, 0 })]
     public void A_damaged_pack_is_refused_with_one_sentence(byte[] data) =>
         Assert.Throws<InvalidDataException>(() => new ContentPack(new MemoryStream(data)));
+
+    /// <summary>A byte anywhere in the list, or in what is asked for, is enough.</summary>
+    [Fact]
+    public void A_pack_with_one_wrong_byte_never_gives_wrong_things()
+    {
+        var file = new MemoryStream();
+        ContentPack.Write(file, [], [(new(EntryKind.Template, "cup", "", 0), [1, 2, 3, 4, 5, 6, 7, 8, 9])]);
+        for (var i = 0; i < file.Length; i++)
+        {
+            var bytes = file.ToArray();
+            bytes[i] ^= 8;
+            Assert.Throws<InvalidDataException>(() => new ContentPack(new MemoryStream(bytes)).Get(typeof(Template), "cup"));
+        }
+    }
 
     [Theory]
     [InlineData("kitchen/cup", "", "kitchen/cup")]

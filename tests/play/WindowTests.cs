@@ -41,6 +41,7 @@ public sealed class WindowTests : IDisposable
     [Theory]
     [InlineData("shaders/Sprite.glsl", null)]
     [InlineData("shaders/Sprite.glsl", "vec4 paint() { return nothing; }")]
+    [InlineData("atlases/home/LivingRoom.atlas", null)]
     public void MissingOrDamagedContentIsExplained(string file, string? text)
     {
         var copy = Path.Combine(game.Folder, "program");
@@ -48,7 +49,7 @@ public sealed class WindowTests : IDisposable
         Copy(Game.BuiltContent, Path.Combine(copy, "content"));
         var path = Path.Combine(copy, "content", file);
         if (text == null) File.Delete(path);
-        else File.WriteAllText(path, text);
+        else File.WriteAllText(path, text.PadRight((int)new FileInfo(path).Length));
 
         using var other = new Game { Program = copy };
         AssertSentence(other.Play("--for 1"), Path.GetFileNameWithoutExtension(file));

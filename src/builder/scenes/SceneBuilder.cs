@@ -42,7 +42,7 @@ public sealed class SceneBuilder : IBuilder
 
     static void Write(Build build, string file, List<BuiltEntry> built)
     {
-        var entries = built.ConvertAll(one => (new ContentEntry(one.File.Kind, one.File.Name, one.File.Class?.Type.FullName ?? "", one.File.Number, 0, 0), one.Data));
+        var entries = built.ConvertAll(one => (new ContentEntry(one.File.Kind, one.File.Name, one.File.Class?.Type.FullName ?? "", one.File.Number), one.Data));
         using var pack = new MemoryStream();
         ContentPack.Write(pack, [.. built.SelectMany(one => one.Assemblies).Distinct()], entries);
         var bytes = pack.ToArray();

@@ -18,6 +18,7 @@ public sealed unsafe class DeviceSoundOutput : SoundOutput
     /// <summary>Null where there is no sound device; the first time, standard error tells why.</summary>
     public static DeviceSoundOutput? Open()
     {
+        HushLibrary();
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var output = new DeviceSoundOutput();
@@ -50,6 +51,26 @@ public sealed unsafe class DeviceSoundOutput : SoundOutput
         self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
+
+    /// <summary>The sound library of Linux would write every step of its search for a device to standard error.</summary>
+    static void HushLibrary()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            SetErrorHandler(&Ignore);
+        }
+        catch (DllNotFoundException)
+        {
+            // Then the sound goes another way, or there is none.
+        }
+    }
+
+    [DllImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+    static extern int SetErrorHandler(delegate* unmanaged[Cdecl]<void> handler);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore() { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint self, SDL_AudioStream* stream, int missing, int total)

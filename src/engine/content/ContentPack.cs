@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Wrenfold.Engine;
@@ -7,14 +9,18 @@ public enum EntryKind : byte { Scene, Template, Asset }
 /// <summary>One scene, template or asset of a pack.</summary>
 /// <param name="Class">The class of an asset.</param>
 /// <param name="Number">The place of a scene in its app's list.</param>
-public sealed record ContentEntry(EntryKind Kind, string Name, string Class, int Number, int Start, int Length);
+/// <param name="Check">What its bytes add up to when they are sound.</param>
+public sealed record ContentEntry(EntryKind Kind, string Name, string Class, int Number, long Start = 0, int Length = 0, uint Check = 0);
 
 /// <summary>
 /// A file of built scenes, templates and assets. Its list is read at once, everything else when it is asked for.
 /// </summary>
 public sealed class ContentPack : IDisposable
 {
-    const int Mark = 0x31504657; // "WFP1"
+    const int Mark = 0x32504657; // "WFP2"
+
+    /// <summary>The mark, the length of the list, and what the list adds up to.</summary>
+    const int HeadSize = 12;
 
     readonly Stream data;
     readonly Dictionary<ContentEntry, EngineObject> loaded = [];
@@ -25,20 +31,19 @@ public sealed class ContentPack : IDisposable
     public ContentPack(Stream data)
     {
         this.data = data;
-        using var reader = new BinaryReader(data, Encoding.UTF8, leaveOpen: true);
-        try
+        Span<byte> head = stackalloc byte[HeadSize];
+        if (data.ReadAtLeast(head, HeadSize, throwOnEndOfStream: false) < HeadSize || BinaryPrimitives.ReadInt32LittleEndian(head) != Mark) throw Damaged();
+        var list = Read(BinaryPrimitives.ReadInt32LittleEndian(head[4..]), BinaryPrimitives.ReadUInt32LittleEndian(head[8..]));
+        using var reader = new BinaryReader(new MemoryStream(list), Encoding.UTF8);
+        for (var count = reader.ReadInt32(); count > 0; count--) ClassTable.Load(reader.ReadString());
+        var entries = new ContentEntry[reader.ReadInt32()];
+        var start = data.Position;
+        for (var i = 0; i < entries.Length; i++)
         {
-            if (reader.ReadInt32() != Mark) throw new InvalidDataException("This is no content pack.");
-            for (var count = reader.ReadInt32(); count > 0; count--) ClassTable.Load(reader.ReadString());
-            var entries = new ContentEntry[reader.ReadInt32()];
-            for (var i = 0; i < entries.Length; i++)
-                entries[i] = new((EntryKind)reader.ReadByte(), reader.ReadString(), reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
-            Entries = entries;
+            entries[i] = new((EntryKind)reader.ReadByte(), reader.ReadString(), reader.ReadString(), reader.ReadInt32(), start, reader.ReadInt32(), reader.ReadUInt32());
+            start += entries[i].Length;
         }
-        catch (Exception error) when (error is EndOfStreamException or OverflowException)
-        {
-            throw new InvalidDataException("The content pack is damaged.", error);
-        }
+        Entries = entries;
         foreach (var entry in Entries)
             if (entry.Kind != EntryKind.Scene) (entry.Kind == EntryKind.Template ? templates : assets).Add(entry.Name, entry);
     }
@@ -118,27 +123,45 @@ public sealed class ContentPack : IDisposable
 
     byte[] Read(ContentEntry entry)
     {
-        var bytes = GC.AllocateUninitializedArray<byte>(entry.Length);
         data.Position = entry.Start;
-        data.ReadExactly(bytes);
-        return bytes;
+        return Read(entry.Length, entry.Check);
     }
 
-    /// <summary>Writes a pack; an entry's own start and length are not looked at.</summary>
+    byte[] Read(int length, uint check)
+    {
+        if (length < 0 || length > data.Length - data.Position) throw Damaged();
+        var bytes = GC.AllocateUninitializedArray<byte>(length);
+        data.ReadExactly(bytes);
+        return Sum(bytes) == check ? bytes : throw Damaged();
+    }
+
+    InvalidDataException Damaged() => new($"{(data as FileStream)?.Name ?? "The content pack"} is damaged, or no content pack.");
+
+    static uint Sum(ReadOnlySpan<byte> bytes)
+    {
+        // Not from 0, or nothing but zeros would be sound.
+        var sum = uint.MaxValue;
+        foreach (var eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
+        foreach (var one in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, one);
+        return sum;
+    }
+
+    /// <summary>Writes a pack. Of an entry it takes the kind, name, class and number.</summary>
     /// <param name="assemblies">Those that its classes come from.</param>
     public static void Write(Stream to, IReadOnlyList<string> assemblies, IReadOnlyList<(ContentEntry Entry, byte[] Data)> entries)
     {
-        using var writer = new BinaryWriter(to, Encoding.UTF8, leaveOpen: true);
-        var start = WriteList(writer, assemblies, entries, 0);
-        // Once to know how long the list is, once with the right places.
-        to.Position = 0;
-        WriteList(writer, assemblies, entries, start);
-        foreach (var (_, data) in entries) writer.Write(data);
+        using var list = new MemoryStream();
+        using (var writer = new BinaryWriter(list, Encoding.UTF8, leaveOpen: true)) WriteList(writer, assemblies, entries);
+        using var pack = new BinaryWriter(to, Encoding.UTF8, leaveOpen: true);
+        pack.Write(Mark);
+        pack.Write((int)list.Length);
+        pack.Write(Sum(list.ToArray()));
+        pack.Write(list.ToArray());
+        foreach (var (_, data) in entries) pack.Write(data);
     }
 
-    static int WriteList(BinaryWriter writer, IReadOnlyList<string> assemblies, IReadOnlyList<(ContentEntry Entry, byte[] Data)> entries, int start)
+    static void WriteList(BinaryWriter writer, IReadOnlyList<string> assemblies, IReadOnlyList<(ContentEntry Entry, byte[] Data)> entries)
     {
-        writer.Write(Mark);
         writer.Write(assemblies.Count);
         foreach (var assembly in assemblies) writer.Write(assembly);
         writer.Write(entries.Count);
@@ -148,11 +171,8 @@ public sealed class ContentPack : IDisposable
             writer.Write(entry.Name);
             writer.Write(entry.Class);
             writer.Write(entry.Number);
-            writer.Write(start);
             writer.Write(data.Length);
-            start += data.Length;
+            writer.Write(Sum(data));
         }
-        writer.Flush();
-        return (int)writer.BaseStream.Position;
     }
 }

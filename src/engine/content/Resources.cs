@@ -13,6 +13,7 @@ public static class Resources
     /// <summary>Opens the content that came with the program.</summary>
     public static void Open()
     {
+        ContentList.Check(Folders.Shipped);
         SoundLibrary.Open(Path.Combine(Folders.Shipped, "sounds"));
         Add(ContentPack.Open(Path.Combine(Folders.Shipped, MainPack)));
     }

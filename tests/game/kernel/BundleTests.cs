@@ -23,7 +23,7 @@ public sealed class BundleTests : IDisposable
     void Ship(string name)
     {
         using var file = File.Create(source);
-        ContentPack.Write(file, [], [(new(EntryKind.Asset, name, "", 0, 0, 0), [])]);
+        ContentPack.Write(file, [], [(new(EntryKind.Asset, name, "", 0), [])]);
     }
 
     /// <summary>What the bundle holds, as the loader scene gets it.</summary>
