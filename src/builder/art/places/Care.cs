@@ -33,8 +33,10 @@ static class Care
         .Part("paper", Path("M-30,-60 q-12,-34 6,-48 q10,14 18,4 q10,-20 22,-6 q14,18 12,50z", "white") + Line("M-26,-98 q12,10 18,2 M16,-102 q14,16 10,34", "rose", 4, .6))
         .Part("box", Shadow(150) + Body(-70, -66, 140, 66, c, 14, 10) + Rect(-36, -66, 62, 10, Deep(c, .35), 5) + Each(3, i => StarAt(-44 + i * 38, -24, .5, "white", i * 13, .8)));
 
+    /// <summary>A soft cloth with a corner turned up.</summary>
     public static Piece Tissue() => new Piece()
-        .Part("fresh", Path("M-44,-4 q-8,-36 4,-62 q14,8 26,-2 q14,-10 26,4 q14,8 26,0 q10,30 2,60 q-16,-8 -28,2 q-14,10 -28,0 q-14,-10 -28,-2z", "fog") + Path("M-44,-8 q-8,-32 4,-58 q14,8 26,-2 q14,-10 26,4 q14,8 24,0 q8,28 0,56 q-14,-8 -26,2 q-14,10 -28,0 q-12,-10 -26,-2z", "white") + Line("M-30,-52 q12,6 22,-2", "rose", 4, .5))
+        .Part("fresh", Shadow(76) + Put(Rect(-40, -40, 80, 80, "stone", 14) + Rect(-40, -40, 75, 76, "white", 14)
+            + Each([(-14, -12), (14, -12), (-14, 14)], p => Put(Path(Heart, "sky", .7), p.Item1, p.Item2, .32)) + Path("M36,6 v22 q0,8 -8,8 h-24 q26,-4 32,-30z", "sky"), 0, -45, 1, -6))
         .Spare("used", Path("M-34,-4 q-16,-20 0,-40 q10,-18 30,-10 q22,-10 32,10 q16,20 2,38 q-14,12 -32,6 q-20,8 -32,-4z", "fog") + Path("M-30,-10 q-10,-16 2,-30 q14,-14 28,-6 q-12,10 -2,18 q14,10 -2,18 q-14,8 -26,0z", "white") + Oval(12, -24, 12, 9, "pink", .8) + Oval(-14, -36, 8, 6, "violet", .6));
 
     /// <summary>Folded flat with a heart on it, and rolled up after use.</summary>
@@ -64,6 +66,10 @@ static class Care
     public static Piece MakeupBrush(string c = "violet") => new Piece()
         .Part("handle", Path("M-6,-46 h12 l3,40 q-1,10 -9,10 q-8,0 -9,-10z", Deep(c, .15)) + Path("M-6,-46 h8 l1,44 q-8,2 -9,-8z", c) + Rect(-9, -66, 18, 22, "honey", 4) + Rect(-9, -66, 13, 22, "sun", 4))
         .Part("tip", Path("M-10,-66 q-10,-28 10,-46 q20,18 10,46z", "white"), 0, -66);
+
+    public static Piece Lipstick(string c = "red") =>
+        Shadow(46) + Path("M-13,-58 v-26 q0,-6 5,-9 l12,-9 q9,-5 9,6 v38z", Deep(c)) + Path("M-13,-58 v-26 q0,-6 5,-9 l10,-7 v42z", c)
+        + Rect(-17, -62, 34, 24, Deep("sun", .2), 5) + Rect(-17, -62, 26, 24, "sun", 5) + Rect(-22, -44, 44, 44, Deep("plum", .2), 8) + Rect(-22, -44, 35, 44, "plum", 8);
 
     /// <summary>Hair colour in a tube.</summary>
     public static Piece HairDye(string c = "pink") =>

@@ -14,7 +14,7 @@ public sealed class WFEMakeupRemover : WFInteractive
     public SoundClip? sound;
     public WFEInstantiateParticleSystem? effect;
     public float removeFacialDuration = 0.5f;
-    [Unsaved] public bool wasUsed;
+    public bool wasUsed;
     WFSprites? sprites;
 
     protected override void Started()
@@ -24,7 +24,9 @@ public sealed class WFEMakeupRemover : WFInteractive
             Enabled = false;
             return;
         }
-        if (GetObject<WFDraggableObject>() is not { } draggable)
+        var draggable = GetObject<WFDraggableObject>();
+        Log.Info($"TISSUE ==={draggable}");
+        if (draggable == null)
         {
             Log.Info($"TISSUE {Name} is null", this);
             return;

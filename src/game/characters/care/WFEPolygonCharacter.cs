@@ -35,6 +35,7 @@ public sealed class WFEPolygonCharacter : WFEPolygon
     public override bool MoveWashParticle(Vector2 point)
     {
         if (washParticle.Live()?.particleSys.Live() is not { Object.Active: true } foam || !IsInArea(point)) return false;
+        foam.Transform.Position = point.At(0);
         if (foam.Object.IsShown) foam.Emit(Bubbles);
         coroutine ??= Run(YCheckParticle());
         _cleanTime -= 2 * Clock.FrameTime;
@@ -44,7 +45,6 @@ public sealed class WFEPolygonCharacter : WFEPolygon
             Log.Info(FormattableString.Invariant($"clt = {_cleanTime}"));
             ShowCleanParticle();
         }
-        foam.Transform.Position = point.At(0);
         return true;
     }
 
