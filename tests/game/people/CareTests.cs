@@ -1,23 +1,16 @@
 namespace Wrenfold.Tests;
 
 /// <summary>What a child does to people in the bathroom, with the things that lie there.</summary>
-public sealed class CareTests : IDisposable
+public sealed class CareTests : AtHome
 {
-    readonly Stage stage = new();
-    readonly Finger finger;
     readonly WFECharacterController mother;
 
     public CareTests()
     {
-        finger = stage.Finger();
-        HomeTests.OpenHome(stage);
-        WFCameraManager.Instance!.GoToRoom("Hall", 0.5f, 0);
-        stage.Frames(30);
+        Open("Hall");
         mother = Make<WFECharacterController>("people/adult-woman", 2);
         stage.Wait(1.5f);
     }
-
-    public void Dispose() => stage.Dispose();
 
     static T Make<T>(string template, float x) where T : Component =>
         Resources.Get<Template>(template)!.Copy((WFCameraBounds.Instance!.WorldPosition + new Vector2(x, -2.5f)).At(0)).First<T>()!;
@@ -55,6 +48,71 @@ public sealed class CareTests : IDisposable
         Assert.True(body.isShowParticle);
         Assert.InRange(sponge.Object.FirstBelow<SpriteDisplay>()!.Color.R, 0.6f, 0.95f);
         finger.Up();
+
+        Assert.False(body.MoveWashParticle(belly));
+        stage.Wait(3.6f);
+        Assert.True(body.MoveWashParticle(belly));
+        mother.ChangeState(CharState.Sleeping, false);
+        Assert.False(body.MoveWashParticle(belly));
+    }
+
+    [Fact]
+    public void ABrushThatRestsOnPaintPutsItOnAFace()
+    {
+        var (tool, pots) = (Tool("makeup-brush"), Make<WFStandsAtHeight>("care/paints", -4).Object);
+        pots.Transform.Position += new Vector3(0, 3, 0);
+        var (brush, look) = (tool.Object.First<WFEBrush>()!, mother.visualData);
+        var blue = pots.AllBelow<WFEBrushColor>().Find(static pot => pot.Name == "blue")!;
+        var (paint, face) = (blue.WorldPosition - brush.offset, mother.socketData.mask!.WorldPosition - brush.offset / 2);
+        finger.Down(tool).Rest(0.3f).Move(face).Rest(0.1f);
+        Assert.Equal((true, 0), (look.isMakeupChanged, look.makeupRenderer!.Color.A));
+        finger.Move(paint + new Vector2(0, 1)).Move(paint - new Vector2(0, 1), 0.15f).Rest(0.3f);
+        Assert.Equal(Color.Clear, brush.chosenColor);
+        finger.Move(paint).Rest(0.4f);
+        Assert.Equal((blue.brushColor, blue.brushColor), (brush.chosenColor, brush.brushHead!.Color));
+        finger.Move(face).Move(face + new Vector2(0.1f, 0)).Up();
+        Assert.Equal(blue.brushColor, look.makeupRenderer.Color);
+    }
+
+    [Fact]
+    public void PerfumePuffsAgainAndAgainOverClothesOnly()
+    {
+        var bottle = Tool("perfume");
+        var scent = bottle.Object.FirstBelow<ParticleEffect>()!;
+        int Puffs(Vector2 at)
+        {
+            finger.Move(at);
+            var (puffs, before) = (0, scent.Count);
+            for (var i = 0; i < 100; i++, before = scent.Count)
+            {
+                stage.Frames(1);
+                if (scent.Count > before) puffs++;
+            }
+            return puffs;
+        }
+        finger.Down(bottle).Rest(0.3f);
+        Assert.Equal(0, Puffs(mother.WorldPosition + new Vector2(-3, 2)));
+        Assert.InRange(Puffs(mother.socketData.outfit!.WorldPosition), 2, 3);
+        finger.Up();
+    }
+
+    [Fact]
+    public void AnEffectGoesWhenItHasPlayedOrItsPersonFallsAsleep()
+    {
+        SceneObject Paste() => Resources.Get<Template>("care/paste")!.Copy(Vector3.Zero, parent: mother.Object);
+        var played = Paste();
+        stage.Wait(19.5f);
+        Assert.NotNull(played.Live());
+        stage.Wait(1);
+        Assert.Null(played.Live());
+
+        var hidden = Paste();
+        stage.Wait(1);
+        mother.ChangeState(CharState.Sleeping, false);
+        stage.Wait(0.4f);
+        Assert.False(hidden.Live()!.First<ParticleEffect>()!.IsEmitting);
+        stage.Wait(0.2f);
+        Assert.Null(hidden.Live());
     }
 
     [Fact]
@@ -92,9 +150,13 @@ public sealed class CareTests : IDisposable
         finger.Down(tissue).Rest(0.3f).Move(mother.socketData.mask!.WorldPosition).Rest(0.3f);
         Assert.True(remover.wasUsed && remover.used!.Active);
         Assert.Equal(0, look.makeupRenderer.Color.A);
-        finger.Up();
-        tissue.DestroyMe();
-        Assert.False(remover.wasUsed);
+        finger.Move(mother.WorldPosition + new Vector2(-4, 0)).Up().Rest(1);
+
+        Open("Hall");
+        remover = Scenes.All<WFEMakeupRemover>()[0];
+        Assert.True(remover.wasUsed && remover.used!.Active);
+        remover.Object.First<WFDraggableObject>()!.DestroyMe();
+        Assert.False(remover.wasUsed || remover.used!.Active);
     }
 
     [Fact]

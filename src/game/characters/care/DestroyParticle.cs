@@ -7,7 +7,7 @@ public sealed class DestroyParticle : Behaviour
 
     public SoundClip? sound;
     public bool loop;
-    WFAudioController? aud;
+    OwnedSound? aud;
     WFECharacterController? wfc;
     List<ParticleEffect> effects = [];
 
@@ -24,12 +24,8 @@ public sealed class DestroyParticle : Behaviour
             wfc = person;
             person.OnStateChanged += HandleState;
         }
-        if (aud.Live() is { } known) known.Play();
-        else if (WFSoundManager.Instance?.Play(sound, loop: loop, is3D: true, target: Transform) is { } playing)
-        {
-            playing.LockZToCamera = true;
-            aud = playing;
-        }
+        aud ??= new(this, sound, loop);
+        aud.Play();
         CallLater(nameof(DestroyThis), effects.Max(static effect => effect.Duration));
     }
 
@@ -49,11 +45,6 @@ public sealed class DestroyParticle : Behaviour
 
     protected override void Removed()
     {
-        if (aud.Live() is { } playing)
-        {
-            playing.Stop();
-            playing.DestroyMe();
-        }
         if (wfc.Live() is { } person) person.OnStateChanged -= HandleState;
     }
 }

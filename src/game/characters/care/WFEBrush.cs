@@ -37,7 +37,7 @@ public sealed class WFEBrush : WFInteractive
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {
-        FindSocket();
+        foundSocket = FindSocket();
         if (foundSocket.Live() != null && lastFoundSocket.Live() is { } last)
         {
             if (last.socketTag == colorsSocketTag.socketTag && !hasBeenCalled)
@@ -52,16 +52,13 @@ public sealed class WFEBrush : WFInteractive
         lastMousePos = position;
     }
 
-    void FindSocket()
+    WFSocket? FindSocket()
     {
         hits.Clear();
         Probe.Point(hits, WorldPosition + offset, rayCastFilter);
         foreach (var hit in hits)
-        {
-            if (hit.Object!.First<WFSocket>() is not { } socket) continue;
-            foundSocket = socket;
-            return;
-        }
+            if (hit.Object!.First<WFSocket>() is { } socket) return socket;
+        return null;
     }
 
     void GetColor()

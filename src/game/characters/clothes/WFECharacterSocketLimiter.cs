@@ -13,6 +13,8 @@ public sealed class WFECharacterSocketLimiter : WFBehaviour
         if (!Fill(out _draggable)) return;
         _draggable.OnOverSocketRecieve += Draggable_OnOverSocketRecieve;
         _draggable.OnRemovedFromSocket += Draggable_OnRemovedFromSocket;
+        // What is worn from the start was put on before anybody listened.
+        if (_draggable.CurrentSocketParent is { } socket) Draggable_OnOverSocketRecieve(this, socket);
     }
 
     protected override void Removed()

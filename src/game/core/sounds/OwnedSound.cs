@@ -1,7 +1,7 @@
 namespace Wrenfold;
 
 /// <summary>A sound that belongs to one thing: nobody else is given its controller. Without a clip it is silence.</summary>
-public sealed class OwnedSound(WFBehaviour owner, SoundClip? clip, bool loop = false, bool positional = true, float volume = 1, bool cameraDepth = true)
+public sealed class OwnedSound(Component owner, SoundClip? clip, bool loop = false, bool positional = true, float volume = 1, bool cameraDepth = true)
 {
     WFAudioController? controller;
 

@@ -1,0 +1,69 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Things to wear and to hold that leave no room for others.</summary>
+public sealed class CostumeTests : AtHome
+{
+    WFECharacterController sister = null!;
+
+    WFECharacterController.CharacterSocketData Slots => sister.socketData;
+
+    void Begin(string room)
+    {
+        Open(room);
+        sister = Person("big-sister");
+    }
+
+    static WFDraggableObject Make(string template, Vector2 at) => Resources.Get<Template>(template)!.Copy(at.At(0)).First<WFDraggableObject>()!;
+
+    WFDraggableObject Give(string template, WFSocket slot, bool fits = true)
+    {
+        var thing = Make(template, sister.WorldPosition + new Vector2(3, 1));
+        stage.Frames(2);
+        Assert.Equal(fits, !thing.socketIgnoreInterogations.Invoke(slot) && slot.Receive(thing));
+        stage.Frames(2);
+        return thing;
+    }
+
+    [Fact]
+    public void ADinosaurHasItsOwnFeetAndNoRoomForABackpackUntilItIsTakenOff()
+    {
+        Begin("Wardrobe");
+        var (shoes, backpack) = (Slots.shoes!.FirstChild!, Give("clothes/backpack", Slots.accesory!));
+        var costume = Give("clothes/dinosaur", Slots.outfit!);
+        costume.Name = "costume";
+        Assert.Equal((false, false, false), (shoes.HaveASocketParent(), Slots.shoes.Active, backpack.Object.IsShown));
+
+        Begin("Wardrobe");
+        Assert.Equal((false, false), (Slots.shoes!.Active, Slots.accesory!.Active));
+        Slots.outfit!.Discard(Thing("costume"));
+        stage.Frames(2);
+        Assert.Equal((true, 0, true), (Slots.shoes.Active, Slots.shoes.Count, Slots.accesory.FirstChild!.Object.IsShown));
+    }
+
+    [Fact]
+    public void AFluteTakesBothHands()
+    {
+        Begin("Wardrobe");
+        var apple = Give("yo-yo", Slots.leftHand!);
+        Give("flute", Slots.rightHand!, fits: false);
+        Slots.leftHand!.Discard(apple);
+        Give("flute", Slots.rightHand!);
+    }
+
+    [Fact]
+    public void AnUmbrellaHangsDownBesideWhoSitsAlsoTheNextDay()
+    {
+        Begin("LivingRoom");
+        var umbrella = Give("umbrella", Slots.rightHand!);
+        umbrella.Name = "held";
+        var upright = umbrella.LocalRotation;
+        sister.ChangeState(CharState.Sitting, false);
+        Assert.Equal(67.8f, Maths.AngleBetween(umbrella.LocalRotation, upright), 0.1f);
+        sister.ChangeState(CharState.Standing, false);
+        Assert.Equal(0, Maths.AngleBetween(umbrella.LocalRotation, upright), 0.1f);
+
+        Begin("LivingRoom");
+        sister.ChangeState(CharState.Sitting, false);
+        Assert.Equal(67.8f, Maths.AngleBetween(Thing("held").LocalRotation, upright), 0.1f);
+    }
+}
