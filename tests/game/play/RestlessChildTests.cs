@@ -42,7 +42,7 @@ public sealed class RestlessChildTests
         {
             var thing = things[chance.Next(things.Length)];
             var view = WFCameraBounds.Instance!.Rect;
-            return thing.Live() != null && chance.Next(4) > 0 && thing.WorldPositionX > view.xMin && thing.WorldPositionX < view.xMax
+            return thing.Live() != null && chance.Next(4) > 0 && thing.WorldPositionX > view.xMin && thing.WorldPositionX < view.xMax && thing.WorldPositionY > view.yMin
                 ? Cameras.Main!.WorldToScreen(thing.Physics.DraggableCollider!.Bounds.Centre) : Anywhere(chance);
         }
 
@@ -60,8 +60,14 @@ public sealed class RestlessChildTests
         string[] rooms = ["Hall", "LivingRoom", "ChildrenRoom", "Bedroom", "Wardrobe", "Bathroom", "FrontYard"];
         for (var frame = 0; frame < minutes * 60 * 30; frame++)
         {
-            // A child that is stuck at the menu would see little of the home.
-            if (frame % 1800 == 0) WFCameraManager.Instance!.GoToRoom(rooms[frame / 1800 % rooms.Length], chance.NextSingle(), 0);
+            if (frame % 1800 == 0)
+            {
+                // Somebody calls, and what is in the hands stays behind.
+                World.Pause(true);
+                World.Pause(false);
+                // A child that is stuck at the menu would see little of the home.
+                WFCameraManager.Instance!.GoToRoom(rooms[frame / 1800 % rooms.Length], chance.NextSingle(), 0);
+            }
             foreach (var finger in fingers) finger.Move(chance, things);
             stage.Frames(1);
         }
@@ -78,10 +84,32 @@ public sealed class RestlessChildTests
         using var stage = new Stage(seed);
         HomeTests.OpenHome(stage);
         WFDraggableObject[] things = [.. WFUtilities.FindAllComponentsOfType<WFDraggableObject>()];
+        var open = CountOpen(things);
         Play(stage, seed, Minutes, things);
         stage.Wait(5);
 
+        Assert.DoesNotContain(open, static one => one.Value != 0);
         Assert.Empty(things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}"));
+    }
+
+    /// <summary>What was told to begin and not yet to end, or ended more often than it began.</summary>
+    static Dictionary<string, int> CountOpen(WFDraggableObject[] things)
+    {
+        var open = new Dictionary<string, int>();
+        void Count(string what, int change) => open[what] = open.GetValueOrDefault(what) + change;
+        foreach (var thing in things)
+        {
+            thing.OnPointerDown += (_, _) => Count($"{thing.Name} held", 1);
+            thing.OnPointerUp += (_, _) => Count($"{thing.Name} held", -1);
+            thing.OnOverHoverEnter += (_, _) => Count($"{thing.Name} over a region", 1);
+            thing.OnOverHoverExit += (_, _) => Count($"{thing.Name} over a region", -1);
+        }
+        foreach (var pressed in WFUtilities.FindAllComponentsOfType<WFClickableObject>())
+        {
+            pressed.OnPointerDown += (_, _) => Count($"{pressed.Name} pressed", 1);
+            pressed.OnPointerUp += (_, _) => Count($"{pressed.Name} pressed", -1);
+        }
+        return open;
     }
 
     /// <summary>In a room, at rest, where a finger can take it again; or with somebody, who may wait in the tray.</summary>
