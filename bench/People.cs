@@ -9,7 +9,7 @@ static class People
 
     internal static void Run()
     {
-        Home.Open("Hall");
+        Home.Open("FrontYard");
         var middle = WFCameraBounds.Instance!.WorldPosition;
         var people = Enumerable.Range(0, Count).Select(i => Dressed(kinds[i % kinds.Length], PlaceOf(i) + new Vector2(middle.X, 0))).ToList();
         for (var i = 0; i < 60; i++) World.Step();
