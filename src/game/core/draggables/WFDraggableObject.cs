@@ -98,7 +98,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     /// <summary>0 = nothing pending, else when the present touch began; in the past, no tap follows and the next hold picks up.</summary>
     float tapStart;
-    float tapDelay = 0.25f;
+
+    /// <summary>How long a press may last to be a tap, for what somebody hears of taps; 0 lifts it at once.</summary>
+    [Stored, Unsaved] float tapDelay = 0.25f;
     float tapTimerInMenu;
 
     /// <summary>How loud the next landing may be: 1 after a pick-up, less with each bounce.</summary>
