@@ -34,6 +34,22 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void AButtonToAPlaceThatIsMissingMayBeTriedAgain()
+    {
+        using var location = new Location();
+        location.stage.Expect("Scene not found");
+        var button = new SceneObject("Button").Add<ButtonElement>();
+        button.Object.Add<WFGoToCharacterBuilder>();
+        var errors = 0;
+        void Count(LogEntry entry) => errors += entry.IsFailure ? 1 : 0;
+        Log.Written += Count;
+        button.Click();
+        button.Click();
+        Log.Written -= Count;
+        Assert.Equal(2, errors);
+    }
+
+    [Fact]
     public void AnInventoryTurnsItsPagesRound()
     {
         using var location = new Location();

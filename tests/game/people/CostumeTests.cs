@@ -66,4 +66,37 @@ public sealed class CostumeTests : AtHome
         sister.ChangeState(CharState.Sitting, false);
         Assert.Equal(67.8f, Maths.AngleBetween(Thing("held").LocalRotation, upright), 0.1f);
     }
+
+    [Fact]
+    public void AParachuteWornOverNightStillOpensAndFoldsAgainWhenTakenOff()
+    {
+        Begin("Wardrobe");
+        Give("clothes/parachute", Slots.accesory!).Name = "folded";
+        Begin("Wardrobe");
+        var thing = Thing("folded");
+        var (fixer, slot) = (thing.Object.First<WFEParachuteFixer>()!, Slots.accesory!);
+        stage.Frames(2);
+        string Shown() => string.Join(' ', thing.Object.AllBelow<SpriteDisplay>().Select(static picture => picture.Name));
+        Assert.Equal("worn", Shown());
+        fixer.OpenParachute();
+        Assert.Equal(("worn open", false, false), (Shown(), thing.Object.First<SortGroup>()!.Enabled, slot.Object.First<SortGroup>()!.Enabled));
+        fixer.LetDownParachute();
+        Assert.Equal("worn fallen", Shown());
+        slot.Discard(thing);
+        Assert.Equal(("picture", true, true), (Shown(), thing.Object.First<SortGroup>()!.Enabled, slot.Object.First<SortGroup>()!.Enabled));
+    }
+
+    [Theory]
+    [InlineData("baby-brother", -1, false)]
+    [InlineData("baby-brother", 0, false)]
+    [InlineData("big-sister", -1, true)]
+    public void APlaceForBabiesRefusesOnlyOthersHoweverManyItTakes(string name, int capacity, bool refused)
+    {
+        Begin("ChildrenRoom");
+        var cot = Place("cot", "sleeper");
+        cot.DiscardAll();
+        cot.maxAcceptedItems = capacity;
+        Assert.Equal(refused, cot.draggableIgnoreInterogations.Invoke(Person(name).DraggableObject, Vector2.Zero));
+        Assert.False(cot.draggableIgnoreInterogations.Invoke(Thing("teddy-bear"), Vector2.Zero));
+    }
 }
