@@ -59,3 +59,35 @@ public sealed class PopupTests
         Assert.False(popup.IsVisible || popup.Animating);
     }
 }
+
+/// <summary>The row of faces at the edge of the home, each of which opens the tray on its own kind of people.</summary>
+public sealed class FaceRowTests : AtHome
+{
+    [Fact]
+    public void AFaceOpensTheTrayOnItsPeopleAndClosesItAgain()
+    {
+        Open("Hall");
+        var row = Scenes.All<WFButtonListPopup>()[0];
+        void Press(string name)
+        {
+            var button = row.Object.AllBelow<PictureElement>(inactiveToo: true).Find(face => face.Name == name)!;
+            Input.Feed(new(0, PointerPhase.Began, Middle(button)));
+            stage.Frames(2);
+            Input.Feed(new(0, PointerPhase.Ended, Middle(button)));
+            stage.Wait(1.2f);
+        }
+        static Vector2 Middle(Component button) => ((LayoutRect)button.Transform).PointAt(new(0.5f)).Flat();
+
+        row._button!.Clicked(default);
+        stage.Wait(2);
+        Press("woman");
+        Assert.Equal((true, "AdultFemale"), (Tray.isVisible, Tray.CurrentMenuGroup));
+        Press("boy");
+        Assert.Equal((true, "ChildMale"), (Tray.isVisible, Tray.CurrentMenuGroup));
+        Press("boy");
+        Assert.False(Tray.isVisible);
+        Press("girl");
+        Go("MainMenu");
+        Assert.Equal((false, false), (Tray.isVisible, row.IsVisible));
+    }
+}
