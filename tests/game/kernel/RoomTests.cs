@@ -19,6 +19,17 @@ public sealed class RoomTests : IDisposable
         Assert.Equal("MainMenu", Room);
     }
 
+    [Theory]
+    [InlineData(0, "MainMenu")]
+    [InlineData(1, "First")]
+    public void AChangeThatFallsDueAsAnotherIsAskedForStaysAway(float delay, string room)
+    {
+        location.game.eventsDispatcher.AddTimedEvent(_ => location.cameras.GoToRoom("MainMenu", 0.5f, delay), 1, false);
+        location.cameras.GoToRoom("Second", 0.5f, 1);
+        location.stage.Wait(1.2f);
+        Assert.Equal(room, Room);
+    }
+
     [Fact]
     public void AShakeEndsWhereTheCameraIsByThen()
     {

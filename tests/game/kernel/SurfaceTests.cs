@@ -82,6 +82,19 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
+    public void WhatLiesOnABareLineIsNoLongerDrawnBeforeTheRoom()
+    {
+        var line = Location.Surface("Line", null, location.Middle(), 4, "L_SHELF");
+        line.SortingGroup!.RemoveNow();
+        var thing = Location.Thing("toy", location.Middle() + new Vector2(3, 0));
+        location.stage.Wait(1);
+        location.finger.Drag(thing, location.Middle() + new Vector2(0, 1));
+        location.stage.Wait(1);
+        Assert.Same(line.Object, thing.Object.Parent);
+        Assert.Equal(SortingLayer.S_INTERACTIVE, thing.SortingGroup.SortingLayer);
+    }
+
+    [Fact]
     public void WhatLiesOnAShelfThatGoesAwayKeepsItsOrderBelow()
     {
         var middle = location.Middle();

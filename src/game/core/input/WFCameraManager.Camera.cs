@@ -18,7 +18,7 @@ public sealed partial class WFCameraManager
     float lastCameraPositionX, croppedFor;
     WFCameraBounds? cameraBounds;
     WFGeneralGameManager.RoomInformations? delayedRoom;
-    float delayedRoomLocation;
+    float delayedRoomLocation, delayedUntil;
     int slideFrame, scrollFrame;
 
     /// <summary>The present room has changed; the camera is still where it was.</summary>
@@ -101,12 +101,14 @@ public sealed partial class WFCameraManager
         if (general.IsStartRoom(roomInfo)) DropAllObjects();
         var events = WFGameManager.Instance!.eventsDispatcher;
         events.RemoveTimedEvent(GoToRoomDeylayed);
+        delayedRoom = null;
         RememberRoomLeft(general, roomInfo);
 
         if (delay != 0)
         {
             delayedRoom = roomInfo;
             delayedRoomLocation = startLocation;
+            delayedUntil = Clock.Now + delay;
             events.AddTimedEvent(GoToRoomDeylayed, delay, false);
             return;
         }
@@ -117,6 +119,8 @@ public sealed partial class WFCameraManager
 
     void GoToRoomDeylayed(object sender)
     {
+        // A change that was called off in this very frame is still told that it is due.
+        if (delayedRoom == null || Clock.Now < delayedUntil) return;
         WFGameManager.Instance!.eventsDispatcher.RemoveTimedEvent(GoToRoomDeylayed);
         var general = WFGeneralGameManager.Instance!;
         delayedRoom = general.ReturnReferencedRoom(delayedRoom);

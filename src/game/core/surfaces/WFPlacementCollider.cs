@@ -70,7 +70,8 @@ public class WFPlacementCollider : WFBehaviour
                 continue;
             }
             draggable.SortingOrder = dynamicOrder && physics != null ? WFUtilities.GetOrderByY(physics.SupportBottom) : i + 1;
-            if (SortingGroup is { } group) draggable.SortingLayerID = (int)group.SortingLayer;
+            // What lies on a line without a group must not stay before all furniture, where a finger held it.
+            draggable.SortingLayerID = (int)(SortingGroup?.SortingLayer ?? SortingLayer.S_INTERACTIVE);
         }
         OnLayerUpdate?.Invoke();
     }
