@@ -26,7 +26,7 @@ public sealed record Feeling(string Name, string Eyes, float Lift, float Slant, 
 /// </summary>
 public static class Faces
 {
-    private const string Tongue = "#FF7A8C", Water = "#4FC3F7", Slit = "#5E1029";
+    private const string Tongue = "#FF7A8C", Water = "#4FC3F7", Slit = "#5E1029", Throat = "#7C202C";
 
     public static IEnumerable<Part> Parts =>
     [
@@ -84,16 +84,18 @@ public static class Faces
         _ => ""
     };
 
+    private const string Smile = "M-23,-7Q0,0 23,-7C22,20 -22,20 -23,-7Z", Laugh = "M-34,-12Q0,-4 34,-12C34,36 -34,36 -34,-12Z", Wail = "M-28,20C-32,-20 32,-20 28,20C14,12 -14,12 -28,20Z";
+
     /// <summary>The outside takes the colour of the lips; the inside, teeth and tongue, keeps its own.</summary>
     private static (string Outside, string Inside) Mouth(string shape, string lips) => shape switch
     {
-        "smile" => (Svg.Path("M-23,-7Q0,0 23,-7C22,20 -22,20 -23,-7Z", lips), Svg.Path("M-14,9Q0,0 14,9Q0,18 -14,9Z", Tongue)),
-        "laugh" => (Svg.Path("M-34,-12Q0,-4 34,-12C34,36 -34,36 -34,-12Z", lips),
-            Svg.Path("M-30,-11Q0,-4 30,-11L27,-1Q0,5 -27,-1Z", Tones.White) + Svg.Path("M-20,17Q0,3 20,17Q0,30 -20,17Z", Tongue)),
-        "wail" => (Svg.Path("M-28,20C-32,-20 32,-20 28,20C14,12 -14,12 -28,20Z", lips), Svg.Path("M-16,15Q0,2 16,15Q0,12 -16,15Z", Tongue)),
+        "smile" => (Svg.Path(Smile, lips), Svg.Put(Svg.Path(Smile, Throat) + Svg.Path("M-14,9Q0,0 14,9Q0,18 -14,9Z", Tongue), 0, .5, .8)),
+        "laugh" => (Svg.Path(Laugh, lips), Svg.Put(Svg.Path(Laugh, Throat)
+            + Svg.Path("M-30,-11Q0,-4 30,-11L27,-1Q0,5 -27,-1Z", Tones.White) + Svg.Path("M-20,17Q0,3 20,17Q0,30 -20,17Z", Tongue), 0, .8, .86)),
+        "wail" => (Svg.Path(Wail, lips), Svg.Put(Svg.Path(Wail, Throat) + Svg.Path("M-16,15Q0,2 16,15Q0,12 -16,15Z", Tongue), 0, 1, .84)),
         "clench" => (Svg.Path("M-25,12C-26,-11 26,-11 25,12C13,17 -13,17 -25,12Z", lips),
             Svg.Path("M-19,8C-18,-5 18,-5 19,8C10,11 -10,11 -19,8Z", Tones.White) + Svg.Line("M-7,-1L-7,10M7,-1L7,10", Tones.Lip, 3)),
-        "oh" => (Svg.Oval(0, 6, 13, 17, lips), Svg.Oval(0, 15, 8, 6, Tongue)),
+        "oh" => (Svg.Oval(0, 6, 13, 17, lips), Svg.Oval(0, 6, 9, 13, Throat) + Svg.Oval(0, 13.5, 6.5, 5, Tongue)),
         "breath" => (Svg.Oval(0, 2, 7, 6, lips), Svg.Oval(0, 2.5, 3.5, 2.8, Slit)),
         "frown" => Closed(lips, "M-16,8Q0,-9 16,8"),
         "small" => Closed(lips, "M-12,-1Q2,11 14,-4"),
