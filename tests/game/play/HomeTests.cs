@@ -104,6 +104,18 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void WhatLeavesPlayLiesInItsOldPlaceAgain()
+    {
+        var room = WFGeneralGameManager.Instance!.ReturnReferencedRoom("LivingRoom")!.room!;
+        var things = room.Object.AllBelow<WFDraggableObject>().Where(static thing => !thing.HaveASocketParent() && !thing.Object.Has<WFECharacterController>()).ToList();
+        var places = things.Select(static thing => (thing.Name, thing.WorldPosition)).ToList();
+        foreach (var thing in things) thing.WorldPosition += new Vector2(1, 2);
+        foreach (var thing in things) thing.DestroyMe();
+        stage.Wait(2);
+        Assert.Empty(things.Where((thing, i) => Vector2.Distance(thing.WorldPosition, places[i].WorldPosition) > 0.1f).Select(static thing => $"{thing.Name} {thing.WorldPosition}"));
+    }
+
+    [Fact]
     public void ASceneThatOpensFindsEmptyHands()
     {
         var ball = Thing("LivingRoom", "soccer-ball");

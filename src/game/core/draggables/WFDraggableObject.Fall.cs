@@ -184,18 +184,19 @@ public partial class WFDraggableObject
     }
 
     /// <summary>Comes to rest, silently, on a surface that is hardly lower or higher than it already stands.</summary>
-    internal void SettleDown()
+    internal bool SettleDown()
     {
         const float reach = 0.3f;
-        if (Physics.PlacementHit(reach) is not { } surface) return;
+        if (Physics.PlacementHit(reach) is not { } surface) return false;
         var top = surface.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(surface.Collider);
         var away = top - Physics.SupportBottom;
         // Within an area the look for it ends where it begins.
-        if (MathF.Abs(away) > reach + 0.001f) return;
+        if (MathF.Abs(away) > reach + 0.001f) return false;
         if (!surface.Collider.IsTrigger || away < 0) WorldPositionY += away;
         Physics.Kinematic = true;
         PutOn(surface);
         CurrentPlacementParent = surface;
+        return true;
     }
 
     /// <summary>What others have pressed into the board on which it lies would fall through it when it wakes.</summary>
@@ -238,5 +239,7 @@ public partial class WFDraggableObject
         dropSoundVolume = 0;
         BeginDrop();
         LocalRotation = 0;
+        // On open ground it would fall to the front edge.
+        if (Object.Has<WFStartsAtRest>() && SettleDown()) StopFalling();
     }
 }
