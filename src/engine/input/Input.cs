@@ -95,22 +95,18 @@ public static class Input
     }
 
     /// <summary>
-    /// Moves within a frame become one; a press and its release never fall into the same frame, so that no tap is lost.
+    /// Moves within a frame become one. A press takes a frame of its own, so that it counts where the finger came down and
+    /// no tap is lost.
     /// </summary>
     static void Advance(Track track)
     {
         var before = track.Now;
         var phase = PointerPhase.Still;
         var place = before.Place;
-        while (track.Waiting.TryPeek(out var next))
+        while (phase is PointerPhase.Still or PointerPhase.Moved && track.Waiting.TryDequeue(out var next))
         {
-            var isTurn = next.Phase is PointerPhase.Began or PointerPhase.Ended or PointerPhase.Cancelled;
-            if (isTurn && phase != PointerPhase.Still && !(phase == PointerPhase.Moved && next.Phase != PointerPhase.Began)) break;
-            track.Waiting.Dequeue();
             place = next.Place;
-            if (isTurn) phase = next.Phase;
-            else if (phase == PointerPhase.Still) phase = PointerPhase.Moved;
-            if (phase is PointerPhase.Ended or PointerPhase.Cancelled) break;
+            phase = next.Phase == PointerPhase.Still ? PointerPhase.Moved : next.Phase;
         }
         if (phase != PointerPhase.Still) track.LastChange = Clock.Exact;
         var movement = phase == PointerPhase.Began ? default : place - before.Place;

@@ -25,6 +25,18 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void A_press_counts_where_a_fast_finger_came_down()
+    {
+        Input.Feed(new(1, PointerPhase.Began, new(10, 5)));
+        Input.Feed(new(1, PointerPhase.Moved, new(70, 5)));
+        Input.Feed(new(1, PointerPhase.Moved, new(90, 5)));
+        Next();
+        Assert.Equal(new(10, 5), Input.Pointers[0].Place);
+        Next();
+        Assert.Equal((new Vector2(90, 5), new Vector2(80, 0)), (Input.Pointers[0].Place, Input.Pointers[0].Movement));
+    }
+
+    [Fact]
     public void Without_several_fingers_the_first_one_counts()
     {
         Feed(1, PointerPhase.Began);
