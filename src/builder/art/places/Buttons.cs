@@ -59,9 +59,10 @@ static class Buttons
             + Line("M13,-9 q8,9 0,18 M21,-17 q15,17 0,34", c, 6),
         "music" => Line("M-9,15 V-17 L17,-22 V10", c, 7) + Oval(-16, 16, 9, 7, c) + Oval(10, 11, 9, 7, c),
         "people" => Oval(0, -10, 12, 12, c) + Path("M-21,22 q0,-20 21,-20 q21,0 21,20z", c),
+        "mirror" => Path("M0,-26 a17,21 0 1 0 .1,0z M0,-18 a10,13 0 1 1 -.1,0z", c) + Line("M0,18 V26 M-12,26 H12", c, 7),
         "bin" => Line("M-22,-15 H22 M-8,-16 V-23 H8 V-16", c, 7) + Path("M-17,-8 h34 l-3,28 q-1,5 -6,5 h-16 q-5,0 -6,-5z", c),
         "map" => Path("M0,25 q-21,-24 -21,-34 q0,-17 21,-17 q21,0 21,17 q0,10 -21,34z M0,-17 a8,8 0 1 0 .1,0z", c),
-        _ => throw new ArgumentException($"no sign is called \"{sign}\": there are play, stop, star, heart, home, gear, back, close, left, right, up, down, check, plus, sound, music, people, bin, map"),
+        _ => throw new ArgumentException($"no sign is called \"{sign}\": there are play, stop, star, heart, home, gear, back, close, left, right, up, down, check, plus, sound, music, people, mirror, bin, map"),
     };
 
     /// <summary>Eight round teeth and a hole.</summary>

@@ -6,6 +6,9 @@ public sealed class WFGoToCharacterBuilder : WFBehaviour
     public ButtonElement? button;
     [Unsaved] public SceneLoad? loading;
 
+    /// <summary>Where the child was, and comes back to.</summary>
+    internal static (string Room, float Place) Left { get; private set; }
+
     protected override void Created()
     {
         if (button.Live() != null || Fill(out button)) button!.Clicked += Clicked;
@@ -15,10 +18,34 @@ public sealed class WFGoToCharacterBuilder : WFBehaviour
     public void Clicked()
     {
         button!.Clicked -= Clicked;
+        if (WFCameraManager.Instance is { currentRoom: { } room, CameraTransform: { } view }) Left = (room.RoomName, room.ShareOf(view.Position.X));
         WFSharing.Instance.Save(this);
         loading = Scenes.Load("CharacterBuilder");
         if (loading != null) return;
         WFCDebugLogDisplayer.OwnPrinterError("Scene not found", this);
         button.Clicked += Clicked;
+    }
+}
+
+/// <summary>The way back, by a tap or the back key. Everybody comes along in what they wear now.</summary>
+public sealed class WFLeaveCharacterBuilder : OnBackButton, ITakeClicks
+{
+    const int Location = 1;
+
+    public void Clicked(Touch touch) => HandleBackButton();
+
+    public override void HandleBackButton()
+    {
+        foreach (var person in Scenes.All<WFECharacterController>()) person.ForceAddToChar(false, true, false);
+        WFSharing.Instance.Save(this);
+        // This object ends with its scene.
+        BackButtonHandler.Handler.Run(Return());
+    }
+
+    static Steps Return()
+    {
+        var load = Scenes.Load(Location);
+        while (load is { IsDone: false } || WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        WFCameraManager.Instance!.GoToRoom(WFGoToCharacterBuilder.Left.Room, WFGoToCharacterBuilder.Left.Place, 0);
     }
 }

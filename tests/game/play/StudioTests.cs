@@ -1,0 +1,25 @@
+namespace Wrenfold.Tests;
+
+public sealed class StudioTests : AtHome
+{
+    [Fact]
+    public void WhoIsCrownedBeforeTheMirrorComesHomeWithTheCrown()
+    {
+        Open("LivingRoom", 0.3f);
+        Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
+        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "Studio" && WFGameManager.Instance is { gameStarted: true });
+        stage.Wait(1);
+
+        var sister = Person("big-sister");
+        Assert.True(sister.IsInMenu());
+        TakeOut(sister, new(64, 0.8f));
+        sister.socketData.hat!.Receive(Thing("crown"));
+        Scenes.First<WFLeaveCharacterBuilder>()!.Clicked(default);
+        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "LivingRoom");
+        stage.Wait(1);
+
+        Assert.Equal(8, WFECharacterController.characters.Count);
+        Assert.Equal("crown", Person("big-sister").socketData.hat!.FirstChild?.Name);
+        Assert.False(Person("grandma").IsInMenu());
+    }
+}
