@@ -158,6 +158,20 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(location.Middle().X, location.cameras.CameraTransform!.Position.X);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARoomStopsWithTheFingerThatMovesIt(bool beginsOnFurniture)
+    {
+        var from = location.Middle();
+        if (beginsOnFurniture) Switch(from);
+        location.finger.Down(from).Move(from + new Vector2(-0.1f, 0)).Move(from + new Vector2(-0.4f, 0), 0.1f);
+        var moved = location.cameras.CameraTransform!.Position.X;
+        Assert.True(moved > from.X + 0.2f);
+        location.finger.Rest(0.3f);
+        Assert.Equal(moved, location.cameras.CameraTransform.Position.X, 3);
+    }
+
     [Fact]
     public void APressStopsACoastingRoom()
     {

@@ -149,8 +149,10 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         if (moved) data.Input.PointerDrag(world, worldDelta);
         // By now the finger may have let go, or hold another thing.
         if (!inputsWithObjects.Contains((pointerId, data))) return;
-        if (data.Input.Live() is not { } input || input.PointerHold(world, pointerIndex + HeldOrder) || !moved) return;
-        Pan(world, -screenDelta);
+        if (data.Input.Live() is not { } input || input.PointerHold(world, pointerIndex + HeldOrder)) return;
+        if (moved) Pan(world, -screenDelta);
+        // The room would coast away under a finger that rests.
+        else LerpDelta = 0;
     }
 
     /// <summary>Over the rooms a finger slides the camera, below them the tray.</summary>
