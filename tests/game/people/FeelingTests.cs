@@ -49,6 +49,25 @@ public sealed class FeelingTests : AtHome
         Assert.Single(WFEEmotions.emotions, static face => face.IsActive);
     }
 
+    [Theory]
+    [InlineData(1280, 3)]
+    [InlineData(960, -0.1f)]
+    [InlineData(960, 0.1f)]
+    public void AllFeelingsAreInView(int width, float x)
+    {
+        Screen.Width = width;
+        stage.Frames(2);
+        var (face, camera) = (FaceOf(Somebody("adult-man", x)), WFGameManager.Instance!.gameCamera!);
+        for (var i = 0; i < 2; i++)
+        {
+            face.HandleBegin();
+            stage.Wait(2);
+            Assert.All(face.emotionsObjects.postitions, place => Assert.InRange(place.Children[0].Position.X, camera.View.Left + 0.6f, camera.View.Right - 0.6f));
+            Assert.InRange(MathF.Abs(face.emotionsObjects.objectUI!.Transform.Position.X - face.WorldPositionX), 1.5f, 4);
+            stage.Wait(2);
+        }
+    }
+
     [Fact]
     public void TheBubbleClosesByItselfAndWhenItsPersonIsGone()
     {

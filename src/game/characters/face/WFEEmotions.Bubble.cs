@@ -33,7 +33,7 @@ public sealed partial class WFEEmotions
     public Sprite? maskSprite;
 
     [Unsaved] public bool isActive, animating, Initialized;
-    float cooldown;
+    float cooldown, distance;
     readonly List<SceneObject> faceCopy = [];
     readonly List<Texture> photographs = [];
 
@@ -84,6 +84,7 @@ public sealed partial class WFEEmotions
         Transform.LocalScale = Vector3.One;
         if (spriteCollider.Live() is { } area) area.Enabled = false;
         Bubble!.Transform.LocalScale = Vector3.Zero;
+        distance = MathF.Abs(Bubble.Transform.LocalPosition.X);
         foreach (var place in Places) place.LocalScale = Vector3.Zero;
         if (lastEmotion < 0) lastEmotion = UsualFace;
         UpdateFace(-1);
@@ -273,8 +274,7 @@ public sealed partial class WFEEmotions
     void PutAside(Transform bubble)
     {
         var isRight = WFCameraBounds.Instance is { } camera && WorldPositionX > camera.WorldPositionX;
-        var way = MathF.Abs(bubble.LocalPosition.X);
-        bubble.LocalPosition = new(isRight ? -way : way, 0, 0);
+        bubble.LocalPosition = new(isRight ? -distance : distance, 0, 0);
     }
 
     static void PutOnTop(Transform part)
@@ -302,9 +302,11 @@ public sealed partial class WFEEmotions
         bubble.Transform.Angles = Vector3.Zero;
         area.Offset = bubble.Transform.LocalPosition.Flat();
         var (view, covered) = (camera.View, area.Bounds);
-        var shift = Math.Min(0, view.Top - covered.Top) + Math.Max(0, view.Bottom - covered.Bottom);
-        if (shift == 0) return;
-        bubble.Transform.Position += new Vector3(0, shift, 0);
+        var shift = new Vector2(Into(view.Left, view.Right, covered.Left, covered.Right), Into(view.Bottom, view.Top, covered.Bottom, covered.Top));
+        if (shift == Vector2.Zero) return;
+        bubble.Transform.Position += shift.At(0);
         area.Offset = bubble.Transform.LocalPosition.Flat();
     }
+
+    static float Into(float low, float high, float from, float to) => Math.Min(0, high - to) + Math.Max(0, low - from);
 }
