@@ -54,6 +54,11 @@ public sealed class CareTests : AtHome
         Assert.True(body.MoveWashParticle(belly));
         mother.ChangeState(CharState.Sleeping, false);
         Assert.False(body.MoveWashParticle(belly));
+
+        var bucket = Make<WFDraggableObject>("care/bucket", -4).Object.FirstBelow<WFSocket>()!;
+        Assert.True(bucket.Receive(sponge));
+        stage.Wait(0.5f);
+        Assert.Equal(1, sponge.Object.FirstBelow<SpriteDisplay>()!.Color.R);
     }
 
     [Fact]

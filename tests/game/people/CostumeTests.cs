@@ -99,4 +99,30 @@ public sealed class CostumeTests : AtHome
         Assert.Equal(refused, cot.draggableIgnoreInterogations.Invoke(Person(name).DraggableObject, Vector2.Zero));
         Assert.False(cot.draggableIgnoreInterogations.Invoke(Thing("teddy-bear"), Vector2.Zero));
     }
+
+    [Fact]
+    public void ShoesAreOffInTheBathAndOnInTheTray()
+    {
+        Begin("Bathroom");
+        var bath = Place("bathtub", "places");
+        var share = Cameras.currentRoom!.ShareOf(bath.WorldPositionX);
+        bath.DiscardAll();
+        Go("Bathroom", share);
+        TakeOut(sister, bath.WorldPosition + new Vector2(3, -2));
+        Assert.True(bath.Receive(sister.DraggableObject));
+        Assert.False(Slots.shoes!.Active);
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(4);
+        Go("Bathroom", share);
+        Assert.False(Slots.shoes!.Active);
+
+        Go("Hall");
+        Assert.True(Slots.shoes.Active);
+        WFSharing.Instance.Save(this);
+        stage.Wait(1.5f);
+        Assert.True(sister.IsInMenu() && Slots.shoes.Active);
+        Go("Bathroom", share);
+        Assert.Equal((bath, false), (sister.DraggableObject.CurrentSocketParent, Slots.shoes.Active));
+    }
 }

@@ -23,6 +23,13 @@ static class Care
         .Part("front", Path("M-28,-54 h56 l-3,46 q-1,8 -9,8 h-32 q-8,0 -9,-8z", Deep(c, .16)) + Path("M-28,-54 h46 l-3,46 q-1,8 -8,8 h-23 q-8,0 -9,-8z", c) + Put(Path(sign == "heart" ? Heart : Star, "white"), -5, -26, .42))
         .Point("inside", 0, -20);
 
+    /// <summary>Full of water, to rinse things in.</summary>
+    public static Piece Bucket(string c = "blue") => new Piece()
+        .Part("back", Shadow(104) + Oval(0, -88, 54, 13, Deep(c, .35)) + Oval(0, -84, 46, 9, "sky"))
+        .Part("front", Path("M-52,-86 q52,20 104,0 l-11,78 q-1,8 -9,8 h-64 q-8,0 -9,-8z", Deep(c, .18)) + Path("M-52,-86 q46,18 88,5 l-11,73 q-2,8 -9,8 h-48 q-8,0 -9,-8z", c)
+            + Line("M-54,-88 q54,24 108,0", Lite(c, .3), 9) + Line("M-49,-74 q12,54 49,54 q37,0 49,-54", "white", 6) + Oval(-49, -75, 6, 6, "white") + Oval(49, -75, 6, 6, "white"))
+        .Point("inside", 0, -30);
+
     /// <summary>For the bathtub. It looks to the left.</summary>
     public static Piece RubberDuck(string c = "sun") =>
         Shadow(90) + Path("M-46,-30 q-6,30 34,30 h22 q40,0 42,-42 q0,-10 -8,-6 q-14,10 -30,4 q-50,-18 -60,14z", Deep(c, .14)) + Path("M-46,-32 q-4,26 32,26 h18 q36,0 46,-42 q-14,10 -36,2 q-50,-18 -60,14z", c)
