@@ -58,6 +58,42 @@ public sealed class PopupTests
         location.stage.Frames(2);
         Assert.False(popup.IsVisible || popup.Animating);
     }
+
+    [Fact]
+    public void OneRowClosesAnotherOrWaitsForIt()
+    {
+        using var location = new Location();
+        var (first, second) = (Popup(2), Popup(1));
+        second.Object.Add<WFButtonListPopupCloser>()._toClose = first;
+        first.mustBeClosed.Add(second);
+        location.stage.Frames(2);
+        first.Show();
+        location.stage.Wait(2);
+        second.Show();
+        location.stage.Wait(2);
+        Assert.Equal((false, true), (first.IsVisible, second.IsVisible));
+        first.Show();
+        location.stage.Wait(2);
+        Assert.False(first.IsVisible);
+    }
+
+    [Theory]
+    [InlineData(WFInterfaceButton.HideMoment.HideInMain, false, true)]
+    [InlineData(WFInterfaceButton.HideMoment.HideInGame, true, false)]
+    [InlineData(WFInterfaceButton.HideMoment.None, true, true)]
+    public void AButtonBelongsToTheStartRoomOrToTheOthers(WFInterfaceButton.HideMoment hides, bool inStartRoom, bool inOthers)
+    {
+        using var location = new Location();
+        var button = new SceneObject("Button").Add<WFInterfaceButton>();
+        button.hideMoment = hides;
+        bool ShowsIn(string room)
+        {
+            location.cameras.GoToRoom(room, 0.5f, 0);
+            location.stage.Frames(3);
+            return button.Object.Active;
+        }
+        Assert.Equal((inStartRoom, inOthers), (ShowsIn("MainMenu"), ShowsIn("Second")));
+    }
 }
 
 /// <summary>The row of faces at the edge of the home, each of which opens the tray on its own kind of people.</summary>
