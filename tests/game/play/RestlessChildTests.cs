@@ -55,6 +55,8 @@ public sealed class RestlessChildTests
 
     internal static void Play(Stage stage, int seed, int minutes, WFDraggableObject[] things)
     {
+        // It leads out of the home, where the same things would be others afterwards.
+        if (Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true) is { } mirror) mirror.Active = false;
         var chance = new Random(seed);
         RestlessFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new RestlessFinger(id))];
         string[] rooms = ["Hall", "LivingRoom", "ChildrenRoom", "Bedroom", "Wardrobe", "Bathroom", "FrontYard"];
