@@ -60,7 +60,7 @@ public sealed class SceneBuilder : IBuilder
         {
             if (known.TryAdd(identity.Number, identity)) continue;
             var other = known[identity.Number];
-            if (identity.Source != null && identity.Source == other.Source) continue;
+            if (identity.Path == other.Path || identity.Source != null && identity.Source == other.Source) continue;
             mistakes.Add(identity.At, $"its id {identity.Number} is that of {other.Path} too: give it an \"id\" of its own");
         }
     }

@@ -61,7 +61,8 @@ public sealed class NextDayTests : IDisposable
         foreach (var (turn, saver) in Scenes.All<StateMachineSaver>().Index())
             for (var presses = turn % 3; presses >= 0; presses--)
             {
-                saver.Object.First<ContentMachine>()!.Send("OnPointerDown");
+                var machine = saver.Object.First<ContentMachine>()!;
+                machine.Send(saver.Object.Has<WFDraggableObject>() ? "OnPointerTap" : "OnPointerDown");
                 first.Frames(2);
             }
         var after = States();

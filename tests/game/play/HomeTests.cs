@@ -209,35 +209,45 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(("off", true), (lamp.Current, light.Active));
     }
 
-    [Fact]
-    public void EveryPressIsSeenAndHeard()
+    /// <summary>What looks as if it could be touched answers, be it a switch, a drawer, a hat or a fish.</summary>
+    [Theory]
+    [InlineData("MainMenu")]
+    [InlineData("FrontYard")]
+    [InlineData("Hall")]
+    [InlineData("LivingRoom")]
+    [InlineData("ChildrenRoom")]
+    [InlineData("Bedroom")]
+    [InlineData("Wardrobe")]
+    [InlineData("Bathroom")]
+    [InlineData("Aquarium")]
+    public void EveryTouchIsSeenAndHeard(string room)
     {
         var silent = new List<string>();
-        foreach (var room in new[] { "FrontYard", "Hall", "LivingRoom", "ChildrenRoom" })
+        foreach (var touched in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>())
         {
-            foreach (var pressed in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFClickableObject>())
-            {
-                // What no finger reaches at present is pressed by none.
-                if (pressed is WFRoomNavigator || pressed.Object.First<Collider>() is not { Enabled: true }) continue;
-                Go(room, Cameras.currentRoom!.ShareOf(pressed.WorldPositionX));
-                var before = Look();
-                var sounds = Sounds();
-                pressed.PointerDown(pressed.WorldPosition);
-                pressed.PointerUp(pressed.WorldPosition);
-                stage.Frames(4);
-                if (Sounds() <= sounds) silent.Add(pressed.Object.Path + " is not heard");
-                if (Look() == before) silent.Add(pressed.Object.Path + " is not seen");
-                stage.Wait(4);
+            // What no finger reaches at present is touched by none.
+            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Enabled: true }) continue;
+            // A tap may turn on water that is not its own.
+            var whole = (touched is WFClickableObject ? touched.Object.FirstAbove<WFStandsAtHeight>()?.Object : null) ?? touched.Object;
+            Go(room, Cameras.currentRoom!.ShareOf(touched.WorldPositionX));
+            var (before, playing) = (Look(), Playing());
+            input.PointerDown(touched.WorldPosition);
+            stage.Frames(3);
+            var isSeen = Look() != before;
+            input.PointerUp(touched.WorldPosition);
+            stage.Frames(4);
+            if (Playing().IsSubsetOf(playing)) silent.Add(touched.Object.Path + " is not heard");
+            if (!isSeen && Look() == before) silent.Add(touched.Object.Path + " is not seen");
+            stage.Wait(1.5f);
 
-                string Look() => string.Join(";", pressed.Object.AllBelow<SpriteDisplay>().Select(display => display.Object.Path + PoseOf(display)));
-            }
+            string Look() => string.Join(";", whole.AllBelow<Display>().Select(PoseOf));
         }
         Assert.Empty(silent);
 
         // What moves all the time is no answer.
-        static string PoseOf(SpriteDisplay display) => display.Object.First<ClipPlayer>() is { Clip.Loops: true }
-            ? "" : $" {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles}";
+        static string PoseOf(Display display) => display.Object.First<ClipPlayer>() is { Clip.Loops: true }
+            ? "" : $"{display.Object.Path} {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles} {display.Object.First<ParticleEffect>()?.IsPlaying}";
 
-        static int Sounds() => WFGameManager.Instance!.Object.AllBelow<SoundSource>().Count(source => source.IsPlaying);
+        static HashSet<SoundSource> Playing() => [.. Scenes.All<SoundSource>().Where(source => source.IsPlaying)];
     }
 }
