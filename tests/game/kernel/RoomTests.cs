@@ -138,6 +138,8 @@ public sealed class RoomTests : IDisposable
 
     [Theory]
     [InlineData(0, 0.1f, "down up")]
+    [InlineData(0.1f, 0, "down up")]
+    [InlineData(1, 0, "")]
     [InlineData(0, 0.5f, "down up")]
     [InlineData(0.5f, 0.5f, "")]
     public void ABackgroundSwitchKnowsAPressFromASwipe(float way, float seconds, string expected)
@@ -147,6 +149,8 @@ public sealed class RoomTests : IDisposable
         if (way != 0) location.finger.Move(location.Middle() + new Vector2(way, 0), 0.1f);
         location.finger.Rest(seconds).Up();
         Assert.Equal(expected, string.Join(' ', heard));
+        // What was no press has moved the room.
+        Assert.Equal(expected == "", location.cameras.CameraTransform!.Position.X < location.Middle().X - 0.1f);
     }
 
     [Fact]

@@ -95,6 +95,30 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
+    public void ASurfaceThatRefusedAThingTakesItWhenThereIsRoom()
+    {
+        var socket = Location.Socket("basket", location.Middle() - new Vector2(0, 0.5f), socket =>
+        {
+            socket.RemoveIfDraggableIsBigger = true;
+            socket.Object.Layer = 0;
+        });
+        var shelf = Location.Surface("Shelf", null, location.Middle(), 3, "L_SHELF");
+        shelf.onCollisionGo = socket;
+        var thing = Location.Thing("toy", location.Middle() + new Vector2(4, 0));
+        location.stage.Wait(1);
+        void DropOnShelf()
+        {
+            location.finger.Drag(thing, location.Middle() + new Vector2(0, 1));
+            location.stage.Wait(2);
+        }
+        DropOnShelf();
+        Assert.Equal("Floor", thing.Object.Parent!.Name);
+        socket.Object.First<BoxCollider>()!.Size = new(3);
+        DropOnShelf();
+        Assert.Same(thing, socket.FirstChild);
+    }
+
+    [Fact]
     public void WhatLiesOnAShelfThatGoesAwayKeepsItsOrderBelow()
     {
         var middle = location.Middle();

@@ -8,8 +8,11 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
 {
     const float Deferral = 0.25f;
 
-    /// <summary>A finger that moved further than this is a swipe.</summary>
+    /// <summary>A finger that moved further than this, and stays down, is a swipe.</summary>
     const float SwipeDistance = 0.01f;
+
+    /// <summary>The tip of a small finger rolls this far in a quick tap; whatever goes further is a swipe at once.</summary>
+    const float TapRoll = 0.3f;
 
     enum Touch { None, Landed, Pressed, Swipe }
 
@@ -85,7 +88,7 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     public virtual void PointerUp(Vector2 position)
     {
         // Lifted before the wait was over: the press comes now, where the finger landed.
-        if (touch == Touch.Landed) Press(startPos);
+        if (touch == Touch.Landed && Vector2.Distance(position, startPos) <= TapRoll) Press(startPos);
         var wasPressed = touch == Touch.Pressed;
         touch = Touch.None;
         if (!wasPressed) return;
@@ -99,8 +102,9 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     {
         if (touch == Touch.Landed)
         {
-            if (Clock.Now < lastTime) return true;
-            if ((position - startPos).Length() > SwipeDistance) touch = Touch.Swipe;
+            var way = Vector2.Distance(position, startPos);
+            if (Clock.Now < lastTime && way <= TapRoll) return true;
+            if (way > SwipeDistance) touch = Touch.Swipe;
             else
             {
                 Press(position);
