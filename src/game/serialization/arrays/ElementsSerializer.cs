@@ -1,38 +1,26 @@
 namespace Wrenfold;
 
 /// <summary>Writes arrays and lists. Both look alike in a file, so that a field may change from one to the other.</summary>
-abstract class ElementsSerializer(DataSerializer element) : DataSerializer(DataType.Array)
+abstract class ElementsSerializer(DataSerializer element) : SizedSerializer(DataType.Array)
 {
     protected DataSerializer Element => element;
 
     protected override void Initialize(USerializer serializer) => element.RootInitialize(serializer);
 
-    public override void WriteObject(object? value, SerializerOutput output)
+    protected override void WriteContent(object value, SerializerOutput output)
     {
-        if (value == null)
-        {
-            output.WriteNull();
-            return;
-        }
-        var size = output.BeginSizeTrack();
         var count = CountOf(value);
         output.Write7BitEncodedInt(count);
-        if (count > 0)
-        {
-            output.WriteByte((byte)element.DataType);
-            WriteElements(value, output);
-        }
-        output.WriteSizeTrack(size);
+        if (count == 0) return;
+        output.WriteByte((byte)element.DataType);
+        WriteElements(value, output);
     }
 
-    public override object? ReadObject(SerializerInput input, object? old)
+    protected override object ReadContent(SerializerInput input, object? old)
     {
-        if (!input.BeginReadSize(out var end)) return null;
         var count = input.ReadCount();
         var isKnown = count > 0 && (DataType)input.ReadByte() == element.DataType;
-        var value = ReadElements(old, count, isKnown ? input : null);
-        input.EndObject(end);
-        return value;
+        return ReadElements(old, count, isKnown ? input : null);
     }
 
     protected abstract int CountOf(object value);

@@ -4,43 +4,40 @@ static partial class ComponentTables
 {
     static void Sprite(ClassMemberAdder<SpriteDisplay> members)
     {
-        members.AddField(1, display => display.Color, (display, value) => display.Color = value);
-        members.AddField(2, display => display.MirrorX, (display, value) => display.MirrorX = value);
-        members.AddField(3, display => display.MirrorY, (display, value) => display.MirrorY = value);
-        members.AddObject(4, display => display.SharedMaterial, (display, value) => display.SharedMaterial = value);
-        members.AddField(5, display => (byte)display.DrawMode, (display, value) => display.DrawMode = (DrawMode)value);
+        members.Add(1, nameof(SpriteDisplay.Color));
+        members.Add(2, nameof(SpriteDisplay.MirrorX));
+        members.Add(3, nameof(SpriteDisplay.MirrorY));
+        members.Add(4, nameof(SpriteDisplay.SharedMaterial));
+        members.Add(5, nameof(SpriteDisplay.DrawMode));
         Order(members, 6);
-        MaskOf(members, 8);
-        members.AddObject(9, display => display.Sprite, (display, value) => display.Sprite = value);
-        members.AddField(10, display => display.Enabled, (display, value) => display.Enabled = value);
-        members.AddField(11, display => display.Size, (display, value) => display.Size = value);
-        members.AddField(12, display => (byte)display.TileMode, (display, value) => display.TileMode = (TileMode)value);
-        members.AddField(13, display => display.TileThreshold, (display, value) => display.TileThreshold = value);
+        members.Add(8, nameof(SpriteDisplay.MaskInteraction));
+        members.Add(9, nameof(SpriteDisplay.Sprite));
+        members.Add(10, nameof(SpriteDisplay.Enabled));
+        members.Add(11, nameof(SpriteDisplay.Size));
+        members.Add(12, nameof(SpriteDisplay.TileMode));
+        members.Add(13, nameof(SpriteDisplay.TileThreshold));
     }
 
     static void Mask(ClassMemberAdder<SpriteClipMask> members)
     {
-        members.AddField(1, mask => mask.AlphaCutoff, (mask, value) => mask.AlphaCutoff = value);
-        members.AddField(2, mask => mask.HasRange, (mask, value) => mask.HasRange = value);
-        members.AddField(4, mask => (int)mask.FrontLayer, (mask, value) => mask.FrontLayer = (SortingLayer)value);
-        members.AddField(5, mask => mask.FrontOrder, (mask, value) => mask.FrontOrder = value);
-        members.AddField(6, mask => (int)mask.BackLayer, (mask, value) => mask.BackLayer = (SortingLayer)value);
-        members.AddField(7, mask => mask.BackOrder, (mask, value) => mask.BackOrder = value);
-        members.AddObject(8, mask => mask.Sprite, (mask, value) => mask.Sprite = value);
+        members.Add(1, nameof(SpriteClipMask.AlphaCutoff));
+        members.Add(2, nameof(SpriteClipMask.HasRange));
+        members.Add(4, nameof(SpriteClipMask.FrontLayer));
+        members.Add(5, nameof(SpriteClipMask.FrontOrder));
+        members.Add(6, nameof(SpriteClipMask.BackLayer));
+        members.Add(7, nameof(SpriteClipMask.BackOrder));
+        members.Add(8, nameof(SpriteClipMask.Sprite));
     }
 
     static void Group(ClassMemberAdder<SortGroup> members) => Order(members, 1);
 
     static void Order<T>(ClassMemberAdder<T> members, int first) where T : Layered
     {
-        members.AddField(first, one => (int)one.SortingLayer, (one, value) => one.SortingLayer = (SortingLayer)value);
+        members.Add(first, nameof(Layered.SortingLayer));
         members.AddField(first + 1, one => (short)one.SortingOrder, (one, value) => one.SortingOrder = value);
     }
 
     static bool IsOrdered(Layered one) => one.SortingLayer != default || one.SortingOrder != 0;
-
-    static void MaskOf<T>(ClassMemberAdder<T> members, int key) where T : Display =>
-        members.AddField(key, display => (byte)display.MaskInteraction, (display, value) => display.MaskInteraction = (MaskInteraction)value);
 
     /// <summary>Other apps may give a display several materials. One is enough here.</summary>
     static void Materials<T>(ClassMemberAdder<T> members, int key) where T : Display => members.AddObject(key,
@@ -48,65 +45,65 @@ static partial class ComponentTables
 
     static void Line(ClassMemberAdder<LineDisplay> members)
     {
-        members.AddField(1, line => line.ShadowCasting, (line, value) => line.ShadowCasting = value);
-        members.AddField(2, line => line.ReceivesShadows, (line, value) => line.ReceivesShadows = value);
-        members.AddField(3, line => line.OcclusionAllowed, (line, value) => line.OcclusionAllowed = value);
-        members.AddField(4, line => line.MotionVectors, (line, value) => line.MotionVectors = value);
+        members.Add(1, nameof(LineDisplay.ShadowCasting));
+        members.Add(2, nameof(LineDisplay.ReceivesShadows));
+        members.Add(3, nameof(LineDisplay.OcclusionAllowed));
+        members.Add(4, nameof(LineDisplay.MotionVectors));
         Materials(members, 5);
         members.AddArrayField(6, line => line.PointCount, (line, index) => line.Points[index], (line, count) => line.PointCount = count, (line, index, point) => line.SetPoint(index, point));
-        members.AddField(7, line => line.UsesWorldSpace, (line, value) => line.UsesWorldSpace = value);
-        members.AddField(8, line => line.IsClosed, (line, value) => line.IsClosed = value);
-        members.AddField(9, line => line.Width, (line, value) => line.Width = value);
-        members.AddField(10, line => line.StartColor, (line, value) => line.StartColor = value);
-        members.AddField(11, line => line.CornerVertices, (line, value) => line.CornerVertices = value);
-        members.AddField(12, line => line.CapVertices, (line, value) => line.CapVertices = value);
-        members.AddField(13, line => line.Alignment, (line, value) => line.Alignment = value);
-        members.AddField(14, line => (int)line.TextureMode, (line, value) => line.TextureMode = (LinePicture)value);
-        members.AddField(15, line => line.GeneratesLighting, (line, value) => line.GeneratesLighting = value);
+        members.Add(7, nameof(LineDisplay.UsesWorldSpace));
+        members.Add(8, nameof(LineDisplay.IsClosed));
+        members.Add(9, nameof(LineDisplay.Width));
+        members.Add(10, nameof(LineDisplay.StartColor));
+        members.Add(11, nameof(LineDisplay.CornerVertices));
+        members.Add(12, nameof(LineDisplay.CapVertices));
+        members.Add(13, nameof(LineDisplay.Alignment));
+        members.Add(14, nameof(LineDisplay.TextureMode));
+        members.Add(15, nameof(LineDisplay.GeneratesLighting));
         members.AddField(16, line => line.SortingLayer.ToString(), (line, value) => line.SortingLayer = Enum.TryParse<SortingLayer>(value, out var layer) ? layer : default);
-        members.AddField(17, line => line.SortingOrder, (line, value) => line.SortingOrder = value);
-        members.AddField(18, line => line.LightProbes, (line, value) => line.LightProbes = value);
-        members.AddField(19, line => line.ReflectionProbes, (line, value) => line.ReflectionProbes = value);
+        members.Add(17, nameof(LineDisplay.SortingOrder));
+        members.Add(18, nameof(LineDisplay.LightProbes));
+        members.Add(19, nameof(LineDisplay.ReflectionProbes));
         members.AddObject(20, line => line.WidthCurve, (line, value) => line.WidthCurve = value);
-        members.AddField(21, line => line.Enabled, (line, value) => line.Enabled = value);
+        members.Add(21, nameof(LineDisplay.Enabled));
         members.BeginOwn(line => line.EndColor != Color.White || line.MaskInteraction != MaskInteraction.None);
-        members.AddField(22, line => line.EndColor, (line, value) => line.EndColor = value);
-        MaskOf(members, 23);
+        members.Add(22, nameof(LineDisplay.EndColor));
+        members.Add(23, nameof(LineDisplay.MaskInteraction));
     }
 
     static void Mesh(ClassMemberAdder<MeshDisplay> members)
     {
-        members.AddField(1, mesh => mesh.LightProbes, (mesh, value) => mesh.LightProbes = value);
-        members.AddField(2, mesh => mesh.ReflectionProbes, (mesh, value) => mesh.ReflectionProbes = value);
-        members.AddObject(3, mesh => mesh.ProbeAnchor, (mesh, value) => mesh.ProbeAnchor = value);
-        members.AddField(4, mesh => mesh.ShadowCasting, (mesh, value) => mesh.ShadowCasting = value);
-        members.AddField(5, mesh => mesh.ReceivesShadows, (mesh, value) => mesh.ReceivesShadows = value);
-        members.AddField(7, mesh => mesh.MotionVectors, (mesh, value) => mesh.MotionVectors = value);
+        members.Add(1, nameof(MeshDisplay.LightProbes));
+        members.Add(2, nameof(MeshDisplay.ReflectionProbes));
+        members.Add(3, nameof(MeshDisplay.ProbeAnchor));
+        members.Add(4, nameof(MeshDisplay.ShadowCasting));
+        members.Add(5, nameof(MeshDisplay.ReceivesShadows));
+        members.Add(7, nameof(MeshDisplay.MotionVectors));
         Materials(members, 8);
-        members.AddObject(9, mesh => mesh.ProbeVolume, (mesh, value) => mesh.ProbeVolume = value);
-        members.AddField(10, mesh => mesh.Enabled, (mesh, value) => mesh.Enabled = value);
+        members.Add(9, nameof(MeshDisplay.ProbeVolume));
+        members.Add(10, nameof(MeshDisplay.Enabled));
         members.BeginOwn(mesh => mesh.Mesh != null || mesh.MaskInteraction != MaskInteraction.None || IsOrdered(mesh));
-        members.AddObject(11, mesh => mesh.Mesh, (mesh, value) => mesh.Mesh = value);
-        MaskOf(members, 12);
+        members.Add(11, nameof(MeshDisplay.Mesh));
+        members.Add(12, nameof(MeshDisplay.MaskInteraction));
         Order(members, 13);
     }
 
     static void Text(ClassMemberAdder<WorldText> members)
     {
         members.AddField(1, text => text.Text, (text, value) => text.Text = value ?? "");
-        members.AddField(2, text => text.DepthOffset, (text, value) => text.DepthOffset = value);
-        members.AddField(3, text => text.CharacterSize, (text, value) => text.CharacterSize = value);
-        members.AddField(4, text => text.LineSpacing, (text, value) => text.LineSpacing = value);
-        members.AddField(5, text => (int)text.Anchor, (text, value) => text.Anchor = (TextAnchor)value);
-        members.AddField(6, text => (int)text.Alignment, (text, value) => text.Alignment = (TextAlignment)value);
-        members.AddField(7, text => text.TabSize, (text, value) => text.TabSize = value);
-        members.AddField(8, text => text.FontSize, (text, value) => text.FontSize = value);
-        members.AddField(9, text => (int)text.FontStyle, (text, value) => text.FontStyle = (FontStyle)value);
-        members.AddField(10, text => text.HasMarks, (text, value) => text.HasMarks = value);
-        members.AddObject(11, text => text.Font, (text, value) => text.Font = value);
-        members.AddField(12, text => text.Color, (text, value) => text.Color = value);
+        members.Add(2, nameof(WorldText.DepthOffset));
+        members.Add(3, nameof(WorldText.CharacterSize));
+        members.Add(4, nameof(WorldText.LineSpacing));
+        members.Add(5, nameof(WorldText.Anchor));
+        members.Add(6, nameof(WorldText.Alignment));
+        members.Add(7, nameof(WorldText.TabSize));
+        members.Add(8, nameof(WorldText.FontSize));
+        members.Add(9, nameof(WorldText.FontStyle));
+        members.Add(10, nameof(WorldText.HasMarks));
+        members.Add(11, nameof(WorldText.Font));
+        members.Add(12, nameof(WorldText.Color));
         members.BeginOwn(text => text.MaskInteraction != MaskInteraction.None || IsOrdered(text));
-        MaskOf(members, 13);
+        members.Add(13, nameof(WorldText.MaskInteraction));
         Order(members, 14);
     }
 
@@ -115,60 +112,60 @@ static partial class ComponentTables
     {
         members.AddArrayField(1, rect => rect.Children.Count, (rect, index) => rect.Children[index], (_, _) => { }, (rect, _, child) => child?.Put(rect, Keep.Local));
         members.AddArrayField(2, rect => rect.Children.Count, (rect, index) => rect.Children[index].Object, (_, _) => { }, (_, _, _) => { });
-        members.AddField(3, rect => rect.LocalPosition, (rect, value) => rect.LocalPosition = value);
-        members.AddField(4, rect => rect.LocalScale, (rect, value) => rect.LocalScale = value);
+        members.Add(3, nameof(LayoutRect.LocalPosition));
+        members.Add(4, nameof(LayoutRect.LocalScale));
         members.AddField(5, rect => rect.LocalTurn, (rect, value) => rect.LocalTurn = value);
-        members.AddField(6, rect => rect.HighAnchor, (rect, value) => rect.HighAnchor = value);
-        members.AddField(7, rect => rect.LowAnchor, (rect, value) => rect.LowAnchor = value);
+        members.Add(6, nameof(LayoutRect.HighAnchor));
+        members.Add(7, nameof(LayoutRect.LowAnchor));
         members.AddField(8, rect => rect.Place.At(rect.LocalPosition.Z), (_, _) => { });
-        members.AddField(9, rect => rect.Place, (rect, value) => rect.Place = value);
-        members.AddField(10, rect => rect.ExtraSize, (rect, value) => rect.ExtraSize = value);
-        members.AddField(11, rect => rect.Pivot, (rect, value) => rect.Pivot = value);
+        members.Add(9, nameof(LayoutRect.Place));
+        members.Add(10, nameof(LayoutRect.ExtraSize));
+        members.Add(11, nameof(LayoutRect.Pivot));
         members.AddField(12, rect => rect.LowOffset, (_, _) => { });
         members.AddField(13, rect => rect.HighOffset, (_, _) => { });
         // Exactly as they were set, which a turn is not.
         members.BeginOwn(rect => rect.LocalAngles != Vector3.Zero);
-        members.AddField(14, rect => rect.LocalAngles, (rect, value) => rect.LocalAngles = value);
+        members.Add(14, nameof(LayoutRect.LocalAngles));
     }
 
     static void Animator(ClassMemberAdder<AnimatorComponent> members)
     {
-        members.AddObject(1, animator => animator.Content, (animator, value) => animator.Content = value);
-        members.AddField(2, animator => animator.RootPosition, (animator, value) => animator.RootPosition = value);
-        members.AddField(3, animator => animator.RootRotation, (animator, value) => animator.RootRotation = value);
-        members.AddField(4, animator => animator.MovesRoot, (animator, value) => animator.MovesRoot = value);
-        members.AddField(5, animator => animator.LayersMoveCentre, (animator, value) => animator.LayersMoveCentre = value);
-        members.AddField(6, animator => animator.LogsWarnings, (animator, value) => animator.LogsWarnings = value);
-        members.AddField(7, animator => animator.CallsEvents, (animator, value) => animator.CallsEvents = value);
-        members.AddField(9, animator => animator.FeetPivot, (animator, value) => animator.FeetPivot = value);
-        members.AddField(10, animator => animator.Speed, (animator, value) => animator.Speed = value);
-        members.AddField(11, animator => animator.RecorderStart, (animator, value) => animator.RecorderStart = value);
-        members.AddField(12, animator => animator.RecorderStop, (animator, value) => animator.RecorderStop = value);
-        members.AddField(13, animator => (int)animator.Update, (animator, value) => animator.Update = (AnimatorUpdate)value);
-        members.AddField(14, animator => animator.Culling, (animator, value) => animator.Culling = value);
+        members.Add(1, nameof(AnimatorComponent.Content));
+        members.Add(2, nameof(AnimatorComponent.RootPosition));
+        members.Add(3, nameof(AnimatorComponent.RootRotation));
+        members.Add(4, nameof(AnimatorComponent.MovesRoot));
+        members.Add(5, nameof(AnimatorComponent.LayersMoveCentre));
+        members.Add(6, nameof(AnimatorComponent.LogsWarnings));
+        members.Add(7, nameof(AnimatorComponent.CallsEvents));
+        members.Add(9, nameof(AnimatorComponent.FeetPivot));
+        members.Add(10, nameof(AnimatorComponent.Speed));
+        members.Add(11, nameof(AnimatorComponent.RecorderStart));
+        members.Add(12, nameof(AnimatorComponent.RecorderStop));
+        members.Add(13, nameof(AnimatorComponent.Update));
+        members.Add(14, nameof(AnimatorComponent.Culling));
     }
 
     static void Sound(ClassMemberAdder<SoundSource> members)
     {
-        members.AddField(1, sound => sound.IsMuted, (sound, value) => sound.IsMuted = value);
-        members.AddField(2, sound => sound.BypassesEffects, (sound, value) => sound.BypassesEffects = value);
-        members.AddField(3, sound => sound.BypassesListenerEffects, (sound, value) => sound.BypassesListenerEffects = value);
-        members.AddField(4, sound => sound.BypassesReverb, (sound, value) => sound.BypassesReverb = value);
-        members.AddField(5, sound => sound.PlaysWhenShown, (sound, value) => sound.PlaysWhenShown = value);
-        members.AddField(6, sound => sound.Loop, (sound, value) => sound.Loop = value);
-        members.AddField(7, sound => sound.Priority, (sound, value) => sound.Priority = value);
-        members.AddField(8, sound => sound.Volume, (sound, value) => sound.Volume = value);
-        members.AddField(9, sound => sound.Pitch, (sound, value) => sound.Pitch = value);
-        members.AddField(10, sound => sound.Pan, (sound, value) => sound.Pan = value);
-        members.AddField(11, sound => sound.Placed, (sound, value) => sound.Placed = value);
-        members.AddField(12, sound => sound.ReverbMix, (sound, value) => sound.ReverbMix = value);
-        members.AddField(13, sound => sound.Doppler, (sound, value) => sound.Doppler = value);
-        members.AddField(14, sound => sound.Spread, (sound, value) => sound.Spread = value);
-        members.AddField(15, sound => (byte)sound.Falloff, (sound, value) => sound.Falloff = (SoundFalloff)value);
-        members.AddField(16, sound => sound.LeastDistance, (sound, value) => sound.LeastDistance = value);
-        members.AddField(17, sound => sound.GreatestDistance, (sound, value) => sound.GreatestDistance = value);
-        members.AddObject(19, sound => sound.Clip, (sound, value) => sound.Clip = value);
-        members.AddObject(20, sound => sound.Group, (sound, value) => sound.Group = value);
+        members.Add(1, nameof(SoundSource.IsMuted));
+        members.Add(2, nameof(SoundSource.BypassesEffects));
+        members.Add(3, nameof(SoundSource.BypassesListenerEffects));
+        members.Add(4, nameof(SoundSource.BypassesReverb));
+        members.Add(5, nameof(SoundSource.PlaysWhenShown));
+        members.Add(6, nameof(SoundSource.Loop));
+        members.Add(7, nameof(SoundSource.Priority));
+        members.Add(8, nameof(SoundSource.Volume));
+        members.Add(9, nameof(SoundSource.Pitch));
+        members.Add(10, nameof(SoundSource.Pan));
+        members.Add(11, nameof(SoundSource.Placed));
+        members.Add(12, nameof(SoundSource.ReverbMix));
+        members.Add(13, nameof(SoundSource.Doppler));
+        members.Add(14, nameof(SoundSource.Spread));
+        members.Add(15, nameof(SoundSource.Falloff));
+        members.Add(16, nameof(SoundSource.LeastDistance));
+        members.Add(17, nameof(SoundSource.GreatestDistance));
+        members.Add(19, nameof(SoundSource.Clip));
+        members.Add(20, nameof(SoundSource.Group));
         members.BeginOwn(sound => sound.FalloffCurve != null);
         members.AddObject(21, sound => sound.FalloffCurve, (sound, value) => sound.FalloffCurve = value);
     }

@@ -13,7 +13,7 @@ public interface ISerializationCallbacks
 public sealed class CircularReferenceException(string message) : Exception(message);
 
 /// <summary>Writes a record of the class table with the hashes of its fields' names.</summary>
-public sealed class ClassDataSerializer(ClassInfo info) : DataSerializer(DataType.Object)
+public sealed class ClassDataSerializer(ClassInfo info) : SizedSerializer(DataType.Object)
 {
     const int MaxStack = 31;
 
@@ -23,20 +23,13 @@ public sealed class ClassDataSerializer(ClassInfo info) : DataSerializer(DataTyp
 
     protected override void Initialize(USerializer serializer) => members = MemberSerializer.Of(info, serializer);
 
-    public override void WriteObject(object? value, SerializerOutput output)
+    protected override void WriteContent(object value, SerializerOutput output)
     {
-        if (value == null)
-        {
-            output.WriteNull();
-            return;
-        }
         Enter();
         try
         {
             if (isToldOfSaves) ((ISerializationCallbacks)value).BeforeSerialize();
-            var size = output.BeginSizeTrack();
             members.Write(value, output);
-            output.WriteSizeTrack(size);
         }
         finally
         {
@@ -44,10 +37,12 @@ public sealed class ClassDataSerializer(ClassInfo info) : DataSerializer(DataTyp
         }
     }
 
-    public override object? ReadObject(SerializerInput input, object? old)
+    /// <summary>A value cannot be missing: it stays as it is.</summary>
+    public override object? ReadObject(SerializerInput input, object? old) =>
+        base.ReadObject(input, old) ?? (info.Type.IsValueType ? old ?? info.Make!() : null);
+
+    protected override object ReadContent(SerializerInput input, object? old)
     {
-        // A value cannot be missing: it stays as it is.
-        if (!input.BeginReadSize(out var end)) return info.Type.IsValueType ? old ?? info.Make!() : null;
         var value = old ?? info.Make?.Invoke() ?? RuntimeHelpers.GetUninitializedObject(info.Type);
         Enter();
         try
@@ -58,7 +53,6 @@ public sealed class ClassDataSerializer(ClassInfo info) : DataSerializer(DataTyp
         {
             stack--;
         }
-        input.EndObject(end);
         if (isToldOfSaves) ((ISerializationCallbacks)value).AfterDeserialize();
         return value;
     }

@@ -16,6 +16,13 @@ public sealed class ClassMemberAdder<T>(USerializer serializer) where T : class
 
     internal void Add(int key, MemberWriter writer) => members.Add(new(key, writer) { IsOwn = needsOwn != null });
 
+    /// <summary>A member that the class table knows: all that needs nothing done on its way.</summary>
+    public void Add(int key, string name)
+    {
+        var member = ClassTable.Of(typeof(T)).Find(name) ?? throw new ArgumentException($"{typeof(T).Name} has no {name} to keep.");
+        Add(key, serializer.TryGetDataSerializer(member.Type)!.ForMember(member));
+    }
+
     /// <summary>A number, text or small value.</summary>
     public void AddField<TMember>(int key, Func<T, TMember> get, Action<T, TMember> set) =>
         Add(key, new PropertyWriter<T, TMember>(serializer.Get<TMember>(), get, set));

@@ -1,7 +1,7 @@
 namespace Wrenfold;
 
 /// <summary>Writes a class by members that it names itself, instead of by its fields.</summary>
-public abstract class CustomClassSerializer<T>() : DataSerializer(DataType.Object) where T : class, new()
+public abstract class CustomClassSerializer<T>() : SizedSerializer(DataType.Object) where T : class, new()
 {
     MemberSerializer members;
 
@@ -14,24 +14,12 @@ public abstract class CustomClassSerializer<T>() : DataSerializer(DataType.Objec
         members = adder.GetMembers();
     }
 
-    public override void WriteObject(object? value, SerializerOutput output)
-    {
-        if (value == null)
-        {
-            output.WriteNull();
-            return;
-        }
-        var size = output.BeginSizeTrack();
-        members.Write(value, output);
-        output.WriteSizeTrack(size);
-    }
+    protected override void WriteContent(object value, SerializerOutput output) => members.Write(value, output);
 
-    public override object? ReadObject(SerializerInput input, object? old)
+    protected override object ReadContent(SerializerInput input, object? old)
     {
-        if (!input.BeginReadSize(out var end)) return null;
         var value = old ?? new T();
         members.Read(value, input);
-        input.EndObject(end);
         return value;
     }
 }

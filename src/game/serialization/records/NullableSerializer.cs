@@ -3,30 +3,18 @@ using System.Runtime.CompilerServices;
 namespace Wrenfold;
 
 /// <summary>A value that may be missing: a record with the value as its one field, or none.</summary>
-sealed class NullableSerializer(DataSerializer value) : DataSerializer(DataType.Object)
+sealed class NullableSerializer(DataSerializer value) : SizedSerializer(DataType.Object)
 {
     readonly MemberSerializer members = new([new(TextHash.Of("value"), new Writer(value))]);
 
     protected override void Initialize(USerializer serializer) => value.RootInitialize(serializer);
 
-    public override void WriteObject(object? maybe, SerializerOutput output)
-    {
-        if (maybe == null)
-        {
-            output.WriteNull();
-            return;
-        }
-        var size = output.BeginSizeTrack();
-        members.Write(new StrongBox<object?>(maybe), output);
-        output.WriteSizeTrack(size);
-    }
+    protected override void WriteContent(object present, SerializerOutput output) => members.Write(new StrongBox<object?>(present), output);
 
-    public override object? ReadObject(SerializerInput input, object? old)
+    protected override object? ReadContent(SerializerInput input, object? old)
     {
-        if (!input.BeginReadSize(out var end)) return null;
         var box = new StrongBox<object?>(old);
         members.Read(box, input);
-        input.EndObject(end);
         return box.Value;
     }
 
