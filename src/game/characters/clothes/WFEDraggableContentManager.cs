@@ -18,7 +18,9 @@ public sealed class WFEDraggableContentManager : Behaviour
     /// <summary>In the tray the wearer has everything.</summary>
     public bool showHiddenObjectsInMenu;
     WFDraggableObject? draggable;
-    WFECharacterController? character;
+    readonly WatchedPerson character;
+
+    public WFEDraggableContentManager() => character = new(OnCharacterMenuEnter, OnCharacterMenuExit);
 
     protected override void Started()
     {
@@ -41,16 +43,13 @@ public sealed class WFEDraggableContentManager : Behaviour
             thing.OnOverSocketRecieve -= OnSocketReceive;
             thing.OnRemovedFromSocket -= OnRemovedFromSocket;
         }
-        Forget();
+        character.Person = null;
     }
 
     public void OnSocketReceive(object sender, WFSocket socket)
     {
         if (!socketTags.Contains(socket.socketTag) || Object.FirstAbove<WFECharacterController>() is not { } person) return;
-        Forget();
-        character = person;
-        person.OnBecameInvisible += OnCharacterMenuEnter;
-        person.OnBecameVisible += OnCharacterMenuExit;
+        character.Person = person;
         ShowHideObjects(false);
     }
 
@@ -58,17 +57,7 @@ public sealed class WFEDraggableContentManager : Behaviour
     {
         if (!socketTags.Contains(socket.socketTag)) return;
         ShowHideObjects(true);
-        Forget();
-    }
-
-    void Forget()
-    {
-        if (character.Live() is { } person)
-        {
-            person.OnBecameInvisible -= OnCharacterMenuEnter;
-            person.OnBecameVisible -= OnCharacterMenuExit;
-        }
-        character = null;
+        character.Person = null;
     }
 
     void OnCharacterMenuEnter(object sender) => ShowHideObjects(showHiddenObjectsInMenu);
@@ -77,6 +66,6 @@ public sealed class WFEDraggableContentManager : Behaviour
 
     public void ShowHideObjects(bool show)
     {
-        if (character.Live() is { } person) WornItems.Show(person, (int)hideTags, person.socketData.mouth, show);
+        if (character.Person is { } person) WornItems.Show(person, (int)hideTags, person.socketData.mouth, show);
     }
 }

@@ -6,8 +6,10 @@ public sealed class WFEShadingCharacters : WFBehaviour
     public Material? shader;
     Material? originalShader;
     WFSocket? sitSocket;
-    WFECharacterController? characterInSocket;
+    readonly WatchedPerson sitter;
     readonly Hold worn = new();
+
+    public WFEShadingCharacters() => sitter = new(ShowAsBefore, ShowInShade);
 
     protected override void Started()
     {
@@ -33,30 +35,25 @@ public sealed class WFEShadingCharacters : WFBehaviour
 
     void Received(object sender, WFDraggableObject draggable)
     {
-        if (draggable.Object.First<WFECharacterController>() is not { } character || character == characterInSocket.Live()) return;
+        if (draggable.Object.First<WFECharacterController>() is not { } character || character == sitter.Person) return;
         Release();
-        characterInSocket = character;
+        sitter.Person = character;
         originalShader = character.Object.FirstBelow<SpriteDisplay>()?.SharedMaterial;
         foreach (var thing in character.Object.AllBelow<WFDraggableObject>())
             if (thing != draggable) worn.Take(thing);
-        character.OnBecameInvisible += ShowAsBefore;
-        character.OnBecameVisible += ShowInShade;
-        ShowInShade(character);
+        ShowInShade();
     }
 
     void Left(object sender, WFDraggableObject draggable)
     {
-        if (characterInSocket.Live()?.Object == draggable.Object) Release();
+        if (sitter.Person?.Object == draggable.Object) Release();
     }
 
     void Release()
     {
         worn.Release();
-        if (characterInSocket.Live() is not { } character) return;
-        character.OnBecameInvisible -= ShowAsBefore;
-        character.OnBecameVisible -= ShowInShade;
-        ShowAsBefore(character);
-        characterInSocket = null;
+        ShowAsBefore();
+        sitter.Person = null;
     }
 
     void ShowInShade(object sender) => ShowInShade();
@@ -71,7 +68,7 @@ public sealed class WFEShadingCharacters : WFBehaviour
     /// <summary>The face keeps its look.</summary>
     void Shade(Material? material)
     {
-        if (characterInSocket.Live() is not { } character) return;
+        if (sitter.Person is not { } character) return;
         foreach (var display in character.Object.AllBelow<SpriteDisplay>(inactiveToo: true))
             if (display.Object.FirstAbove<WFEEmotions>() == null) display.SharedMaterial = material;
     }

@@ -15,7 +15,9 @@ public sealed class WFESocketContentManager : WFBehaviour
     /// <summary>They drop the things instead of having them hidden.</summary>
     public bool discard;
     WFSocket? socket;
-    WFECharacterController? character;
+    readonly WatchedPerson character;
+
+    public WFESocketContentManager() => character = new(OnCharacterMenuEnter, OnCharacterMenuExit);
 
     protected override void Started()
     {
@@ -40,33 +42,20 @@ public sealed class WFESocketContentManager : WFBehaviour
             place.OnReceivedObject -= OnSocketReceive;
             place.OnRemovedObject -= OnSocketRemove;
         }
-        Forget();
+        character.Person = null;
     }
 
     public void OnSocketReceive(object sender, WFDraggableObject draggable)
     {
         if (draggable.Object.First<WFECharacterController>() is not { } person) return;
-        Forget();
-        character = person;
-        person.OnBecameInvisible += OnCharacterMenuEnter;
-        person.OnBecameVisible += OnCharacterMenuExit;
+        character.Person = person;
         ShowHideObjects(false);
     }
 
     public void OnSocketRemove(object sender, WFDraggableObject draggable)
     {
         ShowHideObjects(true);
-        Forget();
-    }
-
-    void Forget()
-    {
-        if (character.Live() is { } person)
-        {
-            person.OnBecameInvisible -= OnCharacterMenuEnter;
-            person.OnBecameVisible -= OnCharacterMenuExit;
-        }
-        character = null;
+        character.Person = null;
     }
 
     void OnCharacterMenuEnter(object sender)
@@ -76,7 +65,7 @@ public sealed class WFESocketContentManager : WFBehaviour
 
     void OnCharacterMenuExit(object sender)
     {
-        if (character.Live()?.DraggableObject is { } person && socket!.DraggablesList.Contains(person)) ShowHideObjects(false);
+        if (character.Person?.DraggableObject is { } person && socket!.DraggablesList.Contains(person)) ShowHideObjects(false);
     }
 
     /// <summary>The saved world has everything shown.</summary>
@@ -86,6 +75,6 @@ public sealed class WFESocketContentManager : WFBehaviour
 
     public void ShowHideObjects(bool show)
     {
-        if (character.Live() is { } person) WornItems.Show(person, (int)hideTags, person.socketData.shoes, show, discard);
+        if (character.Person is { } person) WornItems.Show(person, (int)hideTags, person.socketData.shoes, show, discard);
     }
 }

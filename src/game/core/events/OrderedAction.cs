@@ -1,29 +1,35 @@
 namespace Wrenfold;
 
-/// <summary>Callbacks in ascending order, of which any can stop those after it.</summary>
-public sealed class OrderedAction
+/// <summary>Callbacks in ascending order; of equal ones the first added comes first.</summary>
+public abstract class OrderedCallbacks<TCallback> where TCallback : Delegate
+{
+    readonly List<(int Order, TCallback Callback)> entries = [];
+
+    public void Add(int order, TCallback callback)
+    {
+        var at = entries.FindIndex(entry => entry.Order > order);
+        entries.Insert(at < 0 ? entries.Count : at, (order, callback));
+    }
+
+    public void Remove(TCallback callback)
+    {
+        var at = entries.FindIndex(entry => entry.Callback == callback);
+        if (at >= 0) entries.RemoveAt(at);
+    }
+
+    /// <summary>A copy, since a callback that leaves the list must not make the next one be passed over.</summary>
+    protected TCallback[] Callbacks => [.. entries.Select(static entry => entry.Callback)];
+}
+
+/// <summary>Any callback can stop those after it.</summary>
+public sealed class OrderedAction : OrderedCallbacks<OrderedAction.Delegate>
 {
     public delegate void Delegate(ref bool stopNextCallbacks);
-
-    readonly List<(int Order, Delegate Callback)> orderedActions = [];
-
-    public void Add(int order, Delegate func)
-    {
-        var at = orderedActions.FindIndex(entry => entry.Order > order);
-        orderedActions.Insert(at < 0 ? orderedActions.Count : at, (order, func));
-    }
-
-    public void Remove(Delegate action)
-    {
-        var at = orderedActions.FindIndex(entry => entry.Callback == action);
-        if (at >= 0) orderedActions.RemoveAt(at);
-    }
 
     public void Invoke()
     {
         var stop = false;
-        // A copy, since a callback that leaves the list must not make the next one be passed over.
-        foreach (var (_, callback) in orderedActions.ToArray())
+        foreach (var callback in Callbacks)
         {
             callback(ref stop);
             if (stop) return;
@@ -31,25 +37,11 @@ public sealed class OrderedAction
     }
 }
 
-/// <summary>The same for callbacks that take a value and stop nobody.</summary>
-public sealed class OrderedAction<T>
+/// <summary>Callbacks that take a value and stop nobody.</summary>
+public sealed class OrderedAction<T> : OrderedCallbacks<Action<T>>
 {
-    readonly List<(int Order, Action<T> Callback)> orderedActions = [];
-
-    public void Add(int order, Action<T> action)
-    {
-        var at = orderedActions.FindIndex(entry => entry.Order > order);
-        orderedActions.Insert(at < 0 ? orderedActions.Count : at, (order, action));
-    }
-
-    public void Remove(Action<T> action)
-    {
-        var at = orderedActions.FindIndex(entry => entry.Callback == action);
-        if (at >= 0) orderedActions.RemoveAt(at);
-    }
-
     public void Invoke(T param)
     {
-        foreach (var (_, callback) in orderedActions.ToArray()) callback(param);
+        foreach (var callback in Callbacks) callback(param);
     }
 }

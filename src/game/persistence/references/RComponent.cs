@@ -1,6 +1,6 @@
 namespace Wrenfold;
 
-/// <summary>The same for a component: its object's identity and its class.</summary>
+/// <summary>A reference to a component that holds across rooms and saves, by its object's identity and its class.</summary>
 [Record]
 public sealed class RComponent : WFIdentifierHolder
 {

@@ -1,6 +1,6 @@
 namespace Wrenfold;
 
-/// <summary>The same for a thing that travels between games, which is known by its own key.</summary>
+/// <summary>A reference to a thing that travels between games. It holds across saves by the key that the thing has in all of them.</summary>
 [Record]
 public sealed class RShareItem
 {
