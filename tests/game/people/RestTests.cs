@@ -57,6 +57,7 @@ public sealed class RestTests : AtHome
         (father, sleeper) = (Person("father"), Place(bed, "sleeper"));
         AssertAsleep(father, sleeper);
         Carry(father, floor);
+        Assert.Equal("flat", CoverOf(sleeper));
         Assert.Equal((CharState.Standing, 0f, true), (father.charState, father.WorldRotation, father.visualData.AreEyesOpen()));
         Assert.True(father.socketData.leftHand!.Collider!.Enabled);
     }
@@ -65,7 +66,11 @@ public sealed class RestTests : AtHome
     {
         Assert.Equal((CharState.Sleeping, bed), (person.charState, person.DraggableObject.CurrentSocketParent));
         Assert.Equal((90f, false), (MathF.Round(person.WorldRotation), person.visualData.AreEyesOpen()));
+        Assert.Equal("raised", CoverOf(bed));
     }
+
+    static string CoverOf(WFSocket bed) => string.Join(" and ", bed.Object.Parent!.AllBelow<SpriteDisplay>()
+        .Where(static picture => picture.Object.Parent!.Name == "cover").Select(static picture => picture.Name));
 
     [Theory]
     [InlineData("baby-brother", true)]
