@@ -29,6 +29,19 @@ public sealed class FingerTests : IDisposable
     }
 
     [Fact]
+    public void APressEndsWhenItsDoorVanishesUnderTheFinger()
+    {
+        var heard = new List<string>();
+        var door = Location.Clickable<WFClickableObject>("door", Middle, door => door.actAsBackground = false);
+        door.OnPointerDown += (_, _) => heard.Add("down");
+        door.OnPointerUp += (_, _) => heard.Add("up");
+        location.finger.Down(door);
+        door.Object.Active = false;
+        location.finger.Rest(0.2f).Up();
+        Assert.Equal(["down", "up"], heard);
+    }
+
+    [Fact]
     public void AThingGivenToAnotherFingerLeavesTheFirst()
     {
         var (toy, other) = (Location.Thing("toy", Middle), Location.Thing("other", Middle + new Vector2(3, 0)));

@@ -60,6 +60,13 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
 
     protected override void Created() => stateMachine = Object.First<ContentMachine>();
 
+    /// <summary>The finger forgets what is hidden, and no release follows.</summary>
+    protected override void SwitchedOff()
+    {
+        if (touch == Touch.Pressed) PointerUp(pointerPosition);
+        touch = Touch.None;
+    }
+
     public virtual void PointerDown(Vector2 position)
     {
         if (actAsBackground)
