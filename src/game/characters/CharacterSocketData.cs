@@ -41,6 +41,9 @@ public sealed partial class WFECharacterController
 
         internal int OrderOf(WFEShoes shoe) => OrderOf(shoe, Worn<WFEClothing>(outfit));
 
+        /// <summary>A cast lies before trousers and behind a long skirt.</summary>
+        internal int LegcastOrder => Worn<WFEClothing>(outfit) is { forceShoesBack: true } ? Back : Front;
+
         static int OrderOf(WFEShoes shoe, WFEClothing? dress) => shoe.behindClothing || dress is { forceShoesBack: true } ? Back : Front;
 
         static void SortGlove(WFSocket? hand, WFEGloves? glove, WFEClothing? dress)

@@ -42,13 +42,10 @@ public sealed partial class WFECharacterController
         if (hasShampooPS) removeShampooPS();
     }
 
-    /// <summary>A cast lies before trousers and behind a long skirt.</summary>
-    internal int LegcastOrder => CharacterSocketData.Worn<WFEClothing>(socketData.outfit) is { forceShoesBack: true } ? 40 : 60;
-
     /// <param name="legcast">All that are worn, if none is given.</param>
     public void SortLegcast(WFELegCast? legcast)
     {
-        if (legcast != null) WFUtilities.QuickSort(legcast.Object.First<SortGroup>(), LegcastOrder);
+        if (legcast != null) WFUtilities.QuickSort(legcast.Object.First<SortGroup>(), socketData.LegcastOrder);
         else
             foreach (var worn in WFELegCast.GetExistingCasts(this)) SortLegcast(worn);
     }

@@ -12,11 +12,7 @@ public sealed class WFEAccessory : WFEClothItem
 
     protected override int? OwnOrder => behindBody ? Behind : Before;
 
-    protected override void Created()
-    {
-        type = ClothType.ACCESORY;
-        base.Created();
-    }
+    protected override ClothType OwnType => ClothType.ACCESORY;
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {

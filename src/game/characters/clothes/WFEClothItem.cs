@@ -58,6 +58,9 @@ public class WFEClothItem : WFInteractive
 
     protected WFPhysics Physics => DraggableObject.Physics;
 
+    /// <summary>What it always is; for other things content says it.</summary>
+    protected virtual ClothType OwnType => type;
+
     /// <summary>Its three pictures, for the kinds of things that have them.</summary>
     protected virtual Looks Pictures => default;
 
@@ -84,6 +87,7 @@ public class WFEClothItem : WFInteractive
 
     protected override void Created()
     {
+        type = OwnType;
         base.Created();
         Physics.Refit(width: false);
         ShowOn(DraggableObject.Sprites?.MainSprite.Live());
@@ -193,7 +197,8 @@ public class WFEClothItem : WFInteractive
         Physics.Refit(width: false, support: false);
         SortItself(socket, DraggableObject.SortingGroup);
         wearer = Wearer.Of(socket);
-        SetTouchable(false);
+        // The wearer is left to the finger.
+        Physics.SetTouchable(false);
         socket.OnRemovedObject += RemovedFromSocket;
     }
 
@@ -207,13 +212,6 @@ public class WFEClothItem : WFInteractive
         Scale = new(MathF.Sign(Scale.X), MathF.Sign(Scale.Y));
     }
 
-    /// <summary>Whether fingers find it, and surfaces hold it. What cannot be touched leaves its wearer to the finger.</summary>
-    protected void SetTouchable(bool on)
-    {
-        if (Physics.DraggableCollider is { } touched) touched.Enabled = on;
-        if (Physics.SupportCollider is { } support) support.Enabled = on;
-    }
-
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)
     {
         if (Stackable is { } pile) pile.canStack = true;
@@ -225,7 +223,7 @@ public class WFEClothItem : WFInteractive
         if (draggable != DraggableObject || sender is not WFSocket socket) return;
         socket.OnRemovedObject -= RemovedFromSocket;
         Physics.Refit();
-        SetTouchable(true);
+        Physics.SetTouchable(true);
         draggable.dropSoundVolume = 1;
         if (CurrentCharacter is { } person && !draggable.IsMoving) FallBeside(person.DraggableObject);
         wearer = default;

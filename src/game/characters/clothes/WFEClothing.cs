@@ -72,9 +72,10 @@ public sealed class WFEClothing : WFEClothItem
 
     public StateObjects CurrentStateObjects => currentStateObjects ?? adultSet;
 
+    protected override ClothType OwnType => ClothType.CLOTH;
+
     protected override void Created()
     {
-        type = ClothType.CLOTH;
         base.Created();
         if (babySet.sitting.Live() == null) babySet.sitting = babySet.standing;
         Fold();
@@ -274,7 +275,7 @@ public sealed class WFEClothing : WFEClothItem
         if (CurrentCharacter is { } character)
         {
             character.OnStateChanged += CharacterStateChanged;
-            SetTouchable(false);
+            Physics.SetTouchable(false);
             if (socket.IsPlayingSoundThisReceive) ShouldSendAnalyticsEvent?.Invoke(this);
         }
         else Physics.Refit(support: false);

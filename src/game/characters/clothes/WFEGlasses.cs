@@ -3,15 +3,11 @@ namespace Wrenfold;
 /// <summary>Glasses stay within reach while they are worn.</summary>
 public sealed class WFEGlasses : WFEClothItem
 {
-    protected override void Created()
-    {
-        type = ClothType.GLASSES;
-        base.Created();
-    }
+    protected override ClothType OwnType => ClothType.GLASSES;
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         base.OnOverSocketRecieve(sender, socket);
-        SetTouchable(true);
+        Physics.SetTouchable(true);
     }
 }

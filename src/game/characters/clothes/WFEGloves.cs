@@ -25,9 +25,10 @@ public sealed class WFEGloves : WFEClothItem
     /// <summary>It was made for the other hand and goes when the pair is taken off.</summary>
     bool isCopy;
 
+    protected override ClothType OwnType => ClothType.GLOVE;
+
     protected override void Created()
     {
-        type = ClothType.GLOVE;
         base.Created();
         sound = new(this, soundOnPlacementOnChar);
     }

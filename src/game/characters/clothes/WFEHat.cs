@@ -17,11 +17,7 @@ public sealed class WFEHat : WFEClothItem
 
     protected override Looks Pictures => hatStates;
 
-    protected override void Created()
-    {
-        type = ClothType.HAT;
-        base.Created();
-    }
+    protected override ClothType OwnType => ClothType.HAT;
 
     public void ChangeState(BaseClothState state, bool changeDragCollider) => Show(state, changeDragCollider);
 

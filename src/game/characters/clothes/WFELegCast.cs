@@ -101,7 +101,7 @@ public sealed class WFELegCast : WFInteractive
         if (Wearer.Of(socket).Character is not { } wearer || GetRenderer() is not { } picture) return;
         ChooseLeg(socket);
         var ghost = preview.Show(Draggable, picture.Object, socket.Object.Parent!, null);
-        WFUtilities.QuickSort(ghost.Add<SortGroup>(), wearer.LegcastOrder);
+        WFUtilities.QuickSort(ghost.Add<SortGroup>(), wearer.socketData.LegcastOrder);
         PutOnLeg(ghost.Transform, wearer, socket);
         if (ShoesOf(wearer)?.shoesStates.Of(IsOnLeft) is { } shoe) preview.Hide(shoe.Object);
     }

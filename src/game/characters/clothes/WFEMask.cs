@@ -19,11 +19,7 @@ public sealed class WFEMask : WFEClothItem
 
     protected override Looks Pictures => singleState ? new() { normal = maskStates.normal } : maskStates;
 
-    protected override void Created()
-    {
-        type = ClothType.MASK;
-        base.Created();
-    }
+    protected override ClothType OwnType => ClothType.MASK;
 
     protected override void Removed()
     {
@@ -81,7 +77,7 @@ public sealed class WFEMask : WFEClothItem
         base.OnOverSocketRecieve(sender, socket);
         Show(BaseClothState.NORMAL);
         ShowHideHeadStuff(socket, false);
-        SetTouchable(true);
+        Physics.SetTouchable(true);
         if (discardGlasses) glasses.Close(Wearer.Of(socket).Slots?.glasses);
     }
 

@@ -10,11 +10,7 @@ public sealed class WFENeck : WFEClothItem
 
     protected override Looks Pictures => singleState ? new() { normal = hatStates.normal } : hatStates;
 
-    protected override void Created()
-    {
-        type = ClothType.NECK;
-        base.Created();
-    }
+    protected override ClothType OwnType => ClothType.NECK;
 
     protected override void Started()
     {

@@ -155,8 +155,7 @@ public class WFEShoes : WFInteractive
         socket.OnRemovedObject -= HandleOnRemovedObject;
         if (Character is { } character) character.OnStateChanged -= HandleOnStateChangedCharacter;
         var physics = draggable.Physics;
-        if (physics.SupportCollider is { } support) support.Enabled = true;
-        if (physics.DraggableCollider is { } touched) touched.Enabled = true;
+        physics.SetTouchable(true);
         Scale = Vector2.One;
 
         // They stay on the floor while their shape changes.

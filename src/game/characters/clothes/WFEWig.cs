@@ -25,9 +25,10 @@ public sealed class WFEWig : WFEClothItem
 
     protected override int? OwnOrder => actAsHairExtension && goBehindHair ? BehindHair : null;
 
+    protected override ClothType OwnType => ClothType.WIG;
+
     protected override void Created()
     {
-        type = ClothType.WIG;
         base.Created();
         if (actAsHairExtension) decoration = Object.AllBelow<SpriteDisplay>(inactiveToo: true).Find(display => display.Name == "sprite_decor");
     }

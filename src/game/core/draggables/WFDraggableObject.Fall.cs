@@ -214,8 +214,7 @@ public partial class WFDraggableObject
     {
         if (IsRemoved || !Enabled || Object.First<WFPhysics>() == null) return;
         WorldPosition = new(startXPos, startYPos);
-        if (Physics.DraggableCollider is { } touched) touched.Enabled = true;
-        if (Physics.SupportCollider is { } support) support.Enabled = true;
+        Physics.SetTouchable(true);
 
         if (toSocket && StartSocket() is { } socket && ContainsSocketTag(socket.socketTag) is { } tag)
         {

@@ -338,8 +338,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     internal void LeavePlay()
     {
         Physics.Simulated = true;
-        if (Physics.SupportCollider is { } support) support.Enabled = true;
-        if (Physics.DraggableCollider is { } touched) touched.Enabled = true;
+        Physics.SetTouchable(true);
         if (HaveASocketParent()) CurrentSocketParent!.Remove(this);
         LeaveRegions();
         IgnoreSamePositionCheck();

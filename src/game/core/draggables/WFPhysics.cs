@@ -109,6 +109,13 @@ public sealed class WFPhysics : WFBehaviour
         if (DraggableCollider is { } touched) touched.Ignore(surface, ignored);
     }
 
+    /// <summary>Whether fingers find it, and surfaces hold it.</summary>
+    public void SetTouchable(bool on)
+    {
+        if (DraggableCollider is { } touched) touched.Enabled = on;
+        if (SupportCollider is { } support) support.Enabled = on;
+    }
+
     /// <summary>How far the surface of a line or a box lies above its shape.</summary>
     internal static float EdgeRadiusOf(Collider collider) => collider switch
     {

@@ -27,6 +27,9 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     public event Delegate? unfocused;
     public event Delegate? onBeforeReset;
 
+    /// <summary>The name of the game that is open; empty between two locations.</summary>
+    internal static string ThisGame => Instance?.GameName ?? "";
+
     public bool GameStarted => gameStarted;
     bool IsLoading => loadingData is { HasEnded: false };
 

@@ -44,12 +44,13 @@ public static class ConvexHull
         return t * 90;
     }
 
-    /// <summary>Leaves out what cannot lie on the hull.</summary>
+    /// <summary>Leaves out what lies within a box that the hull is known to surround.</summary>
     public static List<Vector2> HullCull(List<Vector2> points)
     {
         var box = GetMinMaxBox(points);
         return points.FindAll(point => !(point.X > box.X && point.X < box.Right && point.Y > box.Y && point.Y < box.Top));
     }
 
+    /// <summary>Empty: within the bounds of all points, some may still lie on the hull.</summary>
     public static Rect GetMinMaxBox(List<Vector2> points) => default;
 }

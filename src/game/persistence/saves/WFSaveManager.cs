@@ -43,12 +43,10 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
 
     static IFileInterface Files => AppFileInterface.FileInterface;
 
-    static string GameName => WFGameManager.Instance?.GameName ?? "";
-
     /// <summary>The file of this game, whose folder exists from then on.</summary>
     public static string LocalPath()
     {
-        var folder = Path.Combine(Files.BasePath, GameName);
+        var folder = Path.Combine(Files.BasePath, WFGameManager.ThisGame);
         if (!Files.DirectoryExists(folder)) Files.CreateDirectory(folder);
         return Path.Combine(folder, FILENAME);
     }
@@ -124,8 +122,8 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
         WFGameManager.Instance!.focused += HandleFocus;
         WFGameManager.Instance.unfocused += HandleUnfocus;
         Load();
-        if (versioning.gameName == GameName && versioning.lastReset == commonData.lastReset) return;
-        versioning.gameName = GameName;
+        if (versioning.gameName == WFGameManager.ThisGame && versioning.lastReset == commonData.lastReset) return;
+        versioning.gameName = WFGameManager.ThisGame;
         versioning.lastReset = commonData.lastReset;
         Save();
     }

@@ -17,11 +17,9 @@ public sealed class ShareInformation : IEquatable<ShareInformation>
 
     public int Key => staticObjectID != 0 ? staticObjectID : objectID;
 
-    static string GameName => WFGameManager.Instance?.GameName ?? "";
+    public bool BelongToThisGame() => currentGame == WFGameManager.ThisGame;
 
-    public bool BelongToThisGame() => currentGame == GameName;
-
-    public bool IsFromThisGame() => originGame == GameName;
+    public bool IsFromThisGame() => originGame == WFGameManager.ThisGame;
 
     public bool Equals(ShareInformation? other)
     {

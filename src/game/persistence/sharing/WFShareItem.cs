@@ -11,16 +11,14 @@ public sealed class WFShareItem : WFBehaviour
     /// <summary>It has left play and counts no more.</summary>
     public bool ImDone { get; private set; }
 
-    static string GameName => WFGameManager.Instance?.GameName ?? "";
-
     protected override void Created() => FillIn();
 
     /// <summary>What content leaves open: it belongs here, under the number of its identity.</summary>
     void FillIn()
     {
         var info = shareInformations;
-        if (info.currentGame is "" or NoGame) info.currentGame = GameName;
-        if (info.originGame is "" or NoGame) info.originGame = GameName;
+        if (info.currentGame is "" or NoGame) info.currentGame = WFGameManager.ThisGame;
+        if (info.originGame is "" or NoGame) info.originGame = WFGameManager.ThisGame;
         if (info is { objectID: -1, staticObjectID: 0 } && Fill<WFIdentifier>(out var identity) && identity.ID != 0) info.objectID = identity.ID;
     }
 
@@ -45,7 +43,7 @@ public sealed class WFShareItem : WFBehaviour
     /// <summary>From now on this game has it, and all that it wears and holds.</summary>
     public void UpdateCurrentGame()
     {
-        foreach (var item in Object.AllBelow<WFShareItem>(inactiveToo: true)) item.shareInformations.currentGame = GameName;
+        foreach (var item in Object.AllBelow<WFShareItem>(inactiveToo: true)) item.shareInformations.currentGame = WFGameManager.ThisGame;
     }
 
     void HandleOnPointerDown(object sender, Vector2 position) => UpdateCurrentGame();
