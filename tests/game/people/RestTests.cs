@@ -39,6 +39,8 @@ public sealed class RestTests : AtHome
         var floor = sleeper.WorldPosition with { Y = 0.6f };
         Go("Bedroom", Cameras.currentRoom!.ShareOf(floor.X));
         TakeOut(father, floor);
+        // Else the room comes back up while the bear is on its way.
+        Tray.HideMenu(true);
         teddy.WorldPosition = floor + new Vector2(1.5f, 0);
         stage.Frames(2);
         finger.Drag(teddy, father.socketData.leftHand!.WorldPosition);
