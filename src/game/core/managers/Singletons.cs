@@ -29,6 +29,19 @@ public abstract class SceneSingleton<T> : WFBehaviour where T : SceneSingleton<T
     protected override void Removed() => instance = null;
 }
 
+/// <summary>A behaviour that outlives every scene. Each that comes takes the place of the one before.</summary>
+public abstract class LastingSingleton<T> : Behaviour where T : LastingSingleton<T>
+{
+    public static T? Instance { get; private set; }
+
+    protected override void Created()
+    {
+        Scenes.KeepAlive(Object);
+        if (Instance.Live() is { } older) older.Object.Remove();
+        Instance = this as T;
+    }
+}
+
 /// <summary>A data asset that publishes itself when it is loaded.</summary>
 public abstract class AssetSingleton<T> : DataAsset where T : AssetSingleton<T>
 {

@@ -1,17 +1,8 @@
 namespace Wrenfold;
 
 /// <summary>Starts the services of the app, once for each scene that brings it along.</summary>
-public sealed class ServicesManager : Behaviour
+public sealed class ServicesManager : LastingSingleton<ServicesManager>
 {
-    public static ServicesManager? Instance { get; private set; }
-
-    protected override void Created()
-    {
-        Scenes.KeepAlive(Object);
-        if (Instance.Live() is { } older) older.Object.Remove();
-        Instance = this;
-    }
-
     protected override void Started() => Initialize();
 
     public void Initialize()

@@ -1,12 +1,10 @@
 namespace Wrenfold;
 
 /// <summary>The messages that can come up in any scene. A newer one takes the place of the last.</summary>
-public sealed class UICanvasMainScene : Behaviour
+public sealed class UICanvasMainScene : LastingSingleton<UICanvasMainScene>
 {
     /// <summary>With less free storage, in MB, the world could not be saved.</summary>
     const int LeastSpace = 100;
-
-    public static UICanvasMainScene? Instance { get; private set; }
 
     public UIPopUpMessage? popUpMessage, popUpUnavailableGame;
     public UIPopUpMessageQuit? popUpNoSpace;
@@ -21,9 +19,7 @@ public sealed class UICanvasMainScene : Behaviour
 
     protected override void Created()
     {
-        Scenes.KeepAlive(Object);
-        if (Instance.Live() is { } older) older.Object.Remove();
-        Instance = this;
+        base.Created();
         foreach (var part in Object.AllBelow<ICanHide>(inactiveToo: true)) part.Hide();
     }
 

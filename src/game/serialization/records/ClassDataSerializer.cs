@@ -2,13 +2,6 @@ using System.Runtime.CompilerServices;
 
 namespace Wrenfold;
 
-/// <summary>For records that bring themselves into the form that is saved, and back.</summary>
-public interface ISerializationCallbacks
-{
-    void BeforeSerialize();
-    void AfterDeserialize();
-}
-
 /// <summary>A record that refers to itself, directly or through others.</summary>
 public sealed class CircularReferenceException(string message) : Exception(message);
 

@@ -13,16 +13,3 @@ public sealed class Matrix : Behaviour
         new bool[11], new bool[11], new bool[11], new bool[11],
     ];
 }
-
-public static class NumberOfMatresses
-{
-    public static int numOfMat;
-}
-
-[Record]
-public sealed class ObjectPath
-{
-    [Stored] string _path = "";
-
-    public string Path => _path;
-}

@@ -1,0 +1,6 @@
+namespace Wrenfold;
+
+public static class NumberOfMatresses
+{
+    public static int numOfMat;
+}

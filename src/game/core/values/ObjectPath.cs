@@ -1,0 +1,9 @@
+namespace Wrenfold;
+
+[Record]
+public sealed class ObjectPath
+{
+    [Stored] string _path = "";
+
+    public string Path => _path;
+}
