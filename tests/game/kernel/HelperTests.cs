@@ -16,6 +16,7 @@ public sealed class HelperTests
         var stops = true;
         var action = new OrderedAction();
         action.Add(100, (ref bool _) => calls.Add("a"));
+        action.Add(99, Leave);
         action.Add(98, (ref bool _) => calls.Add("b"));
         action.Add(100, (ref bool stop) =>
         {
@@ -26,7 +27,13 @@ public sealed class HelperTests
         action.Invoke();
         stops = false;
         action.Invoke();
-        Assert.Equal("b a c b a c d", string.Join(' ', calls));
+        Assert.Equal("b leave a c b a c d", string.Join(' ', calls));
+
+        void Leave(ref bool stop)
+        {
+            calls.Add("leave");
+            action.Remove(Leave);
+        }
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class AssetRecordTests : IDisposable
     static string Shown(string expected) => Bytes.Show(Bytes.Parse(expected));
 
     [Fact]
-    public void Copies_of_pictures_and_sounds_lie_in_files_as_agreed()
+    public void CopiesOfPicturesAndSoundsLieInFilesAsAgreed()
     {
         var picture = new Texture(2, 2) { Name = "a", [1, 0] = new ColorBytes(1, 2, 3, 4) };
         Assert.Equal(Shown("02 61 00 | 02 00 02 00 | 00 01 01 01 00 04 | 10 00 00 00 | 00 00 00 00 01 02 03 04" + new string('0', 16)),
@@ -28,18 +28,18 @@ public sealed class AssetRecordTests : IDisposable
     [InlineData("02 61 00 02 00 02 00 00 01 01 01 00 04 10 00 00 00 00")]
     [InlineData("02 61 00 FF FF FF FF 00 01 01 01 00 04 04 00 00 00 00 00 00 00")]
     [InlineData("02 61 00 01 00 01 00 00 01 01 01 00 07 04 00 00 00 00 00 00 00")]
-    public void Damaged_pictures_are_refused(string bytes) =>
+    public void DamagedPicturesAreRefused(string bytes) =>
         Assert.Throws<FormatException>(() => TextureEncoder.Deserialize(Bytes.Input(Bytes.Parse(bytes))));
 
     [Theory]
     [InlineData("01 02 00 00 00 01 22 56 00 00 00 00")]
     [InlineData("01 FF FF FF 7F 01 22 56 00 00 00 00")]
     [InlineData("01 01 00 00 00 00 22 56 00 00 00 00")]
-    public void Damaged_sounds_are_refused(string bytes) =>
+    public void DamagedSoundsAreRefused(string bytes) =>
         Assert.Throws<FormatException>(() => AudioClipEncoder.Deserialize(Bytes.Input(Bytes.Parse(bytes))));
 
     [Fact]
-    public void Sprites_say_how_they_are_cut()
+    public void SpritesSayHowTheyAreCut()
     {
         var sheet = assets.Asset(new Texture(200, 100));
         var part = assets.Asset(new Sprite(sheet, new(100, 0, 100, 50), new(0.5f, 0.5f), 50, new(1, 2, 3, 4)) { Name = "c" });
@@ -52,7 +52,7 @@ public sealed class AssetRecordTests : IDisposable
     }
 
     [Fact]
-    public void Materials_made_in_play_come_back_each_with_its_own_values()
+    public void MaterialsMadeInPlayComeBackEachWithItsOwnValues()
     {
         var picture = assets.Asset(new Texture(1, 1));
         var liquid = new Material("Liquid") { Name = "soup", Queue = 7, IsInstanced = true, Keywords = ["DEEP"] };
@@ -78,7 +78,7 @@ public sealed class AssetRecordTests : IDisposable
     }
 
     [Fact]
-    public void Assets_of_the_game_carry_their_values_for_those_who_lack_them()
+    public void AssetsOfTheGameCarryTheirValuesForThoseWhoLackThem()
     {
         var serializer = new AssetObjectSerializer(ClassTable.Of<Recipe>(), assets.serializer.Records);
         var cake = new Recipe { Name = "c", a = 5, b = "x" };

@@ -31,14 +31,14 @@ public sealed class ComponentWireTests : IDisposable
     [InlineData(typeof(LayoutRect), "1:14 2:14 3:17 4:17 5:19 6:16 7:16 8:17 9:16 10:16 11:16 12:16 13:16")]
     [InlineData(typeof(AnimatorComponent), "1:24 2:17 3:19 4:4 5:4 6:4 7:4 9:11 10:11 11:11 12:11 13:6 14:6")]
     [InlineData(typeof(SoundSource), "1:4 2:4 3:4 4:4 5:4 6:4 7:6 8:11 9:11 10:11 11:11 12:11 13:11 14:11 15:1 16:11 17:11 19:24 20:24")]
-    public void Settings_have_lasting_numbers(Type type, string expected)
+    public void SettingsHaveLastingNumbers(Type type, string expected)
     {
         var record = RecordOf(new SceneObject("thing").Add(ClassTable.Of(type)));
         Assert.Equal(expected, string.Join(" ", record.Select(member => $"{member.Key}:{(int)member.Value.Type}")));
     }
 
     [Fact]
-    public void Settings_lie_in_files_as_agreed()
+    public void SettingsLieInFilesAsAgreed()
     {
         Check<BoxCollider>(2, "03", box => box.IsTrigger = box.UsedByEffector = true);
         Check<BoxCollider>(2, "0C", box => box.UsedByComposite = box.AutoTiling = true);
@@ -69,7 +69,7 @@ public sealed class ComponentWireTests : IDisposable
     }
 
     [Fact]
-    public void Switches_that_a_file_does_not_set_stay_as_they_are()
+    public void SwitchesThatAFileDoesNotSetStayAsTheyAre()
     {
         var thing = Make<CircleCollider>(circle => circle.IsTrigger = true).Object;
         var bytes = trees.Save(thing);

@@ -15,14 +15,14 @@ public class DamageTests
     [InlineData("05 41 00", typeof(string), PastEnd)]
     [InlineData("", typeof(int), PastEnd)]
     [InlineData("0A 00 00 00 01 41 03 00 00 63 05 00 00 00", typeof(WireTests.Whole), "Unknown data type 99")]
-    public void Sizes_are_not_trusted(string bytes, Type type, string message)
+    public void SizesAreNotTrusted(string bytes, Type type, string message)
     {
         var serializer = new USerializer().TryGetDataSerializer(type)!;
         Assert.Equal(message, Assert.ThrowsAny<Exception>(() => serializer.ReadObject(Bytes.Input(Bytes.Parse(bytes)), null)).Message);
     }
 
     [Fact]
-    public void Damaged_rooms_are_refused_or_read_without_harm()
+    public void DamagedRoomsAreRefusedOrReadWithoutHarm()
     {
         using var location = new Location();
         location.stage.Expect("Deserializer for");

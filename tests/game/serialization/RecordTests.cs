@@ -8,7 +8,7 @@ public class RecordTests
     [Record] public class After { [FormerName("speed")] public float velocity; public int count; public List<int> numbers = [7, 7, 7]; public int typed = 5; public string added = "new"; }
 
     [Fact]
-    public void Fields_are_found_under_new_names_and_unknown_ones_are_passed_over()
+    public void FieldsAreFoundUnderNewNamesAndUnknownOnesArePassedOver()
     {
         var after = new After { velocity = 9 };
         var numbers = after.numbers;
@@ -23,7 +23,7 @@ public class RecordTests
     public enum Small : byte { None, One }
 
     [Fact]
-    public void Elements_of_another_type_are_passed_over()
+    public void ElementsOfAnotherTypeArePassedOver()
     {
         var back = Bytes.Read(Bytes.Of(new Texts()), new Numbers())!;
         Assert.Equal([Small.One], back.few);
@@ -32,7 +32,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void Surfaces_are_written_out_where_nothing_can_be_referred_to()
+    public void SurfacesAreWrittenOutWhereNothingCanBeReferredTo()
     {
         using var stage = new Stage();
         var surface = new PhysicsSurface { Name = "a", Bounciness = 1, Friction = 0.5f };
@@ -43,7 +43,7 @@ public class RecordTests
     [Record] public class Chain { public Chain? next; }
 
     [Fact]
-    public void A_record_that_leads_back_to_itself_is_refused_and_leaves_no_trace()
+    public void ARecordThatLeadsBackToItselfIsRefusedAndLeavesNoTrace()
     {
         var serializer = new USerializer();
         Chain Of(int length) => new() { next = length > 1 ? Of(length - 1) : null };
@@ -70,7 +70,7 @@ public class RecordTests
     [Record] public class Mixed { public int? some = 3, none; public Point point = new() { x = 1 }; public Point[] points = [new() { x = 2 }]; public Point? maybe = new Point { x = 3 }; public Told told = new(); public DateTime time = new(2020, 1, 2, 3, 4, 5, DateTimeKind.Utc); }
 
     [Fact]
-    public void Values_within_records_come_back()
+    public void ValuesWithinRecordsComeBack()
     {
         var back = Bytes.Read(Bytes.Of(new Mixed()), new Mixed { some = null, none = 5, point = default, points = [], maybe = null, time = default })!;
         Assert.Equal((3, null, 1, 2, 3, "<>"), (back.some, back.none, back.point.x, back.points[0].x, back.maybe?.x, back.told.text));
@@ -78,7 +78,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void A_curve_that_a_class_begins_with_gives_way()
+    public void ACurveThatAClassBeginsWithGivesWay()
     {
         var back = Bytes.Read(Bytes.Of(new Inner()), new Inner { curve = Curve.Line(new(0, 0), new(5, 5)) })!;
         Assert.Equal((1, 1), (back.curve.Count, back.curve.Length));

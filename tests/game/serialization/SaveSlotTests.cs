@@ -3,7 +3,7 @@ namespace Wrenfold.Tests;
 public class SaveSlotTests
 {
     [Fact]
-    public void Settings_of_each_kind_come_back_from_their_file()
+    public void SettingsOfEachKindComeBackFromTheirFile()
     {
         using var stage = new Stage();
         var path = Path.Combine(Folders.Root, "slot.json");
@@ -21,7 +21,7 @@ public class SaveSlotTests
     [InlineData("", new int[0])]
     [InlineData("-4|", new[] { -4 })]
     [InlineData("1|2|3|", new[] { 1, 2, 3 })]
-    public void Lists_of_numbers_fit_into_a_text(string text, int[] list)
+    public void ListsOfNumbersFitIntoAText(string text, int[] list)
     {
         Assert.Equal(text, SaveSlot.ConvertIntListToString(list));
         Assert.Equal(list, SaveSlot.ConvertStringToIntList(text));
@@ -29,7 +29,7 @@ public class SaveSlotTests
     }
 
     [Fact]
-    public void Arrays_stand_in_an_object()
+    public void ArraysStandInAnObject()
     {
         Assert.Equal("{\"Items\":[]}", JsonHelper.ToJson(Array.Empty<int>()));
         Assert.Empty(JsonHelper.FromJson<int>("{\"Items\":[]}"));

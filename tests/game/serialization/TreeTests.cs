@@ -6,7 +6,7 @@ public class TreeTests
     static readonly Type[] others = [typeof(ParticleEffect), typeof(ParticleDisplay), typeof(Transform), typeof(LayoutRect)];
 
     [Fact]
-    public void Every_setting_of_every_component_survives()
+    public void EverySettingOfEveryComponentSurvives()
     {
         using var stage = new Stage();
         var trees = new Trees();
@@ -26,7 +26,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void A_room_comes_back_as_it_was()
+    public void ARoomComesBackAsItWas()
     {
         using var location = new Location();
         var trees = new Trees();
@@ -51,7 +51,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void What_is_held_comes_back_free_and_what_goes_stays_away()
+    public void WhatIsHeldComesBackFreeAndWhatGoesStaysAway()
     {
         using var stage = new Stage();
         var trees = new Trees();
@@ -87,7 +87,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void Trees_lie_in_files_as_agreed()
+    public void TreesLieInFilesAsAgreed()
     {
         using var stage = new Stage();
         var trees = new Trees();
@@ -110,7 +110,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void Trees_wake_whole_and_in_their_place()
+    public void TreesWakeWholeAndInTheirPlace()
     {
         using var stage = new Stage();
         var trees = new Trees();
@@ -141,7 +141,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void A_machine_finds_things_of_other_rooms_again()
+    public void AMachineFindsThingsOfOtherRoomsAgain()
     {
         using var location = new Location();
         var trees = new Trees();
@@ -171,7 +171,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void A_save_or_load_that_fails_leaves_nothing_for_the_next()
+    public void ASaveOrLoadThatFailsLeavesNothingForTheNext()
     {
         using var location = new Location();
         var trees = new Trees();
@@ -192,7 +192,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void Elements_keep_their_places_on_each_other()
+    public void ElementsKeepTheirPlacesOnEachOther()
     {
         using var stage = new Stage();
         var canvas = new SceneObject("canvas");

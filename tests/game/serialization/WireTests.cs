@@ -55,7 +55,7 @@ public class WireTests
 
     [Theory]
     [MemberData(nameof(Values))]
-    public void Values_lie_in_files_as_agreed(string expected, object value)
+    public void ValuesLieInFilesAsAgreed(string expected, object value)
     {
         foreach (var capacity in (int[])[1, 16, 4096])
         {
@@ -81,7 +81,7 @@ public class WireTests
     [InlineData(300, "AC 02")]
     [InlineData(16384, "80 80 01")]
     [InlineData(-1, "FF FF FF FF 0F")]
-    public void Small_numbers_are_short(int number, string expected)
+    public void SmallNumbersAreShort(int number, string expected)
     {
         var bytes = Bytes.Of(output => output.Write7BitEncodedInt(number));
         Assert.Equal(Bytes.Parse(expected), bytes);
@@ -89,7 +89,7 @@ public class WireTests
     }
 
     [Fact]
-    public void What_is_missing_is_marked()
+    public void WhatIsMissingIsMarked()
     {
         var bytes = Bytes.Of(output =>
         {
@@ -105,7 +105,7 @@ public class WireTests
     [Theory]
     [InlineData(8)]
     [InlineData(409600)]
-    public void Sizes_are_filled_in_wherever_they_went(int capacity)
+    public void SizesAreFilledInWhereverTheyWent(int capacity)
     {
         var bytes = Bytes.Of(output =>
         {
@@ -120,6 +120,6 @@ public class WireTests
     }
 
     [Fact]
-    public void Two_fields_with_one_number_are_refused() =>
+    public void TwoFieldsWithOneNumberAreRefused() =>
         Assert.StartsWith("Field hash collision!", Assert.Throws<ArgumentException>(() => Bytes.Of(new Colliding())).Message);
 }

@@ -10,7 +10,7 @@ public sealed class BackButtonHandler : Behaviour
 {
     static BackButtonHandler? _handler;
 
-    readonly List<(IHandleBackButton Handler, int Order)> handlers = [];
+    readonly OrderedList<IHandleBackButton> handlers = new();
 
     public static BackButtonHandler Handler
     {
@@ -23,21 +23,13 @@ public sealed class BackButtonHandler : Behaviour
         }
     }
 
-    public void AddHandler(IHandleBackButton handler, int order)
-    {
-        var at = handlers.FindIndex(entry => entry.Order > order);
-        handlers.Insert(at < 0 ? handlers.Count : at, (handler, order));
-    }
+    public void AddHandler(IHandleBackButton handler, int order) => handlers.Add(order, handler);
 
-    public void RemoveHandler(IHandleBackButton handler)
-    {
-        var at = handlers.FindIndex(entry => entry.Handler == handler);
-        if (at >= 0) handlers.RemoveAt(at);
-    }
+    public void RemoveHandler(IHandleBackButton handler) => handlers.Remove(handler);
 
     protected override void Frame()
     {
-        if (handlers.Count > 0 && Input.WentDown(Key.Back)) handlers[^1].Handler.HandleBackButton();
+        if (Input.WentDown(Key.Back)) handlers.Last?.HandleBackButton();
     }
 }
 
