@@ -31,6 +31,17 @@ public sealed class Batcher
 
     public ReadOnlySpan<Run> Runs => runs.AsSpan(0, runCount);
 
+    /// <summary>Whether any of them is a mask, or shows only where masks are or are not.</summary>
+    internal bool HasMasks
+    {
+        get
+        {
+            foreach (ref readonly var run in Runs)
+                if (run.State.IsMask || run.State.Mask != MaskInteraction.None) return true;
+            return false;
+        }
+    }
+
     public void Clear()
     {
         // The states hold on to textures and materials: none may outlive its scene here.

@@ -2,16 +2,23 @@ using Silk.NET.OpenGL;
 
 namespace Wrenfold.Engine;
 
-/// <summary>Draws with OpenGL 3.3. It is made when a context is current on this thread.</summary>
+/// <summary>
+/// Draws with OpenGL 3.3. It is made when a context is current on this thread. Where there is no graphics card the driver
+/// fills upright rectangles much faster than triangles, but only if it gets them whole, without a stencil and uncut.
+/// </summary>
 public sealed unsafe class GLDevice : GraphicsDevice
 {
-    /// <summary>As many as 16-bit indices reach.</summary>
-    const int QuadsAtOnce = 65536 / 4;
+    /// <summary>Such drivers take up to 4096 indices as they are, and tear what is longer into pieces that do not end with a quad.</summary>
+    const int QuadsAtOnce = 4096 / 6;
+
+    /// <summary>Pixels around a picture in which quads are not cut at its edge: what is drawn there does not show.</summary>
+    const int Margin = 2048;
 
     readonly GL gl;
     readonly Dictionary<(Shader, string, bool), GLProgram> programs = [];
     readonly Dictionary<uint, Frame> frames = [];
     readonly uint corners;
+    DrawTarget? masked;
     GLProgram? current;
     TextureStack? bound;
 
@@ -50,8 +57,9 @@ public sealed unsafe class GLDevice : GraphicsDevice
 
     void AddIndices()
     {
-        var indices = new ushort[QuadsAtOnce * 6];
-        for (int quad = 0, at = 0; quad < QuadsAtOnce; quad++)
+        // One more than is used, or the drivers mentioned copy them.
+        var indices = new ushort[(QuadsAtOnce + 1) * 6];
+        for (int quad = 0, at = 0; quad <= QuadsAtOnce; quad++)
         {
             var first = quad * 4;
             indices[at++] = (ushort)first;
@@ -166,7 +174,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
     void DrawInto(DrawTarget target, Rect part)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.IsWindow ? 0 : FrameOf(target.Stack).Buffer);
-        gl.Viewport((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height);
+        gl.Viewport((int)part.X - Margin, (int)part.Y - Margin, (uint)part.Width + 2 * Margin, (uint)part.Height + 2 * Margin);
         gl.Scissor((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height);
     }
 
@@ -198,23 +206,53 @@ public sealed unsafe class GLDevice : GraphicsDevice
     public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher)
     {
         if (batcher.Quads.IsEmpty) return;
+        if (target.IsWindow && batcher.HasMasks)
+        {
+            DrawMasked(part, view, batcher);
+            return;
+        }
         DrawInto(target, part);
+        var wide = view * Matrix3x2.CreateScale(part.Width / (part.Width + 2 * Margin), part.Height / (part.Height + 2 * Margin));
         var first = HandOver(batcher.Quads);
         var last = default(DrawState);
         current = null;
         foreach (ref readonly var run in batcher.Runs)
         {
-            Prepare(run.State, last, view);
+            Prepare(run.State, last, wide);
             last = run.State;
             for (var done = 0; done < run.Count; done += QuadsAtOnce)
             {
                 var count = Math.Min(QuadsAtOnce, run.Count - done);
-                gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, null, (first + run.First + done) * 4);
+                gl.DrawRangeElementsBaseVertex(PrimitiveType.Triangles, 0, (uint)count * 4 - 1, (uint)count * 6, DrawElementsType.UnsignedShort, null, (first + run.First + done) * 4);
                 drawCalls++;
             }
         }
         if (last.IsMask || last.Mask != MaskInteraction.None) StopMasking();
         target.Stack.LevelsAreStale = true;
+    }
+
+    /// <summary>Masks need a stencil, which the window does not have: the picture goes on beside it, and comes back.</summary>
+    void DrawMasked(Rect part, in Matrix3x2 view, Batcher batcher)
+    {
+        var (width, height) = ((int)DrawTarget.Window.Extent.X, (int)DrawTarget.Window.Extent.Y);
+        if (masked?.Width != width || masked.Height != height)
+        {
+            masked?.RemoveNow();
+            masked = new(width, height) { Name = "Masked" };
+        }
+        var beside = FrameOf(masked.Stack).Buffer;
+        Copy(0, beside, part);
+        Draw(masked, part, view, batcher);
+        Copy(beside, 0, part);
+    }
+
+    void Copy(uint from, uint to, Rect part)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+        var (left, bottom, right, top) = ((int)part.X, (int)part.Y, (int)part.Right, (int)part.Top);
+        gl.Scissor(left, bottom, (uint)(right - left), (uint)(top - bottom));
+        gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     /// <summary>

@@ -17,7 +17,7 @@ sealed unsafe class GLProgram
         uniform vec4 _Color;
         out vec2 world, place, own;
         out vec4 tint;
-        flat out float page;
+        out float page;
         void main()
         {
             world = cornerPlace;
@@ -32,7 +32,7 @@ sealed unsafe class GLProgram
     const string PixelBegin = """
         in vec2 world, place, own;
         in vec4 tint;
-        flat in float page;
+        in float page;
         out vec4 result;
         #ifdef ONE_PICTURE
         uniform sampler2D pictures;
