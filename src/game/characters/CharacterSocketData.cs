@@ -61,6 +61,15 @@ public sealed partial class WFECharacterController
             if (mouth.Live() is { } lips) lips.Active = hmask is not { blockMouth: true };
         }
 
+        /// <summary>What is given, and for the rest what is worn on the head.</summary>
+        internal (WFEHat? Hat, WFEMask? Mask, WFEWig? Wig) HeadWear(WFEHat? hhat, WFEMask? hmask, WFEWig? hwig) =>
+            (hhat ?? Worn<WFEHat>(hat), hmask ?? Worn<WFEMask>(mask), hwig ?? Worn<WFEWig>(wig));
+
+        internal void ShowWig(bool on)
+        {
+            if (wig.Live() is { } place) place.Active = on;
+        }
+
         /// <summary>The first thing in a place, if it is of this kind.</summary>
         public static T? Worn<T>(WFSocket? place) where T : class
         {

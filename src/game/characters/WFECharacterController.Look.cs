@@ -13,14 +13,9 @@ public sealed partial class WFECharacterController
 
     ParticleEffect? Foam => visualData.hairRenderer.Live()?.Object.FirstBelow<ParticleEffect>(inactiveToo: true);
 
-    public void HideWig() => ShowWig(false);
+    public void HideWig() => socketData.ShowWig(false);
 
-    public void ShowWig() => ShowWig(true);
-
-    void ShowWig(bool on)
-    {
-        if (socketData.wig.Live() is { } place) place.Active = on;
-    }
+    public void ShowWig() => socketData.ShowWig(true);
 
     public void HandleHatRemove(object sender, WFDraggableObject dho) => ShowWig();
 
@@ -29,16 +24,14 @@ public sealed partial class WFECharacterController
     /// <summary>Brings hair, wig, hat and mask into order. What is not given is what is worn.</summary>
     public void SortHatMaskAndWig(WFEHat? hat, WFEMask? mask, WFEWig? wig)
     {
-        hat ??= CharacterSocketData.Worn<WFEHat>(socketData.hat);
-        mask ??= CharacterSocketData.Worn<WFEMask>(socketData.mask);
-        wig ??= CharacterSocketData.Worn<WFEWig>(socketData.wig);
+        (hat, mask, wig) = socketData.HeadWear(hat, mask, wig);
         socketData.SortHead(hat, mask);
         visualData.SortHead(hat, mask, wig);
 
         var hatAllows = hat == null || hat.effect.HasFlag(WFEHat.HatEffect.HideNothing);
         var shows = hat != null && wig != null ? wig.actAsHairExtension : hatAllows && mask is not { keepHairAndWig: false };
         if (!shows && hatAllows && mask != null) visualData.SafeHair(true);
-        ShowWig(shows);
+        socketData.ShowWig(shows);
         if (hasShampooPS) removeShampooPS();
     }
 

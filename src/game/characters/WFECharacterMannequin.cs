@@ -12,23 +12,16 @@ public sealed class WFECharacterMannequin : WFBehaviour
 
     protected override void Created() => WFECharacterDataHolder.Instance?.GetData(this);
 
-    public void HideWig() => ShowWig(false);
+    public void HideWig() => socketData.ShowWig(false);
 
-    public void ShowWig() => ShowWig(true);
-
-    void ShowWig(bool on)
-    {
-        if (socketData.wig.Live() is { } wig) wig.Active = on;
-    }
+    public void ShowWig() => socketData.ShowWig(true);
 
     /// <summary>Brings hair, wig, hat and mask into order. What is not given is what is worn.</summary>
     public void SortHatAndMask(WFEHat? hat, WFEMask? mask, WFEWig? wig)
     {
-        hat ??= WFECharacterController.CharacterSocketData.Worn<WFEHat>(socketData.hat);
-        mask ??= WFECharacterController.CharacterSocketData.Worn<WFEMask>(socketData.mask);
-        wig ??= WFECharacterController.CharacterSocketData.Worn<WFEWig>(socketData.wig);
+        (hat, mask, wig) = socketData.HeadWear(hat, mask, wig);
         socketData.SortHead(hat, mask);
         visualData.SortHead(hat, mask, wig);
-        ShowWig((hat == null || hat.effect.HasFlag(WFEHat.HatEffect.HideNothing)) && mask is not { keepHairAndWig: false });
+        socketData.ShowWig((hat == null || hat.effect.HasFlag(WFEHat.HatEffect.HideNothing)) && mask is not { keepHairAndWig: false });
     }
 }
