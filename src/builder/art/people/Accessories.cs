@@ -19,6 +19,8 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
             + Wings("M-92,-54a14,14 0 1 0 .1,0ZM-72,40a11,11 0 1 0 .1,0Z", c[1]), Behind: true),
         new("satchel", [Tones.Brown, Tones.Gold], c => Svg.Line("M-30,-26C-10,10 30,50 46,70", c[0], 7) + Svg.Rect(22, 56, 54, 42, c[0], 9)
             + Svg.Path("M22,66C22,58 26,56 32,56L66,56C72,56 76,58 76,66L74,78C60,84 38,84 24,78Z", Palette.Dark(c[0])) + Svg.Rect(44, 74, 10, 12, c[1], 3)),
+        new("satchel/hanging", [Tones.Brown, Tones.Gold], c => Svg.Line("M-24,66C-20,30 -8,0 0,0C8,0 20,30 24,66", c[0], 6) + Svg.Rect(-31, 62, 62, 48, c[0], 9)
+            + Svg.Path("M-31,72C-31,64 -27,62 -21,62L21,62C27,62 31,64 31,72L29,86C14,93 -14,93 -29,86Z", Palette.Dark(c[0])) + Svg.Rect(-6, 82, 12, 14, c[1], 3)),
         new("sash", [Tones.Pink, Tones.Gold], c => Svg.Path("M-36,-28L-18,-30L42,52L34,68Z", c[0]) + Svg.Put(Svg.Path(Signs.Star, c[1]), 6, 16, .6)),
         new("swim-ring", [Tones.Pink, Tones.White], c => Svg.Path("M-74,52C-74,30 74,30 74,52C74,84 -74,84 -74,52Z", c[0])
             + Svg.Path("M-50,37L-26,33L-30,74L-56,69ZM50,37L26,33L30,74L56,69Z", c[1]) + Svg.Path("M-44,46C-30,38 30,38 44,46C30,52 -30,52 -44,46Z", Palette.Dark(c[0]))),

@@ -1,6 +1,9 @@
 namespace Wrenfold.Builder.Art;
 
-/// <summary>What hangs around a neck, drawn for shoulders 46 wide on each side. (0, 0) is the throat.</summary>
+/// <summary>
+/// What hangs around a neck, drawn for shoulders 46 wide on each side. (0, 0) is the throat. Some are drawn once more as they
+/// hang from a hook at (0, 0).
+/// </summary>
 public static class Neckwear
 {
     private static readonly Field Field = new(-60, -40, 60, 90);
@@ -30,7 +33,15 @@ public static class Neckwear
         Layer("boa", [Tones.Pink], c => string.Concat(
             new[] { (-30, -8), (-26, 6), (-14, 12), (0, 14), (14, 12), (26, 6), (30, -8), (-30, 20), (-32, 34), (-30, 48), (30, 20), (32, 34), (30, 48) }.Select((place, i) => Svg.Oval(place.Item1, place.Item2, 10, 10, i % 2 == 0 ? c[0] : Palette.Lite(c[0], .3))))),
         Layer("bib", [Tones.White, Tones.Sky], c => Svg.Path("M-22,-6C-10,6 10,6 22,-6C34,4 34,40 24,50C12,56 -12,56 -24,50C-34,40 -34,4 -22,-6Z", c[1])
-            + Svg.Path("M-19,0C-8,10 8,10 19,0C28,8 28,36 20,44C10,49 -10,49 -20,44C-28,36 -28,8 -19,0Z", c[0]) + Svg.Put(Svg.Path(Signs.Heart, Tones.Pink), 0, 28, .6))
+            + Svg.Path("M-19,0C-8,10 8,10 19,0C28,8 28,36 20,44C10,49 -10,49 -20,44C-28,36 -28,8 -19,0Z", c[0]) + Svg.Put(Svg.Path(Signs.Heart, Tones.Pink), 0, 28, .6)),
+        Layer("scarf/hanging", [Tones.Orange, Tones.White], c => Svg.Path("M-2,-8C14,-14 21,-4 22,8L26,60L6,62Z", Palette.Dark(c[0]))
+            + Svg.Path("M10,-9C-8,-16 -20,-6 -20,10L-24,78L0,80L9,8Z", c[0]) + Svg.Line("M-23,64L1,66M7,50L25,49", c[1], 4)),
+        Layer("pearls/hanging", [Tones.White], c => string.Concat(
+            Enumerable.Range(0, 14).Select(i => i * MathF.Tau / 14).Select(turn => Svg.Oval(16 * MathF.Sin(turn), 24 - 25 * MathF.Cos(turn), 4.4, 4.4, c[0])))),
+        Layer("bow-tie/hanging", [Tones.Red], c => Svg.Line("M0,36C-16,18 -10,0 0,0C10,0 16,18 0,36", Palette.Dark(c[0]), 4)
+            + Svg.Put(Svg.Path(Signs.Bow, c[0]) + Svg.Oval(0, 0, 5, 5, Palette.Dark(c[0])), 0, 38)),
+        Layer("medal/hanging", [Tones.Blue, Tones.Gold], c => Svg.Line("M0,44C-18,20 -10,0 0,0C10,0 18,20 0,44", c[0], 6) + Svg.Oval(0, 56, 17, 17, Palette.Dark(c[1]))
+            + Svg.Oval(0, 56, 13.5, 13.5, c[1]) + Svg.Put(Svg.Path(Signs.Star, Tones.White), 0, 56, .55))
     ];
 
     private static Part Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("neckwear/" + name, Field, colours, paint);
