@@ -38,6 +38,24 @@ public sealed class Figure
     /// <summary>The bare body without its head. Hands are drawn once more over the clothes, so that they can rest on them.</summary>
     public string Body(string skin) => Legs(skin) + Trunk(skin) + Arms(skin) + Throat(skin);
 
+    /// <summary>A tailor's dummy of the same build: stuffed cloth on wooden joints. One that stands has a rod to hold it.</summary>
+    public string Dummy(string cloth, string wood)
+    {
+        var (neck, hip, seam) = (Place(bones.Neck), Place(bones.Hip), Palette.Dark(cloth));
+        var middle = neck.X + (hip.X - neck.X) * .5f;
+        return (Posture == Posture.Standing ? Svg.Line(Svg.Text($"M0,{hip.Y}V-4"), Palette.Dark(wood), 9) + Svg.Rect(-62, -6, 124, 12, Palette.Dark(wood), 6) : "")
+            + Body(cloth) + Throat(wood)
+            + string.Concat(new[] { Side.Right, Side.Left }.Select(side => Ball(bones.Arm(side).Middle, Kind.Size.Arm.Middle) + Ball(bones.Arm(side).End, Kind.Size.Arm.End) + Ball(bones.Leg(side).Middle, Kind.Size.Leg.Middle)))
+            + Svg.Line(Svg.Text($"M{neck.X},{neck.Y + 14}Q{middle},{(neck.Y + hip.Y) / 2} {hip.X},{hip.Y + 6}"), seam, 3)
+            + Svg.Put(Svg.Path(Signs.Heart, Tones.Pink), neck.X + Kind.Trunk.Shoulder * .42f, neck.Y + Kind.Size.Torso * .42f, .5);
+
+        string Ball(Vector2 joint, float width)
+        {
+            var place = Place(joint);
+            return Svg.Oval(place.X, place.Y, width * .42f, width * .42f, wood);
+        }
+    }
+
     public string Legs(string skin) => Leg(Side.Right, skin) + Leg(Side.Left, skin);
 
     public string Leg(Side side, string skin)

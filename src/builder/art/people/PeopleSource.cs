@@ -48,11 +48,15 @@ public sealed class PeopleSource : IDrawingSource
             Layer("legs", figure.Legs),
             Layer("leg-right", skin => figure.Leg(Side.Right, skin)),
             Layer("leg-left", skin => figure.Leg(Side.Left, skin)),
-            Layer("hands", figure.BothHands)
+            Layer("hands", figure.BothHands),
+            Whole("dummy", [Tones.Cloth, Tones.Wood], colours => figure.Dummy(colours[0], colours[1])),
+            Whole("dummy-hands", [Tones.Cloth], colours => figure.BothHands(colours[0]))
         ];
 
-        Part Layer(string name, Func<string, string> paint)
-            => new($"{figure.Kind.Name}/{figure.Posture.Name}/{name}", figure.Posture == Posture.Sleeping ? Lying : Upright, [Tones.White], colours => paint(colours[0]));
+        Part Layer(string name, Func<string, string> paint) => Whole(name, [Tones.White], colours => paint(colours[0]));
+
+        Part Whole(string name, string[] colours, Func<IReadOnlyList<string>, string> paint)
+            => new($"{figure.Kind.Name}/{figure.Posture.Name}/{name}", figure.Posture == Posture.Sleeping ? Lying : Upright, colours, paint);
     }
 
     private static Dictionary<string, Vector2> Points(string part)

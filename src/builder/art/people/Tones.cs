@@ -9,7 +9,7 @@ public static class Tones
     public const string
         Ink = "#2D242D", White = "#FFFFFF", Cream = "#FFF1DC", Grey = "#D9D5E3", Brown = "#8A5233", Gold = "#F9B421",
         Red = "#F8413B", Pink = "#FF6F8E", Orange = "#FF8A3C", Yellow = "#FFC83D", Amber = "#E89A1C", Green = "#3DBE6C", Teal = "#22B3A6",
-        Sky = "#58B9F5", Blue = "#3F6FE0", Navy = "#3A4373", Violet = "#8B62D6", Slate = "#55506B", Lip = "#8E1B3A";
+        Sky = "#58B9F5", Blue = "#3F6FE0", Navy = "#3A4373", Violet = "#8B62D6", Slate = "#55506B", Cloth = "#FFF1DC", Wood = "#DDA368", Lip = "#8E1B3A";
 
     /// <summary>From the fairest to the deepest.</summary>
     public static readonly IReadOnlyList<string> Skins = ["#FFDCC4", "#F7C59C", "#E0A274", "#BF8052", "#935B38", "#683E2D"];

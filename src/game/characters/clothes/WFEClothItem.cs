@@ -177,8 +177,13 @@ public class WFEClothItem : WFInteractive
     /// <summary>Shows, or ends, the preview of a thing that is one form of another.</summary>
     public virtual void ActAsPreview(WFSocket socket, bool active)
     {
-        if (active) GeneratePreview(socket);
-        else preview.End();
+        if (active)
+        {
+            GeneratePreview(socket);
+            return;
+        }
+        preview.End();
+        LeaveOrder(socket);
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
