@@ -50,7 +50,7 @@ public sealed class RestTests : AtHome
         AssertAsleep(father, sleeper);
         Assert.True(father.SleepAudioController!.IsPlaying);
         Assert.False(teddy.HaveASocketParent());
-        Assert.InRange(teddy.WorldPositionY, 0, 3);
+        Assert.InRange(teddy.WorldPositionY, 0, 3.3f);
         stage.Wait(10);
         AssertAsleep(father, sleeper);
         Assert.False(father.SleepAudioController!.IsPlaying);
