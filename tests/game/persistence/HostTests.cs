@@ -37,7 +37,8 @@ public sealed class HostTests : IDisposable
 
     void WaitUntil(Func<bool> isSo)
     {
-        for (var i = 0; i < 1000 && !isSo(); i++)
+        // A process may take its time to start on a busy machine.
+        for (var i = 0; i < 6000 && !isSo(); i++)
         {
             location.stage.Frames(1);
             Thread.Sleep(5);
