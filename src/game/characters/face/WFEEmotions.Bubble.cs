@@ -275,6 +275,8 @@ public sealed partial class WFEEmotions
     {
         var isRight = WFCameraBounds.Instance is { } camera && WorldPositionX > camera.WorldPositionX;
         bubble.LocalPosition = new(isRight ? -distance : distance, 0, 0);
+        // Its tail points to the face.
+        if (bubble.Child(Backdrop)?.Object.First<SpriteDisplay>() is { } backdrop) backdrop.MirrorX = isRight;
     }
 
     static void PutOnTop(Transform part)
