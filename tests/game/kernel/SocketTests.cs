@@ -60,6 +60,20 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
+    public void WhatHangsHoldsNothingUp()
+    {
+        var key = Location.Thing("key", location.Middle());
+        Location.Socket("hook", location.Middle()).Receive(key);
+        var ball = Location.Thing("ball", location.Middle() + new Vector2(0, 2));
+        ball.BeginDrop();
+        location.stage.Wait(2);
+        Assert.InRange(ball.Physics.SupportCollider!.Bounds.Bottom, Location.Floor, Location.Floor + 0.1f);
+        key.CurrentSocketParent!.Discard(key);
+        location.stage.Wait(2);
+        Assert.InRange(key.Physics.SupportCollider!.Bounds.Bottom, Location.Floor, location.Middle().Y - 0.5f);
+    }
+
+    [Fact]
     public void ASlotWhoseThingIsGoneTakesTheNextOne()
     {
         var slot = Location.Socket("slot", Middle, slot => slot.ignoreWhenFull = true);

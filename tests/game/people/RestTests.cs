@@ -50,8 +50,8 @@ public sealed class RestTests : AtHome
         AssertAsleep(father, sleeper);
         Assert.True(father.SleepAudioController!.IsPlaying);
         Assert.False(teddy.HaveASocketParent());
-        Assert.InRange(teddy.WorldPositionY, 0, 3.3f);
         stage.Wait(10);
+        Assert.Equal("things", teddy.Object.Parent!.Name);
         AssertAsleep(father, sleeper);
         Assert.False(father.SleepAudioController!.IsPlaying);
 

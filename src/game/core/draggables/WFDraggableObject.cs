@@ -103,6 +103,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     [Stored, Unsaved] float tapDelay = 0.25f;
     float tapTimerInMenu;
 
+    /// <summary>What hangs or sits somewhere holds nothing up: a ball would balance on a key on its hook.</summary>
+    readonly Hold support = new();
+
     /// <summary>How loud the next landing may be: 1 after a pick-up, less with each bounce.</summary>
     [Unsaved] internal float dropSoundVolume;
 
@@ -353,6 +356,8 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         easingBack?.Stop();
         CurrentSocketParent = socket;
         CurrentSocketTag = tag ?? ContainsSocketTag(socket.socketTag);
+        support.Release();
+        if (Physics.SupportCollider is { } solid) support.Take(solid);
         OnBeforeSocketReceieve?.Invoke(this, socket);
         RefitCollider();
     }
@@ -365,5 +370,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         OnOverSocketRecieve?.Invoke(this, socket);
     }
 
-    public void TriggerRemovedFromSocket(object sender, WFSocket socket) => OnRemovedFromSocket?.Invoke(this, socket);
+    public void TriggerRemovedFromSocket(object sender, WFSocket socket)
+    {
+        support.Release();
+        OnRemovedFromSocket?.Invoke(this, socket);
+    }
 }
