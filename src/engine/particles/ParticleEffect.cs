@@ -52,6 +52,9 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>Sends out one of its own where a particle ends.</summary>
     public ParticleEffect? AtDeath;
 
+    /// <summary>Some keep other numbers in <see cref="Most"/>: however large they are, the frame stays short.</summary>
+    const int MostEver = 10_000;
+
     readonly List<Particle> particles = [];
     Vector2 lastPlace;
     float owed;
@@ -68,6 +71,8 @@ public sealed class ParticleEffect : Behaviour
     public bool IsPaused => isPaused;
 
     public int Count => particles.Count;
+
+    bool HasRoom => particles.Count < Math.Min(Most, MostEver);
 
     /// <summary>The living ones, to read or to change.</summary>
     public Span<Particle> Living => CollectionsMarshal.AsSpan(particles);
@@ -110,7 +115,7 @@ public sealed class ParticleEffect : Behaviour
     /// <summary>Sends out some at once, whether it plays or not.</summary>
     public void Emit(int count, bool withChildren = false)
     {
-        for (var i = 0; i < count && particles.Count < Most; i++)
+        for (var i = 0; i < count && HasRoom; i++)
         {
             var (place, way) = Shape.Next();
             SendOut(Transform.ToWorld((Shape.Middle + place).At(0)).Flat(), Direction(way));
@@ -169,7 +174,7 @@ public sealed class ParticleEffect : Behaviour
             particle.Left -= seconds;
             if (particle.Left <= 0)
             {
-                if (AtDeath.Live() is { } next && next != this && next.particles.Count < next.Most) next.EmitAt(particle.Place);
+                if (AtDeath.Live() is { } next && next != this && next.HasRoom) next.EmitAt(particle.Place);
                 continue;
             }
             particle.Velocity += pull;

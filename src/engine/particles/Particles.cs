@@ -13,11 +13,23 @@ public static class Particles
     internal static void Step()
     {
         for (var i = running.Count - 1; i >= 0; i--)
+            if (!Step(running[i])) running.RemoveAt(i);
+    }
+
+    /// <summary>Answers whether it goes on.</summary>
+    static bool Step(ParticleEffect effect)
+    {
+        if (effect.IsRemoved) return false;
+        try
         {
-            var effect = running[i];
-            var goesOn = !effect.IsRemoved && effect.Step(Clock.FrameTime);
+            var goesOn = effect.Step(Clock.FrameTime);
             if (!effect.IsRemoved) effect.Object.First<ParticleDisplay>()?.ParticlesMoved();
-            if (!goesOn) running.RemoveAt(i);
+            return goesOn;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, effect);
+            return false;
         }
     }
 

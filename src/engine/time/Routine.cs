@@ -121,9 +121,20 @@ public sealed class Routine
         }
     }
 
+    /// <summary>Lets each of its methods have its last words.</summary>
     void Dispose()
     {
-        steps.Dispose();
-        while (outer.TryPop(out var above)) above.Dispose();
+        do
+        {
+            try
+            {
+                steps.Dispose();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, Owner);
+            }
+        }
+        while (outer.TryPop(out steps!));
     }
 }

@@ -235,7 +235,14 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
         follows = true;
 
         pieces.Clear();
-        Shape(new(Transform.Matrix, offset), pieces);
+        try
+        {
+            Shape(new(Transform.Matrix, offset), pieces);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, this);
+        }
         Min = new(float.PositiveInfinity);
         Max = new(float.NegativeInfinity);
         foreach (var piece in pieces.All)
