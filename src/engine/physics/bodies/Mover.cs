@@ -83,7 +83,11 @@ sealed class Mover(PhysicsBody owner)
         all.Remove(this);
         stale.Remove(this);
         Joint.Forget(owner);
-        if (IsIn) World.Remove(body);
+        if (IsIn)
+        {
+            WakeNeighbours(body);
+            World.Remove(body);
+        }
         IsIn = false;
     }
 
@@ -111,7 +115,12 @@ sealed class Mover(PhysicsBody owner)
             IsWoken = owner.SleepMode != SleepMode.StartAsleep;
             body.Awake = IsWoken;
         }
-        if (body.Enabled != works) body.Enabled = works;
+        if (body.Enabled != works)
+        {
+            // What lay on it falls.
+            WakeNeighbours(body);
+            body.Enabled = works;
+        }
         var type = owner.Kind switch { BodyKind.Dynamic => BodyType.Dynamic, BodyKind.Kinematic => BodyType.Kinematic, _ => BodyType.Static };
         if (body.BodyType != type) body.BodyType = type;
         body.LinearDamping = owner.Drag;
