@@ -76,16 +76,16 @@ sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                 Measure();
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(happened.tfinger):
                 TakeFinger(happened.tfinger, PointerPhase.Began);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION when IsOnScreen(happened.tfinger):
                 TakeFinger(happened.tfinger, PointerPhase.Moved);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP:
+            case SDL_EventType.SDL_EVENT_FINGER_UP when IsOnScreen(happened.tfinger):
                 TakeFinger(happened.tfinger, PointerPhase.Ended);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when IsOnScreen(happened.tfinger):
                 TakeFinger(happened.tfinger, PointerPhase.Cancelled);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
@@ -102,6 +102,10 @@ sealed unsafe class Window : IDisposable
                 break;
         }
     }
+
+    /// <summary>Fingers on the touch pad of a laptop move the mouse, and are no fingers on the picture.</summary>
+    static bool IsOnScreen(in SDL_TouchFingerEvent finger) =>
+        SDL_GetTouchDeviceType(finger.touchID) is not (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
 
     static void TakeFinger(in SDL_TouchFingerEvent finger, PointerPhase phase) =>
         Input.Feed(new((int)finger.fingerID, phase, new(finger.x * Screen.Width, (1 - finger.y) * Screen.Height)));

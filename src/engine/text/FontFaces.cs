@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 
 namespace Wrenfold.Engine;
@@ -7,7 +8,10 @@ static class FontFaces
 {
     static readonly Dictionary<string, FontFace?> faces = [];
     static readonly List<FontFace> regularFinds = [], boldFinds = [];
-    static readonly HashSet<int> nowhere = [];
+
+    /// <summary>Letters that the fonts of their script lack, such as some punctuation, each with a face that has it. Some are nowhere.</summary>
+    static readonly Dictionary<int, FontFace?> strays = [];
+
     static string[]? shippedFiles;
 
     internal static string[] ShippedFiles => shippedFiles ??= FindShipped();
@@ -31,11 +35,24 @@ static class FontFaces
         return faces[key] = typeface == null ? null : new(typeface, thickens: bold && !typeface.IsBold);
     }
 
-    /// <summary>
-    /// The face for a run of text in one script: the wanted one if it has every letter, else one that has them all, so
-    /// that a word never mixes two looks.
-    /// </summary>
-    internal static FontFace For(FontFace wanted, bool bold, ReadOnlySpan<char> run)
+    /// <summary>The face for the beginning of a run of text in one script, and how far it serves.</summary>
+    internal static FontFace For(FontFace wanted, bool bold, ReadOnlySpan<char> run, out int length)
+    {
+        var usual = For(wanted, bold, run);
+        FontFace? first = null;
+        length = 0;
+        foreach (var letter in run.EnumerateRunes())
+        {
+            var face = !usual.Has(letter.Value) && strays.GetValueOrDefault(letter.Value) is { } other ? other : usual;
+            first ??= face;
+            if (face != first) break;
+            length += letter.Utf16SequenceLength;
+        }
+        return first ?? usual;
+    }
+
+    /// <summary>The wanted one if it has every letter, else one that has them all, so that a word never mixes two looks.</summary>
+    static FontFace For(FontFace wanted, bool bold, ReadOnlySpan<char> run)
     {
         if (Missing(wanted, run, out _) == 0) return wanted;
         var finds = bold ? boldFinds : regularFinds;
@@ -51,9 +68,9 @@ static class FontFaces
             (best, fewest) = (face, missing);
             if (missing == 0) break;
         }
-        // What is found nowhere shall not be looked for again in each text.
+        // They shall not be looked for again in each text.
         foreach (var lost in run.EnumerateRunes())
-            if (fewest > 0 && !best.Has(lost.Value)) nowhere.Add(lost.Value);
+            if (fewest > 0 && IsMissing(best, lost)) strays[lost.Value] = Candidates(bold, lost.Value).FirstOrDefault(face => face.Has(lost.Value));
         if (!finds.Contains(best)) finds.Add(best);
         return best;
     }
@@ -76,12 +93,12 @@ static class FontFaces
     {
         var count = first = 0;
         foreach (var letter in run.EnumerateRunes())
-        {
-            if (letter.Value < ' ' || Letters.IsInvisible(letter) || face.Has(letter.Value) || nowhere.Contains(letter.Value)) continue;
-            if (count++ == 0) first = letter.Value;
-        }
+            if (IsMissing(face, letter) && count++ == 0) first = letter.Value;
         return count;
     }
+
+    static bool IsMissing(FontFace face, Rune letter) =>
+        letter.Value >= ' ' && !Letters.IsInvisible(letter) && !face.Has(letter.Value) && !strays.ContainsKey(letter.Value);
 
     static string[] FindShipped()
     {

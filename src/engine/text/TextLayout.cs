@@ -117,8 +117,8 @@ public sealed class TextLayout
         }
         end = EndOfScript(begin, end);
 
-        var run = letters.AsSpan(begin, end - begin);
-        var face = FontFaces.For(FaceOf(look.Bold), look.Bold, run);
+        var face = FontFaces.For(FaceOf(look.Bold), look.Bold, letters.AsSpan(begin, end - begin), out var length);
+        end = begin + length;
         buffer.ClearContents();
         // The letters around it are told too, since Arabic ones join across a change of colour.
         buffer.AddUtf16(letters.AsSpan(0, paragraphEnd), begin, end - begin);

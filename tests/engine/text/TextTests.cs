@@ -40,6 +40,15 @@ public sealed class TextTests : IDisposable
         Assert.Equal((1, letters), (layout.LineCount, layout.Glyphs.Length));
     }
 
+    /// <summary>Glyph 0 is the empty box.</summary>
+    [Fact]
+    public void A_letter_that_the_font_of_its_script_lacks_comes_from_another()
+    {
+        var layout = new TextLayout();
+        layout.Set("简体: 小鸟 繁體龜", style);
+        Assert.All(layout.Glyphs.ToArray(), static glyph => Assert.NotEqual(0, glyph.Number));
+    }
+
     [Theory]
     [InlineData("one two", "0000000")]
     [InlineData("שלום", "1111")]
