@@ -41,6 +41,14 @@ static class Machines
         return piece;
     }
 
+    /// <summary>Sees all planes from above.</summary>
+    public static Piece Tower(double h = 330, string c = "denim") =>
+        Shadow(130) + Board(Deep("snow"), 6, (-34, -6), (34, -6), (24, -h + 110), (-24, -h + 110)) + Board("snow", 6, (-34, -6), (22, -6), (14, -h + 110), (-24, -h + 110))
+            + Each(3, i => Rect(-16, -h + 140 + i * 54, 24, 26, "powder", 7)) + Rect(-13, -46, 28, 46, c, 8)
+            + Board("powder", 6, (-44, -h + 108), (44, -h + 108), (58, -h + 52), (-58, -h + 52)) + Each([-22, 22], x => Line($"M{x},{-h + 110} L{x * 1.3},{-h + 50}", "white", 7))
+            + Rect(-52, -h + 104, 104, 18, c, 9) + Line($"M0,{-h + 30} V{-h - 16}", "steel", 7) + Oval(0, -h - 20, 12, 12, "red")
+            + Body(-68, -h + 26, 136, 28, c, 14, 8);
+
     /// <summary>Shows the heart; stands on wheels beside a bed.</summary>
     public static Piece HeartMonitor(string c = "teal") => new Piece()
         .Part("body", Shadow(150) + Line("M0,-20 v-260", "steel", 14) + Line("M-52,-16 h104", "steel", 14)
