@@ -113,6 +113,14 @@ public sealed class Making(Build build, string file)
         build.Mistakes.Add(at, message, nearest);
     }
 
+    /// <summary>Reads JSON. A fault in its form is a mistake as well.</summary>
+    public Node? Read(string path)
+    {
+        var node = Node.Read(path, build.Mistakes);
+        Failed |= node == null;
+        return node;
+    }
+
     /// <summary>Like <see cref="Build.Use"/>, and asked for again in later runs that leave this file as it is.</summary>
     public void Use(string atlas, string drawing, Place at) => Uses.Add(new(atlas, drawing, at));
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Wrenfold.Builder;
 
 /// <summary>Takes over the files that the game reads as they are: texts, among them the language tables, shaders and fonts.</summary>
@@ -31,26 +29,19 @@ public sealed class Copies(IEnumerable<string> fonts) : IBuilder
 
     static void CheckLanguage(Making making, string file)
     {
-        try
+        if (making.Read(file) is not { } table) return;
+        if (table["languageName"] is not { Kind: NodeKind.Text, Text: not "" }) making.Mistake(new(file, table.Line), "there is no languageName");
+        if (table["entrys"] is not { Kind: NodeKind.List } entries)
         {
-            using var table = JsonDocument.Parse(File.ReadAllBytes(file));
-            var keys = new HashSet<string>();
-            if (string.IsNullOrEmpty(table.RootElement.GetProperty("languageName").GetString()))
-                making.Mistake(new(file), "languageName is empty");
-            foreach (var entry in table.RootElement.GetProperty("entrys").EnumerateArray())
-            {
-                var key = entry.GetProperty("key").GetString()!;
-                if (!keys.Add(key)) making.Mistake(new(file, 0, key), "the key stands here twice");
-                if (entry.GetProperty("data").ValueKind != JsonValueKind.String) making.Mistake(new(file, 0, key), "data is no text");
-            }
+            making.Mistake(new(file, table.Line), "there is no list of entrys");
+            return;
         }
-        catch (JsonException e)
+        var keys = new HashSet<string>();
+        foreach (var entry in entries.Items)
         {
-            making.Mistake(new(file, (int)(e.LineNumber ?? 0) + 1), "this is no valid JSON");
-        }
-        catch (Exception e) when (e is KeyNotFoundException or InvalidOperationException)
-        {
-            making.Mistake(new(file), "a table has a languageName and entrys, each with key and data");
+            if (entry["key"] is not { Kind: NodeKind.Text } key) making.Mistake(new(file, entry.Line), "an entry has a key and data");
+            else if (!keys.Add(key.Text)) making.Mistake(new(file, entry.Line, key.Text), "the key stands here twice");
+            else if (entry["data"] is not { Kind: NodeKind.Text }) making.Mistake(new(file, entry.Line, key.Text), "data is no text");
         }
     }
 }

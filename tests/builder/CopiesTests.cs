@@ -9,8 +9,8 @@ public sealed class CopiesTests : IDisposable
     [Theory]
     [InlineData("""{ "languageName": "French", "entrys": [{ "key": "yes", "data": "Oui" }] }""", null)]
     [InlineData("{\n\"languageName\" \"French\" }", "(2): this is no valid JSON")]
-    [InlineData("""{ "languageName": "French", "entrys": [{ "key": "yes", "data": "Oui" }, { "key": "yes", "data": "Si" }] }""", ": yes: the key stands here twice")]
-    [InlineData("""{ "languageName": "French" }""", ": a table has a languageName and entrys, each with key and data")]
+    [InlineData("""{ "languageName": "French", "entrys": [{ "key": "yes", "data": "Oui" }, { "key": "yes", "data": "Si" }] }""", "(1): yes: the key stands here twice")]
+    [InlineData("""{ "languageName": "French" }""", "(1): there is no list of entrys")]
     public void Language_tables_are_checked_and_taken_over(string table, string? mistake)
     {
         folder.Write("languages/French.json", table);
@@ -18,7 +18,8 @@ public sealed class CopiesTests : IDisposable
         build.Run(() => [new Copies([])]);
 
         var file = Path.Combine(folder.Content, "languages", "French.json");
-        Assert.Equal(mistake == null ? [] : [file + mistake], build.Mistakes.Lines());
+        if (mistake == null) Assert.Empty(build.Mistakes.Lines());
+        else Assert.StartsWith(file + mistake, Assert.Single(build.Mistakes.Lines()));
         Assert.Equal(mistake == null, File.Exists(Path.Combine(folder.Output, "texts/Languages/French.txt")));
     }
 }

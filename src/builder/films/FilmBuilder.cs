@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Wrenfold.Builder.Sounds;
 using Wrenfold.Engine;
 
@@ -10,8 +9,6 @@ namespace Wrenfold.Builder.Films;
 /// </summary>
 public sealed class FilmBuilder : IBuilder
 {
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     public void Run(Build build)
     {
         SoundLibrary.Open(build.PathOf("sounds"));
@@ -21,38 +18,31 @@ public sealed class FilmBuilder : IBuilder
     static void Make(Build build, string file)
     {
         var name = Path.GetFileNameWithoutExtension(file);
+        if (Node.Read(file, build.Mistakes) is not { } root) return;
         try
         {
-            var script = new FilmScript(new(JsonDocument.Parse(File.ReadAllText(file), Lenient).RootElement, name));
+            var script = new FilmScript(new(root, name));
             build.Make($"films/{name}.film", new Inputs().Code("builder/films", "engine/video").File(file), making =>
             {
                 script.Clip.Write(making.File, script.Cues.Count > 0);
-                foreach (var sprite in script.Clip.Sprites) making.Use($"films/{name}", sprite.Shows, new(file, 0, sprite.Shows));
+                foreach (var (drawing, line) in script.Drawings) making.Use($"films/{name}", drawing, new(file, line));
             });
             if (script.Cues.Count > 0) MakeSound(build, file, name, script);
         }
-        catch (JsonException error)
-        {
-            build.Mistakes.Add(new(file, (int)(error.LineNumber ?? 0) + 1), "this is no valid JSON");
-        }
         catch (RecipeError error)
         {
-            build.Mistakes.Add(new(file), error.Message);
+            foreach (var (line, text) in error.Faults) build.Mistakes.Add(new(file, line), text);
         }
     }
 
     static void MakeSound(Build build, string file, string name, FilmScript script)
     {
         var inputs = new Inputs().Code("builder/films", "builder/sounds").File(file);
-        foreach (var sound in script.Cues.Select(cue => cue.Sound).Distinct())
-        {
-            if (SoundLibrary.Find(sound) == null)
-            {
-                build.Mistakes.Add(new(file), $"there is no sound \"{sound}\"", Nearest.To(sound, SoundLibrary.Clips.Select(clip => clip.Name)));
-                return;
-            }
-            inputs.File(build.PathOf($"sounds/{SoundEntry.FileOf(sound)}"));
-        }
+        var missing = script.Cues.Where(cue => SoundLibrary.Find(cue.Sound) == null).ToList();
+        foreach (var cue in missing)
+            build.Mistakes.Add(new(file, cue.Line), $"there is no sound \"{cue.Sound}\"", Nearest.To(cue.Sound, SoundLibrary.Clips.Select(clip => clip.Name)));
+        if (missing.Count > 0) return;
+        foreach (var sound in script.Cues.Select(cue => cue.Sound).Distinct()) inputs.File(build.PathOf($"sounds/{SoundEntry.FileOf(sound)}"));
         build.Make($"films/{name}.wav", inputs, making =>
         {
             using var track = new WavWriter(making.File, channels: 2);

@@ -5,7 +5,7 @@ namespace Wrenfold.Builder.Films;
 
 /// <summary>A sound that comes in a film at one time or several.</summary>
 /// <param name="For">After how many seconds a loop fades away.</param>
-readonly record struct Cue(string Sound, double[] At, double For, double Db);
+readonly record struct Cue(string Sound, double[] At, double For, double Db, int Line);
 
 /// <summary>
 /// Reads a film. Curves are written as in recipes, value, seconds, value, and begin when the drawing comes into the
@@ -20,23 +20,26 @@ sealed class FilmScript
         var seconds = (float)fields.Number("seconds", 20);
         var ground = fields.Text("ground", "#ffffff");
         if (!Color.TryParse(ground, out var color)) throw fields.Error($"has a ground \"{ground}\", which is no colour");
-        Clip = new("", seconds, color, [.. fields.List("sprites").Select(sprite => ReadSprite(sprite, seconds))]);
-        if (fields.Has("sounds")) Cues = [.. fields.List("sounds").Select(ReadCue)];
+        Clip = new("", seconds, color, [.. fields.List("sprites", (sprite, _) => ReadSprite(sprite, seconds))]);
+        if (fields.Has("sounds")) Cues = fields.List("sounds", (cue, _) => ReadCue(cue));
         fields.End();
     }
 
     public FilmClip Clip { get; }
     public IReadOnlyList<Cue> Cues { get; } = [];
 
-    static FilmSprite ReadSprite(Fields fields, float seconds)
+    /// <summary>What it shows, with the lines that say so.</summary>
+    public List<(string Name, int Line)> Drawings { get; } = [];
+
+    FilmSprite ReadSprite(Fields fields, float seconds)
     {
-        var isEven = fields.Text("even") == "True";
+        var isEven = fields.IsTrue("even");
         var sprite = new FilmSprite
         {
             Shows = fields.Need("show"),
             From = (float)fields.Number("from", 0),
             To = (float)fields.Number("to", seconds),
-            IsMirrored = fields.Text("mirror") == "True",
+            IsMirrored = fields.IsTrue("mirror"),
             X = ReadCurve("x", "0"),
             Y = ReadCurve("y", "0"),
             Turn = ReadCurve("turn", "0"),
@@ -44,6 +47,7 @@ sealed class FilmScript
             Alpha = ReadCurve("alpha", "1"),
         };
         fields.End();
+        Drawings.Add((sprite.Shows, fields.Line));
         return sprite;
 
         FilmCurve ReadCurve(string name, string otherwise)
@@ -66,7 +70,7 @@ sealed class FilmScript
 
     static Cue ReadCue(Fields fields)
     {
-        var cue = new Cue(fields.Need("play"), fields.Numbers("at") is { Length: > 0 } times ? times : [0], fields.Number("for", 9999), fields.Number("db", 0));
+        var cue = new Cue(fields.Need("play"), fields.Numbers("at") is { Length: > 0 } times ? times : [0], fields.Number("for", 9999), fields.Number("db", 0), fields.Line);
         fields.End();
         return cue;
     }

@@ -31,7 +31,7 @@ public sealed class SoundBuilder : IBuilder
         }
         catch (RecipeError error)
         {
-            making.Mistake(recipe.At, error.Message);
+            foreach (var (line, text) in error.Faults) making.Mistake(line > 0 ? recipe.At with { Line = line } : recipe.At, text);
         }
     }
 

@@ -38,6 +38,23 @@ public sealed class FilmBuilderTests : IDisposable
         Assert.Equal([false, true, false], new[] { 0.2, 1, 2 }.Select(second => sound.Skip((int)(second * 44100) * 2).Take(1000).Max() > 0.001f));
     }
 
+    [Fact]
+    public void Names_all_mistakes_and_their_lines()
+    {
+        Write("films/sky.jsonc", """
+            {
+              "sprites": [
+                { "show": "set/kite", "sice": "2" },
+                { "show": "set/kite", "x": "0 2" },
+                { "show": "set/kite" }
+              ]
+            }
+            """);
+        Assert.Collection(Build(out _),
+            first => Assert.EndsWith("sky.jsonc(3): sky, sprites 1 does not know \"sice\"; did you mean \"size\"?", first),
+            second => Assert.Contains("sky.jsonc(4): sky, sprites 2", second));
+    }
+
     [Theory]
     [InlineData("""{ "sounds": [{ "play": "humm" }], "sprites": [] }""", "did you mean \"hum\"")]
     [InlineData("""{ "sprites": [{ "show": "set/kite", "x": "0 2" }] }""", "begin and end with a value")]

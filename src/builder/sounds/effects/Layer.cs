@@ -44,7 +44,7 @@ sealed class Layer(Fields fields, string seed, double loop)
             double hz = fields.Text("pitch") is { } note ? Pitch.Read(note, fields.Place) : player.Own;
             sound = player.Play(hz * ratio, fields.Number("hold", player is Blown ? .4 : 9), fields.Number("touch", 1), random);
         }
-        else if (!Endless.Contains(play)) throw fields.Error($"plays \"{play}\", which nobody can");
+        else if (!Endless.Contains(play)) throw fields.Error($"plays \"{play}\", which nobody can{(Nearest.To(play, Instruments.All.Keys.Concat(Endless)) is { } nearest ? $"; did you mean \"{nearest}\"?" : "")}");
         else if (gain == null && !round) throw fields.Error($"plays {play} and needs a \"gain\" to end it");
         else sound = GoOn(play, round ? steady : Audio.Samples(gain!.Seconds), ratio, round, random);
 

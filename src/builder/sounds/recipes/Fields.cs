@@ -1,64 +1,79 @@
-using System.Text.Json;
-
 namespace Wrenfold.Builder.Sounds;
 
 /// <summary>The entries of one object in a recipe. Whoever reads it calls <see cref="End"/>, so that a misspelt entry is an error and not silence.</summary>
-sealed class Fields(JsonElement json, string place, JsonElement family = default)
+sealed class Fields(Node json, string place, Node? family = null)
 {
     readonly HashSet<string> asked = [];
 
     public string Place => place;
 
-    public bool Has(string name) => Find(name, out _);
+    public int Line => json.Line;
+
+    public bool Has(string name) => Find(name) != null;
 
     public string Need(string name) => Text(name) ?? throw Error($"has no \"{name}\"");
 
-    public string? Text(string name) => Find(name, out var value) ? value.ToString() : null;
+    public string? Text(string name)
+    {
+        if (Find(name) is not { } value) return null;
+        return value.Kind is not (NodeKind.List or NodeKind.Object) ? value.Text : throw new RecipeError($"{place}, {name}: {value.What} stands where a text or number is expected", value.Line);
+    }
 
     public string Text(string name, string otherwise) => Text(name) ?? otherwise;
+
+    public bool IsTrue(string name) => Find(name) is { IsTrue: true };
 
     public double Number(string name, double otherwise) => Numbers(name) is [var first, ..] ? first : otherwise;
 
     /// <summary>A number, or several in one text: "0 .11 .17".</summary>
     public double[] Numbers(string name) => Text(name) is { } text ? Words.Numbers(text, $"{place}, {name}") : [];
 
-    public IEnumerable<Fields> List(string name)
+    /// <summary>Reads each object of a list. What is wrong in several of them is told at once.</summary>
+    public List<T> List<T>(string name, Func<Fields, int, T> read)
     {
-        if (!Find(name, out var list)) throw Error($"has no \"{name}\"");
-        return list.EnumerateArray().Select((item, i) => new Fields(item, $"{place}, {name} {i + 1}"));
+        var list = Find(name) ?? throw Error($"has no \"{name}\"");
+        var (items, faults) = (new List<T>(), new List<(int, string)>());
+        foreach (var (i, item) in list.Items.Index())
+        {
+            try
+            {
+                items.Add(read(new(item, $"{place}, {name} {i + 1}"), i));
+            }
+            catch (RecipeError error)
+            {
+                faults.AddRange(error.Faults.Select(fault => (fault.Line > 0 ? fault.Line : item.Line, fault.Text)));
+            }
+        }
+        return faults.Count == 0 ? items : throw new RecipeError(faults);
     }
 
     /// <summary>The named entries of a group. One can be "like" another and change only what differs.</summary>
     public IEnumerable<(string Name, Fields Fields)> Each(string name)
     {
-        if (!Find(name, out var group)) throw Error($"has no \"{name}\"");
-        foreach (var item in group.EnumerateObject())
+        var group = Find(name) ?? throw Error($"has no \"{name}\"");
+        foreach (var (entry, line, value) in group.Fields)
         {
-            JsonElement like = default;
-            if (item.Value.TryGetProperty("like", out var other) && !group.TryGetProperty(other.ToString(), out like))
-                throw Error($"has no \"{other}\" that {item.Name} could be like");
-            var fields = new Fields(item.Value, $"{place}, {item.Name}", like);
+            var other = value["like"];
+            if (other != null && group[other.Text] == null) throw new RecipeError($"{place} has no \"{other.Text}\" that {entry} could be like", line);
+            var fields = new Fields(value, $"{place}, {entry}", other == null ? null : group[other.Text]);
             fields.asked.Add("like");
-            yield return (item.Name, fields);
+            yield return (entry, fields);
         }
     }
 
     public void End()
     {
-        foreach (var source in new[] { json, family })
-            foreach (var entry in Names(source).Except(asked))
-                throw Error($"does not know \"{entry}\"; it knows {string.Join(", ", asked.Order())}");
+        foreach (var (name, line, _) in json.Fields.Concat(family?.Fields ?? []))
+            if (!asked.Contains(name))
+                throw new RecipeError($"{place} does not know \"{name}\"; {(Nearest.To(name, asked) is { } nearest ? $"did you mean \"{nearest}\"?" : "it knows " + string.Join(", ", asked.Order()))}", line);
     }
 
-    public RecipeError Error(string message) => new($"{place} {message}");
+    public RecipeError Error(string message) => new($"{place} {message}", json.Line);
 
-    bool Find(string name, out JsonElement value)
+    Node? Find(string name)
     {
         asked.Add(name);
-        if (json.ValueKind != JsonValueKind.Object) throw Error("should be written in { }");
-        return json.TryGetProperty(name, out value) || family.ValueKind == JsonValueKind.Object && family.TryGetProperty(name, out value);
+        if (json.Kind != NodeKind.Object) throw Error("should be written in { }");
+        return json[name] ?? family?[name];
     }
-
-    static IEnumerable<string> Names(JsonElement source) =>
-        source.ValueKind == JsonValueKind.Object ? source.EnumerateObject().Select(entry => entry.Name) : [];
 }

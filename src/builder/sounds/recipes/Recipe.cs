@@ -1,4 +1,4 @@
-using System.Text.Json;
+using System.Text;
 
 namespace Wrenfold.Builder.Sounds;
 
@@ -6,8 +6,6 @@ namespace Wrenfold.Builder.Sounds;
 /// <param name="Text">All that it is made from.</param>
 sealed record Recipe(string Name, Place At, string Text, Fields Fields)
 {
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     public bool IsMusic { get; } = Fields.Has("form");
 
     /// <summary>Whether its end runs on into its start.</summary>
@@ -17,30 +15,19 @@ sealed record Recipe(string Name, Place At, string Text, Fields Fields)
     {
         var recipes = new Dictionary<string, Recipe>();
         foreach (var file in build.Files("sounds", "*.json"))
-        {
-            try
-            {
-                foreach (var recipe in Read(file))
-                    if (!recipes.TryAdd(recipe.Name, recipe)) build.Mistakes.Add(recipe.At, $"{recipe.Name} has the name of the sound at {recipes[recipe.Name].At}");
-            }
-            catch (JsonException error)
-            {
-                build.Mistakes.Add(new(file, (int)(error.LineNumber ?? 0) + 1), "this is no valid JSON");
-            }
-        }
+            foreach (var recipe in Read(file, build.Mistakes))
+                if (!recipes.TryAdd(recipe.Name, recipe)) build.Mistakes.Add(recipe.At, $"{recipe.Name} has the name of the sound at {recipes[recipe.Name].At}");
         return [.. recipes.Values];
     }
 
-    static IEnumerable<Recipe> Read(string file)
+    static IEnumerable<Recipe> Read(string file, Mistakes mistakes)
     {
-        var text = File.ReadAllText(file);
-        var json = JsonDocument.Parse(text, Lenient).RootElement;
-        var common = json.TryGetProperty("all", out var all) ? all.GetRawText() : "";
-        foreach (var entry in json.EnumerateObject())
-        {
-            if (entry.Name == "all") continue;
-            var line = 1 + text.AsSpan(0, text.IndexOf($"\"{entry.Name}\"", StringComparison.Ordinal)).Count('\n');
-            yield return new(entry.Name, new(file, line), entry.Value.GetRawText() + common, new(entry.Value, entry.Name, all));
-        }
+        var bytes = File.ReadAllBytes(file);
+        if (Node.Read(bytes, file, mistakes) is not { } root) yield break;
+        var all = root["all"];
+        foreach (var (name, line, recipe) in root.Fields)
+            if (recipe != all) yield return new(name, new(file, line), Source(recipe) + (all == null ? "" : Source(all)), new(recipe, name, all));
+
+        string Source(Node node) => Encoding.UTF8.GetString(bytes[node.Source]);
     }
 }

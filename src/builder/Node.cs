@@ -11,6 +11,9 @@ public sealed class Node
     public required string File { get; init; }
     public int Line { get; private init; }
 
+    /// <summary>Which of the file's bytes it is.</summary>
+    public Range Source { get; private set; }
+
     /// <summary>The text; of a number or switch, what the file says.</summary>
     public string Text { get; private init; } = "";
     public double Number { get; private init; }
@@ -71,6 +74,7 @@ public sealed class Node
 
         Node Value(ref Utf8JsonReader reader)
         {
+            var begin = (int)reader.TokenStartIndex;
             var node = new Node
             {
                 File = file,
@@ -104,6 +108,7 @@ public sealed class Node
                     reader.Read();
                     node.Fields.Add((name, at, Value(ref reader)));
                 }
+            node.Source = begin..(int)reader.BytesConsumed;
             return node;
         }
 
