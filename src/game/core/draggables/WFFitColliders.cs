@@ -3,11 +3,16 @@ namespace Wrenfold;
 /// <summary>Fits the colliders of a thing to its pictures when it starts, so that content need not repeat their sizes.</summary>
 public sealed class WFFitColliders : WFBehaviour
 {
+    /// <summary>Once is enough: a pile stands on the sizes that it had the evening before.</summary>
+    [Stored] bool hasFitted;
+
     /// <summary>Sockets place what lies in them by its colliders, and start next.</summary>
     protected override int Rank => 1;
 
     protected override void Started()
     {
+        if (hasFitted) return;
+        hasFitted = true;
         if (Fill<WFPhysics>(out var physics)) Fit(physics);
         else if (Fill<BoxCollider>(out var touched))
         {
