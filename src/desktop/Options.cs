@@ -55,41 +55,42 @@ sealed class Options
                 options.HasHost = true;
                 continue;
             }
-            if (++i == arguments.Length) throw new StartException($"{name} needs a value. {Usage}");
-            options.Set(name, arguments[i]);
+            options.Set(name, ++i < arguments.Length ? arguments[i] : null);
         }
         return options;
     }
 
-    void Set(string name, string value)
+    void Set(string name, string? value)
     {
         switch (name)
         {
             case "--data":
-                Data = value;
+                Data = Given();
                 break;
             case "--room":
-                Room = value;
+                Room = Given();
                 break;
             case "--size":
-                if (value.Split('x') is not [var width, var height] || !int.TryParse(width, out var x) || !int.TryParse(height, out var y) || x < 1 || y < 1)
+                if (Given().Split('x') is not [var width, var height] || !int.TryParse(width, out var x) || !int.TryParse(height, out var y) || x < 1 || y < 1)
                     throw new StartException($"\"{value}\" is no size such as 1280x800.");
                 (Width, Height) = (x, y);
                 break;
             case "--for":
-                if (!double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) || seconds < 0)
+                if (!double.TryParse(Given(), CultureInfo.InvariantCulture, out var seconds) || seconds < 0)
                     throw new StartException($"\"{value}\" is no number of seconds.");
                 Seconds = seconds;
                 break;
             case "--picture":
-                Picture = value;
+                Picture = Given();
                 break;
             case "--sound":
-                Sound = value;
+                Sound = Given();
                 break;
             default:
                 throw new StartException($"There is no option {name}. {Usage}");
         }
+
+        string Given() => value ?? throw new StartException($"{name} needs a value. {Usage}");
     }
 }
 

@@ -32,11 +32,18 @@ sealed class Play(Window window, Options options)
             if (frames < 2) Begin(++frames);
             else WaitForNext();
         }
-        if (options.Picture != null) SavePicture(options.Picture);
-        World.Pause(true);
-        World.AskToQuit();
-        World.End();
-        Sounds.Output = null;
+        try
+        {
+            if (options.Picture != null) SavePicture(options.Picture);
+        }
+        finally
+        {
+            // Whatever became of the picture, the world is saved.
+            World.Pause(true);
+            World.AskToQuit();
+            World.End();
+            Sounds.Output = null;
+        }
     }
 
     void StepToNow()

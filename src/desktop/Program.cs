@@ -14,6 +14,7 @@ try
         if (entry.Kind != LogKind.Info) Console.Error.WriteLine(entry);
     };
     Folders.Use(options.Data ?? Folders.Root, options.App);
+    Folders.CheckWritable();
     MainThread.Claim();
     Font.Prepare();
     NativeMemory.GiveBackLargeBlocks();

@@ -27,6 +27,8 @@ public sealed class WindowTests : IDisposable
     [InlineData("--size huge", "size")]
     [InlineData("--sise 3x3", "--sise")]
     [InlineData("--for", "--for")]
+    [InlineData("--help", "no option --help")]
+    [InlineData("--data /dev/null/here", "/dev/null/here")]
     [InlineData("nowhere", "nowhere")]
     public void AWrongCommandLineIsExplained(string arguments, string expected) => AssertSentence(game.Play(arguments), expected);
 
