@@ -5,7 +5,8 @@ static class Effect
 {
     public const int Channels = 1;
 
-    const double Quiet = .0008;
+    /// <summary>Beside the loudest sample: where a sound begins, and where nobody hears it any more. Until then a switch does not sound again.</summary>
+    const double Quiet = .0008, Gone = .004;
 
     public static Sound Render(Recipe recipe)
     {
@@ -29,12 +30,12 @@ static class Effect
     /// <summary>Cuts the silence off, so that the sound comes with the touch.</summary>
     static float[] Trim(float[] sound)
     {
-        double quiet = Audio.Peak(sound) * Quiet;
-        int from = Array.FindIndex(sound, x => Math.Abs(x) > quiet), to = Array.FindLastIndex(sound, x => Math.Abs(x) > quiet);
+        double peak = Audio.Peak(sound);
+        int from = Array.FindIndex(sound, x => Math.Abs(x) > peak * Quiet), to = Array.FindLastIndex(sound, x => Math.Abs(x) > peak * Gone);
         if (from < 0) return new float[1];
         var kept = sound[Math.Max(0, from - 20)..Math.Min(sound.Length, to + 200)];
         Fade.In(kept, .0006);
-        Fade.Out(kept, .012);
+        Fade.Out(kept, .05);
         return kept;
     }
 }
