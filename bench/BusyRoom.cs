@@ -15,6 +15,7 @@ static class BusyRoom
 {
     internal static void Run()
     {
+        using var device = new NoDriver();
         new SceneObject("camera").Add<Camera>();
         var sprite = new Sprite(new Texture(64, 64));
         for (var i = 0; i < 600; i++)

@@ -5,23 +5,11 @@ namespace Wrenfold.Bench;
 /// <summary>How many sprites a millisecond are moved, ordered and written for the device, which does nothing here.</summary>
 static class Sprites
 {
-    sealed class NoDriver : GraphicsDevice
-    {
-        public override bool HasWindow => true;
-        public override void Upload(TextureStack textures, int page, int level, ReadOnlySpan<byte> pixels) { }
-        public override void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels) { }
-        public override void Release(uint textures) { }
-        public override void Clear(DrawTarget target, Rect part, Color color) { }
-        public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher) { }
-        public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels) { }
-    }
-
     const int Count = 10_000, Frames = 300;
 
     internal static void Run()
     {
-        var device = GraphicsDevice.Current;
-        GraphicsDevice.Current = new NoDriver();
+        using var device = new NoDriver();
         new SceneObject("camera").Add<Camera>();
         var pages = new TextureStack(256, 256, 8);
         var sprites = Enumerable.Range(0, 8).Select(page => new Sprite(pages[page])).ToArray();
@@ -34,7 +22,6 @@ static class Sprites
         Measure("sprites", displays, every: 1);
         Measure("sprites-resting", displays, every: int.MaxValue);
         World.End();
-        GraphicsDevice.Current = device;
     }
 
     /// <summary>Of the sprites that move, every tenth also changes its place in the order.</summary>
