@@ -1,4 +1,4 @@
-using Wrenfold;
+using Wrenfold.Core;
 using Wrenfold.Desktop;
 
 try

@@ -26,11 +26,12 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         typeQualificationStyle: SymbolDisplayTypeQualificationStyle.NameAndContainingTypesAndNamespaces,
         genericsOptions: SymbolDisplayGenericsOptions.IncludeTypeParameters);
 
-    /// <summary>The name of the file, the class's own full name, and the text.</summary>
-    internal (string File, string Name, string Source) Write()
+    /// <summary>The name of the file, the class's own full name with those that it had in the past, and the text.</summary>
+    internal (string File, string Names, string Source) Write()
     {
         var self = type.IsGenericType ? Text(type.ConstructUnboundGenericType()) : Text(type);
-        return (name, FullName(type), Header + WriteClass(self));
+        var names = type.Marks("FormerName").Select(mark => (string)mark.ConstructorArguments[0].Value!).Prepend(FullName(type));
+        return (name, string.Join(" ", names), Header + WriteClass(self));
     }
 
     /// <summary>As the class itself gives it when the program runs.</summary>

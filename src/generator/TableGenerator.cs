@@ -21,16 +21,25 @@ public sealed class TableGenerator : IIncrementalGenerator
 
         context.RegisterSourceOutput(classes, static (output, one) => output.AddSource(one.File + ".g.cs", one.Source));
 
-        var names = classes.Select(static (one, _) => (one.File, one.Name)).Collect();
+        var names = classes.Select(static (one, _) => (one.File, one.Names)).Collect();
         var assembly = context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName ?? "");
         context.RegisterSourceOutput(names.Combine(assembly), static (output, all) =>
-            output.AddSource("ClassTable.g.cs", WriteTable(all.Left, all.Right)));
+        {
+            foreach (var shared in all.Left.Select(one => one.Names.Split(' ')[0]).Where(name => !name.Contains("+")).GroupBy(ShortName).Where(group => group.Count() > 1))
+                output.ReportDiagnostic(Diagnostic.Create(sharedName, Location.None, string.Join(", ", shared)));
+            output.AddSource("ClassTable.g.cs", WriteTable(all.Left, all.Right));
+        });
     }
+
+    /// <summary>Content names classes by their short names.</summary>
+    static readonly DiagnosticDescriptor sharedName = new("WREN003", "Shared class name", "These classes need short names of their own: {0}", "Names", DiagnosticSeverity.Error, true);
+
+    static string ShortName(string name) => name.Substring(name.LastIndexOfAny(['.', '+']) + 1);
 
     static bool MayStand(SyntaxNode node) =>
         node is TypeDeclarationSyntax type && (type.BaseList != null || type.AttributeLists.Count > 0) && node is not InterfaceDeclarationSyntax;
 
-    static (string File, string Name, string Source) Describe(GeneratorSyntaxContext found)
+    static (string File, string Names, string Source) Describe(GeneratorSyntaxContext found)
     {
         if (found.SemanticModel.GetDeclaredSymbol(found.Node) is not INamedTypeSymbol type) return default;
         if (!type.StandsInTable() || !type.IsReachable(found.SemanticModel.Compilation)) return default;
@@ -39,14 +48,14 @@ public sealed class TableGenerator : IIncrementalGenerator
         return new ClassWriter(type, found.SemanticModel.Compilation).Write();
     }
 
-    static string WriteTable(ImmutableArray<(string File, string Name)> classes, string assembly)
+    static string WriteTable(ImmutableArray<(string File, string Names)> classes, string assembly)
     {
         if (classes.IsEmpty) return "";
         var text = new StringBuilder(ClassWriter.Header);
         text.AppendLine($"static class ClassTableOf{assembly.Replace('.', '_').Replace('-', '_')}");
         text.AppendLine("{");
         text.AppendLine("    [System.Runtime.CompilerServices.ModuleInitializer]");
-        text.AppendLine($"    internal static void Fill() => ClassTable.Add(\"{assembly}\", \"{string.Join("\\n", classes.Select(one => one.Name))}\", Make);");
+        text.AppendLine($"    internal static void Fill() => ClassTable.Add(\"{assembly}\", \"{string.Join("\\n", classes.Select(one => one.Names))}\", Make);");
         text.AppendLine();
         text.AppendLine("    static ClassInfo Make(int number) => number switch");
         text.AppendLine("    {");

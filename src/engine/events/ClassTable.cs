@@ -16,29 +16,32 @@ public static class ClassTable
 
     /// <summary>
     /// Called once by each assembly's generated table, before anything else of that assembly runs. Full names come a line
-    /// each, in one text: so a thousand classes cost the start next to nothing.
+    /// each, in one text, with former ones behind them: so a thousand classes cost the start next to nothing.
     /// </summary>
     public static void Add(string assembly, string names, Func<int, ClassInfo> make)
     {
         var number = 0;
         foreach (var line in names.AsSpan().EnumerateLines())
         {
-            var entry = new Entry(assembly, line.ToString(), make, number++);
+            var end = line.IndexOf(' ');
+            var name = end < 0 ? line : line[..end];
+            var entry = new Entry(assembly, name.ToString(), end < 0 ? [] : line[(end + 1)..].ToString().Split(' '), make, number++);
             entries.Add(entry);
             byName[entry.FullName] = entry;
-            byName[line[(line.LastIndexOfAny('.', '+') + 1)..].ToString()] = entry;
+            byName[name[(name.LastIndexOfAny('.', '+') + 1)..].ToString()] = entry;
+            foreach (var former in entry.FormerNames) byName.TryAdd(former, entry);
         }
     }
 
     /// <summary>Brings in the classes of an assembly that no code has touched yet.</summary>
     public static void Load(string assembly) => RuntimeHelpers.RunModuleConstructor(Assembly.Load(assembly).ManifestModule.ModuleHandle);
 
-    /// <summary>The assembly and full name of every class. None of them is made for it.</summary>
-    public static IEnumerable<(string Assembly, string FullName)> Names
+    /// <summary>The assembly and full name of every class, and the names that it had. None of them is made for it.</summary>
+    public static IEnumerable<(string Assembly, string FullName, string[] FormerNames)> Names
     {
         get
         {
-            foreach (var entry in entries) yield return (entry.Assembly, entry.FullName);
+            foreach (var entry in entries) yield return (entry.Assembly, entry.FullName, entry.FormerNames);
         }
     }
 
@@ -56,17 +59,18 @@ public static class ClassTable
         return byType[type] = info?.Type == type ? info : null;
     }
 
-    /// <summary>Finds a class by its short or full name.</summary>
+    /// <summary>Finds a class by its short or full name, or by one that it had in the past.</summary>
     public static bool TryFind(string name, [NotNullWhen(true)] out ClassInfo? info)
     {
         info = byName.GetValueOrDefault(name)?.Info;
         return info != null;
     }
 
-    sealed class Entry(string assembly, string fullName, Func<int, ClassInfo> make, int number)
+    sealed class Entry(string assembly, string fullName, string[] formerNames, Func<int, ClassInfo> make, int number)
     {
         public string Assembly => assembly;
         public string FullName => fullName;
+        public string[] FormerNames => formerNames;
         public ClassInfo Info => field ??= make(number);
     }
 }

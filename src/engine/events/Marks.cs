@@ -12,8 +12,8 @@ public sealed class StoredAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class UnsavedAttribute : Attribute;
 
-/// <summary>A name that a field had when older content or saves were written.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
+/// <summary>A name that a field had when older content or saves were written; that of a class is its full name.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true, Inherited = false)]
 public sealed class FormerNameAttribute(string name) : Attribute
 {
     public string Name => name;

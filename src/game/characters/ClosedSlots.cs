@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// Places of a body that let go of what they hold and take nothing until they are opened again. What they can hold stays

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>The colours with which a person comes into the world: all parts of the body are drawn in white and take them.</summary>
 public sealed class Complexion : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// A person that a child picks up, seats, puts to bed and takes along. This file holds who it is and what it wears; the

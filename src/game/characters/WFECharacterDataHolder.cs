@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Where the parts and places of every kind of body lie in every posture, and how large they are there.</summary>
 [CommonManager]

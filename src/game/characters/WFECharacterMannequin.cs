@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A shop dummy: it is dressed like a person and stands still.</summary>
 public sealed class WFECharacterMannequin : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>What has to be there before the first scene, and what begins right after it. The program calls this once.</summary>
 public static class StartUp

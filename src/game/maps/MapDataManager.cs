@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Custom;
 
 /// <summary>Keeps the catalogue of all places.</summary>
 public sealed class MapDataManager : Behaviour

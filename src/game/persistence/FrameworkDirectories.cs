@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Names the folder that apps of one family share.</summary>
 public static class FrameworkDirectories

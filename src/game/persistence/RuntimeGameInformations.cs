@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>What identifies this app among its siblings.</summary>
 public sealed class RuntimeGameInformations : DataAsset

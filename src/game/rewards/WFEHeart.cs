@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A heart that waits somewhere in the world to be found.</summary>
 public sealed class WFEHeart : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The screen on which gifts are offered.</summary>
 public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>

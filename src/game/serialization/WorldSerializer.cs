@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>All that writes and reads rooms and people, and single records in the same form.</summary>
 public sealed class WorldSerializer

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Takes an effect away once it has played, and sooner when the person it hangs on falls asleep.</summary>
 public sealed class DestroyParticle : Behaviour

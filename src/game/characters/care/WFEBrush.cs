@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Takes a colour from a palette when it rests there, and paints faces with it.</summary>
 public sealed class WFEBrush : WFInteractive

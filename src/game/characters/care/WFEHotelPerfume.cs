@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Puffs a little cloud, again and again, while it is held over somebody's clothes.</summary>
 public sealed class WFEHotelPerfume : WFInteractive

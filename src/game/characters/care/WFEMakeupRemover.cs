@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A tissue that wipes one face clean, or one animal, and is used up after that.</summary>
 public sealed class WFEMakeupRemover : WFInteractive

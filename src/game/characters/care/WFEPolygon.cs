@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>The part of a thing that can be washed. Rubbed for long enough it sparkles, and can be washed again later.</summary>
 public abstract class WFEPolygon : Behaviour

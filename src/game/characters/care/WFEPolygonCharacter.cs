@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>The washable outline of a person, who has another one when sitting and none when asleep.</summary>
 public sealed class WFEPolygonCharacter : WFEPolygon

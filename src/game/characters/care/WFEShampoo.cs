@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A bottle that tips over a bare head, of a person or an animal, and leaves foam on it.</summary>
 public sealed class WFEShampoo : WFInteractive

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Washes whatever has an outline to wash, gets grey from that and is rinsed in a bucket.</summary>
 public sealed class WFESponge : WFBehaviour

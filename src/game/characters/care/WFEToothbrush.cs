@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Held before a mouth for a moment, it brushes: it wobbles about the teeth, and paste foams.</summary>
 public sealed class WFEToothbrush : WFInteractive

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Hangs over the shoulders, before the body or behind it: a satchel, a cape, wings.</summary>
 public sealed class WFEAccessory : WFEClothItem

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Lets only some kinds of people into a socket, or only them have a thing.</summary>
 public sealed class WFEAllowCharacter : WFBehaviour

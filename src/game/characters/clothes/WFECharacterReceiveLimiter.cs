@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Something to wear that only fits while other slots are free.</summary>
 public sealed class WFECharacterReceiveLimiter : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A costume that closes some slots of its wearer.</summary>
 public sealed class WFECharacterSocketLimiter : WFBehaviour

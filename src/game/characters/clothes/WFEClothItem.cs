@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// The base of what is worn in one of the places of a body. Held over such a place, it shows a preview there; worn, it

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// An outfit. It lies about and is carried folded; on a body it shows the picture of the wearer's size and posture.

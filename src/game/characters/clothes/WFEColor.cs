@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Lipstick, or hair dye: it colours whoever it is held to.</summary>
 public sealed class WFEColor : WFInteractive

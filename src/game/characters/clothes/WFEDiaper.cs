@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Put on a baby, a diaper is used and fades away. It comes back fresh.</summary>
 public sealed class WFEDiaper : WFInteractive

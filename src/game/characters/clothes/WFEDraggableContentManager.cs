@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Something to wear that leaves no room for other things.</summary>
 public sealed class WFEDraggableContentManager : Behaviour

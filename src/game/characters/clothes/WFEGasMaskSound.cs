@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Breathing, for a while after a mask was put on.</summary>
 public sealed class WFEGasMaskSound : WFInteractive

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Glasses stay within reach while they are worn.</summary>
 public sealed class WFEGlasses : WFEClothItem

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// A glove, or a pair of them. A pair is one thing: it sits on the left hand, while a second glove that is never saved shows on

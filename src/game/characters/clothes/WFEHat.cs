@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Goes on the head, and may hide the hair under it.</summary>
 public sealed class WFEHat : WFEClothItem

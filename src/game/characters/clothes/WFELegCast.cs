@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// A plaster cast. Dropped on somebody's feet, it is fastened to the nearer leg and stays there instead of the shoe, until it

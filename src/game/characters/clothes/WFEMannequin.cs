@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Notes for which body a dummy stands.</summary>
 public sealed class WFEMannequin : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Goes over the face. Glasses make way for it, as far as it needs their place.</summary>
 public sealed class WFEMask : WFEClothItem

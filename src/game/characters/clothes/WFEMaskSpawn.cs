@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Food with a mask inside. Whoever eats it up finds the mask.</summary>
 public sealed class WFEMaskSpawn : WFBehaviour

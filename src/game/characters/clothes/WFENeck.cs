@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A scarf, a tie or a necklace.</summary>
 public sealed class WFENeck : WFEClothItem

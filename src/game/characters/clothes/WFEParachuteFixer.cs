@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Shows the right one of a parachute's pictures: folded, on a back, open in the air or open on the ground.</summary>
 public sealed class WFEParachuteFixer : WFBehaviour

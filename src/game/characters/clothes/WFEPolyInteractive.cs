@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// A thing of several forms: flowers that are a wreath on a head and a chain around a neck. The kind of socket chooses the

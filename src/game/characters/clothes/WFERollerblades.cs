@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// Shoes on wheels. Let go on a floor, their wearer rolls on the way that the finger went, until the floor, the room or the

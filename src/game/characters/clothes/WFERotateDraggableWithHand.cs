@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A thing in a right hand that tilts when its owner sits down.</summary>
 public sealed class WFERotateDraggableWithHand : WFInteractive

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A seat in the dark: whoever sits there takes on its material, and nothing can be taken from them.</summary>
 public sealed class WFEShadingCharacters : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A pair of shoes: side by side while it lies or is carried, one on each foot while it is worn.</summary>
 public class WFEShoes : WFInteractive

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Corrects where a certain pair of shoes sits on certain feet.</summary>
 public sealed class WFEShoesPositionHandler : Behaviour

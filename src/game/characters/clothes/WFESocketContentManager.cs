@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A place, such as a bath, in which people have no hats, bags or shoes.</summary>
 public sealed class WFESocketContentManager : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Hair to put on, or an extension of the wearer's own.</summary>
 public sealed class WFEWig : WFEClothItem

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>One person at a time, whose ways into the tray and out of it somebody follows.</summary>
 sealed class WatchedPerson(WFBehaviour.Delegate enteredTray, WFBehaviour.Delegate leftTray)

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Who wears a thing: a person, or a shop dummy.</summary>
 public readonly record struct Wearer(WFECharacterController? Character, WFECharacterMannequin? Mannequin)

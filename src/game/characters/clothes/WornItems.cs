@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Hides what a person wears, kind by kind, and shows it again.</summary>
 static class WornItems

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// The face of a person, and the bubble beside it that shows the same face with each feeling to choose from.

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Takes pictures of single things, without anything that is before or behind them.</summary>
 public static class WFEPhotograf

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// The tray below the world, where people and pets wait while they are out of play, sorted into groups of which one

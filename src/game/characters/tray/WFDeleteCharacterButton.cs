@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Opens the tray that takes people away for good.</summary>
 [Requires(typeof(WFInterfaceButton))]

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Tells whether the camera sees the place where it is. Only left and right count.</summary>
 public sealed class WFEVisibility : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Saves the world and opens the place where people are made.</summary>
 public sealed class WFGoToCharacterBuilder : WFBehaviour

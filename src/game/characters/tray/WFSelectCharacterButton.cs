@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Opens the tray on one kind of people. It shows once the tray knows that kind.</summary>
 public sealed class WFSelectCharacterButton : Behaviour, ITakeClicks

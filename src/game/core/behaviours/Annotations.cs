@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 // What an editor of content is told about a field. The game itself never reads these.
 

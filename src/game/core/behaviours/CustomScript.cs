@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes what a draggable goes through into the log, for those who build content.</summary>
 public sealed class CustomScript : WFBehaviour

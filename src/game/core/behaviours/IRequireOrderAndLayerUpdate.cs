@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A behaviour that owns a sorting group, which draws its object and all below it as one.</summary>
 public abstract class IRequireOrderAndLayerUpdate : WFBehaviour, IHoldable

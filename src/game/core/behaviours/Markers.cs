@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Keeps its object, and all below it, out of every save.</summary>
 public sealed class WFEIgnoreSave : Behaviour

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// The base of every game component: a small vocabulary for a flat world over the engine's placement in space,

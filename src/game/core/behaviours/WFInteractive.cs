@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// The base of every item and character behaviour. It hears the input object beside it and hands each event to a hook;

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A push acts for one physics step, a kick at once.</summary>
 public enum ForceMode { Push, Kick }

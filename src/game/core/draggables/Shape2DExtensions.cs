@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Whether one thing lies inside the outline of another.</summary>
 public static class Shape2DExtensions

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Glides its object to a place, step by step, and then goes away itself.</summary>
 public sealed class WFAnimate : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// The input object of everything that can be picked up. This file holds what it knows and how it is picked up;

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Fits the colliders of a thing to its pictures when it starts, so that content need not repeat their sizes.</summary>
 public sealed class WFFitColliders : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// The physics part of a draggable. Its first trigger collider is what fingers and probes see, its first solid one

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The pictures of a thing in one place: to tint, to hide, and to mirror when a socket asks for it.</summary>
 public sealed class WFSprites : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Stands its thing on the surface right below it, so that content only has to say roughly where. Far from any it falls.

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The app going to the background and coming back, told in order. It outlives every scene.</summary>
 public sealed class ApplicationEvents : Behaviour

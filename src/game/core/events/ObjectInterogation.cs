@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Questions that anybody may add to; the answer is yes as soon as one of them says so.</summary>
 public abstract class Interogations<TSelf, TQuestion> where TSelf : Interogations<TSelf, TQuestion> where TQuestion : Delegate

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Callbacks in ascending order, of which any can stop those after it.</summary>
 public sealed class OrderedAction : OrderedList<OrderedAction.Delegate>

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Handlers in ascending order; of equal ones the first added comes first.</summary>
 public class OrderedList<T> where T : class

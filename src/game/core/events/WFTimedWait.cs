@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A wait that a test, or <see cref="Break"/>, can cut short: <c>yield return new WFTimedWait(2, seen)</c>.</summary>
 public sealed class WFTimedWait(float time, Func<bool>? breakCallback = null)

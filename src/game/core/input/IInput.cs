@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Whatever a finger can take hold of. Places are those of the world.</summary>
 public interface IInput

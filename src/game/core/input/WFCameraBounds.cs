@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>What the game camera sees, in the measures of the world, and its shaking.</summary>
 public sealed class WFCameraBounds : SceneSingleton<WFCameraBounds>

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Carries every finger to the front-most thing under it, for as long as it stays down. A finger on empty space

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// The input object of what is tapped or held but never picked up. As part of the background it waits a moment,

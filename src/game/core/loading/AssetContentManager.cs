@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Extension games: which there are, which are here, and how one is brought here, opened and taken away again.

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The first scene of every app: shows its picture, opens the bundle and brings in the location.</summary>
 public sealed class LoadGame : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes and reads a table of the services that each game uses, for those who publish them.</summary>
 public sealed class LoadServicesData : Behaviour

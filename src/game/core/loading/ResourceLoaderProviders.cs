@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Gives the loader scene the loader that the location will use.</summary>
 public interface IResourceLoaderProvider

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Names one thing of the bundle that the loader scene opens: its class and its name there.</summary>
 [Record]

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Stands in every scene, listens to the log, and helps those who look for a fault.</summary>
 public sealed class Logger : Behaviour

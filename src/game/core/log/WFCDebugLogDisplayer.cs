@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The game's own lines in the log, which one flag silences.</summary>
 public sealed class WFCDebugLogDisplayer : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Gives a content machine a controller for a clip. The machine plays it itself.</summary>
 public sealed class AudioControllerAllocation : MachineAction

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Tells its machine how far a held thing lags behind the finger, compared with a distance.</summary>
 public sealed class DraggableDistanceFromPointer : MachineAction

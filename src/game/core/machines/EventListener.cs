@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Lets a content machine hear an event of a component, from entering its state until it leaves it.</summary>
 public sealed class EventListener : MachineAction

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Takes callbacks from any thread and runs them in the next frame.</summary>
 public sealed class EventProcessor : Behaviour

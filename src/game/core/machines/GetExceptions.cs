@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Finds the value that occurs a certain number of times among several, such as the odd one out.</summary>
 public sealed class GetExceptions : MachineAction

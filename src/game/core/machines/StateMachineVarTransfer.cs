@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Machines ask each other for values: one that gets publishes its variables and calls all who can answer, the first

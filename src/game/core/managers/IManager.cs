@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>What a location's game manager calls on each of its manager assets, in the order of its list.</summary>
 public interface IManager

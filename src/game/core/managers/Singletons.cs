@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A manager asset. It publishes itself when the game manager of a location wakes it, and stays until the next does.</summary>
 public abstract class ManagerSingleton<T> : DataAsset, IManager where T : ManagerSingleton<T>

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// The root of a location. It drives the manager assets, decides whether the world is saved at all, restores the world

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Holds the rooms of a location and sets its pace.</summary>
 public sealed class WFGeneralGameManager : ManagerSingleton<WFGeneralGameManager>

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Blends everything that shows below a thing to an alpha; colours stay. Each picture goes on from where it is, and the

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Shows where a held thing would go: a copy of its pictures alone, which neither collides nor is ever saved. What lies

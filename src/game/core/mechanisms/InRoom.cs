@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Tells its owner when the camera comes to its rooms and when it leaves them: once for each true change.</summary>
 public sealed class InRoom

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The pictures of a thing by situation. A situation without one of its own shows the usual picture.</summary>
 public sealed class LookTable<TSituation>(SpriteDisplay? display, Sprite? usual = null) where TSituation : notnull

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Keeps things untouchable while something works, and never longer: no save knows of it, and it ends with its owner.

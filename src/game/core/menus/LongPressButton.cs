@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Tells when it has been pressed for a while.</summary>
 public sealed class LongPressButton : WFBehaviour, ITakePresses

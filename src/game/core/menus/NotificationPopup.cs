@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A banner that slides in and out at the top.</summary>
 public sealed class NotificationPopup : Behaviour

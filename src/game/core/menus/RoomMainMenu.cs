@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Wakes up the title of a menu room, piece by piece, and then offers the play button.</summary>
 public sealed class RoomMainMenu : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Steps a list up and down with two arrows, which show only where there is more.</summary>
 public sealed class ScrollController : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Brings an item of a list to the middle of its view.</summary>
 public sealed class ScrollRectEnsureVisible : Behaviour

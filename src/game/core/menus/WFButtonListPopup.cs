@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// A row of buttons that pops out of another one and folds itself in again: after a while without a press,

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>
 /// Shows the children of one object page by page and slides from one page to the next. Saves find the children where

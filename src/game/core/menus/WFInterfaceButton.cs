@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A button of the interface above the world. Many belong either to the start room or to the rooms of play.</summary>
 public sealed class WFInterfaceButton : Behaviour, ITakeClicks, ITakePresses

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Spreads things over a row of slots, one page at a time.</summary>
 public sealed class WFInventory : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A knob to push about. What it gives grows with the square of the way from the middle.</summary>
 public sealed class WFJoystick : Behaviour, ITakePresses

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The page for parents, behind a small sum: the language, and how loud music and sounds are. This device remembers it.</summary>
 public sealed class WFSettings : Behaviour, ICanHide

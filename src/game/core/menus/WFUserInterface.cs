@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Marks the root of an interface, so that all of them can be hidden for a moment.</summary>
 public sealed class WFUserInterface : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Steps through a number of values: a tap at either end goes on, one in the middle chooses.</summary>
 public sealed class WFValuesEnumerator : Behaviour, ITakeClicks

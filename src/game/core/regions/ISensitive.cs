@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A region that reacts to things carried over it: a socket takes them in, a hover region only reports.</summary>
 public abstract class ISensitive : IRequireOrderAndLayerUpdate

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The physics layers that the game asks for by name.</summary>
 public static class PhysicsLayer

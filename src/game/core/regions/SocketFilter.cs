@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// What a socket does not take, or what does not go into sockets. A refused thing finds no socket there at all: neither

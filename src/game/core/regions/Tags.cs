@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The vocabulary of sockets and hover regions: a region and a thing match when they carry the same name.</summary>
 public sealed class WFTagsDefinitions : DataAsset

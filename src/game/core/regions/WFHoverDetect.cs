@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Looks for hover regions at a point of the thing itself, such as the tip of a spoon. The regions hear nothing of it.</summary>
 public sealed class WFHoverDetect : WFInteractive

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A region that tells who is held over it and never takes anything in, such as a mouth.</summary>
 public class WFHovering : ISensitive

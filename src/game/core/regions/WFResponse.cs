@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Stands beside a socket and turns its events into hooks, which are silent while it is switched off.</summary>
 public abstract class WFResponse : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Narrows where, and for which things, the region above it counts. A bench has one for each seat.</summary>
 public abstract class WFSensitiveTargetBase : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>What a response may stand beside.</summary>
 public interface IResponse;

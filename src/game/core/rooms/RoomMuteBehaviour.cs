@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Silences the music of all rooms while anybody claims it; what is held is let go when that begins.</summary>
 public sealed class RoomMuteBehaviour : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>One room of a location: what is saved of it, and the music that follows the camera through it.</summary>
 public sealed class WFRoom : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A door or an arrow into another room: press it, or rest on it with something in your hand.</summary>
 public sealed class WFRoomNavigator : WFClickableObject

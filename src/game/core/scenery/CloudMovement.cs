@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Drifts across the sky, from one end to the other and again.</summary>
 public sealed class CloudMovement : Behaviour

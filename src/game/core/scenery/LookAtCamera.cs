@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Tilts things towards the camera, as if they stood on a map that lies before it.</summary>
 public sealed class LookAtCamera : Behaviour

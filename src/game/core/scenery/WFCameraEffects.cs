@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Freezes the picture for a moment and fades it out with a slight zoom, while the next one already lives below it.</summary>
 public sealed class WFCameraEffects : Behaviour

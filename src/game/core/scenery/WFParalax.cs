@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Shifts the layers of the start room a little when the device is tilted.</summary>
 public sealed class WFParalax : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A sound that belongs to one thing: nobody else is given its controller. Without a clip it is silence.</summary>
 public sealed class OwnedSound(Component owner, SoundClip? clip, bool loop = false, bool positional = true, float volume = 1, bool cameraDepth = true)

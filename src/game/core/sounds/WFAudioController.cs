@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>One source of sound on an object of its own. Most come from the pools of <see cref="WFSoundManager"/>.</summary>
 [Requires(typeof(SoundSource))]

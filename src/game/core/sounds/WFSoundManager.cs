@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Plays every sound of a location through pooled controllers, one pool for each clip.</summary>
 [CommonManager]

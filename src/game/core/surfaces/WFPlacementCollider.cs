@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Where things come to rest. A flat area (a trigger) orders them by height, a line (solid) by their place among its

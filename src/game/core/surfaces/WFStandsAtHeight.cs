@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Gives furniture its place among things that move about: what stands lower lies in front.</summary>
 public sealed class WFStandsAtHeight : WFBehaviour

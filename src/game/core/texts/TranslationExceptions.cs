@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Another size, spacing and place of a label for languages that need it.</summary>
 public sealed class TranslationException : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 // Each fills one text from its key when it starts. Without a text for the key, what content wrote there stays.
 

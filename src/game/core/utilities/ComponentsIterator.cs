@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Lists that are handed out and given back, so that searches make none of their own.</summary>
 public static class ObjectListPool

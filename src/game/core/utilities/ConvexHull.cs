@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The outline around a cloud of points, counter-clockwise from the lowest one.</summary>
 public static class ConvexHull

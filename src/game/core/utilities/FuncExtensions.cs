@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Asks every subscriber of a predicate in turn.</summary>
 public static class FuncExtensions

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Claims that are given back together.</summary>
 public sealed class HandleList(int capacity = 4)

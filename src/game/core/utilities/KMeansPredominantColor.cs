@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The colours of a picture, grouped by likeness; the one that most of it has comes last.</summary>
 public static class KMeansPredominantColor

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Whether a name contains one of several words.</summary>
 public readonly struct NameWords(string[] words, bool ignoreCase = false)

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Keeps a thing that follows a finger inside the area that colliders of one layer cover, and lets it slide along the edge.</summary>
 public static class PolyNavigation

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>An upright rectangle by its centre and size, in the measures of the world.</summary>
 [Record]

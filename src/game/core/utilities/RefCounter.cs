@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Counts claims. Each claim is a handle that gives it back when disposed of.</summary>
 public sealed class RefCounter

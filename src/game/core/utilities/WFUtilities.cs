@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The decisions about things that all of the game shares: what lies in front, how large a thing is, in which order it is drawn.</summary>
 public static partial class WFUtilities

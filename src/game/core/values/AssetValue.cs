@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 public delegate void ObservableValueChangedDelegate<T>(IObservableValue<T> observable);
 

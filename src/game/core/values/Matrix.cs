@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The free cells of the daycare's circle puzzle, which all its pieces share.</summary>
 public sealed class Matrix : Behaviour

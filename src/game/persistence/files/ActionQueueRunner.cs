@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Runs in a frame of the main thread what any thread hands over, in that order.</summary>
 public sealed class ActionQueueRunner : Behaviour

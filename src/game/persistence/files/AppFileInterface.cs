@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The files of this app: its own, or those of the app that hosts them for all.</summary>
 public static class AppFileInterface

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Whole files through any interface.</summary>
 public static class FileInterfaceExtensions

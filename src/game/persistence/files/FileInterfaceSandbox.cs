@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Holds back all that one save changes, until <see cref="Finish"/> brings it into the folder as one step. Whenever the app

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// One place where files are kept: a folder of this device, another app, or what a save has staged. Each marks its paths with

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A lock of local storage. The system frees it when its process dies.</summary>
 public sealed class NativeLockFile : ILockFile

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Local storage in a folder of this device.</summary>
 public sealed class SimpleFileInterface(string folder) : IFileInterface

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>All references of one kind that somebody still holds, in the order in which they were made.</summary>
 sealed class LiveReferences<T> where T : class

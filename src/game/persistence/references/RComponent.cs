@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A reference to a component that holds across rooms and saves, by its object's identity and its class.</summary>
 [Record]
@@ -23,7 +23,7 @@ public sealed class RComponent : WFIdentifierHolder
 
     /// <summary>Stays empty for a component whose object has no identity.</summary>
     public static implicit operator RComponent(Component part) =>
-        WFUtilities.GetIdentifier(part) is { } identity ? new() { target = part, ObjectID = identity.ID, _typeId = part.GetType().Name } : new();
+        WFUtilities.GetIdentifier(part) is { } identity ? new() { target = part, ObjectID = identity.ID, _typeId = part.GetType().FullName! } : new();
 
     public static implicit operator Component?(RComponent reference) => reference.target.Live();
 

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A reference to an object that holds across rooms and saves: after each load it is found again by its identity.</summary>
 [Record]

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A reference to a thing that travels between games. It holds across saves by the key that the thing has in all of them.</summary>
 [Record]

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Gives its object a number that lasts: saves and references find it by that. Copies of one thing share theirs.</summary>
 public sealed class WFIdentifier : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Dates as numbers in files, which may hold anything.</summary>
 static class Dates

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Which builds of this game have run here, and who saved its world last.</summary>
 [Record]

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// The few small records that are kept apart from the world: this game's own, and one that all games share. A file holds

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The travelling things of one game, as it keeps them in a file for its siblings.</summary>
 [Record]

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Who a travelling thing is, where it comes from and where it is now.</summary>
 [Record]

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Marks a person or a thing that may travel to other games, and notes which game has it: the one where a child last took it.</summary>
 public sealed class WFShareItem : WFBehaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Files: all go through one writer and one reader, and a damaged one costs nothing but itself.</summary>
 public sealed partial class WFSharing

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Lists: each game names the travelling things that it has, and so the others learn what they have lost.</summary>
 public sealed partial class WFSharing

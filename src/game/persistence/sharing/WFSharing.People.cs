@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// People: each game keeps a file with its own, so that the others can take them over, and an index that tells where each begins.

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Returns: what leaves play in another game waits in a folder of the game that it came from.</summary>
 public sealed partial class WFSharing

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Rooms: one file for each, with all that lies below its save hierarchy.</summary>
 public sealed partial class WFSharing

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Trees: whatever is saved of a scene object, with all below it.</summary>
 public sealed partial class WFSharing

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Saves the world of a location into the folder that all apps of the family share, and brings it back. People who were left

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The level of the phone's system; -1 where there is none.</summary>
 public static class AndroidVersion

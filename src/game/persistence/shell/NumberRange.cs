@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A range of whole numbers with a name.</summary>
 public sealed class NumberRange

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Asks the system whether the app may do something, and opens the system's page where that can be changed.</summary>
 public sealed class FrameworkAndroidPluginInterface : Behaviour

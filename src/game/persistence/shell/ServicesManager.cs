@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Starts the services of the app, once for each scene that brings it along.</summary>
 public sealed class ServicesManager : LastingSingleton<ServicesManager>

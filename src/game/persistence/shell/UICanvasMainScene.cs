@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The messages that can come up in any scene. A newer one takes the place of the last.</summary>
 public sealed class UICanvasMainScene : LastingSingleton<UICanvasMainScene>

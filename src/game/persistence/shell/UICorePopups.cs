@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Offers the app that keeps the shared world, or to play with a world of one's own.</summary>
 public sealed class UICoreDownloadPopUp : UIPopup

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Turns while something takes its time.</summary>
 public sealed class UILoading : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A little sum that keeps small children from what is for their parents.</summary>
 public sealed class UIMathBoard : Behaviour, ICanHide

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A part of the shell's own interface.</summary>
 public class UIObject : Behaviour

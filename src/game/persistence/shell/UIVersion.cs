@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Shows which version of which app runs on what, for whoever reports a fault.</summary>
 public sealed class UIVersion : LastingSingleton<UIVersion>

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Keeps which of the identified objects on and below its own are switched on.</summary>
 public sealed class ChildrensActiveSaver : StaticSaverBase

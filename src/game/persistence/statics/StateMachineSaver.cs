@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Keeps chosen kinds of variables of the content machine on its object, and the state that it is in.</summary>
 public sealed class StateMachineSaver : StaticSaverBase

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Keeps what no saved hierarchy does: the state of something that stands outside of them all, or a part of it that is

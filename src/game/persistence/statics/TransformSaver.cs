@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Keeps where its object is.</summary>
 public sealed class TransformSaver : StaticSaverBase

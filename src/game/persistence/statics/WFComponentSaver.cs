@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Keeps the fields of one component, but no references to others.</summary>
 public sealed class WFComponentSaver : StaticSaverBase

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>An array of plain values.</summary>
 sealed class ArrayDataSerializer<T>(DataSerializer<T> element) : ElementsSerializer(element)

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>An array or list of records, references or arrays. Elements that are there already are read into.</summary>
 sealed class CollectionSerializer(Type type, Type elementType, DataSerializer element) : ElementsSerializer(element)

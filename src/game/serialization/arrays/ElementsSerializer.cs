@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes arrays and lists. Both look alike in a file, so that a field may change from one to the other.</summary>
 abstract class ElementsSerializer(DataSerializer element) : SizedSerializer(DataType.Array)

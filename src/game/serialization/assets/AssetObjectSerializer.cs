@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes the identity of a data asset, and its fields for apps that do not know it.</summary>
 public sealed class AssetObjectSerializer(ClassInfo info, USerializer serializer) : ObjectSerializer

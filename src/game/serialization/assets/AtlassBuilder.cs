@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Draws small pictures that came with a save onto a few large ones, so that the things of other apps cost no more

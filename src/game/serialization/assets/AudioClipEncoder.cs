@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A sound with all its values, for apps that did not bring it along.</summary>
 static class AudioClipEncoder

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Which free rectangle takes the next one.</summary>
 public enum FreeRectChoiceHeuristic : byte

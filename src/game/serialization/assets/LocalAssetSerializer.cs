@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes no more than the identity of a thing that the content brings.</summary>
 public sealed class LocalAssetSerializer : ObjectSerializer

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes the identity of a picture or sound. An app that did not bring it along takes it out of the asset database.</summary>
 public sealed class LocalOrDiskSerializer : ObjectSerializer

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes the identity of a material, and all its values for one that was made in play.</summary>
 public sealed class MaterialSerializer(USerializer serializer) : ObjectSerializer

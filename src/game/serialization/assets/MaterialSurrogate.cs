@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A material as it is saved: its shader by name, and the values that this shader takes.</summary>
 [Record]

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Gives every picture, sound and asset that a save refers to one identity, which holds in all apps of the family: its place in

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Writes the identity of a sprite, and for one whose picture lies in the asset database how it is cut out of it: then it is

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A picture with all its pixels, for apps that did not bring it along.</summary>
 static class TextureEncoder

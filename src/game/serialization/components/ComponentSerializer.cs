@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Writes a component: those of the engine by a table of their settings, all others by their fields. Its switch is kept

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// The settings of the engine's components that saves keep, each under a number that stays for ever. Older and other apps

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes records of several classes that share an abstract one: the name of the class, then the record.</summary>
 sealed class AnyRecordSerializer(Type type, USerializer serializer) : CustomClassSerializer<AnyRecordSerializer.Any>

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A record that refers to itself, directly or through others.</summary>
 public sealed class CircularReferenceException(string message) : Exception(message);

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Gathers the members that a class wants kept, each under a small number that stays for ever. Their order does not

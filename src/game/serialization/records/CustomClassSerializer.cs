@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes a class by members that it names itself, instead of by its fields.</summary>
 public abstract class CustomClassSerializer<T>() : SizedSerializer(DataType.Object) where T : class, new()

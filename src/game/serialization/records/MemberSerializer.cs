@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>One member of a record: its lasting number, and the numbers that it went by in older files.</summary>
 public sealed record SavedMember(int Key, MemberWriter Writer, params int[] FormerKeys)

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes and reads one member of an object. It is only ever given the objects that its serializer is for.</summary>
 public abstract class MemberWriter(DataType type)

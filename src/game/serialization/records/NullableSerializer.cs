@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A value that may be missing: a record with the value as its one field, or none.</summary>
 sealed class NullableSerializer(DataSerializer value) : SizedSerializer(DataType.Object)

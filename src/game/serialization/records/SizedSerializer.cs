@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes something that may be missing, behind its size: whoever has no use for it passes over it.</summary>
 public abstract class SizedSerializer(DataType type) : DataSerializer(type)

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Arrays as JSON. The text is an object that holds the array as "Items".</summary>
 public static class JsonHelper

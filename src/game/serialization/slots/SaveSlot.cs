@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Loose settings by name, of four kinds that do not mix, kept in one file of JSON.</summary>
 [Record]

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>A dictionary that goes through JSON as two rows, of keys and of values.</summary>
 public abstract class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IJsonRecord where TKey : notnull

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Where a record ends, and where the one around it does.</summary>
 public readonly record struct EndObject(long Position, long Limit);

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The place right behind a size that is filled in when its record is finished.</summary>
 public readonly record struct SizeTracker(long Position);

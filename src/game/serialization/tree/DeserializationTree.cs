@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Builds the trees that <see cref="SerializationTree"/> wrote. Nothing in them wakes before all of it is there, so a load

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Writes what the trees themselves are made of: scene objects, transforms and other components. Of what stands outside of

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Knows the identities by which saves of all apps name pictures, sounds and other things of the content.</summary>
 public interface IAssetDatabase

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes references to objects of the engine while a tree is written or read. Elsewhere they are none.</summary>
 public sealed class ObjectRefProvider

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes and reads the records of one class of engine objects in a tree.</summary>
 public abstract class ObjectSerializer

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes a scene object with all but its placement and its components.</summary>
 sealed class SceneObjectSerializer(ObjectRefProvider references) : HierarchySerializer(typeof(SceneObject), references)

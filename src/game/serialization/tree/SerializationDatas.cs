@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>How objects of one class stand in a tree: the lasting number of the class, and what writes its records.</summary>
 public sealed record SerializeData(int TypeId, ClassInfo Info, ObjectSerializer Serializer)
@@ -43,11 +43,14 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
     void FindNames()
     {
         if (names.Count > 0) return;
-        foreach (var (assembly, name) in ClassTable.Names)
+        foreach (var (assembly, name, formerNames) in ClassTable.Names)
         {
             var number = HashType(assembly, name);
             numbers[name] = number;
             names[number] = name;
+            foreach (var former in formerNames) names.TryAdd(HashType(assembly, former), name);
+            // In the first worlds all classes of the game stood in one namespace.
+            names.TryAdd(HashType(assembly, "Wrenfold" + name[name.LastIndexOf('.')..]), name);
         }
     }
 

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Writes trees of scene objects, and all that they refer to, as one row of records. Each object has one record, under

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Writes a variable of a content machine that refers to an object. One whose name begins with "R_" may refer to something

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes where an object is, and its children in their order. Values that are next to the usual ones are left out.</summary>
 sealed class TransformSerializer(ObjectRefProvider references) : HierarchySerializer(typeof(Transform), references)

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 public sealed class CurveKeySerializer() : DataSerializer<CurveKey>(DataType.CurveKey)
 {

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The types that have a form of their own in files: numbers, texts and values of the engine.</summary>
 static class CustomSerializers

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// Writes and reads the values of one type. Those of plain types also have the typed form

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>
 /// What kind of value stands in a file. A reader passes over a value that it has no use for by this number alone, so

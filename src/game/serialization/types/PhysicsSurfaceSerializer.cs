@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes a surface by its values, where nothing can be referred to.</summary>
 public sealed class PhysicsSurfaceSerializer : CustomClassSerializer<PhysicsSurface>

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Writes and reads a type that the streams know themselves.</summary>
 sealed class ValueSerializer<T>(DataType type, Action<SerializerOutput, T> write, Func<SerializerInput, T> read) : DataSerializer<T>(type)

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Analytics;
 
 /// <summary>How far the counting service has come.</summary>
 public enum AnalyticsLoadState { Initializing, Initialized, ErrorToInitialize }

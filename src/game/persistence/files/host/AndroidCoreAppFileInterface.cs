@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The files of another app, which it serves for its siblings.</summary>
 public sealed class AndroidCoreAppFileInterface(string packageName, IHostFileService service) : IFileInterface, IDisposable

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>The way to the files of another app. What happens to it arrives from foreign threads and is told on the main one.</summary>
 public sealed class AndroidCoreAppFileInterfaceConnection(string packageName) : IHostFilesCallbacks, IDisposable

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Changes the storage of a running location when the host app comes or goes, and opens the location anew.</summary>
 public sealed class CoreAppInGameManager : Behaviour

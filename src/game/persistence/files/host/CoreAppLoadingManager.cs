@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Settles where the world is kept before the first location loads.</summary>
 public sealed class CoreAppLoadingManager : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Shows and hides the messages about the host app.</summary>
 public sealed class CoreAppPopUpHandler : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Core;
 
 /// <summary>Chooses between the storage of the app that hosts the shared world and local storage.</summary>
 public static class CoreAppUtils

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>The crumbs of a bite.</summary>
 public static class WFEFoodParticle

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>An animal that a child carries, feeds and washes.</summary>
 public sealed class WFEPetController : WFInteractive

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Takes back what leaves play: a thing of this game begins anew where it stood at first.</summary>
 [CommonManager]

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Something to eat. Held at a mouth, it loses one bite after another.</summary>
 public sealed class WFEFoodItem : WFInteractive

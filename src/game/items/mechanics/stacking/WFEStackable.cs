@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>A thing that others of its kind can be laid upon.</summary>
 public sealed class WFEStackable : WFInteractive

@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Has a particle effect of its own, copied from a template. No save keeps the copy.</summary>
 public sealed class WFEInstantiateParticleSystem : WFBehaviour

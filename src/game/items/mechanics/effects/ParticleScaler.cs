@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Makes an effect larger or smaller, with the speeds that go with that.</summary>
 public sealed class ParticleScaler : Behaviour

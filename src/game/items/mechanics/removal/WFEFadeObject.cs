@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Lets a thing fade away and hands it to the pool, which may send it home.</summary>
 public sealed class WFEFadeObject : WFInteractive

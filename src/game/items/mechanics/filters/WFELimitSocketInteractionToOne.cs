@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Keeps a socket from answering to two things that are held over it at once.</summary>
 public sealed class WFELimitSocketInteractionToOne : Behaviour

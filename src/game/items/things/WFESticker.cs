@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Sticks to one side of a face and takes the place of the one that was there.</summary>
 public sealed class WFESticker : WFInteractive

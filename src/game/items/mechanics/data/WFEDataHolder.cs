@@ -1,4 +1,4 @@
-namespace Wrenfold;
+namespace Wrenfold.Extensions;
 
 /// <summary>Values that content notes on a thing for whoever has to tell it from others.</summary>
 public sealed class WFEDataHolder : Behaviour
