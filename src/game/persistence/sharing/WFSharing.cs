@@ -163,6 +163,7 @@ public sealed partial class WFSharing
     {
         beforeSave = true;
         Raise(onBeforeSave);
+        SaveCare.BeforeSave();
         beforeSave = false;
         try
         {
@@ -171,7 +172,14 @@ public sealed partial class WFSharing
         finally
         {
             Raise(onAfterSave);
+            SaveCare.AfterSave();
         }
+    }
+
+    static void TellAfterLoad()
+    {
+        Raise(onAfterLoad);
+        SaveCare.AfterLoad();
     }
 
     /// <summary>Carries out changes in the shared folder, all of them or none; false when it was none.</summary>
@@ -212,7 +220,7 @@ public sealed partial class WFSharing
     {
         if (!IsOn || !WaitForLock())
         {
-            Raise(onAfterLoad);
+            TellAfterLoad();
             return;
         }
         var watch = Stopwatch.StartNew();
@@ -230,7 +238,7 @@ public sealed partial class WFSharing
             Timed("Load : onBeforeLoad : {0}", static () => Raise(onBeforeLoad));
             // As long as it could not be saved, the scene is newer than the folder.
             if (!hasMissedSave) LoadWorld();
-            Timed("Load : onAfterLoad : {0}", static () => Raise(onAfterLoad));
+            Timed("Load : onAfterLoad : {0}", TellAfterLoad);
         }
         finally
         {
@@ -364,7 +372,7 @@ public sealed partial class WFSharing
     }
 
     /// <summary>One that fails must not keep the others from their turn.</summary>
-    static void Guard(Action step, object? about = null)
+    internal static void Guard(Action step, object? about = null)
     {
         try
         {
