@@ -20,6 +20,13 @@ if (args is ["sheet", var name, var picture])
     return drawing == null ? 1 : 0;
 }
 
+// wrenfold-builder frame FOLDER: gives new SVG files the viewBox that they lack.
+if (args is ["frame", var drawn])
+{
+    Console.WriteLine($"Framed {FileSource.Frame(drawn)} drawings");
+    return 0;
+}
+
 // wrenfold-builder [CONTENT] [OUT]: makes what the game loads out of what people wrote.
 var content = args.ElementAtOrDefault(0) ?? "content";
 var output = args.ElementAtOrDefault(1) ?? "built";

@@ -1,48 +1,109 @@
 using System.Globalization;
 using System.Xml.Linq;
+using Wrenfold.Builder.Art;
 
 namespace Wrenfold.Builder;
 
 /// <summary>
-/// SVG files drawn by hand: content/art/toys/kite.svg is "art/toys/kite". An element with the id "pivot" marks the
-/// drawing's own place (else its middle), and one with an id such as "point-seat" the point "seat"; both are not drawn.
+/// SVG files: content/art/toys/kite.svg is "art/toys/kite", and its outermost group with the id "tail" is "art/toys/kite/tail".
+/// A hidden group is another state of a part: it is drawn by its own name only.
 /// </summary>
+/// <remarks>
+/// A part turns around its `data-pivot`. The drawing's own place is the element with the id "pivot", else 0,0, or the middle of
+/// a page that begins there. An element with an id such as "point-seat" marks the point "seat". Neither is drawn.
+/// </remarks>
 public sealed class FileSource(string folder) : IDrawingSource
 {
     const string Folder = "art/";
+
+    readonly Dictionary<string, Page?> pages = [];
 
     public IEnumerable<string> Names =>
         Directory.Exists(folder)
             ? Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories)
                 .Select(file => Folder + Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
+                .Concat(pages.SelectMany(page => page.Value?.Parts.Keys.Select(part => $"{page.Key}/{part}") ?? []))
             : [];
 
     public Drawing? Find(string name)
     {
         if (!name.StartsWith(Folder)) return null;
-        var file = Path.Combine(folder, name[Folder.Length..] + ".svg");
-        if (!File.Exists(file)) return null;
+        if (Open(name) is { } page) return page.Whole;
+        var end = name.LastIndexOf('/');
+        return Open(name[..end])?.Parts.GetValueOrDefault(name[(end + 1)..]);
+    }
 
-        var svg = XElement.Load(file, LoadOptions.PreserveWhitespace);
-        var box = (svg.Attribute("viewBox")?.Value ?? $"0 0 {svg.Attribute("width")?.Value} {svg.Attribute("height")?.Value}")
-            .Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
-            .Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
-        var pivot = new Vector2(box[0] + box[2] / 2, box[1] + box[3] / 2);
+    Page? Open(string name)
+    {
+        if (pages.TryGetValue(name, out var page)) return page;
+        var file = Path.Combine(folder, name.Length > Folder.Length ? name[Folder.Length..] + ".svg" : "");
+        return pages[name] = File.Exists(file) ? Read(XElement.Load(file, LoadOptions.PreserveWhitespace)) : null;
+    }
 
-        var points = new Dictionary<string, Vector2>();
-        foreach (var mark in svg.Descendants().ToList())
+    /// <summary>
+    /// Writes into every file that has no viewBox how much room it takes. Without one it is measured in each build, and other
+    /// programs show only what lies right of and below 0,0.
+    /// </summary>
+    public static int Frame(string folder)
+    {
+        var framed = 0;
+        foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories))
         {
-            var id = mark.Attribute("id")?.Value ?? "";
-            if (id == "pivot") pivot = Middle(mark);
-            else if (id.StartsWith("point-")) points[id["point-".Length..]] = Middle(mark);
-            else continue;
+            var svg = XElement.Load(file, LoadOptions.PreserveWhitespace);
+            if (svg.Attribute("viewBox") != null) continue;
+            var all = new XElement(svg);
+            foreach (var group in all.Elements()) group.SetAttributeValue("display", null);
+            svg.SetAttributeValue("viewBox", string.Join(' ', Measure(all).Select(number => number.ToString(CultureInfo.InvariantCulture))));
+            File.WriteAllText(file, svg.ToString(SaveOptions.DisableFormatting) + "\n");
+            framed++;
+        }
+
+        return framed;
+    }
+
+    static Page Read(XElement svg)
+    {
+        var points = new Dictionary<string, Vector2>();
+        foreach (var mark in svg.Descendants().Where(mark => Id(mark) == "pivot" || Id(mark).StartsWith("point-")).ToList())
+        {
+            points[Id(mark).Replace("point-", "")] = new((float?)mark.Attribute("cx") ?? 0, (float?)mark.Attribute("cy") ?? 0);
             mark.Remove();
         }
 
-        using var inner = svg.CreateReader();
-        inner.MoveToContent();
-        return new(inner.ReadInnerXml(), box[0], box[1], box[2], box[3], pivot) { Points = points };
+        var groups = svg.Elements().Where(element => element.Name.LocalName == "g" && Id(element) != "").ToList();
+        foreach (var group in groups)
+            if (group.Attribute("data-pivot") is { } turns) points.TryAdd(Id(group), ToPlace(turns.Value));
+
+        var hidden = groups.Where(group => group.Attribute("display")?.Value == "none").ToHashSet();
+        foreach (var group in hidden) group.SetAttributeValue("display", null);
+
+        var box = svg.Attribute("viewBox") is { } view ? ToNumbers(view.Value) : Measure(svg);
+        var pivot = points.Remove("pivot", out var place) ? place : box is [0, 0, ..] ? new(box[2] / 2, box[3] / 2) : default;
+
+        // Whatever lies outside the groups, such as colours that they share, belongs to every part.
+        var common = string.Concat(svg.Elements().Where(element => element.Name.LocalName is "defs" or "style"));
+        return new(
+            Draw(string.Concat(svg.Elements().Except(hidden)), pivot),
+            groups.ToDictionary(Id, group => Draw(common + group, points.GetValueOrDefault(Id(group), pivot))));
+
+        Drawing Draw(string inner, Vector2 around) => new(inner, box[0], box[1], box[2], box[3], around) { Points = points };
     }
 
-    static Vector2 Middle(XElement circle) => new((float?)circle.Attribute("cx") ?? 0, (float?)circle.Attribute("cy") ?? 0);
+    /// <summary>Where something is seen in any state, in whole numbers. Only drawing it tells: cuts and masks hide much of the outlines.</summary>
+    static float[] Measure(XElement svg)
+    {
+        const float field = 8192, density = 1 / 8f;
+        var all = string.Concat(svg.Elements());
+        if (Raster.Draw(new(all, -field / 2, -field / 2, field, field, default), density) is not { } seen) return [-1, -1, 2, 2];
+        return [seen.X / density - field / 2, field / 2 - (seen.Y + seen.Height) / density, seen.Width / density, seen.Height / density];
+    }
+
+    static string Id(XElement element) => element.Attribute("id")?.Value ?? "";
+
+    static Vector2 ToPlace(string text) => ToNumbers(text) is [var x, var y] ? new(x, y) : throw new FormatException($"\"{text}\" is no place");
+
+    static float[] ToNumbers(string text) =>
+        [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+
+    sealed record Page(Drawing Whole, Dictionary<string, Drawing> Parts);
 }

@@ -1,0 +1,48 @@
+namespace Wrenfold.Builder.Tests;
+
+public sealed class FileSourceTests : IDisposable
+{
+    readonly TemporaryFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    FileSource Write(string attributes = "")
+    {
+        folder.Write("art/museum/rocket.svg", $"""
+            <svg xmlns="http://www.w3.org/2000/svg" {attributes}>
+              <defs><clipPath id="cut"><path d="M-40,-200 h80 v200 h-80z"/></clipPath></defs>
+              <g id="body"><rect x="-400" y="-200" width="800" height="200" fill="#ff0000" clip-path="url(#cut)"/></g>
+              <g id="door" data-pivot="-16,-80"><rect x="-16" y="-80" width="32" height="80" fill="#00ff00"/></g>
+              <g id="door-open" data-pivot="-16,-80" display="none"><rect x="-96" y="-80" width="80" height="80" fill="#0000ff"/></g>
+              <circle id="point-inside" cx="0" cy="-60" r="0"/>
+            </svg>
+            """);
+        return new(Path.Combine(folder.Content, "art"));
+    }
+
+    [Fact]
+    public void The_parts_of_a_file_lie_where_the_whole_shows_them()
+    {
+        var source = Write();
+        Drawing whole = source.Find("art/museum/rocket")!, door = source.Find("art/museum/rocket/door")!, open = source.Find("art/museum/rocket/door-open")!;
+
+        Assert.Equal((80, 200), Size(whole));
+        Assert.Equal((32, 80), Size(door));
+        Assert.Equal((80, 80), Size(open));
+        Assert.Equal((80, 200), Size(source.Find("art/museum/rocket/body")!));
+        Assert.Equal((Vector2.Zero, new Vector2(-16, -80)), (whole.Pivot, door.Pivot));
+        Assert.Equal(new(0, -60), door.Points["inside"]);
+        Assert.Equal((whole.Left, whole.Top), (door.Left, door.Top));
+        Assert.Null(source.Find("art/museum/rocket/wing"));
+        Assert.Contains("art/museum/rocket/door-open", source.Names);
+    }
+
+    [Theory]
+    [InlineData("viewBox=\"0 0 300 200\"", 150, 100)]
+    [InlineData("viewBox=\"-100 -200 200 200\"", 0, 0)]
+    public void Its_own_place_is_the_middle_of_a_page_or_the_zero_that_it_is_drawn_around(string attributes, float x, float y) =>
+        Assert.Equal(new(x, y), Write(attributes).Find("art/museum/rocket")!.Pivot);
+
+    /// <summary>What is seen, without the clear pixel around it.</summary>
+    static (int, int) Size(Drawing drawing) => Raster.Draw(drawing, 1) is { } seen ? (seen.Width - 2, seen.Height - 2) : default;
+}
