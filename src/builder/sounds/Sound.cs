@@ -3,13 +3,19 @@ namespace Wrenfold.Builder.Sounds;
 /// <summary>What a recipe becomes: one channel or two, and whether its end runs on into its start.</summary>
 sealed record Sound(float[][] Channels, bool Round)
 {
-    /// <summary>The highest peak, in dB: four sounds at once still fit.</summary>
+    /// <summary>The highest peak of all, in dB: four sounds at once still fit.</summary>
     public const double Ceiling = -6;
 
-    public static Sound Finish(float[][] channels, double loud, bool round)
+    public static Sound Finish(float[][] channels, Fields fields, bool round)
     {
-        Loudness.Set(channels, loud, round);
-        Limiter.Hold(channels, Audio.Level(Ceiling));
+        var kind = Kind.Of(fields);
+        double loud = fields.Number("loud", kind.Loud);
+        // Held peaks take loudness away, so it is set again.
+        for (int i = 0; i < 5; i++)
+        {
+            Loudness.Set(channels, loud, round);
+            Limiter.Hold(channels, Audio.Level(kind.Peak - .1), round);
+        }
         return new(channels, round);
     }
 

@@ -10,9 +10,9 @@ public sealed class SoundBuilderTests : IDisposable
     public void Lists_what_was_rendered()
     {
         Write("""
-            { "all": { "loud": -25 },
+            { "all": { "kind": "touch" },
               "knock": { "layers": [{ "play": "wood" }] },
-              "hum": { "loop": 2, "layers": [{ "play": "sine", "pitch": "220" }] } }
+              "hum": { "loop": 2, "layers": [{ "play": "sine", "pitch": "440" }] } }
             """);
         Assert.Empty(Build());
 
@@ -31,6 +31,9 @@ public sealed class SoundBuilderTests : IDisposable
     [InlineData("""{ "layers": [{ "play": "wood", "pich": "300" }] }""", "\"pich\"")]
     [InlineData("""{ "layers": [{ "play": "harpoon" }] }""", "\"harpoon\"")]
     [InlineData("""{ "layers": [{ "play": "sine", "gain": "0 .1 0", "db": -900 }] }""", "silent")]
+    [InlineData("""{ "loud": -15, "layers": [{ "play": "sine", "gain": "0 .1 1 .2 0" }] }""", "loud, not -25")]
+    [InlineData("""{ "layers": [{ "play": "sine", "pitch": "90", "gain": "0 .1 1 .2 0" }] }""", "on a tablet")]
+    [InlineData("""{ "kind": "touch", "layers": [{ "play": "sine", "gain": "0 .2 1 .1 0" }] }""", "ms late")]
     [InlineData("""{ "soft": 18000, "layers": [{ "play": "white", "gain": "0 .1 1 .1 0" }] }""", "hisses")]
     [InlineData("""{ "layers": [ }""", "JSON")]
     [InlineData("""{ "tempo": 80, "form": "A", "band": { "tune": { "play": "flute" } }, "sections": { "A": { "chords": "C:3 | G", "tune": "C" } } }""", "bar 1")]

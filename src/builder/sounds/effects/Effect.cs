@@ -22,7 +22,7 @@ static class Effect
         Filter.Pass(sum, "low", fields.Number("soft", 7000));
         if (echo > 0) new Room(.45).Fill([sum], echo);
         float[][] sound = [loop > 0 ? Seam.Close(sum[round..], round) : Trim(sum)];
-        var finished = Sound.Finish(sound, fields.Number("loud", -22), loop > 0);
+        var finished = Sound.Finish(sound, fields, loop > 0);
         fields.End();
         return finished;
     }
@@ -34,7 +34,7 @@ static class Effect
         int from = Array.FindIndex(sound, x => Math.Abs(x) > peak * Quiet), to = Array.FindLastIndex(sound, x => Math.Abs(x) > peak * Gone);
         if (from < 0) return new float[1];
         var kept = sound[Math.Max(0, from - 20)..Math.Min(sound.Length, to + 200)];
-        Fade.In(kept, .0006);
+        Fade.In(kept, .001);
         Fade.Out(kept, .05);
         return kept;
     }

@@ -24,7 +24,8 @@ readonly record struct Hit(double At, double Step, double Db)
             due -= often[i] / Audio.Rate;
             if (due > 0) continue;
             hits.Add(new(start + (double)i / Audio.Rate, random.Around(spread), -uneven * random.NextDouble()));
-            due += .25 + 1.5 * random.NextDouble();
+            // As rain falls: often close together, now and then with a gap.
+            due -= Math.Log(1 - random.NextDouble());
         }
         return hits;
     }

@@ -63,13 +63,13 @@ sealed class Layer(Fields fields, string seed, double loop)
     float[] GoOn(string play, int samples, double ratio, bool round, Random random)
     {
         if (play is "white" or "pink" or "brown") return Noise.Play(play, samples, random);
-        var hz = new Curve(fields.Text("pitch", "220"), fields.Place, Pitch.Read).Over(samples, Way.Ratio, round);
+        var hz = new Curve(fields.Text("pitch", "440"), fields.Place, Pitch.Read).Over(samples, Way.Ratio, round);
         Audio.Scale(hz, ratio);
         if (fields.Numbers("vibrato") is [var rate, var deep])
             for (int i = 0; i < samples; i++) hz[i] *= (float)Audio.Ratio(deep * Math.Sin(2 * Math.PI * rate * i / Audio.Rate));
         if (play is "sine" or "saw" or "square") return Wave.Play(play, hz, fields.Number("bright", 1500));
         double rough = fields.Number("rough", 0);
-        if (play == "engine") return Motor.Run(hz, rough, random);
+        if (play == "engine") return new Motor((int)fields.Number("cylinders", 1), fields.Number("bang", .03), rough).Run(hz, random);
         var breath = new Curve(fields.Text("breath", ".04"), fields.Place).Over(samples, Way.Even, round);
         return new Throat(fields.Number("size", 1), rough).Speak(hz, Throat.Shape(fields.Text("mouth", "a"), fields.Place, samples, round), breath, random);
     }

@@ -3,34 +3,68 @@ namespace Wrenfold.Builder.Sounds;
 /// <summary>Finds what is wrong with a sound without hearing it.</summary>
 sealed class Meter
 {
-    const double Silence = -60, Sharpest = 3, Jump = -60;
+    const double Silence = -60, Sharpest = 3, Shrillest = 40, Jump = -60, Tablet = 350, Thinnest = 5, Moment = .01;
 
-    public Meter(Sound sound)
+    readonly double seconds, peak, loud, lost, late, shrill, sharp;
+
+    public Meter(Sound sound, Kind kind)
     {
-        double peak = Audio.Db(sound.Channels.Max(Audio.Peak));
-        double edge = Audio.Db(sound.Channels.Max(sound.Round ? SeamStep : EndStep));
-        if (peak < Silence) Faults.Add("is silent");
-        if (peak > Sound.Ceiling + .1) Faults.Add($"has a peak of {peak:0.0} dB");
-        if (sound.Channels.Average(Sharp) is > Sharpest and var sharp) Faults.Add($"hisses: {sharp:0.0} % of it lie above 6 kHz");
+        var channels = sound.Channels;
+        seconds = (double)channels[0].Length / Audio.Rate;
+        peak = Audio.Db(channels.Max(Audio.Peak));
+        loud = Loudness.Of(channels, sound.Round);
+        lost = loud - Loudness.Of([.. channels.Select(channel => Above(channel, Tablet))], sound.Round);
+        late = sound.Round ? 0 : channels.Max(MainEvent);
+        sharp = channels.Average(channel => Share(channel, 6000));
+        shrill = channels.Average(channel => Share(channel, 2000) - Share(channel, 5000));
+        double edge = Audio.Db(channels.Max(sound.Round ? SeamStep : EndStep));
+        if (peak < Silence)
+        {
+            Faults.Add("is silent");
+            return;
+        }
+        if (peak > kind.Peak + .1) Faults.Add($"has a peak of {peak:0.0} dB, not {kind.Peak}");
+        if (Math.Abs(loud - kind.Loud) > kind.Give + .2) Faults.Add($"is {loud:0.0} dB loud, not {kind.Loud} ±{kind.Give}");
+        if (lost > Thinnest) Faults.Add($"loses {lost:0.0} dB on a tablet");
+        if (late > kind.Late) Faults.Add($"comes {1000 * late:0} ms late");
+        if (shrill > Shrillest) Faults.Add($"is shrill: {shrill:0} % of it lie from 2 to 5 kHz");
+        if (sharp > Sharpest) Faults.Add($"hisses: {sharp:0.0} % of it lie above 6 kHz");
         if (edge > (sound.Round ? 0 : Jump)) Faults.Add(sound.Round ? "clicks where it runs round" : "clicks where it begins or ends");
     }
 
+    public const string Heading = "seconds   peak   loud  lost  late  2-5k  >6k";
+
     public List<string> Faults { get; } = [];
 
-    /// <summary>The share of the power above 6 kHz, in percent.</summary>
-    static double Sharp(float[] channel)
+    public override string ToString() => $"{seconds,7:0.00} {peak,6:0.0} {loud,6:0.0} {lost,5:0.0} {1000 * late,5:0} {shrill,4:0}% {sharp,3:0}%";
+
+    /// <summary>The share of the power above a pitch, in percent.</summary>
+    static double Share(float[] channel, double hz) => 100 * Power(Above(channel, hz)) / (Power(channel) + 1e-12);
+
+    static double Power(float[] channel)
     {
-        double all = 1e-12, high = 0;
-        Split first = new(), second = new();
-        first.Tune(6000, .54);
-        second.Tune(6000, 1.31);
-        foreach (float x in channel)
-        {
-            double part = second.Pass(first.Pass(x).High).High;
-            all += x * x;
-            high += part * part;
-        }
-        return 100 * high / all;
+        double sum = 0;
+        foreach (float x in channel) sum += x * x;
+        return sum;
+    }
+
+    static float[] Above(float[] channel, double hz)
+    {
+        var sound = (float[])channel.Clone();
+        Filter.Pass(sound, "high", hz, .54);
+        Filter.Pass(sound, "high", hz, 1.31);
+        return sound;
+    }
+
+    /// <summary>When a sound first comes within 3 dB of its loudest moment, in seconds.</summary>
+    static double MainEvent(float[] channel)
+    {
+        int width = Audio.Samples(Moment), step = width / 4;
+        var moments = new double[Math.Max(1, (channel.Length - width) / step)];
+        for (int i = 0; i < moments.Length; i++)
+            for (int k = i * step; k < Math.Min(i * step + width, channel.Length); k++) moments[i] += channel[k] * channel[k];
+        double most = moments.Max();
+        return Array.FindIndex(moments, power => power >= most / 2) * (double)step / Audio.Rate;
     }
 
     /// <summary>How far a sound jumps where it begins or ends, beside its loudest sample.</summary>

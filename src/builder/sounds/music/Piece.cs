@@ -35,7 +35,7 @@ sealed class Piece
         foreach (var section in sections.Values) section.Lines.End();
         new Room(Echo).Fill(sound, fields.Number("room", .12), Round ? Audio.Samples(Echo) : 0);
         if (!Round) foreach (var channel in sound) Fade.Out(channel, tail);
-        var finished = Sound.Finish(sound, fields.Number("loud", -26), Round);
+        var finished = Sound.Finish(sound, fields, Round);
         fields.End();
         return finished;
     }

@@ -1,9 +1,10 @@
 namespace Wrenfold.Builder.Sounds;
 
-/// <summary>A filter whose pitch may move: "low" keeps what lies below it, "high" what lies above, "band" what lies around.</summary>
+/// <summary>A filter whose pitch may move: "low" keeps what lies below it, "high" what lies above, "band" what lies around; "peak" only lifts that, as a body, a pipe or a glass does.</summary>
 static class Filter
 {
     const int Hold = 16;
+    const double Lift = 5;
 
     public static void Pass(float[] sound, string kind, float[] hz, double narrow = .7)
     {
@@ -12,7 +13,7 @@ static class Filter
         {
             if (i % Hold == 0) split.Tune(hz[i], narrow);
             var (low, band, high) = split.Pass(sound[i]);
-            sound[i] = (float)(kind switch { "low" => low, "high" => high, _ => band });
+            sound[i] = (float)(kind switch { "low" => low, "high" => high, "peak" => low + high + band * Lift, _ => band });
         }
     }
 
@@ -29,9 +30,9 @@ static class Filter
     {
         var parts = text.Split(' ', 2);
         var kind = parts[0].Split(':');
-        if (parts.Length < 2 || kind[0] is not ("low" or "high" or "band"))
-            throw new RecipeError($"{place}: \"{text}\" should be low, high or band and a pitch");
-        double narrow = kind.Length > 1 ? Words.Number(kind[1], place) : kind[0] == "band" ? 1.5 : .7;
+        if (parts.Length < 2 || kind[0] is not ("low" or "high" or "band" or "peak"))
+            throw new RecipeError($"{place}: \"{text}\" should be low, high, band or peak and a pitch");
+        double narrow = kind.Length > 1 ? Words.Number(kind[1], place) : kind[0] switch { "band" => 1.5, "peak" => 4, _ => .7 };
         var hz = new Curve(parts[1], place, Pitch.Read).Over(sound.Length, Way.Ratio, round);
         Audio.Scale(hz, ratio);
         Pass(sound, kind[0], hz, narrow);
