@@ -26,4 +26,25 @@ public sealed class FadeTests
         Assert.Equal(home.X, thing.WorldPositionX, 0.1f);
         Assert.False(fade.isFading);
     }
+
+    [Fact]
+    public void HiddenInTheMiddleOfItsFadeItCanBeTakenAgain()
+    {
+        using var location = new Location();
+        WFEFadeObject fade = null!;
+        var thing = Location.Thing("Cream", location.Middle(), thing =>
+        {
+            fade = thing.Object.Add<WFEFadeObject>();
+            (fade.fadeDelayTime, fade.fadeTime, fade.disableOnFade) = (0, 1, true);
+        });
+        location.stage.Wait(1);
+        fade.StartFade();
+        location.stage.Wait(0.5f);
+        Assert.False(thing.Physics.Body.Works);
+        thing.Active = false;
+        thing.Active = true;
+        location.finger.Down(thing).Rest(0.5f);
+        Assert.True(thing.IsMoving);
+        Assert.Equal(1, thing.Object.FirstBelow<SpriteDisplay>()!.Color.A);
+    }
 }

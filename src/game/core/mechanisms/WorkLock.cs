@@ -2,62 +2,59 @@ namespace Wrenfold.Core;
 
 /// <summary>
 /// Keeps things untouchable while something works, and never longer: no save knows of it, and it ends with its owner.
-/// Locked can be a button, a thing, a socket, a collider or a body.
+/// Locked can be a button, a thing, a socket, a collider or a body. Each call holds for itself, so what two of them lock
+/// is free when both are over.
 /// </summary>
-public sealed class WorkLock
+public sealed class WorkLock(Component owner)
 {
-    readonly Behaviour owner;
-    readonly Hold hold = new();
+    readonly record struct Work(Hold Hold, float End, Routine? Run)
+    {
+        public bool IsOver => Clock.Now >= End || Run is { HasEnded: true };
+    }
+
+    readonly List<Work> works = [];
     Routine? watch;
 
-    public WorkLock(Behaviour owner) => this.owner = owner;
+    public bool Busy => works.Count > 0;
 
-    public bool Busy => hold.IsOn;
-
-    public void Take(params ReadOnlySpan<IHoldable?> targets)
-    {
-        foreach (var target in targets)
-            if (target.Live() is { } thing) hold.Take(thing);
-        if (watch is not { HasEnded: false }) watch = WFGameManager.Instance?.Run(ReleaseWithOwner());
-    }
-
-    public void Release()
-    {
-        watch?.Stop();
-        watch = null;
-        hold.Release();
-    }
+    /// <summary>Until <see cref="Release"/>.</summary>
+    public void Take(params ReadOnlySpan<IHoldable?> targets) => Add(float.PositiveInfinity, null, targets);
 
     /// <summary>Until some seconds have passed, whatever happens meanwhile.</summary>
-    public void For(float seconds, params ReadOnlySpan<IHoldable?> targets)
-    {
-        Take(targets);
-        Until(Clock.Now + seconds, null);
-    }
+    public void For(float seconds, params ReadOnlySpan<IHoldable?> targets) => Add(Clock.Now + seconds, null, targets);
 
     /// <summary>Until a sequence is over, however it ends.</summary>
-    public void Until(Routine run, params ReadOnlySpan<IHoldable?> targets)
+    public void Until(Routine run, params ReadOnlySpan<IHoldable?> targets) => Add(float.PositiveInfinity, run, targets);
+
+    /// <summary>Ends all that it holds.</summary>
+    public void Release()
     {
-        Take(targets);
-        Until(float.PositiveInfinity, run);
+        foreach (var work in works) work.Hold.Release();
+        works.Clear();
     }
 
-    void Until(float time, Routine? run)
+    void Add(float end, Routine? run, ReadOnlySpan<IHoldable?> targets)
     {
-        watch?.Stop();
-        watch = WFGameManager.Instance?.Run(ReleaseWhen(time, run));
+        var hold = new Hold();
+        foreach (var target in targets)
+            if (target.Live() is { } thing) hold.Take(thing);
+        works.Add(new(hold, end, run));
+        // On the game manager, since the owner may be hidden before its work is over.
+        if (watch is not { HasEnded: false }) watch = WFGameManager.Instance?.Run(Watch());
     }
 
-    // These run on the game manager, since the owner may be hidden before its work is over.
-    Steps ReleaseWhen(float time, Routine? run)
+    Steps Watch()
     {
-        while (owner.Live() != null && Clock.Now < time && run is not { HasEnded: true }) yield return Wait.Frame;
-        hold.Release();
-    }
-
-    Steps ReleaseWithOwner()
-    {
-        while (owner.Live() != null) yield return Wait.Frame;
-        hold.Release();
+        while (works.Count > 0)
+        {
+            yield return Wait.Frame;
+            if (owner.Live() == null) Release();
+            for (var i = works.Count - 1; i >= 0; i--)
+            {
+                if (!works[i].IsOver) continue;
+                works[i].Hold.Release();
+                works.RemoveAt(i);
+            }
+        }
     }
 }

@@ -28,6 +28,10 @@ public sealed class WFEFadeObject : WFInteractive
     [Unsaved] public WFSprites? sprites;
     [Unsaved] public bool hasSocket, isFading;
 
+    readonly WorkLock untouchable;
+
+    public WFEFadeObject() => untouchable = new(this);
+
     protected override void Started()
     {
         draggable = draggable.Live() ?? Object.First<WFDraggableObject>();
@@ -53,7 +57,11 @@ public sealed class WFEFadeObject : WFInteractive
         if (draggable.Live() is { } thing) thing.OnDestroyEvent -= BecomeFresh;
     }
 
-    protected override void SwitchedOff() => StopFade();
+    protected override void SwitchedOff()
+    {
+        StopFade();
+        sprites.Live()?.ResetColors();
+    }
 
     public void StartFade() => Fade(fadeDelayTime, fadeTime, false);
 
@@ -61,6 +69,7 @@ public sealed class WFEFadeObject : WFInteractive
     {
         isFading = false;
         StopAll();
+        untouchable.Release();
     }
 
     void Fade(float delay, float duration, bool disableColliders)
@@ -73,9 +82,8 @@ public sealed class WFEFadeObject : WFInteractive
         isFading = true;
         yield return delay;
         var thing = draggable!;
-        if (disableOnFade) thing.Physics.Simulated = false;
-        var colliders = disableColliders ? thing.Object.AllBelow<Collider>().FindAll(static collider => collider.Enabled) : [];
-        foreach (var collider in colliders) collider.Enabled = false;
+        if (disableOnFade) untouchable.Take(thing.Physics.Body);
+        if (disableColliders) untouchable.Take([.. thing.Object.AllBelow<Collider>()]);
 
         for (var end = Clock.Now + duration; Clock.Now < end;)
         {
@@ -84,8 +92,7 @@ public sealed class WFEFadeObject : WFInteractive
         }
         isFading = false;
         thing.DestroyMe();
-        if (disableOnFade) thing.Physics.Simulated = true;
-        foreach (var collider in colliders) collider.Enabled = true;
+        untouchable.Release();
         sprites.Live()?.ResetColors();
         if (Object.Parent?.First<WFSocket>() is { } socket) socket.Remove(thing);
     }
