@@ -1,5 +1,4 @@
-using System.Globalization;
-using System.Text;
+using System.Text.Json.Nodes;
 
 namespace Wrenfold.Engine;
 
@@ -15,14 +14,20 @@ public interface IAnalytics
     /// <summary>0 when everything that the service needs is there.</summary>
     Task<int> Check();
 
+    /// <summary>Where events go; empty when they stay on this device.</summary>
+    string Address { get; set; }
+
     bool IsEnabled { get; set; }
 
     void Send(string name, params ReadOnlySpan<EventValue> values);
 }
 
-/// <summary>Writes the events into a file of the app's cache. Nothing leaves the computer.</summary>
+/// <summary>Writes each event as a line into a file of the app, or sends it to the address if there is one.</summary>
 public sealed class DesktopAnalytics : IAnalytics
 {
+    const int LongestFile = 1 << 20;
+
+    public string Address { get; set; } = "";
     public bool IsEnabled { get; set; }
 
     public Task<int> Check() => Task.FromResult(0);
@@ -30,16 +35,30 @@ public sealed class DesktopAnalytics : IAnalytics
     public void Send(string name, params ReadOnlySpan<EventValue> values)
     {
         if (!IsEnabled) return;
-        var line = new StringBuilder(name);
-        foreach (var value in values)
-            line.Append(CultureInfo.InvariantCulture, $"\t{value.Name}={value.Text ?? value.Number.ToString(CultureInfo.InvariantCulture)}");
+        var line = new JsonObject { ["event"] = name };
+        foreach (var value in values) line[value.Name] = value.Text != null ? value.Text : value.Number;
+        if (Address.Length == 0) Keep(line.ToJsonString());
+        else Post(line.ToJsonString());
+    }
+
+    static void Keep(string line)
+    {
         try
         {
-            File.AppendAllText(Path.Combine(Folders.Cache, "events.txt"), line.Append('\n').ToString());
+            var file = new FileInfo(Path.Combine(Folders.Own, "events.txt"));
+            if (file is { Exists: true, Length: > LongestFile }) file.Delete();
+            File.AppendAllText(file.FullName, line + "\n");
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"An event is lost: {error.Message}");
         }
+    }
+
+    async void Post(string line)
+    {
+        using var request = new WebRequest(Address) { Posted = line };
+        await request.Send();
+        if (request.Error != WebError.None) Log.Warning($"An event is lost: {request.ErrorText}");
     }
 }

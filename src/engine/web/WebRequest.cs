@@ -45,6 +45,9 @@ public sealed class WebRequest(string address) : IDisposable
 
     public string ErrorText { get; private set; } = "";
 
+    /// <summary>A text to hand over, in JSON.</summary>
+    public string? Posted { get; init; }
+
     /// <summary>The whole body, unless a <see cref="Receiver"/> took it.</summary>
     public byte[] Body { get; private set; } = [];
 
@@ -85,6 +88,7 @@ public sealed class WebRequest(string address) : IDisposable
         try
         {
             message.RequestUri = new(address);
+            if (Posted != null) (message.Method, message.Content) = (HttpMethod.Post, new StringContent(Posted, Encoding.UTF8, "application/json"));
             var isFile = message.RequestUri.IsFile;
             if (!isFile && folder == null && Device.Facts.Reachability == Reachability.None)
             {

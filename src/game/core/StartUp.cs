@@ -14,5 +14,6 @@ public static class StartUp
         Scenes.Opened -= AfterFirstScene;
         Logger.SetInstance();
         TranslationManager.Initializer();
+        AnalyticEventPipe.AutoInitialize();
     }
 }

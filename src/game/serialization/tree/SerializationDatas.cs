@@ -50,7 +50,7 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
             names[number] = name;
             foreach (var former in formerNames) names.TryAdd(HashType(assembly, former), name);
             // In the first worlds all classes of the game stood in one namespace.
-            names.TryAdd(HashType(assembly, "Wrenfold" + name[name.LastIndexOf('.')..]), name);
+            names.TryAdd(HashType(assembly, "Wrenfold." + name[(name.LastIndexOf('.') + 1)..]), name);
         }
     }
 

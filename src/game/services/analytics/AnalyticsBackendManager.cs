@@ -19,6 +19,7 @@ public sealed class AnalyticsBackendManager : Behaviour
     public async void Initialize()
     {
         analyticsLoadState = AnalyticsLoadState.Initializing;
+        if (!AnalyticsUtils.CheckIfAnalyticsShouldWork()) return;
         var dependencyStatus = await Device.Analytics.Check();
         if (dependencyStatus != 0)
         {
@@ -36,8 +37,13 @@ public sealed class BackendAnalytics : Behaviour
 {
     const string FirstSession = "FirstSessionFetched";
 
+    /// <summary>Where events are sent to. Without one they stay on this device.</summary>
+    public string address = "";
+
     public void Initialize()
     {
+        if (!AnalyticsUtils.CheckIfAnalyticsShouldWork()) return;
+        Device.Analytics.Address = address;
         Device.Analytics.IsEnabled = true;
         if (Preferences.Has(FirstSession)) return;
         FirstSessionEvent();
