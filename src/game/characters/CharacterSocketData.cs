@@ -12,6 +12,8 @@ public sealed partial class WFECharacterController
         public WFHovering? mouth;
         public WFSocket? shoes, outfit, wig, neck, mask, glasses, accesory, gloveLeft, gloveRight;
 
+        readonly HashSet<(object By, WFBehaviour Part)> hidden = [];
+
         /// <summary>All that take something in.</summary>
         internal IEnumerable<WFSocket> Slots => Present(accesory, glasses, hat, gloveLeft, gloveRight, mask, neck, rightHand, leftHand, wig, outfit, shoes);
 
@@ -27,6 +29,17 @@ public sealed partial class WFECharacterController
         internal IEnumerable<WFSocket> CoveredAsleep => Present(gloveLeft, gloveRight, outfit, shoes);
 
         static IEnumerable<WFSocket> Present(params WFSocket?[] slots) => slots.OfType<WFSocket>().Where(static slot => slot.Live() != null);
+
+        /// <summary>A part shows as long as nobody hides it: a nap, a bath and a costume may hide the same one.</summary>
+        internal void Show(object by, WFBehaviour? part, bool on)
+        {
+            if (part.Live() is not { } one) return;
+            if (on) hidden.Remove((by, one));
+            else hidden.Add((by, one));
+            var shows = true;
+            foreach (var entry in hidden) shows &= entry.Part != one;
+            one.Active = shows;
+        }
 
         /// <summary>Draws shoes and gloves before or behind the outfit. What is not given is what is worn.</summary>
         public void SortShoesAndGloves(WFEClothing? clothing, WFEShoes? shoe, WFEGloves? gloveL, WFEGloves? gloveR)
@@ -58,17 +71,14 @@ public sealed partial class WFECharacterController
         {
             if (hat.Live() is { } top) top.SortingOrder = hhat is { forceMaskBack: true } ? 700 : 500;
             if (mask.Live() is { } face) face.SortingOrder = hmask is { maskInFront: true } ? 600 : 400;
-            if (mouth.Live() is { } lips) lips.Active = hmask is not { blockMouth: true };
+            Show(this, mouth, hmask is not { blockMouth: true });
         }
 
         /// <summary>What is given, and for the rest what is worn on the head.</summary>
         internal (WFEHat? Hat, WFEMask? Mask, WFEWig? Wig) HeadWear(WFEHat? hhat, WFEMask? hmask, WFEWig? hwig) =>
             (hhat ?? Worn<WFEHat>(hat), hmask ?? Worn<WFEMask>(mask), hwig ?? Worn<WFEWig>(wig));
 
-        internal void ShowWig(bool on)
-        {
-            if (wig.Live() is { } place) place.Active = on;
-        }
+        internal void ShowWig(bool on) => Show(this, wig, on);
 
         /// <summary>The first thing in a place, if it is of this kind.</summary>
         public static T? Worn<T>(WFSocket? place) where T : class

@@ -78,7 +78,7 @@ public sealed partial class WFECharacterController
         public void ChangeToSleep()
         {
             ShowBody(sleepSprite, ShowsBodyAsleep);
-            CloseEyes();
+            ShowEyes(eyesCloseRenderer);
         }
 
         void ShowBody(BodyPictures pictures, bool on)

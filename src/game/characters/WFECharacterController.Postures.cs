@@ -126,7 +126,7 @@ public sealed partial class WFECharacterController
     {
         foreach (var slot in socketData.FreeAsleep) slot.SetCollider(true);
         socketData.mouth.Live()?.SetCollider(true);
-        foreach (var slot in socketData.CoveredAsleep) slot.Active = true;
+        foreach (var slot in socketData.CoveredAsleep) socketData.Show(this, slot, true);
     }
 
     /// <summary>
@@ -145,7 +145,7 @@ public sealed partial class WFECharacterController
             foreach (var held in mouth.Object.AllBelow<WFDraggableObject>(inactiveToo: true)) held.BeginDrop();
             mouth.SetCollider(false);
         }
-        foreach (var slot in socketData.CoveredAsleep) slot.Active = visualData.ShowsBodyAsleep;
+        foreach (var slot in socketData.CoveredAsleep) socketData.Show(this, slot, visualData.ShowsBodyAsleep);
     }
 
     /// <summary>One step of the blinking, which goes on by itself.</summary>

@@ -169,7 +169,8 @@ public sealed class CareTests : AtHome
     {
         var dye = Tool("dye-blue");
         finger.Down(dye).Rest(0.3f).Move(mother.WorldPosition + new Vector2(0, 1)).Rest(0.3f).Move(mother.WorldPosition + new Vector2(-4, 1)).Up();
-        Assert.Equal(dye.Object.First<WFEColor>()!.color, mother.visualData.hairRenderer!.Color);
+        var colour = dye.Object.First<WFEColor>()!.color;
+        Assert.Equal((colour, colour), (mother.visualData.hairRenderer!.Color, mother.visualData.hairRenderer2!.Color));
         var lipstick = Tool("lipstick-red");
         finger.Down(lipstick).Rest(0.3f).Move(Mouth).Rest(0.3f).Up();
         Assert.Equal(lipstick.Object.First<WFEColor>()!.color, mother.Object.FirstBelow<WFEEmotions>()!.exterior!.Color);

@@ -40,6 +40,19 @@ public sealed class CostumeTests : AtHome
         Assert.Equal((true, 0, true), (Slots.shoes.Active, Slots.shoes.Count, Slots.accesory.FirstChild!.Object.IsShown));
     }
 
+    /// <summary>Several things may hide the same place of a body.</summary>
+    [Fact]
+    public void ANapLeavesClosedWhatACostumeCloses()
+    {
+        Begin("Wardrobe");
+        var costume = Give("clothes/dinosaur", Slots.outfit!);
+        foreach (var posture in (ReadOnlySpan<CharState>)[CharState.Sleeping, CharState.Standing]) sister.ChangeState(posture, false);
+        Assert.False(Slots.shoes!.Active);
+        costume.Object.Remove();
+        stage.Frames(2);
+        Assert.True(Slots.shoes.Active);
+    }
+
     [Fact]
     public void AFluteTakesBothHands()
     {
@@ -98,6 +111,23 @@ public sealed class CostumeTests : AtHome
         cot.maxAcceptedItems = capacity;
         Assert.Equal(refused, cot.draggableIgnoreInterogations.Invoke(Person(name).DraggableObject, Vector2.Zero));
         Assert.False(cot.draggableIgnoreInterogations.Invoke(Thing("teddy-bear"), Vector2.Zero));
+    }
+
+    [Fact]
+    public void TwoInTheBathBothHaveTheirShoesBack()
+    {
+        Begin("Bathroom");
+        var bath = Place("bathtub", "places");
+        bath.DiscardAll();
+        WFECharacterController[] two = [sister, Person("father")];
+        for (var i = 0; i < two.Length; i++)
+        {
+            two[i].DraggableObject.WorldPosition = bath.WorldPosition + new Vector2(2 * i - 1, 0);
+            Assert.True(bath.Receive(two[i].DraggableObject));
+        }
+        Assert.All(two, static bather => Assert.False(bather.socketData.shoes!.Active));
+        bath.DiscardAll();
+        Assert.All(two, static bather => Assert.True(bather.socketData.shoes!.Active));
     }
 
     [Fact]

@@ -105,11 +105,22 @@ public sealed class FeelingTests : AtHome
         place.DiscardAll();
         Assert.True(place.Receive(sleeper.DraggableObject));
         Assert.Equal((false, 2, false), (face.IsActive, face.lastEmotion, face.cry.Enabled));
+        Assert.Contains("asleep", face.interior!.Sprite!.Name);
 
         stage.Wait(1);
         TapTwice(sleeper);
         stage.Wait(1);
         Assert.Equal((false, CharState.Sleeping), (face.IsActive, sleeper.charState));
+    }
+
+    [Fact]
+    public void WhoLaughsShutsTheEyesToSleepAndWakesContent()
+    {
+        FaceOf(mother).UpdateFace(0);
+        mother.ChangeState(CharState.Sleeping, false);
+        Assert.False(mother.visualData.AreEyesOpen());
+        mother.ChangeState(CharState.Standing, false);
+        Assert.Equal((true, true), (mother.visualData.AreEyesOpen(), FaceOf(mother).interior!.Sprite!.Name.Contains("happy")));
     }
 
     [Fact]

@@ -178,6 +178,18 @@ public sealed class WearingTests : IDisposable
         Assert.InRange(person.WorldPositionY, height - 0.1f, height + 0.1f);
     }
 
+    [Fact]
+    public void SkatesLeaveWhoSitsOnTheSeat()
+    {
+        var seat = Location.Socket("seat", DressingRoom.Middle + new Vector2(3, -2), place => (place.socketTag, place.GoToAnchorX, place.GoToAnchorY) = (new(@"Default\CharSitArea"), true, true));
+        Assert.True(seat.Receive(person.DraggableObject));
+        var (place, skates) = (person.WorldPosition, room.Thing("roller-skates", -3));
+        body.shoes!.Receive(skates);
+        Assert.Equal(place, person.WorldPosition);
+        body.shoes.Discard(skates);
+        Assert.Equal(place, person.WorldPosition);
+    }
+
     /// <summary>What is worn and can be touched must not keep its place from the next thing.</summary>
     [Theory]
     [InlineData("cap", "sun-hat", "hat")]
@@ -239,6 +251,18 @@ public sealed class WearingTests : IDisposable
         room.stage.Wait(3);
         Assert.InRange(Vector2.Distance(place, diaper.WorldPosition), 0, 0.1f);
         Assert.Equal((1, true), (look.Color.A, diaper.Object.First<WFEDiaper>()!.Enabled));
+    }
+
+    [Fact]
+    public void ADiaperThatIsOnlyCarriedPastABabyStaysWhereItIsPut()
+    {
+        var baby = room.Person("baby-girl", -2.5f);
+        var diaper = room.Thing("care/diaper");
+        var (look, fresh) = (diaper.Sprites!.MainSprite!, diaper.Sprites.MainSprite!.Sprite);
+        room.finger.Down(diaper.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        room.finger.Move(baby.socketData.outfit!.WorldPosition).Rest(0.2f).Move(DressingRoom.Middle + new Vector2(3, -1)).Rest(0.2f).Up().Rest(0.5f);
+        Assert.Same(fresh, look.Sprite);
+        Assert.InRange(diaper.WorldPositionX, DressingRoom.Middle.X + 2, DressingRoom.Middle.X + 4);
     }
 
     /// <summary>Plaits belong to the hair, so only their ends can be taken.</summary>

@@ -73,9 +73,9 @@ public sealed class WFEBrush : WFInteractive
     {
         if (socket.socketTag != eyeSocketTag.socketTag || socket.Object.FirstAbove<WFECharacterController>() is not { } person) return;
         if (person.visualData.makeupRenderer.Live() is not { } makeup || makeup.Color == chosenColor) return;
-        WFSoundManager.Instance?.Play(addColor);
         person.visualData.isMakeupChanged = true;
         if (chosenColor == Color.Clear) return;
+        WFSoundManager.Instance?.Play(addColor);
         makeup.Color = chosenColor = chosenColor with { A = 1 };
     }
 

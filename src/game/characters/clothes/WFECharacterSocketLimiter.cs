@@ -7,6 +7,7 @@ public sealed class WFECharacterSocketLimiter : WFBehaviour
     public List<WFTagsDefinitions.SensitiveType> placementSockets = [];
     public List<WFTagsDefinitions.SensitiveType> disableSockets = [];
     WFDraggableObject? _draggable;
+    WFECharacterController.CharacterSocketData? closed;
 
     protected override void Started()
     {
@@ -22,6 +23,8 @@ public sealed class WFECharacterSocketLimiter : WFBehaviour
         if (_draggable.Live() is not { } thing) return;
         thing.OnOverSocketRecieve -= Draggable_OnOverSocketRecieve;
         thing.OnRemovedFromSocket -= Draggable_OnRemovedFromSocket;
+        // Gone while it was worn, it tells nobody.
+        Toggle(true);
     }
 
     void Draggable_OnOverSocketRecieve(object sender, WFSocket socket)
@@ -36,12 +39,18 @@ public sealed class WFECharacterSocketLimiter : WFBehaviour
 
     public void ToggleSockets(WFSocket socket, bool enable)
     {
-        if (Wearer.Of(socket).Object is not { } wearer) return;
-        foreach (var slot in wearer.AllBelow<WFSocket>(inactiveToo: true))
+        if (!enable) closed = Wearer.Of(socket).Slots;
+        Toggle(enable);
+    }
+
+    void Toggle(bool enable)
+    {
+        foreach (var slot in closed?.Slots ?? [])
         {
             if (!disableSockets.Contains(slot.socketTag)) continue;
             if (!enable) slot.DiscardAll();
-            slot.Active = enable;
+            closed!.Show(this, slot, enable);
         }
+        if (enable) closed = null;
     }
 }

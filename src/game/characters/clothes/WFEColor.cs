@@ -17,9 +17,16 @@ public sealed class WFEColor : WFInteractive
         if (hover.hoverTag != socket.hoverTag || Wearer.Of(hover).Character is not { } character) return;
         var target = component == Component.Hair ? character.visualData.hairRenderer.Live() : character.Object.FirstBelow<WFEEmotions>()?.exterior.Live();
         if (target == null || target.Color == color) return;
-        if (component == Component.Hair) character.visualData.isHairColorChanged = true;
-        else character.visualData.isLipsColorChanged = true;
-        target.Color = color;
+        if (component == Component.Hair)
+        {
+            character.visualData.isHairColorChanged = true;
+            character.ChangeHairColor(color);
+        }
+        else
+        {
+            character.visualData.isLipsColorChanged = true;
+            target.Color = color;
+        }
         if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, 1);
     }
 }

@@ -51,10 +51,17 @@ public sealed class WFEDiaper : WFInteractive
 
     protected override void OnOverSocketEnter(object sender, WFSocket socket) => currentSocket = socket;
 
+    /// <summary>Let go there, it leaves the place as well, and is used.</summary>
+    protected override void OnOverSocketExit(object sender, WFSocket socket)
+    {
+        if (draggable!.IsMoving) currentSocket = null;
+    }
+
     protected override void OnPointerUp(object sender, Vector2 position)
     {
         if (looks == null || currentSocket.Live() is not { } socket || !IsForDiapers(socket.socketTag)) return;
         if (Wearer.Of(socket).Character is not { bodyType: CharacterBodyType.Baby } baby) return;
+        currentSocket = null;
         Show(used: true);
         Object.First<WFEFadeObject>()?.StartFade();
         if (disableScriptAfterUse) Enabled = false;

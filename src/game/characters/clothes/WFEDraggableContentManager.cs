@@ -66,6 +66,6 @@ public sealed class WFEDraggableContentManager : Behaviour
 
     public void ShowHideObjects(bool show)
     {
-        if (character.Person is { } person) WornItems.Show(person, (int)hideTags, person.socketData.mouth, show);
+        if (character.Person is { } person) WornItems.Show(this, person, (int)hideTags, person.socketData.mouth, show);
     }
 }

@@ -48,24 +48,25 @@ public sealed class WFERollerblades : WFEShoes
         person.OnPointerDrag += NoteDirection;
         person.OnGroundDroped += Landed;
         person.OnGroundPlaced += StartMove;
-        StandOnSoles(person);
+        StandOnSoles();
     }
 
     void Dismount(object sender)
     {
         if (rider.Live() is not { } person) return;
-        rider = null;
         person.OnPointerDown -= Stop;
         person.OnPointerDrag -= NoteDirection;
         person.OnGroundDroped -= Landed;
         person.OnGroundPlaced -= StartMove;
         StopSound();
-        StandOnSoles(person);
+        StandOnSoles();
+        rider = null;
     }
 
-    /// <summary>On wheels one is taller; the ground stays where it is.</summary>
-    static void StandOnSoles(WFDraggableObject person)
+    /// <summary>On wheels one is taller; the ground stays where it is. Who sits or lies is as high as the seat.</summary>
+    void StandOnSoles()
     {
+        if (rider.Live() is not { } person || person.HaveASocketParent() || Character is { charState: not CharState.Standing }) return;
         var ground = person.Physics.SupportBottom;
         person.Physics.UpdateSupportCollider();
         person.WorldPositionY += ground - person.Physics.SupportBottom;

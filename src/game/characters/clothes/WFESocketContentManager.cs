@@ -15,9 +15,7 @@ public sealed class WFESocketContentManager : WFBehaviour
     /// <summary>They drop the things instead of having them hidden.</summary>
     public bool discard;
     WFSocket? socket;
-    readonly WatchedPerson character;
-
-    public WFESocketContentManager() => character = new(OnCharacterMenuEnter, OnCharacterMenuExit);
+    readonly List<WFECharacterController> people = [];
 
     protected override void Started()
     {
@@ -30,7 +28,7 @@ public sealed class WFESocketContentManager : WFBehaviour
         socket.OnRemovedObject += OnSocketRemove;
         WFSharing.onBeforeSave += BeforeSave;
         WFSharing.onAfterSave += AfterSave;
-        if (socket.FirstChild is { } seated) OnSocketReceive(socket, seated);
+        foreach (var seated in socket.DraggablesList) OnSocketReceive(socket, seated);
     }
 
     protected override void Removed()
@@ -42,30 +40,40 @@ public sealed class WFESocketContentManager : WFBehaviour
             place.OnReceivedObject -= OnSocketReceive;
             place.OnRemovedObject -= OnSocketRemove;
         }
-        character.Person = null;
+        while (people.Count > 0) Leave(people[^1]);
     }
 
     public void OnSocketReceive(object sender, WFDraggableObject draggable)
     {
-        if (draggable.Object.First<WFECharacterController>() is not { } person) return;
-        character.Person = person;
-        ShowHideObjects(false);
+        if (draggable.Object.First<WFECharacterController>() is not { } person || people.Contains(person)) return;
+        people.Add(person);
+        person.OnBecameInvisible += OnCharacterMenuEnter;
+        person.OnBecameVisible += OnCharacterMenuExit;
+        ShowHide(person, false);
     }
 
     public void OnSocketRemove(object sender, WFDraggableObject draggable)
     {
-        ShowHideObjects(true);
-        character.Person = null;
+        if (draggable.Object.First<WFECharacterController>() is { } person && people.Contains(person)) Leave(person);
+    }
+
+    void Leave(WFECharacterController person)
+    {
+        people.Remove(person);
+        person.OnBecameInvisible -= OnCharacterMenuEnter;
+        person.OnBecameVisible -= OnCharacterMenuExit;
+        ShowHide(person, true);
     }
 
     void OnCharacterMenuEnter(object sender)
     {
-        if (!discard) ShowHideObjects(true);
+        if (!discard) ShowHide((WFECharacterController)sender, true);
     }
 
     void OnCharacterMenuExit(object sender)
     {
-        if (character.Person?.DraggableObject is { } person && socket!.DraggablesList.Contains(person)) ShowHideObjects(false);
+        var person = (WFECharacterController)sender;
+        if (socket!.DraggablesList.Contains(person.DraggableObject)) ShowHide(person, false);
     }
 
     /// <summary>The saved world has everything shown.</summary>
@@ -75,6 +83,11 @@ public sealed class WFESocketContentManager : WFBehaviour
 
     public void ShowHideObjects(bool show)
     {
-        if (character.Person is { } person) WornItems.Show(person, (int)hideTags, person.socketData.shoes, show, discard);
+        foreach (var person in people) ShowHide(person, show);
+    }
+
+    void ShowHide(WFECharacterController person, bool show)
+    {
+        if (person.Live() != null) WornItems.Show(this, person, (int)hideTags, person.socketData.shoes, show, discard);
     }
 }

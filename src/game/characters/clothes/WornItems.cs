@@ -5,10 +5,11 @@ static class WornItems
 {
     const int Gloves = 1, Hair = 2, Wig = 4, Hat = 8, Items = 16, Accessory = 32, Glasses = 64, Mask = 128;
 
+    /// <param name="by">Whoever hides things shows them again.</param>
     /// <param name="kinds">Bits as above. Both flag types that content sets agree in them.</param>
     /// <param name="other">What the one bit means in which they differ.</param>
     /// <param name="discard">Empties the slots that it hides.</param>
-    internal static void Show(WFECharacterController person, int kinds, WFBehaviour? other, bool show, bool discard = false)
+    internal static void Show(object by, WFECharacterController person, int kinds, WFBehaviour? other, bool show, bool discard = false)
     {
         var slots = person.socketData;
         Show(Gloves, slots.gloveLeft);
@@ -31,7 +32,7 @@ static class WornItems
         {
             if ((kinds & kind) == 0 || slot.Live() == null) return;
             if (discard && slot is WFSocket socket) socket.DiscardAll();
-            slot!.Active = show;
+            slots.Show(by, slot, show);
         }
     }
 }

@@ -122,9 +122,14 @@ public sealed partial class WFEEmotions
 
     void HandleCharacterStatehanged(CharState state)
     {
-        if (state != CharState.Sleeping) return;
+        if (state != CharState.Sleeping)
+        {
+            if (asleep != null && interior.Live()?.Sprite == asleep.interior) UpdateFace(-1);
+            return;
+        }
         CloseNow();
         if (datas.Count > UsualFace) UpdateFace(UsualFace);
+        if (asleep != null) ShowMouth(asleep);
     }
 
     void HandleOnPointerStay(Vector2 screenPos)

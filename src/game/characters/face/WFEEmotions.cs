@@ -28,6 +28,9 @@ public sealed partial class WFEEmotions : WFInteractive
     /// <summary>What makes this face another one than those of the same kind.</summary>
     public float offsetMouths, offsetEyes, offsetTears, offsetEyebrows, offsetNose;
     public List<EmotionData> datas = [];
+
+    /// <summary>The mouth of a sleeper. It is none of the feelings.</summary>
+    public EmotionData? asleep;
     [Unsaved] public int lastEmotion = -1;
     [Unsaved] public WFECharacterController? character;
 
@@ -74,8 +77,7 @@ public sealed partial class WFEEmotions : WFInteractive
     {
         if (index == -1) index = lastEmotion >= 0 && lastEmotion < datas.Count ? lastEmotion : UsualFace;
         var face = datas[index];
-        interior!.Sprite = face.interior;
-        exterior!.Sprite = face.exterior;
+        ShowMouth(face);
 
         var feeling = face.interior.Live()?.Name ?? "";
         var isSad = feeling.Contains("sad");
@@ -83,6 +85,12 @@ public sealed partial class WFEEmotions : WFInteractive
         if (eyebrowsRenderer.Live() is { } brows) brows.Sprite = isSad ? sadEyebrow : feeling.Contains("angry") ? angryEyebrow : normalEyebrow;
         if (cry.Live() is { } tears) tears.Enabled = isSad;
         lastEmotion = index;
+    }
+
+    void ShowMouth(EmotionData face)
+    {
+        interior!.Sprite = face.interior;
+        exterior!.Sprite = face.exterior;
     }
 
     /// <summary>Puts brows, nose and tears where this face has them.</summary>
