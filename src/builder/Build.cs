@@ -64,6 +64,10 @@ public sealed class Build(string content, string output)
         return files;
     }
 
+    /// <summary>The folders of the places that one can go to.</summary>
+    public IReadOnlySet<string> Places => Directory.Exists(Path.Combine(Content, "locations"))
+        ? Directory.GetDirectories(Path.Combine(Content, "locations")).Select(Path.GetFileName).Where(name => name != "common").ToHashSet()! : new HashSet<string>();
+
     /// <summary>Where a file made lies, by its name as in <see cref="Make"/>.</summary>
     public string PathOf(string name) => record.PathOf(name);
 

@@ -105,7 +105,7 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         var memberType = member is IFieldSymbol field ? field.Type : ((IPropertySymbol)member).Type;
         if (!memberType.IsReachable(compilation)) return;
         var use = member.Has("Unsaved") ? "MemberUse.Content" : "MemberUse.Content | MemberUse.Saved";
-        foreach (var mark in new[] { "Identity", "MethodName" })
+        foreach (var mark in new[] { "Identity", "MethodName", "SentEvent" })
             if (member.Has(mark)) use += " | MemberUse." + mark;
         var former = member.Marks("FormerName").Select(mark => Literal(mark.ConstructorArguments[0].Value)).ToList();
         var formerNames = former.Count > 0 ? $", [{string.Join(", ", former)}]" : "";

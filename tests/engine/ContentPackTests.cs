@@ -28,10 +28,15 @@ public class ContentPackTests
     [InlineData("cup", "", null)]
     [InlineData("cup", "garden", "garden/cup")]
     [InlineData("spoon", "", null)]
-    public void A_short_name_serves_as_long_as_only_one_has_it(string name, string folder, string? found)
+    [InlineData("food/apple", "home", "food/apple")]
+    [InlineData("apple", "home", "food/apple")]
+    [InlineData("food/apple", "farm/field", "farm/food/apple")]
+    [InlineData("apple", "farm/field", "farm/food/apple")]
+    [InlineData("pig", "home", "farm/pig")]
+    public void A_short_name_means_what_is_nearest(string name, string folder, string? found)
     {
-        var names = new NameIndex<string>();
-        foreach (var one in new[] { "kitchen/cup", "garden/cup", "kitchen/fork" }) names.Add(one, one);
+        var names = new NameIndex<string>(new HashSet<string> { "home", "farm" });
+        foreach (var one in new[] { "kitchen/cup", "garden/cup", "kitchen/fork", "food/apple", "farm/food/apple", "farm/pig" }) names.Add(one, one);
 
         Assert.Equal(found, names.Find(name, folder));
     }

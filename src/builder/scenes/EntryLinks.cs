@@ -12,6 +12,9 @@ sealed class EntryLinks
     /// <summary>The templates that were built into it.</summary>
     public HashSet<ContentFile> Inside { get; } = [];
 
+    /// <summary>The kinds of sockets and regions that it names, with the class that does.</summary>
+    public List<(Type Holder, string Tag, Place At)> Tags { get; } = [];
+
     public void Add(string drawing, string atlas, Place at) => Drawings.Add((drawing, atlas, at));
 
     public void Add(ContentFile file, string atlas) => Files.Add((file, atlas));

@@ -9,7 +9,8 @@ namespace Wrenfold.Builder;
 readonly record struct Identity(int Number, string Path, Node? Source, Place At);
 
 /// <summary>A scene, template or asset in the form that the game loads.</summary>
-sealed record BuiltEntry(ContentFile File, byte[] Data, List<string> Assemblies, EntryLinks Links, List<Identity> Identities);
+/// <param name="Tops">Its objects; none in an asset.</param>
+sealed record BuiltEntry(ContentFile File, byte[] Data, List<string> Assemblies, EntryLinks Links, List<Identity> Identities, List<Thing> Tops);
 
 /// <summary>Turns one content file into what the game loads.</summary>
 sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
@@ -24,7 +25,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
         var values = new ValueWriter(writer, names, links, mistakes, file.Folder);
         if (file.Kind == EntryKind.Asset) WriteAsset(values);
         else WriteThings(values);
-        return new(file, writer.ToArray(), [.. writer.Assemblies], links, identities);
+        return new(file, writer.ToArray(), [.. writer.Assemblies], links, identities, values.Tops);
     }
 
     void WriteAsset(ValueWriter values)

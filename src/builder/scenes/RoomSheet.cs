@@ -15,8 +15,9 @@ sealed class RoomSheet(Drawings art, Mistakes mistakes)
     public static Drawing? Find(string name, string content, Drawings art, Mistakes mistakes)
     {
         ClassTable.Load("Wrenfold");
-        var names = new ContentNames([]);
-        new ContentReader(new Build(content, "built"), names).ReadAll();
+        var build = new Build(content, "built");
+        var names = new ContentNames([], build.Places);
+        new ContentReader(build, names).ReadAll();
         if (names.Templates.Find(name, "") is not { } file) return null;
         var thing = new ThingMaker(names.Templates, new EntryLinks(), mistakes).Make(file, "");
         return new RoomSheet(art, mistakes).Draw(thing, file.IsRoom);

@@ -24,13 +24,14 @@ public sealed class SceneBuilder : IBuilder
             [typeof(Material)] = NamesOf(Path.Combine(build.Content, "shaders"), "*.glsl"),
             // A family has a file for each weight: "Fredoka_500Medium".
             [typeof(Font)] = [.. NamesOf(build.PathOf("fonts"), "*.ttf").Select(name => name.Split('_')[0])],
-        });
+        }, build.Places);
         var files = new ContentReader(build, names).ReadAll();
         var built = Make(files.Where(file => !file.IsRoom));
         // Rooms live in their scenes. Those in none are only checked.
         var inScenes = built.SelectMany(one => one.Links.Inside).ToHashSet();
-        Make(files.Where(file => file.IsRoom && !inScenes.Contains(file)));
+        var others = Make(files.Where(file => file.IsRoom && !inScenes.Contains(file)));
         CheckIdentities(built, build.Mistakes);
+        NameChecks.Run([.. built, .. others], names, build.Mistakes);
         UseDrawings(built, build);
 
         Write(build, Pack, built.FindAll(one => !one.File.Name.StartsWith(LoadedLater)));

@@ -67,4 +67,6 @@ sealed class Part(ClassInfo info, Node source)
     public readonly ClassInfo Info = info;
     public readonly Node Source = source;
     public readonly Dictionary<Member, Node> Values = [];
+
+    public Node? this[string field] => Info.Find(field) is { } member ? Values.GetValueOrDefault(member) : null;
 }

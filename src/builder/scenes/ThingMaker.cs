@@ -61,7 +61,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         if (templates.Find(wanted.Text, folder) is not { } template)
         {
             var names = templates.All.Keys.Concat(templates.All.Keys.Select(Path.GetFileName))!;
-            if (templates.IsAmbiguous(wanted.Text)) mistakes.Add(new(wanted.File, wanted.Line), $"several templates are called {wanted.What}: say in which folder");
+            if (ContentNames.Doubt(templates, wanted, folder) is { } doubt) mistakes.Add(new(wanted.File, wanted.Line), doubt);
             else mistakes.Add(new(wanted.File, wanted.Line), $"there is no template {wanted.What}", Nearest.To(wanted.Text, names!));
             return null;
         }

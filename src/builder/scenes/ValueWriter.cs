@@ -11,12 +11,16 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
     // Where the value that is being written belongs, for references and mistakes.
     Thing? owner;
     string path = "";
+    Type? holder;
 
     public void Begin(Thing? thing, string at) => (owner, path) = (thing, at);
 
     public void WriteAll(ClassInfo info, IReadOnlyDictionary<Member, Node> values)
     {
         writer.Int(values.Count);
+        if (info.Type == typeof(WFTagsDefinitions.SensitiveType) && values.Values.FirstOrDefault() is { Text.Length: > 0 } tag) links.Tags.Add((holder!, tag.Text, new(tag.File, tag.Line, path)));
+        var around = holder;
+        holder = info.Type;
         // In the order of the class: a setter may build on those before it.
         foreach (var member in info.Members)
         {
@@ -28,6 +32,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
             if ((member.Use & MemberUse.MethodName) != 0) CheckMethod(node);
             path = above;
         }
+        holder = around;
     }
 
     void Write(Type type, Node node)
@@ -208,6 +213,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         if (owner != null && FindThing(node.Text) is { } thing && !IsAsset(type)) WriteThing(type, thing, node);
         else if (!IsAsset(type) && names.Templates.Find(node.Text, folder) is { } template) WriteTemplate(type, template, node);
         else if (names.Find(type, node.Text, folder) is { } asset) WriteAsset(type, asset, node);
+        else if ((ContentNames.Doubt(names.Templates, node, folder) ?? ContentNames.Doubt(names.Assets, node, folder)) is { } doubt) Mistake(node, doubt);
         else Mistake(node, $"there is no {type.Name} {node.What}", Nearest.To(node.Text, IsAsset(type) ? names.Of(type) : Tops.SelectMany(top => top.All).Select(one => one.Name)));
     }
 

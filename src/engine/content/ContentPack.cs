@@ -25,7 +25,7 @@ public sealed class ContentPack : IDisposable
     readonly Stream data;
     readonly Dictionary<ContentEntry, EngineObject> loaded = [];
     readonly Dictionary<EngineObject, ContentEntry> sources = [];
-    readonly NameIndex<ContentEntry> templates = new(), assets = new();
+    readonly NameIndex<ContentEntry> templates, assets;
 
     /// <summary>Opens a pack from a file or from memory. One that is damaged gives an <see cref="InvalidDataException"/>.</summary>
     public ContentPack(Stream data)
@@ -44,6 +44,8 @@ public sealed class ContentPack : IDisposable
             start += entries[i].Length;
         }
         Entries = entries;
+        var places = entries.Where(entry => entry.Kind == EntryKind.Scene && !entry.Name.StartsWith(ContentScenes.ForAll)).Select(entry => entry.Name.Split('/')[0]).ToHashSet();
+        (templates, assets) = (new(places), new(places));
         foreach (var entry in Entries)
             if (entry.Kind != EntryKind.Scene) (entry.Kind == EntryKind.Template ? templates : assets).Add(entry.Name, entry);
     }

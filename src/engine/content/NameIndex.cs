@@ -1,30 +1,49 @@
 namespace Wrenfold.Engine;
 
-/// <summary>Things by their full names, such as "kitchen/cup". The end of a name, "cup", serves as long as only one has it.</summary>
-public sealed class NameIndex<T> where T : class
+/// <summary>
+/// Things by their full names, such as "kitchen/cup". The end of a name, "cup", serves as well: what is nearest is meant,
+/// first in the same folder, then in the same place, then in what no other place owns.
+/// </summary>
+/// <param name="places">The folders of the places. What lies in one is its own.</param>
+public sealed class NameIndex<T>(IReadOnlySet<string>? places = null) where T : class
 {
     readonly Dictionary<string, T> full = [];
-    readonly Dictionary<string, T?> endings = [];
+    readonly Dictionary<string, List<string>> endings = [];
 
     public IReadOnlyDictionary<string, T> All => full;
 
     public bool Add(string name, T thing)
     {
         if (!full.TryAdd(name, thing)) return false;
-        for (var cut = name.IndexOf('/'); cut >= 0; cut = name.IndexOf('/', cut + 1))
+        for (var cut = -1; ; )
         {
             var ending = name[(cut + 1)..];
-            endings[ending] = endings.ContainsKey(ending) ? null : thing;
+            if (!endings.TryGetValue(ending, out var names)) endings[ending] = names = [];
+            names.Add(name);
+            cut = name.IndexOf('/', cut + 1);
+            if (cut < 0) return true;
         }
-        return true;
     }
 
-    /// <summary>Names of a folder come first when it is given.</summary>
-    public T? Find(string name, string folder = "") =>
-        folder.Length > 0 && full.TryGetValue($"{folder}/{name}", out var near) ? near
-        : full.TryGetValue(name, out var found) ? found
-        : endings.GetValueOrDefault(name);
+    /// <param name="folder">Where the name stands.</param>
+    public T? Find(string name, string folder = "") => Meant(name, folder) is [var only] ? full[only] : null;
 
-    /// <summary>Whether several end like this, so that a longer name is needed.</summary>
-    public bool IsAmbiguous(string name) => endings.TryGetValue(name, out var found) && found == null;
+    /// <summary>The full names that a short one can mean there: several when it needs to be longer, none when nothing is called so.</summary>
+    public IReadOnlyList<string> Meant(string name, string folder)
+    {
+        if (folder.Length > 0 && full.ContainsKey($"{folder}/{name}")) return [$"{folder}/{name}"];
+        if (!endings.TryGetValue(name, out var all)) return [];
+        var place = PlaceOf(folder);
+        if (place.Length > 0 && all.FindAll(one => PlaceOf(one) == place) is { Count: > 0 } own) return Exact(own);
+        return all.FindAll(one => PlaceOf(one) == "") is { Count: > 0 } shared ? Exact(shared) : Exact(all);
+
+        IReadOnlyList<string> Exact(List<string> some) => some.Contains(name) ? [name] : some;
+    }
+
+    string PlaceOf(string name)
+    {
+        var cut = name.IndexOf('/');
+        var first = cut < 0 ? name : name[..cut];
+        return places != null && places.Contains(first) ? first : "";
+    }
 }

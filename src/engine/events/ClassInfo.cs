@@ -71,14 +71,10 @@ public sealed class ClassInfo
         return null;
     }
 
-    /// <summary>Finds an event of this class or one above it.</summary>
-    public NamedEvent? FindEvent(string name)
-    {
-        for (var info = this; info != null; info = info.Parent)
-            foreach (var one in info.events ??= info.DeclaredEvents?.Invoke() ?? [])
-                if (one.Name == name) return one;
-        return null;
-    }
+    /// <summary>The public events of this class and those above it, its own first.</summary>
+    public IEnumerable<NamedEvent> Events => (events ??= DeclaredEvents?.Invoke() ?? []).Concat(Parent?.Events ?? []);
+
+    public NamedEvent? FindEvent(string name) => Events.FirstOrDefault(one => one.Name == name);
 }
 
 /// <summary>Calls a method by its name. The result is null for a method that gives nothing.</summary>

@@ -33,3 +33,7 @@ public sealed class IdentityAttribute : Attribute;
 /// <summary>A text that names a method to be called: the content builder looks whether there is one.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MethodNameAttribute : Attribute;
+
+/// <summary>A text that names an event which a content machine is sent: the content builder knows by it what machines can hear.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SentEventAttribute : Attribute;

@@ -13,6 +13,8 @@ public enum MemberUse
     Identity = 4,
     /// <summary>Names a method, see <see cref="MethodNameAttribute"/>.</summary>
     MethodName = 8,
+    /// <summary>Names an event that a machine is sent, see <see cref="SentEventAttribute"/>.</summary>
+    SentEvent = 16,
 }
 
 /// <summary>A field or stored property of a class in the class table.</summary>

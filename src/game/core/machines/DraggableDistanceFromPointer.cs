@@ -5,7 +5,7 @@ public sealed class DraggableDistanceFromPointer : MachineAction
 {
     public ObjectVariable? draggable;
     public NumberVariable? distance;
-    public string bigger = "", smaller = "", equal = "";
+    [SentEvent] public string bigger = "", smaller = "", equal = "";
     WFDraggableObject? watched;
 
     protected override void Entered()

@@ -6,7 +6,7 @@ public sealed class EventListener : MachineAction
     public ObjectVariable? targetObject;
     public string eventName = "";
     public Variable?[] results = [];
-    public string calledEvent = "";
+    [SentEvent] public string calledEvent = "";
 
     ClassInfo? declared;
     NamedEvent? listened;

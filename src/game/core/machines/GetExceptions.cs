@@ -4,7 +4,7 @@ namespace Wrenfold.Core;
 public sealed class GetExceptions : MachineAction
 {
     public WholeVariable?[] intVariables = [];
-    public string groupEvent = "";
+    [SentEvent] public string groupEvent = "";
     public WholeVariable? storedValue;
     public int searchCount;
     public WholeVariable? searchValue;

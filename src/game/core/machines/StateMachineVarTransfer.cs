@@ -11,7 +11,7 @@ public sealed class StateMachineVarTransfer : MachineAction
     static Variable[]? requestVar;
 
     public TransferType transferType;
-    public string eventName = "";
+    [SentEvent] public string eventName = "";
     public Variable[] vars = [];
 
     protected override void SetUp()

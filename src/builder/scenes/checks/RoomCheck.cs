@@ -1,0 +1,43 @@
+using Wrenfold.Engine;
+
+namespace Wrenfold.Builder;
+
+/// <summary>The rooms of a scene against the table of its location, where the camera finds their limits.</summary>
+static class RoomCheck
+{
+    public static void Look(BuiltEntry scene, ContentNames names, Findings found)
+    {
+        var things = scene.Tops.SelectMany(top => top.All).ToList();
+        var managers = things.SelectMany(thing => thing.Parts).Where(part => part.Info.Type == typeof(WFGameManager)).SelectMany(part => part["managers"].Each());
+        if (managers.Select(name => names.Assets.Find(name.Text, scene.File.Folder)).FirstOrDefault(asset => asset?.Class!.Type == typeof(WFGeneralGameManager)) is not { } table) return;
+
+        var rows = table.Root["rooms"].Each().ToList();
+        var rooms = rows.ConvertAll(row => NameOf(row)?.Text ?? "");
+        Check(table.Root["startRoom"], table.Name);
+        foreach (var thing in things)
+            foreach (var part in thing.Parts)
+            {
+                if (part.Info.Type == typeof(WFRoomNavigator)) Check(part["goToRoom"], thing.Path);
+                if (part.Info.Type != typeof(WFRoom)) continue;
+                Check(part["PreviousRoom"], thing.Path);
+                if (Check(part["RoomTag"], thing.Path) is >= 0 and var index) CheckPlace(thing, rows[index]);
+            }
+
+        int Check(Node? room, string path)
+        {
+            if (room == null || NameOf(room) is not { } name) return -1;
+            var index = rooms.IndexOf(name.Text);
+            if (index < 0) found.Add(name, path, $"no room in {Path.GetFileName(table.Root.File)} is called {name.What}", Nearest.To(name.Text, rooms));
+            return index;
+        }
+
+        void CheckPlace(Thing room, Node row)
+        {
+            var (left, at) = (row["leftLimit"]?.Number ?? 0, room.Own.GetValueOrDefault("at"));
+            var x = at?.Items.FirstOrDefault()?.Number ?? 0;
+            if (Math.Abs(x - left) > 0.01) found.Add(at ?? room.Source, room.Path, FormattableString.Invariant($"it stands at {x}, but its limits begin at {left}: see {Path.GetFileName(row.File)}({row.Line})"));
+        }
+    }
+
+    static Node? NameOf(Node room) => room.First(nameof(WFGeneralGameManager.RoomInformations.RoomName));
+}

@@ -1,0 +1,67 @@
+namespace Wrenfold.Builder.Tests;
+
+public sealed class NameCheckTests : IDisposable
+{
+    readonly TemporaryFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    IEnumerable<string> Mistakes()
+    {
+        var build = new Build(folder.Content, folder.Output);
+        build.Run(() => [new SceneBuilder()]);
+        return build.Mistakes.Lines();
+    }
+
+    const string Lamp = """
+        "ContentMachine": {
+          "States": [{ "Name": "off", "Links": { "Event": "OnPointerDown", "To": "on" } }, { "Name": "on", "Links": { "Event": "tired", "To": "off" } }]
+        },
+        """;
+
+    [Theory]
+    [InlineData("""{ "ContentMachine": { "States": { "Name": "off", "Links": { "Event": "OnPointerDwn", "To": "off" } } } }""", "nothing sends the event \"OnPointerDwn\"; did you mean \"OnPointerDown\"?")]
+    [InlineData("""{ "ContentMachine": { "States": { "Name": "off", "Links": { "Event": "OnPointerDown", "To": "of" } } } }""", "the machine has no state \"of\"; did you mean \"off\"?")]
+    [InlineData("""{ "ContentMachine": { "States": { "Name": "off" } }, "ShowAction": { "State": "offf" } }""", "the machine has no state \"offf\"; did you mean \"off\"?")]
+    [InlineData("""{ "name": "x", "ShowAction": { "State": "off" } }""", "there is no ContentMachine beside it")]
+    [InlineData("""{ "ContentMachine": { "States": "off" }, "EventListener": { "State": "off", "targetObject": { "Kind": "WFSocket" }, "eventName": "OnRecievedObject" } }""", "WFSocket has no event \"OnRecievedObject\"; did you mean \"OnReceivedObject\"?")]
+    [InlineData("""{ "WFSocket": { "socketTag": "Home\\Kye" } }""", "nothing fits into a region with the tag \"Home\\\\Kye\"; did you mean \"Home\\\\Key\"?")]
+    [InlineData("""{ "WFDraggableObject": { "socketTags": ["Default\\CharLeftHnd"] } }""", "no socket or region has the tag \"Default\\\\CharLeftHnd\"; did you mean \"Default\\\\CharLeftHand\"?")]
+    [InlineData("""{ "WFRoom": "Kitchn" }""", "no room in rooms.jsonc is called \"Kitchn\"; did you mean \"Kitchen\"?")]
+    [InlineData("""{ "at": [5, 0], "WFRoom": "Kitchen" }""", "it stands at 5, but its limits begin at 60: see rooms.jsonc(1)")]
+    [InlineData("""{ "at": [60, 0], "WFRoom": { "RoomTag": "Kitchen", "PreviousRoom": "Menu" } }""", "no room in rooms.jsonc is called \"Menu\"")]
+    [InlineData("""{ "WFRoomNavigator": { "goToRoom": "Kitchhen" } }""", "no room in rooms.jsonc is called \"Kitchhen\"; did you mean \"Kitchen\"?")]
+    [InlineData("""{ "template": "apple" }""", "or toys/apple in ")]
+    public void A_name_that_nothing_has_is_told_with_its_place(string thing, string message)
+    {
+        folder.Write("assets/rooms.jsonc", """{ "WFGeneralGameManager": { "rooms": [{ "RoomName": "Kitchen", "leftLimit": 60, "rightLimit": 80 }] } }""");
+        folder.Write("templates/toys.jsonc", """{ "templates": { "apple": { "name": "a" } } }""");
+        folder.Write("templates/food.jsonc", """{ "templates": { "apple": { "name": "b" } } }""");
+        folder.Write("locations/home/Home.jsonc", $$"""
+            {
+              "objects": [
+                { "WFGameManager": { "managers": ["rooms"] } },
+                { "name": "lamp", {{Lamp.ReplaceLineEndings(" ")}} "EventListener": { "State": "on", "calledEvent": "tired" } },
+                { "WFSocket": { "socketTag": "Home\\Key" } },
+                { "WFDraggableObject": { "socketTags": ["Home\\Key"] } },
+                {{thing}}
+              ]
+            }
+            """);
+
+        var line = Assert.Single(Mistakes());
+
+        Assert.Contains("Home.jsonc(7)", line);
+        Assert.Contains(message, line);
+    }
+
+    [Fact]
+    public void An_animator_leads_to_states_that_it_has()
+    {
+        folder.Write("assets/lid.jsonc", """
+            { "AnimatorContent": { "Layers": { "States": [{ "Name": "open", "Links": { "To": "shut" } }, { "Name": "closed", "Links": { "To": "open", "When": "pushed" } }] } } }
+            """);
+
+        Assert.Collection(Mistakes(), line => Assert.Contains("lid.jsonc(1): lid: the animator has no value \"pushed\"", line), line => Assert.Contains("the layer has no state \"shut\"", line));
+    }
+}
