@@ -39,6 +39,7 @@ public sealed class SoundBuilder : IBuilder
     {
         var channels = recipe.IsMusic ? Piece.Channels : Effect.Channels;
         var bytes = new FileInfo(build.PathOf(FileOf(recipe))).Length - WavWriter.HeaderSize;
-        return new(recipe.Name, (int)bytes / sizeof(short) / channels, channels, recipe.RunsRound);
+        var kind = Kind.Find(recipe.Fields);
+        return new(recipe.Name, (int)bytes / sizeof(short) / channels, channels, recipe.RunsRound, kind is { Tuned: true }, kind is { Leads: true });
     }
 }

@@ -6,8 +6,6 @@ public sealed class FileSoundOutput(string path) : SoundOutput
     readonly WavWriter file = new(path, channels: 2);
     double owed;
 
-    protected internal override bool CanWait => true;
-
     protected internal override void FrameEnded()
     {
         for (owed += SoundMixer.Rate * Clock.Frame; owed >= SoundMixer.ChunkFrames; owed -= SoundMixer.ChunkFrames) file.Write(Mixer.Next());

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Wrenfold.Engine;
 
 /// <summary>A recorded sound. Its length is known without its file, and so without a sound device.</summary>
@@ -7,23 +5,24 @@ public sealed class SoundClip : EngineObject
 {
     public const int UsualRate = 44100;
 
-    /// <summary>From so many values on, reading takes longer than a frame may wait.</summary>
-    const int Long = 1_000_000;
-
     readonly string? path;
-    volatile short[]? samples;
-    volatile bool isComing, isMissing;
+    volatile Samples? samples;
+    volatile bool isMissing;
+
+    /// <summary>How often it was begun.</summary>
+    int turns;
 
     /// <summary>An empty clip, to be filled in play.</summary>
     public SoundClip(string name, int frames, int channels, int rate = UsualRate)
     {
-        (Name, Frames, Channels, Rate) = (name, frames, channels, rate);
-        samples = new short[frames * channels];
+        (Name, Frames, Channels, Rate, IsTuned) = (name, frames, channels, rate, true);
+        samples = new(frames * channels);
     }
 
     internal SoundClip(SoundEntry entry, string path)
     {
-        (Name, Frames, Channels, Rate, RunsRound) = (entry.Name, entry.Frames, entry.Channels, UsualRate, entry.RunsRound);
+        (Name, Frames, Channels, Rate) = (entry.Name, entry.Frames, entry.Channels, UsualRate);
+        (RunsRound, IsTuned, Leads) = (entry.RunsRound, entry.IsTuned, entry.Leads);
         this.path = path;
     }
 
@@ -35,37 +34,33 @@ public sealed class SoundClip : EngineObject
     /// <summary>Whether its end was made to run on into its start.</summary>
     public bool RunsRound { get; }
 
+    /// <summary>Whether it sounds the same each time. All others vary a little, so that nobody tires of them.</summary>
+    public bool IsTuned { get; }
+
+    /// <summary>Whether it is a tune of its own, to which the music of the room gives way.</summary>
+    public bool Leads { get; }
+
     public float Seconds => (float)Frames / Rate;
 
     public bool IsMadeInPlay => path == null;
 
     public bool IsLoaded => samples != null;
 
-    /// <summary>All values, with the channels alternating; null before they are loaded.</summary>
-    internal short[]? Samples => samples;
+    /// <summary>Null before it is loaded.</summary>
+    internal Samples? Samples => samples;
 
-    /// <summary>Whether it can be heard now. A long sound is read beside the game, unless the caller can wait, and is ready some frames later.</summary>
-    internal bool IsReady(bool canWait)
-    {
-        if (samples != null) return true;
-        if (canWait || Frames * Channels < Long) return Load();
-        if (isComing) return false;
-        isComing = true;
-        ThreadPool.UnsafeQueueUserWorkItem(static clip => clip.Load(), this, preferLocal: false);
-        return false;
-    }
+    /// <summary>The voice that began it last.</summary>
+    internal Voice? Newest { get; set; }
 
-    /// <summary>Brings the sound into memory; any thread may do it. False when its file cannot be read.</summary>
+    /// <summary>Opens its file; any thread may do it. False when that cannot be read.</summary>
     public bool Load()
     {
         if (samples != null) return true;
         if (isMissing) return false;
-        var values = GC.AllocateUninitializedArray<short>(Frames * Channels);
         try
         {
-            using var file = File.OpenHandle(path!);
-            var bytes = MemoryMarshal.AsBytes(values.AsSpan());
-            if (RandomAccess.Read(file, bytes, WavWriter.HeaderSize) != bytes.Length) throw new IOException($"{path} is too short.");
+            samples = new(path!, Frames * Channels);
+            return true;
         }
         catch (IOException error)
         {
@@ -73,30 +68,29 @@ public sealed class SoundClip : EngineObject
             Log.Exception(error, this);
             return false;
         }
-        samples = values;
-        return true;
     }
+
+    /// <summary>From 0 to 1, by chance as it seems, but never close to the last one.</summary>
+    internal float Turn() => ++turns * 0.618034f % 1;
 
     /// <summary>Lets go of the memory. What plays right now still plays to its end.</summary>
     public void Unload()
     {
-        if (IsMadeInPlay) return;
-        samples = null;
-        isComing = false;
+        if (!IsMadeInPlay) samples = null;
     }
 
     /// <summary>Reads values from -1 to 1, from a place on that is counted in frames.</summary>
     public void Read(Span<float> values, int from)
     {
         if (!Load()) return;
-        var source = samples.AsSpan(from * Channels, values.Length);
+        var source = samples!.Values.Slice(from * Channels, values.Length);
         for (var i = 0; i < values.Length; i++) values[i] = source[i] / (float)short.MaxValue;
     }
 
     public void Write(ReadOnlySpan<float> values, int from)
     {
         if (!Load()) return;
-        var target = samples.AsSpan(from * Channels, values.Length);
+        var target = samples!.Values.Slice(from * Channels, values.Length);
         for (var i = 0; i < values.Length; i++) target[i] = ToShort(values[i]);
     }
 

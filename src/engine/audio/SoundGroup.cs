@@ -4,4 +4,7 @@ namespace Wrenfold.Engine;
 public sealed class SoundGroup : DataAsset
 {
     public float Volume = 1;
+
+    /// <summary>It sinks while anything else plays a tune: an instrument, a radio, a film.</summary>
+    public bool GivesWay;
 }

@@ -5,9 +5,6 @@ public abstract class SoundOutput : IDisposable
 {
     protected internal SoundMixer Mixer { get; } = new();
 
-    /// <summary>Whether it can wait for a long sound to be read, instead of beginning a little later.</summary>
-    protected internal virtual bool CanWait => false;
-
     /// <summary>A frame of the game is over.</summary>
     protected internal virtual void FrameEnded() { }
 

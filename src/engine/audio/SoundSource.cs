@@ -14,6 +14,19 @@ public sealed class SoundSource : Behaviour
     /// <summary>How far to the side a sound has to be to come half from there.</summary>
     const float HalfAside = 12;
 
+    /// <summary>How many rounds a loop goes before it rests, and how many seconds it takes to fall silent then.</summary>
+    const int Rounds = 2;
+    const float RestFade = 4;
+
+    /// <summary>How far speed and loudness vary from one time to the next.</summary>
+    const float SpeedLilt = 0.1f, VolumeLilt = 0.15f;
+
+    /// <summary>The same sound twice within so many frames would only be louder.</summary>
+    const int Together = 1;
+
+    /// <summary>Below this a tune is too far away to be listened to.</summary>
+    const float Faint = 0.1f;
+
     enum State : byte { Stopped, Playing, Paused }
 
     State state;
@@ -22,6 +35,9 @@ public sealed class SoundSource : Behaviour
     SoundClip? clip;
     bool loop;
     float pitch = 1;
+
+    /// <summary>What this time differs by. It is only heard: the sound takes as long as ever.</summary>
+    float lilt;
 
     /// <summary>The place in seconds at which it was in a certain frame, which lies ahead for a delayed start.</summary>
     double from;
@@ -89,6 +105,9 @@ public sealed class SoundSource : Behaviour
 
     [Stored] public SoundGroup? Group { get; set; }
 
+    /// <summary>Seconds that a loop rests after every second round, before it begins anew; none with 0.</summary>
+    public float Rest { get; set; }
+
     // Kept for saves; nothing here follows them.
     [Stored] public int Priority { get; set; } = 128;
     [Stored] public float Spread { get; set; }
@@ -97,6 +116,9 @@ public sealed class SoundSource : Behaviour
     [Stored] public bool BypassesEffects { get; set; }
     [Stored] public bool BypassesListenerEffects { get; set; }
     [Stored] public bool BypassesReverb { get; set; }
+
+    /// <summary>Whether it plays a tune that is heard and gives way to none itself.</summary>
+    internal bool Leads => clip.Live() is { Leads: true } && IsPlaying && Group.Live() is not { GivesWay: true } && Levels() is var levels && levels.Left + levels.Right > Faint;
 
     public bool IsPlaying => state == State.Playing && HasSound && (loop || Passed < Length - Tolerance);
 
@@ -118,13 +140,41 @@ public sealed class SoundSource : Behaviour
     /// <summary>Seconds of the clip played, rounds of a loop included.</summary>
     double Passed => state == State.Playing ? from + Math.Max(0, Clock.FrameNumber - since) * pitch / 30.0 : from;
 
-    double Exact => Length == 0 ? 0 : loop ? Passed % Length : Math.Min(Passed, Length);
+    double Exact => Length == 0 ? 0 : !loop ? Math.Min(Passed, Length) : UntilRest <= 0 ? 0 : SinceRest % Length;
+
+    double SinceRest => Rest > 0 ? Passed % (Rounds * Length + Rest) : Passed;
+
+    /// <summary>Seconds of the clip until a loop rests; 0 or less while it does.</summary>
+    double UntilRest => Rest > 0 && loop ? Rounds * Length - SinceRest : double.MaxValue;
 
     /// <summary>Starts from the beginning, also when it is playing. Where the object is hidden, nothing happens.</summary>
     public void Play(float delay = 0)
     {
         if (!Enabled || !Object.IsShown) return;
         (state, from, since) = (State.Playing, 0, Clock.FrameNumber + (int)Math.Ceiling(delay / Clock.Frame - Tolerance));
+        lilt = clip.Live() is { IsTuned: false } varied ? varied.Turn() : 0.5f;
+        // Two motors side by side do not hum as one. A tune begins at its beginning.
+        if (loop && clip.Live() is { RunsRound: true, Leads: false }) from = lilt * Length;
+        Begin();
+    }
+
+    /// <summary>Goes on with what another source plays, from its place and without a break; the other one falls silent.</summary>
+    public void TakeOver(SoundSource other)
+    {
+        if (!Enabled || !Object.IsShown || !other.IsPlaying) return;
+        Silence();
+        (clip, loop, pitch, lilt, state, from, since) = (other.clip, other.loop, other.pitch, other.lilt, other.state, other.from, other.since);
+        var heard = other.voice?.Owner == other ? other.voice : null;
+        other.voice = null;
+        other.Stop();
+        Begin();
+        if (heard == null) return;
+        heard.GoTo(this);
+        (voice, needsVoice) = (heard, false);
+    }
+
+    void Begin()
+    {
         NeedsVoice();
         if (isListed) return;
         isListed = true;
@@ -167,7 +217,12 @@ public sealed class SoundSource : Behaviour
     {
         if (output != null && state == State.Playing && HasSound && Clock.FrameNumber >= since)
         {
-            if (needsVoice) Speak(output);
+            if (UntilRest <= 0)
+            {
+                Silence();
+                NeedsVoice();
+            }
+            else if (needsVoice) Speak(output);
             else if (voice?.Owner == this) voice.Turn(Levels());
         }
         if (IsPlaying) return true;
@@ -179,13 +234,23 @@ public sealed class SoundSource : Behaviour
 
     void Speak(SoundOutput output)
     {
+        if (!clip!.Load()) return;
+        var levels = Levels();
+        if (IsHeardAlready(levels))
+        {
+            needsVoice = false;
+            return;
+        }
         Silence();
-        if (!clip!.IsReady(output.CanWait)) return;
         // What began since the last frame is heard from its very start.
         var place = Exact > pitch * Clock.Frame + Tolerance ? Exact : 0;
-        voice = output.Mixer.Begin(this, clip, place, Levels());
+        clip.Newest = voice = output.Mixer.Begin(this, clip, place, levels);
         needsVoice = voice == null;
     }
+
+    bool IsHeardAlready(SoundLevels levels) =>
+        !loop && Clock.FrameNumber - since <= Together && clip!.Newest is { Owner: { } other } first && first.Plays(clip)
+        && Clock.FrameNumber - first.Began <= Together && other.pitch == pitch && first.Loudness * (1 + 2 * VolumeLilt) >= levels.Left + levels.Right;
 
     void Silence()
     {
@@ -198,7 +263,7 @@ public sealed class SoundSource : Behaviour
 
     SoundLevels Levels()
     {
-        var volume = IsMuted || pitch == 0 ? 0 : Math.Clamp(Volume, 0, 1) * (Group.Live()?.Volume ?? 1);
+        var volume = IsMuted || pitch == 0 ? 0 : Math.Clamp(Volume, 0, 1) * (Group.Live() is { } group ? group.Volume * (group.GivesWay ? Sounds.Way : 1) : 1);
         var pan = Pan;
         if (Placed > 0 && volume > 0 && Sounds.Listener.Live() is { } listener)
         {
@@ -207,7 +272,14 @@ public sealed class SoundSource : Behaviour
             pan += way.X / (Math.Abs(way.X) + HalfAside) * Placed;
         }
         pan = Math.Clamp(pan, -1, 1);
-        return new(volume * MathF.Sqrt(1 - pan), volume * MathF.Sqrt(1 + pan), pitch * clip!.Rate / SoundMixer.Rate, loop);
+        if (UntilRest < RestFade) volume *= (float)UntilRest / RestFade;
+        var speed = pitch * clip!.Rate / SoundMixer.Rate;
+        if (!clip.IsTuned && !loop)
+        {
+            volume *= 1 - VolumeLilt * lilt;
+            speed *= 1 + SpeedLilt * (lilt - 0.5f);
+        }
+        return new(volume * MathF.Sqrt(1 - pan), volume * MathF.Sqrt(1 + pan), speed, loop);
     }
 
     float Heard(float distance) => Falloff switch

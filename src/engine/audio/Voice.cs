@@ -12,13 +12,16 @@ sealed class Voice
     const int Free = 0, Busy = 1, Ending = 2;
     const float Silence = 0.0005f, Approach = 0.4f;
 
+    /// <summary>Seconds in which what runs round comes and goes. Everything else has an edge of its own.</summary>
+    const float LoopRise = 0.15f, LoopFall = 0.3f;
+
     volatile int state;
     volatile bool loops;
     volatile float step, wantedLeft, wantedRight;
-    short[] samples;
+    Samples samples;
     int channels, length;
     double place;
-    float left, right;
+    float left, right, fade;
 
     /// <summary>Who turns the knobs. Only the game's thread asks.</summary>
     public SoundSource? Owner { get; private set; }
@@ -26,15 +29,23 @@ sealed class Voice
     /// <summary>Voices of one batch begin in the same moment.</summary>
     public int Batch { get; private set; }
 
+    /// <summary>The frame in which it began.</summary>
+    public int Began { get; private set; }
+
+    public float Loudness => wantedLeft + wantedRight;
+
     public bool IsFree => state == Free;
+
+    public bool Plays(SoundClip clip) => state == Busy && samples == clip.Samples;
 
     public void Begin(SoundSource owner, SoundClip clip, double seconds, int batch)
     {
-        (Owner, Batch) = (owner, batch);
+        (Owner, Batch, Began) = (owner, batch, Clock.FrameNumber);
         (samples, channels, length) = (clip.Samples!, clip.Channels, clip.Frames);
         place = Math.Round(seconds * clip.Rate);
         // From its start on a sound has an edge of its own; from anywhere else it must not click.
-        (left, right) = place == 0 ? (wantedLeft, wantedRight) : (0, 0);
+        (left, right) = place == 0 && !loops ? (wantedLeft, wantedRight) : (0, 0);
+        fade = loops ? 0 : 1;
         state = Busy;
     }
 
@@ -44,7 +55,10 @@ sealed class Voice
         step = Math.Clamp(levels.Speed, 0, Fastest);
     }
 
-    /// <summary>Fades out within a few milliseconds.</summary>
+    /// <summary>Another source turns the knobs from now on, and nothing else changes.</summary>
+    public void GoTo(SoundSource owner) => Owner = owner;
+
+    /// <summary>Fades out: within a few milliseconds, unless it runs round.</summary>
     public void End()
     {
         Owner = null;
@@ -58,8 +72,10 @@ sealed class Voice
         var ends = state == Ending;
         var (round, speed) = (loops, (double)step);
         var (fromLeft, fromRight) = (left, right);
-        left += ((ends ? 0 : wantedLeft) - left) * Approach;
-        right += ((ends ? 0 : wantedRight) - right) * Approach;
+        var change = SoundMixer.ChunkFrames / (SoundMixer.Rate * (ends ? LoopFall : LoopRise));
+        fade = ends ? Math.Max(0, fade - (round ? change : 1)) : Math.Min(1, fade + change);
+        left += (wantedLeft * fade - left) * Approach;
+        right += (wantedRight * fade - right) * Approach;
         if (Math.Max(fromLeft, fromRight) > Silence || Math.Max(left, right) > Silence)
         {
             Span<float> line = stackalloc float[SoundMixer.ChunkFrames];
@@ -93,7 +109,7 @@ sealed class Voice
     {
         var first = (int)place;
         var at = place - first;
-        Fetch(window[..((int)(at + speed * (line.Length - 1)) + 4)], first - 1, channel, round);
+        Fetch(window[..((int)(at + speed * (line.Length - 1)) + 4)], samples.Values, first - 1, channel, round);
         for (var i = 0; i < line.Length; i++, at += speed)
         {
             var whole = (int)at;
@@ -102,7 +118,7 @@ sealed class Voice
     }
 
     /// <summary>Takes samples out of the clip, over its seam when it loops; around it lies silence.</summary>
-    void Fetch(Span<float> window, int from, int channel, bool round)
+    void Fetch(Span<float> window, ReadOnlySpan<short> values, int from, int channel, bool round)
     {
         for (var i = 0; i < window.Length; i++)
         {
@@ -116,7 +132,7 @@ sealed class Voice
                 }
                 at = (at % length + length) % length;
             }
-            window[i] = samples[at * channels + channel] * (1f / short.MaxValue);
+            window[i] = values[at * channels + channel] * (1f / short.MaxValue);
         }
     }
 

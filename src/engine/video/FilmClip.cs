@@ -19,7 +19,7 @@ public sealed class FilmClip : EngineObject
     {
         atlasPath = Path.Combine(folder, "atlases", "films", name + ".atlas");
         var frames = (int)(Seconds * SoundClip.UsualRate);
-        if (file.ReadBoolean()) Sound = new(new($"film-{name}", frames, 2, RunsRound: false), Path.Combine(folder, "films", name + ".wav"));
+        if (file.ReadBoolean()) Sound = new(new($"film-{name}", frames, 2, RunsRound: false, IsTuned: true, Leads: true), Path.Combine(folder, "films", name + ".wav"));
     }
 
     public float Seconds { get; }

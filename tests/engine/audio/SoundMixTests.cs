@@ -9,8 +9,6 @@ public sealed class SoundMixTests : IDisposable
     {
         public readonly List<float> Left = [], Right = [];
 
-        protected internal override bool CanWait => true;
-
         protected internal override void FrameEnded()
         {
             for (var i = 0; i < 12; i++)
@@ -105,6 +103,50 @@ public sealed class SoundMixTests : IDisposable
         silent.Volume = 1;
         stage.Frames(10);
         Assert.InRange(ear.Left.TakeLast(5000).Max(), 0, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(0, 0.5f)]
+    [InlineData(1, 0.5f)]
+    [InlineData(3, 1)]
+    public void The_same_sound_twice_at_once_is_no_louder(int framesLater, float level)
+    {
+        // Some whole turns a frame, so that both would add up in full.
+        var tone = Tone(441, 30000, level: 0.45f);
+        Play(tone);
+        stage.Frames(framesLater);
+        Play(tone);
+        stage.Frames(3);
+        Assert.Equal(level * 0.9f, ear.Left.Max(), tolerance: 0.05f);
+    }
+
+    [Fact]
+    public void A_loop_comes_and_goes_softly()
+    {
+        var source = Play(Tone(441, 1000), loop: true);
+        stage.Frames(10);
+        Assert.InRange(ear.Left.Take(Rate / 20).Max(), 0.05f, 0.25f);
+        Assert.Equal(0.5f, ear.Left.Max(), tolerance: 0.01f);
+        source.Stop();
+        var stopped = ear.Left.Count;
+        stage.Frames(12);
+        Assert.InRange(ear.Left.Skip(stopped + Rate / 10).Max(), 0.2f, 0.4f);
+        Assert.Equal(0, ear.Left[^1]);
+    }
+
+    [Fact]
+    public void A_source_takes_over_without_a_break()
+    {
+        var (first, second) = (Play(Tone(441, 1000), loop: true), new SceneObject("heir").Add<SoundSource>());
+        stage.Frames(20);
+        second.TakeOver(first);
+        stage.Frames(20);
+        Assert.Equal((false, true), (first.IsPlaying, second.IsPlaying));
+        Assert.InRange(SteepestStep(ear.Left.Skip(Rate / 5)), 0, 0.5f * MathF.Tau * 441 / Rate * 1.05f);
+        Assert.Equal(0.5f, ear.Left.TakeLast(Rate / 5).Max(), tolerance: 0.01f);
+        second.Stop();
+        stage.Frames(15);
+        Assert.Equal(0, ear.Left[^1]);
     }
 
     [Fact]

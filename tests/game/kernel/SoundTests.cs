@@ -40,4 +40,47 @@ public sealed class SoundTests : IDisposable
         Assert.True(next.IsPlaying);
         Assert.Same(location.game.Object, next.Object.Parent);
     }
+
+    [Theory]
+    [InlineData("play")]
+    [InlineData("stop")]
+    [InlineData("hide")]
+    [InlineData("fade in")]
+    [InlineData("fade out")]
+    public void AFadeThatIsCutOffGivesTheVolumeBack(string cut)
+    {
+        var breath = Sounds.AllocForCustomUse(clip, true)!;
+        (breath.Loop, breath.Volume) = (true, 0.6f);
+        breath.FadeOut();
+        location.stage.Wait(0.3f);
+        Assert.InRange(breath.Volume, 0.2f, 0.4f);
+        switch (cut)
+        {
+            case "play": breath.Play(); break;
+            case "stop": breath.Stop(); break;
+            case "hide": breath.Object.Active = false; break;
+            case "fade in": breath.FadeIn(); break;
+            case "fade out": breath.FadeOut(); break;
+        }
+        location.stage.Wait(1.1f);
+        breath.Play();
+        location.stage.Wait(1.1f);
+        Assert.Equal((0.6f, true), (breath.Volume, breath.IsPlaying));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnOwnSoundEndsWithItsOwner(bool positional)
+    {
+        var thing = Location.Thing("radio", location.Middle());
+        var sound = new OwnedSound(thing, clip, loop: true, positional);
+        sound.Play();
+        location.stage.Frames(1);
+        var controller = sound.Controller!;
+        Assert.True(sound.Playing);
+        thing.Object.Remove();
+        location.stage.Frames(2);
+        Assert.Null(controller.Live());
+    }
 }

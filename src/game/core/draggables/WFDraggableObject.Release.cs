@@ -178,8 +178,13 @@ public partial class WFDraggableObject
         if (WFSharing.beforeSave) PutOn(surface);
         else if ((pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f) easingBack = Run(YResetOffsetPosition());
 
-        if (Physics.Kinematic) PutOn(surface);
-        else Fall();
+        if (!Physics.Kinematic)
+        {
+            Fall();
+            return;
+        }
+        PutOn(surface);
+        if (!WFSharing.beforeSave) PlayDropSound();
     }
 
     WFDraggableObject? ThingUnder(Vector2 position)

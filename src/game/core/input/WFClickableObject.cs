@@ -155,7 +155,8 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     {
         if (clip.Live() == null || WFSoundManager.Instance is not { } sounds) return;
         if (sounds.IsControllerWithIDPlaying(clip, lastPlay) || sounds.Get(clip, volume) is not { } controller) return;
-        controller.is3D = true;
+        // Through a door the ear goes along at once, and would leave the sound behind.
+        controller.is3D = this is not WFRoomNavigator;
         controller.Transform.Position = new(WorldPosition, WFCameraBounds.Instance?.WorldPositionZ ?? 0);
         controller.Play();
         lastPlay = controller.PlayID;

@@ -3,6 +3,9 @@ namespace Wrenfold.Core;
 /// <summary>One room of a location: what is saved of it, and the music that follows the camera through it.</summary>
 public sealed class WFRoom : WFBehaviour
 {
+    /// <summary>Seconds that the room sounds alone after every second round of its music.</summary>
+    const float Rest = 60;
+
     public static readonly List<WFRoom> rooms = [];
 
     public WFGeneralGameManager.RoomInformations RoomTag = new();
@@ -51,6 +54,7 @@ public sealed class WFRoom : WFBehaviour
         var source = Object.Add<SoundSource>();
         source.Placed = 0;
         source.Loop = true;
+        source.Rest = Rest;
         source.PlaysWhenShown = false;
         source.Group = WFSoundManager.Instance?.music;
         return source;
@@ -80,8 +84,24 @@ public sealed class WFRoom : WFBehaviour
     {
         if (WFGameManager.Instance is not { gameStarted: true }) return;
         if (IsInThisRoom(room)) UpdateBackgroundMusic(room.ShareOf(WFCameraManager.Instance!.CameraTransform!.Position.X));
-        else sourceOne.Volume = sourceTwo.Volume = 0;
+        else FallSilent(room.room.Live());
     }
+
+    /// <summary>What the next room plays too goes on there; the rest waits for a return.</summary>
+    void FallSilent(WFRoom? next)
+    {
+        PassOn(sourceOne, next);
+        PassOn(sourceTwo, next);
+    }
+
+    static void PassOn(SoundSource source, WFRoom? next)
+    {
+        if (source.IsPlaying && next?.backgroundAudioInterpolation.IndexOf(source.Clip) is { } index and >= 0) next.SourceOf(index).TakeOver(source);
+        else source.Pause();
+        source.Volume = 0;
+    }
+
+    SoundSource SourceOf(int index) => index % 2 == 0 ? sourceOne : sourceTwo;
 
     /// <summary>Sets both sources for a place along the room, from 0 to 1.</summary>
     public void UpdateBackgroundMusic(float percent) => backgroundAudioInterpolation.UpdateSounds(sourceOne, sourceTwo, percent);
@@ -106,39 +126,22 @@ public sealed class WFRoom : WFBehaviour
 
         public float Volume { get => volumeMultiplier; set => volumeMultiplier = Math.Clamp(value, 0, 1); }
 
+        internal int IndexOf(SoundClip? clip) => soundData.FindIndex(row => row.clip == clip);
+
+        /// <summary>Neighbours lie on different sources, so that each goes on while the other comes or goes.</summary>
         public void UpdateSounds(SoundSource one, SoundSource two, float percent)
         {
-            if (soundData is [var only])
-            {
-                if (only.clip.Live() != null) PlayAt(one, only.clip, volumeMultiplier);
-                return;
-            }
-            percent = Math.Clamp(percent, 0, 1);
-            for (var i = 0; i + 1 < soundData.Count; i++)
-            {
-                var (a, b) = (soundData[i], soundData[i + 1]);
-                var (behindA, beforeB) = (a.IsInRange(percent), b.IsInRange(percent));
-                if (behindA == 0)
-                {
-                    if (a.clip.Live() == null) continue;
-                    PlayAt(one, a.clip, volumeMultiplier);
-                    Silence(two);
-                }
-                else if (beforeB == 0)
-                {
-                    PlayAt(two, b.clip, volumeMultiplier);
-                    Silence(one);
-                }
-                else if (behindA > 0 && beforeB < 0)
-                {
-                    var gap = b.start - a.end;
-                    PlayAt(one, a.clip, (1 - behindA / gap) * volumeMultiplier);
-                    PlayAt(two, b.clip, (1 + beforeB / gap) * volumeMultiplier);
-                }
-            }
+            if (soundData.Count == 0) return;
+            var at = 0;
+            while (at + 1 < soundData.Count && soundData[at].IsInRange(percent) > 0) at++;
+            var (here, before) = (soundData[at], at > 0 ? soundData[at - 1] : null);
+            var share = before != null && here.IsInRange(percent) is < 0 and var missing ? 1 + missing / (here.start - before.end) : 1;
+            var (mine, other) = at % 2 == 0 ? (one, two) : (two, one);
+            Play(mine, here.clip, share * volumeMultiplier);
+            Play(other, share < 1 ? before!.clip : null, (1 - share) * volumeMultiplier);
         }
 
-        static void PlayAt(SoundSource source, SoundClip? clip, float volume)
+        static void Play(SoundSource source, SoundClip? clip, float volume)
         {
             if (source.Clip != clip)
             {
@@ -146,14 +149,9 @@ public sealed class WFRoom : WFBehaviour
                 source.Clip = clip;
             }
             source.Volume = volume;
+            if (source.IsPlaying) return;
+            source.Resume();
             if (!source.IsPlaying) source.Play();
-        }
-
-        static void Silence(SoundSource source)
-        {
-            source.Stop();
-            source.Volume = 0;
-            source.Clip = null;
         }
     }
 }

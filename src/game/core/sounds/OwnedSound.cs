@@ -13,6 +13,8 @@ public sealed class OwnedSound(Component owner, SoundClip? clip, bool loop = fal
         {
             if (controller.Live() is { } known) return known;
             if (owner.Live() == null || WFSoundManager.Instance?.AllocForCustomUse(clip, true, positional, owner.Transform) is not { } made) return null;
+            // Wherever it is heard from, it ends with its owner.
+            if (!positional) made.Parent = owner.Transform;
             made.Loop = loop;
             made.Volume = volume;
             made.LockZToCamera = positional && cameraDepth;

@@ -18,6 +18,9 @@ public sealed class WFAudioController : WFBehaviour
     [Unsaved] public int playID = NeverPlayed;
     Routine? delayed, fading;
 
+    /// <summary>The volume that a fade leads to, or gives back at its end, also when something cuts it off.</summary>
+    float? full;
+
     public SoundSource? Source
     {
         get
@@ -53,9 +56,15 @@ public sealed class WFAudioController : WFBehaviour
         get => Math.Clamp(_volume, 0, 1);
         set
         {
-            _volume = Math.Clamp(value, 0, 1);
-            if (Source is { } heard) heard.Volume = _volume;
+            if (full != null) full = value;
+            Turn(value);
         }
+    }
+
+    void Turn(float volume)
+    {
+        _volume = Math.Clamp(volume, 0, 1);
+        if (Source is { } heard) heard.Volume = _volume;
     }
 
     public float Pitch
@@ -148,12 +157,15 @@ public sealed class WFAudioController : WFBehaviour
     {
         // A fade may outlast its sound.
         StopAll();
+        EndFade();
         LockZToCamera = false;
         (Volume, Pitch, Loop, is3D) = (1, 1, false, false);
         (Distance, MaxDistance, Rolloff, Spread) = (1, WFSoundManager.Reach, 2, 0);
     }
 
     protected override void Created() => Object.NeverSaved = true;
+
+    protected override void SwitchedOff() => EndFade();
 
     protected override void Removed() => LockZToCamera = false;
 
@@ -164,6 +176,7 @@ public sealed class WFAudioController : WFBehaviour
         if (!Object.Active) Object.Active = true;
         playID = ++cID;
         delayed?.Stop();
+        EndFade();
         if (delay != 0) delayed = Run(YPlay(delay));
         else if (Object.IsShown) Begin();
     }
@@ -184,6 +197,7 @@ public sealed class WFAudioController : WFBehaviour
     public void Stop()
     {
         StopAll();
+        EndFade();
         Source?.Stop();
     }
 
@@ -195,7 +209,15 @@ public sealed class WFAudioController : WFBehaviour
     {
         fading?.Stop();
         if (!IsPlaying) Play();
+        full ??= fadein ? 1 : Volume;
         fading = Run(YFade(fadein, duration));
+    }
+
+    void EndFade()
+    {
+        fading?.Stop();
+        if (full is { } volume) Turn(volume);
+        full = null;
     }
 
     public Steps FadeOutWithDelay(float delay, float duration = 1)
@@ -209,21 +231,20 @@ public sealed class WFAudioController : WFBehaviour
     {
         if (fadein)
         {
-            while (Volume < 1)
+            while (Volume < full)
             {
-                Volume += Clock.FrameTime / duration;
+                Turn(Math.Min(full.Value, Volume + Clock.FrameTime / duration));
                 yield return Wait.Frame;
             }
+            full = null;
             yield break;
         }
-        var before = Volume;
         while (Volume > 0)
         {
-            Volume -= Clock.FrameTime / duration;
+            Turn(Volume - Clock.FrameTime / duration);
             yield return Wait.Frame;
         }
         Source?.Stop();
-        // The next play is to be heard as loud as before.
-        Volume = before;
+        EndFade();
     }
 }
