@@ -54,8 +54,11 @@ public sealed class NextDayTests : IDisposable
     [Fact]
     public void WhatWasPressedIsAsItWasLeft()
     {
+        // What runs shows another frame by then.
+        static bool IsStill(SpriteDisplay display) => display.Object.FirstAbove<ObjectFrames>() is not { isPlaying: true } frames || !frames.objects.Contains(display.Object);
+
         static string States() => string.Join("\n", Scenes.All<StateMachineSaver>().OrderBy(static saver => saver.Object.Path).ThenBy(static saver => saver.ID).Select(static saver =>
-            $"{saver.Object.Path}: {saver.Object.First<ContentMachine>()!.Current}, {string.Join(" ", saver.Object.AllBelow<SpriteDisplay>().Select(static display => display.Name))}"));
+            $"{saver.Object.Path}: {saver.Object.First<ContentMachine>()!.Current}, {string.Join(" ", saver.Object.AllBelow<SpriteDisplay>().Where(IsStill).Select(static display => display.Name))}"));
 
         var first = days.Open("Hall");
         var before = States();
