@@ -131,6 +131,8 @@ public sealed class TwoAppsTests : IDisposable
         }
         var garment = Resources.Get<Template>(outfit)!.Copy().First<WFDraggableObject>()!;
         garment.Name = outfit;
+        // Nobody misses what is thrown away here.
+        garment.Object.First<WFShareItem>()?.RemoveNow();
         Assert.True(place.Receive(garment));
     }
 }

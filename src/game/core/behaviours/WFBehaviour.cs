@@ -91,6 +91,6 @@ public abstract class WFBehaviour : Behaviour
         WFUtilities.FreeTransform(Object);
         Transform.LocalScale = Vector3.One;
         OnDestroyEvent?.Invoke(this);
-        WFPoolManager.DestroyObject(this);
+        WFPoolManager.Instance?.DestroyObject(this);
     }
 }

@@ -14,6 +14,8 @@ public sealed class WFStartsAtRest : WFBehaviour
         var isNew = !hasSettled;
         hasSettled = true;
         if (!Fill<WFDraggableObject>(out var thing) || thing.HaveASocketParent() || IsWorn) return;
+        // A hand or a spawner may hold it by now.
+        if (isNew && thing.Physics.Kinematic) return;
         if (isNew) thing.SettleDown();
         else thing.RiseOntoSurface();
     }

@@ -64,6 +64,14 @@ public sealed class WFShareItem : WFBehaviour
         return found;
     }
 
+    /// <summary>Copies that were made in play begin with the number of their original. Each gets one of its own before others hear of it.</summary>
+    internal static void TellCopiesApart(List<WFShareItem> items)
+    {
+        var known = new HashSet<ShareInformation>(items.Count);
+        foreach (var item in items)
+            while (item.shareInformations.staticObjectID == 0 && !known.Add(item.shareInformations)) item.shareInformations.objectID = Chance.Int(1, int.MaxValue);
+    }
+
     /// <summary>The nearest draggables below, none of which lies in another.</summary>
     public List<WFDraggableObject> GetFirstDraggables()
     {

@@ -149,6 +149,7 @@ public sealed partial class WFSharing
         SettleAnd(() =>
         {
             var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
+            WFShareItem.TellCopiesApart(shareItems);
             SaveSharableObjects(shareItems);
             SaveGameState(shareItems);
             SaveStatics();

@@ -1,0 +1,172 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Keeps its places stocked without anybody asking: eggs in a nest, rolls on a tray.</summary>
+public sealed class WFConstantSpawner : WFSpawnerBase
+{
+    const float LongPause = 120, Never = 9999;
+
+    /// <summary>A new thing grows a little too large, and settles.</summary>
+    struct Popup
+    {
+        public WFDraggableObject Item;
+        public float Speed;
+        public bool Settles;
+    }
+
+    public float HangTime;
+
+    /// <summary>The places to fill, in their order.</summary>
+    public Transform[] spawnTargets = [];
+
+    /// <summary>Any free place comes next, not the first one.</summary>
+    public bool randomSpawnTarget;
+
+    readonly List<Popup> popupAnimations = [];
+    readonly List<Transform> freeTargets = [];
+    Routine? loop;
+    bool started;
+
+    protected override void Created()
+    {
+        base.Created();
+        if (spawnAfterOldDestroyed && poolTransform.Live() is { Children.Count: > 1 } pool)
+            Log.Error($"{this} Why do i have more childrens in pool({pool}) if spawnAfterOldDestroyed is set to true?", this);
+    }
+
+    protected override void Started()
+    {
+        if (spawnTargets.Length == 0)
+        {
+            Log.Error("You must define a spawn target!", this);
+            return;
+        }
+        base.Started();
+        SaveCare.Of(this).Settle(SettlePopups);
+        started = true;
+        Run(SpawnAtEndOfFrame());
+    }
+
+    protected override void SwitchedOn()
+    {
+        if (started) Run(SpawnAtEndOfFrame());
+    }
+
+    protected override void SwitchedOff() => SettlePopups();
+
+    Steps SpawnAtEndOfFrame()
+    {
+        yield return Wait.EndOfFrame;
+        if (TimeBetweenSpawnsStart != TimeBetweenSpawnsEnd || TimeBetweenSpawnsStart is not (-1 or > Never)) SpawnAll();
+    }
+
+    /// <summary>Fills every free place now, and each that becomes free later.</summary>
+    public void SpawnAll()
+    {
+        while (GenerateNewItem()) { }
+        loop?.Stop();
+        loop = Run(SpawnLoop());
+    }
+
+    Steps SpawnLoop()
+    {
+        while (true)
+        {
+            yield return Wait.Frame;
+            for (var until = Clock.Now + LongPause; Clock.Now < until && !ShouldBreakWaiting();) yield return Wait.Frame;
+            if (IsLastOneOut) continue;
+            yield return Chance.Float(TimeBetweenSpawnsStart, TimeBetweenSpawnsEnd);
+            GenerateNewItem();
+        }
+    }
+
+    bool IsLastOneOut => spawnAfterOldDestroyed && spawnTargets.Length == 1
+        && (poolTransform.Live() is not { } pool || WFPoolManager.Instance?.GetObjectFromChild(lastSpawned, pool) == null);
+
+    /// <summary>Whether something waits, and has a place to go to.</summary>
+    public bool ShouldBreakWaiting() => poolTransform.Live() is { Children.Count: > 0 } && GetSpawnTarget() != null;
+
+    public Transform? GetSpawnTarget()
+    {
+        if (!randomSpawnTarget)
+        {
+            foreach (var target in spawnTargets)
+                if (target.Live() != null && IsFree(target)) return target;
+            return null;
+        }
+        freeTargets.Clear();
+        foreach (var target in spawnTargets)
+            if (target.Live() is { Children.Count: 0 }) freeTargets.Add(target);
+        return freeTargets.Count > 0 ? Chance.Pick(freeTargets) : null;
+    }
+
+    static bool IsFree(Transform target) =>
+        target.Object.First<WFSocket>() is { } socket ? socket.AcceptMultipleObjects || socket.Count < socket.maxAcceptedItems : target.Children.Count == 0;
+
+    public override bool GenerateItem(Vector2 position)
+    {
+        if (GetSpawnTarget() is not { } target || TakeOut(target, out var left) is not { } item) return false;
+        if (target.Object.First<WFSocket>() is { } socket)
+        {
+            item.WorldPosition = new(item.startXPos, item.startYPos);
+            PutInto(socket, item, playSound: false);
+        }
+        else item.LocalPosition = Vector2.Zero;
+        SortAsContentSays(item);
+        item.Scale = Vector2.Zero;
+        popupAnimations.Add(new() { Item = item });
+        Finish(item, left);
+        return true;
+    }
+
+    protected override void Frame()
+    {
+        for (var i = popupAnimations.Count - 1; i >= 0; i--)
+        {
+            var popup = popupAnimations[i];
+            if (IsOver(ref popup)) popupAnimations.RemoveAt(i);
+            else popupAnimations[i] = popup;
+        }
+    }
+
+    /// <summary>Whoever takes it on its way has it at its own size.</summary>
+    static bool IsOver(ref Popup popup)
+    {
+        if (popup.Item.Live() is not { Object.IsShown: true } item) return true;
+        if (item.IsMoving)
+        {
+            item.Scale = Vector2.One;
+            return true;
+        }
+        popup.Speed += Clock.FrameTime;
+        var goal = new Vector2(popup.Settles ? 1 : 1.2f);
+        item.Scale = Maths.StepTo(item.Scale, goal, popup.Speed);
+        if (item.Scale != goal) return false;
+        if (popup.Settles) return true;
+        popup = popup with { Speed = 0, Settles = true };
+        return false;
+    }
+
+    void SettlePopups()
+    {
+        foreach (var popup in popupAnimations) popup.Item.Live()?.ResetTransScaleAndRotationToDefault();
+        popupAnimations.Clear();
+    }
+}
+
+/// <summary>Finds the pool and the targets of the spawner beside it again, when a load has left them empty.</summary>
+public sealed class WFConstantSpawnerSaver : WFBehaviour
+{
+    public RObject poolTarget = new();
+    public RObject[] spawnTargets = [];
+
+    protected override void Started() => SaveCare.Of(this).Refresh(Relink);
+
+    void Relink(bool isNew)
+    {
+        if (!Fill<WFConstantSpawner>(out var constantSpawner)) return;
+        constantSpawner.poolTransform = constantSpawner.poolTransform.Live() ?? poolTarget.Target?.Transform;
+        var targets = constantSpawner.spawnTargets;
+        for (var i = 0; i < targets.Length && i < spawnTargets.Length; i++)
+            if (targets[i].Live() == null && spawnTargets[i].Target is { } place) targets[i] = place.Transform;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Food that waits in the rooms of the home, and machines whose frames run.</summary>
+public sealed class PantryTests : AtHome
+{
+    static WFClickSpawner Bowl => Scenes.All<WFClickSpawner>().Find(static one => one.Name == "fruit-bowl")!;
+
+    static WFConstantSpawner Basket => Scenes.All<WFConstantSpawner>().Find(static one => one.Name == "egg-basket")!;
+
+    static string Row(Transform states) => string.Concat(Enumerable.Range(0, states.Children.Count).Select(i => states.Children[i].Object.Active ? 'x' : '-'));
+
+    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    static Vector2 MiddleOfBowl => Bowl.WorldPosition + new Vector2(0, 0.4f);
+
+    [Fact]
+    public void FruitComesOutOfTheBowlIsEatenAndLiesInItAgain()
+    {
+        Open("LivingRoom");
+        finger.Down(MiddleOfBowl).Move(MiddleOfBowl + new Vector2(-1, -2.2f)).Up().Rest(1.5f);
+        var strawberry = Thing("strawberry");
+        Assert.Equal("xxxxx-", Row(Bowl.Object.First<WFESpawnerContentDisplay>()!.stateObjectsParent!));
+        Assert.InRange(strawberry.WorldPositionY, 0.1f, 2);
+
+        var mouth = Person("little-brother").Object.AllBelow<WFHovering>().Find(static hover => hover.hoverTag.IsEqual(WFTagsDefinitions.DefaultHoverTags.CharMouth))!;
+        finger.Down(MiddleOf(strawberry)).Move(mouth.WorldPosition).Rest(2).Up();
+        Assert.Equal((6, false), (Bowl.AvailItemsCount, strawberry.Object.Active));
+
+        // On the next days a quick tap brings one out too, and it can be put back.
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("LivingRoom");
+            Assert.Equal(6, Bowl.AvailItemsCount);
+            finger.Down(MiddleOfBowl).Move(MiddleOfBowl + new Vector2(-1, -2.2f)).Up().Rest(1.5f);
+            strawberry = Thing("strawberry");
+            finger.Down(MiddleOf(strawberry)).Move(MiddleOfBowl).Rest(0.3f).Up().Rest(0.3f);
+            Assert.Equal((6, false), (Bowl.AvailItemsCount, strawberry.Object.Active));
+        }
+    }
+
+    [Fact]
+    public void EggsComeUpAsLongAsSomeAreLeft()
+    {
+        Open("Hall", 0.1f);
+        for (var day = 1; day <= 3; day++)
+        {
+            if (day > 1) Open("Hall", 0.1f);
+            var egg = Basket.spawnTargets[0].Object.First<WFSocket>()!.FirstChild!;
+            Assert.InRange(egg.Physics.SupportCollider!.Bounds.Size.X, 0.1f, 0.6f);
+            finger.Down(MiddleOf(egg)).Move(egg.WorldPosition + new Vector2(0.5f + day * 0.3f, -1.4f)).Up().Rest(4);
+            Assert.All(Basket.spawnTargets, static place => Assert.Equal(1, place.Object.First<WFSocket>()!.Count));
+            Assert.Equal(3 - day, Basket.AvailItemsCount);
+            var spots = Basket.Object.First<WFESpawnerContentDisplayOptimized>()!.stateObjectsGO.Target!.Transform;
+            Assert.Equal(new[] { "x--", "x--", "---" }[day - 1], Row(spots));
+        }
+    }
+
+    [Fact]
+    public void TheFanTurnsOnTheNextDay()
+    {
+        static WFEObjectAnimation Fan() => Scenes.All<WFEObjectAnimation>().Find(static one => one.Name == "fan")!;
+
+        Open("Bedroom");
+        Assert.False(Fan().isPlaying);
+        finger.Tap(Fan().WorldPosition + new Vector2(0, 0.7f));
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Bedroom");
+            var seen = new HashSet<int>();
+            for (var i = 0; i < 12; i++)
+            {
+                seen.Add(Array.FindIndex(Fan().objects, static frame => frame.Active));
+                stage.Frames(1);
+            }
+            Assert.Equal(3, seen.Count);
+        }
+        finger.Tap(Fan().WorldPosition + new Vector2(0, 0.7f));
+        Assert.False(Fan().isPlaying);
+        Open("Bedroom");
+        Assert.False(Fan().isPlaying);
+    }
+}
