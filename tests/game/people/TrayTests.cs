@@ -67,6 +67,45 @@ public sealed class TrayTests : AtHome
         Assert.Null(gap.Live());
     }
 
+    [Fact]
+    public void TheBabyInTheArmsOfWhoGoesStays()
+    {
+        Open("LivingRoom", 0.35f);
+        var father = Person("father");
+        var baby = Resources.Get<Template>("people/baby-boy")!.Copy((father.WorldPosition + new Vector2(2, 0)).At(0)).First<WFECharacterController>()!;
+        stage.Frames(2);
+        Assert.True(father.socketData.leftHand!.Receive(baby.DraggableObject));
+        ShowTray(BottomMenu.DeletionGroup);
+        father.ForceAddToMenu(true, false, true);
+        stage.Wait(0.2f);
+        Assert.Null(father.Live());
+        Assert.Contains(baby.Object, Tray.GetMenuData()["BabyMale"]);
+        Tray.SetActiveMenuGroup("BabyMale");
+        Assert.True(baby.Object.IsShown);
+    }
+
+    [Fact]
+    public void APortraitShowsItsPersonAnewOnlyWhenTheirLookHasChanged()
+    {
+        Open("LivingRoom", 0.35f);
+        var row = Scenes.First<TrayButtons>()!.Object.First<WFButtonListPopup>()!;
+        row.Show();
+        stage.Wait(5);
+        var face = Scenes.All<TrayPortrait>().Find(static face => face.Name == "man")!.photograph!;
+        var before = face.Texture;
+        Assert.True(face.Object.IsShown && before != null);
+        stage.Wait(10);
+        Assert.Same(before, face.Texture);
+        Person("father").socketData.outfit!.DiscardAll();
+        stage.Wait(1);
+        Assert.NotSame(before, face.Texture);
+
+        ShowTray("AdultMale");
+        row._button!.Clicked(default);
+        stage.Wait(6);
+        Assert.Equal((false, false), (Tray.IsVisible, row.IsVisible));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

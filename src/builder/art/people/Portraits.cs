@@ -17,14 +17,21 @@ public static class Portraits
         (new("baby-boy") { Hair = "curl", HairColour = "hair-blond", Skin = 1, Outfit = "romper" }, "sky"),
     ];
 
-    public static IEnumerable<Part> Parts => All.Select(entry =>
-        new Part("portrait/" + entry.Person.Kind, new(-Radius - 10, -Radius - 10, Radius + 10, Radius + 16), [], _ => Draw(entry.Person, entry.Ground)));
+    private static readonly Field Field = new(-Radius - 10, -Radius - 10, Radius + 10, Radius + 16);
+
+    /// <summary>One for each kind, and the ring around the one that was chosen.</summary>
+    public static IEnumerable<Part> Parts =>
+    [
+        .. All.Select(entry => new Part("portrait/" + entry.Person.Kind, Field, [], _ => Draw(entry.Person, entry.Ground))),
+        new("portrait/chosen", Field, [Palette.Hex("honey")], colours => Svg.Line(Ring(Radius + 3), colours[0], 10))
+    ];
 
     private static string Draw(Person person, string ground)
     {
         var head = PeopleSource.Figure(person.Kind, person.Posture).Anchors["head"].Place;
-        var ring = Svg.Text($"M{-Radius},0 a{Radius},{Radius} 0 1 0 {2 * Radius},0 a{Radius},{Radius} 0 1 0 {-2 * Radius},0z");
         return Svg.Oval(0, 7, Radius + 6, Radius + 6, "night", .14) + Svg.Oval(0, 0, Radius + 6, Radius + 6, "white")
-            + Places.Shapes.Within(ring, Svg.Oval(0, 0, Radius, Radius, Palette.Lite(ground, .35)) + Svg.Put(person.Draw(), -head.X * .8, 10 - head.Y * .8, .8));
+            + Places.Shapes.Within(Ring(Radius), Svg.Oval(0, 0, Radius, Radius, Palette.Lite(ground, .35)) + Svg.Put(person.Draw(), -head.X * .8, 10 - head.Y * .8, .8));
     }
+
+    private static string Ring(float radius) => Svg.Text($"M{-radius},0 a{radius},{radius} 0 1 0 {2 * radius},0 a{radius},{radius} 0 1 0 {-2 * radius},0z");
 }

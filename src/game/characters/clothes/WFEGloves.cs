@@ -113,7 +113,11 @@ public sealed class WFEGloves : WFEClothItem
     {
         partner!.partner = null;
         hands.Open();
-        DraggableObject.CurrentSocketParent?.ForceRemove(DraggableObject);
+        if (DraggableObject.CurrentSocketParent is { } hand)
+        {
+            hand.OnRemovedObject -= RemovedFromSocket;
+            hand.ForceRemove(DraggableObject);
+        }
         Active = false;
         Object.Remove();
     }

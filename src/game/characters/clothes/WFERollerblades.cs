@@ -117,7 +117,8 @@ public sealed class WFERollerblades : WFEShoes
         if (collider.Live() is not { } floor || HitRightLimit() || HitCameraLimit()) return false;
         return floor switch
         {
-            PolygonCollider area => area.Contains(WorldPosition),
+            // At its very back the shoes reach over it.
+            PolygonCollider area => area.Contains(WorldPosition with { Y = MathF.Min(WorldPositionY, area.Bounds.Top - 0.01f) }),
             EdgeCollider line when goesLeft => line.Bounds.Left < WorldPositionX - stoppingOffset,
             EdgeCollider line => line.Bounds.Right > WorldPositionX + stoppingOffset,
             _ => false,

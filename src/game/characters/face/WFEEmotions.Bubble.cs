@@ -39,6 +39,8 @@ public sealed partial class WFEEmotions
 
     public bool IsActive => isActive;
 
+    internal static bool IsAnyActive => emotions.Exists(static face => face.isActive || face.animating);
+
     SceneObject? Bubble => emotionsObjects.objectUI.Live();
 
     Transform[] Places => emotionsObjects.postitions;

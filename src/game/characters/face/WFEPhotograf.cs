@@ -10,14 +10,16 @@ public static class WFEPhotograf
 
     /// <param name="autoResize">Shows all of it; the size and offsets then do not count.</param>
     /// <param name="size">Half the height of what the picture shows, in the world.</param>
+    /// <param name="turn">How the camera leans, in degrees, so that who lies stands in the picture.</param>
     /// <returns>Whoever asked removes it.</returns>
-    public static Texture TakePhotograf(int width, int height, SceneObject gameObject, Color bgColor, bool autoResize, float size, float offsetX, float offsetY)
+    public static Texture TakePhotograf(int width, int height, SceneObject gameObject, Color bgColor, bool autoResize, float size, float offsetX, float offsetY, float turn = 0)
     {
         var picture = new DrawTarget(width, height) { Name = "photograph of" + gameObject.Name };
         var camera = photoCamera.Live() ?? (photoCamera = MakeCamera());
         camera.Target = picture;
         camera.Background = bgColor;
         camera.Only = gameObject.Transform;
+        camera.Transform.Angles = new(0, 0, turn);
         if (!autoResize)
         {
             camera.HalfHeight = size;

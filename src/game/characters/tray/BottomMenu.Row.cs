@@ -15,6 +15,10 @@ public sealed partial class BottomMenu
     /// <summary>One tile of the ground. It is as high as the tray.</summary>
     public Sprite? wall;
 
+    /// <summary>The ground of the deletion tray, and what stands before it, so that nobody is left there by mistake.</summary>
+    public Sprite? deletionWall;
+    public SceneObject? deletionScenery;
+
     /// <summary>How far the row can be pulled past the edge of the view.</summary>
     public float maxOffset = 1.6f;
 
@@ -48,6 +52,13 @@ public sealed partial class BottomMenu
             display.SortingLayer = SortingLayer.S_INTERACTIVE;
         }
         maxNumberOfChars = (int)(wallsWidth * numberOfWalls / spaceBetwenObjects);
+    }
+
+    void ShowGround()
+    {
+        var deletes = currentMenuGroup == DeletionGroup;
+        if (deletionScenery.Live() is { } scenery) scenery.Active = deletes;
+        foreach (var tile in walls!.Transform.Children) tile.Object.First<SpriteDisplay>()!.Sprite = deletes ? deletionWall.Live() ?? wall : wall;
     }
 
     public void AddObjectToCurrentMenu(SceneObject obj, bool toClosest, bool snap)

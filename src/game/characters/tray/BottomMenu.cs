@@ -49,6 +49,7 @@ public sealed partial class BottomMenu : SceneSingleton<BottomMenu>
         // Only what is dropped there is asked into this group, and the gap under a held person, which stays.
         if (group == DeletionGroup && isVisible && !obj.NeverSaved)
         {
+            LetDownCarried(obj);
             obj.Remove();
             return;
         }
@@ -60,6 +61,13 @@ public sealed partial class BottomMenu : SceneSingleton<BottomMenu>
         }
         AddObjectToCurrentMenu(obj, toClosest, snap);
         if (isVisible) EnableDisableMenuItemPhysics(obj, false);
+    }
+
+    /// <summary>Whoever is carried by somebody who goes stays.</summary>
+    static void LetDownCarried(SceneObject carrier)
+    {
+        foreach (var person in carrier.AllBelow<WFECharacterController>(inactiveToo: true))
+            if (person.Object != carrier) person.ForceAddToMenu(false, true, false);
     }
 
     public void AddToGroupInternal(SceneObject go, string group)
@@ -99,6 +107,7 @@ public sealed partial class BottomMenu : SceneSingleton<BottomMenu>
             if (one.Live() != null) AddToGroupInternal(one, one.First<IMenuLayoutElement>()?.GetGroupString() ?? currentMenuGroup);
         while (Row.Children.Count > 0) SendAway(Row.Children[0].Object);
 
+        ShowGround();
         AddMenuGroup(currentMenuGroup);
         foreach (var member in menuObjects[currentMenuGroup])
         {

@@ -6,7 +6,7 @@ public sealed class WFSelectCharacterButton : Behaviour, ITakeClicks
     public CharacterBodyType characterType;
     public CharacterGender characterGender;
 
-    string Group => WFECharacterController.GetGroupString(characterType, characterGender);
+    internal string Group => WFECharacterController.GetGroupString(characterType, characterGender);
 
     protected override void Created()
     {
