@@ -24,7 +24,11 @@ public sealed class ReferenceAnalyser : DiagnosticAnalyzer
         "WREN002", "Class outside the class table",
         "\"{0}\" is private, so the class table can't reach it: make it internal", "Wrenfold", DiagnosticSeverity.Error, true);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [staleReference, hiddenClass];
+    static readonly DiagnosticDescriptor forgottenRecord = new(
+        "WREN004", "Left out of saves",
+        "No save and no content knows \"{0}\": mark {1} with [Record], or what is not to be kept with [Unsaved]", "Wrenfold", DiagnosticSeverity.Error, true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [staleReference, hiddenClass, forgottenRecord];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -43,8 +47,12 @@ public sealed class ReferenceAnalyser : DiagnosticAnalyzer
     static void CheckClass(SymbolAnalysisContext context)
     {
         var type = (INamedTypeSymbol)context.Symbol;
-        if (type.TypeKind is not (TypeKind.Class or TypeKind.Struct) || !type.StandsInTable() || type.IsReachable(context.Compilation)) return;
-        context.ReportDiagnostic(Diagnostic.Create(hiddenClass, type.Locations[0], type.Name));
+        if (type.TypeKind is not (TypeKind.Class or TypeKind.Struct) || !type.StandsInTable()) return;
+        if (!type.IsReachable(context.Compilation)) context.ReportDiagnostic(Diagnostic.Create(hiddenClass, type.Locations[0], type.Name));
+        // Members of a generic class are listed by those below it.
+        if (type.BaseType is { IsGenericType: false } above && above.IsForgotten()) context.ReportDiagnostic(Diagnostic.Create(forgottenRecord, type.Locations[0], above.Name, above.Name));
+        foreach (var (member, record) in type.ForgottenMembers())
+            context.ReportDiagnostic(Diagnostic.Create(forgottenRecord, member.Locations[0], member.Name, record.Name));
     }
 
     static void CheckTest(OperationAnalysisContext context, Lazy<ImmutableHashSet<INamedTypeSymbol>> interfaces)

@@ -84,6 +84,26 @@ static class Rules
         _ => true,
     };
 
+    /// <summary>Fields that look as if they were kept, but are of a class that no save knows.</summary>
+    internal static IEnumerable<(ISymbol Member, ITypeSymbol Record)> ForgottenMembers(this INamedTypeSymbol type) =>
+        from field in type.GetMembers().OfType<IFieldSymbol>()
+        where field is { IsStatic: false, IsReadOnly: false, IsImplicitlyDeclared: false } && (IsOpen(field) || field.Has("Stored")) && !field.Has("Unsaved")
+        let inner = Inner(field.Type)
+        where inner.IsForgotten()
+        select ((ISymbol)field, inner);
+
+    /// <summary>Whether a class or struct of the game itself could be a record, but is none.</summary>
+    internal static bool IsForgotten(this ITypeSymbol type) =>
+        type is { TypeKind: TypeKind.Class or TypeKind.Struct, SpecialType: SpecialType.None, ContainingAssembly.Name: "Wrenfold" }
+        && !type.IsEngineObject() && !type.Has("Record");
+
+    static ITypeSymbol Inner(ITypeSymbol type) => type switch
+    {
+        IArrayTypeSymbol array => Inner(array.ElementType),
+        INamedTypeSymbol { Name: "List" or "Nullable", Arity: 1 } many => Inner(many.TypeArguments[0]),
+        _ => type,
+    };
+
     /// <summary>
     /// Values, records and references, and lists of them. Anything else, such as a dictionary or an action, is a matter
     /// of the class alone: a copy must not share it with the original.

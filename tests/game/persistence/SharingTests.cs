@@ -176,30 +176,95 @@ public sealed class SharingTests : IDisposable
         Assert.False(WFSharing.Instance.SaveToRestoreFolder(ball));
     }
 
+    /// <summary>What is new stands where content has it; all else is as the child left it, on the next days too.</summary>
     [Fact]
-    public void AnUpdateRenewsTheRoomsAndKeepsThePeople()
+    public void AnUpdateBringsNewThingsAndKeepsTheOldOnesInTheirPlaces()
     {
-        static void Old(SceneObject room) => Person(room);
+        static void Old(SceneObject room)
+        {
+            Person(room);
+            SharedWorld.Put("ball", 61, room, 4);
+            SharedWorld.Put("cup", 62, Shelf(room), 6);
+        }
         static void New(SceneObject room)
         {
             SharedWorld.Put("new lamp", 60, room, 20);
             Person(room).Object.Name = "Anna as new";
+            SharedWorld.Put("ball", 61, room, 4);
+            SharedWorld.Put("cup", 62, Shelf(room), 6).Object.Name = "cup as new";
         }
+        static SceneObject Shelf(SceneObject room) => new("shelf", room);
 
-        var old = new DateTime(2020, 1, 1).ToBinary();
+        var (old, later) = (new DateTime(2020, 1, 1).ToBinary(), new DateTime(2021, 1, 1).ToBinary());
         world.Open("WfHere", Old, old);
         Thing("Anna").Object.AllBelow<WFShareItem>()[1].Object.Name = "red hat";
+        Thing("ball").WorldPositionX = 109;
+        WFUtilities.SetParent(Thing("cup").Object, SharedWorld.Hierarchy("Second"));
+        Thing("cup").WorldPositionX = 208;
+        SharedWorld.Put("made in play", 63, SharedWorld.Hierarchy(), 12);
         SharedWorld.Save();
 
         world.Open("WfHere", New, old);
         Assert.Null(Thing("new lamp"));
-        // The scene is opened anew after it.
-        world.Open("WfHere", New, new DateTime(2021, 1, 1).ToBinary());
-        world.Open("WfHere", New, new DateTime(2021, 1, 1).ToBinary());
-        Assert.NotNull(Thing("new lamp"));
-        Assert.Equal("Anna:WfHere:WfHere", People().Split(' ')[0]);
-        Assert.NotNull(Scenes.All<WFShareItem>().Find(static item => item.Object.Name == "red hat"));
-        Assert.Null(Thing("Anna as new"));
+        for (var day = 0; day < 3; day++)
+        {
+            world.Open("WfHere", New, later);
+            Assert.Equal((109, 112, 120), (MathF.Round(Thing("ball").WorldPositionX), MathF.Round(Thing("made in play").WorldPositionX), MathF.Round(Thing("new lamp").WorldPositionX)));
+            Assert.Equal("Anna:WfHere:WfHere", People().Split(' ')[0]);
+            Assert.NotNull(Scenes.All<WFShareItem>().Find(static item => item.Object.Name == "red hat"));
+            Assert.Null(Thing("Anna as new") ?? Thing("cup as new"));
+            Assert.Equal("cup:108", SharedWorld.Things("Second"));
+            // A day that ends without a save begins again as it did.
+            if (day > 0) SharedWorld.Save();
+        }
+    }
+
+    [Theory]
+    [InlineData("First")]
+    [InlineData("Second")]
+    public void ALostRoomDoublesNothingAndCostsNothing(string lost)
+    {
+        static void Furnish(SceneObject room)
+        {
+            SharedWorld.Put("ball", 61, room, 4);
+            SharedWorld.Put("cup", 62, SharedWorld.Hierarchy("Second"), 110);
+            SharedWorld.Put("hat", 63, room, 8);
+        }
+
+        world.Open("WfHere", Furnish);
+        WFUtilities.SetParent(Thing("ball").Object, SharedWorld.Hierarchy("Second"));
+        WFUtilities.SetParent(Thing("cup").Object, SharedWorld.Hierarchy());
+        SharedWorld.Save();
+        File.Delete(Path.Combine(world.Files, "WfHere", lost + ".roominfo"));
+        for (var day = 0; day < 2; day++)
+        {
+            world.Open("WfHere", Furnish);
+            Assert.Equal(["ball", "cup", "hat"], Scenes.All<WFDraggableObject>().Select(static thing => thing.Name).Order());
+            SharedWorld.Save();
+        }
+    }
+
+    [Fact]
+    public void TheWorldComesAsSoonAsTheFolderIsFree()
+    {
+        world.Open();
+        Thing("thing1").WorldPositionX += 4;
+        SharedWorld.Save();
+        using var patience = new Patience(10);
+        RuntimeAssetDatabase? other = null;
+        var app = world.Open(beforeLoad: () =>
+        {
+            other = new(Path.Combine(AppFileInterface.FileInterface.BasePath, "assetsData.assets"), Path.Combine(AppFileInterface.FileInterface.BasePath, "assetsData.lock"));
+            Assert.True(other.TryLockDatabaseFile());
+        });
+        app.game.gameStarted = true;
+        app.game.Run(app.game.LoadData());
+        app.stage.Wait(20);
+        Assert.StartsWith("thing1:3 ", SharedWorld.Things());
+        SharedWorld.Save();
+        other!.UnlockDatabaseFile();
+        app.stage.Wait(5);
+        Assert.StartsWith("thing1:7 ", SharedWorld.Things());
     }
 
     [Fact]

@@ -180,15 +180,25 @@ public class TreeTests
         var room = new SceneObject("room");
         room.Add<ContentMachine>().SceneObjects = [new() { Name = "R_Door", Value = door }];
         var failing = room.Add<Failing>();
-        failing.FailsTo = "load";
         var bytes = trees.Save(room);
-        Assert.Throws<InvalidOperationException>(() => trees.Load(bytes));
+        Assert.ThrowsAny<Exception>(() => trees.Load(bytes[..^30]));
         Assert.Empty(trees.serializer.References.Unresolved);
 
         failing.FailsTo = "save";
         Assert.Throws<InvalidOperationException>(() => trees.Save(room));
         failing.RemoveNow();
         Assert.Equal(new Trees().Save(room), trees.Save(room));
+    }
+
+    [Fact]
+    public void OneThatFailsAfterItWasReadCostsNothingButItself()
+    {
+        using var stage = new Stage();
+        stage.Expect(nameof(InvalidOperationException));
+        var room = new SceneObject("room");
+        room.Add<Failing>().FailsTo = "load";
+        new SceneObject("lamp", room);
+        Assert.Equal("lamp", new Trees().Renew(room).Transform.Children[0].Object.Name);
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class WFEClothItem : WFInteractive
     public bool overrideSocketTagCheck;
 
     protected readonly GhostCopy preview = new();
-    protected Wearer wearer;
+    [Unsaved] protected Wearer wearer;
     readonly Fade fade;
     WFDraggableObject? draggableObject;
     WFEStackable? stackable;

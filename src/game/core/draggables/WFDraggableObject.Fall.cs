@@ -233,7 +233,7 @@ public partial class WFDraggableObject
 
     WFSocket? StartSocket() => startSocket == -1 ? null : WFIdentifier.Find(startSocket)?.Object.First<WFSocket>();
 
-    void DropSilently()
+    internal void DropSilently()
     {
         dropSoundVolume = 0;
         BeginDrop();

@@ -181,10 +181,22 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
             if (loadObject.Live() is { } cover) cover.Active = false;
         }
         WFCameraManager.Instance?.SendRoomChangedEvent();
-        if (enableSharing) yield break;
+        if (enableSharing)
+        {
+            if (!WFSharing.Instance.HasWorld) Run(LoadLater());
+            yield break;
+        }
         // Those who wait for a load hear of one that had nothing to bring.
         yield return Wait.EndOfFrame;
         WFSharing.Instance.Load(this);
+    }
+
+    /// <summary>Somebody else holds the folder for long. The world comes as soon as they let go; until then nothing is kept.</summary>
+    Steps LoadLater()
+    {
+        do yield return 1;
+        while (IsPaused || IsLoading || !WFSharing.Instance.TryLock());
+        loadingData = Run(LoadData());
     }
 
     void ShowCover()

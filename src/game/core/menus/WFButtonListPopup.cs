@@ -24,7 +24,7 @@ public sealed class WFButtonListPopup : WFBehaviour
     public List<WFButtonListPopup> mustBeClosed = [];
 
     /// <summary>Whoever says yes keeps it from opening.</summary>
-    public ObjectInterogation ignoreClick = new();
+    [Unsaved] public ObjectInterogation ignoreClick = new();
 
     [Unsaved] public bool isVisible, animating, becomingVisible;
     Routine? show, hide;

@@ -73,10 +73,12 @@ public sealed class WFShareItem : WFBehaviour
     }
 
     /// <summary>The nearest draggables below, none of which lies in another.</summary>
-    public List<WFDraggableObject> GetFirstDraggables()
+    public List<WFDraggableObject> GetFirstDraggables() => NearestBelow(Object);
+
+    internal static List<WFDraggableObject> NearestBelow(SceneObject root)
     {
         var found = new List<WFDraggableObject>();
-        Search(Object);
+        Search(root);
         return found;
 
         void Search(SceneObject above)

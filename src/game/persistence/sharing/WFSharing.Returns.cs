@@ -74,12 +74,4 @@ public sealed partial class WFSharing
     {
         foreach (var path in readTemplates) Files.DeleteFile(path);
     }
-
-    void SendVisitorsHome()
-    {
-        LoadGameState();
-        foreach (var item in WFShareItem.FindAllShareItems(Scenes.Active))
-            if (!item.IsFromThisGame() && item.Object.FirstAbove<WFECharacterController>() == null && item.Object.Parent?.FirstAbove<WFShareItem>() == null)
-                SaveToRestoreFolder(item);
-    }
 }

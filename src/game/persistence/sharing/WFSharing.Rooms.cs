@@ -44,16 +44,34 @@ public sealed partial class WFSharing
     void LoadGameState()
     {
         restored.Clear();
+        lost.Clear();
+        var saved = new List<(WFRoom Room, SceneObject Hierarchy)>();
         foreach (var room in WFRoom.rooms.ToArray())
         {
             if (loadedFirstTime && !room.ForceLoad || !ShouldLoad(room)) continue;
-            if (!TryRead(PathOf(room), isOwn: true, ReadTree, out var hierarchy) || hierarchy == null) continue;
-            room.SaveHierarchy.Live()?.RemoveNow();
-            hierarchy.Transform.Put(room.Transform, Keep.Local);
-            hierarchy.Transform.LocalPosition = default;
-            room.SaveHierarchy = hierarchy;
-            restored.Add(hierarchy);
+            if (TryRead(PathOf(room), isOwn: true, ReadTree, out var hierarchy) && hierarchy != null) saved.Add((room, hierarchy));
+            else if (room.SaveHierarchy.Live() is { } begins) lost.Add(begins);
         }
+        if (saved.Count == 0) lost.Clear();
+        if (!loadedFirstTime && saved.Count > 0 && IsUpdate) CarryOver(saved);
+        else foreach (var (room, hierarchy) in saved) Replace(room, hierarchy);
+    }
+
+    void Replace(WFRoom room, SceneObject hierarchy)
+    {
+        if (room.SaveHierarchy.Live() is { } old)
+        {
+            if (loadedFirstTime || lost.Count == 0) old.RemoveNow();
+            else
+            {
+                old.Transform.Put(nursery!.Transform, Keep.World);
+                begun.Add((room, old));
+            }
+        }
+        hierarchy.Transform.Put(room.Transform, Keep.Local);
+        hierarchy.Transform.LocalPosition = default;
+        room.SaveHierarchy = hierarchy;
+        restored.Add(hierarchy);
     }
 
     static bool ShouldLoad(WFRoom room)
@@ -61,11 +79,5 @@ public sealed partial class WFSharing
         var should = true;
         Raise(shouldLoad, predicate => should &= predicate(room));
         return should;
-    }
-
-    void DeleteRooms()
-    {
-        foreach (var file in Files.GetFiles(MyGameDirectory, RoomExtension)) Files.DeleteFile(file);
-        if (Files.FileExists(At(GameName, STATICS_FILENAME))) Files.DeleteFile(At(GameName, STATICS_FILENAME));
     }
 }

@@ -30,6 +30,9 @@ public sealed partial class WFSharing
     bool loadedFirstTime;
     bool isWhole, hasMissedSave;
 
+    /// <summary>False while the folder could not be read yet.</summary>
+    public bool HasWorld => loadedFirstTime;
+
     public static event Action? onBeforeSave;
     public static event Action? onAfterSave;
     public static event Action? onBeforeLoad;
@@ -157,6 +160,8 @@ public sealed partial class WFSharing
         });
         if (WFSaveManager.Instance is not { } saves) return;
         saves.versioning.lastAppId = Device.Facts.AppIdentifier;
+        // From now on the saved rooms are those of this build.
+        if (saves.versioning.IsUpdateInstall()) saves.versioning.AddCurrentGameVersion();
         saves.Save();
     }
 
@@ -254,7 +259,7 @@ public sealed partial class WFSharing
     {
         if (WFSaveManager.Instance is not { } saves) return false;
         var (mine, common) = (saves.versioning, saves.commonData);
-        if (!loadedFirstTime) return RenewRooms(saves);
+        if (!loadedFirstTime) return false;
         var isMine = mine.lastAppId == "" || mine.lastAppId == Device.Facts.AppIdentifier;
         if (isMine && mine.lastReset == common.lastReset) return false;
         mine.lastReset = common.lastReset;
@@ -294,38 +299,13 @@ public sealed partial class WFSharing
         LoadTemplatesFromRestore(shareItems);
         CheckIfSharableBelongsToScene(shareItems);
         LoadSharableObjects(shareItems);
+        if (lost.Count > 0) MakeGoodLostRooms();
 
         var identities = WFIdentifier.GetIdentifierDictionary();
         RObject.AssignAllObjects(identities);
         RComponent.AssignAllComponents(identities);
         AssignMachineVariables(identities);
         RShareItem.AssignAll(shareItems);
-    }
-
-    /// <summary>
-    /// After an update that changed the rooms of this game, these begin anew with the new things in them. Its people come back
-    /// with all they have, and what came from other games is sent home. True when there is something to begin anew.
-    /// </summary>
-    bool RenewRooms(WFSaveManager saves)
-    {
-        var builds = saves.versioning;
-        var isUpdate = builds.recievedGameUpdates.Count > 0 && builds.IsUpdateInstall();
-        if (builds.recievedGameUpdates.Count > 0 && !isUpdate) return false;
-        if (isUpdate)
-        {
-            Log.Info($"Last version :{builds.LatestGameBuild()}");
-            Log.Info($"Current version :{RuntimeGameInformations.Instance!.BuildDate}");
-        }
-        var isDone = Change(() =>
-        {
-            if (isUpdate) SendVisitorsHome();
-            if (isUpdate) DeleteRooms();
-            builds.AddCurrentGameVersion();
-            saves.roomInformations.lastRoom = isUpdate ? "" : saves.roomInformations.lastRoom;
-            saves.Save();
-        });
-        if (!isDone) saves.Load();
-        return isDone && isUpdate;
     }
 
     /// <summary>Forgets the worlds of all games. The others notice it when they come back.</summary>

@@ -23,6 +23,9 @@ public sealed class UICanvasMainScene : LastingSingleton<UICanvasMainScene>
         foreach (var part in Object.AllBelow<ICanHide>(inactiveToo: true)) part.Hide();
     }
 
+    /// <summary>Whether the app has the focus by now is up to the system.</summary>
+    protected override void Started() => spaceCheck.Start(CheckSpace());
+
     public void Initialize() { }
 
     public void ShowPopup(UIPopup.Type type) => PopupOf(type).Live()?.Show();

@@ -23,6 +23,6 @@ public sealed class AssetObjectSerializer(ClassInfo info, USerializer serializer
         asset.Name = input.ReadString() ?? "";
         assets.CacheObject(asset, identity);
         Members.Read(asset, input);
-        (asset as ISerializationCallbacks)?.AfterDeserialize();
+        if (asset is ISerializationCallbacks told) ISerializationCallbacks.TellRead(told);
     }
 }

@@ -137,6 +137,7 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
         var count = data.ReadAtLeast(header[..CountSize], CountSize, throwOnEndOfStream: false) == CountSize ? BinaryPrimitives.ReadInt32LittleEndian(header) : 0;
         if (count == entries.Count && end > 0 && EndsAsKnown()) return;
 
+        var inUse = identities.Select(pair => (Asset: pair.Key, Identity: pair.Value, entries[pair.Value - 1].Hash)).ToList();
         Forget();
         var length = data.Length;
         while (entries.Count < count && end + HeaderSize <= length)
@@ -164,6 +165,9 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
                 while (entries.Count < count) Append(AssetKind.Known, 0);
         }
         Repair();
+        // Nobody but this list knows the identities of pictures that were made in play.
+        foreach (var (asset, identity, hash) in inUse)
+            if (IsKnown(identity) && entries[identity - 1].Hash == hash) CacheObject(asset, identity);
     }
 
     /// <summary>Another app may have emptied the file and filled it again.</summary>

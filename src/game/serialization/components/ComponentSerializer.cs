@@ -25,7 +25,7 @@ sealed class ComponentSerializer(ClassInfo info, USerializer serializer, ObjectR
         made = owner.AddExactly(info);
         if (made is Behaviour behaviour) behaviour.Enabled = (flags & IsDisabled) == 0;
         members.Read(made, input);
-        if (isToldOfSaves) ((ISerializationCallbacks)made).AfterDeserialize();
+        if (isToldOfSaves) ISerializationCallbacks.TellRead((ISerializationCallbacks)made);
     }
 }
 

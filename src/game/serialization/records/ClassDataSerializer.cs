@@ -46,7 +46,7 @@ public sealed class ClassDataSerializer(ClassInfo info) : SizedSerializer(DataTy
         {
             stack--;
         }
-        if (isToldOfSaves) ((ISerializationCallbacks)value).AfterDeserialize();
+        if (isToldOfSaves) ISerializationCallbacks.TellRead((ISerializationCallbacks)value);
         return value;
     }
 

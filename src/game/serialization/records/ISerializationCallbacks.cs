@@ -5,4 +5,17 @@ public interface ISerializationCallbacks
 {
     void BeforeSerialize();
     void AfterDeserialize();
+
+    /// <summary>One that fails costs nothing but itself: all around it has been read.</summary>
+    internal static void TellRead(ISerializationCallbacks read)
+    {
+        try
+        {
+            read.AfterDeserialize();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, read);
+        }
+    }
 }

@@ -1,0 +1,100 @@
+namespace Wrenfold.Core;
+
+/// <summary>
+/// Renewal: a room may begin as content has it although the world was saved before, because an update changed it or its file is
+/// lost. What a child had left there or carried elsewhere stays as it was, and nothing is there twice.
+/// </summary>
+public sealed partial class WFSharing
+{
+    /// <summary>Rooms that stay as content has them, for want of a file.</summary>
+    readonly List<SceneObject> lost = [];
+
+    /// <summary>What the other rooms began with, until it is known whether something of it is missing.</summary>
+    readonly List<(WFRoom Room, SceneObject Hierarchy)> begun = [];
+
+    static bool IsUpdate => WFSaveManager.Instance is { versioning: { recievedGameUpdates.Count: > 0 } builds } && builds.IsUpdateInstall();
+
+    /// <summary>Rooms with all that is new in them take over the loose things and the people of the saved ones.</summary>
+    void CarryOver(List<(WFRoom Room, SceneObject Hierarchy)> saved)
+    {
+        Log.Info($"The rooms are renewed: they were of {WFSaveManager.Instance!.versioning.LatestGameBuild()}.");
+        var present = new HashSet<int>();
+        foreach (var (_, old) in saved) AddIdentities(old, present);
+        foreach (var room in WFRoom.rooms)
+            if (room.SaveHierarchy.Live() is { } renewed) GiveWay(renewed, renewed, present);
+        foreach (var (room, old) in saved)
+        {
+            old.Active = false;
+            old.Transform.Put(room.Transform, Keep.Local);
+            old.Transform.LocalPosition = default;
+            if (room.SaveHierarchy.Live() is { } renewed)
+                foreach (var thing in WFShareItem.NearestBelow(old))
+                {
+                    restored.Add(thing.Object);
+                    Guard(() => PutBack(thing, CounterpartOf(thing.Object.Parent, old, renewed) ?? renewed), thing);
+                }
+            old.RemoveNow();
+        }
+    }
+
+    /// <summary>Where a thing stood in the saved room, in the renewed one; null when the update took that away.</summary>
+    static SceneObject? CounterpartOf(SceneObject? holder, SceneObject old, SceneObject renewed) =>
+        holder == null || holder == old ? renewed : CounterpartOf(holder.Parent, old, renewed)?.Transform.Child(holder.Name)?.Object;
+
+    static void PutBack(WFDraggableObject thing, SceneObject holder)
+    {
+        thing.Transform.Put(holder.Transform, Keep.World);
+        if (holder.FirstAbove<WFSocket>() is { } socket && thing.ContainsSocketTag(socket.socketTag) is { } tag && socket.Receive(thing, tag, false, null, true)) return;
+        thing.DropSilently();
+    }
+
+    /// <summary>
+    /// Once everybody is here. Somebody who went from a lost room to another one stands only there; what had gone into a lost room
+    /// is back where it began.
+    /// </summary>
+    void MakeGoodLostRooms()
+    {
+        var present = new HashSet<int>();
+        foreach (var top in Scenes.Active.Tops)
+            if (top.Object != nursery) AddIdentities(top.Object, present, butNotOf: lost);
+        foreach (var room in lost) GiveWay(room, room, present);
+        foreach (var room in lost) AddIdentities(room, present);
+        foreach (var (room, hierarchy) in begun)
+        {
+            if (room.SaveHierarchy.Live() is { } restoredRoom)
+            {
+                GiveWay(hierarchy, restoredRoom, present);
+                foreach (var missing in WFShareItem.NearestBelow(hierarchy)) BringBack(missing, restoredRoom);
+            }
+            hierarchy.RemoveNow();
+        }
+        begun.Clear();
+        lost.Clear();
+    }
+
+    /// <summary>Takes out what is present elsewhere. What lay in it and is nowhere else stays in the room.</summary>
+    static void GiveWay(SceneObject above, SceneObject room, HashSet<int> present)
+    {
+        foreach (var thing in WFShareItem.NearestBelow(above))
+        {
+            GiveWay(thing.Object, room, present);
+            if (thing.Object.First<WFIdentifier>() is not { } identity || !present.Contains(identity.ID)) continue;
+            if (!thing.Object.Has<WFECharacterController>())
+                foreach (var inner in WFShareItem.NearestBelow(thing.Object)) BringBack(inner, room);
+            thing.Object.RemoveNow();
+        }
+    }
+
+    static void BringBack(WFDraggableObject thing, SceneObject room)
+    {
+        thing.Transform.Put(room.Transform, Keep.World);
+        Guard(() => thing.ResetToInitialPosition(toSocket: true), thing);
+    }
+
+    static void AddIdentities(SceneObject one, HashSet<int> found, List<SceneObject>? butNotOf = null)
+    {
+        if (butNotOf?.Contains(one) == true) return;
+        if (one.Has<WFDraggableObject>() && one.First<WFIdentifier>() is { ID: not 0 } identity) found.Add(identity.ID);
+        foreach (var child in one.Transform.Children) AddIdentities(child.Object, found, butNotOf);
+    }
+}
