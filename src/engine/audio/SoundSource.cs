@@ -263,7 +263,7 @@ public sealed class SoundSource : Behaviour
 
     SoundLevels Levels()
     {
-        var volume = IsMuted || pitch == 0 ? 0 : Math.Clamp(Volume, 0, 1) * (Group.Live() is { } group ? group.Volume * (group.GivesWay ? Sounds.Way : 1) : 1);
+        var volume = IsMuted || pitch == 0 ? 0 : Math.Clamp(Volume, 0, 1) * ((Group.Live() ?? Sounds.UsualGroup) is { } group ? group.Volume * (group.GivesWay ? Sounds.Way : 1) : 1);
         var pan = Pan;
         if (Placed > 0 && volume > 0 && Sounds.Listener.Live() is { } listener)
         {

@@ -28,6 +28,9 @@ public static class Sounds
 
     public static SoundListener? Listener { get; internal set; }
 
+    /// <summary>The group of every source that names none.</summary>
+    public static SoundGroup? UsualGroup { get; set; }
+
     /// <summary>How much is left of the groups that give way.</summary>
     public static float Way { get; private set; } = 1;
 
@@ -61,6 +64,6 @@ public static class Sounds
     {
         playing.Clear();
         (Way, lastTune) = (1, float.MinValue);
-        Listener = null;
+        (Listener, UsualGroup) = (null, null);
     }
 }

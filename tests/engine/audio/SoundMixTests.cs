@@ -135,6 +135,17 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
+    public void A_source_without_a_group_belongs_to_the_usual_one()
+    {
+        Sounds.UsualGroup = new() { Volume = 0.5f };
+        Play(Tone(441, 1000), loop: true);
+        var loud = Play(Tone(441, 1000, level: 0.1f), loop: true);
+        loud.Group = new();
+        stage.Frames(20);
+        Assert.Equal(0.35f, ear.Left.Max(), tolerance: 0.01f);
+    }
+
+    [Fact]
     public void A_source_takes_over_without_a_break()
     {
         var (first, second) = (Play(Tone(441, 1000), loop: true), new SceneObject("heir").Add<SoundSource>());

@@ -52,6 +52,7 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
     {
         lockZToCamera = [];
         controllers = [];
+        Sounds.UsualGroup = effects;
         base.HandleAwake();
     }
 
