@@ -18,13 +18,19 @@ public sealed class Share(IMessageSink messages) : XunitTestFramework(messages)
         {
             if (Environment.GetEnvironmentVariable("TEST_SHARE")?.Split('/') is [var part, var parts])
             {
-                var classes = cases.Select(ClassOf).Distinct().Order(StringComparer.Ordinal).Index()
+                var bundles = cases.Select(BundleOf).Distinct().Order(StringComparer.Ordinal).Index()
                     .Where(one => one.Index % int.Parse(parts) == int.Parse(part) - 1).Select(one => one.Item).ToHashSet();
-                cases = cases.Where(one => classes.Contains(ClassOf(one)));
+                cases = cases.Where(one => bundles.Contains(BundleOf(one)));
             }
             base.RunTestCases(cases, results, options);
         }
 
-        static string ClassOf(IXunitTestCase one) => one.TestMethod.TestClass.Class.Name;
+        /// <summary>What stays together in one process.</summary>
+        static string BundleOf(IXunitTestCase one) =>
+            one.TestMethod.TestClass.Class.GetCustomAttributes(typeof(DealtByCaseAttribute)).Any() ? one.DisplayName : one.TestMethod.TestClass.Class.Name;
     }
 }
+
+/// <summary>Each case of this class may run in another process: it has many, and they take long.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class DealtByCaseAttribute : Attribute;

@@ -104,6 +104,11 @@ public class AnimatorComponent : Behaviour
         foreach (var layer in layers) layer.Step(seconds);
     }
 
+    internal void Settle()
+    {
+        foreach (var layer in layers) layer.Settle();
+    }
+
     internal bool Holds(AnimatorLink link)
     {
         foreach (var condition in link.When)

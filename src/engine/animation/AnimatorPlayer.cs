@@ -48,6 +48,18 @@ sealed class AnimatorPlayer(AnimatorComponent animator, AnimatorLayer layer)
         run.Advance(seconds * current.Speed);
     }
 
+    /// <summary>Goes on to the first state that lasts.</summary>
+    internal void Settle()
+    {
+        const int mostStates = 8;
+        for (var states = 0; states < mostStates && current != null; states++)
+        {
+            run.Settle();
+            if (!run.IsOver || Way() == null) return;
+            Step(0);
+        }
+    }
+
     void Enter(AnimatorState state, float from)
     {
         current = state;

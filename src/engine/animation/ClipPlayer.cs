@@ -44,4 +44,11 @@ public class ClipPlayer : Behaviour
         run.Advance(Clock.FrameTime * Speed);
         if (run.IsOver) IsPlaying = false;
     }
+
+    internal void Settle()
+    {
+        if (!IsPlaying) return;
+        run.Settle();
+        if (run.IsOver) IsPlaying = false;
+    }
 }

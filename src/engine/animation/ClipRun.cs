@@ -53,10 +53,20 @@ sealed class ClipRun(Component animator)
         if (clip.Events.Length > 0 && animator is not AnimatorComponent { CallsEvents: false }) CallEvents(clip, from, time + Clock.Tolerance);
     }
 
-    void Show()
+    void Show() => Show((float)(clip!.Loops ? time % Length : Math.Min(time, Length)));
+
+    void Show(float at)
     {
-        var at = (float)(clip!.Loops ? time % Length : Math.Min(time, Length));
         foreach (var (line, thing) in lines) line.Show(at, thing);
+    }
+
+    /// <summary>Ends a clip that does not loop, with all its calls. One that does shows its beginning, until it goes on.</summary>
+    internal void Settle()
+    {
+        if (clip is { Loops: true }) Show(0);
+        if (clip is not { Loops: false } playing) return;
+        // The first step of a new one takes no time.
+        for (var steps = 0; steps < 2 && clip == playing && !IsOver; steps++) Advance(Length);
     }
 
     void CallEvents(AnimationClip of, double from, double to)

@@ -13,7 +13,9 @@ sealed class RunList<T>(Action<T> step) where T : Component
         if (index >= 0) members[index] = null;
     }
 
-    internal void Run()
+    internal void Run() => ForEach(step);
+
+    internal void ForEach(Action<T> step)
     {
         var count = members.Count;
         for (var i = 0; i < count; i++)

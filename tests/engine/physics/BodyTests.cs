@@ -262,6 +262,35 @@ public sealed class BodyTests : IDisposable
         Assert.True(pulled.Transform.Position.Y < -2);
     }
 
+    /// <summary>A door opened further, and a slack rope was shorter, each time that its room had been hidden.</summary>
+    [Fact]
+    public void A_joint_measures_once()
+    {
+        var door = Falling(0, 0);
+        door.GravityScale = 0;
+        var hinge = door.Object.Add<HingeJoint>();
+        (hinge.UpperAngle, hinge.UseLimits, hinge.MotorSpeed, hinge.UseMotor) = (40, true, 90, true);
+
+        var post = Box("post", 10, 0);
+        post.Object.Add<PhysicsBody>().Kind = BodyKind.Static;
+        var load = Falling(13, 0);
+        var rope = load.Object.Add<DistanceJoint>();
+        (rope.ConnectedBody, rope.AutoConnectedAnchor, rope.MaxDistanceOnly) = (post.Body, false, true);
+        stage.Frames(2);
+        load.Transform.Position = new(11, 0, 0);
+        for (var times = 0; times < 3; times++)
+        {
+            stage.Wait(1);
+            door.Object.Active = load.Object.Active = false;
+            if (times == 0) load.Transform.Position = new(11, 0, 0);
+            stage.Frames(2);
+            door.Object.Active = load.Object.Active = true;
+        }
+        stage.Wait(3);
+        Assert.Equal(-40, Maths.AngleBetween(0, door.Transform.Angles.Z), 0);
+        Assert.Equal(3, rope.Distance, 0.05f);
+    }
+
     [Fact]
     public void A_copy_hangs_on_its_own_ropes()
     {

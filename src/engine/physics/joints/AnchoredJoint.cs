@@ -73,9 +73,13 @@ public class AnchoredJoint : Joint
 
     private protected Vector2 OwnPoint => Transform.ToWorld(anchor.At(0)).Flat();
 
-    private protected Vector2 PartnerPoint => autoConnectedAnchor ? OwnPoint
-        : Partner == null ? connectedAnchor
-        : Partner.Transform.ToWorld(connectedAnchor.At(0)).Flat();
+    private protected Vector2 PartnerPoint => Partner is { } partner ? partner.Transform.ToWorld(connectedAnchor.At(0)).Flat()
+        : autoConnectedAnchor ? OwnPoint : connectedAnchor;
+
+    private protected override void Measure()
+    {
+        if (autoConnectedAnchor && Partner is { } partner) connectedAnchor = partner.Transform.ToLocal(OwnPoint.At(0)).Flat();
+    }
 
     private protected override LibraryJoint Tie(Mover own, Mover? partner)
     {

@@ -43,10 +43,15 @@ public sealed class DistanceJoint : AnchoredJoint
         }
     }
 
+    private protected override void Measure()
+    {
+        base.Measure();
+        if (autoDistance) distance = Vector2.Distance(OwnPoint, PartnerPoint);
+    }
+
     private protected override LibraryJoint Tie(Mover own, Mover? partner)
     {
         var other = partner?.Body ?? Mover.Ground;
-        if (autoDistance) distance = Vector2.Distance(OwnPoint, PartnerPoint);
         var here = own.Body.GetLocalPoint(OwnPoint.ToLibrary());
         var there = other.GetLocalPoint(PartnerPoint.ToLibrary());
         LibraryJoint tie = maxDistanceOnly ? new RopeJoint(own.Body, other, here, there, false) : new nkast.Aether.Physics2D.Dynamics.Joints.DistanceJoint(own.Body, other, here, there, false);

@@ -5,7 +5,7 @@ namespace Wrenfold.Engine;
 
 /// <summary>
 /// A pin with a motor and a range of angles. Angles and speeds count clockwise for the own body, from the angle that the
-/// two had when they were tied.
+/// two had when they were first tied.
 /// </summary>
 public sealed class HingeJoint : AnchoredJoint
 {
@@ -77,6 +77,30 @@ public sealed class HingeJoint : AnchoredJoint
             useLimits = value;
             Adjusted();
         }
+    }
+
+    /// <summary>The angle between the two, in degrees, from which the others count.</summary>
+    public float Zero { get; set; }
+
+    float AngleBetween => Angle(Partner?.Transform) - Angle(Transform);
+
+    static float Angle(Transform? of) => of?.Angles.Z ?? 0;
+
+    private protected override void Measure()
+    {
+        base.Measure();
+        Zero = AngleBetween;
+    }
+
+    private protected override LibraryJoint Tie(Mover own, Mover? partner)
+    {
+        var hinge = (RevoluteJoint)base.Tie(own, partner);
+        // Of the angles that look the same, the one that lies within its range.
+        var middle = useLimits ? (lowerAngle + upperAngle) / 2 : 0;
+        var angle = AngleBetween - Zero;
+        angle -= 360 * MathF.Round((angle - middle) / 360);
+        hinge.ReferenceAngle -= angle * Maths.ToRadians;
+        return hinge;
     }
 
     private protected override void Adjust(LibraryJoint tie)

@@ -17,10 +17,19 @@ public abstract class Joint : Behaviour
     [Stored] public float BreakForce { get; set; } = float.PositiveInfinity;
     [Stored] public float BreakTorque { get; set; } = float.PositiveInfinity;
 
+    /// <summary>
+    /// What it has measured between the two counts for good, also when its object was hidden or saved since. Only when it is
+    /// tied elsewhere it measures anew.
+    /// </summary>
+    public bool HasMeasured { get; set; }
+
     /// <summary>The body that it is tied to; none for a point of the world.</summary>
     private protected virtual PhysicsBody? Partner => null;
 
     private protected PhysicsBody? Own => Object.First<PhysicsBody>();
+
+    /// <summary>Takes what the two have between them before they are tied for the first time.</summary>
+    private protected virtual void Measure() { }
 
     /// <summary>Makes the tie between two bodies that both are in motion's hands.</summary>
     private protected abstract LibraryJoint Tie(Mover own, Mover? partner);
@@ -32,12 +41,16 @@ public abstract class Joint : Behaviour
     private protected void Adjusted() => isStale = true;
 
     /// <summary>It is tied elsewhere now.</summary>
-    private protected void Retied() => isStale = isAsNew = true;
+    private protected void Retied()
+    {
+        isStale = isAsNew = true;
+        HasMeasured = false;
+    }
 
     protected internal override void SwitchedOn()
     {
         all.Add(this);
-        Retied();
+        isStale = isAsNew = true;
     }
 
     protected internal override void SwitchedOff()
@@ -77,6 +90,8 @@ public abstract class Joint : Behaviour
         {
             // Whoever is not in motion's hands yet will be: the joint waits for it.
             if (Own?.Mover is not { IsIn: true } own || Partner is { Mover: not { IsIn: true } }) return;
+            if (!HasMeasured) Measure();
+            HasMeasured = true;
             tie = Tie(own, Partner?.Mover);
             Mover.World.Add(tie);
         }

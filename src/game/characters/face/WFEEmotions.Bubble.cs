@@ -21,7 +21,7 @@ public sealed partial class WFEEmotions
 
     /// <summary>Half of what a photograph shows, and how far its middle lies above that of the head; both in heads.</summary>
     const float Closeness = 0.66f, Rise = 0.1f;
-    const string Backdrop = "Sprite";
+    const string Backdrop = "Sprite", BubbleTemplate = "feelings/bubble";
 
     static readonly List<SpriteDisplay> found = [];
 
@@ -58,7 +58,7 @@ public sealed partial class WFEEmotions
     /// <summary>Opens the bubble or, when it is open, takes the face that was tapped.</summary>
     public void HandleBegin(object sender, bool forceShow, Vector2 position)
     {
-        if (character.Live() is not { } person || Bubble == null || IsInBed(person)) return;
+        if (character.Live() is not { } person || IsInBed(person) || !HasBubble()) return;
         if (!Initialized) Initialize();
         if (cooldown > Clock.Now || emotions.Exists(other => other != this && other.isActive)) return;
         cooldown = Clock.Now + Cooldown;
@@ -74,6 +74,23 @@ public sealed partial class WFEEmotions
         StopAll();
         Run(ActivateEmotionsUI());
         Run(DesactivateEmotionsUI(false));
+    }
+
+    /// <summary>No save keeps the bubble: it is made when it is first wanted.</summary>
+    bool HasBubble()
+    {
+        if (Bubble != null) return true;
+        if (Resources.Get<Template>(BubbleTemplate)?.Copy(Object) is not { } made) return false;
+        made.NeverSaved = true;
+        emotionsObjects.objectUI = made;
+        emotionsObjects.postitions = [.. PlacesIn(made)];
+        return true;
+    }
+
+    static IEnumerable<Transform> PlacesIn(SceneObject bubble)
+    {
+        for (var i = 0; i < bubble.Transform.Children.Count; i++)
+            if (bubble.Transform.Children[i] is var place && place.Name != Backdrop) yield return place;
     }
 
     static bool IsInBed(WFECharacterController person) =>

@@ -42,5 +42,9 @@ public sealed class WFEVisibility : WFBehaviour
         if (Object.IsShown) CallLater(nameof(ObjectBecameInvisible), Patience);
     }
 
-    public void ObjectBecameInvisible() => onVisibility?.Invoke(false);
+    public void ObjectBecameInvisible()
+    {
+        // Somebody who was brought back into view at once never counted as gone.
+        if (!IsObjectVisible()) onVisibility?.Invoke(false);
+    }
 }

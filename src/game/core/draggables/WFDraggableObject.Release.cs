@@ -84,6 +84,7 @@ public partial class WFDraggableObject
             scaleAndRotateCorutine?.Stop();
             scaleAndRotateCorutine = null;
             if (resetScaleAndRotateCorutine is not { HasEnded: false }) resetScaleAndRotateCorutine = Run(YResetScaleAndRotation());
+            SaveCare.Of(this).Settle(ComeToRest);
         }
         IgnoreTriggerWhenNotDroppedOnGround = false;
     }
@@ -189,8 +190,12 @@ public partial class WFDraggableObject
 
     WFDraggableObject? ThingUnder(Vector2 position)
     {
-        var input = Physics.IsOverIInput(position);
-        return input as WFDraggableObject ?? (input as WFBehaviour)?.Object.FirstAbove<WFDraggableObject>();
+        foreach (var input in Physics.IsOverIInputs(position))
+        {
+            var thing = input as WFDraggableObject ?? input.Object.FirstAbove<WFDraggableObject>();
+            if (thing == null || Physics.MeetsInSight(thing.Physics)) return thing;
+        }
+        return null;
     }
 
     bool LowerOnto(WFDraggableObject? over, ref WFPlacementCollider? surface)
@@ -223,10 +228,28 @@ public partial class WFDraggableObject
                 sprites.LocalRotation = Maths.BlendAngle(turn, defaultRotation, counter);
                 yield return Wait.Frame;
             }
+        EndReset();
+    }
+
+    void EndReset()
+    {
         RestSprites();
         RefitCollider();
         resetScaleAndRotateCorutine = null;
         OnEndResetRotation?.Invoke(this);
+    }
+
+    /// <summary>Ends at once what follows a release.</summary>
+    void ComeToRest()
+    {
+        if (easingBack is { HasEnded: false })
+        {
+            easingBack.Stop();
+            WorldPosition = startPositionWhenPointerIsDown;
+        }
+        if (resetScaleAndRotateCorutine is not { HasEnded: false } reset) return;
+        reset.Stop();
+        EndReset();
     }
 
     /// <summary>Let go where it was taken, it goes back to where it stood.</summary>

@@ -100,7 +100,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     float tapStart;
 
     /// <summary>How long a press may last to be a tap, for what somebody hears of taps; 0 lifts it at once.</summary>
-    [Stored, Unsaved] float tapDelay = 0.25f;
+    [Stored] float tapDelay = 0.25f;
     float tapTimerInMenu;
 
     /// <summary>What hangs or sits somewhere holds nothing up: a ball would balance on a key on its hook.</summary>
@@ -176,12 +176,10 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     protected override void Created()
     {
         stateMachine = Object.First<ContentMachine>();
-        if (startSocket == 0)
-        {
-            var socket = SocketAbove();
-            if (socket != null) dropSoundVolume = 1;
-            startSocket = socket == null ? -1 : WFUtilities.GetIdentifier(socket)?.ID ?? -1;
-        }
+        var socket = SocketAbove();
+        if (socket != null) dropSoundVolume = 1;
+        if (startSocket == 0) startSocket = socket == null ? -1 : WFUtilities.GetIdentifier(socket)?.ID ?? -1;
+        else currentPlacementParent = Object.Parent?.First<WFPlacementCollider>();
         if (startXPos == 0 && startYPos == 0) (startXPos, startYPos) = (WorldPositionX, WorldPositionY);
     }
 

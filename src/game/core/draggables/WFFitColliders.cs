@@ -13,20 +13,12 @@ public sealed class WFFitColliders : WFBehaviour
     {
         if (hasFitted) return;
         hasFitted = true;
-        if (Fill<WFPhysics>(out var physics)) Fit(physics);
+        if (Fill<WFPhysics>(out var physics)) physics.FitAll();
         else if (Fill<BoxCollider>(out var touched))
         {
             var measured = WFUtilities.CalculateBoundsFromRenderers(this);
             touched.Size = new(measured.width, measured.height);
             touched.Offset = measured.center - WorldPosition;
         }
-    }
-
-    static void Fit(WFPhysics physics)
-    {
-        physics.UpdateDragCollider(true, true);
-        if (physics.SupportCollider is BoxCollider support && physics.DraggableCollider is { } touched)
-            support.Size = support.Size with { X = touched.Bounds.Size.X * 0.7f };
-        physics.UpdateSupportCollider();
     }
 }

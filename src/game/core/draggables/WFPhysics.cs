@@ -24,6 +24,9 @@ public sealed class WFPhysics : WFBehaviour
     public Vector2 boxSize, boxOffset;
     public SpriteDisplay? customBounds;
 
+    /// <summary>How much larger than its pictures it is to a finger.</summary>
+    Vector2 touchGrowth = Vector2.One;
+
     PhysicsBody? body;
     Collider? draggableCollider, supportCollider;
     float lastBottomPoint;
@@ -253,9 +256,29 @@ public sealed class WFPhysics : WFBehaviour
     public void Refit(bool width = true, bool height = true, bool support = true, Vector2? growth = null)
     {
         UpdateDragCollider(width, height);
-        if (growth is { } factor && DraggableCollider is BoxCollider box) box.Size *= factor;
+        Grow(growth ?? Vector2.One);
         if (support) UpdateSupportCollider();
     }
+
+    void Grow(Vector2 factor)
+    {
+        touchGrowth = factor;
+        if (DraggableCollider is BoxCollider box) box.Size *= factor;
+    }
+
+    /// <summary>Fits all colliders to a thing that is new. It stays as much larger to a finger as it was.</summary>
+    internal void FitAll()
+    {
+        UpdateDragCollider(true, true);
+        if (SupportCollider is BoxCollider support && DraggableCollider is { } touched) support.Size = support.Size with { X = touched.Bounds.Size.X * 0.7f };
+        Grow(touchGrowth);
+        UpdateSupportCollider();
+    }
+
+    /// <summary>Whether the two meet as a child sees them. Where one is only larger to the touch, it neither carries nor is carried.</summary>
+    internal bool MeetsInSight(WFPhysics other) => SeenBounds.Overlaps2D(other.SeenBounds);
+
+    Box SeenBounds => DraggableCollider!.Bounds is var touched ? Box.Around(touched.Centre, touched.Size / new Vector3(touchGrowth, 1)) : default;
 
     /// <summary>Fits the touched box to the pictures, as they are without any turn.</summary>
     public void UpdateDragCollider(bool updateWidth, bool updateHeight)

@@ -15,7 +15,7 @@ public sealed class WFSprites : WFBehaviour
         get
         {
             foreach (var display in renderers)
-                if (display.Live() == null || !WFUtilities.IsChildOf(display.Object, Object)) return renderers = [.. Object.AllBelow<SpriteDisplay>()];
+                if (display.Live() == null || !WFUtilities.IsChildOf(display.Object, Object)) return renderers = [.. Object.AllBelow<SpriteDisplay>(inactiveToo: true)];
             return renderers;
         }
         set => renderers = value;
@@ -23,7 +23,8 @@ public sealed class WFSprites : WFBehaviour
 
     protected override void Created()
     {
-        renderers = [.. Object.AllBelow<SpriteDisplay>()];
+        // Hidden ones too: the colours are kept in this order, whatever shows the next day.
+        renderers = [.. Object.AllBelow<SpriteDisplay>(inactiveToo: true)];
         mainSprite = mainSprite.Live() ?? Object.FirstBelow<SpriteDisplay>();
         if (colors.Length == 0) colors = [.. renderers.Select(display => display.Color)];
     }

@@ -120,7 +120,7 @@ public sealed class RuntimeSprite : Behaviour
 /// <summary>Loads what a room shows when the camera comes, and gives it back when it leaves.</summary>
 public sealed class RoomRuntimeResourceLoader : WFBehaviour
 {
-    RuntimeResourceBase[] _resources = [];
+    readonly List<RuntimeResourceBase> _resources = [];
     public WFRoom? Room;
 
     protected override void Started()
@@ -130,10 +130,14 @@ public sealed class RoomRuntimeResourceLoader : WFBehaviour
             Log.Error("Room is not assigned!", this);
             return;
         }
-        _resources = [.. Object.AllBelow<RuntimeResourceBase>(inactiveToo: true)];
         if (WFCameraManager.Instance is not { } cameras) return;
         cameras.onRoomChanged += RoomChanged;
-        if (cameras.currentRoom != null) RoomChanged(cameras.currentRoom);
+        SaveCare.Of(this).Refresh(_ => ShowCurrentRoom());
+    }
+
+    void ShowCurrentRoom()
+    {
+        if (WFCameraManager.Instance?.currentRoom is { } room) RoomChanged(room);
     }
 
     protected override void Removed()
@@ -144,9 +148,11 @@ public sealed class RoomRuntimeResourceLoader : WFBehaviour
     void RoomChanged(WFGeneralGameManager.RoomInformations info)
     {
         var shows = Room.Live()?.IsInThisRoom(info) ?? false;
+        // Things come and go, and a load puts all of them in anew.
+        _resources.Clear();
+        Object.AllBelow(inactiveToo: true, _resources);
         foreach (var resource in _resources)
         {
-            if (resource.Live() == null) continue;
             if (shows) resource.Load();
             else resource.Unload();
         }

@@ -170,6 +170,7 @@ public sealed partial class WFSharing
         beforeSave = true;
         Raise(onBeforeSave);
         SaveCare.BeforeSave();
+        Animators.Settle();
         beforeSave = false;
         try
         {

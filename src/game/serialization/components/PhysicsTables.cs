@@ -88,7 +88,13 @@ static partial class ComponentTables
         members.Add(5, nameof(AnchoredJoint.BreakTorque));
         members.Add(6, nameof(AnchoredJoint.ConnectedBody));
         members.Add(7, nameof(AnchoredJoint.CollideConnected));
+        members.BeginOwn(static joint => joint.HasMeasured);
+        Measured(members, 8);
     }
+
+    /// <summary>The last of its members, since the others begin it anew.</summary>
+    static void Measured<T>(ClassMemberAdder<T> members, int key) where T : Joint =>
+        members.AddField(key, static joint => joint.HasMeasured, static (joint, value) => joint.HasMeasured = value);
 
     static void Hinge(ClassMemberAdder<HingeJoint> members)
     {
@@ -105,6 +111,9 @@ static partial class ComponentTables
         members.Add(11, nameof(HingeJoint.BreakTorque));
         members.Add(12, nameof(HingeJoint.ConnectedBody));
         members.Add(13, nameof(HingeJoint.CollideConnected));
+        members.BeginOwn(static joint => joint.HasMeasured);
+        members.AddField(14, static joint => joint.Zero, static (joint, value) => joint.Zero = value);
+        Measured(members, 15);
     }
 
     static void Distance(ClassMemberAdder<DistanceJoint> members)
@@ -118,8 +127,9 @@ static partial class ComponentTables
         members.Add(7, nameof(DistanceJoint.Distance));
         members.Add(8, nameof(DistanceJoint.MaxDistanceOnly));
         members.Add(9, nameof(DistanceJoint.BreakForce));
-        members.BeginOwn(joint => float.IsFinite(joint.BreakTorque));
+        members.BeginOwn(joint => float.IsFinite(joint.BreakTorque) || joint.HasMeasured);
         members.Add(10, nameof(DistanceJoint.BreakTorque));
+        Measured(members, 11);
     }
 
     static void Target(ClassMemberAdder<TargetJoint> members)

@@ -29,6 +29,8 @@ public sealed class WFEInstantiateParticleSystem : WFBehaviour
         copy.FirstOrAdd<WFIdentifier>();
     }
 
+    public void Play() => particleSys.Live()?.Play();
+
     void Tint()
     {
         var effects = Object.AllBelow<ParticleEffect>(inactiveToo: true);

@@ -1,0 +1,50 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Every place and every room that the content has, so that a test runs over the new ones without being told.</summary>
+static class Places
+{
+    static readonly Lazy<List<(string Place, string Room)>> rooms = new(Find);
+
+    /// <summary>For theories: one case for each place.</summary>
+    public static TheoryData<string> All => [.. rooms.Value.Select(static row => row.Place).Distinct()];
+
+    /// <summary>One case for each room of each place.</summary>
+    public static TheoryData<string, string> Rooms
+    {
+        get
+        {
+            var data = new TheoryData<string, string>();
+            foreach (var (place, room) in rooms.Value) data.Add(place, room);
+            return data;
+        }
+    }
+
+    public static IEnumerable<string> RoomsOf(string place) => rooms.Value.Where(row => row.Place == place).Select(static row => row.Room);
+
+    /// <summary>Opens a place as the start of the program does, up to the first room.</summary>
+    public static void Open(Stage stage, string place)
+    {
+        (Screen.Width, Screen.Height) = (1280, 720);
+        Resources.Open();
+        Scenes.Source = Resources.ScenesOf(place);
+        Scenes.Load(1);
+        stage.WaitUntil(static () => WFGameManager.Instance is { gameStarted: true });
+        stage.Wait(1);
+        // The table of rooms has the name of its place.
+        Assert.Equal(RoomsOf(place), WFGeneralGameManager.Instance!.rooms.Select(static row => row.RoomName));
+    }
+
+    /// <summary>The camera looks at a stretch of a room, and its objects wake.</summary>
+    public static void Go(Stage stage, string room, float share = 0.5f)
+    {
+        WFCameraManager.Instance!.GoToRoom(room, share, 0);
+        stage.Frames(2);
+    }
+
+    static List<(string, string)> Find()
+    {
+        using var stage = new Stage();
+        Resources.Open();
+        return [.. from place in Resources.Places from row in Resources.Get<WFGeneralGameManager>(place)?.rooms ?? [] select (place, row.RoomName)];
+    }
+}

@@ -1,0 +1,141 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What a child finds on the second and on the third day is what was there on the first, and it answers as it did.</summary>
+[DealtByCase]
+public sealed class ThreeDaysTests : IDisposable
+{
+    /// <summary>Things that lie on each other may lie a little closer after a night.</summary>
+    const float Sinking = 0.15f;
+
+    readonly string folder = Directory.CreateTempSubdirectory("wrenfold-days-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    Stage Open(string place, string world = "world")
+    {
+        var stage = new Stage();
+        Folders.Use(Path.Combine(folder, world));
+        Places.Open(stage, place);
+        return stage;
+    }
+
+    /// <summary>Keeps the saved world as it is now, whatever happens in it later on.</summary>
+    void Keep(string world, string copy)
+    {
+        var from = Path.Combine(folder, world);
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var to = Path.Combine(folder, copy, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(file, to, overwrite: true);
+        }
+    }
+
+    static void AssertNone(IEnumerable<string> faults)
+    {
+        var found = faults.ToList();
+        Assert.True(found.Count == 0, string.Join(Environment.NewLine, found));
+    }
+
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void NothingChangesOvernight(string place)
+    {
+        WorldSnapshot? first = null;
+        for (var day = 1; day <= 3; day++)
+        {
+            using var stage = Open(place);
+            var today = WorldSnapshot.Take(stage);
+            first ??= today;
+            AssertNone(first.DifferencesTo(today).Select(one => $"Day {day}: {one}"));
+            World.Pause(true);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
+    public void EveryTouchAnswersAsOnTheFirstDay(string place, string room)
+    {
+        List<string>? first = null;
+        for (var day = 1; day <= 3; day++)
+        {
+            using var stage = Open(place, $"day {day}");
+            // What the touches change stays in this day.
+            World.Pause(true);
+            Keep($"day {day}", $"day {day + 1}");
+            World.Pause(false);
+            var today = Answers(stage, room);
+            first ??= today;
+            AssertNone(first.Zip(today).Where(static pair => pair.First != pair.Second).Select(pair => $"Day 1: {pair.First}, day {day}: {pair.Second}"));
+        }
+    }
+
+    /// <summary>What can be touched in a room, from left to right.</summary>
+    static List<WFBehaviour> Touchables(string room) =>
+    [
+        .. WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>()
+            // A door leads out of the room.
+            .Where(static one => one is IInput and not WFRoomNavigator && one.Object.First<Collider>() is { Enabled: true })
+            .OrderBy(static one => MathF.Round(one.WorldPositionX, 1)).ThenBy(static one => one.Object.Path, StringComparer.Ordinal)
+    ];
+
+    /// <summary>What is heard when a finger taps each thing, and the state that it is in afterwards.</summary>
+    static List<string> Answers(Stage stage, string room)
+    {
+        var finger = stage.Finger();
+        var answers = new List<string>();
+        Places.Go(stage, room);
+        foreach (var touched in Touchables(room))
+        {
+            if (touched.Live() is not { Object.IsShown: true }) continue;
+            Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(touched.WorldPositionX));
+            Chance.Seed(1);
+            var before = Playing();
+            finger.Tap(touched.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.1f);
+            // How something lands is a matter of a hair.
+            var heard = Playing().Except(before).Select(static source => source.Clip?.Name).Where(static clip => clip?.StartsWith("drop") == false).Order();
+            stage.Wait(0.5f);
+            answers.Add($"{touched.Name} sounds \"{string.Join(", ", heard)}\" and is \"{touched.Object.First<ContentMachine>()?.Current}\"");
+        }
+        return answers;
+    }
+
+    static HashSet<SoundSource> Playing() => [.. Scenes.All<SoundSource>().Where(static source => source.IsPlaying)];
+
+    /// <summary>Everything in a room is touched at once, and in the middle of all that the game is closed.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
+    public void WhatIsClosedInTheMiddleOfAMovementIsWholeTheNextDay(string place, string room)
+    {
+        WorldSnapshot evening;
+        using (var stage = Open(place))
+        {
+            Places.Go(stage, room);
+            foreach (var touched in Touchables(room))
+            {
+                // Where a cast-off hat comes to rest hangs on who else has let go.
+                if (touched.Live() is not { Object: { IsShown: true, Parent: var above } } || above?.FirstAbove<WFECharacterController>() != null) continue;
+                ((IInput)touched).PointerDown(touched.WorldPosition);
+                ((IInput)touched).PointerUp(touched.WorldPosition);
+            }
+            stage.Frames(5);
+            World.Pause(true);
+            Keep("world", "closed");
+            World.Pause(false);
+            evening = Rest(stage, room);
+        }
+        using var next = Open(place, "closed");
+        AssertNone(evening.DifferencesTo(Rest(next, room)).Where(one => IsSeenIn(room, one)).Select(static one => one.ToString()));
+    }
+
+    static WorldSnapshot Rest(Stage stage, string room)
+    {
+        Places.Go(stage, room);
+        stage.Wait(5);
+        return WorldSnapshot.Take(stage);
+    }
+
+    static bool IsSeenIn(string room, WorldSnapshot.Difference one) =>
+        one.Name.StartsWith($"/{room}/") && !one.Name.Contains("/Visibility") && !(one.Name.Contains(" Transform.LocalPosition") && one.Distance < Sinking)
+        && (!one.Name.Contains(' ') || new[] { " Transform.", " SpriteDisplay.", " ContentMachine." }.Any(one.Name.Contains));
+}

@@ -1,0 +1,181 @@
+using System.Collections;
+using System.Globalization;
+using System.Reflection;
+
+namespace Wrenfold.Tests;
+
+/// <summary>
+/// All objects of a world, with every value and reference of their components, be they public or not. What moves by itself
+/// is left out: its place says nothing.
+/// </summary>
+sealed class WorldSnapshot
+{
+    const float Hair = 0.02f;
+    const int Depth = 3;
+
+
+    /// <summary>Members that may differ from one day to the next, each with its reason.</summary>
+    static readonly Dictionary<string, string> passing = new()
+    {
+        ["WFDraggableObject.sortingGroup"] = "found again by whoever asks for it",
+        ["WFPlacementCollider.sortingGroup"] = "found again by whoever asks for it",
+        ["WFPhysics.draggableCollider"] = "found again by whoever asks for it",
+        ["WFPhysics.supportCollider"] = "found again by whoever asks for it",
+        ["WFPhysics.lastBottomPoint"] = "left over from the last search for a surface",
+        ["WFPlacementCollider.RayOriginPoint"] = "left over from the last search for a surface",
+        ["WFPlacementCollider.RayHitPoint"] = "left over from the last search for a surface",
+        ["WFPlacementCollider.RayColliderHit"] = "left over from the last search for a surface",
+        ["WFSpawnerBase.waiting"] = "counted again by whoever asks for it",
+        ["WFSpawnerBase.availItemsCount"] = "counted again by whoever asks for it",
+        ["WFDraggableObject.dropSoundVolume"] = "set anew by whoever picks it up",
+        ["WFGameManager.eventsDispatcher"] = "holds times of the clock, which began anew",
+        ["WFEScrollableObjectList.timer"] = "a time of the clock, which began anew",
+    };
+
+    /// <param name="Name">The object, the component and the member.</param>
+    /// <param name="What">What it was, and what it is.</param>
+    public readonly record struct Difference(string Name, string What)
+    {
+        /// <summary>Between two numbers; without end for all else.</summary>
+        public float Distance { get; init; } = float.PositiveInfinity;
+
+        public override string ToString() => $"{Name}: {What}";
+    }
+
+    static readonly Dictionary<Type, FieldInfo[]> fieldsOf = [];
+
+    readonly Dictionary<string, object> values = [];
+    readonly Dictionary<EngineObject, string> names = [];
+    readonly HashSet<string> moving = [];
+
+    /// <summary>Looks twice, and forgets what has moved meanwhile.</summary>
+    public static WorldSnapshot Take(Stage stage)
+    {
+        var look = new WorldSnapshot();
+        // At odd times, so that nothing is back at the same picture.
+        stage.Frames(7);
+        var changed = look.DifferencesTo(new()).Select(static one => one.Name).ToList();
+        stage.Frames(9);
+        changed.AddRange(look.DifferencesTo(new()).Select(static one => one.Name));
+        var restless = changed.Where(static name => name.Contains(" Transform.")).Select(ObjectOf).ToHashSet();
+        look.moving.UnionWith(changed);
+        // Pictures that show in turn lie side by side.
+        var turns = changed.Where(static name => !name.Contains(' ')).Select(static name => Above(name) + "/").Distinct().ToList();
+        look.moving.UnionWith(look.values.Keys.Where(name => restless.Contains(ObjectOf(name)) || turns.Exists(name.StartsWith)));
+        return look;
+    }
+
+    WorldSnapshot()
+    {
+        var objects = new List<SceneObject>();
+        foreach (var scene in Scenes.Loaded) NameAll(scene.Tops, "", objects);
+        foreach (var thing in objects)
+        {
+            values[names[thing]] = thing.Active ? "shows" : "is hidden";
+            for (var i = 0; i < thing.PartCount; i++) AddMembers(names[thing.Part(i)], thing.Part(i), 0);
+        }
+    }
+
+    /// <summary>Names last from one day to the next: of those that are called the same, the one with the lower number or further left comes first.</summary>
+    void NameAll(ChildList among, string above, List<SceneObject> objects)
+    {
+        var siblings = new List<SceneObject>();
+        foreach (var one in among)
+            if (!IsPassing(one.Object)) siblings.Add(one.Object);
+        foreach (var same in siblings.GroupBy(static one => one.Name))
+            foreach (var (i, thing) in same.OrderBy(static one => one.First<WFIdentifier>()?.ID).ThenBy(static one => one.Transform.Position.X).Index())
+            {
+                var name = $"{above}/{thing.Name.Replace(' ', '_')}{(i > 0 ? "#" + i : "")}";
+                names[thing] = name;
+                for (var part = 0; part < thing.PartCount; part++)
+                {
+                    var kind = thing.Part(part).GetType();
+                    var before = Enumerable.Range(0, part).Count(other => thing.Part(other).GetType() == kind);
+                    names[thing.Part(part)] = $"{name} {kind.Name}{(before > 0 ? "#" + before : "")}";
+                }
+                objects.Add(thing);
+                NameAll(thing.Transform.Children, name, objects);
+            }
+    }
+
+    /// <summary>A sound that plays is no more the next day. Where saved trees are built is made by the first load.</summary>
+    static bool IsPassing(SceneObject thing) => thing.Has<WFAudioController>() || thing is { Parent: null, Name: "Nursery" };
+
+    void AddMembers(string name, object owner, int depth)
+    {
+        var kind = owner.GetType();
+        // What is hidden from the morning on has not begun yet: only what it keeps counts.
+        var isAsleep = owner is Component { Object.IsShown: false };
+        if (ClassTable.Find(kind) is { } info)
+            foreach (var member in info.Members)
+                if (!isAsleep || (member.Use & MemberUse.Saved) != 0) Add($"{name}.{member.Name}", kind, member.Name, member.Type, member.Get(owner), depth);
+        if (!IsOurs(kind) || isAsleep) return;
+        foreach (var field in FieldsOf(kind)) Add($"{name}.{field.Name}", kind, field.Name, field.FieldType, field.GetValue(owner), depth);
+    }
+
+    void Add(string name, Type owner, string member, Type type, object? value, int depth)
+    {
+        if (member.StartsWith('<')) return;
+        for (var kind = owner; kind != null; kind = kind.BaseType)
+            if (passing.ContainsKey($"{kind.Name}.{member}")) return;
+        Add(name, type, value, depth);
+    }
+
+    void Add(string name, Type type, object? value, int depth)
+    {
+        // An event: how many listen to it.
+        if (type.IsAssignableTo(typeof(Delegate))) values[name] = (float)((value as Delegate)?.GetInvocationList().Length ?? 0);
+        else if (value.Live() is not { } there) values[name] = "none";
+        else if (there is EngineObject thing) values[name] = names.GetValueOrDefault(thing) ?? $"{thing.Name} ({thing.GetType().Name})";
+        else if (there is string or Enum or bool) values[name] = there.ToString()!;
+        else if (there is DateTime) return;
+        else if (there is IConvertible number) values[name] = number.ToSingle(CultureInfo.InvariantCulture);
+        else if (there is IEnumerable many)
+        {
+            var count = 0;
+            foreach (var one in many) Add($"{name}[{count++}]", one?.GetType() ?? typeof(object), one, depth);
+            values[name + ".Count"] = (float)count;
+        }
+        else if (depth < Depth && (ClassTable.Find(there.GetType()) != null || IsOurs(there.GetType()))) AddMembers(name, there, depth + 1);
+        else if (depth < Depth && there.GetType().IsValueType)
+            foreach (var field in FieldsOf(there.GetType())) Add($"{name}.{field.Name}", field.FieldType, field.GetValue(there), depth + 1);
+    }
+
+    static bool IsOurs(Type type) => type.Assembly == typeof(WFBehaviour).Assembly;
+
+    static FieldInfo[] FieldsOf(Type type)
+    {
+        if (fieldsOf.TryGetValue(type, out var known)) return known;
+        var fields = new List<FieldInfo>();
+        for (var at = type; at != null && at.Assembly == type.Assembly; at = at.BaseType)
+            fields.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+        return fieldsOf[type] = [.. fields];
+    }
+
+    public IEnumerable<Difference> DifferencesTo(WorldSnapshot later)
+    {
+        foreach (var (name, value) in values)
+        {
+            if (IsMoving(name) || later.IsMoving(name)) continue;
+            if (!later.values.TryGetValue(name, out var other))
+            {
+                // Of what is gone with all below it the top is enough.
+                if (later.Has(Above(name))) yield return new(name, $"{value}, then gone");
+            }
+            // One step in the order is nothing to what lies alone in its slot.
+            else if (!IsSame(value, other, name.EndsWith("SortingOrder") ? 1 : Hair)) yield return new(name, $"{value}, then {other}") { Distance = value is float a && other is float b ? MathF.Abs(a - b) : float.PositiveInfinity };
+        }
+        foreach (var (name, value) in later.values)
+            if (!values.ContainsKey(name) && Has(Above(name)) && !IsMoving(name) && !later.IsMoving(name)) yield return new(name, $"nothing, then {value}");
+    }
+
+    bool IsMoving(string name) => moving.Contains(name) || moving.Contains(ObjectOf(name));
+
+    bool Has(string name) => name == "" || values.ContainsKey(name);
+
+    static string Above(string name) => ObjectOf(name) is var owner && owner != name ? owner : name[..name.LastIndexOf('/')];
+
+    static string ObjectOf(string name) => name.IndexOf(' ') is > 0 and var end ? name[..end] : name;
+
+    static bool IsSame(object one, object other, float slack) => one is float a && other is float b ? MathF.Abs(a - b) <= slack || !float.IsFinite(a) && !float.IsFinite(b) : one.Equals(other);
+}
