@@ -44,6 +44,24 @@ public sealed class ReferenceTests : IDisposable
         Assert.Same(again.Object, travelling.Target?.Object);
     }
 
+    /// <summary>Content sets the object alone, and copies of one thing share their number.</summary>
+    [Fact]
+    public void WhatContentRefersToIsFoundTheNextDay()
+    {
+        var (cup, copy) = (Known("cup", 5), Known("copy", 5));
+        var (thing, part, own) = (new RObject(), new RComponent(), new RObject());
+        ClassTable.Of<RObject>().Find("target")!.Set(thing, cup.Object);
+        ClassTable.Of<RObject>().Find("target")!.Set(own, copy.Object);
+        ClassTable.Of<RComponent>().Find("target")!.Set(part, cup);
+        foreach (var reference in (ISerializationCallbacks[])[thing, part, own]) reference.BeforeSerialize();
+        cup.Object.RemoveNow();
+        Known("cup", 5);
+        Resolve();
+        Assert.Equal(5, thing.Target?.First<WFIdentifier>()?.ID);
+        Assert.Equal(5, part.GetTarget<WFDraggableObject>()?.Object.First<WFIdentifier>()?.ID);
+        Assert.Same(copy.Object, own.Target);
+    }
+
     [Fact]
     public void ThingsWithoutIdentityAreReferredToAsLongAsTheyLast()
     {

@@ -169,20 +169,6 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void EverythingBeginsInItsPlace()
-    {
-        var astray = new List<string>();
-        foreach (var row in WFGeneralGameManager.Instance!.rooms)
-        {
-            Go(row.RoomName);
-            stage.Wait(1);
-            foreach (var thing in row.room!.Object.AllBelow<WFDraggableObject>())
-                if (thing.Object.Parent is not { } place || place.First<WFPlacementCollider>() == null && place.FirstAbove<WFSocket>() == null) astray.Add(thing.Object.Path);
-        }
-        Assert.Empty(astray);
-    }
-
-    [Fact]
     public void TheMirrorGreetsWhoeverIsHeldBeforeIt()
     {
         var boy = Thing("LivingRoom", "little-brother");
@@ -207,47 +193,5 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(("winks", false), (lamp.Current, light.Active));
         stage.Wait(0.6f);
         Assert.Equal(("off", true), (lamp.Current, light.Active));
-    }
-
-    /// <summary>What looks as if it could be touched answers, be it a switch, a drawer, a hat or a fish.</summary>
-    [Theory]
-    [InlineData("MainMenu")]
-    [InlineData("FrontYard")]
-    [InlineData("Hall")]
-    [InlineData("LivingRoom")]
-    [InlineData("ChildrenRoom")]
-    [InlineData("Bedroom")]
-    [InlineData("Wardrobe")]
-    [InlineData("Bathroom")]
-    [InlineData("Aquarium")]
-    public void EveryTouchIsSeenAndHeard(string room)
-    {
-        var silent = new List<string>();
-        foreach (var touched in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>())
-        {
-            // What no finger reaches at present is touched by none.
-            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Enabled: true }) continue;
-            // A tap may turn on water that is not its own.
-            var whole = (touched is WFClickableObject ? touched.Object.FirstAbove<WFStandsAtHeight>()?.Object : null) ?? touched.Object;
-            Go(room, Cameras.currentRoom!.ShareOf(touched.WorldPositionX));
-            var (before, playing) = (Look(), Playing());
-            input.PointerDown(touched.WorldPosition);
-            stage.Frames(3);
-            var isSeen = Look() != before;
-            input.PointerUp(touched.WorldPosition);
-            stage.Frames(4);
-            if (Playing().IsSubsetOf(playing)) silent.Add(touched.Object.Path + " is not heard");
-            if (!isSeen && Look() == before) silent.Add(touched.Object.Path + " is not seen");
-            stage.Wait(1.5f);
-
-            string Look() => string.Join(";", whole.AllBelow<Display>().Select(PoseOf));
-        }
-        Assert.Empty(silent);
-
-        // What moves all the time is no answer.
-        static string PoseOf(Display display) => display.Object.First<ClipPlayer>() is { Clip.Loops: true }
-            ? "" : $"{display.Object.Path} {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles} {display.Object.First<ParticleEffect>()?.IsPlaying}";
-
-        static HashSet<SoundSource> Playing() => [.. Scenes.All<SoundSource>().Where(source => source.IsPlaying)];
     }
 }

@@ -2,7 +2,7 @@ namespace Wrenfold.Core;
 
 /// <summary>A reference to a component that holds across rooms and saves, by its object's identity and its class.</summary>
 [Record]
-public sealed class RComponent : WFIdentifierHolder
+public sealed class RComponent : WFIdentifierHolder, ISerializationCallbacks
 {
     static readonly LiveReferences<RComponent> referencedComponents = new();
 
@@ -27,10 +27,20 @@ public sealed class RComponent : WFIdentifierHolder
 
     public static implicit operator Component?(RComponent reference) => reference.target.Live();
 
+    /// <summary>Content names the component alone. Its number and class have to be there when it stands in another room.</summary>
+    void ISerializationCallbacks.BeforeSerialize()
+    {
+        if (target.Live() is not { } part || part.Object.First<WFIdentifier>() is not { } identity) return;
+        (ObjectID, _typeId) = (identity.ID, part.GetType().FullName!);
+    }
+
+    void ISerializationCallbacks.AfterDeserialize() { }
+
+    /// <summary>Whoever still has its own component keeps it: copies of one thing share their number.</summary>
     public static void AssignAllComponents(Dictionary<int, WFIdentifier> identities)
     {
         foreach (var reference in referencedComponents.List())
-            if (ClassTable.TryFind(reference._typeId, out var info) && identities.TryGetValue(reference.ObjectID, out var identity))
+            if (!reference.IsAssigned() && ClassTable.TryFind(reference._typeId, out var info) && identities.TryGetValue(reference.ObjectID, out var identity))
                 reference.target = identity.Object.First(info.Type);
     }
 }

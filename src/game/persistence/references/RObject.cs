@@ -2,7 +2,7 @@ namespace Wrenfold.Core;
 
 /// <summary>A reference to an object that holds across rooms and saves: after each load it is found again by its identity.</summary>
 [Record]
-public sealed class RObject : WFIdentifierHolder
+public sealed class RObject : WFIdentifierHolder, ISerializationCallbacks
 {
     static readonly LiveReferences<RObject> referencedObjects = new();
 
@@ -29,9 +29,18 @@ public sealed class RObject : WFIdentifierHolder
 
     public static implicit operator SceneObject?(RObject reference) => reference.Target;
 
+    /// <summary>Content names the object alone. Its number has to be there when it stands in another room.</summary>
+    void ISerializationCallbacks.BeforeSerialize()
+    {
+        if (Target?.First<WFIdentifier>() is { } identity) ObjectID = identity.ID;
+    }
+
+    void ISerializationCallbacks.AfterDeserialize() { }
+
+    /// <summary>Whoever still has its own object keeps it: copies of one thing share their number.</summary>
     public static void AssignAllObjects(Dictionary<int, WFIdentifier> identities)
     {
         foreach (var reference in referencedObjects.List())
-            if (identities.TryGetValue(reference.ObjectID, out var identity)) reference.target = identity.Object;
+            if (!reference.IsAssigned() && identities.TryGetValue(reference.ObjectID, out var identity)) reference.target = identity.Object;
     }
 }

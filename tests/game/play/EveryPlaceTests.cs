@@ -1,0 +1,61 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What holds in every place and room, also in those to come.</summary>
+[DealtByCase]
+public sealed class EveryPlaceTests : IDisposable
+{
+    readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void EverythingBeginsInItsPlace(string place)
+    {
+        Places.Open(stage, place);
+        var astray = new List<string>();
+        foreach (var row in WFGeneralGameManager.Instance!.rooms)
+        {
+            Places.Go(stage, row.RoomName);
+            stage.Wait(1);
+            foreach (var thing in row.room!.Object.AllBelow<WFDraggableObject>())
+                if (thing.Object.Parent is not { } under || under.First<WFPlacementCollider>() == null && under.FirstAbove<WFSocket>() == null) astray.Add(thing.Object.Path);
+        }
+        Assert.Empty(astray);
+    }
+
+    /// <summary>What looks as if it could be touched answers, be it a switch, a drawer, a hat or a fish.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
+    public void EveryTouchIsSeenAndHeard(string place, string room)
+    {
+        Places.Open(stage, place);
+        var silent = new List<string>();
+        foreach (var touched in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>())
+        {
+            // What no finger reaches at present is touched by none.
+            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Enabled: true }) continue;
+            // A tap may turn on water that is not its own.
+            var whole = (touched is WFClickableObject ? touched.Object.FirstAbove<WFStandsAtHeight>()?.Object : null) ?? touched.Object;
+            Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(touched.WorldPositionX));
+            var (before, playing) = (Look(), Playing());
+            input.PointerDown(touched.WorldPosition);
+            stage.Frames(3);
+            var isSeen = Look() != before;
+            input.PointerUp(touched.WorldPosition);
+            stage.Frames(4);
+            if (Playing().IsSubsetOf(playing)) silent.Add(touched.Object.Path + " is not heard");
+            if (!isSeen && Look() == before) silent.Add(touched.Object.Path + " is not seen");
+            stage.Wait(1.5f);
+
+            string Look() => string.Join(";", whole.AllBelow<Display>().Select(PoseOf));
+        }
+        Assert.Empty(silent);
+
+        // What moves all the time is no answer.
+        static string PoseOf(Display display) => display.Object.First<ClipPlayer>() is { Clip.Loops: true }
+            ? "" : $"{display.Object.Path} {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles} {display.Object.First<ParticleEffect>()?.IsPlaying}";
+
+        static HashSet<SoundSource> Playing() => [.. Scenes.All<SoundSource>().Where(source => source.IsPlaying)];
+    }
+}
