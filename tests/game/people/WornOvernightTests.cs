@@ -61,6 +61,21 @@ public sealed class WornOvernightTests : IDisposable
         WardrobeTests.AssertSame(evening, TheNextDay(room), "a night");
     }
 
+    /// <summary>It covered its wearer, whom no finger could take any more.</summary>
+    [Fact]
+    public void AWornSatchelIsNoLargerToTheTouch()
+    {
+        static Vector2 Touched(SceneObject body) => body.AllBelow<WFDraggableObject>().Find(static one => one.Name.StartsWith("satchel"))!.Physics.DraggableCollider!.Bounds.Size.Flat();
+
+        var body = Somebody("Wardrobe");
+        var thing = Resources.Get<Template>("clothes/satchel")!.Copy(new Vector3(body.Transform.Position.X + 3, 2, 0)).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        Assert.True(body.First<WFECharacterController>()!.socketData.accesory!.Receive(thing));
+        stage.Wait(1);
+        var evening = Touched(body);
+        Assert.Equal(evening, Touched(TheNextDay("Wardrobe")), static (a, b) => Vector2.Distance(a, b) < 0.05f);
+    }
+
     [Fact]
     public void WhoHidesInTheTepeeComesOutIntoTheLight()
     {

@@ -81,7 +81,8 @@ public sealed class WFEPolyInteractive : WFInteractive
     protected override void Started()
     {
         foreach (var module in modules) module.Init(Object);
-        Set(current, false);
+        // What was worn in the evening keeps the touch area that it had on its wearer.
+        Set(current, preview: current >= 0);
     }
 
     protected override void Removed()
