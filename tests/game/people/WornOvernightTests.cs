@@ -77,6 +77,17 @@ public sealed class WornOvernightTests : IDisposable
     }
 
     [Fact]
+    public void ADiaperThatWasJustUsedWorksTheNextDay()
+    {
+        Somebody("ChildrenRoom");
+        // As it is while it fades away.
+        foreach (var diaper in Scenes.All<WFEDiaper>()) diaper.Enabled = false;
+        TheNextDay("ChildrenRoom");
+        Assert.NotEmpty(Scenes.All<WFEDiaper>());
+        Assert.All(Scenes.All<WFEDiaper>(), static diaper => Assert.True(diaper.IsOn));
+    }
+
+    [Fact]
     public void WhoHidesInTheTepeeComesOutIntoTheLight()
     {
         var body = Somebody("ChildrenRoom");

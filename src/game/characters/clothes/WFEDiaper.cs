@@ -24,14 +24,14 @@ public sealed class WFEDiaper : WFInteractive
         looks = new(display) { [true] = usedSprite };
         draggable = GetObject<WFDraggableObject>()!;
         draggable.OnDestroyEvent += BecomeFresh;
-        WFSharing.onBeforeSave += ShowFresh;
+        WFSharing.onBeforeSave += BecomeFresh;
     }
 
     protected override void Removed()
     {
         base.Removed();
         if (draggable.Live() is { } left) left.OnDestroyEvent -= BecomeFresh;
-        WFSharing.onBeforeSave -= ShowFresh;
+        WFSharing.onBeforeSave -= BecomeFresh;
     }
 
     void Show(bool used)
@@ -41,13 +41,13 @@ public sealed class WFEDiaper : WFInteractive
     }
 
     /// <summary>Nobody finds a used one the next day.</summary>
-    void ShowFresh() => Show(used: false);
-
-    void BecomeFresh(object sender)
+    void BecomeFresh()
     {
-        ShowFresh();
+        Show(used: false);
         if (disableScriptAfterUse) Enabled = true;
     }
+
+    void BecomeFresh(object sender) => BecomeFresh();
 
     protected override void OnOverSocketEnter(object sender, WFSocket socket) => currentSocket = socket;
 
