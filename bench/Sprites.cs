@@ -11,8 +11,7 @@ static class Sprites
     {
         using var device = new NoDriver();
         new SceneObject("camera").Add<Camera>();
-        var pages = new TextureStack(256, 256, 8);
-        var sprites = Enumerable.Range(0, 8).Select(page => new Sprite(pages[page])).ToArray();
+        var sprites = Enumerable.Range(0, 8).Select(static _ => new Sprite(new Texture(256, 256))).ToArray();
         var displays = new SpriteDisplay[Count];
         for (var i = 0; i < Count; i++)
         {

@@ -10,11 +10,11 @@ static class OurBatcher
         using var window = new Window("Sprites", Width, Height);
         window.KeepsPace = false;
         // The others keep no smaller levels of a picture either.
-        var texture = new TextureStack(Side * Across, Side * Across, count: 1, levels: 1)[0];
+        var texture = new Texture(Side * Across, Side * Across) { Levels = 1 };
         Pixels().CopyTo(texture.Pixels);
         texture.Upload();
         var batcher = new Batcher();
-        var state = new DrawState(texture.Stack);
+        var state = new DrawState(texture);
         var white = Quad.Pack(Color.White);
         var view = Matrix3x2.CreateScale(2f / Width, 2f / Height) * Matrix3x2.CreateTranslation(-1, -1);
         var pace = new Pace();
@@ -26,7 +26,7 @@ static class OurBatcher
                 ref var quad = ref batcher.Add(1, state)[0];
                 var (at, (x, y)) = (PlaceOf(i, pace.Frame), PartOf(i));
                 quad.SetPlace(at, at + new Vector2(Side, 0), at + new Vector2(Side), at + new Vector2(0, Side));
-                quad.SetPicture(new Vector4(x, y, x + Side, y + Side) / (Side * Across), 0);
+                quad.SetPicture(new Vector4(x, y, x + Side, y + Side) / (Side * Across));
                 quad.SetColor(white);
             }
             DrawTarget.Window.Clear(Color.White);

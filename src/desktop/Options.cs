@@ -31,31 +31,35 @@ sealed class Options
     /// <summary>Whether the shared files are those of a process of its own, as on a phone.</summary>
     public bool HasHost { get; private set; }
 
-    /// <summary>Says how long it took up to the first frame.</summary>
+    /// <summary>Says how long it took up to the first frame, and to the first that shows a room.</summary>
     public bool Measures { get; private set; }
+
+    /// <summary>Goes through all rooms by itself and says what they cost.</summary>
+    public bool Walks { get; private set; }
 
     public static Options Read(string[] arguments)
     {
         var options = new Options();
         for (var i = 0; i < arguments.Length; i++)
         {
-            var name = arguments[i];
-            if (!name.StartsWith('-'))
+            switch (arguments[i])
             {
-                options.App = name;
-                continue;
+                case "--measure":
+                    options.Measures = true;
+                    break;
+                case "--walk":
+                    options.Walks = true;
+                    break;
+                case "--host":
+                    options.HasHost = true;
+                    break;
+                case ['-', ..] name:
+                    options.Set(name, ++i < arguments.Length ? arguments[i] : null);
+                    break;
+                case var app:
+                    options.App = app;
+                    break;
             }
-            if (name == "--measure")
-            {
-                options.Measures = true;
-                continue;
-            }
-            if (name == "--host")
-            {
-                options.HasHost = true;
-                continue;
-            }
-            options.Set(name, ++i < arguments.Length ? arguments[i] : null);
         }
         return options;
     }

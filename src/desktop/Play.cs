@@ -11,8 +11,9 @@ sealed class Play(Window window, Options options)
     const int MostStepsAtOnce = 3;
 
     readonly Stopwatch clock = Stopwatch.StartNew();
+    readonly Walk? walk = options.Walks ? new() : null;
     double next;
-    int frames;
+    bool isShown, hasRoom;
 
     static bool AppEnded => Device.Facts is DesktopFacts { WantsToQuit: true };
 
@@ -27,10 +28,13 @@ sealed class Play(Window window, Options options)
                 next = clock.Elapsed.TotalSeconds;
                 continue;
             }
+            var begin = Stopwatch.GetTimestamp();
             StepToNow();
             window.Show();
-            if (frames < 2) Begin(++frames);
-            else WaitForNext();
+            if (!hasRoom) Begin();
+            else walk?.GoOn(Stopwatch.GetElapsedTime(begin));
+            if (walk is { IsOver: true }) break;
+            WaitForNext();
         }
         try
         {
@@ -71,16 +75,22 @@ sealed class Play(Window window, Options options)
         File.WriteAllBytes(file, DrawTarget.Window.Capture().EncodePng());
     }
 
-    /// <summary>The second frame, which shows the room, follows at once. The sound device may take its time and comes after it.</summary>
-    void Begin(int frame)
+    /// <summary>Up to the one that shows a room, frames follow each other at once. The sound device may take its time and comes after it.</summary>
+    void Begin()
     {
-        if (options.Measures) SayHowLong(frame == 1 ? "first-picture" : "first-room");
+        if (!isShown) SayHowLong("first-picture");
+        isShown = true;
         next = 0;
-        if (frame == 2) Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
+        hasRoom = WFCameraManager.Instance?.CurrentRoom != null;
+        if (!hasRoom) return;
+        SayHowLong("first-room");
+        Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
+        next = clock.Elapsed.TotalSeconds;
     }
 
-    static void SayHowLong(string what)
+    void SayHowLong(string what)
     {
+        if (!options.Measures) return;
         var since = DateTime.Now - Process.GetCurrentProcess().StartTime;
         Console.WriteLine($"{what}: {since.TotalMilliseconds:0} ms");
     }

@@ -69,12 +69,18 @@ public sealed class PicturesTests : IDisposable
         Near(new(0, 50 / unit), box.Points.Single().Place);
 
         // The drawing ends at its lower edge: there the colour goes on, so that no level lets the ground shine through.
-        for (var level = 0; level < AtlasFile.Levels; level++)
+        foreach (var skipped in (int[])[0, 1])
         {
-            var pixels = new uint[atlas.Pixels(level)];
-            atlas.ReadPixels(0, level, pixels);
-            var (x, y) = ((int)box.Rect.Centre.X >> level, (int)box.Rect.Y >> level);
-            Assert.Equal(0xFF0080FF, pixels[y * (atlas.Width >> level) + x]);
+            var levels = 0;
+            atlas.ReadPixels(0, isHalf: skipped > 0, (level, _, rows, pixels) =>
+            {
+                Assert.Equal(levels++, level);
+                level += skipped;
+                Assert.Equal((box.Width >> level) * rows, pixels.Length);
+                var (x, y) = ((int)box.Rect.Centre.X >> level, (int)box.Rect.Y >> level);
+                Assert.Equal(0xFF0080FF, pixels[y * (box.Width >> level) + x]);
+            });
+            Assert.Equal(AtlasFile.Levels, levels);
         }
     }
 
@@ -94,26 +100,6 @@ public sealed class PicturesTests : IDisposable
         var solid = raster.Pixels.Count(pixel => pixel >> 24 > 127);
         Assert.Equal(points, outline.Length);
         Assert.InRange(area / solid, 0.98, areaToSolid);
-    }
-
-    [Fact]
-    public void Packed_rectangles_never_overlap()
-    {
-        var chance = new Random(5);
-        var sizes = Enumerable.Range(0, 400).Select(_ => (Width: chance.Next(1, 40), Height: chance.Next(1, 40))).Append((Width: 130, Height: 4)).ToArray();
-        var packer = new Packer(sizes, 128);
-
-        var taken = new HashSet<(int, int, int)>();
-        for (var i = 0; i < sizes.Length; i++)
-            for (var x = 0; x < sizes[i].Width; x++)
-                for (var y = 0; y < sizes[i].Height; y++)
-                {
-                    var (page, left, low) = packer.Spots[i];
-                    Assert.True(taken.Add((page, left + x, low + y)));
-                    Assert.True(page < packer.Pages && left + x < packer.Width && low + y < packer.Height);
-                }
-
-        Assert.InRange((double)taken.Count / (packer.Pages * packer.Width * packer.Height), 0.8, 1);
     }
 
     [Fact]

@@ -2,44 +2,31 @@ using Wrenfold.Engine;
 
 namespace Wrenfold.Builder;
 
-/// <summary>Draws pictures, lays them out on pages and writes the atlas that the game reads.</summary>
+/// <summary>Draws pictures and writes the atlas that the game reads.</summary>
 static class Atlas
 {
     /// <summary>A view of 1,080 lines is 7.68 units high.</summary>
     const float LinesPerUnit = 140.625f;
 
     const int Grid = AtlasFile.Grid;
-    const int MostSide = 4096;
 
     /// <summary>Around each picture its rim is repeated, so that smaller levels and tiles without seams find no gap.</summary>
-    const int Rim = Grid / 2;
+    const int Rim = 4;
 
     public static void Write(string file, IReadOnlyDictionary<string, Drawing> drawings)
     {
         var list = drawings.ToArray();
-        var rasters = new Raster[list.Length];
-        // A drawing without anything to see still has a name and a place.
-        Parallel.For(0, list.Length, i =>
-            rasters[i] = Raster.Draw(list[i].Value, Density(list[i].Value)) ?? new([0], 0, 0, 1, 1));
-
-        var packer = new Packer([.. rasters.Select(raster => (Cells(raster.Width), Cells(raster.Height)))], MostSide / Grid);
-        var (width, height) = (packer.Width * Grid, packer.Height * Grid);
-        var pixels = new uint[packer.Pages * AtlasFile.Levels][];
-        for (var i = 0; i < pixels.Length; i++) pixels[i] = new uint[(width >> i % AtlasFile.Levels) * (height >> i % AtlasFile.Levels)];
-
         var sprites = new AtlasSprite[list.Length];
-        for (var i = 0; i < list.Length; i++)
+        var pixels = new uint[list.Length][][];
+        Parallel.For(0, list.Length, i =>
         {
-            var spot = packer.Spots[i];
-            Copy(rasters[i], pixels[spot.Page * AtlasFile.Levels], width, spot);
-            sprites[i] = Describe(list[i].Key, list[i].Value, rasters[i], spot);
-        }
-
-        for (var i = 0; i < pixels.Length; i++)
-            if (i % AtlasFile.Levels > 0)
-                Halve(pixels[i - 1], pixels[i], width >> i % AtlasFile.Levels);
-
-        AtlasFile.Write(file, width, height, pixels, sprites);
+            var (name, drawing) = list[i];
+            // A drawing without anything to see still has a name and a place.
+            var raster = Raster.Draw(drawing, Density(drawing)) ?? new([0], 0, 0, 1, 1);
+            sprites[i] = Describe(name, drawing, raster);
+            pixels[i] = Levels(raster, sprites[i].Width, sprites[i].Height);
+        });
+        AtlasFile.Write(file, sprites, pixels);
     }
 
     /// <summary>What is held, looked at closely and grows when touched is finer than furniture, and that finer than walls.</summary>
@@ -50,15 +37,27 @@ static class Atlas
         _ => 1
     };
 
-    static int Cells(int pixels) => (pixels + 2 * Rim + Grid - 1) / Grid;
+    static int WithRim(int pixels) => (pixels + 2 * Rim + Grid - 1) / Grid * Grid;
 
-    static void Copy(Raster raster, uint[] page, int pageWidth, Spot spot)
+    static uint[][] Levels(Raster raster, int width, int height)
     {
-        var (width, height) = (Cells(raster.Width) * Grid, Cells(raster.Height) * Grid);
+        var levels = new uint[AtlasFile.Levels + 1][];
+        levels[0] = new uint[width * height];
+        Copy(raster, levels[0], width, height);
+        for (var i = 1; i < levels.Length; i++)
+        {
+            levels[i] = new uint[(width >> i) * (height >> i)];
+            Halve(levels[i - 1], levels[i], width >> i);
+        }
+        return levels;
+    }
+
+    static void Copy(Raster raster, uint[] pixels, int width, int height)
+    {
         for (var y = 0; y < height; y++)
         {
             var from = raster.Pixels.AsSpan(Math.Clamp(y - Rim, 0, raster.Height - 1) * raster.Width, raster.Width);
-            var to = page.AsSpan((spot.Y * Grid + y) * pageWidth + spot.X * Grid, width);
+            var to = pixels.AsSpan(y * width, width);
             to[..Rim].Fill(from[0]);
             from.CopyTo(to[Rim..]);
             to[(Rim + raster.Width)..].Fill(from[^1]);
@@ -79,7 +78,7 @@ static class Atlas
         }
     }
 
-    static AtlasSprite Describe(string name, Drawing drawing, Raster raster, Spot spot)
+    static AtlasSprite Describe(string name, Drawing drawing, Raster raster)
     {
         var density = Density(drawing);
         var size = new Vector2(raster.Width, raster.Height);
@@ -90,8 +89,9 @@ static class Atlas
         return new()
         {
             Name = name,
-            Page = spot.Page,
-            Rect = new(spot.X * Grid + Rim, spot.Y * Grid + Rim, size.X, size.Y),
+            Width = WithRim(raster.Width),
+            Height = WithRim(raster.Height),
+            Rect = new(Rim, Rim, size.X, size.Y),
             Pivot = pivot / size,
             PixelsPerUnit = LinesPerUnit * density,
             Border = Vector4.Max(border, Vector4.Zero),

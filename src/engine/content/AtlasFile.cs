@@ -1,31 +1,34 @@
 using System.Buffers;
+using System.Buffers.Binary;
 using System.Text;
 
 namespace Wrenfold.Engine;
 
+/// <summary>Takes some rows of one level of a picture.</summary>
+public delegate void RowTaker(int level, int firstRow, int rows, ReadOnlySpan<uint> pixels);
+
 /// <summary>
-/// Pictures packed together on pages of one size: the list of sprites is read at once, pixels only when asked for.
-/// Pixels are RGBA with alpha already multiplied in, the lowest row first. Each level is half as large as the one before.
+/// Pictures, each packed by itself: the list of sprites is read at once, pixels only when asked for. They are RGBA with
+/// alpha already multiplied in, the lowest row first. Each level is half as large as the one before.
 /// </summary>
 public sealed class AtlasFile
 {
-    /// <summary>Pictures keep so much distance that this many levels never mix two of them.</summary>
+    /// <summary>How many levels a picture is shown with. The file has one more, for pictures that come in half their size.</summary>
     public const int Levels = 4;
 
-    /// <summary>The sides of a page are multiples of this, so that every level has whole pixels.</summary>
-    public const int Grid = 1 << (Levels - 1);
+    /// <summary>The sides of a picture with its rim are multiples of this, so that every level has whole pixels.</summary>
+    public const int Grid = 1 << Levels;
 
-    const int Mark = 0x31414657; // "WFA1"
+    /// <summary>So many are unpacked at once: they stay in the processor's cache and need no new memory.</summary>
+    const int BandPixels = 1 << 17;
+
+    const int Mark = 0x32414657; // "WFA2"
 
     readonly string path;
     readonly (long Start, int Length)[] packed;
 
-    AtlasFile(string path, int width, int height, (long, int)[] packed, AtlasSprite[] sprites) =>
-        (this.path, Width, Height, this.packed, Sprites) = (path, width, height, packed, sprites);
+    AtlasFile(string path, (long, int)[] packed, AtlasSprite[] sprites) => (this.path, this.packed, Sprites) = (path, packed, sprites);
 
-    public int Width { get; }
-    public int Height { get; }
-    public int Pages => packed.Length / Levels;
     public AtlasSprite[] Sprites { get; }
 
     /// <summary>Reads the list of sprites. A file that is no atlas, or a damaged one, gives an <see cref="InvalidDataException"/>.</summary>
@@ -36,9 +39,9 @@ public sealed class AtlasFile
         {
             if (reader.ReadInt32() != Mark) throw Damaged(path);
 
-            var (width, height) = (reader.ReadInt32(), reader.ReadInt32());
-            var packed = ReadList(reader, r => (Start: 0L, Length: r.ReadInt32()));
             var sprites = ReadList(reader, ReadSprite);
+            var packed = new (long Start, int Length)[sprites.Length];
+            for (var i = 0; i < packed.Length; i++) packed[i].Length = reader.ReadInt32();
             var start = reader.BaseStream.Position;
             for (var i = 0; i < packed.Length; i++)
             {
@@ -46,7 +49,7 @@ public sealed class AtlasFile
                 start += packed[i].Length;
             }
 
-            return start == reader.BaseStream.Length ? new(path, width, height, packed, sprites) : throw Damaged(path);
+            return start == reader.BaseStream.Length ? new(path, packed, sprites) : throw Damaged(path);
         }
         catch (Exception e) when (e is EndOfStreamException or OverflowException or FormatException)
         {
@@ -54,45 +57,81 @@ public sealed class AtlasFile
         }
     }
 
-    /// <summary>How many pixels a level of a page has.</summary>
-    public int Pixels(int level) => (Width >> level) * (Height >> level);
-
-    /// <summary>Unpacks one level of a page. May run on any thread.</summary>
-    public void ReadPixels(int page, int level, Span<uint> pixels)
+    /// <summary>Unpacks the levels of a picture, band by band. May run on any thread.</summary>
+    /// <param name="isHalf">Leaves out the largest level; the next one is then called 0.</param>
+    public void ReadPixels(int sprite, bool isHalf, RowTaker take)
     {
-        var (start, length) = packed[page * Levels + level];
+        var (start, length) = packed[sprite];
         var bytes = ArrayPool<byte>.Shared.Rent(length);
+        var pixels = ArrayPool<uint>.Shared.Rent(BandPixels);
         try
         {
-            using var file = File.OpenHandle(path);
-            if (RandomAccess.Read(file, bytes.AsSpan(0, length), start) != length) throw Damaged(path);
-            if (!PixelRuns.Unpack(bytes.AsSpan(0, length), pixels[..Pixels(level)], Width >> level)) throw Damaged(path);
+            using (var file = File.OpenHandle(path))
+                if (RandomAccess.Read(file, bytes.AsSpan(0, length), start) != length) throw Damaged(path);
+
+            ReadOnlySpan<byte> left = bytes.AsSpan(0, length);
+            var first = isHalf ? 1 : 0;
+            foreach (var (level, row, rows, width) in BandsOf(Sprites[sprite]))
+            {
+                var size = left.Length < sizeof(int) ? -1 : BinaryPrimitives.ReadInt32LittleEndian(left);
+                if (size < 0 || size > left.Length - sizeof(int)) throw Damaged(path);
+                var band = left.Slice(sizeof(int), size);
+                var unpacked = pixels.AsSpan(0, rows * width);
+                left = left[(sizeof(int) + size)..];
+                if (level < first || level >= first + Levels) continue;
+                if (!PixelRuns.Unpack(band, unpacked, width)) throw Damaged(path);
+                take(level - first, row, rows, unpacked);
+            }
         }
         finally
         {
             ArrayPool<byte>.Shared.Return(bytes);
+            ArrayPool<uint>.Shared.Return(pixels);
         }
     }
 
-    /// <summary>Writes an atlas. The pixels are those of the first page, level by level, then those of the next.</summary>
-    public static void Write(string path, int width, int height, uint[][] pixels, AtlasSprite[] sprites)
+    /// <summary>The parts in which a picture is packed, largest level first.</summary>
+    static IEnumerable<(int Level, int Row, int Rows, int Width)> BandsOf(AtlasSprite sprite)
     {
-        var packed = new byte[pixels.Length][];
-        Parallel.For(0, pixels.Length, i => packed[i] = PixelRuns.Pack(pixels[i], width >> i % Levels));
+        for (var level = 0; level <= Levels; level++)
+        {
+            var (width, height) = (sprite.Width >> level, sprite.Height >> level);
+            var most = Math.Max(1, BandPixels / width);
+            for (var row = 0; row < height; row += most) yield return (level, row, Math.Min(most, height - row), width);
+        }
+    }
+
+    /// <summary>Writes an atlas: of each sprite the pixels of every level.</summary>
+    public static void Write(string path, AtlasSprite[] sprites, uint[][][] pixels)
+    {
+        var packed = new byte[sprites.Length][];
+        Parallel.For(0, sprites.Length, i => packed[i] = Pack(sprites[i], pixels[i]));
 
         using var writer = new BinaryWriter(File.Create(path), Encoding.UTF8);
         writer.Write(Mark);
-        writer.Write(width);
-        writer.Write(height);
-        WriteList(writer, packed, level => writer.Write(level.Length));
         WriteList(writer, sprites, sprite => WriteSprite(writer, sprite));
-        foreach (var level in packed) writer.Write(level);
+        foreach (var picture in packed) writer.Write(picture.Length);
+        foreach (var picture in packed) writer.Write(picture);
+    }
+
+    static byte[] Pack(AtlasSprite sprite, uint[][] levels)
+    {
+        var packed = new MemoryStream();
+        using var writer = new BinaryWriter(packed);
+        foreach (var (level, row, rows, width) in BandsOf(sprite))
+        {
+            var band = PixelRuns.Pack(levels[level].AsSpan(row * width, rows * width), width);
+            writer.Write(band.Length);
+            writer.Write(band);
+        }
+        return packed.ToArray();
     }
 
     static AtlasSprite ReadSprite(BinaryReader reader) => new()
     {
         Name = reader.ReadString(),
-        Page = reader.ReadInt32(),
+        Width = reader.ReadInt32(),
+        Height = reader.ReadInt32(),
         Rect = new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
         Pivot = ReadPlace(reader),
         PixelsPerUnit = reader.ReadSingle(),
@@ -104,7 +143,8 @@ public sealed class AtlasFile
     static void WriteSprite(BinaryWriter writer, AtlasSprite sprite)
     {
         writer.Write(sprite.Name);
-        writer.Write(sprite.Page);
+        writer.Write(sprite.Width);
+        writer.Write(sprite.Height);
         WritePlace(writer, sprite.Rect.Corner);
         WritePlace(writer, sprite.Rect.Size);
         WritePlace(writer, sprite.Pivot);

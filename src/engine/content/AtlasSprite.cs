@@ -4,9 +4,12 @@ namespace Wrenfold.Engine;
 public sealed record AtlasSprite
 {
     public required string Name { get; init; }
-    public int Page { get; init; }
 
-    /// <summary>In pixels from the lower left corner of the page.</summary>
+    /// <summary>Of the picture with its rim, in pixels.</summary>
+    public int Width { get; init; }
+    public int Height { get; init; }
+
+    /// <summary>In pixels from the lower left corner of the rim.</summary>
     public Rect Rect { get; init; }
 
     /// <summary>The picture's own place, in shares of the rectangle; it may lie outside.</summary>

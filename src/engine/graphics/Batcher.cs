@@ -4,7 +4,7 @@ namespace Wrenfold.Engine;
 public enum MaskInteraction : byte { None, Inside, Outside }
 
 /// <summary>What quads have to share to be drawn in one go.</summary>
-public readonly record struct DrawState(TextureStack Textures, Material? Material = null, Properties? Own = null, MaskInteraction Mask = default)
+public readonly record struct DrawState(Texture Texture, Material? Material = null, Properties? Own = null, MaskInteraction Mask = default)
 {
     /// <summary>The quads are a mask themselves: they leave no colour, only their shape.</summary>
     internal bool IsMask { get; init; }
@@ -13,7 +13,7 @@ public readonly record struct DrawState(TextureStack Textures, Material? Materia
     internal bool ForgetsMasks { get; init; }
 
     internal bool Matches(in DrawState other) =>
-        ReferenceEquals(Textures, other.Textures) && ReferenceEquals(Material, other.Material) && ReferenceEquals(Own, other.Own)
+        ReferenceEquals(Texture, other.Texture) && ReferenceEquals(Material, other.Material) && ReferenceEquals(Own, other.Own)
         && Mask == other.Mask && IsMask == other.IsMask && !other.ForgetsMasks;
 }
 

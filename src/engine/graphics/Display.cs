@@ -79,7 +79,7 @@ public abstract class Display : Layered
     protected internal abstract void Write(Batcher batcher, MaskInteraction mask);
 
     /// <summary>How its quads are drawn: with its material, or the usual one for its kind.</summary>
-    protected DrawState StateOf(TextureStack textures, MaskInteraction masks, Material? usual = null) => new(textures, SharedMaterial ?? usual, own, masks);
+    protected DrawState StateOf(Texture texture, MaskInteraction masks, Material? usual = null) => new(texture, SharedMaterial ?? usual, own, masks);
 
     /// <summary>Brings quads and bounds up to date.</summary>
     internal void Update()

@@ -34,9 +34,9 @@ public sealed class DrawTarget : Texture
     public void Draw(Texture texture, Rect part, Rect place, Color? color = null, Material? material = null)
     {
         batcher.Clear();
-        ref var quad = ref batcher.Add(1, new(texture.Stack, material))[0];
+        ref var quad = ref batcher.Add(1, new(texture, material))[0];
         quad.SetPlace(place.Corner, new(place.Right, place.Y), new(place.Right, place.Top), new(place.X, place.Top));
-        quad.SetPicture(new(part.X, part.Y, part.Right, part.Top), texture.Page);
+        quad.SetPicture(new(part.X, part.Y, part.Right, part.Top));
         quad.SetColor(Quad.Pack(color ?? Color.White));
         GraphicsDevice.Current.Draw(this, new(0, 0, Extent.X, Extent.Y), PixelView, batcher);
     }

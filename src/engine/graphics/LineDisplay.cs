@@ -165,5 +165,5 @@ public sealed class LineDisplay : SolidDisplay
     }
 
     protected internal override void Write(Batcher batcher, MaskInteraction mask) =>
-        batcher.Add(ribbon.Quads, StateOf(Texture.White.Stack, mask, Material.Line));
+        batcher.Add(ribbon.Quads, StateOf(Texture.White, mask, Material.Line));
 }

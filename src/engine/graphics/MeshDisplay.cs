@@ -59,5 +59,5 @@ public sealed class MeshDisplay : SolidDisplay
     }
 
     protected internal override void Write(Batcher batcher, MaskInteraction mask) =>
-        batcher.Add(quads.AsSpan(0, count), StateOf(Texture.White.Stack, mask, Material.Surface));
+        batcher.Add(quads.AsSpan(0, count), StateOf(Texture.White, mask, Material.Surface));
 }

@@ -17,8 +17,6 @@ public struct Corner
 
     /// <summary>Four bytes with alpha multiplied in, as <see cref="Quad.Pack"/> makes them.</summary>
     public uint Color;
-
-    public uint Page;
 }
 
 /// <summary>Four corners, counter-clockwise from the lower left. Everything that is drawn is made of these.</summary>
@@ -50,7 +48,7 @@ public struct Quad
         var (picture, pictureSize) = (A.Picture, C.Picture - A.Picture);
         var (own, ownSize) = (A.Own, C.Own - A.Own);
         SetPlace(At(first.X, first.Y), At(last.X, first.Y), At(last.X, last.Y), At(first.X, last.Y));
-        SetPicture(Join(picture + pictureSize * first, picture + pictureSize * last), (int)A.Page);
+        SetPicture(Join(picture + pictureSize * first, picture + pictureSize * last));
         SetOwn(Join(own + ownSize * first, own + ownSize * last));
 
         Vector2 At(float x, float y) => corner + right * x + up * y;
@@ -59,13 +57,12 @@ public struct Quad
     }
 
     /// <summary>The part of the texture to show: left, bottom, right and top in shares of its size.</summary>
-    public void SetPicture(Vector4 part, int page)
+    public void SetPicture(Vector4 part)
     {
         A.Picture = new(part.X, part.Y);
         B.Picture = new(part.Z, part.Y);
         C.Picture = new(part.Z, part.W);
         D.Picture = new(part.X, part.W);
-        A.Page = B.Page = C.Page = D.Page = (uint)page;
         SetOwn(new(0, 0, 1, 1));
     }
 

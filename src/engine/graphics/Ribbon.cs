@@ -130,7 +130,7 @@ sealed class Ribbon
         };
         ref var quad = ref quads[count++];
         quad.SetPlace(from.Place - from.Side * from.HalfWidth, to.Place - to.Side * to.HalfWidth, to.Place + to.Side * to.HalfWidth, from.Place + from.Side * from.HalfWidth);
-        quad.SetPicture(new(left, 0, right, 1), 0);
+        quad.SetPicture(new(left, 0, right, 1));
         (quad.A.Own, quad.D.Own) = (new(-from.HalfWidth, from.HalfWidth), new(from.HalfWidth));
         (quad.B.Own, quad.C.Own) = (new(-to.HalfWidth, to.HalfWidth), new(to.HalfWidth));
         quad.A.Color = quad.D.Color = from.Color;
@@ -148,7 +148,7 @@ sealed class Ribbon
             ref var quad = ref quads[count++];
             var (from, to) = (RimAt(end.Place, side, beyond, step), RimAt(end.Place, side, beyond, step + 1));
             quad.SetPlace(end.Place, from, to, to);
-            quad.SetPicture(new(at, 0, at, 1), 0);
+            quad.SetPicture(new(at, 0, at, 1));
             quad.A.Own = new(0, end.HalfWidth);
             quad.B.Own = quad.C.Own = quad.D.Own = new(end.HalfWidth);
             quad.SetColor(end.Color);

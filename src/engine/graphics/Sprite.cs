@@ -61,6 +61,6 @@ public sealed class Sprite : EngineObject
     internal void Fill(ref Quad quad, in Matrix4x4 matrix, Rect place)
     {
         quad.SetPlace(matrix, place);
-        quad.SetPicture(Part, Texture.Page);
+        quad.SetPicture(Part);
     }
 }

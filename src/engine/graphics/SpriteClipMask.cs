@@ -60,7 +60,7 @@ public sealed class SpriteClipMask : Behaviour
     void Write(Batcher batcher, bool forgetsOthers)
     {
         own.Set(Cutoff, AlphaCutoff);
-        var state = new DrawState(Sprite!.Texture.Stack, material ??= new("ClipMask"), own) { IsMask = true, ForgetsMasks = forgetsOthers };
+        var state = new DrawState(Sprite!.Texture, material ??= new("ClipMask"), own) { IsMask = true, ForgetsMasks = forgetsOthers };
         Sprite.Fill(ref batcher.Add(1, state)[0], Transform.Matrix, Sprite.Local);
     }
 }

@@ -134,7 +134,7 @@ public sealed class SpriteDisplay : Display, ITinted
     protected internal override void Write(Batcher batcher, MaskInteraction mask)
     {
         if (Sprite is not { } shown) return;
-        var state = StateOf(shown.Texture.Stack, mask);
+        var state = StateOf(shown.Texture, mask);
         if (quads == null) batcher.Add(quad, state);
         else batcher.Add(quads, state);
     }

@@ -60,7 +60,7 @@ static class SpriteGrid
         part.SetPlace(At(column.Begin, row.Begin), At(column.End, row.Begin), At(column.End, row.End), At(column.Begin, row.End));
         var (low, size) = (whole.A.Picture, whole.C.Picture - whole.A.Picture);
         var (from, to) = (low + size * new Vector2(column.From, row.From), low + size * new Vector2(column.To, row.To));
-        part.SetPicture(new(from.X, from.Y, to.X, to.Y), (int)whole.A.Page);
+        part.SetPicture(new(from.X, from.Y, to.X, to.Y));
         part.SetOwn(new(column.Begin, row.Begin, column.End, row.End));
         return part;
 

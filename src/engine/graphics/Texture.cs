@@ -12,18 +12,36 @@ public class Texture : EngineObject
     static Texture? white;
     ColorBytes[]? pixels;
 
-    public Texture(int width, int height, bool repeats = false) => Stack = new(this, width, height) { Repeats = repeats };
+    public Texture(int width, int height, bool repeats = false)
+    {
+        (Width, Height, Repeats) = (width, height, repeats);
+        Levels = 1 + BitOperations.Log2((uint)Math.Max(width, height));
+    }
 
-    internal Texture(TextureStack stack, int page) => (Stack, Page) = (stack, page);
+    ~Texture()
+    {
+        var handle = Handle;
+        if (handle != 0) MainThread.Post(() => GraphicsDevice.Current.Release(handle));
+    }
 
     /// <summary>One white pixel, for whatever has a colour but no picture.</summary>
     public static Texture White => white ??= Filled(Color.White);
 
-    public TextureStack Stack { get; }
-    public int Page { get; }
-    public int Width => Stack.Width;
-    public int Height => Stack.Height;
+    public int Width { get; }
+    public int Height { get; }
     public Vector2 Size => new(Width, Height);
+
+    /// <summary>Beyond its edges the picture starts anew instead of going on with its last pixels.</summary>
+    public bool Repeats { get; }
+
+    /// <summary>How many times the picture is kept, each half as large as the one before.</summary>
+    public int Levels { get; init; }
+
+    /// <summary>What the device knows it by; 0 before it was first used.</summary>
+    internal uint Handle;
+
+    /// <summary>The smaller levels no longer show what the first one does.</summary>
+    internal bool LevelsAreStale;
 
     /// <summary>Whether there is a copy in memory.</summary>
     public bool HasPixels => pixels != null;
@@ -100,7 +118,8 @@ public class Texture : EngineObject
     private protected override void TakeAway()
     {
         base.TakeAway();
-        if (Stack.Count == 1) Stack.Release();
+        if (Handle != 0) GraphicsDevice.Current.Release(Handle);
+        Handle = 0;
         pixels = null;
     }
 }

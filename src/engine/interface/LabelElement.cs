@@ -161,5 +161,5 @@ public sealed class LabelElement : Element, IPreferSize
     }
 
     protected internal override void Write(Batcher batcher, MaskInteraction mask) =>
-        batcher.Add(picture.Quads(Transform.Matrix, corner, ShownColor, this), StateOf(GlyphAtlas.Textures, mask, font?.Material));
+        batcher.Add(picture.Quads(Transform.Matrix, corner, ShownColor, this), StateOf(GlyphAtlas.Texture, mask, font?.Material));
 }

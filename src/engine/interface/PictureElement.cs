@@ -74,7 +74,7 @@ public sealed class PictureElement : Element, IPreferSize
         if (keepsShape && shown != null) area = area.Fitted(shown.Local.Size);
         quad.SetPlace(matrix, area);
         var box = quad.BoxAt(matrix.M43);
-        quad.SetPicture(shown?.Part ?? GlyphAtlas.White, shown?.Texture.Page ?? 0);
+        quad.SetPicture(shown?.Part ?? GlyphAtlas.White);
         quad.SetColor(Quad.Pack(ShownColor));
 
         quads = shown == null || shown.Border == default ? null
@@ -99,7 +99,7 @@ public sealed class PictureElement : Element, IPreferSize
 
     protected internal override void Write(Batcher batcher, MaskInteraction mask)
     {
-        var state = StateOf(Sprite?.Texture.Stack ?? GlyphAtlas.Textures, mask);
+        var state = StateOf(Sprite?.Texture ?? GlyphAtlas.Texture, mask);
         if (quads == null) batcher.Add(quad, state);
         else batcher.Add(quads, state);
     }

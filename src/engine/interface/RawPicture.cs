@@ -37,11 +37,11 @@ public sealed class RawPicture : Element
         ref readonly var matrix = ref Transform.Matrix;
         quad.SetPlace(matrix, Layout.Area);
         var box = quad.BoxAt(matrix.M43);
-        quad.SetPicture(new(part.X, part.Y, part.Right, part.Top), Texture?.Page ?? 0);
+        quad.SetPicture(new(part.X, part.Y, part.Right, part.Top));
         quad.SetColor(Quad.Pack(ShownColor));
         ClipArea.Above(this)?.Cut(new(ref quad));
         return box;
     }
 
-    protected internal override void Write(Batcher batcher, MaskInteraction mask) => batcher.Add(quad, StateOf((Texture ?? Texture.White).Stack, mask));
+    protected internal override void Write(Batcher batcher, MaskInteraction mask) => batcher.Add(quad, StateOf(Texture ?? Texture.White, mask));
 }

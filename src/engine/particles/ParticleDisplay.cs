@@ -56,6 +56,6 @@ public sealed class ParticleDisplay : Display
 
     protected internal override void Write(Batcher batcher, MaskInteraction mask)
     {
-        if (Sprite is { } shown) batcher.Add(quads.AsSpan(0, count), StateOf(shown.Texture.Stack, mask));
+        if (Sprite is { } shown) batcher.Add(quads.AsSpan(0, count), StateOf(shown.Texture, mask));
     }
 }

@@ -7,11 +7,11 @@ readonly record struct GlyphPicture(Vector4 Part, Rect Place, bool IsColored);
 
 /// <summary>
 /// Pictures of glyphs, made when they are first seen, in the size in which they are seen. When the texture is full it is
-/// begun anew with the next picture.
+/// begun anew with the next picture, the first time in a larger size: most places need little.
 /// </summary>
 static class GlyphAtlas
 {
-    const int Width = 2048, Largest = 256;
+    const int First = 1024, Most = 2048, Largest = 256;
 
     static readonly Dictionary<(FontFace, ushort, int), GlyphPicture> pictures = [];
     static readonly ushort[] numbers = new ushort[1];
@@ -19,17 +19,17 @@ static class GlyphAtlas
     static readonly SKRect[] bounds = new SKRect[1];
     static int x, y, rowHeight;
     static bool isFull;
-    static readonly TextureStack textures = new(Width, Width, 1, levels: 1);
+    static Texture texture = new(First, First) { Levels = 1 };
 
     /// <summary>A place that is always white, so that plain panels and the texts on them are drawn in one go.</summary>
-    internal static readonly Vector4 White = new(1f / Width, 1f / Width, 1f / Width, 1f / Width);
+    internal static readonly Vector4 White = new(1f / First);
 
-    internal static TextureStack Textures
+    internal static Texture Texture
     {
         get
         {
             if (x + y == 0) AddWhite();
-            return textures;
+            return texture;
         }
     }
 
@@ -50,6 +50,11 @@ static class GlyphAtlas
         if (!isFull) return;
         isFull = false;
         pictures.Clear();
+        if (texture.Width < Most)
+        {
+            texture.RemoveNow();
+            texture = new(Most, Most) { Levels = 1 };
+        }
         (x, y, rowHeight) = (0, 0, 0);
         Edition++;
     }
@@ -59,7 +64,7 @@ static class GlyphAtlas
 
     static GlyphPicture Draw(FontFace face, ushort number, int size)
     {
-        var target = Textures;
+        var target = Texture;
         var pen = face.Pen(size);
         numbers[0] = number;
         pen.GetGlyphWidths(numbers, widths, bounds);
@@ -82,10 +87,10 @@ static class GlyphAtlas
             using var text = builder.Build();
             canvas.DrawText(text, -left, -top, paint);
         }
-        GraphicsDevice.Current.Upload(target, new(x, y, width, height), bitmap.GetPixelSpan());
+        GraphicsDevice.Current.Upload(target, 0, new(x, y, width, height), bitmap.GetPixelSpan());
 
         // Half of the clear edge stays outside, since what lies beyond it is unknown.
-        var part = new Vector4(x + 0.5f, y + 0.5f, x + width - 0.5f, y + height - 0.5f) / Width;
+        var part = new Vector4(x + 0.5f, y + 0.5f, x + width - 0.5f, y + height - 0.5f) / target.Width;
         x += width;
         rowHeight = Math.Max(rowHeight, height);
         return new(part, new((left + 0.5f) / size, (0.5f - top - height) / size, (width - 1f) / size, (height - 1f) / size), face.IsColored);
@@ -96,15 +101,15 @@ static class GlyphAtlas
         const int size = 4;
         Span<byte> white = stackalloc byte[size * size * 4];
         white.Fill(255);
-        GraphicsDevice.Current.Upload(textures, new(0, 0, size, size), white);
+        GraphicsDevice.Current.Upload(texture, 0, new(0, 0, size, size), white);
         (x, rowHeight) = (size, size);
     }
 
     /// <summary>Finds room for the next one, row by row.</summary>
     static bool TryPlace(int width, int height)
     {
-        if (x + width > Width) (x, y, rowHeight) = (0, y + rowHeight, 0);
-        isFull |= y + height > Width;
+        if (x + width > texture.Width) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        isFull |= y + height > texture.Height;
         return !isFull;
     }
 }

@@ -42,7 +42,7 @@ sealed class TextPicture
             var place = new Rect(corner.X + glyph.Place.X + picture.Place.X * height, corner.Y + glyph.Place.Y + picture.Place.Y * height,
                 picture.Place.Width * height, picture.Place.Height * height);
             quad.SetPlace(matrix, place, glyph.IsSlanted ? 0.2f * height : 0);
-            quad.SetPicture(picture.Part, page: 0);
+            quad.SetPicture(picture.Part);
             var own = glyph.Color is { } marked ? marked with { A = marked.A * color.A } : color;
             quad.SetColor(Quad.Pack(picture.IsColored ? Color.White.Faded(own.A) : own));
         }

@@ -166,5 +166,5 @@ public sealed class WorldText : Display, ITinted
     }
 
     protected internal override void Write(Batcher batcher, MaskInteraction mask) =>
-        batcher.Add(picture.Quads(Transform.Matrix, corner, color), StateOf(GlyphAtlas.Textures, mask, font?.Material));
+        batcher.Add(picture.Quads(Transform.Matrix, corner, color), StateOf(GlyphAtlas.Texture, mask, font?.Material));
 }

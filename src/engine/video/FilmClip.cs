@@ -91,7 +91,7 @@ public sealed class FilmClip : EngineObject
         var size = sprite.Size.At(seconds);
         var matrix = Matrix4x4.CreateScale(sprite.IsMirrored ? -size : size, size, 1) * Matrix4x4.CreateRotationZ(sprite.Turn.At(seconds) * Maths.ToRadians);
         matrix.Translation = new Vector3(sprite.X.At(seconds), sprite.Y.At(seconds), 0) / LinesPerUnit;
-        ref var quad = ref batcher.Add(1, new(drawing.Texture.Stack))[0];
+        ref var quad = ref batcher.Add(1, new(drawing.Texture))[0];
         drawing.Fill(ref quad, matrix, drawing.Local);
         quad.SetColor(Quad.Pack(Color.White.Faded(sprite.Alpha.At(seconds))));
     }

@@ -50,7 +50,7 @@ public sealed class TextureTests : IDisposable
         page.Upload();
         var content = new MaterialContent { Base = Material.Surface, Values = [new() { Name = "_Picture", Picture = new(page, new(4, 4, 4, 4), default), Vector = new(0, 0, 3, 1) }] };
         var (picture, _, scale) = content.Make("waves").Picture;
-        Assert.Equal((4, 4, true, new Vector2(3, 1)), (picture!.Width, picture.Height, picture.Stack.Repeats, scale));
+        Assert.Equal((4, 4, true, new Vector2(3, 1)), (picture!.Width, picture.Height, picture.Repeats, scale));
         Assert.Equal(Color.Red, ((DrawTarget)picture).ReadPixel(2, 2));
     }
 }

@@ -15,12 +15,12 @@ public sealed unsafe class GLDevice : GraphicsDevice
     const int Margin = 2048;
 
     readonly GL gl;
-    readonly Dictionary<(Shader, string, bool), GLProgram> programs = [];
+    readonly Dictionary<(Shader, string), GLProgram> programs = [];
     readonly Dictionary<uint, Frame> frames = [];
     readonly uint corners;
     DrawTarget? masked;
     GLProgram? current;
-    TextureStack? bound;
+    Texture? bound;
 
     /// <summary>Quads that the corner buffer has room for, and how many of them are used.</summary>
     int room = 8192, used = 8192;
@@ -79,7 +79,6 @@ public sealed unsafe class GLDevice : GraphicsDevice
         Add(1, 2, VertexAttribPointerType.Float, false, 8);
         Add(2, 2, VertexAttribPointerType.Float, false, 16);
         Add(3, 4, VertexAttribPointerType.UnsignedByte, true, 24);
-        Add(4, 1, VertexAttribPointerType.UnsignedInt, false, 28);
 
         void Add(uint at, int size, VertexAttribPointerType type, bool shares, int offset)
         {
@@ -88,111 +87,94 @@ public sealed unsafe class GLDevice : GraphicsDevice
         }
     }
 
-    public override void Upload(TextureStack textures, int page, int level, ReadOnlySpan<byte> pixels) =>
-        Upload(textures, page, level, new(0, 0, Math.Max(1, textures.Width >> level), Math.Max(1, textures.Height >> level)), pixels);
-
-    public override void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels) => Upload(textures, 0, 0, part, pixels);
-
-    void Upload(TextureStack textures, int page, int level, Rect part, ReadOnlySpan<byte> pixels)
+    public override void Upload(Texture texture, int level, Rect part, ReadOnlySpan<byte> pixels)
     {
-        Bind(textures);
-        var (x, y, width, height) = ((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height);
-        fixed (byte* begin = pixels)
-        {
-            if (textures.Count == 1) gl.TexSubImage2D(TextureTarget.Texture2D, level, x, y, width, height, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
-            else gl.TexSubImage3D(TextureTarget.Texture2DArray, level, x, y, page, width, height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
-        }
+        Bind(texture);
+        gl.TexSubImage2D(TextureTarget.Texture2D, level, (int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
     }
 
-    public override void Release(uint textures)
+    public override void Release(uint texture)
     {
-        if (frames.Remove(textures, out var frame))
+        if (frames.Remove(texture, out var frame))
         {
             gl.DeleteFramebuffer(frame.Buffer);
             gl.DeleteRenderbuffer(frame.Stencil);
         }
-        gl.DeleteTexture(textures);
+        gl.DeleteTexture(texture);
         bound = null;
     }
 
-    /// <summary>Makes the textures the ones that are drawn with, and makes them on the device the first time.</summary>
-    void Bind(TextureStack textures)
+    /// <summary>Makes the texture the one that is drawn with, and makes it on the device the first time.</summary>
+    void Bind(Texture texture)
     {
-        if (bound == textures && !textures.LevelsAreStale) return;
+        if (bound == texture && !texture.LevelsAreStale) return;
         gl.ActiveTexture(TextureUnit.Texture0);
-        if (textures.Handle == 0) Make(textures);
-        else gl.BindTexture(KindOf(textures), textures.Handle);
-        bound = textures;
+        if (texture.Handle == 0) Make(texture);
+        else gl.BindTexture(TextureTarget.Texture2D, texture.Handle);
+        bound = texture;
     }
 
-    /// <summary>Binds them and sees to it that small pictures of them are up to date.</summary>
-    void BindToShow(TextureStack textures)
+    /// <summary>Binds it and sees to it that small pictures of it are up to date.</summary>
+    void BindToShow(Texture texture)
     {
-        textures.LastShown = Clock.FrameNumber;
-        if (textures.Handle == 0) textures.Fill?.Invoke();
-        Bind(textures);
-        if (!textures.LevelsAreStale) return;
-        if (textures.Levels > 1) gl.GenerateMipmap(KindOf(textures));
-        textures.LevelsAreStale = false;
+        Bind(texture);
+        if (!texture.LevelsAreStale) return;
+        if (texture.Levels > 1) gl.GenerateMipmap(TextureTarget.Texture2D);
+        texture.LevelsAreStale = false;
     }
 
     /// <summary>Binds a second texture for a shader that reads several.</summary>
-    internal void BindBeside(TextureStack textures, int unit)
+    internal void BindBeside(Texture texture, int unit)
     {
-        BindToShow(textures);
+        BindToShow(texture);
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        gl.BindTexture(KindOf(textures), textures.Handle);
+        gl.BindTexture(TextureTarget.Texture2D, texture.Handle);
         gl.ActiveTexture(TextureUnit.Texture0);
     }
 
-    void Make(TextureStack textures)
+    void Make(Texture texture)
     {
-        textures.Handle = gl.GenTexture();
-        var kind = KindOf(textures);
-        gl.BindTexture(kind, textures.Handle);
-        for (var level = 0; level < textures.Levels; level++)
+        texture.Handle = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, texture.Handle);
+        for (var level = 0; level < texture.Levels; level++)
         {
-            var (width, height) = ((uint)Math.Max(1, textures.Width >> level), (uint)Math.Max(1, textures.Height >> level));
-            if (textures.Count == 1) gl.TexImage2D(kind, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-            else gl.TexImage3D(kind, level, InternalFormat.Rgba8, width, height, (uint)textures.Count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            var (width, height) = ((uint)Math.Max(1, texture.Width >> level), (uint)Math.Max(1, texture.Height >> level));
+            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         }
-        var wrap = (int)(textures.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        Set(TextureParameterName.TextureMaxLevel, textures.Levels - 1);
-        Set(TextureParameterName.TextureMinFilter, (int)(textures.Levels > 1 ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+        var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureMaxLevel, texture.Levels - 1);
+        Set(TextureParameterName.TextureMinFilter, (int)(texture.Levels > 1 ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
         Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         // A picture at its own size shows its own pixels, and not a mixture with the next smaller level.
-        gl.TexParameter(kind, TextureParameterName.TextureLodBias, -0.5f);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.5f);
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);
 
-        void Set(TextureParameterName name, int value) => gl.TexParameter(kind, name, value);
+        void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
     }
-
-    /// <summary>One texture alone is read faster than one of several, above all where the processor draws.</summary>
-    static TextureTarget KindOf(TextureStack textures) => textures.Count == 1 ? TextureTarget.Texture2D : TextureTarget.Texture2DArray;
 
     void DrawInto(DrawTarget target, Rect part)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.IsWindow ? 0 : FrameOf(target.Stack).Buffer);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.IsWindow ? 0 : FrameOf(target).Buffer);
         gl.Viewport((int)part.X - Margin, (int)part.Y - Margin, (uint)part.Width + 2 * Margin, (uint)part.Height + 2 * Margin);
         gl.Scissor((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height);
     }
 
-    Frame FrameOf(TextureStack textures)
+    Frame FrameOf(Texture texture)
     {
-        if (textures.Handle == 0) Bind(textures);
-        if (frames.TryGetValue(textures.Handle, out var frame)) return frame;
+        if (texture.Handle == 0) Bind(texture);
+        if (frames.TryGetValue(texture.Handle, out var frame)) return frame;
         frame = new(gl.GenFramebuffer(), gl.GenRenderbuffer());
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame.Buffer);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, textures.Handle, 0);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture.Handle, 0);
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, frame.Stencil);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)textures.Width, (uint)textures.Height);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)texture.Width, (uint)texture.Height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, frame.Stencil);
         gl.Disable(EnableCap.ScissorTest);
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         gl.Enable(EnableCap.ScissorTest);
-        return frames[textures.Handle] = frame;
+        return frames[texture.Handle] = frame;
     }
 
     public override void Clear(DrawTarget target, Rect part, Color color)
@@ -200,7 +182,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
         DrawInto(target, part);
         gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
         gl.Clear(ClearBufferMask.ColorBufferBit);
-        target.Stack.LevelsAreStale = true;
+        target.LevelsAreStale = true;
     }
 
     public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher)
@@ -211,6 +193,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
             DrawMasked(part, view, batcher);
             return;
         }
+        batcher = Pictures.Place(batcher, new Vector2(view.M11 * part.Width, view.M12 * part.Height).Length() / 2);
         DrawInto(target, part);
         var wide = view * Matrix3x2.CreateScale(part.Width / (part.Width + 2 * Margin), part.Height / (part.Height + 2 * Margin));
         var first = HandOver(batcher.Quads);
@@ -228,7 +211,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
             }
         }
         if (last.IsMask || last.Mask != MaskInteraction.None) StopMasking();
-        target.Stack.LevelsAreStale = true;
+        target.LevelsAreStale = true;
     }
 
     /// <summary>Masks need a stencil, which the window does not have: the picture goes on beside it, and comes back.</summary>
@@ -240,7 +223,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
             masked?.RemoveNow();
             masked = new(width, height) { Name = "Masked" };
         }
-        var beside = FrameOf(masked.Stack).Buffer;
+        var beside = FrameOf(masked).Buffer;
         Copy(0, beside, part);
         Draw(masked, part, view, batcher);
         Copy(beside, 0, part);
@@ -279,14 +262,14 @@ public sealed unsafe class GLDevice : GraphicsDevice
     {
         if (state.Mask != last.Mask || state.IsMask != last.IsMask || state.ForgetsMasks) PrepareMask(state);
         var material = state.Material ?? Material.Plain;
-        var program = ProgramOf(material, state.Textures.Count == 1);
+        var program = ProgramOf(material);
         if (program != current)
         {
             program.Use(view);
             current = program;
         }
         if (program.HasValues) program.SetValues(material.Properties, state.Own, this);
-        BindToShow(state.Textures);
+        BindToShow(state.Texture);
     }
 
     void PrepareMask(in DrawState state)
@@ -322,15 +305,15 @@ public sealed unsafe class GLDevice : GraphicsDevice
         gl.ColorMask(true, true, true, true);
     }
 
-    GLProgram ProgramOf(Material material, bool readsOne)
+    GLProgram ProgramOf(Material material)
     {
-        if (programs.TryGetValue((material.Shader, material.Variant, readsOne), out var program)) return program;
-        return programs[(material.Shader, material.Variant, readsOne)] = new(gl, material.Shader, material.Keywords, readsOne);
+        if (programs.TryGetValue((material.Shader, material.Variant), out var program)) return program;
+        return programs[(material.Shader, material.Variant)] = new(gl, material.Shader, material.Keywords);
     }
 
     public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.IsWindow ? 0 : FrameOf(target.Stack).Buffer);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.IsWindow ? 0 : FrameOf(target).Buffer);
         fixed (ColorBytes* begin = pixels)
             gl.ReadPixels((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
         if (!target.IsWindow) Divide(pixels);

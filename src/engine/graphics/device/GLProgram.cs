@@ -12,19 +12,16 @@ sealed unsafe class GLProgram
         layout(location = 1) in vec2 cornerPicture;
         layout(location = 2) in vec2 cornerOwn;
         layout(location = 3) in vec4 cornerTint;
-        layout(location = 4) in float cornerPage;
         uniform mat3x2 view;
         uniform vec4 _Color;
         out vec2 world, place, own;
         out vec4 tint;
-        out float page;
         void main()
         {
             world = cornerPlace;
             place = cornerPicture;
             own = cornerOwn;
             tint = cornerTint * vec4(_Color.rgb * _Color.a, _Color.a);
-            page = cornerPage;
             gl_Position = vec4(view * vec3(cornerPlace, 1), 0, 1);
         }
         """;
@@ -32,15 +29,9 @@ sealed unsafe class GLProgram
     const string PixelBegin = """
         in vec2 world, place, own;
         in vec4 tint;
-        in float page;
         out vec4 result;
-        #ifdef ONE_PICTURE
-        uniform sampler2D pictures;
-        vec4 picture(vec2 at) { return texture(pictures, at); }
-        #else
-        uniform sampler2DArray pictures;
-        vec4 picture(vec2 at) { return texture(pictures, vec3(at, page)); }
-        #endif
+        uniform sampler2D shown;
+        vec4 picture(vec2 at) { return texture(shown, at); }
         vec4 withAlpha(vec4 color) { return vec4(color.rgb * color.a, color.a); }
         #define PICTURE(name, at) texture(name, (at) * name##_Part.zw + name##_Part.xy)
         #line 1
@@ -56,11 +47,11 @@ sealed unsafe class GLProgram
     readonly int view, lightPlaces, lightColors;
     readonly List<Value> values = [];
 
-    internal GLProgram(GL gl, Shader shader, string[] keywords, bool readsOne)
+    internal GLProgram(GL gl, Shader shader, string[] keywords)
     {
         this.gl = gl;
         program = gl.CreateProgram();
-        var pixels = "#version 330 core\n" + (readsOne ? "#define ONE_PICTURE\n" : "") + string.Concat(keywords.Select(static keyword => $"#define {keyword}\n")) + PixelBegin + shader.Source + PixelEnd;
+        var pixels = "#version 330 core\n" + string.Concat(keywords.Select(static keyword => $"#define {keyword}\n")) + PixelBegin + shader.Source + PixelEnd;
         var corner = Compile(ShaderType.VertexShader, CornerText, shader.Name);
         var pixel = Compile(ShaderType.FragmentShader, pixels, shader.Name);
         gl.AttachShader(program, corner);
@@ -127,7 +118,7 @@ sealed unsafe class GLProgram
                     break;
                 case PropertyKind.Texture:
                     var texture = from?.Texture(number).Texture.Live() ?? Texture.White;
-                    device.BindBeside(texture.Stack, value.Unit);
+                    device.BindBeside(texture, value.Unit);
                     gl.Uniform4(value.Part, vector);
                     break;
                 default:

@@ -15,22 +15,19 @@ public abstract class GraphicsDevice
     /// <summary>Whether anyone sees the window's picture.</summary>
     public abstract bool HasWindow { get; }
 
-    /// <summary>Takes one level of a picture: four bytes a pixel, alpha multiplied in, lowest row first.</summary>
-    public abstract void Upload(TextureStack textures, int page, int level, ReadOnlySpan<byte> pixels);
-
-    /// <summary>Takes a part of the first picture, given in pixels; the rest of it stays.</summary>
-    public abstract void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels);
+    /// <summary>Takes a part of one level, given in pixels; the rest stays. Four bytes a pixel, alpha multiplied in, lowest row first.</summary>
+    public abstract void Upload(Texture texture, int level, Rect part, ReadOnlySpan<byte> pixels);
 
     /// <summary>Takes a whole picture whose alpha is not multiplied in yet, and works out its smaller levels.</summary>
     internal void Upload(Texture texture, ReadOnlySpan<ColorBytes> pixels)
     {
         if (spare.Length < pixels.Length) spare = new uint[pixels.Length];
         for (var i = 0; i < pixels.Length; i++) spare[i] = Multiply(pixels[i]);
-        Upload(texture.Stack, texture.Page, 0, MemoryMarshal.AsBytes(spare.AsSpan(0, pixels.Length)));
-        texture.Stack.LevelsAreStale = true;
+        Upload(texture, 0, new(0, 0, texture.Width, texture.Height), MemoryMarshal.AsBytes(spare.AsSpan(0, pixels.Length)));
+        texture.LevelsAreStale = true;
     }
 
-    public abstract void Release(uint textures);
+    public abstract void Release(uint texture);
 
     /// <summary>Clears a part of a target, given in pixels.</summary>
     public abstract void Clear(DrawTarget target, Rect part, Color color);

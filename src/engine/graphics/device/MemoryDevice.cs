@@ -9,35 +9,28 @@ namespace Wrenfold.Engine;
 /// </summary>
 sealed class MemoryDevice : GraphicsDevice
 {
-    readonly System.Runtime.CompilerServices.ConditionalWeakTable<TextureStack, SKBitmap> pictures = [];
+    readonly System.Runtime.CompilerServices.ConditionalWeakTable<Texture, SKBitmap> pictures = [];
     readonly SKPoint[] places = new SKPoint[6], texels = new SKPoint[6];
     readonly SKColor[] colors = new SKColor[6];
 
     public override bool HasWindow => false;
 
-    public override void Upload(TextureStack textures, int page, int level, ReadOnlySpan<byte> pixels)
+    public override void Upload(Texture texture, int level, Rect part, ReadOnlySpan<byte> pixels)
     {
-        // Atlases are only looked at on a screen.
-        if (textures.Count > 1 || level > 0) return;
-        pixels.CopyTo(PictureOf(textures).GetPixelSpan());
-        PictureOf(textures).NotifyPixelsChanged();
-    }
-
-    public override void Upload(TextureStack textures, Rect part, ReadOnlySpan<byte> pixels)
-    {
-        var picture = PictureOf(textures);
+        if (level > 0) return;
+        var picture = PictureOf(texture);
         var rowLength = (int)part.Width * 4;
         for (var row = 0; row < (int)part.Height; row++)
-            pixels.Slice(row * rowLength, rowLength).CopyTo(picture.GetPixelSpan()[((((int)part.Y + row) * textures.Width + (int)part.X) * 4)..]);
+            pixels.Slice(row * rowLength, rowLength).CopyTo(picture.GetPixelSpan()[((((int)part.Y + row) * texture.Width + (int)part.X) * 4)..]);
         picture.NotifyPixelsChanged();
     }
 
-    public override void Release(uint textures) { }
+    public override void Release(uint texture) { }
 
     public override void Clear(DrawTarget target, Rect part, Color color)
     {
         if (target.IsWindow) return;
-        using var canvas = new SKCanvas(PictureOf(target.Stack));
+        using var canvas = new SKCanvas(PictureOf(target));
         canvas.ClipRect(new(part.X, part.Y, part.Right, part.Top));
         canvas.Clear(ToSkia(color));
     }
@@ -45,7 +38,7 @@ sealed class MemoryDevice : GraphicsDevice
     public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher)
     {
         if (target.IsWindow) return;
-        using var canvas = new SKCanvas(PictureOf(target.Stack));
+        using var canvas = new SKCanvas(PictureOf(target));
         canvas.ClipRect(new(part.X, part.Y, part.Right, part.Top));
         var toPixels = view * Matrix3x2.CreateTranslation(1, 1) * Matrix3x2.CreateScale(part.Width / 2, part.Height / 2)
             * Matrix3x2.CreateTranslation(part.X, part.Y);
@@ -53,7 +46,7 @@ sealed class MemoryDevice : GraphicsDevice
         {
             if (run.State.IsMask) continue;
             using var paint = new SKPaint { IsAntialias = true };
-            if (pictures.TryGetValue(run.State.Textures, out var picture))
+            if (pictures.TryGetValue(run.State.Texture, out var picture))
                 paint.Shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
             foreach (ref readonly var quad in batcher.Quads.Slice(run.First, run.Count)) Draw(canvas, paint, quad, run.State, toPixels);
         }
@@ -62,7 +55,7 @@ sealed class MemoryDevice : GraphicsDevice
     public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels)
     {
         if (target.IsWindow) return;
-        var all = MemoryMarshal.Cast<byte, ColorBytes>(PictureOf(target.Stack).GetPixelSpan());
+        var all = MemoryMarshal.Cast<byte, ColorBytes>(PictureOf(target).GetPixelSpan());
         var width = (int)part.Width;
         for (var row = 0; row < (int)part.Height; row++)
             all.Slice(((int)part.Y + row) * target.Width + (int)part.X, width).CopyTo(pixels[(row * width)..]);
@@ -84,12 +77,12 @@ sealed class MemoryDevice : GraphicsDevice
         {
             var place = Vector2.Transform(corner.Place, toPixels);
             places[at] = new(place.X, place.Y);
-            texels[at] = new(corner.Picture.X * state.Textures.Width, corner.Picture.Y * state.Textures.Height);
+            texels[at] = new(corner.Picture.X * state.Texture.Width, corner.Picture.Y * state.Texture.Height);
             colors[at] = ToSkia(Divide(corner.Color) * material);
         }
     }
 
-    SKBitmap PictureOf(TextureStack textures) => pictures.GetValue(textures, static made =>
+    SKBitmap PictureOf(Texture texture) => pictures.GetValue(texture, static made =>
         new(new SKImageInfo(made.Width, made.Height, SKColorType.Rgba8888, SKAlphaType.Premul)));
 
     static SKColor ToSkia(ColorBytes color) => new(color.R, color.G, color.B, color.A);

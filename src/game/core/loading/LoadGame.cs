@@ -99,7 +99,6 @@ public sealed class LoadGame : WFBehaviour
     void AllowSceneActivation()
     {
         Resources.UnloadUnused();
-        GC.Collect();
         _waitRoutine?.Stop();
         _waitRoutine = Run(WaitForSceneLoad());
     }

@@ -39,7 +39,7 @@ public sealed class WFCMainMenuChanger : Behaviour
             other.Transform.LocalPosition = new(0, 100, 0);
             RemoveDeviceAtlass(other);
         }
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }
 
     /// <summary>Gives back the pictures of what is not shown.</summary>

@@ -10,7 +10,7 @@ static class TextureEncoder
 
     internal static void Serialize(Texture texture, SerializerOutput output)
     {
-        var wrap = texture.Stack.Repeats ? Repeats : Clamps;
+        var wrap = texture.Repeats ? Repeats : Clamps;
         var pixels = MemoryMarshal.AsBytes(texture.Pixels);
         output.WriteString(texture.Name);
         output.WriteUInt16((ushort)texture.Width);

@@ -1,0 +1,39 @@
+using System.Diagnostics;
+
+namespace Wrenfold.Desktop;
+
+/// <summary>Goes through all rooms twice, a while in each, and says what their doors and pictures cost.</summary>
+sealed class Walk
+{
+    /// <summary>So many frames in each room.</summary>
+    const int Stay = 30;
+
+    int frames, doors;
+    double slowest;
+
+    public bool IsOver { get; private set; }
+
+    /// <summary>To be called after each frame, with how long it took.</summary>
+    public void GoOn(TimeSpan frame)
+    {
+        if (doors > 0) slowest = Math.Max(slowest, frame.TotalMilliseconds);
+        if (++frames < Stay) return;
+        frames = 0;
+        var rooms = WFGeneralGameManager.Instance!.rooms;
+        if (doors == rooms.Length) SayMemory("memory");
+        if (doors == 2 * rooms.Length)
+        {
+            SayMemory("memory-again");
+            Console.WriteLine(FormattableString.Invariant($"door: {slowest:0} ms"));
+            IsOver = true;
+            return;
+        }
+        WFCameraManager.Instance!.GoToRoom(rooms[doors++ % rooms.Length], 0.5f, 0);
+    }
+
+    static void SayMemory(string name)
+    {
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine($"{name}: {process.WorkingSet64 >> 20} MB");
+    }
+}

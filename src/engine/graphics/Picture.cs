@@ -1,0 +1,94 @@
+using System.Runtime.InteropServices;
+
+namespace Wrenfold.Engine;
+
+/// <summary>A picture of an atlas. The device has it only while it is needed, on a page that it shares with others.</summary>
+sealed class Picture : Texture
+{
+    /// <summary>Shown with at most this many pixels for each of its own, it comes in half its size.</summary>
+    const float HalfFrom = 0.52f;
+
+    readonly AtlasFile file;
+    readonly int index;
+    PicturePage? page;
+    Vector2 corner, share;
+    int lastSeen = -1;
+    bool isHalf;
+
+    internal Picture(AtlasFile file, int index) : base(file.Sprites[index].Width, file.Sprites[index].Height) => (this.file, this.index) = (file, index);
+
+    /// <summary>It is about to be drawn, and the device does not have it, or not as large as it is shown.</summary>
+    internal bool IsMissing { get; set; }
+
+    internal bool IsSeen => lastSeen == Clock.FrameNumber;
+
+    /// <summary>How many pixels it takes on a page.</summary>
+    internal (int Width, int Height) Room => isHalf ? (Width / 2, Height / 2) : (Width, Height);
+
+    /// <summary>Notes that it is about to be drawn.</summary>
+    /// <param name="density">How many pixels of the target a unit of the quads' places takes.</param>
+    internal void See(ReadOnlySpan<Quad> quads, float density)
+    {
+        lastSeen = Clock.FrameNumber;
+        if (page == null && !IsMissing)
+        {
+            isHalf = true;
+            Pictures.Miss(this);
+        }
+        if (!isHalf || FitsHalf(quads, density)) return;
+        isHalf = false;
+        Pictures.Miss(this);
+    }
+
+    bool FitsHalf(ReadOnlySpan<Quad> quads, float density)
+    {
+        foreach (ref readonly var quad in quads)
+            if (!Fits(quad.A, quad.B) || !Fits(quad.A, quad.D)) return false;
+        return true;
+
+        bool Fits(in Corner one, in Corner other) =>
+            Vector2.Distance(one.Place, other.Place) * density <= Vector2.Distance(one.Picture * Size, other.Picture * Size) * HalfFrom;
+    }
+
+    /// <summary>Reads it onto a page, at a place in pixels.</summary>
+    internal void Load(PicturePage onto, int x, int y)
+    {
+        page?.Pictures.Remove(this);
+        page = onto;
+        page.Pictures.Add(this);
+        IsMissing = false;
+        var (width, height) = Room;
+        corner = new Vector2(x, y) / page.Texture.Size;
+        share = new Vector2(width, height) / page.Texture.Size;
+        file.ReadPixels(index, isHalf, (level, row, rows, pixels) =>
+            GraphicsDevice.Current.Upload(onto.Texture, level, new(x >> level, (y >> level) + row, width >> level, rows), MemoryMarshal.AsBytes(pixels)));
+    }
+
+    /// <summary>Its page begins anew. What is seen in this very frame comes back at once.</summary>
+    internal void Leave()
+    {
+        page = null;
+        if (IsSeen) Pictures.Miss(this);
+    }
+
+    /// <summary>Adds quads that show it, with the page on which it lies.</summary>
+    internal void Write(ReadOnlySpan<Quad> quads, in DrawState state, Batcher batcher)
+    {
+        var placed = batcher.Add(quads.Length, state with { Texture = page!.Texture });
+        quads.CopyTo(placed);
+        foreach (ref var quad in placed)
+        {
+            quad.A.Picture = corner + quad.A.Picture * share;
+            quad.B.Picture = corner + quad.B.Picture * share;
+            quad.C.Picture = corner + quad.C.Picture * share;
+            quad.D.Picture = corner + quad.D.Picture * share;
+        }
+    }
+
+    private protected override void TakeAway()
+    {
+        page?.Pictures.Remove(this);
+        page = null;
+        base.TakeAway();
+    }
+}
