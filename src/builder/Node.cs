@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Wrenfold.Builder;
@@ -26,13 +27,46 @@ public sealed class Node
 
     public Node? this[string name] => Fields.Find(field => field.Name == name).Value;
 
-    /// <summary>A number that stands where another node does.</summary>
-    public static Node Of(Node place, int number) =>
-        new() { File = place.File, Line = place.Line, Kind = NodeKind.Number, Number = number, Text = number.ToString() };
+    /// <summary>Stands in a list for what others put there: all that the list had before, or all that is added later.</summary>
+    public const string Others = "...";
 
-    /// <summary>This object with the fields that another one changes. Whatever is no object, or names a class of its own, is replaced.</summary>
+    public static readonly Node None = new() { File = "" };
+
+    /// <summary>Another value in the same place.</summary>
+    public Node As(double number) =>
+        new() { File = File, Line = Line, Kind = NodeKind.Number, Number = number, Text = number.ToString(CultureInfo.InvariantCulture) };
+
+    public Node As(string text) => new() { File = File, Line = Line, Kind = NodeKind.Text, Text = text };
+
+    /// <summary>The same list with other items, or itself when none has changed.</summary>
+    public Node With(List<Node> items)
+    {
+        if (items.SequenceEqual(Items)) return this;
+        var list = new Node { File = File, Line = Line, Kind = NodeKind.List };
+        list.Items.AddRange(items);
+        return list;
+    }
+
+    /// <summary>The same object with other fields, or itself when none has changed.</summary>
+    public Node With(List<(string Name, int Line, Node Value)> fields)
+    {
+        if (fields.SequenceEqual(Fields)) return this;
+        var changed = new Node { File = File, Line = Line, Kind = NodeKind.Object };
+        changed.Fields.AddRange(fields);
+        return changed;
+    }
+
+    /// <summary>
+    /// This object with the fields that another one changes. Whatever is no object, or names a class of its own, is replaced;
+    /// a list can take over what was there with "...".
+    /// </summary>
     public Node With(Node changes)
     {
+        if (changes.Kind == NodeKind.List && changes.Items.Exists(item => item.Text == Others))
+        {
+            var before = Kind switch { NodeKind.Null => [], NodeKind.List => Items, _ => new List<Node> { this } };
+            return changes.With([.. changes.Items.SelectMany(item => item.Text == Others ? before : [item])]);
+        }
         if (Kind != NodeKind.Object || changes.Kind != NodeKind.Object || changes["class"] != null) return changes;
         var merged = new Node { File = changes.File, Line = changes.Line, Kind = NodeKind.Object };
         merged.Fields.AddRange(Fields.Select(field => changes[field.Name] is { } value ? field with { Value = field.Value.With(value) } : field));

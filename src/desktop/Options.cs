@@ -5,13 +5,16 @@ namespace Wrenfold.Desktop;
 /// <summary>What the command line says.</summary>
 sealed class Options
 {
-    public const string Usage = "Usage: ./play [app] [--data FOLDER] [--room NAME] [--size 1280x800] [--for SECONDS] [--picture FILE] [--sound FILE] [--host]";
+    public const string Usage = "Usage: ./play [app] [--data FOLDER | --fresh] [--room NAME] [--size 1280x800] [--for SECONDS] [--picture FILE] [--sound FILE] [--host]";
 
     /// <summary>The place to begin in.</summary>
     public string App { get; private set; } = "home";
 
     /// <summary>Where saves and preferences live; null for the user's own place.</summary>
     public string? Data { get; private set; }
+
+    /// <summary>Whether it plays in a world of its own that begins anew each time, so that no save hides what was built since.</summary>
+    public bool IsFresh { get; private set; }
 
     /// <summary>A room to go to at once, for those who build it.</summary>
     public string? Room { get; private set; }
@@ -49,6 +52,9 @@ sealed class Options
                     break;
                 case "--walk":
                     options.Walks = true;
+                    break;
+                case "--fresh":
+                    options.IsFresh = true;
                     break;
                 case "--host":
                     options.HasHost = true;

@@ -13,7 +13,7 @@ try
     {
         if (entry.Kind != LogKind.Info) Console.Error.WriteLine(entry);
     };
-    Folders.Use(options.Data ?? Folders.Root, options.App);
+    Folders.Use(options.IsFresh ? Directory.CreateTempSubdirectory("wrenfold-").FullName : options.Data ?? Folders.Root, options.App);
     Folders.CheckWritable();
     MainThread.Claim();
     Font.Prepare();

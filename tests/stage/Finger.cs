@@ -5,6 +5,9 @@ public sealed class Finger(Stage stage, int id)
 {
     Vector2 place;
 
+    /// <summary>What a press at a place takes. The game says it, so that a finger can tell when something else lay in front.</summary>
+    public static Func<Vector2, Component?>? TakenAt { get; set; }
+
     public Vector2 Place => place;
 
     public Finger Down(Vector2 at)
@@ -14,7 +17,13 @@ public sealed class Finger(Stage stage, int id)
         return this;
     }
 
-    public Finger Down(Component on) => Down(on.Transform.Position.Flat());
+    public Finger Down(Component on)
+    {
+        var at = on.Transform.Position.Flat();
+        if (TakenAt?.Invoke(at) is { } taken && !AreOne(taken.Object, on.Object))
+            throw new StageFailure($"The finger was sent to {on.Object.Path}, but {taken.Object.Path} lies in front and takes it. Press at a place instead if that is meant.");
+        return Down(at);
+    }
 
     /// <summary>Moves evenly, as a child's finger does.</summary>
     public Finger Move(Vector2 to, float seconds = 0.3f)
@@ -48,7 +57,14 @@ public sealed class Finger(Stage stage, int id)
     public Finger Tap(Component on) => Down(on).Up();
 
     /// <summary>Takes hold of something, carries it to a place and lets go there.</summary>
-    public Finger Drag(Component thing, Vector2 to, float seconds = 0.5f) => Down(thing).Rest(0.3f).Move(to, seconds).Rest(0.2f).Up();
+    public Finger Drag(Component thing, Vector2 to, float seconds = 0.5f) => Down(thing).Carry(to, seconds);
+
+    /// <summary>The same with whatever lies there in front.</summary>
+    public Finger Drag(Vector2 from, Vector2 to, float seconds = 0.5f) => Down(from).Carry(to, seconds);
+
+    Finger Carry(Vector2 to, float seconds) => Rest(0.3f).Move(to, seconds).Rest(0.2f).Up();
+
+    static bool AreOne(SceneObject one, SceneObject other) => one.Transform.IsWithin(other.Transform) || other.Transform.IsWithin(one.Transform);
 
     void Feed(PointerPhase phase, Vector2 at)
     {

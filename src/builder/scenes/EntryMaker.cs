@@ -130,7 +130,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
             var number = written is { Kind: NodeKind.Number } ? (int)written.Number : HashOf(path);
             if (written != null && (written.Kind != NodeKind.Number || number is 0 or -1))
                 mistakes.Add(new(written.File, written.Line, thing.Path), "an id is a whole number, but neither 0 nor -1");
-            part.Values[member] = Node.Of(written ?? part.Source, number);
+            part.Values[member] = (written ?? part.Source).As(number);
             identities.Add(new(number, path, written, new((written ?? thing.Source).File, (written ?? thing.Source).Line, thing.Path)));
         }
     }

@@ -26,6 +26,7 @@ public sealed class SceneBuilder : IBuilder
             [typeof(Font)] = [.. NamesOf(build.PathOf("fonts"), "*.ttf").Select(name => name.Split('_')[0])],
         }, build.Places);
         var files = new ContentReader(build, names).ReadAll();
+        RoomTable.FillLimits(files, names, build.Mistakes);
         var built = Make(files.Where(file => !file.IsRoom));
         // Rooms live in their scenes. Those in none are only checked.
         var inScenes = built.SelectMany(one => one.Links.Inside).ToHashSet();

@@ -16,6 +16,9 @@ sealed class Thing(Node source, string atlas)
     public readonly List<Thing> Children = [];
     public readonly List<Part> Parts = [];
 
+    /// <summary>The child before which all that builds on the template puts its own; without one they come last.</summary>
+    public Thing? Next;
+
     /// <summary>"at", "layer" and the like.</summary>
     public readonly Dictionary<string, Node> Own = [];
 

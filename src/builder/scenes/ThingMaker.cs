@@ -6,7 +6,7 @@ namespace Wrenfold.Builder;
 sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mistakes mistakes)
 {
     static readonly string[] Own = ["at", "turn", "scale", "layer", "tag", "active", "static", "saved", "id"];
-    static readonly string[] Others = ["name", "template", "children", "set"];
+    static readonly string[] Others = ["name", "template", "values", "children", "set", "when"];
 
     readonly Stack<ContentFile> open = [];
 
@@ -19,6 +19,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
             mistakes.Add(new(node.File, node.Line), $"{node.What} stands where an object is expected");
             yield break;
         }
+        if (node["when"] is { Kind: NodeKind.Null } or { Kind: NodeKind.Switch, IsTrue: false }) yield break;
         if (node["at"] is not { Kind: NodeKind.List, Items: [{ Kind: NodeKind.List }, ..] } places)
         {
             yield return MakeOne(node, folder, atlas);
@@ -34,18 +35,33 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
     }
 
     /// <summary>The object that a template describes.</summary>
-    public Thing Make(ContentFile template, string atlas)
+    /// <param name="values">What it gets for the values that it leaves open.</param>
+    /// <param name="name">That of the template which builds on it.</param>
+    public Thing Make(ContentFile template, string atlas, Node? values = null, string name = "")
     {
         links.Inside.Add(template);
         open.Push(template);
-        var thing = MakeOne(template.Root, template.Folder, atlas, Path.GetFileName(template.Name));
+        if (name.Length == 0) name = Path.GetFileName(template.Name);
+        var thing = MakeOne(Fill(template, values, name), template.Folder, atlas, name);
         open.Pop();
         return thing;
     }
 
+    Node Fill(ContentFile template, Node? given, string name)
+    {
+        var root = template.Root;
+        var usual = root["values"] ?? Node.None;
+        // Those of a template that builds on another one go on to that.
+        if (given != null && root["template"] == null)
+            foreach (var (key, line, _) in given.Fields)
+                if (usual[key] == null && !open.Any(one => OpenValues.Uses(one.Root, key)))
+                    mistakes.Add(new(given.File, line), $"{template.Name} leaves no value \"{key}\" open", Nearest.To(key, usual.Fields.Select(field => field.Name)));
+        return usual.Kind == NodeKind.Null ? root : new OpenValues(given == null ? usual : usual.With(given), name, mistakes).Fill(root);
+    }
+
     Thing MakeOne(Node node, string folder, string atlas, string name = "")
     {
-        var thing = FromTemplate(node, folder, atlas) ?? new Thing(node, atlas);
+        var thing = FromTemplate(node, folder, atlas, name) ?? new Thing(node, atlas);
         thing.Source = node;
         if (name.Length > 0) thing.Name = name;
         Apply(thing, node, folder);
@@ -55,7 +71,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         return thing;
     }
 
-    Thing? FromTemplate(Node node, string folder, string atlas)
+    Thing? FromTemplate(Node node, string folder, string atlas, string name)
     {
         if (node["template"] is not { } wanted) return null;
         if (templates.Find(wanted.Text, folder) is not { } template)
@@ -70,7 +86,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
             mistakes.Add(new(wanted.File, wanted.Line), $"the template {wanted.What} would contain itself");
             return null;
         }
-        return Make(template, template.IsRoom ? template.Name : atlas);
+        return Make(template, template.IsRoom ? template.Name : atlas, node["values"], name);
     }
 
     void Apply(Thing thing, Node node, string folder)
@@ -90,12 +106,24 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
     void AddChildren(Thing thing, Node list, string folder)
     {
         if (list.Kind != NodeKind.List) mistakes.Add(new(list.File, list.Line, thing.Name), "\"children\" is a list of objects");
+        var next = thing.Next;
+        var isGap = false;
         foreach (var item in list.Items)
+        {
+            if (item.Text == Node.Others)
+            {
+                isGap = true;
+                continue;
+            }
             foreach (var child in Make(item, folder, thing.Atlas))
             {
                 child.Parent = thing;
-                thing.Children.Add(child);
+                var index = next == null ? -1 : thing.Children.IndexOf(next);
+                thing.Children.Insert(index < 0 ? thing.Children.Count : index, child);
+                if (isGap) thing.Next = child;
+                isGap = false;
             }
+        }
     }
 
     void ApplySet(Thing thing, Node changes, string folder)
@@ -148,7 +176,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         }
         foreach (var (name, line, value) in node.Fields)
         {
-            if (part.Info.Find(name) is { } member && (member.Use & MemberUse.Content) != 0) part.Values[member] = part.Values.TryGetValue(member, out var before) ? before.With(value) : value;
+            if (part.Info.Find(name) is { } member && (member.Use & MemberUse.Content) != 0) part.Values[member] = (part.Values.GetValueOrDefault(member) ?? Node.None).With(value);
             else mistakes.Add(new(node.File, line, $"{thing.Name}/{part.Info.Name}"), $"it has no field \"{name}\"", Nearest.To(name, Names(part.Info)));
         }
     }

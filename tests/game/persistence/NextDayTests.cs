@@ -37,7 +37,7 @@ public sealed class NextDayTests : IDisposable
         var before = Things();
         var middle = WFCameraBounds.Instance!.WorldPosition;
         foreach (var thing in Scenes.All<WFDraggableObject>())
-            if (Math.Abs(thing.WorldPositionX - middle.X) < 6) finger.Drag(thing, middle + new Vector2(Chance.Float(-5f, 5f), Chance.Float(-2.5f, 2f)));
+            if (Math.Abs(thing.WorldPositionX - middle.X) < 6) finger.Drag(thing.WorldPosition, middle + new Vector2(Chance.Float(-5f, 5f), Chance.Float(-2.5f, 2f)));
         first.Wait(3);
         var after = Things();
         Assert.InRange(after.Except(before).Count(), 4, 1000);

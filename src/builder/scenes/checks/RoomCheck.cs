@@ -7,14 +7,12 @@ static class RoomCheck
 {
     public static void Look(BuiltEntry scene, ContentNames names, Findings found)
     {
-        var things = scene.Tops.SelectMany(top => top.All).ToList();
-        var managers = things.SelectMany(thing => thing.Parts).Where(part => part.Info.Type == typeof(WFGameManager)).SelectMany(part => part["managers"].Each());
-        if (managers.Select(name => names.Assets.Find(name.Text, scene.File.Folder)).FirstOrDefault(asset => asset?.Class!.Type == typeof(WFGeneralGameManager)) is not { } table) return;
+        if (RoomTable.Of(scene.File, names) is not { } table) return;
 
         var rows = table.Root["rooms"].Each().ToList();
-        var rooms = rows.ConvertAll(row => NameOf(row)?.Text ?? "");
+        var rooms = rows.ConvertAll(row => RoomTable.NameOf(row)?.Text ?? "");
         Check(table.Root["startRoom"], table.Name);
-        foreach (var thing in things)
+        foreach (var thing in scene.Tops.SelectMany(top => top.All))
             foreach (var part in thing.Parts)
             {
                 if (part.Info.Type == typeof(WFRoomNavigator)) Check(part["goToRoom"], thing.Path);
@@ -25,7 +23,7 @@ static class RoomCheck
 
         int Check(Node? room, string path)
         {
-            if (room == null || NameOf(room) is not { } name) return -1;
+            if (room is null or { Kind: NodeKind.Null } || RoomTable.NameOf(room) is not { } name) return -1;
             var index = rooms.IndexOf(name.Text);
             if (index < 0) found.Add(name, path, $"no room in {Path.GetFileName(table.Root.File)} is called {name.What}", Nearest.To(name.Text, rooms));
             return index;
@@ -38,6 +36,4 @@ static class RoomCheck
             if (Math.Abs(x - left) > 0.01) found.Add(at ?? room.Source, room.Path, FormattableString.Invariant($"it stands at {x}, but its limits begin at {left}: see {Path.GetFileName(row.File)}({row.Line})"));
         }
     }
-
-    static Node? NameOf(Node room) => room.First(nameof(WFGeneralGameManager.RoomInformations.RoomName));
 }

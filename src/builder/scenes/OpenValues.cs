@@ -1,0 +1,39 @@
+namespace Wrenfold.Builder;
+
+/// <summary>
+/// What a template leaves open: its "values" name them, with what holds when nobody says otherwise, and wherever it says
+/// "$width" or "$width + 5" stands what was given. Its own name is "$name".
+/// </summary>
+sealed class OpenValues(Node values, string name, Mistakes mistakes)
+{
+    public Node Fill(Node node)
+    {
+        switch (node.Kind)
+        {
+            case NodeKind.Text when node.Text.StartsWith('$'):
+                return ValueOf(node);
+            case NodeKind.List:
+                return node.With(node.Items.ConvertAll(Fill));
+            case NodeKind.Object:
+                return node.With(node.Fields.ConvertAll(field => field with { Value = Fill(field.Value) }));
+            default:
+                return node;
+        }
+    }
+
+    public static bool Uses(Node node, string value) =>
+        node.Text == "$" + value || node.Text.StartsWith($"${value} ") || node.Items.Exists(item => Uses(item, value)) || node.Fields.Exists(field => Uses(field.Value, value));
+
+    Node ValueOf(Node node)
+    {
+        // "$width", or "$width + 5".
+        var words = node.Text[1..].Split(' ');
+        if (words is ["name"]) return node.As(name);
+        if (values[words[0]] is not { } value) mistakes.Add(new(node.File, node.Line), $"the template has no value {node.What}", Nearest.To(words[0], values.Fields.Select(field => field.Name)));
+        else if (words is [_]) return value;
+        else if (value.Kind == NodeKind.Number && words is [_, "+" or "-" or "*", var number] && double.TryParse(number, System.Globalization.CultureInfo.InvariantCulture, out var second))
+            return value.As(words[1] switch { "+" => value.Number + second, "-" => value.Number - second, _ => value.Number * second });
+        else mistakes.Add(new(node.File, node.Line), $"{node.What} is no sum such as \"$width + 5\"");
+        return node;
+    }
+}

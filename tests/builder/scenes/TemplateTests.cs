@@ -1,0 +1,74 @@
+using Wrenfold.Core;
+
+namespace Wrenfold.Builder.Tests;
+
+public sealed class TemplateTests : IDisposable
+{
+    readonly TemporaryFolder folder = new();
+    readonly Stage stage = new();
+
+    public TemplateTests() => folder.Write("templates/shelf.jsonc", """
+        {
+          "values": { "width": 2, "cup": null },
+          "Knob": { "Where": ["$width", "$width + 1.5"] },
+          "Lamp": { "Colours": ["#ff0000"] },
+          "children": [{ "name": "board" }, "...", { "name": "floor" }, { "when": "$cup", "name": "$cup", "at": ["$width * 0.5", 0] }]
+        }
+        """);
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        folder.Dispose();
+    }
+
+    IEnumerable<string> Mistakes()
+    {
+        var build = new Build(folder.Content, folder.Output);
+        build.Run(() => [new SceneBuilder()]);
+        return build.Mistakes.Lines();
+    }
+
+    [Theory]
+    [InlineData("""{ "template": "shelf" }""", "2 3.5", "board floor", 1)]
+    [InlineData("""{ "template": "shelf", "values": { "width": 4, "cup": "mug" } }""", "4 5.5", "board floor mug", 1)]
+    [InlineData("""{ "template": "shelf", "values": { "width": 4, "cup": "$name" }, "children": [{ "name": "a" }, { "name": "b" }] }""", "4 5.5", "board a b floor Twist", 1)]
+    [InlineData("""{ "template": "shelf", "Lamp": { "Colours": ["...", "#00ff00", "#0000ff"] } }""", "2 3.5", "board floor", 3)]
+    public void A_template_takes_what_it_left_open_and_lists_grow(string thing, string where, string children, int colours)
+    {
+        folder.Write("templates/Twist.jsonc", thing);
+        Assert.Equal([], Mistakes());
+        Resources.Add(ContentPack.Open(Path.Combine(folder.Output, "world.pack")));
+
+        var made = Resources.Get<Template>("Twist")!.Copy();
+
+        Assert.Equal(where, FormattableString.Invariant($"{made.First<Knob>()!.Where.X} {made.First<Knob>()!.Where.Y}"));
+        Assert.Equal(children, string.Join(" ", ((Transform[])[.. made.Transform.Children]).Select(child => child.Object.Name)));
+        Assert.Equal(colours, made.First<Lamp>()!.Colours.Length);
+    }
+
+    [Theory]
+    [InlineData("""{ "template": "shelf", "values": { "widht": 4 } }""", "shelf leaves no value \"widht\" open; did you mean \"width\"?")]
+    [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["$widht", 0] }""", "the template has no value \"$widht\"; did you mean \"width\"?")]
+    [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["$width / 2", 0] }""", "\"$width / 2\" is no sum such as \"$width + 5\"")]
+    public void A_value_that_nobody_knows_is_told(string thing, string message)
+    {
+        folder.Write("templates/Twist.jsonc", thing);
+        Assert.Contains(Mistakes(), line => line.Contains("Twist.jsonc(1)") && line.Contains(message));
+    }
+
+    [Fact]
+    public void A_room_begins_where_its_scene_places_it_and_is_as_wide_as_it_says()
+    {
+        folder.Write("assets/rooms.jsonc", """{ "WFGeneralGameManager": { "rooms": ["Hall", { "RoomName": "Attic", "DisableSliderInThisRoom": true }] } }""");
+        folder.Write("locations/home/Hall.jsonc", """{ "values": { "width": 20.5 }, "WFRoom": "$name" }""");
+        folder.Write("locations/home/Attic.jsonc", """{ "template": "Hall", "values": { "width": 13.5 } }""");
+        folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "WFGameManager": { "managers": "rooms" } }, { "template": "Hall", "at": [60, 0] }, { "template": "Attic", "at": [100, 0] }] }""");
+        Assert.Equal([], Mistakes());
+        Resources.Add(ContentPack.Open(Path.Combine(folder.Output, "world.pack")));
+
+        var rooms = Resources.Get<WFGeneralGameManager>("rooms")!.rooms;
+
+        Assert.Equal(["Hall 60 80.5", "Attic 100 113.5"], rooms.Select(room => FormattableString.Invariant($"{room.RoomName} {room.leftLimit} {room.rightLimit}")));
+    }
+}
