@@ -29,6 +29,7 @@ public sealed class Location : IDisposable
         var camera = new SceneObject("Camera", home);
         camera.Transform.LocalPosition = new(0, 3.84f, -32000);
         camera.Add<WFCameraBounds>();
+        home.Add<WFNet>();
         game = home.Add<WFGameManager>();
         game.gameCamera = camera.Add<Camera>();
         game.managers = [cameras, rooms, new WFSoundManager(), new WFPoolManager(), new WFSaveManager()];

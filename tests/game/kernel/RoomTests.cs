@@ -169,7 +169,7 @@ public sealed class RoomTests : IDisposable
     {
         var from = location.Middle();
         if (beginsOnFurniture) Switch(from);
-        location.finger.Down(from).Move(from + new Vector2(-0.1f, 0)).Move(from + new Vector2(-0.4f, 0), 0.1f);
+        location.finger.Down(from).Move(from + new Vector2(-0.2f, 0)).Move(from + new Vector2(-0.4f, 0), 0.1f);
         var moved = location.cameras.CameraTransform!.Position.X;
         Assert.True(moved > from.X + 0.2f);
         location.finger.Rest(0.3f);

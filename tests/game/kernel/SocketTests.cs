@@ -73,6 +73,30 @@ public sealed class SocketTests : IDisposable
         Assert.InRange(key.Physics.SupportCollider!.Bounds.Bottom, Location.Floor, location.Middle().Y - 0.5f);
     }
 
+    [Theory]
+    [InlineData(0.1f, "first")]
+    [InlineData(0.5f, "second")]
+    [InlineData(0.7f, "third")]
+    public void InARowOfLikeSlotsTheNearestIsMeant(float x, string slot)
+    {
+        WFSocket[] row = [.. new[] { "first", "second", "third" }.Select((name, i) => Location.Socket(name, Middle + new Vector2(0.4f * i, 0)))];
+        var thing = Location.Thing("toy", Middle + new Vector2(4, 0));
+        location.stage.Wait(1);
+        location.finger.Drag(thing, Middle + new Vector2(x, 0));
+        Assert.Equal(slot, thing.CurrentSocketParent?.Name);
+    }
+
+    [Fact]
+    public void TheTimeOverASlotCountsOnce()
+    {
+        var slot = Location.Socket("slot", Middle);
+        var thing = Location.Thing("toy", Middle + new Vector2(4, 0));
+        location.stage.Wait(1);
+        location.finger.Down(thing).Rest(0.2f).Move(slot.WorldPosition).Rest(1);
+        Assert.InRange(thing.TimeHoverSocket, 1, 1.2f);
+        location.finger.Up();
+    }
+
     [Fact]
     public void ASlotWhoseThingIsGoneTakesTheNextOne()
     {

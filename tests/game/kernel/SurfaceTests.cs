@@ -70,6 +70,33 @@ public sealed class SurfaceTests : IDisposable
         Assert.InRange(thing.Physics.SupportCollider!.Bounds.Bottom, Location.Floor - 0.05f, Location.Floor + 0.05f);
     }
 
+    [Theory]
+    [InlineData(0, -40)]
+    [InlineData(-20, 3)]
+    [InlineData(40, 3)]
+    [InlineData(-100, 3)]
+    public void WhatIsUnderTheFloorOrOutsideEveryRoomComesBack(float aside, float height)
+    {
+        var thing = Location.Thing("toy", location.Middle());
+        location.stage.Wait(1);
+        thing.WorldPosition = new(location.Middle().X + aside, height);
+        thing.BeginDrop();
+        location.stage.Wait(3);
+        Assert.Contains(location.rooms.rooms[1..], room => thing.WorldPositionX > room.leftLimit && thing.WorldPositionX < room.rightLimit);
+        Assert.InRange(thing.Physics.SupportCollider!.Bounds.Bottom, Location.Floor - 0.05f, Location.Floor + 0.05f);
+    }
+
+    [Fact]
+    public void NothingStandsOnTheFeetOfAnother()
+    {
+        var (low, high) = (Location.Thing("low", location.Middle()), Location.Thing("high", location.Middle() + new Vector2(0.1f, 2)));
+        low.BeginDrop();
+        high.BeginDrop();
+        location.stage.Wait(2);
+        Assert.Equal(low.Physics.SupportCollider!.Bounds.Bottom, high.Physics.SupportCollider!.Bounds.Bottom, 2);
+        Assert.Equal(0.1f, high.WorldPositionX - low.WorldPositionX, 2);
+    }
+
     /// <summary>Where things stand anywhere, also lower than the line that catches what falls.</summary>
     SceneObject Area()
     {

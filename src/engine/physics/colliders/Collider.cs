@@ -14,6 +14,9 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     PhysicsBody? body;
     HashSet<Collider>? ignored;
 
+    /// <summary>Passes through all others of which the same is said.</summary>
+    public bool PassesItsLike;
+
     /// <summary>Its place in the row that probes look through, or -1 while it is off.</summary>
     internal int Slot = -1;
 
@@ -183,7 +186,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
         Contacts.Stale(this);
     }
 
-    public bool Ignores(Collider other) => ignored != null && ignored.Contains(other);
+    public bool Ignores(Collider other) => PassesItsLike && other.PassesItsLike || ignored != null && ignored.Contains(other);
 
     /// <summary>Whether there can be contacts between the two: both work, and belong to different things.</summary>
     internal bool MayMeet(Collider other) =>

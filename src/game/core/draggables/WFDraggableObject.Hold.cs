@@ -2,7 +2,10 @@ namespace Wrenfold.Core;
 
 public partial class WFDraggableObject
 {
-    const float ProbeRadius = 0.15f, TapSlack = 0.035f, TrayGrowth = 0.06f;
+    const float ProbeRadius = 0.15f, FingerRadius = 0.02f, TrayGrowth = 0.06f;
+
+    /// <summary>The tip of a small finger rolls this far while it rests.</summary>
+    internal const float Roll = 0.15f;
 
     /// <summary>What of the things under a held one counts: a region, or another input object that lies in front.</summary>
     readonly record struct Under(ISensitive? Region, IRequireOrderAndLayerUpdate? Input);
@@ -32,7 +35,7 @@ public partial class WFDraggableObject
         var socket = under.Region as WFSocket;
         ReportRegion(under.Region, position);
         if (isMoving) DwellOnNavigator(position);
-        if (isMoving) ReportSocket(socket, previousSocket, position);
+        if (isMoving) ReportSocket(socket, previousSocket);
         if (!isMoving) return true;
         currentInput = (IInput?)under.Input;
         OnPointerHold?.Invoke(this, position);
@@ -49,6 +52,7 @@ public partial class WFDraggableObject
 
     void Follow(Vector2 position)
     {
+        hasMovedOn |= Vector2.Distance(position, pointerDownPosition) > Roll;
         var factor = 2 / (Screen.Height / Screen.DotsPerInch);
         var target = position + pointerOffset + factor * offsetAnimationProgress * draggableOffset;
         offsetAnimationProgress = MathF.Min(1, offsetAnimationProgress + Haste * Clock.FrameTime);
@@ -67,6 +71,8 @@ public partial class WFDraggableObject
     Under FindUnder(Vector2 position)
     {
         var region = Physics.GetSensitiveUnderMe(this, position, false, ProbeRadius);
+        // A finger may hit a seat that the legs of its person miss. Whoever stands on the floor before one keeps standing.
+        if ((region == null || !Counts(region)) && !IsOverFloor) region = Physics.GetSensitiveUnderMe(this, position, true, FingerRadius) ?? region;
         var inputs = Physics.IsOverIInputs(position);
         if (region != null)
             for (var i = inputs.Count - 1; i >= 0; i--)
@@ -76,6 +82,8 @@ public partial class WFDraggableObject
         if (region != null && inputs.Count > 0) under = Choose(region, inputs);
         return under.Region is { } chosen && !Counts(chosen) ? under with { Region = null } : under;
     }
+
+    bool IsOverFloor => Probe.Point(new(WorldPositionX, Physics.SupportBottom), PhysicsLayer.FloorMask).IsHit;
 
     /// <summary>Between a region and things that lie before it. A region on, or behind, a thing that holds it belongs to that thing.</summary>
     static Under Choose(ISensitive region, List<IRequireOrderAndLayerUpdate> inputs)
@@ -153,25 +161,17 @@ public partial class WFDraggableObject
         lastWorldPosition.X += distance;
     }
 
-    void ReportSocket(WFSocket? candidate, WFSocket? previous, Vector2 position)
+    void ReportSocket(WFSocket? candidate, WFSocket? previous)
     {
         if (candidate != null)
         {
             candidate.RemoveNulls();
             if (socketIgnoreInterogations.Invoke(candidate) || !candidate.IsFitting(Physics)) candidate = null;
         }
-        if (candidate != null && candidate == previous)
-        {
-            OnOverSocketHold?.Invoke(this, candidate);
-            candidate.HoldOverRegion(this, this, position);
-        }
+        if (candidate != null && candidate == previous) OnOverSocketHold?.Invoke(this, candidate);
         else
         {
-            if (previous != null)
-            {
-                OnOverSocketExit?.Invoke(this, previous);
-                previous.LeaveRegion(this, this, position);
-            }
+            if (previous != null) OnOverSocketExit?.Invoke(this, previous);
             if (candidate != null) OnOverSocketEnter?.Invoke(this, candidate);
             // Taken from the finger by that, it was never noted here, and no release tells that it has left.
             if (candidate != null && !isMoving) OnOverSocketExit?.Invoke(this, candidate);
@@ -179,13 +179,7 @@ public partial class WFDraggableObject
 
         if (!isMoving) return;
         CurrentSocketTag = candidate == null ? null : ContainsSocketTag(candidate.socketTag);
-        if (CurrentSocketTag != null)
-        {
-            if (CurrentSocketParent == previous) CurrentSocketParent = candidate;
-            return;
-        }
-        previous?.LeaveRegion(this, this, position);
-        if (CurrentSocketParent == previous) CurrentSocketParent = null;
+        if (CurrentSocketParent == previous) CurrentSocketParent = CurrentSocketTag == null ? null : candidate;
     }
 
     public virtual void PointerDrag(Vector2 position, Vector2 delta)
@@ -195,6 +189,6 @@ public partial class WFDraggableObject
         currentSensitive.Live()?.DragOverRegion(this, this, position);
         if (CurrentSocketParent is { } socket) OnOverSocketDrag?.Invoke(this, socket);
         if (currentHoverObject.Live() is { } hover) OnOverHoverDrag?.Invoke(this, hover);
-        if (delta.Length() > TapSlack) tapStart = 0.1f;
+        if (!isMoving && Vector2.Distance(position, pressPosition) > Roll) tapStart = 0.1f;
     }
 }

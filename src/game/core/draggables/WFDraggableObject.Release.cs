@@ -18,6 +18,13 @@ public partial class WFDraggableObject
             Tap(position);
             return;
         }
+        if (!hasMovedOn)
+        {
+            // What was only tapped goes back to where it was, also when the finger rolled or was too quick to be followed.
+            if (Vector2.Distance(position, pointerDownPosition) <= Roll) position = pointerDownPosition;
+            PointerHold(position, 0);
+            if (!isMoving) return;
+        }
         BeginRelease(position);
         var surface = StandOnSurface();
         if (surface != null)
@@ -168,7 +175,8 @@ public partial class WFDraggableObject
     /// <summary>Down onto a lower thing, onto the surface where it is, or into a fall.</summary>
     void Lower(WFPlacementCollider? surface, Vector2 position)
     {
-        var isOverObject = !WFSharing.beforeSave && LowerOnto(ThingUnder(position), ref surface);
+        var isBack = (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
+        var isOverObject = !WFSharing.beforeSave && !isBack && LowerOnto(ThingUnder(position), ref surface);
         if (surface != null && !isOverObject)
         {
             Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
@@ -177,7 +185,7 @@ public partial class WFDraggableObject
         if (!Physics.Kinematic) IgnoreTriggerWhenNotDroppedOnGround = true;
 
         if (WFSharing.beforeSave) PutOn(surface);
-        else if ((pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f) easingBack = Run(YResetOffsetPosition());
+        else if (isBack) easingBack = Run(YResetOffsetPosition());
 
         if (!Physics.Kinematic)
         {

@@ -11,6 +11,8 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     public const string TrashCan = @"Miscs\TrashCan";
 
+    internal static readonly List<WFDraggableObject> all = [];
+
     /// <summary>How fast the short animations of picking up and letting go run: each takes a tenth of a second.</summary>
     const float Haste = 10;
 
@@ -76,11 +78,11 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>Sockets in which it does not stay, so that it pushes nothing out of them.</summary>
     [Unsaved] internal Predicate<WFSocket>? PassesThrough;
 
-    Vector2 lastWorldPosition, startPositionWhenPointerIsDown, positionWhenPointerIsUp, pointerOffset;
+    Vector2 lastWorldPosition, pressPosition, startPositionWhenPointerIsDown, positionWhenPointerIsUp, pointerOffset;
     float offsetAnimationProgress;
     float ignoredHeightOverDragables = -9999;
     float expectedHeight;
-    bool isOnCollision = true, isMoving, ignoreDropOverDragables;
+    bool isOnCollision = true, isMoving, hasMovedOn, ignoreDropOverDragables;
     WFPhysics? _physics;
     WFSprites? _sprites;
     readonly List<Collider> collidersListOverDragables = [];
@@ -102,9 +104,6 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>How long a press may last to be a tap, for what somebody hears of taps; 0 lifts it at once.</summary>
     [Stored] float tapDelay = 0.25f;
     float tapTimerInMenu;
-
-    /// <summary>What hangs or sits somewhere holds nothing up: a ball would balance on a key on its hook.</summary>
-    readonly Hold support = new();
 
     /// <summary>How loud the next landing may be: 1 after a pick-up, less with each bounce.</summary>
     [Unsaved] internal float dropSoundVolume;
@@ -139,6 +138,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     bool IsCharacter => Object.Has<WFECharacterController>();
     bool IsInTray => BottomMenu.Instance is { } tray && tray.ContainsObjectSlowCheck(Object);
+
+    /// <summary>It falls, or lies on a surface: nobody holds it, and nothing keeps it where it is.</summary>
+    internal bool IsLoose => !isMoving && Object.IsShown && DoNotHaveASocketParent() && (!Physics.Kinematic || CurrentPlacementParent != null) && !IsInTray;
 
     /// <summary>People who stand at the open tray are neither lifted onto the floor nor kept inside the room.</summary>
     bool StandsAtTray => IsCharacter && BottomMenu.Instance is { isVisible: true };
@@ -175,6 +177,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     protected override void Created()
     {
+        all.Add(this);
         stateMachine = Object.First<ContentMachine>();
         var socket = SocketAbove();
         if (socket != null) dropSoundVolume = 1;
@@ -208,6 +211,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         else if (tapDelay > 0 && tapStart == 0)
         {
             tapStart = Clock.Now;
+            pressPosition = position;
             return;
         }
         PickUp(position);
@@ -218,6 +222,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         UpdateSorting(0, SpriteLayer.S_DRAGGABLE);
         isOnCollision = false;
         isMoving = true;
+        hasMovedOn = false;
         Physics.Simulated = false;
         pointerDownPosition = position;
         dropSoundVolume = 1;
@@ -333,7 +338,11 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         LeaveHover();
     }
 
-    protected override void Removed() => CurrentSocketParent?.Forget(this);
+    protected override void Removed()
+    {
+        all.Remove(this);
+        CurrentSocketParent?.Forget(this);
+    }
 
     /// <summary>Fingers and sockets let go of it, and no socket takes it in again.</summary>
     internal void LeavePlay()
@@ -354,8 +363,6 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         easingBack?.Stop();
         CurrentSocketParent = socket;
         CurrentSocketTag = tag ?? ContainsSocketTag(socket.socketTag);
-        support.Release();
-        if (Physics.SupportCollider is { } solid) support.Take(solid);
         OnBeforeSocketReceieve?.Invoke(this, socket);
         RefitCollider();
     }
@@ -368,9 +375,5 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         OnOverSocketRecieve?.Invoke(this, socket);
     }
 
-    public void TriggerRemovedFromSocket(object sender, WFSocket socket)
-    {
-        support.Release();
-        OnRemovedFromSocket?.Invoke(this, socket);
-    }
+    public void TriggerRemovedFromSocket(object sender, WFSocket socket) => OnRemovedFromSocket?.Invoke(this, socket);
 }

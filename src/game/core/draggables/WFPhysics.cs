@@ -45,7 +45,16 @@ public sealed class WFPhysics : WFBehaviour
 
     public Collider? DraggableCollider { get => draggableCollider.Live() ?? (draggableCollider = FirstCollider(trigger: true)); set => draggableCollider = value; }
 
-    public Collider? SupportCollider { get => supportCollider.Live() ?? (supportCollider = FirstCollider(trigger: false)); set => supportCollider = value; }
+    /// <summary>Surfaces hold it up. Feet pass each other: none stands on another, or is pressed through a floor by it.</summary>
+    public Collider? SupportCollider
+    {
+        get => supportCollider.Live() ?? (SupportCollider = FirstCollider(trigger: false));
+        set
+        {
+            supportCollider = value;
+            if (value != null) value.PassesItsLike = true;
+        }
+    }
 
     public bool Kinematic
     {
@@ -73,6 +82,7 @@ public sealed class WFPhysics : WFBehaviour
 
     protected override void Created()
     {
+        _ = SupportCollider;
         Body.Frozen = FrozenAxes.Rotation;
         Body.Detection = CollisionDetection.Continuous;
         ResetDefaultValues();

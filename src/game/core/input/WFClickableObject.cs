@@ -8,11 +8,11 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
 {
     const float Deferral = 0.25f;
 
-    /// <summary>A finger that moved further than this, and stays down, is a swipe.</summary>
-    const float SwipeDistance = 0.01f;
+    /// <summary>The tip of a small finger rolls this far in a press; whatever goes further is a swipe.</summary>
+    const float Roll = 0.3f;
 
-    /// <summary>The tip of a small finger rolls this far in a quick tap; whatever goes further is a swipe at once.</summary>
-    const float TapRoll = 0.3f;
+    /// <summary>A pressed part of the background tells of slow movements only.</summary>
+    const float SlowDrag = 0.01f;
 
     enum Touch { None, Landed, Pressed, Swipe }
 
@@ -95,7 +95,7 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     public virtual void PointerUp(Vector2 position)
     {
         // Lifted before the wait was over: the press comes now, where the finger landed.
-        if (touch == Touch.Landed && Vector2.Distance(position, startPos) <= TapRoll) Press(startPos);
+        if (touch == Touch.Landed && Vector2.Distance(position, startPos) <= Roll) Press(startPos);
         var wasPressed = touch == Touch.Pressed;
         touch = Touch.None;
         if (!wasPressed) return;
@@ -109,12 +109,10 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     {
         if (touch == Touch.Landed)
         {
-            var way = Vector2.Distance(position, startPos);
-            if (Clock.Now < lastTime && way <= TapRoll) return true;
-            if (way > SwipeDistance) touch = Touch.Swipe;
+            if (Vector2.Distance(position, startPos) > (Clock.Now < lastTime ? Roll : WFDraggableObject.Roll)) touch = Touch.Swipe;
             else
             {
-                Press(position);
+                if (Clock.Now >= lastTime) Press(position);
                 return true;
             }
         }
@@ -132,7 +130,7 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
 
     public virtual void PointerDrag(Vector2 position, Vector2 delta)
     {
-        if (touch != Touch.Pressed || actAsBackground && delta.Length() > SwipeDistance) return;
+        if (touch != Touch.Pressed || actAsBackground && delta.Length() > SlowDrag) return;
         OnPointerDrag?.Invoke(this, position);
         stateMachine.Live()?.Send("OnPointerDrag");
     }

@@ -98,7 +98,7 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
 
     /// <summary>
     /// Whether a region takes the place of the present pick. One that the thing fits goes before one that it does not, so
-    /// that nobody's hat or gloves keep others off the seat beside; else the front-most wins.
+    /// that nobody's hat or gloves keep others off the seat beside. In a row of like slots the nearest wins, else the front-most.
     /// </summary>
     public static bool FrontFirst(object caller, ISensitive? current, ISensitive test)
     {
@@ -106,7 +106,9 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
         var isRelated = current.Object.Parent == test.Object.Parent && test.Object.Parent != null || current.Object.Parent == test.Object;
         if (caller is not WFDraggableObject draggable) return !isRelated && WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup);
         var fits = test.IsCarriedBy(draggable);
-        return fits == current.IsCarriedBy(draggable) ? WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup) : fits;
+        if (fits != current.IsCarriedBy(draggable)) return fits;
+        if (fits && test is WFSocket slot && current is WFSocket known && slot.IsLike(known)) return slot.DistanceTo(draggable) < known.DistanceTo(draggable);
+        return WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup);
     }
 
     /// <summary>Whether the thing has the tag of this region.</summary>

@@ -7,7 +7,7 @@ public abstract class WFSensitiveTargetBase : WFBehaviour
     public enum SensitiveTarget : byte { Socket = 1, Hover = 2 }
 
     [EnumFlags] public SensitiveTarget targets = SensitiveTarget.Socket;
-    public bool animate;
+    public bool animate = true;
     public float yOffset;
 
     /// <summary>How far from its point a thing may be; 0 = anywhere.</summary>

@@ -5,6 +5,8 @@ public partial class WFSocket
     /// <summary>How fast people spread over a wide seat, as a share of the way a second.</summary>
     const float SpreadSpeed = 2.2f;
 
+    const float LongestGlide = 4;
+
     /// <summary>What is on its way into any socket; they run on the game manager, since a socket may be hidden meanwhile.</summary>
     static readonly Dictionary<WFDraggableObject, Routine?> socketEnterAnimations = [];
 

@@ -78,6 +78,13 @@ public partial class WFSocket : ISensitive, IResponse
 
     protected override bool IsCarriedBy(WFDraggableObject draggable) => draggable.ContainsSocketTag(socketTag) != null;
 
+    /// <summary>Of the same kind, and on the same person or on none.</summary>
+    internal bool IsLike(WFSocket other) => HasTag(other.socketTag) && DraggableParent == other.DraggableParent;
+
+    /// <summary>How far a thing is from the place that it would take here.</summary>
+    internal float DistanceTo(WFDraggableObject draggable) =>
+        Vector2.Distance(Transform.ToWorld((draggable.ContainsSocketTag(socketTag)?.offset ?? default).At(0)).Flat(), draggable.WorldPosition);
+
     protected override void Created()
     {
         base.Created();
@@ -185,7 +192,6 @@ public partial class WFSocket : ISensitive, IResponse
         if (!socketDraggablesList.Contains(draggable)) return false;
 
         draggable.Physics.Kinematic = true;
-        IgnoreNeighbours(draggable);
         var turn = draggable.LocalRotation;
         draggable.LocalRotation = tagData.rotate;
         draggable.PreReceivedBySocket(this, tagData);
@@ -195,8 +201,10 @@ public partial class WFSocket : ISensitive, IResponse
         var place = PlaceFor(draggable, tagData);
 
         StopArrival(draggable);
+        // What comes from elsewhere would fly through the room.
+        var isNear = Vector2.Distance(draggable.LocalPosition, place) < LongestGlide;
         var isAnimated = sensitiveTarget?.animate ?? (MoveAnimation || UpAnimation);
-        if (isAnimated && Object.IsShown && !disableAnimation) Arrive(draggable, place, tagData, playSound);
+        if (isAnimated && isNear && Object.IsShown && !disableAnimation) Arrive(draggable, place, tagData, playSound);
         else SitDown(draggable, place, tagData, playSound);
         SetOpen(false);
         return true;
@@ -209,13 +217,6 @@ public partial class WFSocket : ISensitive, IResponse
         var fits = IsFitting(draggable.Physics);
         draggable.LocalRotation = turn;
         return fits;
-    }
-
-    void IgnoreNeighbours(WFDraggableObject draggable)
-    {
-        if (draggable.Physics.SupportCollider is not { } support) return;
-        foreach (var held in socketDraggablesList)
-            if (held != draggable && held.Physics.SupportCollider is { } other) support.Ignore(other, true);
     }
 
     /// <summary>Where it comes to lie, in the measures of what it hangs under by now.</summary>

@@ -1,0 +1,58 @@
+namespace Wrenfold.Core;
+
+/// <summary>
+/// Brings back what has fallen through a floor or lies outside every room, where no finger would ever find it: at once
+/// after a load, every second in play, and before a save.
+/// </summary>
+public sealed class WFNet : WFBehaviour
+{
+    const float Interval = 1, Depth = -1, Margin = 1;
+
+    /// <summary>As high as the middle of a floor.</summary>
+    const float Ground = 1;
+
+    float next;
+
+    protected override void Created() => WFSharing.onBeforeSave += BringBack;
+
+    protected override void Removed() => WFSharing.onBeforeSave -= BringBack;
+
+    protected override void Frame()
+    {
+        if (Clock.Now < next || WFGameManager.Instance is not { gameStarted: true }) return;
+        next = Clock.Now + Interval;
+        BringBack();
+    }
+
+    static void BringBack()
+    {
+        // Backwards, since one that comes back may take others out of play.
+        for (var i = WFDraggableObject.all.Count - 1; i >= 0; i--)
+            if (i < WFDraggableObject.all.Count && WFDraggableObject.all[i] is var thing && IsAstray(thing.WorldPosition) && thing.IsLoose) Return(thing);
+    }
+
+    static bool IsAstray(Vector2 place) => place.Y < Depth || RoomNear(place.X) is { } room && (place.X < room.leftLimit || place.X > room.rightLimit);
+
+    /// <summary>The menu does not count: it has no floor.</summary>
+    static WFGeneralGameManager.RoomInformations? RoomNear(float x)
+    {
+        if (WFGeneralGameManager.Instance is not { } general) return null;
+        WFGeneralGameManager.RoomInformations? nearest = null;
+        var least = float.PositiveInfinity;
+        foreach (var room in general.rooms)
+        {
+            var away = MathF.Max(room.leftLimit - x, x - room.rightLimit);
+            if (away >= least || general.rooms.Length > 1 && general.IsStartRoom(room)) continue;
+            (nearest, least) = (room, away);
+        }
+        return nearest;
+    }
+
+    static void Return(WFDraggableObject thing)
+    {
+        if (RoomNear(thing.WorldPositionX) is not { } room) return;
+        thing.WorldPosition = new(Math.Clamp(thing.WorldPositionX, room.leftLimit + Margin, room.rightLimit - Margin), Ground);
+        thing.BeginDrop();
+        if (thing.CurrentPlacementParent == null && thing.Physics.PlacementHit(0) == null) thing.ResetToInitialPosition(false);
+    }
+}

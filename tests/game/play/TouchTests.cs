@@ -1,0 +1,72 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Fingers as small children have them, on everything in the home: too short, rolling, resting, twice.</summary>
+public sealed class TouchTests : IDisposable
+{
+    readonly Stage stage = new();
+
+    public TouchTests() => HomeTests.OpenHome(stage);
+
+    public void Dispose() => stage.Dispose();
+
+    static IEnumerable<T> InPlay<T>() where T : WFBehaviour => WFRoom.rooms.SelectMany(static room => room.Object.AllBelow<T>());
+
+    /// <summary>A finger that no other thing gets in the way of.</summary>
+    void Touch(IInput thing, Vector2 place, float seconds, float roll)
+    {
+        thing.PointerDown(place);
+        for (var frames = (int)(seconds * 30); frames > 0; frames--)
+        {
+            var step = new Vector2(roll / (seconds * 30), 0);
+            stage.Frames(1);
+            thing.PointerDrag(place += step, step);
+            thing.PointerHold(place, 0);
+        }
+        thing.PointerUp(place);
+    }
+
+    [Theory]
+    [InlineData("shorter than a frame", 0, 0)]
+    [InlineData("rolling", 0.2f, 0.2f)]
+    [InlineData("long", 0.6f, 0)]
+    [InlineData("long and rolling", 0.6f, 0.12f)]
+    public void SwitchesAndDoorsAnswerEveryPress(string kind, float seconds, float roll)
+    {
+        var silent = new List<string>();
+        foreach (var pressed in InPlay<WFClickableObject>().ToList())
+        {
+            var heard = "";
+            void Down(object sender, Vector2 place) => heard += "down ";
+            void Up(object sender, Vector2 place) => heard += "up ";
+            pressed.OnPointerDown += Down;
+            pressed.OnPointerUp += Up;
+            Touch(pressed, pressed.WorldPosition, seconds, roll);
+            pressed.OnPointerDown -= Down;
+            pressed.OnPointerUp -= Up;
+            if (heard != "down up ") silent.Add($"{pressed.Object.Path}: {heard}");
+        }
+        Assert.True(silent.Count == 0, $"{kind}: {string.Join(", ", silent)}");
+    }
+
+    [Theory]
+    [InlineData("shorter than a frame", 0, 0)]
+    [InlineData("rolling", 0.2f, 0.1f)]
+    [InlineData("long", 0.5f, 0)]
+    public void WhatHangsOrSitsStaysThereWhenItIsTapped(string kind, float seconds, float roll)
+    {
+        var lost = new List<string>();
+        foreach (var thing in InPlay<WFDraggableObject>().Where(static thing => thing.HaveASocketParent() && thing.Object.IsShown && thing.WorldPositionY < 10).ToList())
+        {
+            var (socket, place) = (thing.CurrentSocketParent!, thing.WorldPosition);
+            // People out of view, and what they wear, wait in the tray.
+            if (thing.Object.FirstAbove<WFRoom>()?.RoomTag.RoomName is not { } room) continue;
+            WFCameraManager.Instance!.GoToRoom(room, WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(place.X), 0);
+            stage.Frames(2);
+            Touch(thing, thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), seconds, roll);
+            stage.Wait(0.6f);
+            if (thing.CurrentSocketParent != socket || Vector2.Distance(place, thing.WorldPosition) > 0.05f)
+                lost.Add($"{thing.Object.Path} from {socket.Object.Path} {place} to {thing.WorldPosition}");
+        }
+        Assert.True(lost.Count == 0, $"{kind}: {string.Join("\n", lost)}");
+    }
+}
