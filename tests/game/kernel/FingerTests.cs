@@ -136,7 +136,8 @@ public sealed class FingerTests : IDisposable
         if (moment == "down") thing.OnPointerDown += (_, _) => thing.DestroyMe();
         else thing.OnPointerUp += (_, _) => thing.DestroyMe();
         location.finger.Down(thing).Rest(0.4f).Up();
-        location.stage.Wait(1);
+        // It stays away for half a minute.
+        location.stage.Wait(33);
         Assert.Equal(Middle.X - 5, thing.WorldPositionX, 1);
         location.finger.Tap(thing);
         Assert.Equal(1, taps);

@@ -116,6 +116,7 @@ public sealed class NextDayTests : IDisposable
         {
             var places = WFSocket.sockets.Where(socket => socket.socketTag.name == place && socket.Object.FirstAbove<WFRoom>()!.Name == room);
             Assert.True(places.First(socket => socket.CanRecieve(person.DraggableObject)).Receive(person.DraggableObject));
+            stage.Wait(0.5f);
         }
         LookAt(person, stage);
         stage.Wait(1);
