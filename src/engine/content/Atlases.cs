@@ -3,7 +3,7 @@ namespace Wrenfold.Engine;
 /// <summary>The atlases that are open. Each location has its own, with one for each of its rooms; one more serves all.</summary>
 static class Atlases
 {
-    /// <summary>For what several locations use, and for the scenes that belong to every app.</summary>
+    /// <summary>For what several locations use, and for the scenes that belong to every app, such as the dressing room.</summary>
     static readonly string[] forAll = ["shared", "common"];
 
     static readonly Dictionary<string, Atlas> open = [];
@@ -12,10 +12,12 @@ static class Atlases
     internal static void Use(string location)
     {
         var folder = Path.Combine(Folders.Shipped, "atlases");
-        var wanted = new HashSet<string>(forAll.Append(location).Select(name => Path.Combine(folder, name + ".atlas")));
-        wanted.RemoveWhere(path => !File.Exists(path));
-        if (Directory.Exists(Path.Combine(folder, location)))
-            wanted.UnionWith(Directory.EnumerateFiles(Path.Combine(folder, location), "*.atlas", SearchOption.AllDirectories));
+        var wanted = new HashSet<string>();
+        foreach (var name in forAll.Append(location).Select(name => Path.Combine(folder, name)))
+        {
+            if (File.Exists(name + ".atlas")) wanted.Add(name + ".atlas");
+            if (Directory.Exists(name)) wanted.UnionWith(Directory.EnumerateFiles(name, "*.atlas", SearchOption.AllDirectories));
+        }
 
         foreach (var (path, atlas) in open.ToArray())
         {

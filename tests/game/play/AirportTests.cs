@@ -35,4 +35,15 @@ public sealed class AirportTests : IDisposable
         Assert.Equal("jumper", father.socketData.outfit!.FirstChild?.Name);
         Assert.NotNull(Find("pilot"));
     }
+
+    [Fact]
+    public void TheDressingRoomHasItsPicturesThereToo()
+    {
+        using var stage = new Stage();
+        Open(stage, folder, "airport");
+        Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
+        stage.WaitUntil(static () => WFCameraManager.Instance?.currentRoom?.RoomName == "Studio" && WFGameManager.Instance is { gameStarted: true });
+        var room = WFGeneralGameManager.Instance!.ReturnReferencedRoom("Studio")!.room!;
+        Assert.All(new[] { "wall", "floor", "mirror", "stool" }, name => Assert.NotNull(room.Object.AllBelow<SpriteDisplay>().Find(picture => picture.Name == name)!.Sprite));
+    }
 }
