@@ -5,12 +5,12 @@ public sealed record Mood(string Wall, string Pattern, string Trim, string Floor
 {
     static readonly Dictionary<string, Mood> All = new()
     {
-        ["evening"] = new("#FFEBC8", "#FFE2B2", "#FFFAF0", "#EDC498", "#E2B384"),     // low sun on honey
+        ["evening"] = new("#FFEBCB", "#FFE5BD", "#FFFAF0", "#EDC69C", "#E2B588"),     // low sun on honey
         ["kitchen"] = new("#FFF5E1", "#FFEDD0", "#FFFFFF", "#F7DFBF", "#F2D5B0"),     // morning sun
         ["bath"] = new("#D3F0F3", "#C5E9EE", "#FFFFFF", "#CBDDEE", "#C0D5E9"),        // fresh water
         ["bedroom"] = new("#EFE6FB", "#E6DBF7", "#FFFFFF", "#EBCBA5", "#E0BD93"),     // a soft dream
-        ["night"] = new("#8C9CD6", "#98A7DE", "#C7D1F4", "#A99BC6", "#9B8CBA"),       // lights out, and one lamp on
-        ["hall"] = new("#FDEEDC", "#F8E2C8", "#FFFFFF", "#E3B98C", "#D6A878"),        // warm wood
+        ["night"] = new("#8794D2", "#919EDA", "#B9C3EE", "#A596C4", "#978AB8"),       // lights out, and one lamp on
+        ["hall"] = new("#FDF1E1", "#FBE9D4", "#FFFFFF", "#E7C39D", "#DBB189"),        // warm wood
         ["airport"] = new("#E3EDF8", "#D6E4F4", "#FFFFFF", "#D5DEEC", "#C7D3E5"),     // wide and bright
         ["hospital"] = new("#E2F5EC", "#D3EEE2", "#FFFFFF", "#CFE3E4", "#BFD7DA"),    // calm and kind
         ["fire"] = new("#E9E4EE", "#DDD6E4", "#FFFFFF", "#C9C6D6", "#BAB6CA"),        // a cool hall, so that red shines

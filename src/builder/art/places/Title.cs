@@ -25,20 +25,19 @@ static class Title
     {
         var x = -(Letters.Sum(letter => letter.Width) + 7 * Gap) / 2;
         var piece = new Piece();
-        string under = "", over = "";
+        var under = "";
         foreach (var (way, width, _) in Letters)
         {
             under += Put(Line(way, "plum", Thick + 32, .22), x, 12);
-            over += Put(Line(way, "white", Thick + 30), x, 0);
             x += width + Gap;
         }
 
-        piece.Part("ground", under + over);
+        piece.Part("ground", under);
         x = -(Letters.Sum(letter => letter.Width) + 7 * Gap) / 2;
         for (var i = 0; i < Letters.Length; i++)
         {
             var (way, width, colour) = Letters[i];
-            piece.Part($"letter-{i + 1}", Put(Line(way, Deep(colour, .22), Thick), x, 4) + Put(Line(way, colour, Thick), x, -2)
+            piece.Part($"letter-{i + 1}", Put(Line(way, "white", Thick + 30), x, 0) + Put(Line(way, Deep(colour, .22), Thick), x, 4) + Put(Line(way, colour, Thick), x, -2)
                 + Put(Line(way, Lite(colour, .45), 7, .8), x - 7, -9), x + width / 2, 0);
             x += width + Gap;
         }

@@ -22,7 +22,7 @@ static class Walls
             "dots" => (120, Each(9, row => Each(2, i => Oval(30 + i * 60, -724 + row * 80 + i * 40, 10, 10, second)))),
             "stars" => (180, Each(7, row => StarAt(45 + row % 2 * 90, -704 + row * 110, .9, second, row * 23 % 40))),
             "bricks" => (720, Each(17, row => Rect(20 + row * 7 % 5 * 120, -744 + row * 44, 112, 36, second, 6))),
-            "leaves" => (160, Each(7, row => Leaf(40 + row % 2 * 80, -700 + row * 110, second))),
+            "leaves" => (220, Each(6, row => Leaf(55 + row % 2 * 110, -680 + row * 128, second))),
             _ => throw new ArgumentException($"no wall pattern is called \"{pattern}\": there are plain, stripes, dots, stars, bricks, leaves"),
         };
         return Piece.Tile(0, -Height, width, Height, Rect(0, -Height, width, Height, wall) + marks);
@@ -34,9 +34,9 @@ static class Walls
         var (_, second, trim, _, _) = Mood.Named(mood);
         var marks = pattern == "tiles"
             ? Each((int)h / 60 + 1, row => Each(3, i => Rect(3 + i * 120 - row % 2 * 60, -h + row * 60 + 3, 114, 54, Lite(second, .1), 8)))
-            : Each(2, i => Rect(8 + i * 60, -h + 26, 44, h - 66, Lite(second, .1), 10));
+            : Rect(18, -h + 26, 84, h - 66, Mix(second, trim, .22), 14);
         return Piece.Tile(0, -h - 14, 120, h + 14,
-            Rect(0, -h, 120, h, Lite(second, .45)) + marks + Rect(0, -h - 14, 120, 14, trim) + Rect(0, -h, 120, 6, "night", 0, .05));
+            Rect(0, -h, 120, h, pattern == "tiles" ? Lite(second, .45) : Mix(second, trim, .45)) + marks + Rect(0, -h - 14, 120, 14, trim) + Rect(0, -h, 120, 6, "night", 0, .05));
     }
 
     /// <summary>Floor and skirting. The rows grow towards the front: that is all the perspective there is.</summary>
