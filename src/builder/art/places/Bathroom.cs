@@ -42,19 +42,6 @@ static class Bathroom
         .Spare("lid", Oval(0, -130, 80, 21, "fog") + Oval(0, -134, 80, 20, "white"), 0, -128)
         .Point("seat", 0, -128);
 
-    /// <summary>The pattern for every machine: one plain body, one window that shows what happens, one or two big buttons.</summary>
-    public static Piece Washer(string c = "powder") => new Piece()
-        .Part("body", Shadow(290) + Sides(s => Rect(s * 90 - 20, -14, 34, 14, "night", 5)) + Body(-130, -300, 260, 290, c, 26, 14)
-            + Rect(-116, -286, 218, 76, Lite(c, .6), 16) + Buttons.Round(23, "lime", "play", -74, -250) + Buttons.Round(23, "red", "stop", -4, -250)
-            + Each(2, i => Oval(52 + i * 24, -250, 7, 7, "stone")) + Oval(-6, -108, 90, 90, Deep(c, .25)) + Oval(-6, -112, 88, 88, "white")
-            + Oval(-6, -112, 66, 66, "sea"))
-        .Spare("lights", Each(2, i => Oval(52 + i * 24, -250, 7, 7, "sun")))
-        .Part("water", Path("M-68,-98 q16,-16 31,0 q16,14 31,0 q16,-16 31,0 q16,14 30,0 q-6,52 -61,52 q-56,0 -62,-52z", "sky", .75)
-            + Each([(-30, -78, 8), (6, -68, 6), (26, -82, 9), (-8, -94, 5)], p => Oval(p.Item1, p.Item2, p.Item3, p.Item3, "white", .8)), -6, -112)
-        .Part("door", Ring(-6, -112, 77, "white", 22) + Oval(-6, -112, 66, 66, "white", .12)
-            + Path("M-54,-136 q12,-30 42,-36 q-22,16 -26,44z", "white", .6) + Rect(70, -126, 16, 28, Deep("white", .15), 8), -92, -112)
-        .Point("drum", -6, -84);
-
     public static Piece Towel(double w = 120, double h = 150, string c = "rose") => new Piece()
         .Part("rail", Line($"M{-w * .75},{-h} h{w * 1.5}", "honey", 13))
         .Part("towel", Body(-w / 2, -h - 4, w, h, c, 12, 9) + Rect(-w / 2, -46, w - 9, 12, Lite(c, .6))

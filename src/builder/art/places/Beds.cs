@@ -45,23 +45,6 @@ static class Beds
             + StarAt(0, -46, .7, "honey"))
         .Point("neck", 4, -212);
 
-    /// <summary>Hangs over a cot and turns.</summary>
-    public static Piece Mobile(double drop = 110) => new Piece()
-        .Part("wire", Line("M0,-4 v-80", "stone", 5))
-        .Part("wheel", Line("M-90,0 q90,-30 180,0", "wood", 9)
-            + Each(4, i => Line($"M{-84 + i * 56},{-4 - i % 3 * 8} V{drop * .5 + i % 2 * 24}", "stone", 4))
-            + StarAt(-84, drop * .5 + 18, .9, "honey") + Sky.Puff(-28, drop * .5 + 56, .24, "powder") + Oval(28, drop * .5 + 16, 20, 20, "rose")
-            + StarAt(84, drop * .5 + 42, .9, "lilac", 20));
-
-    /// <summary>A play tent with its flaps tied back; who plays in it sits between the parts.</summary>
-    public static Piece Tepee(double w = 430, double h = 500, string c = "peach") => new Piece()
-        .Part("inside", Shadow(w) + Sides(s => Line($"M{s * w * .42},-6 L{-s * 26},{-h}", "bark", 12))
-            + Board(Deep(c, .42), 8, (-w * .42, -8), (w * .42, -8), (0, -h * .88)))
-        .Part("flaps", Flap(1, .12, w, h, c) + Flap(-1, 0, w, h, c))
-        .Spare("shut", Board(c, 8, (-w * .44, -8), (w * .44, -8), (0, -h * .88)) + Line($"M0,-14 V{-h * .8}", Deep(c, .15), 7)
-            + Sides(s => StarAt(s * w * .18, -h * .3, 1, Lite(c, .5))))
-        .Point("seat", 0, -60);
-
     static string Flap(int s, double shade, double w, double h, string c) =>
         Path($"M{s * w * .48},0 L{s * 6},{-h * .93} h{-s * 6} v{h * .12} q{s * 30},{h * .40} {s * w * .33},{h * .52} q{-s * 10},{h * .16} {s * w * .02},{h * .29}z", Deep(c, shade))
         + Line($"M{s * w * .31},{-h * .285} L{s * w * .38},{-h * .25}", "honey", 11)

@@ -35,13 +35,6 @@ static class FirePlaces
         static double ArchTurn(int i) => i is 0 or 8 ? 90 : (i - 4) * 21;
     }
 
-    /// <summary>The chimney goes up from the mantel to the ceiling.</summary>
-    public static Piece Chimney(double w = 340, double h = 444, string c = "#FFF7EA") =>
-        Piece.Tile(-w / 2, -h, w, h, Rect(-w / 2, -h, w, h, Deep(c, .07)) + Rect(-w / 2, -h, w - 14, h, c)
-            + Each((int)h / 64 + 1, row => Rect(-w / 2 + 24 + row * 137 % (w - 140), -h + 24 + row * 64, 74, 34, Deep(c, .035), 8)));
-
-    public static Piece FireLog(double w = 120) => Put(Log(0, 0, 0), 0, -19, w / 120);
-
     /// <summary>On a foot of brass; the flame is a part, so that it can be blown out.</summary>
     public static Piece Candle(double h = 78, string c = "rose") => new Piece()
         .Part("body", Shadow(70) + Rect(-32, -12, 64, 12, Deep("honey", .2), 6) + Rect(-32, -14, 64, 9, "honey", 4.5)

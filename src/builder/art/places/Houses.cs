@@ -4,39 +4,11 @@ using static Wrenfold.Builder.Art.Svg;
 
 namespace Wrenfold.Builder.Art.Places;
 
-/// <summary>Houses from outside, from the far ones in a view to the family's own.</summary>
+/// <summary>Houses of a view, and what stands or hangs at a front door.</summary>
 static class Houses
 {
     /// <summary>A far house: part of the view, and therefore pale.</summary>
     public static Piece FarHouse(double w = 150, double h = 200, string c = "honey", string roof = "brick") => Far(w, h, c, roof);
-
-    /// <summary>The family's house as it is seen from the garden gate: 760 wide, 640 high.</summary>
-    public static Piece Home(string c = "#FFF1D6", string roof = "brick", string trim = "teal") => new Piece()
-        .Part("smoke", Oval(66, -646, 24, 20, "white", .8) + Oval(92, -684, 32, 26, "white", .6) + Oval(132, -728, 40, 32, "white", .4), 60, -620)
-        .Part("house", Shadow(860, .16) + Rect(30, -616, 62, 190, Deep(roof, .25), 6) + Rect(30, -616, 50, 190, Deep(roof, .1), 6)
-            + Rect(20, -630, 82, 22, "snow", 8)
-            + Body(130, -270, 240, 264, Deep(c, .05), 8, 14) + Board(Deep(roof, .12), 10, (120, -274), (384, -274), (344, -364), (120, -364))
-            + Body(-330, -400, 480, 394, c, 8, 16)
-            + Board(Deep(roof), 12, (-370, -396), (190, -396), (-90, -612)) + Board(roof, 12, (-370, -402), (166, -402), (-100, -610))
-            + Each(3, i => Line($"M{-270 + i * 30},{-430 - i * 52} H{80 - i * 66}", Deep(roof, .08), 7))
-            + Rect(-346, -406, 512, 18, "white", 9) + Oval(-90, -478, 42, 42, "white") + Oval(-90, -478, 32, 32, "#FFE49A")
-            + Line("M-90,-510 v64 M-122,-478 h64", "white", 7)
-            + Pane(-230, -254) + Pane(30, -254) + Pane(-230, -86) + Pane(262, -92)
-            + Box(-230, -86) + Box(262, -92) + Box(30, -254) + Rect(-330, -22, 700, 18, Deep("stone", .05), 6)
-            + Rect(-22, -196, 116, 186, "white", 16) + Board("oak", 6, (-48, -8), (120, -8), (108, -22), (-36, -22))
-            + Path("M-58,-200 q94,-62 188,0z", trim) + Rect(-62, -206, 196, 14, Deep(trim, .15), 7))
-        .Part("door", Body(-10, -184, 92, 164, trim, 10, 7) + Oval(34, -140, 22, 26, "#FFE49A") + Oval(66, -94, 7, 7, "sun"), -10, -100)
-        .Point("door", 36, -20);
-
-    /// <summary>The wall of the house seen from close by: boards, a plinth and the edge of the roof. Doors and windows are hung on it.</summary>
-    public static Piece HouseFront(double w = 1500, double h = 600, string c = "#FFF1D6", string roof = "brick") =>
-        Shadow(w * 1.02, .12) + Rect(-w / 2, -h + 40, w, h - 44, Deep(c, .08), 8) + Rect(-w / 2, -h + 40, w - 22, h - 44, c, 8)
-            + Each((int)(h - 130) / 62, i => Rect(-w / 2, -h + 130 + i * 62, w - 22, 5, Deep(c, .05)))
-        + Rect(-w / 2 - 8, -44, w + 16, 44, Deep("stone", .08), 8) + Rect(-w / 2 - 8, -44, w + 4, 30, "stone", 8)
-        + Rect(-w / 2, -h + 100, w, 12, "night", 0, .08)
-        + Board(Deep(roof, .12), 10, (-w / 2 - 60, -h + 88), (w / 2 + 60, -h + 88), (w / 2 + 10, -h - 40), (-w / 2 - 10, -h - 40))
-        + Each(2, row => Each((int)(w / 100), i => Rect(-w / 2 + 14 + i * 100 + row * 46, -h - 24 + row * 54, 76, 36, Lite(roof, .08), 14)))
-        + Rect(-w / 2 - 72, -h + 80, w + 144, 24, "white", 12);
 
     public static Piece LetterBox(string c = "red") => new Piece()
         .Part("box", Shadow(90) + Rect(-8, -130, 16, 126, "oak", 5)
@@ -62,16 +34,4 @@ static class Houses
         Rect(-w / 2, -h, w, h, Lite(c, .55)) + Board(Lite(roof, .45), 5, (-w / 2 - 6, -h), (w / 2
             + 6, -h), (w * .3, -h - w * .3), (-w * .3, -h - w * .3))
         + Each(3, i => Each(Math.Max(1, (int)((h - 40) / 46)), k => Rect(-w * .34 + i * w * .26, -h + 24 + k * 46, w * .16, 26, "white", 4, .8)));
-
-    /// <summary>A lit window, 100 wide, its sill on y.</summary>
-    static string Pane(double x, double y) =>
-        Rect(x - 56, y - 108, 112, 108, "white", 14) + Rect(x - 46, y - 98, 92, 88, "#FFE49A", 8)
-            + Path($"M{x - 46},{y - 98} h30 q-2,44 -30,60z M{x + 46},{y - 98} h-30 q2,44 30,60z", "rose") + Rect(x - 4, y - 100, 8, 92, "white")
-            + Rect(x - 64, y - 8, 128, 14, "white", 7);
-
-    /// <summary>Flowers before a window.</summary>
-    static string Box(double x, double y) =>
-        Each(6, i => Oval(x - 46 + i * 18, y - 4 - i % 2 * 6, 13, 12, "leaf"))
-            + Each(5, i => Oval(x - 38 + i * 19, y - 12 - i % 2 * 6, 8, 8, new[] { "red", "sun", "pink", "white", "orange" }[i]))
-            + Rect(x - 58, y, 116, 22, "oak", 8);
 }

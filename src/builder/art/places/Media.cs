@@ -25,13 +25,6 @@ static class Media
         return piece;
     }
 
-    /// <summary>A low board with an open middle for the player; the television stands on it.</summary>
-    public static Piece MediaBoard(double w = 480, string c = "teal") => new Piece()
-        .Part("", Shadow(w * 1.03) + Sides(s => Rect(s * (w / 2 - 46) - 11, -24, 22, 24, "bark", 6)) + Body(-w / 2, -146, w, 128, c, 18)
-            + Rect(-112, -128, 218, 92, Deep(c, .5), 10) + Sides(s => Rect(s * (w / 2 - 63) - 57, -128, 108, 92, Lite(c), 12)
-            + Knob(s * (w / 2 - 63) - 3 - s * 34, -82)) + Plank(-w / 2 - 8, -158, w + 16, 24, "wood"))
-        .Point("top", 0, -152).Point("player", -3, -36);
-
     /// <summary>Its tray comes out for a disc.</summary>
     public static Piece DiscPlayer(string c = "fog") => new Piece()
         .Part("tray", Rect(-60, -34, 120, 16, "steel", 8) + Oval(0, -30, 44, 7, "stone"), 0, -26)
@@ -108,28 +101,6 @@ static class Media
             + Line(Frame(-w / 2 - 6, -h - 6, w + 12, h + 12, 14), Deep(c, .2), 28)
             + Line(Frame(-w / 2 - 8, -h - 8, w + 12, h + 12, 14), c, 22) + Line($"M{-w / 2 - 8},{-h * .6} V{-h - 8} H0", Lite(c, .5), 6), 0, -h - 66);
     }
-
-    /// <summary>Its hands are parts that turn around the middle, and point to twelve.</summary>
-    public static Piece WallClock(double r = 74, string c = "brick") => new Piece()
-        .Part("face", Oval(5, 9, r + 12, r + 12, "night", .08) + Oval(0, 0, r + 12, r + 12, Deep(c)) + Oval(-3, -3, r + 9, r + 9, c)
-            + Oval(0, 0, r - 4, r - 4, "#FFFBF2")
-            + Each(12, i => Put(Rect(-3, -r + 10, 6, i % 3 == 0 ? 16 : 8, i % 3 == 0 ? c : "stone", 3), 0, 0, 1, i * 30)))
-        .Part("hour", Line($"M0,0 V{-r * .42}", "plum", 11), 0, 0)
-        .Part("minute", Line($"M0,0 V{-r * .66}", "plum", 7), 0, 0)
-        .Part("hub", Oval(0, 0, 8, 8, "honey"));
-
-    /// <summary>Wound up with a key; the pendulum swings behind its glass.</summary>
-    public static Piece TallClock(string c = "oak") => new Piece()
-        .Part("body", Shadow(190) + Rect(-86, -26, 172, 26, Deep(c, .3), 10) + Body(-70, -400, 140, 384, c, 16)
-            + Rect(-46, -290, 80, 220, Deep(c, .4), 22) + Rect(-40, -284, 68, 208, "#FFEFD0", 18)
-            + Path("M-92,-384 v-70 q0,-86 92,-86 q92,0 92,86 v70z", Deep(c)) + Path("M-92,-384 v-70 q0,-86 88,-86 q84,0 84,86 v70z", c)
-            + Rect(-98, -396, 196, 22, Deep(c, .15), 11) + Rect(-98, -396, 196, 13, Lite(c, .2), 6.5)
-            + Oval(-5, -458, 64, 64, "honey") + Oval(-5, -458, 54, 54, "#FFFBF2")
-            + Each(12, i => Put(Rect(-2.5, -48, 5, i % 3 == 0 ? 12 : 7, i % 3 == 0 ? c : "stone", 2.5), -5, -458, 1, i * 30))
-            + Oval(-5, -430, 5, 5, "plum"))
-        .Part("pendulum", Line("M-6,-276 v120", Deep("honey", .2), 7) + Oval(-6, -142, 25, 25, Deep("honey", .2)) + Oval(-8, -144, 23, 23, "honey")
-            + Oval(-14, -151, 8, 6, "white", .6), -6, -276)
-        .Part("hour", Line("M-5,-458 v-24", "plum", 9), -5, -458).Part("minute", Line("M-5,-458 v-38", "plum", 6), -5, -458);
 
     public static Piece WallPhone(string c = "red") => new Piece()
         .Part("body", Rect(-48, -164, 104, 168, "night", 24, .08) + Body(-54, -170, 108, 166, c, 24, 9) + Oval(-4, -62, 38, 38, "white")

@@ -55,13 +55,6 @@ static class Reef
         Shadow(260, .1) + Each([(64, 52, 44), (-52, 74, 62), (14, 34, 30)], s => Path($"M{s.Item1 - s.Item2},0 q-4,{-s.Item3} {s.Item2},{-s.Item3} q{s.Item2 + 4},0 {s.Item2},{s.Item3}z", Deep(Lite(c, .3), .08))
             + Path($"M{s.Item1 - s.Item2},0 q-4,{-s.Item3} {s.Item2 - 6},{-s.Item3} q{s.Item2 - 8},4 {s.Item2 - 10},{s.Item3}z", Lite(c, .3)));
 
-    /// <summary>A castle for fish: they swim in and out of the gate.</summary>
-    public static Piece SeaCastle(string c = "peach", string roof = "teal") =>
-        Shadow(430, .1) + Tower(-132, 230, 104, c, roof) + Tower(138, 190, 96, c, roof) + Body(-110, -196, 220, 196, c, 8, 14) + Tower(0, 330, 124, c, roof)
-            + Each(4, i => Rect(-104 + i * 54 + i / 2 * 8, -218, 34, 30, c, 6)) + Path("M-46,0 v-62 q0,-50 46,-50 q46,0 46,50 v62z", Deep("sea", .3))
-            + Line("M-54,0 v-62 q0,-58 54,-58 q54,0 54,58 v62", Lite(c, .5), 13)
-        + Each([(-86, -150), (74, -136), (-88, -44), (80, -56)], s => Rect(s.Item1, s.Item2, 34, 16, Lite(c, .35), 6));
-
     /// <summary>Its lid sighs open and lets bubbles out.</summary>
     public static Piece TreasureChest(string c = "oak") => new Piece()
         .Part("lid-open", Path("M-92,-92 q0,-84 52,-84 h80 q52,0 52,84z", Deep(c, .4)) + Path("M-78,-92 q2,-68 44,-68 h68 q42,0 44,68z", Deep(c, .55))

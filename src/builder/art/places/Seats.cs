@@ -7,21 +7,6 @@ namespace Wrenfold.Builder.Art.Places;
 /// <summary>What people sit on. The points named "seat" are where a person rests; arms and rails come in front of who sits there.</summary>
 static class Seats
 {
-    public static Piece Sofa(double w = 420, string c = "teal", int places = 2)
-    {
-        var left = -w / 2;
-        var cushion = (w - 96) / places;
-        var piece = new Piece()
-            .Part("back", Shadow(w * 1.02) + Sides(s => Rect(s * (w / 2 - 58) - 14, -30, 28, 30, "bark", 8))
-                + Body(left + 22, -256, w - 44, 200, Deep(c, .12), 46)
-                + Each(places, i => Rect(left + 48 + i * cushion + 6, -238, cushion - 12, 110, Deep(c, .04), 34)))
-            .Part("seat", Each(places, i => Body(left + 48 + i * cushion, -138, cushion, 64, Lite(c, .1), 22, 7))
-                + Rect(left + 30, -84, w - 60, 62, Deep(c, .08), 20))
-            .Part("arms", Sides(s => Body(s * (w / 2 - 39) - 39, -184, 78, 164, c, 36)));
-        for (var i = 0; i < places; i++) piece.Point($"seat-{i + 1}", left + 48 + (i + .5) * cushion, -124);
-        return piece;
-    }
-
     public static Piece Chair(string c = "honey") => new Piece()
         .Part("", Shadow(150) + Sides(s => Line($"M{s * 46},-100 L{s * 54},-8", Deep(c, .3), 16))
             + Sides(s => Line($"M{s * 48},-110 V-230", Deep(c, .18), 16))

@@ -43,15 +43,6 @@ static class Storage
         .Part("front", Body(-w / 2, -124, w, 120, c) + Rect(-w / 2 + 14, -108, w - 40, 88, Lite(c), 12) + StarAt(-4, -66, 1.3, "white"))
         .Point("things", 0, -92);
 
-    /// <summary>Woven, with a back edge behind what lies in it.</summary>
-    public static Piece Basket(double w = 190, double h = 100, string c = "oak", string band = "honey") => new Piece()
-        .Part("back", Shadow(w * 1.04) + Oval(0, -h + 4, w / 2, 17, Deep(c, .35)) + Oval(0, -h + 9, w / 2 - 9, 11, Deep(c, .55)))
-        .Part("front", Path($"M{-w / 2},{-h + 4} q{w / 2},26 {w},0 l{-w * .08},{h - 24} q-2,18 -20,18 h{-w * .84 + 40} q-18,0 -20,-18z", Deep(c, .12))
-            + Path($"M{-w / 2},{-h + 4} q{w / 2},26 {w - 9},2 l{-w * .09},{h - 28} q-2,18 -20,18 h{-w * .80 + 40} q-18,0 -20,-18z", c)
-            + Each(3, row => Each(6, i => Line($"M{-w * .37 + i * w * .128 + row % 2 * w * .06},{-h * .62 + row * h * .18} h{w * .065}", Lite(c, .25), 6)))
-            + Line($"M{-w / 2 + 3},{-h + 6} q{w / 2 - 3},25 {w - 6},0", band, 12))
-        .Point("things", 0, -h * .55);
-
     /// <summary>Hooks for coats: each is a point.</summary>
     public static Piece Hooks(int count = 5, string c = "teal", double gap = 92)
     {
@@ -63,19 +54,6 @@ static class Storage
         return piece;
 
         double Hook(int i) => (i - (count - 1) / 2.0) * gap;
-    }
-
-    /// <summary>Five keys, each with an outline of its own shape: the heads are round, square, star, heart and flower.</summary>
-    public static Piece KeyBoard(string c = "denim")
-    {
-        const double w = 430, h = 190;
-        var piece = new Piece().Part("", Rect(-w / 2 + 6, -h + 8, w, h, "night", 24, .08) + Body(-w / 2, -h, w, h, c, 24, 10)
-            + Rect(-w / 2 + 14, -h + 14, w - 38, h - 28, Lite(c, .55), 16)
-            + Each(5, i => Knob(Hook(i), -h + 36, 8) + Put(Key(i, Lite(c, .2)), Hook(i), -h + 74)));
-        for (var i = 0; i < 5; i++) piece.Point($"key-{i + 1}", Hook(i), -h + 40);
-        return piece;
-
-        static double Hook(int i) => -5 + (i - 2) * 76;
     }
 
     /// <summary>Soft ground for what glitters.</summary>
@@ -93,15 +71,6 @@ static class Storage
         for (var i = 0; i < 8; i++) piece.Point($"shoes-{i + 1}", (i % 4 - 1.5) * (w - 60) / 4, i < 4 ? -114 : -24);
         return piece;
     }
-
-    /// <summary>Umbrellas stand between its two parts.</summary>
-    public static Piece UmbrellaStand(string c = "brick") => new Piece()
-        .Part("back", Shadow(130) + Oval(0, -146, 54, 15, Deep(c, .4)))
-        .Part("front", Path("M-54,-146 q54,28 108,0 l-10,128 q-2,16 -18,16 h-52 q-16,0 -18,-16z", Deep(c))
-            + Path("M-54,-146 q54,28 98,4 l-10,122 q-2,16 -18,16 h-42 q-16,0 -18,-16z", c)
-            + Line("M-52,-144 q52,26 104,0", Lite(c, .3), 9) + Sky.Puff(-2, -56, .26, "white")
-            + Line("M-20,-46 l-5,14 M-2,-46 l-5,14 M16,-46 l-5,14", "powder", 6))
-        .Point("things", 0, -60);
 
     static string Key(int shape, string c)
     {

@@ -13,13 +13,6 @@ static class Tables
             + Rect(-w / 2, -h, w, 34, Deep(c, .15), 17) + Rect(-w / 2, -h, w, 21, Lite(c, .15), 10.5))
         .Point("top", 0, -h + 6);
 
-    /// <summary>A narrow table with a drawer, to stand under a mirror.</summary>
-    public static Piece Console(double w = 330, double h = 178, string c = "wood", string drawer = "teal") => new Piece()
-        .Part("", Shadow(w * 1.02, .12) + Sides(s => Body(s * (w / 2 - 32) - 11, -h + 30, 22, h - 32, Deep(c, .15), 8, 7)) + Plank(-w / 2 + 30, -42, w - 60, 18, Deep(c, .08))
-            + Body(-w / 2 + 14, -h + 14, w - 28, 62, drawer, 12) + Rect(-w / 2 + 28, -h + 36, w - 68, 30, Lite(drawer), 8) + Line($"M-24,{-h + 51} h36", "honey", 9)
-            + Rect(-w / 2, -h, w, 30, Deep(c, .15), 15) + Rect(-w / 2, -h, w, 19, Lite(c, .15), 9.5))
-        .Point("top", 0, -h + 6).Point("board", 0, -38);
-
     /// <summary>A low table with a second board below.</summary>
     public static Piece LowTable(double w = 330, double h = 128, string c = "wood", string cloth = "") => new Piece()
         .Part("", Shadow(w * 1.02, .12) + Plank(-w / 2 + 34, -48, w - 68, 20, Deep(c, .1))

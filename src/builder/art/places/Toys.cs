@@ -7,21 +7,6 @@ namespace Wrenfold.Builder.Art.Places;
 /// <summary>What lies and stands in a child's room.</summary>
 static class Toys
 {
-    /// <summary>Chalks and sponge lie on the ledge; what is drawn comes between the board and its rim.</summary>
-    public static Piece Blackboard(double w = 420, double h = 270, string c = "pine")
-    {
-        var piece = new Piece()
-            .Part("board", Rect(-w / 2 + 6, -h + 8, w, h, "night", 18, .08) + Rect(-w / 2, -h, w, h, Mix(c, "night", .42), 14)
-                + Path($"M{-w * .40},{-h * .16} l{w * .24},{-h * .68} h{w * .10} l{-w * .24},{h * .68}z", "white", .05))
-            .Part("picture", Line($"M{-w * .36},{-h * .22} q{w * .1},{-h * .12} {w * .2},0 t{w * .2},0 t{w * .2},0", "mint", 6, .9)
-                + Oval(w * .28, -h * .72, 20, 20, "sun", .9) + Each(8, i => Put(Rect(-3, -38, 6, 12, "sun", 3, .9), w * .28, -h * .72, 1, i * 45))
-                + Line($"M{-w * .22},{-h * .36} v{-h * .22} l{w * .12},{-h * .16} l{w * .12},{h * .16} v{h * .22}z", "rose", 6, .9))
-            .Part("rim", Line(Frame(-w / 2, -h, w, h, 14), Deep("wood", .15), 18) + Line(Frame(-w / 2 - 2, -h - 2, w, h, 14), "wood", 14)
-                + Plank(-w / 2 - 12, -4, w + 24, 20, "wood"));
-        for (var i = 0; i < 4; i++) piece.Point($"chalk-{i + 1}", -w * .34 + i * 50, -4);
-        return piece.Point("sponge", w * .3, -4);
-    }
-
     public static Piece Chalk(string c = "white") => Rect(-8, -62, 18, 62, Deep(c, .12), 7) + Rect(-9, -63, 14, 61, Lite(c, .35), 7);
 
     /// <summary>Wind it up and the dancer turns.</summary>
@@ -101,13 +86,6 @@ static class Toys
         .Part("balloon", Path("M-11,2 L0,-12 L11,2z", Deep(c, .2)) + Path("M0,-8 q-54,-36 -54,-84 q0,-52 54,-52 q54,0 54,52 q0,48 -54,84z", Deep(c))
             + Path("M-2,-12 q-48,-36 -50,-80 q0,-48 48,-50 q46,2 46,48 q0,44 -44,82z", c) + Oval(-24, -112, 10, 18, "white", .5), 0, 0);
 
-    public static Piece ChangingTable(double w = 290, string c = "teal") => new Piece()
-        .Part("", Shadow(w * 1.02) + Body(-w / 2, -176, w, 160, c) + Sides(s => Rect(s * (w / 2 - 40) - 11, -20, 22, 20, "bark", 6))
-            + Each(2, i => Rect(-w / 2 + 16, -146 + i * 64, w - 44, 54, Lite(c), 12) + Line($"M-26,{-119 + i * 64} h44", "honey", 9))
-            + Plank(-w / 2 - 8, -190, w + 16, 26, "wood") + Rect(-w / 2 + 14, -216, w - 28, 34, Deep("powder", .1), 17)
-            + Rect(-w / 2 + 14, -216, w - 28, 24, "white", 12) + Each(4, i => StarAt(-w * .3 + i * w * .2, -203, .4, "powder")))
-        .Point("baby", 0, -212).Point("drawer", 0, -100);
-
     public static Piece ToyCar(string c = "orange") => new Piece()
         .Part("body", Shadow(150) + Path("M-34,-62 q4,-34 34,-34 q34,0 40,34z", "#D8F1FF")
             + Line("M-36,-62 q4,-36 34,-36 q34,0 42,36 M2,-98 v34", c, 9)
@@ -143,23 +121,5 @@ static class Toys
             + Each([(-.2, .58, "rose"), (-.14, .52, "honey"), (.06, .6, "lilac")], p => Rect(w * p.Item1 - 15, h * p.Item2 - 18, 30, 20, Lite(p.Item3, .55), 3)
                 + Board(Lite(p.Item3, .15), 3, (w * p.Item1 - 18, h * p.Item2 - 18), (w * p.Item1 + 18, h * p.Item2 - 18), (w * p.Item1, h * p.Item2 - 32)))
             + Each([(-.42, .3), (-.4, .84), (.26, .44), (.41, .22), (.43, .8)], p => Oval(w * p.Item1, h * p.Item2, 15, 13, "#8FD08A") + Oval(w * p.Item1 - 4, h * p.Item2 - 4, 5, 4, "white", .4));
-    }
-
-    /// <summary>How tall is everybody today? Part of the wall, and therefore pale.</summary>
-    public static Piece GiraffeChart(double h = 460, string c = "#FFE3A8") =>
-        Path($"M-30,0 V{-h + 60} q0,-34 30,-34 q30,0 30,34 V0z", c) + Each(7, i => Oval(-10 + i * 17 % 26, -36 - i * 52, 13, 15, "#F5C98B"))
-            + Each(9, i => Line($"M46,{-20 - i * 44} h{(i % 2 == 0 ? 26 : 14)}", "#D9CBEA", 5))
-            + Sides(s => Line($"M{s * 12},{-h + 34} v-30", "#F5C98B", 8) + Oval(s * 12, -h + 2, 9, 9, "#F5C98B") + Oval(s * 40, -h + 46, 17, 9, c))
-            + Oval(0, -h + 60, 34, 36, c) + Oval(0, -h + 84, 30, 22, "#FFF1D0") + Sides(s => Oval(s * 13, -h + 54, 5, 6, "#9B7FA8") + Oval(s * 9, -h + 82, 3, 3, "#D8A87C"))
-            + Line($"M-8,{-h + 92} q8,7 16,0", "#D8A87C", 4);
-
-    /// <summary>Pennants on a string, all of them paled: they are part of the wall.</summary>
-    public static Piece Pennants(double w = 1900, double drop = 50, int count = 12)
-    {
-        string[] colours = ["rose", "honey", "mint", "powder", "lilac"];
-        var rope = Rope(w, drop, count);
-        return Line("M" + string.Join(" L", rope.Select(p => Text($"{p.X},{p.Y}"))), "stone", 5)
-            + Each(count, i => Board(Lite(colours[i % 5], .35), 4, (rope[i].X + 10, rope[i].Y + 6), (rope[i + 1].X - 10, rope[i + 1].Y
-            + 6), ((rope[i].X + rope[i + 1].X) / 2, (rope[i].Y + rope[i + 1].Y) / 2 + 56)));
     }
 }

@@ -7,25 +7,6 @@ namespace Wrenfold.Builder.Art.Places;
 /// <summary>What lets light in: windows with their views and curtains, mirrors, gates of glass. They hang with their lower edge on 0.</summary>
 static class Windows
 {
-    /// <summary>The curtains slide along the rod: each is drawn half the window wide, and gathers towards its pivot at the side.</summary>
-    public static Piece Window(double w = 260, double h = 260, string? curtain = "rose", string view = "day", string frame = "white")
-    {
-        var piece = new Piece()
-            .Part("view", Rect(-w / 2 - 16, -h - 12, w + 36, h + 36, "night", 26, .07)
-                + Within(Frame(-w / 2, -h, w, h, 14), Put(View(w, h, view), -w / 2, -h)))
-            .Part("pane", Path($"M{-w / 2 + 14},{-h * .40} l{w * .24},{-h * .5} h{w * .08} l{-w * .32},{h * .66}z", "white", .35))
-            .Part("frame", Line(Frame(-w / 2, -h, w, h, 14), frame, 22) + Rect(-6, -h, 12, h, frame) + Rect(-w / 2 - 30, 10, w + 60, 20, frame, 10)
-                + Rect(-w / 2 - 20, 30, w + 40, 8, "night", 4, .08));
-        if (curtain == null) return piece;
-        var top = -h - 38;
-        return piece
-            .Part("curtain-left", Curtain(-1, w, h, curtain), -w / 2 - 44, top)
-            .Part("curtain-right", Curtain(1, w, h, curtain), w / 2 + 44, top)
-            .Spare("curtain-left-closed", Closed(-1, w, h, curtain), -w / 2 - 44, top)
-            .Spare("curtain-right-closed", Closed(1, w, h, curtain), w / 2 + 44, top)
-            .Part("rod", Line($"M{-w / 2 - 64},{top} h{w + 128}", "oak", 14) + Sides(s => Oval(s * (w / 2 + 66), top, 15, 15, "oak")));
-    }
-
     public static Piece Porthole(double r = 86, string c = "honey", string view = "day") =>
         Oval(4, -r + 8, r + 22, r + 22, "night", .08) + Oval(0, -r, r + 20, r + 20, Deep(c, .1)) + Oval(-3, -r - 3, r + 17, r + 17, c)
         + Within(Frame(-r, -2 * r, 2 * r, 2 * r, r), Put(View(2 * r, 2 * r, view), -r, -2 * r));
@@ -91,21 +72,4 @@ static class Windows
         + Each(6, i => Put(Houses.Far(130 + i * 37 % 40, 150
         + i * 47 % 90, new[] { "rose", "honey", "mint", "powder", "peach", "lilac" }[i]), w * (.06 + i * .168), h * .80))
         + Rect(0, h * .80, w, h * .2, "#B9B4C9");
-
-    /// <summary>Pushed aside and tied.</summary>
-    static string Curtain(int side, double w, double h, string c)
-    {
-        var edge = side * (w / 2 + 40);
-        return Path($"M{edge},{-h - 36} h{-side * w * .36} q{-side * 4},{h * .52} {side * w * .24},{h * .80} q{side * -4},{h * .14} {-side * w * .05},{h * .36} h{side * w * .17}z", c)
-            + Each([.10, .20], k => Line($"M{edge - side * w * k},{-h - 26} q{-side * 4},{h * .46} {side * w * k * .62},{h * .74}", Deep(c, .10), 5))
-            + Rect(edge - side * w * .07 - w * .085, -h * .23, w * .17, 16, Deep(c, .25), 8);
-    }
-
-    /// <summary>Drawn to the middle: four soft folds.</summary>
-    static string Closed(int side, double w, double h, string c)
-    {
-        var fold = (w / 2 + 44) / 4;
-        return Each(4, i => Rect(side < 0 ? -w / 2 - 44 + i * fold : 2 + i * fold - 2, -h - 36, fold + 3, h + 78
-            + i % 2 * 8, Deep(c, i % 2 * .07), 14));
-    }
 }

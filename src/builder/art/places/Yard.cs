@@ -14,52 +14,12 @@ static class Yard
         Each(count, i => Put(Line($"M0,0 q{Lean(i)},-14 {Lean(i)},{-Height(i)}", "leaf", 6) + Path("M0,-6 q14,-20 26,-14 q-4,16 -26,14z", Mix("leaf", "lime", .4))
             + Blossom(Lean(i), -Height(i), Petals[(first + i) % Petals.Length]), (i - (count - 1) / 2.0) * 34, 0));
 
-    /// <summary>Hangs under a window.</summary>
-    public static Piece FlowerBox(double w = 240, string c = "oak") =>
-        Each((int)w / 24, i => Oval(-w / 2 + 14 + i * 24, -46 - i % 2 * 8, 19, 20, Mix("leaf", "lime", i % 2 * .25)))
-            + Each((int)w / 34, i => Blossom(-w / 2 + 24 + i * 34, -58 - i % 2 * 12, Petals[i % Petals.Length]))
-            + Rect(-w / 2 + 6, -36, w, 44, "night", 12, .08) + Body(-w / 2, -42, w, 42, c, 12) + Rect(-w / 2 + 12, -34, w - 36, 8, Lite(c, .3), 4);
-
     /// <summary>One span of a clipped hedge, to repeat.</summary>
     public static Piece Hedge(string c = "leaf")
     {
         var green = Mix(c, "lime", .3);
         return Piece.Tile(0, -142, 180, 146, Each(4, i => Oval(i * 60, -104, 42, 36, green)) + Rect(0, -106, 180, 110, green)
             + Each(3, i => Oval(30 + i * 60, -110 + i % 2 * 44, 20, 11, Lite(green, .16))) + Rect(0, -22, 180, 26, Deep(green, .14)));
-    }
-
-    /// <summary>It snows on him alone, the whole summer. Each of his faces is a part.</summary>
-    public static Piece Snowman()
-    {
-        var piece = new Piece()
-            .Part("ground", Oval(0, -2, 150, 24, "white") + Oval(-70, -10, 46, 14, "white") + Oval(84, -8, 40, 12, "white"))
-            .Part("body", Line("M-48,-168 l-62,-34 M-92,-192 l-6,-26 M-92,-192 l-26,2 M48,-168 l60,-40 M90,-196 l24,-4 M90,-196 l2,-26", "bark", 9)
-                + Ball(0, -66, 76) + Ball(0, -160, 56) + Each(3, i => Oval(-3, -186 + i * 30, 7, 7, "plum")) + Ball(0, -242, 46)
-                + Rect(-44, -210, 84, 22, "red", 11) + Path("M10,-204 h28 l8,64 h-30z", Deep("red", .12)))
-            .Part("hat", Rect(-56, -286, 112, 16, "plum", 8) + Path("M-38,-280 l-4,-66 h80 l-4,66z", "plum") + Rect(-38, -300, 74, 15, "teal"));
-        (string Name, string Svg)[] faces =
-        [
-            ("happy", Eyes(5, 7) + Line("M-18,-224 q18,15 36,0", "plum", 5)),
-            ("laughing", Line("M-25,-250 q8,-10 16,0 M9,-250 q8,-10 16,0", "plum", 5) + Path("M-18,-228 h36 q-2,20 -18,20 q-16,0 -18,-20z", "wine")),
-            ("surprised", Eyes(7, 9) + Oval(0, -218, 8, 10, "wine")),
-            ("sleepy", Line("M-25,-250 q8,8 16,0 M9,-250 q8,8 16,0", "plum", 5) + Oval(0, -219, 7, 5, "wine")),
-            ("cheeky", Oval(-17, -250, 5, 7, "plum") + Line("M9,-250 h16", "plum", 5) + Line("M-18,-226 q18,14 36,0", "plum", 5)
-                + Path("M2,-219 h16 v8 q0,9 -8,9 q-8,0 -8,-9z", "pink")),
-            ("dreamy", Each([-17, 17], x => Put(Path(Heart, "red"), x, -250, .32)) + Line("M-14,-224 q14,10 28,0", "plum", 5)),
-        ];
-        for (var i = 0; i < faces.Length; i++)
-        {
-            var face = Sides(s => Oval(s * 30, -232, 9, 6, "rose", .6)) + faces[i].Svg + Path("M-4,-244 l40,10 l-38,6 q-10,-6 -2,-16z", "orange");
-            if (i == 0) piece.Part(faces[i].Name, face, 0, -240);
-            else piece.Spare(faces[i].Name, face, 0, -240);
-        }
-        return piece
-            .Part("flakes", Flakes(0), 0, -430).Part("more-flakes", Flakes(3), 0, -430)
-            .Part("cloud", Sky.Puff(-4, -440, .95, Deep("white", .07)) + Sky.Puff(-6, -446, .95), 0, -470);
-
-        static string Ball(double x, double y, double r) => Oval(x, y, r, r * .95, Deep("snow", .1)) + Oval(x - r * .05, y - r * .04, r * .94, r * .9, "white");
-        static string Eyes(double rx, double ry) => Sides(s => Oval(s * 17, -250, rx, ry, "plum"));
-        static string Flakes(int first) => Each(9, i => Oval(-96 + i * 24, -410 + (i + first) * 61 % 100, 5 + i % 2 * 2, 5 + i % 2 * 2, "white"));
     }
 
     /// <summary>A shed for tools; the wheel on its roof turns in the wind.</summary>

@@ -1,0 +1,40 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What has a knob opens, and something lies in it.</summary>
+public sealed class CupboardTests : AtHome
+{
+    [Theory]
+    [InlineData("LivingRoom", "media-board/left", "joystick")]
+    [InlineData("LivingRoom", "media-board/right", "game-die")]
+    [InlineData("LivingRoom", "fish-tank/left", "fish-food")]
+    [InlineData("ChildrenRoom", "changing-table/drawer-1", "baby-romper")]
+    [InlineData("ChildrenRoom", "changing-table/drawer-2", "hidden-bear")]
+    [InlineData("Hall", "hall-console/drawer", "mittens")]
+    [InlineData("FrontYard", "shed/door", "bucket")]
+    public void WhatLiesBehindADoorComesOutAndStaysOutside(string room, string door, string held)
+    {
+        Open(room);
+        var thing = Inside();
+        Go(room, ShareOf(thing));
+        Press("leaf");
+        Assert.True(thing.Object.IsShown);
+
+        var floor = new Vector2(thing.WorldPositionX + 1.2f, 0.8f);
+        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(floor).Rest(0.2f).Up().Rest(1.5f);
+        Assert.DoesNotContain(door, thing.Object.Path);
+        Press("leaf-open");
+        Assert.True(thing.Object.IsShown);
+        var place = thing.WorldPosition;
+
+        Open(room);
+        Assert.Contains(Scenes.All<WFDraggableObject>(), each => each.Name == held && Vector2.Distance(each.WorldPosition, place) < 0.2f);
+
+        WFDraggableObject Inside() => Scenes.All<WFDraggableObject>(inactiveToo: true).Find(each => each.Name == held && each.Object.Path.Contains(door + "/board"))!;
+        float ShareOf(WFBehaviour what) => WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(what.WorldPositionX);
+        void Press(string leaf)
+        {
+            var pressed = Scenes.All<WFClickableObject>().Find(each => each.Name == leaf && each.Object.Path.Contains(door + "/"))!;
+            finger.Tap(pressed.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.4f);
+        }
+    }
+}
