@@ -24,7 +24,7 @@ static class SavedTree
         var places = (Of(a), Of(b));
         for (var i = 0; i < a.Count; i++)
             if (a[i].Kind != b[i].Kind) yield return $"{a[i].Kind}, then {b[i].Kind}";
-            else if (!changedByLanding.Any(a[i].Kind.EndsWith) && FirstDifference(a[i].Data, b[i].Data, places) is >= 0 and var at) yield return $"{a[i].Kind} {i} at {at}: {Hex(a[i].Data, at)}, then {Hex(b[i].Data, at)}";
+            else if (!changedByLanding.Any(a[i].Kind.EndsWith) && FirstDifference(a[i].Data, b[i].Data, places, a[i].Kind.EndsWith(nameof(SortGroup))) is >= 0 and var at) yield return $"{a[i].Kind} {i} at {at}: {Hex(a[i].Data, at)}, then {Hex(b[i].Data, at)}";
     }
 
     static IEnumerable<string> Counts(List<Record> records) => records.GroupBy(static record => record.Kind).Select(static same => $"{same.Count()} {same.Key}");
@@ -33,20 +33,23 @@ static class SavedTree
 
     static string Hex(byte[] data, int at) => Convert.ToHexString(data, Math.Max(0, at - 8), Math.Min(24, data.Length - Math.Max(0, at - 8)));
 
-    static int FirstDifference(byte[] a, byte[] b, (Dictionary<int, int> A, Dictionary<int, int> B) places)
+    static int FirstDifference(byte[] a, byte[] b, (Dictionary<int, int> A, Dictionary<int, int> B) places, bool isOrder)
     {
         if (a.Length != b.Length) return 0;
         for (var i = 0; i < a.Length; i++)
         {
             if (a[i] == b[i]) continue;
             var begin = Enumerable.Range(Math.Max(0, i - 3), 4).FirstOrDefault(at => at + 4 <= a.Length && (IsSameReference(at) || IsSameMeasure(at)), -1);
-            if (begin < 0) return i;
+            if (begin < 0) return isOrder && i >= a.Length - 2 && IsSameOrder(a.Length - 2) ? -1 : i;
             i = begin + 3;
         }
         return -1;
 
         // Bodies that rest on each other sink in by up to this, each morning anew.
         bool IsSameMeasure(int at) => Math.Abs(BitConverter.ToSingle(a, at) - BitConverter.ToSingle(b, at)) is > 0 and < 0.005f;
+
+        // The order follows from the height, 4,000 steps to a unit, and changes with it.
+        bool IsSameOrder(int at) => Math.Abs(BitConverter.ToInt16(a, at) - BitConverter.ToInt16(b, at)) < 30;
 
         bool IsSameReference(int at) =>
             places.A.TryGetValue(BitConverter.ToInt32(a, at), out var first) && places.B.TryGetValue(BitConverter.ToInt32(b, at), out var second) && first == second;
