@@ -31,7 +31,7 @@ public sealed partial class WFECharacterController
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {
-        if ((WorldPosition - startPosition).LengthSquared() < 1e-10f) holdNotMoved += Clock.FrameTime;
+        if (Vector2.Distance(WorldPosition, startPosition) <= WFDraggableObject.Roll) holdNotMoved += Clock.FrameTime;
         if (holdNotMoved <= holdNotMoveTime) return;
         OnHoldNotMovedEvent?.Invoke(this);
         holdNotMoved = 0;

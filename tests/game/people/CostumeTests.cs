@@ -125,6 +125,7 @@ public sealed class CostumeTests : AtHome
             two[i].DraggableObject.WorldPosition = bath.WorldPosition + new Vector2(2 * i - 1, 0);
             Assert.True(bath.Receive(two[i].DraggableObject));
         }
+        stage.Wait(0.3f);
         Assert.All(two, static bather => Assert.False(bather.socketData.shoes!.Active));
         bath.DiscardAll();
         Assert.All(two, static bather => Assert.True(bather.socketData.shoes!.Active));
@@ -140,6 +141,7 @@ public sealed class CostumeTests : AtHome
         Go("Bathroom", share);
         TakeOut(sister, bath.WorldPosition + new Vector2(3, -2));
         Assert.True(bath.Receive(sister.DraggableObject));
+        stage.Wait(0.3f);
         Assert.False(Slots.shoes!.Active);
         World.Pause(true);
         World.Pause(false);

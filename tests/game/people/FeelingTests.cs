@@ -104,6 +104,7 @@ public sealed class FeelingTests : AtHome
         Assert.True(face.cry!.Enabled);
         place.DiscardAll();
         Assert.True(place.Receive(sleeper.DraggableObject));
+        stage.Wait(0.3f);
         Assert.Equal((false, 2, false), (face.IsActive, face.lastEmotion, face.cry.Enabled));
         Assert.Contains("asleep", face.interior!.Sprite!.Name);
 

@@ -23,6 +23,10 @@ public sealed class WFERollerblades : WFEShoes
     float lastPlace;
     bool goesLeft;
 
+    /// <summary>Only tapped, they stay where they are.</summary>
+    bool isCarried = true;
+    Vector2 takenAt;
+
     public WFERollerblades() => rolling = new(this);
 
     protected override void Created()
@@ -44,7 +48,7 @@ public sealed class WFERollerblades : WFEShoes
         if (Character?.DraggableObject is not { } person) return;
         rider = person;
         lastPlace = WorldPositionX;
-        person.OnPointerDown += Stop;
+        person.OnPointerDown += Taken;
         person.OnPointerDrag += NoteDirection;
         person.OnGroundDroped += Landed;
         person.OnGroundPlaced += StartMove;
@@ -54,7 +58,7 @@ public sealed class WFERollerblades : WFEShoes
     void Dismount(object sender)
     {
         if (rider.Live() is not { } person) return;
-        person.OnPointerDown -= Stop;
+        person.OnPointerDown -= Taken;
         person.OnPointerDrag -= NoteDirection;
         person.OnGroundDroped -= Landed;
         person.OnGroundPlaced -= StartMove;
@@ -74,6 +78,7 @@ public sealed class WFERollerblades : WFEShoes
 
     void NoteDirection(object sender, Vector2 position)
     {
+        isCarried |= Vector2.Distance(position, takenAt) > WFDraggableObject.Roll;
         if (MathF.Abs(WorldPositionX - lastPlace) < LeastDrag) return;
         goesLeft = WorldPositionX < lastPlace;
         lastPlace = WorldPositionX;
@@ -83,6 +88,7 @@ public sealed class WFERollerblades : WFEShoes
 
     void StartMove(object sender, Collider floor)
     {
+        if (!isCarried) return;
         sound!.Set(true);
         rolling.Start(IE_Move(floor));
     }
@@ -91,6 +97,12 @@ public sealed class WFERollerblades : WFEShoes
     {
         Stop(sender, position);
         base.OnPointerDown(sender, position);
+    }
+
+    void Taken(object sender, Vector2 position)
+    {
+        Stop(sender, position);
+        (isCarried, takenAt) = (false, position);
     }
 
     void Stop(object sender, Vector2 position)

@@ -33,6 +33,7 @@ public sealed partial class WFEEmotions
     public Sprite? maskSprite;
 
     [Unsaved] public bool isActive, animating, Initialized;
+    bool isTouchedSince;
     float cooldown, distance;
     readonly List<SceneObject> faceCopy = [];
     readonly List<Texture> photographs = [];
@@ -71,6 +72,7 @@ public sealed partial class WFEEmotions
         }
         if (WFGeneralGameManager.Instance?.IsStartRoom(WFCameraManager.Instance?.currentRoom) ?? false) return;
         isActive = true;
+        isTouchedSince = false;
         StopAll();
         Run(ActivateEmotionsUI());
         Run(DesactivateEmotionsUI(false));
@@ -151,9 +153,12 @@ public sealed partial class WFEEmotions
         if (asleep != null) ShowMouth(asleep);
     }
 
+    void NoteTouch(Vector2 place) => isTouchedSince |= isActive && !animating;
+
+    /// <summary>A finger that was down already when the bubble opened does not close it.</summary>
     void HandleOnPointerStay(Vector2 screenPos)
     {
-        if (isActive && !animating) Run(DesactivateEmotionsUI(true));
+        if (isActive && !animating && isTouchedSince) Run(DesactivateEmotionsUI(true));
     }
 
     void RoomChanged(WFGeneralGameManager.RoomInformations room)

@@ -54,6 +54,7 @@ public sealed partial class WFEEmotions : WFInteractive
     {
         if (WFCameraManager.Instance is { } cameras)
         {
+            cameras.onPointerDown += NoteTouch;
             cameras.onPointerStay += HandleOnPointerStay;
             cameras.onRoomChanged += RoomChanged;
         }
@@ -66,6 +67,7 @@ public sealed partial class WFEEmotions : WFInteractive
         base.Removed();
         if (WFCameraManager.Instance is { } cameras)
         {
+            cameras.onPointerDown -= NoteTouch;
             cameras.onPointerStay -= HandleOnPointerStay;
             cameras.onRoomChanged -= RoomChanged;
         }

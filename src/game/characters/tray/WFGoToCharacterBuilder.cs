@@ -42,10 +42,23 @@ public sealed class WFLeaveCharacterBuilder : OnBackButton, ITakeClicks
         BackButtonHandler.Handler.Run(Return());
     }
 
+    /// <summary>Until the room is there a cover hides the start menu, and the back key would close the game.</summary>
     static Steps Return()
     {
+        var (handler, deaf) = (BackButtonHandler.Handler, new Deaf());
+        handler.AddHandler(deaf, int.MaxValue);
         var load = Scenes.Load(Location);
-        while (load is { IsDone: false } || WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        while (load is { IsDone: false }) yield return Wait.Frame;
+        var cover = WFGameManager.Instance?.gameCamera.Live() is { } camera ? Resources.Get<Template>("shell/cover")?.Copy(camera.Object) : null;
+        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
         WFCameraManager.Instance!.GoToRoom(WFGoToCharacterBuilder.Left.Room, WFGoToCharacterBuilder.Left.Place, 0);
+        while (WFGameManager.Instance is { IsLoading: true }) yield return Wait.Frame;
+        cover?.Remove();
+        handler.RemoveHandler(deaf);
+    }
+
+    sealed class Deaf : IHandleBackButton
+    {
+        public void HandleBackButton() { }
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     internal static string ThisGame => Instance?.GameName ?? "";
 
     public bool GameStarted => gameStarted;
-    bool IsLoading => loadingData is { HasEnded: false };
+    internal bool IsLoading => loadingData is { HasEnded: false };
 
     protected override int Rank => 0;
 

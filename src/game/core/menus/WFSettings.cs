@@ -1,8 +1,9 @@
 namespace Wrenfold.Core;
 
 /// <summary>The page for parents, behind a small sum: the language, and how loud music and sounds are. This device remembers it.</summary>
-public sealed class WFSettings : Behaviour, ICanHide
+public sealed class WFSettings : Behaviour, ICanHide, IHandleBackButton
 {
+    const int BeforeRooms = 1;
     const string Language = "language", Music = "music", Effects = "sounds";
 
     /// <summary>How loud each step is. The ear hears them as even.</summary>
@@ -36,11 +37,20 @@ public sealed class WFSettings : Behaviour, ICanHide
     {
         tables = [.. TranslationManager.ReadTables().OrderBy(static table => table.languageName)];
         page!.Active = true;
+        BackButtonHandler.Handler.AddHandler(this, BeforeRooms);
         languages!.index = Math.Max(0, tables.FindIndex(static table => table.languageName == TranslationManager.currentLanguage?.languageName));
         languages.Lenght = (uint)tables.Count;
     }
 
-    public void Hide() => page!.Active = false;
+    public void Hide()
+    {
+        page!.Active = false;
+        BackButtonHandler.Handler.RemoveHandler(this);
+    }
+
+    public void HandleBackButton() => Hide();
+
+    protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
 
     void ChooseLanguage(int index, Element? label)
     {

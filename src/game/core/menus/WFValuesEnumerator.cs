@@ -7,6 +7,9 @@ public sealed class WFValuesEnumerator : Behaviour, ITakeClicks
 
     public Element? targetObject;
     public uint lenght;
+
+    /// <summary>Behind the last value comes the first one again.</summary>
+    public bool wraps = true;
     [Unsaved] public int index;
 
     public event Action<int, Element?>? indexChanged;
@@ -33,9 +36,11 @@ public sealed class WFValuesEnumerator : Behaviour, ITakeClicks
         return index;
     }
 
-    public void Left() => SetCurrentIndex(Maths.Wrap(index - 1, (int)Math.Max(1, lenght)));
+    public void Left() => Go(-1);
 
-    public void Right() => SetCurrentIndex(Maths.Wrap(index + 1, (int)Math.Max(1, lenght)));
+    public void Right() => Go(1);
+
+    void Go(int way) => SetCurrentIndex(wraps ? Maths.Wrap(index + way, (int)Math.Max(1, lenght)) : index + way);
 
     public void Clicked(Touch touch)
     {

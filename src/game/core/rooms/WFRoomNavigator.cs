@@ -3,7 +3,7 @@ namespace Wrenfold.Core;
 /// <summary>A door or an arrow into another room: press it, or rest on it with something in your hand.</summary>
 public sealed class WFRoomNavigator : WFClickableObject
 {
-    const float Blink = 0.5f, Pause = 2;
+    const float Blink = 0.5f, Pause = 0.5f;
 
     static float lastGarbageCollect;
 
@@ -58,7 +58,7 @@ public sealed class WFRoomNavigator : WFClickableObject
         // Two presses in a row would lead through two rooms.
         if (EventCollider is { } collider) collider.Enabled = false;
         if (!GoBack()) GoOn(useDelay ? delay : 0);
-        CallLater(nameof(EnableCollider), Pause);
+        CallLater(nameof(EnableCollider), (useDelay ? delay : 0) + Pause);
         CollectGarbage();
     }
 
