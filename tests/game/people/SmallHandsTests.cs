@@ -69,4 +69,53 @@ public sealed class SmallHandsTests : AtHome
             Assert.Equal("LivingRoom", Cameras.currentRoom!.RoomName);
         }
     }
+
+    [Fact]
+    public void TheMiddleOfAWearerIsNotTheBackpackBehind()
+    {
+        using var room = new DressingRoom();
+        var (person, pack) = (room.Person(), room.Thing("backpack"));
+        person.socketData.accesory!.Receive(pack);
+        room.stage.Wait(0.5f);
+        var bounds = pack.Physics.DraggableCollider!.Bounds;
+        Assert.Same(person.DraggableObject, Cameras.GetObjectAtPosition(bounds.Centre.Flat()));
+        Assert.Same(pack, Cameras.GetObjectAtPosition(new(bounds.Right - 0.1f, bounds.Centre.Y)));
+    }
+
+    static bool IsInView(WFDraggableObject thing)
+    {
+        var bounds = thing.Physics.DraggableCollider!.Bounds;
+        return Enumerable.Range(0, 25).Count(i => Cameras.GetObjectAtPosition(new(bounds.Left + bounds.Size.X * (i % 5 + 0.5f) / 5, bounds.Bottom + bounds.Size.Y * (i / 5 + 0.5f) / 5)) == thing) > 8;
+    }
+
+    /// <summary>Behind a tunnel, a crossing and a person, from low and from high.</summary>
+    [Theory]
+    [InlineData("ChildrenRoom", "tunnel", 0.7f)]
+    [InlineData("ChildrenRoom", "crossing", 0.7f)]
+    [InlineData("ChildrenRoom", "little-sister", 3)]
+    [InlineData("LivingRoom", "little-brother", 4)]
+    public void WhatIsLetGoLastLiesInFront(string room, string before, float height)
+    {
+        Open(room);
+        var hider = Scenes.All<WFBehaviour>().Find(one => one is IInput && one.Name == before)!;
+        Go(room, Cameras.currentRoom!.ShareOf(hider.WorldPositionX));
+        var ball = Resources.Get<Template>("soccer-ball")!.Copy(new Vector3(hider.WorldPositionX - 3, 0.3f, 0)).First<WFDraggableObject>()!;
+        stage.Frames(5);
+        finger.Down(ball.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(hider.WorldPosition + new Vector2(0, height)).Rest(0.2f).Up().Rest(1);
+        Assert.True(IsInView(ball), $"It lies at {ball.WorldPosition}, {before} stands at {hider.WorldPosition}.");
+    }
+
+    [Fact]
+    public void AHatThatMakesRoomForAnotherLiesBeforeItsWearer()
+    {
+        Open("LivingRoom");
+        var boy = Person("little-brother");
+        Go("LivingRoom", Cameras.currentRoom!.ShareOf(boy.WorldPositionX));
+        var hats = new[] { "clothes/crown", "clothes/cap" }.Select(name => Resources.Get<Template>(name)!.Copy(boy.socketData.hat!.WorldPosition.At(0)).First<WFDraggableObject>()!).ToList();
+        stage.Frames(1);
+        Assert.All(hats, hat => Assert.True(boy.socketData.hat!.Receive(hat)));
+        stage.Wait(2);
+        Assert.Same(hats[1], boy.socketData.hat!.FirstChild);
+        Assert.True(IsInView(hats[0]), $"It lies at {hats[0].WorldPosition}, he stands at {boy.WorldPosition}.");
+    }
 }

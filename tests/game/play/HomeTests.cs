@@ -60,7 +60,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("soccer-ball", 10.1f, 3.2f, "cushions")]
     [InlineData("soccer-ball", 23.3f, 3f, "pillow")]
     [InlineData("soccer-ball", 16f, 0.9f, "area")]
-    [InlineData("soccer-ball", 12.2f, 5f, "line")]
+    [InlineData("soccer-ball", 12.2f, 5f, "area")]
     public void AThingComesToRestOnWhatLiesBelowIt(string name, float x, float y, string surface)
     {
         var thing = Thing("LivingRoom", name);

@@ -18,7 +18,21 @@ public sealed class WFEAccessory : WFEClothItem
     {
         base.OnOverSocketRecieve(sender, socket);
         if (!IsWornIn(socket)) return;
-        Physics.Refit(support: false, growth: WornGrowth);
+        Physics.Refit(support: false, growth: behindBody ? null : WornGrowth);
         Physics.DraggableCollider!.Enabled = true;
+        if (behindBody) DraggableObject.IsHiddenAt = IsBehindBody;
+    }
+
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket)
+    {
+        DraggableObject.IsHiddenAt = null;
+        base.OnRemovedFromSocket(sender, socket);
+    }
+
+    /// <summary>Only its sides show.</summary>
+    bool IsBehindBody(Vector2 place)
+    {
+        var bounds = Physics.DraggableCollider!.Bounds;
+        return MathF.Abs(place.X - bounds.Centre.X) < bounds.Size.X / 4;
     }
 }

@@ -111,7 +111,10 @@ public partial class WFDraggableObject
     /// Lets it pass through the surfaces between its own bottom and that of a lower thing, unless they lie before
     /// that thing. The lowest surface always holds.
     /// </summary>
-    public bool IgnoreHeightInterval(float start, float end, WFDraggableObject over)
+    public bool IgnoreHeightInterval(float start, float end, WFDraggableObject over) =>
+        PassDown(start, end, over.SortingGroup, over.CurrentPlacementParent?.Collider is PolygonCollider);
+
+    bool PassDown(float start, float end, SortGroup before, bool isOnArea)
     {
         if (end <= 0 || start <= end) return false;
         ignoreDropOverDragables = true;
@@ -129,15 +132,39 @@ public partial class WFDraggableObject
             if (hit.Collider == ground) continue;
             if (hit.Point.Y - 0.05f < end || hit.Collider!.Transform.Position.Y < 0) continue;
             if (hit.Collider.Object.First<WFPlacementCollider>() is not { } surface) continue;
-            if (surface.SortingGroup is { } group && WFUtilities.IsAInFront(group, over.SortingGroup)) continue;
+            if (surface.SortingGroup is { } group && WFUtilities.IsAInFront(group, before)) continue;
             Physics.Ignore(hit.Collider, true);
             collidersListOverDragables.Add(hit.Collider);
         }
-        ignoredHeightOverDragables = over.CurrentPlacementParent?.Collider is PolygonCollider ? end + 0.01f : end;
+        // On an area a little lower, or it would lie behind what it fell on.
+        ignoredHeightOverDragables = isOnArea ? end - 0.01f : end;
         return true;
     }
 
     static readonly List<Hit> surfaceHits = [];
+
+    /// <summary>What was let go last is in view: if something that stands lower would hide it on the floor, it goes down to the foot of that.</summary>
+    bool ComeBeforeWhatHides(WFPlacementCollider? surface)
+    {
+        if (surface is not { IsRayOriginPointOverlapedCollHit: true }) surface = Physics.PlacementHit(0, triggersToo: false);
+        if (StandsAtTray || surface == null || surface.Object.Layer != PhysicsLayer.L_FLOOR()) return false;
+
+        var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
+        var landing = surface.Collider.IsTrigger ? bottom : surface.RayHitPoint.Y;
+        Probe.Point(surfaceHits, new(middle.X, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
+        var (foot, hider) = (landing, (IRequireOrderAndLayerUpdate?)null);
+        foreach (var hit in surfaceHits)
+            if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && FootOf(input) is > 0 and var lower && lower < foot)
+                (foot, hider) = (lower, input);
+        if (hider == null) return false;
+        expectedHeight = foot;
+        return PassDown(bottom, foot, hider.SortingGroup, isOnArea: true);
+    }
+
+    /// <summary>How high something stands on the floor. What hangs, sits or is worn stands nowhere.</summary>
+    static float? FootOf(IRequireOrderAndLayerUpdate input) => input is WFDraggableObject thing
+        ? thing.IsLoose ? thing.Physics.SupportBottom : null
+        : input.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY;
 
     public void RestoreIgnoredCollidersFromInterval()
     {
@@ -179,6 +206,7 @@ public partial class WFDraggableObject
         IgnoreTriggerWhenNotDroppedOnGround = true;
         Physics.Kinematic = false;
         isOnCollision = false;
+        ComeBeforeWhatHides(surface);
         if (Object.IsShown) Fall();
         else WFCDebugLogDisplayer.OwnPrinter("You are discarding an inactive object " + Name, Object);
     }

@@ -176,7 +176,7 @@ public partial class WFDraggableObject
     void Lower(WFPlacementCollider? surface, Vector2 position)
     {
         var isBack = (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
-        var isOverObject = !WFSharing.beforeSave && !isBack && LowerOnto(ThingUnder(position), ref surface);
+        var isOverObject = !WFSharing.beforeSave && !isBack && (LowerOnto(ThingUnder(position), ref surface) || ComeBeforeWhatHides(surface));
         if (surface != null && !isOverObject)
         {
             Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;

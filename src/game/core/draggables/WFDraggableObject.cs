@@ -78,6 +78,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>Sockets in which it does not stay, so that it pushes nothing out of them.</summary>
     [Unsaved] internal Predicate<WFSocket>? PassesThrough;
 
+    /// <summary>Where its wearer is before it, so that fingers mean them.</summary>
+    [Unsaved] internal Predicate<Vector2>? IsHiddenAt;
+
     Vector2 lastWorldPosition, pressPosition, startPositionWhenPointerIsDown, positionWhenPointerIsUp, pointerOffset;
     float offsetAnimationProgress;
     float ignoredHeightOverDragables = -9999;

@@ -127,7 +127,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         foreach (var hit in hits)
         {
             if (hit.Collider is not { IsTrigger: true } touched || WFPhysics.InputOf(touched) is not { Works: true } candidate) continue;
-            if (candidates.Contains(candidate)) continue;
+            if (candidates.Contains(candidate) || candidate is WFDraggableObject { IsHiddenAt: { } hidden } && hidden(position)) continue;
             candidates.Add(candidate);
             if (candidate.SortingOrder == AlwaysFirst) return (IInput)candidate;
             if (front == null || WFUtilities.IsAInFront(candidate.SortingGroup, front.SortingGroup)) front = candidate;
