@@ -168,8 +168,8 @@ public sealed class CareTests : AtHome
     public void DyeColoursHairAndLipstickLips()
     {
         var dye = Tool("dye-blue");
-        finger.Down(dye).Rest(0.3f).Move(mother.WorldPosition + new Vector2(0, 1)).Rest(0.3f).Move(mother.WorldPosition + new Vector2(-4, 1)).Up();
-        var colour = dye.Object.First<WFEColor>()!.color;
+        finger.Down(dye).Rest(0.3f).Move(mother.socketData.hat!.WorldPosition).Rest(0.3f).Move(mother.WorldPosition + new Vector2(-4, 1)).Up();
+        var colour = dye.Object.First<WFEHairColor>()!.myColor;
         Assert.Equal((colour, colour), (mother.visualData.hairRenderer!.Color, mother.visualData.hairRenderer2!.Color));
         var lipstick = Tool("lipstick-red");
         finger.Down(lipstick).Rest(0.3f).Move(Mouth).Rest(0.3f).Up();

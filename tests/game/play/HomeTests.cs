@@ -153,7 +153,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("Hall", "key-heart", "keys")]
     [InlineData("Hall", "umbrella", "place-3")]
     [InlineData("Hall", "handset", "fork")]
-    [InlineData("Hall", "shopping-bags", "hook-2")]
+    [InlineData("Hall", "Paper bag", "hook-2")]
     public void AThingLeavesItsSlotAndFindsOneAgain(string room, string name, string slot)
     {
         var thing = Thing(room, name);

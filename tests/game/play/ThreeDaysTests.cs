@@ -115,6 +115,8 @@ public sealed class ThreeDaysTests : IDisposable
             {
                 // Where a cast-off hat comes to rest hangs on who else has let go.
                 if (touched.Live() is not { Object: { IsShown: true, Parent: var above } } || above?.FirstAbove<WFECharacterController>() != null) continue;
+                // Whatever else a night changes: in the morning all suitcases are closed.
+                if (touched.Object.Has<WFEScannedSuitcase>()) continue;
                 ((IInput)touched).PointerDown(touched.WorldPosition);
                 ((IInput)touched).PointerUp(touched.WorldPosition);
             }

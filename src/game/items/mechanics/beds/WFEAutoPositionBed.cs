@@ -1,0 +1,85 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Covers whoever is laid on it with a blanket: above, or below, as the finger came.</summary>
+public sealed class WFEAutoPositionBed : WFBehaviour
+{
+    public SceneObject? firstBlanket, secondBlanket;
+
+    WFSocket? _sleepSocket, _firstSocket, _secondSocket;
+    bool _addToBottomBlanket;
+
+    protected override void Started()
+    {
+        if (Object.FirstBelow<WFSocket>() is not { } bed)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("[WFEAutoPositionBed] Requires socket to work!", this);
+            return;
+        }
+        _sleepSocket = bed;
+        bed.OnReceivedObject += Cover;
+        // Also while they hover, or everybody who is lifted from the floor would lie below.
+        bed.OnDraggableEnterOverMe += NoteHeight;
+        bed.OnDraggableHoldOverMe += NoteHeight;
+        bed.OnBeforeReceivedObject += RefuseThird;
+        if (firstBlanket.Live() == null) WFCDebugLogDisplayer.OwnPrinter("[WFEAutoPositionedBed]Top blanked not set. Component won't work!", this);
+        _firstSocket = SocketOf(firstBlanket);
+        _secondSocket = SocketOf(secondBlanket);
+        bed.maxAcceptedItems = (_firstSocket.Live() == null ? 0 : 1) + (_secondSocket.Live() == null ? 0 : 1);
+    }
+
+    /// <summary>An empty bed hides its blankets, and with them their sockets.</summary>
+    WFSocket? SocketOf(SceneObject? blanket)
+    {
+        if (blanket.Live()?.FirstBelow<WFSocket>(inactiveToo: true) is not { } place) return null;
+        place.OnRemovedObject += Uncover;
+        // Whoever slept here tonight lies in the bed too.
+        foreach (var sleeper in place.DraggablesList)
+            if (!_sleepSocket!.DraggablesList.Contains(sleeper)) _sleepSocket.DraggablesList.Add(sleeper);
+        return place;
+    }
+
+    protected override void Removed()
+    {
+        if (_sleepSocket.Live() is { } bed)
+        {
+            bed.OnReceivedObject -= Cover;
+            bed.OnDraggableEnterOverMe -= NoteHeight;
+            bed.OnDraggableHoldOverMe -= NoteHeight;
+            bed.OnBeforeReceivedObject -= RefuseThird;
+        }
+        if (_firstSocket.Live() is { } first) first.OnRemovedObject -= Uncover;
+        if (_secondSocket.Live() is { } second) second.OnRemovedObject -= Uncover;
+    }
+
+    static bool IsPerson(WFDraggableObject thing) => thing.Object.Has<WFECharacterController>();
+
+    static bool IsFree(WFSocket? place) => place.Live() is { Count: 0 };
+
+    void NoteHeight(object sender, WFDraggableObject thing, Vector2 position)
+    {
+        if (IsPerson(thing)) _addToBottomBlanket = thing.WorldPositionY <= _sleepSocket!.WorldPositionY;
+    }
+
+    void RefuseThird(object sender, WFDraggableObject thing)
+    {
+        if (IsPerson(thing) && _firstSocket.Live() is { Count: 1 } && _secondSocket.Live() is { Count: 1 }) _sleepSocket!.Discard(thing);
+    }
+
+    void Cover(object sender, WFDraggableObject thing)
+    {
+        if (!IsPerson(thing)) return;
+        var (wanted, other) = _addToBottomBlanket ? (_firstSocket, _secondSocket) : (_secondSocket, _firstSocket);
+        var place = IsFree(wanted) ? wanted : IsFree(other) ? other : null;
+        if (place == null) return;
+        BlanketOf(place).Active = true;
+        place.Receive(thing);
+    }
+
+    void Uncover(object sender, WFDraggableObject thing)
+    {
+        BlanketOf((WFSocket)sender).Active = false;
+        _sleepSocket!.Remove(thing);
+    }
+
+    SceneObject BlanketOf(WFSocket place) => (place == _firstSocket ? firstBlanket : secondBlanket)!;
+}

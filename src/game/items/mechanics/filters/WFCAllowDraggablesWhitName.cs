@@ -1,0 +1,26 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Throws out of the socket beside it whatever has none of some words in its name. A child may try.</summary>
+public sealed class WFCAllowDraggablesWhitName : Behaviour
+{
+    public string[] list = [];
+    WFSocket? socket;
+
+    protected override void Started()
+    {
+        socket = Object.First<WFSocket>();
+        if (socket.Live() is { } beside) beside.OnBeforeReceivedObject += Check;
+    }
+
+    protected override void Removed()
+    {
+        if (socket.Live() is { } beside) beside.OnBeforeReceivedObject -= Check;
+    }
+
+    void Check(object sender, WFDraggableObject thing)
+    {
+        var fits = new NameWords(list).FindIn(thing.Name);
+        Log.Info(fits ? "hi" : "bye");
+        if (!fits) socket!.Discard(thing);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Turns a thing to and fro about its pivot, each swing as long as the last.</summary>
+sealed class Swing(WFBehaviour owner)
+{
+    Routine? run;
+
+    /// <summary>From the middle first: half a swing, in half the time.</summary>
+    /// <param name="delay">Seconds before every single swing.</param>
+    /// <param name="each">Called when a swing begins.</param>
+    public void Start(float middle, float angle, float duration, int direction, float delay, Action? each = null)
+    {
+        Stop();
+        run = owner.Run(YSwing(middle, angle, duration, direction, delay, each));
+    }
+
+    public void Stop() => run?.Stop();
+
+    Steps YSwing(float from, float angle, float duration, int direction, float delay, Action? each)
+    {
+        for (var share = 0.5f; ; share = 1, direction = -direction, from = owner.LocalRotation)
+        {
+            yield return delay;
+            each?.Invoke();
+            // A mirrored thing swings the other way.
+            var to = from + angle * share * direction * (owner.Scale.X > 0 ? 1 : -1);
+            for (var (begin, time) = (Clock.Now, duration * share); Clock.Now < begin + time;)
+            {
+                owner.LocalRotation = Maths.BlendAngle(from, to, (Clock.Now - begin) / time);
+                yield return Wait.Frame;
+            }
+            owner.LocalRotation = to;
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,140 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Small things of house and garden that answer where they are held, put or left.</summary>
+public sealed class SmallWondersTests : AtHome
+{
+    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    void Give(WFDraggableObject thing, WFSocket hand)
+    {
+        finger.Down(MiddleOf(thing)).Rest(0.3f).Move(hand.WorldPosition + finger.Place - thing.WorldPosition).Rest(0.2f).Up().Rest(0.3f);
+    }
+
+    [Fact]
+    public void ACapsuleOpensOnceAndComesBackClosed()
+    {
+        Open("ChildrenRoom", 0.2f);
+        WFEBallWithToy Capsule() => Scenes.All<WFEBallWithToy>().Find(static one => one.Name == "capsule")!;
+        string Shown() => $"{Capsule().mainSprite!.Object.Active} {Capsule().toySprite!.Object.Active}";
+        stage.Wait(0.3f);
+        Assert.Equal("True False", Shown());
+        finger.Tap(MiddleOf(Thing("capsule")));
+        Assert.Equal("False True", Shown());
+
+        // The toy stays as long as it would have stayed, counted anew.
+        stage.Wait(60);
+        Open("ChildrenRoom", 0.2f);
+        stage.Wait(80);
+        Assert.Equal("False True", Shown());
+        stage.Wait(13);
+        Assert.Equal("True False", Shown());
+        stage.Wait(35);
+        finger.Tap(MiddleOf(Thing("capsule")));
+        Assert.Equal("False True", Shown());
+    }
+
+    [Fact]
+    public void ASnowballMeltsWhenNobodyTouchesIt()
+    {
+        Open("FrontYard", 0.2f);
+        var heap = Scenes.All<WFClickSpawner>().Find(static one => one.Name == "snow-heap")!;
+        finger.Down(heap.WorldPosition + new Vector2(0, 0.5f)).Move(heap.WorldPosition + new Vector2(1.2f, 0.2f)).Up().Rest(1);
+        Assert.Equal(2, heap.AvailItemsCount);
+        var ball = Thing("snowball");
+        Assert.True(ball.socketIgnoreInterogations.Invoke(Scenes.All<WFEBag>()[0].socket!));
+        stage.Wait(15);
+        finger.Down(MiddleOf(ball)).Rest(0.3f).Up().Rest(15);
+        Assert.Equal(2, heap.AvailItemsCount);
+        stage.Wait(7);
+        Assert.Equal(3, heap.AvailItemsCount);
+    }
+
+    [Fact]
+    public void EachBlockHasItsPlace()
+    {
+        Open("ChildrenRoom", 0.2f);
+        var places = Scenes.All<WFSocket>().Where(static one => one.Object.Parent?.Name == "block-box").ToDictionary(static one => one.Name);
+        bool Fits(string thing, string place) => Thing(thing).ContainsSocketTag(places[place].socketTag) != null && !places[place].draggableIgnoreInterogations.Invoke(Thing(thing), default);
+        Assert.True(Fits("block-blue", "blue") && Fits("block-red", "red") && Fits("block-red", "roof"));
+        Assert.False(Fits("block-blue", "red") || Fits("yo-yo", "blue") || Fits("yo-yo", "roof"));
+        finger.Down(MiddleOf(Thing("block-blue"))).Rest(0.3f).Move(places["blue"].WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(0.3f);
+        Assert.Same(places["blue"], Thing("block-blue").CurrentSocketParent);
+    }
+
+    [Fact]
+    public void TheLetterBoxKeepsOnlyMail()
+    {
+        Open("FrontYard", 0.8f);
+        var mail = Place("letter-box", "mail");
+        Assert.False(mail.Receive(Thing("sparkler")));
+        Assert.True(mail.Receive(Thing("envelope")));
+    }
+
+    [Fact]
+    public void AThermometerSticksOvernightAndTheNextOnePushesItOut()
+    {
+        Open("Bedroom", 1);
+        var brother = Person("big-brother");
+        TakeOut(brother, new(Thing("thermometer").WorldPositionX - 2, 0.6f));
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        Give(Thing("thermometer"), brother.socketData.leftHand!);
+        var mouth = brother.socketData.mouth!;
+        finger.Down(MiddleOf(Thing("thermometer"))).Rest(0.3f).Move(mouth.WorldPosition).Rest(0.3f).Up().Rest(0.3f);
+        Assert.Same(mouth.Object, Thing("thermometer").Object.Parent);
+
+        Open("Bedroom", 1);
+        mouth = Person("big-brother").socketData.mouth!;
+        var thing = Thing("thermometer");
+        Assert.Same(mouth.Object, thing.Object.Parent);
+        Assert.False(mouth.Object.First<BoxCollider>() is IHoldable { Works: true });
+        finger.Down(MiddleOf(thing)).Rest(0.3f).Move(MiddleOf(thing) + new Vector2(2, -1)).Up().Rest(1);
+        Assert.NotSame(mouth.Object, thing.Object.Parent);
+        Assert.True(mouth.Object.First<BoxCollider>() is IHoldable { Works: true });
+    }
+
+    [Fact]
+    public void AGuitarTakesBothHands()
+    {
+        Open("LivingRoom", 1);
+        var brother = Person("big-brother");
+        var (left, right) = (brother.socketData.leftHand!, brother.socketData.rightHand!);
+        TakeOut(brother, new(Thing("drumstick").WorldPositionX - 2.5f, 0.5f));
+        Tray.HideMenu(true);
+        Assert.True(right.Receive(Thing("drumstick")));
+        Assert.True(left.Receive(Thing("guitar")));
+        Assert.Equal((0, false), (right.Count, right.Works));
+
+        Open("LivingRoom", 1);
+        brother = Person("big-brother");
+        (left, right) = (brother.socketData.leftHand!, brother.socketData.rightHand!);
+        Assert.False(right.Works);
+        left.Remove(left.FirstChild);
+        Assert.True(right.Works);
+    }
+
+    [Fact]
+    public void WhoIsLaidInTheBunkBedFindsABlanket()
+    {
+        Open("Bedroom", 1);
+        WFEAutoPositionBed Bed() => Scenes.All<WFEAutoPositionBed>()[0];
+        string Blankets() => $"{Bed().firstBlanket!.Active} {Bed().secondBlanket!.Active}";
+        var (up, down) = (Bed().WorldPosition + new Vector2(-0.5f, 2.9f), Bed().WorldPosition + new Vector2(-0.5f, 0.3f));
+        Assert.Equal("False False", Blankets());
+        TakeOut(Person("big-brother"), up);
+        Assert.Equal("False True", Blankets());
+
+        Open("Bedroom", 1);
+        Assert.Equal("False True", Blankets());
+        TakeOut(Person("little-sister"), down);
+        Assert.Equal("True True", Blankets());
+        TakeOut(Person("father"), down);
+        Assert.NotEqual(CharState.Sleeping, Person("father").charState);
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+
+        Assert.Equal(CharState.Sleeping, Person("big-brother").charState);
+        Carry(Person("big-brother"), Bed().WorldPosition + new Vector2(-4, -1.2f));
+        Assert.Equal((CharState.Standing, "True False"), (Person("big-brother").charState, Blankets()));
+    }
+}
