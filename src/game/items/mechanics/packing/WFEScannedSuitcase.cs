@@ -6,7 +6,7 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class WFEScannedSuitcase : Behaviour, IContainer
 {
-    const float Speck = 0.08f, TapPause = 0.3f, CarriedAway = 0.3f, Reach = 0.61f;
+    const float Speck = 0.08f, TapPause = 0.3f, CarriedAway = 0.3f, Reach = 0.61f, Beside = 1.1f, Apart = 0.5f;
 
     /// <summary>One thing in the suitcase, and the picture that stands for it.</summary>
     [Record]
@@ -212,9 +212,18 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
         else if (modules is [.., var last])
         {
             modules.RemoveAt(modules.Count - 1);
+            LayBeside(last.draggable);
             last.Remove();
         }
         else Close();
+    }
+
+    /// <summary>Towards the middle of the view, one next to the other: before the suitcase it would catch the next tap.</summary>
+    void LayBeside(WFDraggableObject? item)
+    {
+        if (item.Live() is not { } thing || WFCameraBounds.Instance is not { } view) return;
+        var side = draggable!.WorldPositionX > view.WorldPositionX ? -1 : 1;
+        thing.WorldPositionX = draggable.WorldPositionX + side * (Beside + Apart * modules.Count);
     }
 
     void PickedUp(object sender, Vector2 position)
