@@ -29,6 +29,23 @@ public sealed class RestTests : AtHome
         Assert.Equal((CharState.Standing, 2), (Person("grandma").charState, sofa.Count));
     }
 
+    /// <summary>The finger is on the nest, the legs hang below it. Before a sofa they would stand on the floor.</summary>
+    [Theory]
+    [InlineData("Bedroom", "hanging-nest", "seat", 0.6f, CharState.Sitting)]
+    [InlineData("LivingRoom", "sofa", "places", -0.1f, CharState.Standing)]
+    public void TheFingerFindsASeatThatTheLegsMiss(string room, string seat, string name, float height, CharState posture)
+    {
+        Open(room);
+        var (father, place) = (Person("father"), Place(seat, name));
+        foreach (var sitting in place.DraggablesList.ToList()) place.Discard(sitting);
+        Go(room, Cameras.currentRoom!.ShareOf(place.WorldPositionX));
+        if (father.IsInMenu()) TakeOut(father, new(place.WorldPositionX + 2.5f, 0.3f));
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        finger.Down(MiddleOf(father)).Rest(0.2f).Move(place.WorldPosition + new Vector2(0, height)).Rest(0.2f).Up().Rest(1);
+        Assert.Equal(posture, father.charState);
+    }
+
     [Theory]
     [InlineData("bed")]
     [InlineData("bed-rose")]

@@ -94,6 +94,35 @@ public sealed class RestlessChildTests
         Assert.Empty(things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}"));
     }
 
+    /// <summary>Three hands bring what lies about to one place, again and again, and let go at once or one after the other.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void NothingPressedAgainstOthersSinks(int seed)
+    {
+        using var stage = new Stage(seed);
+        HomeTests.OpenHome(stage);
+        var chance = new Random(seed);
+        Finger[] hands = [.. Enumerable.Range(0, Fingers).Select(stage.Finger)];
+        WFDraggableObject[] things = [.. WFUtilities.FindAllComponentsOfType<WFDraggableObject>()];
+        foreach (var room in (ReadOnlySpan<string>)["LivingRoom", "ChildrenRoom", "Bedroom", "Wardrobe"])
+        {
+            WFCameraManager.Instance!.GoToRoom(room, chance.NextSingle(), 0);
+            stage.Frames(2);
+            for (var round = 0; round < 30; round++)
+            {
+                var view = WFCameraBounds.Instance!.Rect;
+                var near = Array.FindAll(things, thing => thing.Live() != null && thing.Object.IsShown && thing.WorldPositionY is > 0 and < 7 && thing.WorldPositionX > view.xMin + 1 && thing.WorldPositionX < view.xMax - 1);
+                var place = new Vector2(view.xMin + 2 + chance.NextSingle() * (view.width - 4), chance.NextSingle() * 2.5f);
+                foreach (var hand in hands) hand.Down(near[chance.Next(near.Length)].Physics.DraggableCollider!.Bounds.Centre.Flat());
+                foreach (var hand in hands) hand.Move(place + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f), 0.2f);
+                foreach (var hand in hands) hand.Up().Rest(chance.Next(3) * 0.2f);
+            }
+            stage.Wait(3);
+        }
+        Assert.Empty(things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}"));
+    }
+
     /// <summary>What was told to begin and not yet to end, or ended more often than it began.</summary>
     static Dictionary<string, int> CountOpen(WFDraggableObject[] things)
     {

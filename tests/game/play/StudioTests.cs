@@ -15,8 +15,17 @@ public sealed class StudioTests : AtHome
         TakeOut(sister, new(64, 0.8f));
         sister.socketData.hat!.Receive(Thing("crown"));
         Scenes.First<WFLeaveCharacterBuilder>()!.Clicked(default);
+        for (var i = 0; i < 5; i++)
+        {
+            Input.Feed(Key.Back, true);
+            stage.Frames(3);
+            Input.Feed(Key.Back, false);
+            stage.Frames(3);
+        }
+        Assert.False(((DesktopFacts)Device.Facts).WantsToQuit);
         stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "LivingRoom");
         stage.Wait(1);
+        Assert.Null(Cameras.CameraTransform!.Child("cover"));
 
         Assert.Equal(8, WFECharacterController.characters.Count);
         Assert.Equal("crown", Person("big-sister").socketData.hat!.FirstChild?.Name);
