@@ -137,4 +137,76 @@ public sealed class SmallWondersTests : AtHome
         Carry(Person("big-brother"), Bed().WorldPosition + new Vector2(-4, -1.2f));
         Assert.Equal((CharState.Standing, "True False"), (Person("big-brother").charState, Blankets()));
     }
+
+    /// <summary>How far a thing turns to both sides within some seconds.</summary>
+    (float Least, float Most) Turns(WFDraggableObject thing, float seconds = 3)
+    {
+        var (least, most) = (0f, 0f);
+        for (var end = Clock.Now + seconds; Clock.Now < end; stage.Frames(1))
+        {
+            var turn = Maths.AngleBetween(0, thing.LocalRotation);
+            (least, most) = (MathF.Min(least, turn), MathF.Max(most, turn));
+        }
+        return (MathF.Round(least), MathF.Round(most));
+    }
+
+    [Fact]
+    public void ABagSwingsInTheHandAndRestsWithWhoeverWaitsInTheTray()
+    {
+        Open("Hall", 0.5f);
+        var brother = Person("big-brother");
+        TakeOut(brother, new(Thing("Paper bag").WorldPositionX + 2.5f, 0.7f));
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        Assert.True(brother.socketData.leftHand!.Receive(Thing("Paper bag")));
+        Assert.Equal((-7, 7), Turns(Thing("Paper bag")));
+
+        Open("Hall", 0.5f);
+        Assert.Equal((-7, 7), Turns(Thing("Paper bag")));
+        Go("LivingRoom", 1);
+        var bag = Person("big-brother").socketData.leftHand!.FirstChild!;
+        Assert.Equal((0, 0), Turns(bag));
+        Go("Hall", 0.5f);
+        Assert.Equal((-7, 7), Turns(bag));
+        Person("big-brother").socketData.leftHand!.Discard(bag);
+        stage.Wait(0.2f);
+        Assert.Equal((0, 0), Turns(bag));
+    }
+
+    [Fact]
+    public void ABackpackSwingsOnItsHookAndHangsStraightInTheMorning()
+    {
+        Open("Hall", 0.3f);
+        var hook = Place("coat-hooks", "hook-2");
+        var bag = Scenes.All<WFEBag>().Find(static one => one.Name == "backpack")!.Object.First<WFDraggableObject>()!;
+        bag.WorldPosition = hook.WorldPosition + new Vector2(0, -3.2f);
+        stage.Frames(2);
+        finger.Down(MiddleOf(bag)).Rest(0.3f).Move(hook.WorldPosition + new Vector2(0, -0.4f) + finger.Place - bag.WorldPosition).Rest(0.5f).Up().Rest(0.5f);
+        Assert.Same(hook, bag.CurrentSocketParent);
+        Assert.Equal((-6, 6), Turns(bag));
+        Open("Hall", 0.3f);
+        Assert.Equal((0, 0), Turns(Place("coat-hooks", "hook-2").FirstChild!));
+    }
+
+    [Fact]
+    public void DyeTakesHairAndRollersAndIsWashedOut()
+    {
+        Open("Bathroom", 1);
+        var brother = Person("big-brother");
+        TakeOut(brother, new(Thing("dye-blue").WorldPositionX - 3, 0.6f));
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        var rollers = Thing("hair_rollers");
+        Assert.True(brother.socketData.wig!.Receive(rollers));
+        var natural = brother.visualData.hairRenderer!.Color;
+        string Hair() => brother.visualData.hairRenderer!.Color == natural ? "natural" : "dyed";
+        void Use(string tool) => finger.Down(MiddleOf(Thing(tool))).Rest(0.3f).Move(brother.socketData.hat!.WorldPosition).Rest(0.2f).Move(brother.WorldPosition + new Vector2(2, 0.3f)).Up().Rest(0.5f);
+
+        Use("dye-blue");
+        var blue = Thing("dye-blue").Object.First<WFEHairColor>()!.myColor;
+        var colour = rollers.Object.AllBelow<SpriteDisplay>().Find(static one => one.Name == "rollers")!;
+        Assert.Equal((blue, blue, true), (brother.visualData.hairRenderer!.Color, colour.Color, brother.visualData.isHairColorChanged));
+        Use("dye-remover");
+        Assert.Equal(("natural", false), (Hair(), brother.visualData.isHairColorChanged));
+    }
 }

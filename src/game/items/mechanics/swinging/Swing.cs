@@ -18,7 +18,7 @@ sealed class Swing(WFBehaviour owner)
 
     Steps YSwing(float from, float angle, float duration, int direction, float delay, Action? each)
     {
-        for (var share = 0.5f; ; share = 1, direction = -direction, from = owner.LocalRotation)
+        for (var share = 0.5f; ; share = 1, direction = -direction)
         {
             yield return delay;
             each?.Invoke();
@@ -29,7 +29,8 @@ sealed class Swing(WFBehaviour owner)
                 owner.LocalRotation = Maths.BlendAngle(from, to, (Clock.Now - begin) / time);
                 yield return Wait.Frame;
             }
-            owner.LocalRotation = to;
+            // Not from where it is: a socket may just have set it upright, and it would hang askew from then on.
+            owner.LocalRotation = from = to;
             yield return Wait.Frame;
         }
     }
