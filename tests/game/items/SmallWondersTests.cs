@@ -209,4 +209,51 @@ public sealed class SmallWondersTests : AtHome
         Use("dye-remover");
         Assert.Equal(("natural", false), (Hair(), brother.visualData.isHairColorChanged));
     }
+
+    [Fact]
+    public void ADandelionBlowsFadesInTheHandAndGrowsAnew()
+    {
+        Open("FrontYard", 0.4f);
+        var flower = Thing("dandelion");
+        var (home, brother) = (flower.WorldPosition, Person("big-brother"));
+        finger.Tap(MiddleOf(flower)).Rest(0.1f);
+        Assert.Single(flower.Object.AllBelow<ParticleEffect>(), static effect => effect.Object.Parent!.Name == "dandelion");
+        stage.Wait(2);
+        Assert.DoesNotContain(flower.Object.AllBelow<ParticleEffect>(), static effect => effect.Object.Parent!.Name == "dandelion");
+
+        Assert.True(brother.socketData.leftHand!.Receive(flower));
+        stage.Wait(6);
+        Assert.InRange(flower.Sprites!.MainSprite!.Color.A, 0.1f, 0.9f);
+        stage.Wait(40);
+        Assert.Equal((0, 1f), (brother.socketData.leftHand!.Count, flower.Sprites!.MainSprite!.Color.A));
+        Assert.InRange(Vector2.Distance(home, flower.WorldPosition), 0, 0.2f);
+        Assert.True(flower.Physics.DraggableCollider!.Works && flower.Sprites.Object.Active);
+    }
+
+    [Fact]
+    public void ASparklerGlowsInTheFingersAndSparksInAHandAndOnTheCake()
+    {
+        Open("FrontYard", 0.4f);
+        var sparkler = Thing("sparkler");
+        var (glow, sparks) = (sparkler.Object.First<WFEOnHoldObject>()!.myObject!, sparkler.Object.First<WFEOnReceiveParticleSystem>()!);
+        Assert.False(glow.Active);
+        finger.Down(MiddleOf(sparkler)).Rest(0.3f);
+        Assert.True(glow.Active);
+        finger.Up().Rest(0.2f);
+        Assert.False(glow.Active);
+        foreach (var place in new[] { Person("big-brother").socketData.rightHand!, Place("BigCake", "top") })
+        {
+            Assert.True(place.Receive(sparkler));
+            stage.Wait(1);
+            Assert.True(sparks.myPs!.particleSys!.IsEmitting);
+            place.Discard(sparkler);
+            Assert.False(sparks.myPs.particleSys.IsEmitting);
+        }
+
+        Assert.True(Place("BigCake", "top").Receive(sparkler));
+        Open("FrontYard", 0.4f);
+        Assert.True(Thing("sparkler").Object.First<WFEOnReceiveParticleSystem>()!.myPs!.particleSys!.IsEmitting);
+        Assert.False(Place("cake-stand", "plate").draggableIgnoreInterogations.Invoke(Thing("BigCake"), default));
+        Assert.True(Place("cake-stand", "plate").draggableIgnoreInterogations.Invoke(Thing("sparkler"), default));
+    }
 }

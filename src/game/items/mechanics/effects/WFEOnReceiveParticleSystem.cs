@@ -28,7 +28,7 @@ public sealed class WFEOnReceiveParticleSystem : WFInteractive
     {
         if (!mySockets.Contains(socket.socketTag) || myPs.Live() is not { } effect) return;
         Follow(socket.DraggableParent);
-        if (effect.particleSys.Live() is { IsPlaying: false } still) still.Play();
+        if (effect.particleSys.Live() is { IsEmitting: false } still) still.Play();
         LieBefore(socket);
     }
 
