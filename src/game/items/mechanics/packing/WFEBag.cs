@@ -70,6 +70,8 @@ public sealed class WFEBag : WFBehaviour, IContainer
     {
         if (Device.Facts.IsDebugBuild) rtext = rtext.Live() ?? MakeLabel();
         SetNum();
+        // Closed while something flew in, it was saved as one that stays.
+        UpdateDestroyable();
         if (!isNew) return;
         foreach (var item in socket!.DraggablesList.ToArray()) Place(item, atOnce: true);
     }
