@@ -41,10 +41,10 @@ public sealed class PantryTests : AtHome
     [Fact]
     public void EggsComeUpAsLongAsSomeAreLeft()
     {
-        Open("Hall", 0.1f);
+        Open("Kitchen", 0.9f);
         for (var day = 1; day <= 3; day++)
         {
-            if (day > 1) Open("Hall", 0.1f);
+            if (day > 1) Open("Kitchen", 0.9f);
             var egg = Basket.spawnTargets[0].Object.First<WFSocket>()!.FirstChild!;
             Assert.InRange(egg.Physics.SupportCollider!.Bounds.Size.X, 0.1f, 0.6f);
             finger.Down(MiddleOf(egg)).Move(egg.WorldPosition + new Vector2(0.5f + day * 0.3f, -1.4f)).Up().Rest(4);

@@ -34,7 +34,7 @@ public sealed class EveryPlaceTests : IDisposable
         foreach (var touched in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>())
         {
             // What no finger reaches at present is touched by none.
-            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Enabled: true }) continue;
+            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true }) continue;
             // A tap may turn on water that is not its own.
             var whole = (touched is WFClickableObject ? touched.Object.FirstAbove<WFStandsAtHeight>()?.Object : null) ?? touched.Object;
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(touched.WorldPositionX));

@@ -75,7 +75,7 @@ public sealed class ThreeDaysTests : IDisposable
     [
         .. WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>()
             // A door leads out of the room.
-            .Where(static one => one is IInput and not WFRoomNavigator && one.Object.First<Collider>() is { Enabled: true })
+            .Where(static one => one is IInput and not WFRoomNavigator && one.Object.First<Collider>() is { Works: true })
             .OrderBy(static one => MathF.Round(one.WorldPositionX, 1)).ThenBy(static one => one.Object.Path, StringComparer.Ordinal)
     ];
 

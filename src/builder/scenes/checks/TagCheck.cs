@@ -5,8 +5,8 @@ static class TagCheck
 {
     public static void Look(IEnumerable<(Type Holder, string Tag, Place At)> tags, Findings found)
     {
-        // People bring theirs along.
-        var usual = new WFTagsDefinitions().GetDefault().SelectMany(category => category.socketTypes.Select(type => $@"{category.name}\{type.name}")).ToHashSet();
+        // People bring theirs along, and a bin takes everything.
+        var usual = new WFTagsDefinitions().GetDefault().SelectMany(category => category.socketTypes.Select(type => $@"{category.name}\{type.name}")).Append(WFDraggableObject.TrashCan).ToHashSet();
         var byRole = tags.Where(one => !usual.Contains(one.Tag)).ToLookup(one => IsRegion(one.Holder));
         var (regions, things) = (byRole[true].Select(one => one.Tag).ToHashSet(), byRole[false].Select(one => one.Tag).ToHashSet());
         foreach (var (_, tag, at) in byRole[true])

@@ -9,6 +9,7 @@ public static class PhysicsLayer
     public static int L_NON_FLOOR() => Layers.Number("L_NON_FLOOR");
     public static int L_SOCKET() => Layers.Number("L_SOCKET");
     public static int L_SHELF() => Layers.Number("L_SHELF");
+    public static int Water() => Layers.Number("Water");
     public static int L_DRIVABLE_ZONE() => Layers.Number("L_DRIVABLE_ZONE");
 
     internal static readonly int InteractiveMask = Layers.Mask("L_INTERACTIVE");

@@ -13,8 +13,8 @@ public sealed class RComponent : WFIdentifierHolder, ISerializationCallbacks
 
     public bool IsAssigned() => target.Live() != null;
 
-    /// <summary>The component, if it is of that class.</summary>
-    public T? GetTarget<T>() where T : class => target.Live() as T;
+    /// <summary>The component. Content names its object alone: there the one of that class is meant.</summary>
+    public T? GetTarget<T>() where T : class => target.Live() is { } part ? part as T ?? part.Object.First<T>() : null;
 
     public bool GetTarget<T>(out T? fill) where T : class => (fill = GetTarget<T>()) != null;
 

@@ -1,0 +1,52 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Whatever lands in it shrinks away and is back where it came from, with all that it carries.</summary>
+public sealed class WFETrash : WFBehaviour
+{
+    const float Growth = 0.14f;
+
+    /// <summary>For things whose own tag brings no sound.</summary>
+    public SoundClip? throwSound;
+    [Unsaved] public WFSocket? socket;
+
+    protected override void Created()
+    {
+        if (!Fill(out socket)) return;
+        socket.OnBeforeReceivedObject += HandleBeforeReceive;
+        socket.OnReceivedObject += HandleReceive;
+    }
+
+    void HandleBeforeReceive(object sender, WFDraggableObject thing) => Run(Shrink(thing.Transform));
+
+    static Steps Shrink(Transform thing)
+    {
+        for (var progress = 0f; progress < 1 && thing.Live() != null;)
+        {
+            progress = MathF.Min(1, progress + Growth * Clock.FrameTime);
+            thing.LocalScale = Vector3.Lerp(thing.LocalScale, Vector3.Zero, progress);
+            yield return Wait.Frame;
+        }
+    }
+
+    void HandleReceive(object sender, WFDraggableObject thing)
+    {
+        if (thing.ContainsTagType(socket!.socketTag.name)?.enterClip == null) WFSoundManager.Instance?.Play(throwSound);
+        StopAll();
+        Run(TakeAway(thing));
+    }
+
+    Steps TakeAway(WFDraggableObject thing)
+    {
+        yield return Wait.EndOfFrame;
+        if (thing.Live() == null) yield break;
+        socket!.Remove(thing);
+        if (thing.Object.First<WFEFoodItem>() is { destroyForever: true })
+        {
+            thing.Object.Remove();
+            yield break;
+        }
+        foreach (var carried in thing.Object.AllBelow<WFDraggableObject>())
+            if (carried != thing) carried.DestroyMe();
+        thing.DestroyMe();
+    }
+}

@@ -1,0 +1,143 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Doors, bins, sand and paper, as a child uses them on the first day and on the next one.</summary>
+public sealed class KitchenTests : AtHome
+{
+    static T Named<T>(string name) where T : WFBehaviour => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
+
+    static Vector2 MiddleOf(WFBehaviour touched) => touched.Object.First<Collider>()!.Bounds.Centre.Flat();
+
+    static WFClickSpawner Bowl => Scenes.All<WFClickSpawner>().Find(static one => one.Name == "fruit-bowl" && one.Object.Path.Contains("Kitchen"))!;
+
+    void Tap(WFBehaviour touched) => finger.Tap(MiddleOf(touched)).Rest(0.5f);
+
+    void Carry(WFDraggableObject thing, Vector2 to) => finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to).Rest(0.3f).Up().Rest(2);
+
+    [Fact]
+    public void WhatIsThrownAwayLiesInItsBowlAgain()
+    {
+        Open("Kitchen", 1);
+        var inBowl = Bowl.WorldPosition + new Vector2(0, 0.4f);
+        finger.Down(inBowl).Move(inBowl + new Vector2(-1.2f, -3.2f)).Rest(0.2f).Up().Rest(1.5f);
+        Assert.Equal(5, Bowl.AvailItemsCount);
+
+        Open("Kitchen", 1);
+        Assert.Equal(5, Bowl.AvailItemsCount);
+        var fruit = Scenes.All<WFEFoodItem>().Find(static food => Bowl.templatesToSpawn.Contains((int)food))!.GetObject<WFDraggableObject>()!;
+        Carry(fruit, MiddleOf(Named<WFETrash>("inside")) with { X = Named<WFClickableObject>("frog-bin").WorldPositionX });
+        Assert.Equal((6, false), (Bowl.AvailItemsCount, fruit.Object.Active));
+
+        Open("Kitchen", 1);
+        Assert.Equal(6, Bowl.AvailItemsCount);
+        finger.Down(inBowl).Move(inBowl + new Vector2(-1.2f, -3.2f)).Rest(0.2f).Up().Rest(1.5f);
+        Assert.Equal(5, Bowl.AvailItemsCount);
+        Assert.Equal(Vector2.One, Bowl.SpawnedDraggable!.Scale);
+    }
+
+    [Fact]
+    public void DoubleDoorsOpenOnWhatStandsBehindThem()
+    {
+        Open("Kitchen", 0.25f);
+        WFEDoor Leaf(string name) => Scenes.All<WFEDoor>().Find(door => door.Name == name && door.Object.Parent!.Name == "wall-cupboard")!;
+        var plate = Thing("plate-honey");
+        var place = plate.WorldPosition;
+        Assert.True(Leaf("left").open && Leaf("right").open);
+        Tap(Leaf("left"));
+        Assert.False(Leaf("left").open || Leaf("right").open);
+
+        // The closed doors keep fingers off, and what is let go before them falls down outside.
+        finger.Down(plate.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(place + new Vector2(0, -3)).Up().Rest(0.5f);
+        Assert.Equal(place, plate.WorldPosition);
+        var shut = Leaf("left").open;
+        if (shut) Tap(Leaf("right"));
+        var cheese = Thing("cheese");
+        Carry(cheese, place + new Vector2(-0.3f, 0.3f));
+        Assert.DoesNotContain("wall-cupboard", cheese.Object.Path);
+
+        Open("Kitchen", 0.25f);
+        Assert.False(Leaf("left").open || Leaf("right").open);
+        plate = Thing("plate-honey");
+        Assert.Equal(place, plate.WorldPosition);
+        Tap(Leaf("right"));
+        Assert.True(Leaf("left").open && Leaf("right").open);
+        Carry(plate, new Vector2(plate.WorldPositionX + 1.5f, 0.9f));
+        Assert.InRange(plate.WorldPositionY, 0.1f, 2);
+        Carry(plate, place + new Vector2(0, 0.3f));
+        Tap(Leaf("left"));
+        Assert.Equal(place.Y, plate.WorldPositionY, 0.05f);
+    }
+
+    [Fact]
+    public void ABucketThatTurnsOverWhenTheGameClosesWorksTheNextDay()
+    {
+        Open("Garden", 0.6f);
+        WFEFillAndSpawn Bucket() => Named<WFEFillAndSpawn>("sand-bucket");
+        var place = Bucket().WorldPosition;
+        Tap(Bucket());
+        Tap(Bucket());
+        Assert.Equal(2, Bucket().state);
+        finger.Tap(MiddleOf(Bucket())).Rest(0.3f);
+        Assert.NotNull(Bucket().coSpawn);
+        Assert.NotEqual(place, Bucket().WorldPosition);
+
+        Open("Garden", 0.6f);
+        Assert.Equal(place.X, Bucket().WorldPositionX, 0.05f);
+        Assert.Equal(place.Y, Bucket().WorldPositionY, 0.2f);
+        Assert.Equal(2, Bucket().state);
+        Tap(Bucket());
+        stage.Wait(2);
+        Assert.Equal(0, Bucket().state);
+        Assert.Null(Bucket().coSpawn);
+        Assert.Single(Scenes.All<SpriteDisplay>(), static one => one.Name == "SAND SHAPE");
+
+        // The shovel brings sand too, but no more than fits.
+        var shovel = Named<WFESandShovel>("sand-shovel");
+        for (var load = 1; load <= 3; load++)
+        {
+            finger.Down(MiddleOf(shovel)).Rest(0.2f).Move(MiddleOf(Named<WFHovering>("dig-here"))).Rest(0.2f);
+            Assert.True(shovel.sand!.Active);
+            finger.Move(MiddleOf(Bucket())).Rest(0.3f);
+            Assert.Equal((Math.Min(load, 2), load == 3), (Bucket().state, shovel.sand.Active));
+            finger.Move(shovel.WorldPosition + new Vector2(-2, 0)).Up().Rest(1);
+        }
+    }
+
+    [Fact]
+    public void PaperIsTornOffUntilTheTubeDropsOut()
+    {
+        Open("Bathroom", 0.6f);
+        WFEToiletPaperHolder Holder() => Named<WFEToiletPaperHolder>("holder");
+        for (var left = 5; left > 0; left--)
+        {
+            Assert.Equal(left, Holder().maxPiece);
+            var sheets = MiddleOf(Holder().paper_spawn!);
+            finger.Down(sheets).Move(sheets + new Vector2(0.3f * left, -2)).Rest(0.1f).Up().Rest(1);
+            // The roll hangs there over night.
+            if (left == 3) Open("Bathroom", 0.6f);
+        }
+        Assert.Equal((0, 0), (Holder().maxPiece, Holder().paper_socket!.Count));
+        var tube = Scenes.All<WFEToiletPaper>().Find(static roll => roll.isEmpty)!;
+        Assert.InRange(tube.WorldPositionY, 0.1f, 2);
+
+        // The holder throws it out again. Thrown away, it is a new roll.
+        Carry(tube.GetObject<WFDraggableObject>()!, Holder().WorldPosition);
+        Assert.Equal(0, Holder().paper_socket!.Count);
+        Carry(tube.GetObject<WFDraggableObject>()!, MiddleOf(Named<WFClickableObject>("waste-bin")));
+        Assert.Equal((false, 5), (tube.isEmpty, Holder().maxPiece));
+    }
+
+    [Fact]
+    public void NothingGetsUnderTheLidOfADish()
+    {
+        Open("Kitchen", 0.7f);
+        var dish = Named<WFEDish>("covered-dish");
+        var cake = dish.food!.FirstChild!;
+        Assert.False(dish.food.Collider!.Enabled);
+        Carry(dish.cap!.FirstChild!, dish.WorldPosition + new Vector2(1.4f, -2.4f));
+        Assert.True(dish.food.Collider.Enabled);
+        Carry(cake, dish.WorldPosition + new Vector2(0.5f, -2.4f));
+        Assert.Equal(0, dish.food.Count);
+        Carry(cake, dish.WorldPosition + new Vector2(0, 0.5f));
+        Assert.Equal(1, dish.food.Count);
+    }
+}
