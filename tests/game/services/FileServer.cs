@@ -21,7 +21,8 @@ sealed class FileServer : IDisposable
         builder.WebHost.UseKestrel(options => options.Listen(IPAddress.Loopback, 0));
         app = builder.Build();
         app.Run(Answer);
-        app.StartAsync().Wait();
+        // Nothing of it may wait for the main thread, which waits here.
+        Task.Run(() => app.StartAsync()).Wait();
         Address = app.Urls.First();
     }
 
@@ -60,5 +61,5 @@ sealed class FileServer : IDisposable
         else context.Response.StatusCode = 404;
     }
 
-    public void Dispose() => app.DisposeAsync().AsTask().Wait();
+    public void Dispose() => Task.Run(async () => await app.DisposeAsync()).Wait();
 }

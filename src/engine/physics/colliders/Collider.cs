@@ -15,7 +15,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     HashSet<Collider>? ignored;
 
     /// <summary>Passes through all others of which the same is said.</summary>
-    public bool PassesItsLike;
+    public bool PassesItsLike { get; set; }
 
     /// <summary>Its place in the row that probes look through, or -1 while it is off.</summary>
     internal int Slot = -1;
