@@ -6,13 +6,18 @@ using Wrenfold.Builder.Films;
 using Wrenfold.Builder.Sounds;
 
 // wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, a room such as "home/LivingRoom",
-// or the sheets "people", "faces", "clothes" and "extras".
-if (args is ["sheet", var name, var picture])
+// or the sheets "people", "faces", "clothes" and "extras". Without a file it lists the drawings with that word in their names.
+if (args is ["sheet", var name, ..])
 {
     var mistakes = new Mistakes();
     var installed = new Packages(".");
     installed.Install(mistakes);
     var art = AllDrawings(installed, "content", mistakes);
+    if (args is not [_, _, var picture])
+    {
+        foreach (var found in art.Names.Where(one => one.Contains(name, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal)) Console.WriteLine(found);
+        return 0;
+    }
     var drawing = PeopleSheet.Find(name, art) ?? art.Find(name) ?? RoomSheet.Find(name, "content", art, mistakes);
     if (drawing == null) Console.Error.WriteLine($"There is no drawing \"{name}\". Did you mean \"{art.NearestTo(name)}\"?");
     else Sheet.Write(drawing, picture);

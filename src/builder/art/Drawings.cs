@@ -3,6 +3,8 @@ namespace Wrenfold.Builder;
 /// <summary>All drawings of all sources, by name.</summary>
 public sealed class Drawings(params IDrawingSource[] sources)
 {
+    public IEnumerable<string> Names => sources.SelectMany(static source => source.Names);
+
     public Drawing? Find(string name)
     {
         foreach (var source in sources)
@@ -11,5 +13,5 @@ public sealed class Drawings(params IDrawingSource[] sources)
         return null;
     }
 
-    public string? NearestTo(string name) => Nearest.To(name, sources.SelectMany(source => source.Names));
+    public string? NearestTo(string name) => Nearest.To(name, Names);
 }
