@@ -15,6 +15,7 @@ public sealed partial class PlacedTests
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UnloadSceneOnBackButton UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFAnimate WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
+        WFCClickCooldown WFCDestroyObjectBeforeSave WFCTweenShake WFECurtainSliding WFEDestroyObject WFEForceClick WFEPositionInSocket WFEPuzzle
         WFClickSpawnerSaver WFComponentSaver WFConstantSpawnerSaver WFEClickableOpensDoor WFEClothItem WFEHeart
         WFEIgnoreSave WFEMannequin WFEPetController WFEPlaySoundWithClickObjectAnimation WFEPolygonParent WFEShoesPositionHandler
         WFESticker WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset WFSimpleSensitiveTarget WFUserInterface

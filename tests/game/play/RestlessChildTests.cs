@@ -91,7 +91,8 @@ public sealed class RestlessChildTests
         stage.Wait(5);
 
         Assert.DoesNotContain(open, static one => one.Value != 0);
-        Assert.Empty(things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}"));
+        var lost = things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}").ToList();
+        Assert.True(lost.Count == 0, string.Join("\n", lost));
     }
 
     /// <summary>Three hands bring what lies about to one place, again and again, and let go at once or one after the other.</summary>
@@ -120,7 +121,8 @@ public sealed class RestlessChildTests
             }
             stage.Wait(3);
         }
-        Assert.Empty(things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}"));
+        var lost = things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}").ToList();
+        Assert.True(lost.Count == 0, string.Join("\n", lost));
     }
 
     /// <summary>What was told to begin and not yet to end, or ended more often than it began.</summary>
@@ -153,6 +155,8 @@ public sealed class RestlessChildTests
         }
         // The other pages of a list wait out of sight.
         if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;
+        // What waits in a spawner is nowhere.
+        if (!thing.Object.Active && thing.Object.FirstAbove<WFSpawnerBase>() != null) return true;
         var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
         var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit && middle.X <= room.rightLimit);
         return isInside && middle.Y is > 0 and < 7.7f && thing.Object.FirstAbove<WFRoom>() != null && thing.Physics.Velocity.Length() < 0.1f

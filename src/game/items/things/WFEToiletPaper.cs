@@ -33,7 +33,7 @@ public sealed class WFEToiletPaper : WFInteractive
     {
         // What is full has all its sheets, also those that lie about.
         foreach (var sheet in spawner.Live()?.templatesToSpawn ?? [])
-            if (WFIdentifier.Find(sheet) is { Object.Active: true } torn) torn.Object.First<WFDraggableObject>()?.DestroyMe();
+            if (WFIdentifier.Find(sheet) is { Object.IsShown: true } torn) torn.Object.First<WFDraggableObject>()?.DestroyMe();
         ChangeToFull();
     }
 
