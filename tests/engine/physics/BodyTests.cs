@@ -166,6 +166,17 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void What_waits_hidden_below_a_falling_body_stays_with_it()
+    {
+        var (parent, hidden) = (Falling(7, 5), Falling(7, 5));
+        hidden.Transform.Put(parent.Transform);
+        hidden.Object.Active = false;
+        stage.Wait(1);
+        Assert.True(parent.Transform.Position.Y < 4);
+        Assert.Equal(parent.Transform.Position, hidden.Transform.Position);
+    }
+
+    [Fact]
     public void Without_its_body_a_collider_stays_and_holds_others()
     {
         var shelf = Falling(0, 5);

@@ -65,9 +65,9 @@ sealed class Mover(PhysicsBody owner)
         foreach (var mover in all) mover.Prepare();
         World.Step(Physics.StepTime);
         foreach (var mover in all) mover.TakeResult();
-        // A body below another one has been carried along by that one's new place, but moves by itself.
+        // A body below another one has been carried along by that one's new place, but moves by itself. What has never been on has no place yet.
         for (var i = 0; i < stale.Count; i++)
-            if (stale[i].IsFree && stale[i].body.Enabled) stale[i].Write(true, true);
+            if (stale[i].IsFree && stale[i].IsIn && stale[i].body.Enabled) stale[i].Write(true, true);
         Joint.BreakThoseTorn();
     }
 
