@@ -1,9 +1,11 @@
 namespace Wrenfold.Tests;
 
-/// <summary>One home over several days: each opening is the next morning.</summary>
+/// <summary>One place over several days: each opening is the next morning.</summary>
 public sealed class Days : IDisposable
 {
     Stage? stage;
+
+    public string Place { get; set; } = "home";
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("wrenfold-home-").FullName;
 
@@ -12,7 +14,7 @@ public sealed class Days : IDisposable
         Close();
         stage = new();
         Folders.Use(Folder);
-        HomeTests.OpenHome(stage);
+        Places.Open(stage, Place);
         WFCameraManager.Instance!.GoToRoom(room, share, 0);
         stage.Frames(30);
         return stage;

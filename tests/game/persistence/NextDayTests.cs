@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Wrenfold.Tests;
 
-/// <summary>The real home, from one day to the next.</summary>
+/// <summary>The real places, from one day to the next.</summary>
+[DealtByCase]
 public sealed class NextDayTests : IDisposable
 {
     readonly Days days = new();
@@ -24,23 +25,19 @@ public sealed class NextDayTests : IDisposable
     ];
 
     [Theory]
-    [InlineData("LivingRoom")]
-    [InlineData("ChildrenRoom")]
-    [InlineData("Hall")]
-    [InlineData("Bedroom")]
-    [InlineData("Wardrobe")]
-    [InlineData("Bathroom")]
-    public void AChildTurnsARoomUpsideDownAndFindsItSo(string room)
+    [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
+    public void AChildTurnsARoomUpsideDownAndFindsItSo(string place, string room)
     {
+        days.Place = place;
         var first = days.Open(room);
         var finger = first.Finger();
         var before = Things();
         var middle = WFCameraBounds.Instance!.WorldPosition;
-        foreach (var thing in Scenes.All<WFDraggableObject>())
-            if (Math.Abs(thing.WorldPositionX - middle.X) < 6) finger.Drag(thing.WorldPosition, middle + new Vector2(Chance.Float(-5f, 5f), Chance.Float(-2.5f, 2f)));
+        var near = Scenes.All<WFDraggableObject>().FindAll(thing => Math.Abs(thing.WorldPositionX - middle.X) < 6);
+        foreach (var thing in near) finger.Drag(thing.WorldPosition, middle + new Vector2(Chance.Float(-5f, 5f), Chance.Float(-2.5f, 2f)));
         first.Wait(3);
         var after = Things();
-        Assert.InRange(after.Except(before).Count(), 4, 1000);
+        Assert.InRange(after.Except(before).Count(), near.Count / 2, 1000);
 
         days.Open(room);
         var next = Things();
@@ -51,8 +48,9 @@ public sealed class NextDayTests : IDisposable
     }
 
     /// <summary>Lamps, curtains, pictures on the wall: each has a state, and shows it.</summary>
-    [Fact]
-    public void WhatWasPressedIsAsItWasLeft()
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void WhatWasPressedIsAsItWasLeft(string place)
     {
         // What runs shows another frame by then.
         static bool IsStill(SpriteDisplay display) => display.Object.FirstAbove<ObjectFrames>() is not { isPlaying: true } frames || !frames.objects.Contains(display.Object);
@@ -60,9 +58,12 @@ public sealed class NextDayTests : IDisposable
         static string States() => string.Join("\n", Scenes.All<StateMachineSaver>().OrderBy(static saver => saver.Object.Path).ThenBy(static saver => saver.ID).Select(static saver =>
             $"{saver.Object.Path}: {saver.Object.First<ContentMachine>()!.Current}, {string.Join(" ", saver.Object.AllBelow<SpriteDisplay>().Where(IsStill).Select(static display => display.Name))}"));
 
-        var first = days.Open("Hall");
+        days.Place = place;
+        var room = Places.RoomsOf(place).Last();
+        var first = days.Open(room);
         var before = States();
-        foreach (var (turn, saver) in Scenes.All<StateMachineSaver>().Index())
+        var savers = Scenes.All<StateMachineSaver>();
+        foreach (var (turn, saver) in savers.Index())
             for (var presses = turn % 3; presses >= 0; presses--)
             {
                 var machine = saver.Object.First<ContentMachine>()!;
@@ -70,24 +71,25 @@ public sealed class NextDayTests : IDisposable
                 first.Frames(2);
             }
         var after = States();
-        Assert.InRange(after.Split('\n').Except(before.Split('\n')).Count(), 10, 1000);
-        days.Open("Hall");
+        Assert.InRange(after.Split('\n').Except(before.Split('\n')).Count(), savers.Count / 4, 1000);
+        days.Open(room);
         Assert.Equal(after, States());
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void TwoSavesWithANightBetweenThemAreEqual(int seed)
+    [MemberData(nameof(Places.Seeded), 2, MemberType = typeof(Places))]
+    public void TwoSavesWithANightBetweenThemAreEqual(string place, int seed)
     {
-        var first = days.Open("Hall");
+        days.Place = place;
+        var room = Places.RoomsOf(place).Last();
+        var first = days.Open(room);
         RestlessChildTests.Play(first, seed, 2, [.. Scenes.All<WFDraggableObject>()]);
         first.Wait(5);
         // Sounds that still play hang on things, and are gone the next day.
-        days.Open("Hall");
+        days.Open(room);
         days.Close();
         var evening = Rooms();
-        days.Open("Hall");
+        days.Open(room);
         days.Close();
         var morning = Rooms();
         var differences = evening.Keys.SelectMany(room => SavedTree.Differences(evening[room], morning[room]).Select(one => $"{room}: {one}")).ToList();

@@ -19,6 +19,15 @@ static class Places
         }
     }
 
+    /// <summary>One case for each place and each of these seeds.</summary>
+    public static TheoryData<string, int> Seeded(int seeds)
+    {
+        var data = new TheoryData<string, int>();
+        foreach (var place in rooms.Value.Select(static row => row.Place).Distinct())
+            for (var seed = 1; seed <= seeds; seed++) data.Add(place, seed);
+        return data;
+    }
+
     public static IEnumerable<string> RoomsOf(string place) => rooms.Value.Where(row => row.Place == place).Select(static row => row.Room);
 
     /// <summary>Opens a place as the start of the program does, up to the first room.</summary>

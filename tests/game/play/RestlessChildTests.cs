@@ -1,6 +1,7 @@
 namespace Wrenfold.Tests;
 
-/// <summary>Three fingers that never rest, for ten minutes of play. Whatever they do, the home bears it and loses nothing.</summary>
+/// <summary>Three fingers that never rest, for ten minutes of play. Whatever they do, each place bears it and loses nothing.</summary>
+[DealtByCase]
 public sealed class RestlessChildTests
 {
     const int Fingers = 3, Minutes = 10;
@@ -59,7 +60,9 @@ public sealed class RestlessChildTests
         if (Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true) is { } mirror) mirror.Active = false;
         var chance = new Random(seed);
         RestlessFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new RestlessFinger(id))];
-        string[] rooms = ["Hall", "LivingRoom", "ChildrenRoom", "Bedroom", "Wardrobe", "Bathroom", "FrontYard"];
+        // A child that is stuck at the menu would see little of the place.
+        var general = WFGeneralGameManager.Instance!;
+        var rooms = Array.FindAll(general.rooms, row => row.RoomName != general.startRoom?.RoomName);
         for (var frame = 0; frame < minutes * 60 * 30; frame++)
         {
             if (frame % 1800 == 0)
@@ -67,7 +70,6 @@ public sealed class RestlessChildTests
                 // Somebody calls, and what is in the hands stays behind.
                 World.Pause(true);
                 World.Pause(false);
-                // A child that is stuck at the menu would see little of the home.
                 WFCameraManager.Instance!.GoToRoom(rooms[frame / 1800 % rooms.Length], chance.NextSingle(), 0);
             }
             foreach (var finger in fingers) finger.Move(chance, things);
@@ -77,22 +79,18 @@ public sealed class RestlessChildTests
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    public void TenWildMinutesHarmNothing(int seed)
+    [MemberData(nameof(Places.Seeded), 4, MemberType = typeof(Places))]
+    public void TenWildMinutesHarmNothing(string place, int seed)
     {
         using var stage = new Stage(seed);
-        HomeTests.OpenHome(stage);
+        Places.Open(stage, place);
         WFDraggableObject[] things = [.. WFUtilities.FindAllComponentsOfType<WFDraggableObject>()];
         var open = CountOpen(things);
         Play(stage, seed, Minutes, things);
         stage.Wait(5);
 
         Assert.DoesNotContain(open, static one => one.Value != 0);
-        var lost = things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}").ToList();
-        Assert.True(lost.Count == 0, string.Join("\n", lost));
+        AssertAllAtHome(things);
     }
 
     /// <summary>Three hands bring what lies about to one place, again and again, and let go at once or one after the other.</summary>
@@ -121,8 +119,7 @@ public sealed class RestlessChildTests
             }
             stage.Wait(3);
         }
-        var lost = things.Where(thing => thing.Live() == null || !IsAtHome(thing)).Select(thing => $"{thing.Name} at {thing.WorldPosition}, under {thing.Object.Parent?.Path}").ToList();
-        Assert.True(lost.Count == 0, string.Join("\n", lost));
+        AssertAllAtHome(things);
     }
 
     /// <summary>What was told to begin and not yet to end, or ended more often than it began.</summary>
@@ -143,6 +140,14 @@ public sealed class RestlessChildTests
             pressed.OnPointerUp += (_, _) => Count($"{pressed.Name} pressed", -1);
         }
         return open;
+    }
+
+    static void AssertAllAtHome(WFDraggableObject[] things)
+    {
+        var lost = things.Where(static thing => thing.Live() == null).Select(static thing => $"{thing.Name} is gone from {thing.Object.Parent?.Path}");
+        var astray = things.Where(static thing => thing.Live() != null && !IsAtHome(thing)).Select(static thing => $"{thing.Name} is at {thing.WorldPosition} under {thing.Object.Parent?.Path}");
+        var faults = string.Join(Environment.NewLine, lost.Concat(astray));
+        Assert.True(faults == "", faults);
     }
 
     /// <summary>In a room, at rest, where a finger can take it again; or with somebody, who may wait in the tray.</summary>
