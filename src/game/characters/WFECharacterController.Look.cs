@@ -5,11 +5,10 @@ public sealed partial class WFECharacterController
     const float FaceDepth = -0.01f;
 
     Color hairColor = Color.White;
-    OwnedSound? shampooSound;
 
     WFEEmotions? Face => Object.FirstBelow<WFEEmotions>(inactiveToo: true);
 
-    public bool hasShampooPS => Foam != null;
+    public override bool hasShampooPS => Foam != null;
 
     ParticleEffect? Foam => visualData.hairRenderer.Live()?.Object.FirstBelow<ParticleEffect>(inactiveToo: true);
 

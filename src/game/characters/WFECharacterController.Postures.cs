@@ -2,15 +2,8 @@ namespace Wrenfold.Extensions;
 
 public sealed partial class WFECharacterController
 {
-    const int ShortestLook = 5, LongestLook = 9;
-    const float Blink = 0.2f;
-
-    CharState _charState;
-    bool lockEyesState;
     WFAudioController? sleepAudioController;
     Routine? fadeOutSoundRoutine;
-
-    public CharState charState => _charState;
 
     /// <summary>Breath, heard for a while after falling asleep.</summary>
     public WFAudioController? SleepAudioController
@@ -35,15 +28,10 @@ public sealed partial class WFECharacterController
         OpenEyes();
     }
 
-    public void ChangeToStanding() => ChangeState(CharState.Standing, true);
-
-    public void ChangeToSit() => ChangeState(CharState.Sitting, true);
-
-    /// <summary>Takes on a posture: body, places and all that is worn follow.</summary>
-    public void ChangeState(CharState new_state, bool force)
+    public override void ChangeState(CharState new_state, bool force)
     {
-        if (new_state == _charState && !force) return;
-        var wakesUp = _charState == CharState.Sleeping;
+        if (new_state == charState && !force) return;
+        var wakesUp = charState == CharState.Sleeping;
         switch (new_state)
         {
             case CharState.Standing:
@@ -62,10 +50,10 @@ public sealed partial class WFECharacterController
                 ChangedToSleep();
                 break;
         }
-        _charState = new_state;
+        charState = new_state;
         PlaceParts();
         SetFaceRenderersPosition();
-        OnStateChanged?.Invoke(_charState);
+        TellPosture();
         if (new_state == CharState.Standing) StandOnFeet();
     }
 
@@ -73,7 +61,7 @@ public sealed partial class WFECharacterController
     public void ForceUpdatePositions()
     {
         PlaceParts();
-        ChangeState(_charState, true);
+        ChangeState(charState, true);
     }
 
     void PlaceParts()
@@ -93,26 +81,26 @@ public sealed partial class WFECharacterController
         pictures.Scale = scale;
     }
 
-    public void ChangedToStand()
+    public override void ChangedToStand()
     {
         StopSleepSound();
-        OnStand?.Invoke(this);
+        base.ChangedToStand();
     }
 
-    public void ChangedToSit()
+    public override void ChangedToSit()
     {
         StopSleepSound();
-        OnSit?.Invoke(this);
+        base.ChangedToSit();
     }
 
-    public void ChangedToSleep()
+    public override void ChangedToSleep()
     {
         if (SleepAudioController is { } breath)
         {
             breath.Play();
             fadeOutSoundRoutine = breath.Run(breath.FadeOutWithDelay(3));
         }
-        OnSleep?.Invoke(this);
+        base.ChangedToSleep();
     }
 
     void StopSleepSound()
@@ -148,38 +136,9 @@ public sealed partial class WFECharacterController
         foreach (var slot in socketData.CoveredAsleep) socketData.Show(this, slot, visualData.ShowsBodyAsleep);
     }
 
-    /// <summary>One step of the blinking, which goes on by itself.</summary>
-    public void OpenEyes()
+    private protected override void ShowEyes(bool open)
     {
-        if (_charState != CharState.Sleeping && !lockEyesState) visualData.OpenEyes();
-        BlinkNext(nameof(CloseEyes), Chance.Int(ShortestLook, LongestLook + 1));
-    }
-
-    public void CloseEyes()
-    {
-        if (!lockEyesState) visualData.CloseEyes();
-        BlinkNext(nameof(OpenEyes), Blink);
-    }
-
-    /// <summary>Only one step is ever pending, however often a person is hidden and shown.</summary>
-    void BlinkNext(string step, float seconds)
-    {
-        CancelCalls(nameof(OpenEyes));
-        CancelCalls(nameof(CloseEyes));
-        CallLater(step, seconds);
-    }
-
-    /// <param name="lockEyesState">Whether blinking leaves the eyes as they are from now on.</param>
-    public void OpenCharacterEyes(bool lockEyesState)
-    {
-        OpenEyes();
-        this.lockEyesState = lockEyesState;
-    }
-
-    /// <param name="lockEyesState">Whether blinking leaves the eyes as they are from now on.</param>
-    public void CloseCharacterEyes(bool lockEyesState)
-    {
-        CloseEyes();
-        this.lockEyesState = lockEyesState;
+        if (open) visualData.OpenEyes();
+        else visualData.CloseEyes();
     }
 }

@@ -2,45 +2,26 @@ namespace Wrenfold.Extensions;
 
 /// <summary>
 /// A person that a child picks up, seats, puts to bed and takes along. This file holds who it is and what it wears; the
-/// others of this class hold its postures, its look, what fingers do with it, and its way into the tray and back.
+/// others of this class hold its postures, its look, and where it sits down.
 /// </summary>
-public sealed partial class WFECharacterController : WFInteractive, BottomMenu.IMenuLayoutElement
+public sealed partial class WFECharacterController : Creature
 {
-    public delegate void State(CharState state);
-
     /// <summary>Everybody who is here, also those who wait in the tray.</summary>
     public static readonly List<WFECharacterController> characters = [];
-
-    public event State? OnStateChanged;
-    public event Delegate? OnSleep, OnSit, OnStand;
-    public event Delegate? OnPointerDownEvent, OnPointerUpEvent;
-
-    /// <summary>It was let go twice within a moment.</summary>
-    public event Delegate? OnDoubleClickEvent;
-
-    /// <summary>It was held without being moved.</summary>
-    public event Delegate? OnHoldNotMovedEvent;
-
-    /// <summary>It came back from the tray, or went there because it left the view.</summary>
-    public event Delegate? OnBecameVisible, OnBecameInvisible;
-
-    /// <summary>The child has dropped it into the tray.</summary>
-    public event Delegate? onManualAddToMenu;
 
     public CharacterBodyType bodyType;
     public CharacterGender gender;
     public CharacterVisualData visualData = new();
     public CharacterSocketData socketData = new();
 
-    /// <summary>It waits in the tray while its place is out of view.</summary>
-    public bool addToMenu = true;
-
-    WFDraggableObject? draggableObject;
     readonly Dictionary<string, Collider> colliders = [];
 
-    public WFDraggableObject DraggableObject { get => draggableObject.Live() ?? (draggableObject = GetObject<WFDraggableObject>()!); set => draggableObject = value; }
+    private protected override SpriteDisplay? Torso => visualData.bodyRenderer;
+    private protected override bool IsVisitor => Object.First<WFShareItem>() is { } item && !item.shareInformations.BelongToThisGame();
 
-    WFPhysics Physics => DraggableObject.Physics;
+    public static string GetGroupString(CharacterBodyType type, CharacterGender gender) => $"{type}{gender}";
+
+    public override string GetGroupString() => GetGroupString(bodyType, gender);
 
     protected override void Created()
     {
@@ -74,9 +55,7 @@ public sealed partial class WFECharacterController : WFInteractive, BottomMenu.I
     Steps YStart()
     {
         DraggableObject.TapDelay = 0;
-        BottomMenu.Instance?.AddMenuGroup(GetGroupString());
-        empty = Transform.Child(PlaceholderName)?.Object ?? new SceneObject(PlaceholderName, Object);
-        empty.NeverSaved = true;
+        MeetTray();
         foreach (var slot in socketData.Outlining)
         {
             slot.OnReceivedObject += SocketUpdated;
@@ -88,37 +67,19 @@ public sealed partial class WFECharacterController : WFInteractive, BottomMenu.I
         yield return Wait.EndOfFrame;
         ForceUpdatePositions();
         Transform.LocalScale = Vector3.One;
-        if (Visibility.IsObjectVisible()) yield break;
-        Visibility.ObjBecameInvisible();
-        Visibility.isVisibleStatus = WFEVisibility.VisibleStatus.Unknown;
+        CheckView();
     }
 
     protected override void Removed()
     {
         base.Removed();
         characters.Remove(this);
-        // Either may lie elsewhere: in its place in the world, or in the tray.
-        if (visibility.Live() is { IsLeaving: false } mark) mark.Object.Remove();
-        if (empty.Live() is { IsLeaving: false } gap) gap.Remove();
         foreach (var slot in socketData.Outlining)
         {
             slot.OnReceivedObject -= SocketUpdated;
             slot.OnRemovedObject -= SocketUpdated;
         }
-        if (draggableObject.Live() is { } body) body.socketIgnoreInterogations -= ShouldIgnoreSocket;
-    }
-
-    /// <summary>Takes it out of sight, wherever it is. Until it is shown again no change of the view brings it back.</summary>
-    public void HideCharacter()
-    {
-        forcedHidden = true;
-        Active = false;
-    }
-
-    public void ShowCharacter()
-    {
-        Active = true;
-        forcedHidden = false;
+        if (DraggableObject.Live() is { } body) body.socketIgnoreInterogations -= ShouldIgnoreSocket;
     }
 
     /// <summary>What a person wears or holds is saved with it; only what may travel to other games is saved as itself.</summary>

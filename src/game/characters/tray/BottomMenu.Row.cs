@@ -124,8 +124,8 @@ public sealed partial class BottomMenu
         var way = place - child.LocalPosition.Flat();
         var distance = way.Length();
         if (distance > NearEnough) child.LocalPosition = (child.LocalPosition.Flat() + way / distance * MathF.Min(distance, characterAnimationSpeed * Clock.FrameTime)).At(0);
-        if (child.Object.First<WFECharacterController>() is not { } person) return;
-        var physics = person.DraggableObject.Physics;
+        if (child.Object.First<Creature>() is not { } member) return;
+        var physics = member.DraggableObject.Physics;
         if (!physics.Kinematic) physics.Kinematic = true;
         if (physics.Velocity.LengthSquared() >= 1e-10f) physics.Velocity = Vector2.Zero;
     }

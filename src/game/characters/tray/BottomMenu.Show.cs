@@ -58,7 +58,7 @@ public sealed partial class BottomMenu
 
     /// <summary>Things that are carried need the whole room; people may be carried to the tray.</summary>
     public bool ShouldHideMenu() => WFCameraManager.Instance?.IsAnyHeld(static input => input is WFBehaviour held
-        && (held.GetType() == typeof(WFDraggableObject) ? !held.Object.Has<WFECharacterController>() : held.WorldPositionY > 0)) == true;
+        && (held.GetType() == typeof(WFDraggableObject) ? !held.Object.Has<Creature>() : held.WorldPositionY > 0)) == true;
 
     public void ShowMenu()
     {

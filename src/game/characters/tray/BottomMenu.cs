@@ -66,8 +66,8 @@ public sealed partial class BottomMenu : SceneSingleton<BottomMenu>
     /// <summary>Whoever is carried by somebody who goes stays.</summary>
     static void LetDownCarried(SceneObject carrier)
     {
-        foreach (var person in carrier.AllBelow<WFECharacterController>(inactiveToo: true))
-            if (person.Object != carrier) person.ForceAddToMenu(false, true, false);
+        foreach (var carried in carrier.AllBelow<Creature>(inactiveToo: true))
+            if (carried.Object != carrier) carried.ForceAddToMenu(false, true, false);
     }
 
     public void AddToGroupInternal(SceneObject go, string group)

@@ -7,7 +7,7 @@ public partial class WFDraggableObject
     /// <summary>The finger has gone: a tap, into a socket, thrown, onto a surface, or down.</summary>
     public virtual void PointerUp(Vector2 position)
     {
-        if (IsCharacter && IsInTray)
+        if (IsCreature && IsInTray)
         {
             ForgetTouch();
             resetScaleAndRotateCorutine = Run(YResetScaleAndRotation());

@@ -139,14 +139,14 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         }
     }
 
-    bool IsCharacter => Object.Has<WFECharacterController>();
+    bool IsCreature => Object.Has<Creature>();
     bool IsInTray => BottomMenu.Instance is { } tray && tray.ContainsObjectSlowCheck(Object);
 
     /// <summary>It falls, or lies on a surface: nobody holds it, and nothing keeps it where it is.</summary>
     internal bool IsLoose => !isMoving && Object.IsShown && DoNotHaveASocketParent() && (!Physics.Kinematic || CurrentPlacementParent != null) && !IsInTray;
 
-    /// <summary>People who stand at the open tray are neither lifted onto the floor nor kept inside the room.</summary>
-    bool StandsAtTray => IsCharacter && BottomMenu.Instance is { isVisible: true };
+    /// <summary>People and pets who stand at the open tray are neither lifted onto the floor nor kept inside the room.</summary>
+    bool StandsAtTray => IsCreature && BottomMenu.Instance is { isVisible: true };
 
     /// <summary>The tag for a kind of socket. Whatever may be thrown away fits every waste bin.</summary>
     public WFSocketTag? ContainsSocketTag(WFTagsDefinitions.SensitiveType kind) =>

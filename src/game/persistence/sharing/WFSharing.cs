@@ -341,7 +341,7 @@ public sealed partial class WFSharing
     /// <summary>Those who wait in the tray stand in their rooms for a save and a load.</summary>
     static void PullOutPeople()
     {
-        var people = new List<WFECharacterController>();
+        var people = new List<Creature>();
         Scenes.All(people, inactiveToo: true);
         foreach (var person in people) Guard(person.PullOutFromMenu, person);
     }

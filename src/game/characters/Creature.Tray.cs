@@ -1,9 +1,18 @@
 namespace Wrenfold.Extensions;
 
-public sealed partial class WFECharacterController
+public abstract partial class Creature
 {
     const string PlaceholderName = "menuEmpty";
     const int InTrayOrder = 32000, OverTrayOrder = 32767;
+
+    /// <summary>It came back from the tray, or went there because it left the view.</summary>
+    public event Delegate? OnBecameVisible, OnBecameInvisible;
+
+    /// <summary>The child has dropped it into the tray.</summary>
+    public event Delegate? onManualAddToMenu;
+
+    /// <summary>It waits in the tray while its place is out of view.</summary>
+    public bool addToMenu = true;
 
     /// <summary>Hidden by the game: changes of the view do not count.</summary>
     public bool forcedHidden;
@@ -17,16 +26,35 @@ public sealed partial class WFECharacterController
     bool savedKinematic;
     int lastOrder;
 
-    /// <summary>Keeps a gap open in the tray while the person is held over it.</summary>
+    /// <summary>Keeps a gap open in the tray while somebody is held over it.</summary>
     SceneObject? empty;
     float supportColliderOffset;
 
-    /// <summary>An invisible mark: on the person, or in its place in the world while it waits in the tray.</summary>
+    /// <summary>An invisible mark: on somebody, or in their place in the world while they wait in the tray.</summary>
     public WFEVisibility Visibility { get => visibility.Live() ?? (visibility = MakeVisibility()); set => visibility = value; }
+
+    /// <summary>Another game keeps it, and it only shows in the tray here.</summary>
+    private protected virtual bool IsVisitor => false;
 
     Transform HomeOfVisibility => DraggableObject.Sprites!.Transform;
 
     bool HoldsPlace => Visibility.Transform.Parent != HomeOfVisibility;
+
+    /// <summary>Tells the tray that there is somebody of its kind.</summary>
+    private protected void MeetTray()
+    {
+        BottomMenu.Instance?.AddMenuGroup(GetGroupString());
+        empty = Transform.Child(PlaceholderName)?.Object ?? new SceneObject(PlaceholderName, Object);
+        empty.NeverSaved = true;
+    }
+
+    /// <summary>Whoever begins out of view waits in the tray from then on.</summary>
+    private protected void CheckView()
+    {
+        if (Visibility.IsObjectVisible()) return;
+        Visibility.ObjBecameInvisible();
+        Visibility.isVisibleStatus = WFEVisibility.VisibleStatus.Unknown;
+    }
 
     public bool IsInMenu() => BottomMenu.Instance?.ContainsObjectSlowCheck(Object) == true;
 
@@ -38,14 +66,10 @@ public sealed partial class WFECharacterController
 
     public bool FeetsBelowGround() => Physics.SupportCollider is { Bounds.Bottom: < 0 };
 
-    public static string GetGroupString(CharacterBodyType type, CharacterGender gender) => $"{type}{gender}";
-
-    public string GetGroupString() => GetGroupString(bodyType, gender);
-
     /// <summary>How far its pivot lies above the ground of the tray. Measured once, so that no posture moves it.</summary>
     public Vector2 GetOffsetInMenu()
     {
-        if (supportColliderOffset == 0 && visualData.bodyRenderer.Live() is { Sprite: { } body } display)
+        if (supportColliderOffset == 0 && Torso.Live() is { Sprite: { } body } display)
             supportColliderOffset = -body.Local.Y * display.Transform.LocalScale.Y + 0.5f;
         return new(0, supportColliderOffset);
     }
@@ -64,7 +88,7 @@ public sealed partial class WFECharacterController
 
     Rectangle Measure() => WFUtilities.CalculateBoundsFromRenderers(DraggableObject, Physics.customBounds);
 
-    /// <summary>Brings the mark back to the person.</summary>
+    /// <summary>Brings the mark back to whom it stands for.</summary>
     public void SetVisibilityParent()
     {
         Visibility.Transform.Put(HomeOfVisibility);
@@ -139,7 +163,7 @@ public sealed partial class WFECharacterController
 
     void Park()
     {
-        if (Object.First<WFShareItem>() is { } item && !item.shareInformations.BelongToThisGame()) return;
+        if (IsVisitor) return;
         if (!IsInMenu() && Transform.Parent != null) return;
         if (!WFRoom.TryGet(out var room, static one => one.SaveHierarchy.Live() != null && !one.RoomTag.RoomName.Contains("GPS"))) return;
         RemoveFromMenu();
@@ -151,7 +175,7 @@ public sealed partial class WFECharacterController
     {
         savedParent = Transform.Parent;
         (savedPos, savedScale, savedRotation) = (Transform.LocalPosition, Transform.LocalScale, Transform.LocalAngles);
-        savedState = _charState;
+        savedState = charState;
         lastOrder = DraggableObject.SortingOrder;
     }
 
