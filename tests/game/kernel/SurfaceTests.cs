@@ -86,6 +86,21 @@ public sealed class SurfaceTests : IDisposable
         Assert.InRange(thing.Physics.SupportCollider!.Bounds.Bottom, Location.Floor - 0.05f, Location.Floor + 0.05f);
     }
 
+    [Theory]
+    [InlineData(-1.7f, -1.6f)]
+    [InlineData(1.7f, 1.6f)]
+    [InlineData(0.5f, 0.5f)]
+    public void WhatIsLetGoAtTheEndOfABoardStandsOnItWithItsWholeFoot(float letGo, float stands)
+    {
+        Location.Surface("board", null, location.Middle(), 4, "L_SHELF");
+        var thing = Location.Thing("toy", location.Middle() + new Vector2(0, -1));
+        location.stage.Wait(1);
+        location.finger.Drag(thing, location.Middle() + new Vector2(letGo, 1));
+        location.stage.Wait(1);
+        Assert.Equal("board", thing.CurrentPlacementParent?.Name);
+        Assert.Equal(location.Middle().X + stands, thing.WorldPositionX, 1);
+    }
+
     [Fact]
     public void NothingStandsOnTheFeetOfAnother()
     {

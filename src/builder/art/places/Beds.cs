@@ -23,7 +23,7 @@ static class Beds
 
     /// <summary>From the chest of a sleeper down to the feet, turned back at the top.</summary>
     static string RaisedCover(double length, string c) =>
-        Path($"M0,-124 C{length * .2},-154 {length * .5},-148 {length - 34},-122 q32,6 34,36 L{length + 2},52 H-6 C-18,0 14,-60 0,-124Z", c)
+        Path($"M0,-124 C{length * .2},-158 {length * .58},-168 {length - 34},-132 q32,8 34,46 L{length + 2},52 H-6 C-18,0 14,-60 0,-124Z", c)
             + Each((int)((length - 20) / 70), i => StarAt(66 + i * 70, -98 + i % 2 * 14, .8, "white", i * 17, .6) + StarAt(50 + i * 70, -34 + i % 2 * 14, .8, "white", i * 31, .6))
             + Line("M10,-114 C26,-60 -6,0 6,40", Lite(c, .55), 28);
 

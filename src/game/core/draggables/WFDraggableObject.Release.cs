@@ -189,11 +189,33 @@ public partial class WFDraggableObject
 
         if (!Physics.Kinematic)
         {
+            if (surface != null && !isBack) StepOnto(surface);
             Fall();
             return;
         }
         PutOn(surface);
         if (!WFSharing.beforeSave) PlayDropSound();
+    }
+
+    /// <summary>Nothing stands half beside the end of a board that is long enough for it.</summary>
+    void StepOnto(WFPlacementCollider surface)
+    {
+        if (surface.Collider is not EdgeCollider line || Physics.SupportCollider is not { } support) return;
+        var (board, foot) = (line.Bounds, support.Bounds);
+        if (foot.Size.X > board.Size.X) return;
+        var aside = MathF.Max(0, board.Left - foot.Left) + MathF.Min(0, board.Right - foot.Right);
+        if (aside != 0) Run(YStepAside(aside));
+    }
+
+    Steps YStepAside(float distance)
+    {
+        for (var share = 0f; share < 1 && !isMoving && DoNotHaveASocketParent();)
+        {
+            var step = MathF.Min(1 - share, Haste * Clock.FrameTime);
+            share += step;
+            WorldPositionX += step * distance;
+            yield return Wait.Frame;
+        }
     }
 
     WFDraggableObject? ThingUnder(Vector2 position)
