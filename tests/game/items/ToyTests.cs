@@ -1,0 +1,129 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Toys that do one thing well, and are whole when the game was closed in the middle of it.</summary>
+public sealed class ToyTests : AtHome
+{
+    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    static T The<T>(string name) where T : Component => Scenes.All<T>().Find(one => one.Name == name)!;
+
+    void Carry(WFDraggableObject thing, Vector2 to) => finger.Down(MiddleOf(thing)).Rest(0.4f).Move(to + finger.Place - thing.WorldPosition).Rest(0.3f).Up().Rest(0.5f);
+
+    [Fact]
+    public void ACarDrivesOffWhenItIsTappedAndStandsStillInTheMorning()
+    {
+        Open("ChildrenRoom", 0.9f);
+        var car = The<WFECar>("toy-car");
+        (car.randomDirection, car.damp) = (false, 1.5f);
+        car.WorldPositionX -= 1;
+        var (start, told) = (car.WorldPosition, "");
+        car.OnStarted += _ => told += "starts ";
+        car.OnStopped += _ => told += "stops ";
+        finger.Tap(MiddleOf(Thing("toy-car"))).Rest(1);
+        Assert.True(car is { isMoving: true } && car.wheels[0].Transform.LocalAngles.Z != 0);
+        Assert.True(car.Object.FirstBelow<WFESpriteAnimation>()!.IsPlaying);
+        stage.Wait(1.1f);
+        Assert.Equal((false, "starts "), (car.isMoving, told));
+        Assert.InRange(car.WorldPositionX - start.X, 2.8f, 3.2f);
+
+        // At the edge of the view, and when a finger takes it.
+        (car.damp, car.Scale) = (0, new(-1, 1));
+        finger.Tap(MiddleOf(Thing("toy-car"))).Rest(0.5f);
+        finger.Down(MiddleOf(Thing("toy-car"))).Rest(0.5f);
+        Assert.False(car.isMoving);
+        finger.Up().Rest(0.5f).Tap(MiddleOf(Thing("toy-car"))).Rest(5);
+        Assert.Equal("starts starts starts stops ", told);
+
+        car.Scale = Vector2.One;
+        finger.Tap(MiddleOf(Thing("toy-car"))).Rest(0.5f);
+        Open("ChildrenRoom", 0.9f);
+        car = The<WFECar>("toy-car");
+        var place = car.WorldPosition;
+        stage.Wait(1);
+        Assert.Equal((false, place), (car.isMoving, car.WorldPosition));
+        Assert.Null(car.Object.FirstBelow<WFESpriteAnimation>());
+        finger.Tap(MiddleOf(Thing("toy-car"))).Rest(0.2f);
+        Assert.True(car.isMoving);
+    }
+
+    [Fact]
+    public void APresentOpensInAHandOnceAndForAll()
+    {
+        Open("ChildrenRoom", 0.2f);
+        string Shown() => The<WFEGiftBox>("gift-parcel") is var parcel ? $"{parcel.wraper!.Active} {parcel.gift!.Active}" : "";
+        TakeOut(Person("big-brother"), new(Thing("gift-parcel").WorldPositionX + 3, 0.8f));
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        Assert.True(Person("big-brother").socketData.hat!.CanRecieve(Thing("gift-parcel")));
+        Assert.Equal("True False", Shown());
+        var hand = Person("big-brother").socketData.rightHand!;
+        Carry(Thing("gift-parcel"), hand.WorldPosition);
+        Assert.Same(hand, Thing("gift-parcel").CurrentSocketParent);
+
+        // Closed before the paper has come off.
+        Open("ChildrenRoom", 0.2f);
+        Assert.Equal("False True", Shown());
+        Carry(Thing("gift-parcel"), new(Thing("gift-parcel").WorldPositionX - 2, 0.8f));
+        Assert.Equal("False True", Shown());
+    }
+
+    [Fact]
+    public void TheGripperTakesOneToyAndTapsGoThroughToIt()
+    {
+        Open("ChildrenRoom", 0.85f);
+        var gripper = Thing("gripper");
+        var jaws = gripper.Object.FirstBelow<WFSocket>()!;
+        var (first, second) = (Thing("toy-dinosaur"), Thing("volleyball"));
+        finger.Down(MiddleOf(gripper)).Rest(0.4f).Move(MiddleOf(first) + finger.Place - jaws.WorldPosition).Rest(0.2f);
+        Assert.Same(first, jaws.FirstChild);
+        finger.Move(MiddleOf(second) + finger.Place - jaws.WorldPosition).Rest(0.2f).Move(new Vector2(jaws.WorldPositionX - 3, 0.8f)).Up().Rest(1);
+        Assert.Equal([first], jaws.DraggablesList);
+
+        var taps = 0;
+        first.OnTapped += (_, _) => taps++;
+        finger.Tap(gripper.WorldPosition + new Vector2(0, 0.2f)).Rest(0.3f);
+        Assert.Equal(1, taps);
+        Open("ChildrenRoom", 0.85f);
+        Assert.Equal("toy-dinosaur", Thing("gripper").Object.FirstBelow<WFSocket>()!.FirstChild?.Name);
+    }
+
+    [Fact]
+    public void AShowcaseTurnsToTheNextThingAndKeepsWhatIsPutIntoIt()
+    {
+        Open("ChildrenRoom", 0.1f);
+        WFEScroller Case() => The<WFEScroller>("showcase");
+        string Shown() => string.Join(" ", Case().objects.Where(static set => set.Active).Select(static set => set.FirstBelow<WFDraggableObject>()?.Name));
+        void Press(WFClickableObject arrow) => finger.Tap(arrow.Object.First<Collider>()!.Bounds.Centre.Flat());
+        Assert.Equal("teddy-bear", Shown());
+        Press(Case().leftButton!);
+        stage.Frames(3);
+        Assert.Equal("teddy-bear picture-cube", Shown());
+        Press(Case().rightButton!);
+        stage.Wait(0.6f);
+        Assert.Equal("picture-cube", Shown());
+
+        // Each look at the cube shows another picture; the last one stays.
+        var cube = The<WFEEnableRandomObject>("picture-cube");
+        var seen = new HashSet<int>();
+        for (var looks = 0; looks < 12; looks++)
+        {
+            finger.Down(MiddleOf(Thing("picture-cube"))).Rest(0.1f).Up().Rest(0.3f);
+            seen.Add(cube.EnableChild());
+        }
+        Assert.InRange(seen.Count, 3, 6);
+        var last = cube.EnableChild();
+        Press(Case().rightButton!);
+        stage.Frames(5);
+
+        Open("ChildrenRoom", 0.1f);
+        Assert.Equal(("teddy-bear", 0), (Shown(), Case().activeSet));
+        var place = Case().current!.Transform.Position;
+        Press(Case().leftButton!);
+        stage.Wait(0.6f);
+        Assert.Equal(("picture-cube", place.Flat()), (Shown(), Case().current!.Transform.Position.Flat()));
+        Assert.Equal(last, The<WFEEnableRandomObject>("picture-cube").EnableChild());
+        Carry(Thing("picture-cube"), new(Thing("picture-cube").WorldPositionX + 2, 0.8f));
+        Carry(Thing("yo-yo"), Case().current!.Transform.Position.Flat() + new Vector2(0, 0.4f));
+        Assert.Equal("yo-yo", Shown());
+    }
+}
