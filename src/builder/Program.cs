@@ -66,5 +66,6 @@ return sound ? 0 : 1;
 static Drawings AllDrawings(Packages packages, string content, Mistakes mistakes)
 {
     var art = Path.Combine(content, "art");
-    return new(new SetSource(packages.Icons), new FileSource(art), new PeopleSource(), new PlaceSource(art, mistakes));
+    IDrawingSource[] drawings = [new SetSource(packages.Icons), new FileSource(art), new PeopleSource(), new PlaceSource(art, mistakes)];
+    return new([.. drawings, new FoodSource(drawings)]);
 }

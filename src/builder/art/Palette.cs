@@ -43,6 +43,9 @@ public static class Palette
     public static string Multiply(string colour, double red, double green, double blue, double steps = 1)
         => Join(Channel(colour, 0) * Math.Pow(red, steps), Channel(colour, 1) * Math.Pow(green, steps), Channel(colour, 2) * Math.Pow(blue, steps));
 
+    /// <summary>How bright a colour is to the eye: 0 is black, 1 white.</summary>
+    public static double Brightness(string colour) => (Channel(colour, 0) * 3 + Channel(colour, 1) * 6 + Channel(colour, 2)) / 2550.0;
+
     private static double Channel(string a, string b, double part, int index) => Channel(a, index) * (1 - part) + Channel(b, index) * part;
 
     private static int Channel(string colour, int index)

@@ -2,7 +2,7 @@ namespace Wrenfold.Builder;
 
 /// <summary>
 /// What a template leaves open: its "values" name them, with what holds when nobody says otherwise, and wherever it says
-/// "$width" or "$width + 5" stands what was given. Its own name is "$name".
+/// "$width", "$width + 5" or "$look/door" stands what was given. Its own name is "$name".
 /// </summary>
 sealed class OpenValues(Node values, string name, Mistakes mistakes)
 {
@@ -22,12 +22,13 @@ sealed class OpenValues(Node values, string name, Mistakes mistakes)
     }
 
     public static bool Uses(Node node, string value) =>
-        node.Text == "$" + value || node.Text.StartsWith($"${value} ") || node.Items.Exists(item => Uses(item, value)) || node.Fields.Exists(field => Uses(field.Value, value));
+        node.Text == "$" + value || node.Text.StartsWith($"${value} ") || node.Text.StartsWith($"${value}/") || node.Items.Exists(item => Uses(item, value)) || node.Fields.Exists(field => Uses(field.Value, value));
 
     Node ValueOf(Node node)
     {
         // "$width", or "$width + 5".
         var words = node.Text[1..].Split(' ');
+        if (words is [var path] && path.IndexOf('/') is > 0 and var end) return PartOf(ValueOf(node.As("$" + path[..end])), path[end..]);
         if (words is ["name"]) return node.As(name);
         if (values[words[0]] is not { } value) mistakes.Add(new(node.File, node.Line), $"the template has no value {node.What}", Nearest.To(words[0], values.Fields.Select(field => field.Name)));
         else if (words is [_]) return value;
@@ -36,4 +37,7 @@ sealed class OpenValues(Node values, string name, Mistakes mistakes)
         else mistakes.Add(new(node.File, node.Line), $"{node.What} is no sum such as \"$width + 5\"");
         return node;
     }
+
+    /// <summary>Nothing has no parts.</summary>
+    static Node PartOf(Node whole, string part) => whole.Kind == NodeKind.Text ? whole.As(whole.Text + part) : whole;
 }

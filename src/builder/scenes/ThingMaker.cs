@@ -51,12 +51,15 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
     {
         var root = template.Root;
         var usual = root["values"] ?? Node.None;
-        // Those of a template that builds on another one go on to that.
+        // All go on to the template that it builds on.
         if (given != null && root["template"] == null)
             foreach (var (key, line, _) in given.Fields)
                 if (usual[key] == null && !open.Any(one => OpenValues.Uses(one.Root, key)))
                     mistakes.Add(new(given.File, line), $"{template.Name} leaves no value \"{key}\" open", Nearest.To(key, usual.Fields.Select(field => field.Name)));
-        return usual.Kind == NodeKind.Null ? root : new OpenValues(given == null ? usual : usual.With(given), name, mistakes).Fill(root);
+        var values = given == null ? usual : usual.With(given);
+        if (values.Kind == NodeKind.Null) return root;
+        var fields = root.Fields.FindAll(static field => field.Name != "values");
+        return new OpenValues(values, name, mistakes).Fill(root.With([("values", values.Line, values), .. fields]));
     }
 
     Thing MakeOne(Node node, string folder, string atlas, string name = "")

@@ -6,7 +6,7 @@ public sealed partial class WFECharacterController
 
     Color hairColor = Color.White;
 
-    WFEEmotions? Face => Object.FirstBelow<WFEEmotions>(inactiveToo: true);
+    internal WFEEmotions? Face => Object.FirstBelow<WFEEmotions>(inactiveToo: true);
 
     public override bool hasShampooPS => Foam != null;
 

@@ -23,7 +23,7 @@ public sealed class PantryTests : AtHome
         Assert.InRange(strawberry.WorldPositionY, 0.1f, 2);
 
         var mouth = Person("little-brother").Object.AllBelow<WFHovering>().Find(static hover => hover.hoverTag.IsEqual(WFTagsDefinitions.DefaultHoverTags.CharMouth))!;
-        finger.Down(MiddleOf(strawberry)).Move(mouth.WorldPosition).Rest(2).Up();
+        finger.Down(MiddleOf(strawberry)).Move(mouth.WorldPosition).Rest(6.5f).Up();
         Assert.Equal((6, false), (Bowl.AvailItemsCount, strawberry.Object.Active));
 
         // On the next days a quick tap brings one out too, and it can be put back.

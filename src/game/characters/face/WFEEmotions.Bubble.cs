@@ -167,7 +167,11 @@ public sealed partial class WFEEmotions
     }
 
     /// <summary>A bubble that is hidden with its person would keep all others closed.</summary>
-    protected override void SwitchedOff() => CloseNow();
+    protected override void SwitchedOff()
+    {
+        CloseNow();
+        EndMeal();
+    }
 
     public Steps ActivateEmotionsUI()
     {

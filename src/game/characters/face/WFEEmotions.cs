@@ -31,6 +31,9 @@ public sealed partial class WFEEmotions : WFInteractive
 
     /// <summary>The mouth of a sleeper. It is none of the feelings.</summary>
     public EmotionData? asleep;
+
+    /// <summary>The mouth that waits for the next bite, and the one that chews.</summary>
+    public EmotionData? hungry, chewing;
     [Unsaved] public int lastEmotion = -1;
     [Unsaved] public WFECharacterController? character;
 
@@ -60,6 +63,7 @@ public sealed partial class WFEEmotions : WFInteractive
         }
         var shown = datas.FindIndex(data => data.interior == interior.Live()?.Sprite);
         if (shown >= 0) lastEmotion = shown;
+        WatchMouth();
     }
 
     protected override void Removed()

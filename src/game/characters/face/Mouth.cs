@@ -1,0 +1,21 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>What a mouth opens for.</summary>
+public interface IMouthful
+{
+    /// <summary>It could be eaten right now.</summary>
+    bool IsReady { get; }
+}
+
+/// <summary>The mouths of people and animals, as seen by what goes into them.</summary>
+public static class Mouth
+{
+    public static bool Is(WFHovering region) => region.hoverTag.IsEqual(WFTagsDefinitions.DefaultHoverTags.CharMouth) || region.hoverTag.name == @"Animals\AnimalMouth";
+
+    /// <summary>Crumbs fly before the face and the food, and whoever eats chews.</summary>
+    public static void Bite(WFHovering mouth, WFDraggableObject food, Color crumbs)
+    {
+        WFEFoodParticle.ShowFoodParticle(mouth.WorldPosition.At(0), food.SortingGroup.SortingLayer, food.SortingOrder + 1, crumbs);
+        WFEEmotions.Of(mouth)?.Chew();
+    }
+}

@@ -1,0 +1,40 @@
+using Wrenfold.Builder.Art;
+
+namespace Wrenfold.Builder.Tests;
+
+public sealed class FoodDrawingTests
+{
+    sealed class Kitchen : IDrawingSource
+    {
+        public IEnumerable<string> Names => ["set/plum"];
+
+        public Drawing? Find(string name) => name == "set/plum" ? new("<circle r=\"16\" cx=\"16\" cy=\"16\" fill=\"#f00\"/>", 0, 0, 32, 32, new(16)) : null;
+    }
+
+    static readonly FoodSource food = new(new Kitchen());
+
+    static int Seen(string name) => Raster.Draw(food.Find(name) ?? new Kitchen().Find(name)!, 1)!.Pixels.Count(static pixel => pixel >> 24 > 127);
+
+    [Fact]
+    public void Each_bite_leaves_less()
+    {
+        string[] looks = ["set/plum", "set/plum/bite-1", "set/plum/bite-2", "set/plum/bite-3"];
+        var left = looks.Select(Seen).ToList();
+        Assert.Equal(left.OrderDescending(), left);
+        Assert.Equal(4, left.Distinct().Count());
+        Assert.InRange(left[3], 50, left[0] / 2);
+    }
+
+    [Theory]
+    [InlineData("set/plum/burnt", "#5C0000")]
+    [InlineData("set/plum/burnt/bite-1", "#5C0000")]
+    [InlineData("set/plum/burnt-1", "#C90000")]
+    [InlineData("set/plum/bite-4", null)]
+    [InlineData("set/pear/bite-1", null)]
+    public void Fire_repaints_it(string name, string? colour)
+    {
+        var drawing = food.Find(name);
+        Assert.Equal(colour != null, drawing != null);
+        if (colour != null) Assert.Contains(colour, drawing!.Svg);
+    }
+}

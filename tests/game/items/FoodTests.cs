@@ -1,0 +1,92 @@
+namespace Wrenfold.Tests;
+
+/// <summary>People of the home who are fed, with fingers as small children have them, and what is left of a meal the next day.</summary>
+public sealed class FoodTests : AtHome
+{
+    static WFECharacterController Grandma => Person("grandma");
+
+    static Vector2 MouthOf(WFECharacterController person) => person.socketData.mouth!.WorldPosition;
+
+    static string LipsOf(WFECharacterController person) => person.Object.FirstBelow<WFEEmotions>()!.interior!.Sprite!.Name;
+
+    static WFEFoodItem Food(string name) => Thing(name).Object.First<WFEFoodItem>()!;
+
+    static Vector2 MiddleOf(WFEFoodItem food) => food.GetObject<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    void ComeToTable() => TakeOut(Grandma, new(Thing("pancakes").WorldPositionX - 3, 0.5f));
+
+    [Theory]
+    [InlineData("rests", 0)]
+    [InlineData("rolls", 0.12f)]
+    public void WhoeverIsFedOpensTheMouthBitesAndChews(string finger, float roll)
+    {
+        Open("Kitchen", 0.8f);
+        ComeToTable();
+        var (food, face, shares) = (Food("pancakes"), LipsOf(Grandma), new List<float>());
+        food.OnStateChanged += shares.Add;
+        this.finger.Down(MiddleOf(food)).Move(MouthOf(Grandma)).Rest(0.5f);
+        Assert.Contains("laughing", LipsOf(Grandma));
+        for (var i = 0; i < 17; i++) this.finger.Move(MouthOf(Grandma) + new Vector2(i % 2 * roll, 0), 0.1f);
+        Assert.True(shares is [0.25f], finger);
+        Assert.Contains("eating", LipsOf(Grandma));
+        this.finger.Rest(1.5f);
+        Assert.Equal([0.25f, 0.5f], shares);
+
+        // Let go, it lies there half eaten, and Grandma looks as before; so they do the next day.
+        this.finger.Move(MouthOf(Grandma) + new Vector2(1.5f, -0.5f)).Up().Rest(1.5f);
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.Equal((1, "pancakes/bite-2"), (Food("pancakes").currentState, Food("pancakes").GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Sprite!.Name[4..]));
+            Assert.Equal(face, LipsOf(Grandma));
+            Open("Kitchen", 0.8f);
+        }
+    }
+
+    [Fact]
+    public void AMouthThatWasFullWhenTheGameClosedIsItselfTheNextDay()
+    {
+        Open("Kitchen", 0.8f);
+        ComeToTable();
+        var face = LipsOf(Grandma);
+        finger.Down(MiddleOf(Food("pancakes"))).Move(MouthOf(Grandma)).Rest(1.5f);
+        Assert.Contains("eating", LipsOf(Grandma));
+        Open("Kitchen", 0.8f);
+        Assert.Equal((face, Vector3.One), (LipsOf(Grandma), Grandma.Object.FirstBelow<WFEEmotions>()!.interior!.Transform.Parent!.LocalScale));
+        Assert.Equal(2, Food("pancakes").currentState);
+    }
+
+    [Fact]
+    public void WhatBrownsIsDoneByTheNextDayAndCanBeTaken()
+    {
+        Open("Kitchen", 0.8f);
+        var (food, told) = (Food("hamburger"), 0);
+        food.OnCooked += _ => told++;
+        food.CookFood(false);
+        stage.Wait(0.4f);
+        food.CookFood(false);
+        Assert.Equal((true, 0, false), (food.isCooked, told, food.GetObject<WFDraggableObject>()!.Physics.DraggableCollider!.Works));
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Kitchen", 0.8f);
+            food = Food("hamburger");
+            Assert.Equal((true, new Color(0.7f, 0.5f, 0.4f)), (food.isCooked, food.GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Color));
+            finger.Down(MiddleOf(food)).Rest(0.1f);
+            Assert.True(food.GetObject<WFDraggableObject>()!.IsMoving);
+            finger.Up().Rest(0.5f);
+        }
+        food.Reset(0);
+        Assert.Equal((false, Color.White), (food.isCooked, food.GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Color));
+    }
+
+    [Fact]
+    public void IceMeltsUnlessItLiesOnAPlate()
+    {
+        Open("Kitchen", 0.1f);
+        var bucket = Scenes.All<WFClickSpawner>().Find(static one => one.Name == "ice-bucket")!;
+        var middle = bucket.WorldPosition + new Vector2(0, 0.3f);
+        finger.Down(middle).Move(middle + new Vector2(2, -4.6f)).Rest(0.2f).Up().Rest(1);
+        Assert.Equal(2, bucket.AvailItemsCount);
+        stage.Wait(2);
+        Assert.Equal(3, bucket.AvailItemsCount);
+    }
+}
