@@ -76,6 +76,37 @@ public sealed class WornOvernightTests : IDisposable
         Assert.Equal(evening, Touched(TheNextDay("Wardrobe")), static (a, b) => Vector2.Distance(a, b) < 0.05f);
     }
 
+    static WFDraggableObject Give(SceneObject body, string name, Func<WFECharacterController.CharacterSocketData, WFSocket?> place)
+    {
+        var thing = Resources.Get<Template>("clothes/" + name)!.Copy(body.Transform.Position).First<WFDraggableObject>()!;
+        Assert.True(place(body.First<WFECharacterController>()!.socketData)!.Receive(thing), name);
+        return thing;
+    }
+
+    [Fact]
+    public void AWigUnderAHatFallsOffAtBedtimeOnTheSecondDayToo()
+    {
+        var body = Somebody("Bedroom");
+        Give(body, "pink-wig", static places => places.wig);
+        Give(body, "cap", static places => places.hat);
+        stage.Wait(1);
+        body = TheNextDay("Bedroom");
+        body.First<WFECharacterController>()!.ChangeState(CharState.Sleeping, false);
+        Assert.Empty(body.First<WFECharacterController>()!.socketData.wig!.Object.AllBelow<WFEWig>(inactiveToo: true));
+    }
+
+    [Fact]
+    public void AParachuteInAHandIsFoldedInTheMorning()
+    {
+        static string Shown(SceneObject body) => string.Join(", ", body.AllBelow<WFEParachuteFixer>().Single().Object.AllBelow<SpriteDisplay>().Select(static picture => picture.Name));
+
+        var body = Somebody("Hall");
+        Give(body, "parachute", static places => places.leftHand);
+        stage.Wait(1);
+        var evening = Shown(body);
+        Assert.Equal(evening, Shown(TheNextDay("Hall")));
+    }
+
     [Fact]
     public void ADiaperThatWasJustUsedWorksTheNextDay()
     {

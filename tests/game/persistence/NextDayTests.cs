@@ -76,6 +76,24 @@ public sealed class NextDayTests : IDisposable
         Assert.Equal(after, States());
     }
 
+    /// <summary>The one that content has in the first room is still there when the second room comes back.</summary>
+    [Fact]
+    public void ACandleThatWasBlownOutAndCarriedToAnotherRoomIsNotLitAgain()
+    {
+        static WFDraggableObject Candle() => Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "candle-tall")!;
+
+        var stage = days.Open("Hall");
+        var candle = Candle();
+        var before = candle.Object.First<ContentMachine>()!.Current;
+        candle.Object.First<ContentMachine>()!.Send("OnPointerTap");
+        candle.WorldPosition = new(WFCameraBounds.Instance!.WorldPositionX, 1);
+        candle.BeginDrop();
+        stage.Wait(1);
+        days.Open("Hall");
+        Assert.Equal("Hall", Candle().Object.FirstAbove<WFRoom>()!.RoomTag.RoomName);
+        Assert.NotEqual(before, Candle().Object.First<ContentMachine>()!.Current);
+    }
+
     [Theory]
     [MemberData(nameof(Places.Seeded), 2, MemberType = typeof(Places))]
     public void TwoSavesWithANightBetweenThemAreEqual(string place, int seed)

@@ -20,7 +20,7 @@ public sealed class SaveManagerTests : IDisposable
         Saves.Save();
         Assert.Equal("""
             commonData
-            {"lastReset":3,"showInFront":""}
+            {"lastReset":3,"showInFront":"","sentAway":[]}
             """, Files.ReadAllText(WFSaveManager.GeneralPath()));
 
         var later = new WFSaveManager();

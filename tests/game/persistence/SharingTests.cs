@@ -131,6 +131,25 @@ public sealed class SharingTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsSentAwayForGoodComesBackFromNoGame()
+    {
+        world.Open("WfHere", static room => Person(room));
+        SharedWorld.Save();
+        world.Open("WfThere", static _ => { });
+        TakeIn("Anna");
+        var anna = Thing("Anna").Object;
+        WFSharing.SendAway(anna);
+        anna.RemoveNow();
+        SharedWorld.Save();
+        foreach (var game in (ReadOnlySpan<string>)["WfThere", "WfHere", "WfThere"])
+        {
+            world.Open(game, static _ => { });
+            Assert.Equal("", People());
+            SharedWorld.Save();
+        }
+    }
+
+    [Fact]
     public void ThingsThatAreSentHomeWaitThereUntilSomebodyComes()
     {
         static void SendBallHome(int id)

@@ -34,23 +34,24 @@ public sealed class WFEParachuteFixer : WFBehaviour
             Object.RemoveNow();
             yield break;
         }
-        var wearer = Object.FirstAbove<WFECharacterController>();
-        if (wearer != null) Log.Info(wearer.Name);
-        // A load puts it on a back without a word.
-        accessorySocket = wearer == null ? null : Object.FirstAbove<WFSocket>();
-        Show(off: wearer == null, on: wearer != null);
+        // A load puts it on a back, or into a hand, without a word.
+        var isWorn = Object.FirstAbove<WFSocket>() is { } place && IsBack(place);
+        accessorySocket = isWorn ? Object.FirstAbove<WFSocket>() : null;
+        Show(off: !isWorn, on: isWorn);
     }
+
+    static bool IsBack(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharAccessory);
 
     void HandleSocketReceive(object sender, WFSocket socket)
     {
-        if (!socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharAccessory)) return;
+        if (!IsBack(socket)) return;
         accessorySocket = socket;
         Show(on: true);
     }
 
     void HandleSocketRemove(object sender, WFSocket socket)
     {
-        if (!socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharAccessory)) return;
+        if (!IsBack(socket)) return;
         Show(off: true);
         SortAsOne(true);
         accessorySocket = null;

@@ -50,6 +50,7 @@ public sealed partial class BottomMenu : SceneSingleton<BottomMenu>
         if (group == DeletionGroup && isVisible && !obj.NeverSaved)
         {
             LetDownCarried(obj);
+            WFSharing.SendAway(obj);
             obj.Remove();
             return;
         }

@@ -6,11 +6,15 @@ public sealed class RoomMainMenu : WFBehaviour
     public AnimatorComponent[] titleAnimations = [];
     public WFClickableObject? btnPlay;
 
+    protected override void Created()
+    {
+        if (btnPlay.Live() is { } hidden) hidden.Active = false;
+    }
+
     protected override void Started() => Run(YShowTitle());
 
     Steps YShowTitle()
     {
-        if (btnPlay.Live() is { } hidden) hidden.Active = false;
         yield return Wait.EndOfFrame;
         for (var i = 0; i < titleAnimations.Length; i++)
         {

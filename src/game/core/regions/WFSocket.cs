@@ -99,7 +99,7 @@ public partial class WFSocket : ISensitive, IResponse
 
     protected override void Started() => TakeInContents();
 
-    /// <summary>What lies under it from the beginning is held, silently and where it is.</summary>
+    /// <summary>What lies under it from the beginning is held, silently and where it is, also while it is hidden.</summary>
     void TakeInContents()
     {
         if (started) return;
@@ -180,6 +180,7 @@ public partial class WFSocket : ISensitive, IResponse
             WFCDebugLogDisplayer.OwnPrinter(draggable.Name + " tagData is null!", this);
             return false;
         }
+        TakeInContents();
         RemoveNulls();
         if (IsFull || socketDraggablesList.Contains(draggable) || !FitsTurned(draggable, tagData)) return false;
         if (DiscardLastItem && Count > 0 && draggable.PassesThrough?.Invoke(this) != true) Discard(socketDraggablesList[^1]);
@@ -340,6 +341,7 @@ public partial class WFSocket : ISensitive, IResponse
 
     public void DiscardAll()
     {
+        TakeInContents();
         RemoveNulls();
         while (Count > 0) Discard(socketDraggablesList[0]);
     }

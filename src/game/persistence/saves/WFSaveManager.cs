@@ -29,6 +29,9 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
 
         /// <summary>The app that left while its map was showing.</summary>
         public string showInFront = "";
+
+        /// <summary>Whoever was sent away for good. Each game may still have them in its files.</summary>
+        public List<ShareInformation> sentAway = [];
     }
 
     [Record]

@@ -27,6 +27,16 @@ public sealed partial class WFSharing
             if (item.shareInformations.BelongToThisGame() && !mine.ContainsTemplate(item.shareInformations) && others.ContainsTemplate(item.shareInformations)) item.ProperDestroy();
     }
 
+    /// <summary>Sends somebody away for good, whichever game kept them last.</summary>
+    public static void SendAway(SceneObject person)
+    {
+        if (WFSaveManager.Instance is not { } saves || person.First<WFShareItem>() is not { } item) return;
+        WFShareItem.TellCopiesApart(WFShareItem.FindAllShareItems(Scenes.Active));
+        saves.commonData.sentAway.Add(item.shareInformations);
+    }
+
+    static bool IsSentAway(ShareInformation info) => WFSaveManager.Instance?.commonData.sentAway.Contains(info) == true;
+
     void DeleteItemFromLists(Predicate<ShareInformation> shouldDelete)
     {
         foreach (var game in OtherGames())

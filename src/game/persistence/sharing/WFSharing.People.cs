@@ -133,7 +133,7 @@ public sealed partial class WFSharing
         foreach (var path in Files.GetFiles(At(SharedObjects), IndexExtension))
         {
             var isOwn = path == IndexOf(GameName);
-            var wanted = ReadIndex(path).Where(person => !IsHere(shareItems, person.Infos)).ToList();
+            var wanted = ReadIndex(path).Where(person => !IsSentAway(person.Infos) && !IsHere(shareItems, person.Infos)).ToList();
             if (wanted.Count == 0) continue;
             if (!Files.FileExists(ObjectsOf(path)))
             {

@@ -153,6 +153,7 @@ public sealed partial class WFSharing
         {
             var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
             WFShareItem.TellCopiesApart(shareItems);
+            StaticSaverBase.TellCopiesApart();
             SaveSharableObjects(shareItems);
             SaveGameState(shareItems);
             SaveStatics();
@@ -296,6 +297,8 @@ public sealed partial class WFSharing
     void LoadTravellers()
     {
         var shareItems = WFShareItem.FindAllShareItems(Scenes.Active);
+        foreach (var item in shareItems)
+            if (IsSentAway(item.shareInformations)) item.ProperDestroy();
         RemoveDoubles(shareItems);
         LoadTemplatesFromRestore(shareItems);
         CheckIfSharableBelongsToScene(shareItems);
@@ -332,6 +335,7 @@ public sealed partial class WFSharing
         if (WFSaveManager.Instance is not { } saves) return;
         saves.commonData.lastReset++;
         saves.versioning.lastReset = saves.commonData.lastReset;
+        saves.commonData.sentAway.Clear();
         saves.Save();
     }
 

@@ -6,10 +6,10 @@ namespace Wrenfold.Core;
 /// </summary>
 public abstract class StaticSaverBase : Behaviour
 {
-    static readonly Dictionary<int, StaticSaverBase> _instances = [];
+    /// <summary>In the order in which they were made. Of several with one number the first counts, for as long as it is there.</summary>
+    static readonly List<StaticSaverBase> _instances = [];
 
     [Identity] public int ID;
-    bool isRegistered;
 
     protected abstract void Save(USerializer serializer, SerializerOutput output);
 
@@ -18,18 +18,30 @@ public abstract class StaticSaverBase : Behaviour
 
     protected override void Created()
     {
-        isRegistered = _instances.TryAdd(ID, this);
-        if (!isRegistered) Log.Warning("Duplicate ids for static saver base ID:" + ID, this);
+        if (_instances.Exists(other => other.ID == ID)) Log.Warning("Duplicate ids for static saver base ID:" + ID, this);
+        _instances.Add(this);
     }
 
-    protected override void Removed()
+    protected override void Removed() => _instances.Remove(this);
+
+    static Dictionary<int, StaticSaverBase> ById()
     {
-        if (isRegistered) _instances.Remove(ID);
+        var savers = new Dictionary<int, StaticSaverBase>(_instances.Count);
+        foreach (var saver in _instances) savers.TryAdd(saver.ID, saver);
+        return savers;
+    }
+
+    /// <summary>Copies that were made in play begin with the number of their original. Each gets one of its own, which is saved with its object.</summary>
+    internal static void TellCopiesApart()
+    {
+        var known = new HashSet<int>(_instances.Count);
+        foreach (var saver in _instances)
+            while (!known.Add(saver.ID)) saver.ID = Chance.Int(1, int.MaxValue);
     }
 
     public static void SaveData(USerializer serializer, SerializerOutput output)
     {
-        foreach (var (id, saver) in _instances)
+        foreach (var (id, saver) in ById())
         {
             output.WriteInt(id);
             var size = output.BeginSizeTrack();
@@ -41,11 +53,12 @@ public abstract class StaticSaverBase : Behaviour
     /// <summary>Passes over blocks of savers that are gone.</summary>
     public static void LoadData(USerializer serializer, SerializerInput input)
     {
+        var savers = ById();
         while (input.Remaining > 0)
         {
             var id = input.ReadInt();
             if (!input.BeginReadSize(out var end)) continue;
-            if (_instances.TryGetValue(id, out var saver)) Guard(() => saver.Load(serializer, input), saver);
+            if (savers.TryGetValue(id, out var saver)) Guard(() => saver.Load(serializer, input), saver);
             input.EndObject(end);
         }
     }
