@@ -71,7 +71,7 @@ public sealed class KitchenTests : AtHome
     public void ABucketThatTurnsOverWhenTheGameClosesWorksTheNextDay()
     {
         Open("Garden", 0.6f);
-        WFEFillAndSpawn Bucket() => Named<WFEFillAndSpawn>("sand-bucket");
+        WFEFillAndSpawn Bucket() => Thing("sand-bucket").Object.First<WFEFillAndSpawn>()!;
         var place = Bucket().WorldPosition;
         Tap(Bucket());
         Tap(Bucket());
@@ -91,7 +91,7 @@ public sealed class KitchenTests : AtHome
         Assert.Single(Scenes.All<SpriteDisplay>(), static one => one.Name == "SAND SHAPE");
 
         // The shovel brings sand too, but no more than fits.
-        var shovel = Named<WFESandShovel>("sand-shovel");
+        var shovel = Thing("sand-shovel").Object.First<WFESandShovel>()!;
         for (var load = 1; load <= 3; load++)
         {
             finger.Down(MiddleOf(shovel)).Rest(0.2f).Move(MiddleOf(Named<WFHovering>("dig-here"))).Rest(0.2f);

@@ -3,9 +3,9 @@ namespace Wrenfold.Tests;
 /// <summary>Bags and suitcases of the home are packed, carried and unpacked, also on the next day.</summary>
 public sealed class PackingTests : AtHome
 {
-    static WFEBag Bag(string name) => Scenes.All<WFEBag>().Find(one => one.Name == name)!;
+    static WFEBag Bag(string name) => Thing(name).Object.First<WFEBag>()!;
 
-    static WFEScannedSuitcase Suitcase => Scenes.All<WFEScannedSuitcase>()[0];
+    static WFEScannedSuitcase Suitcase => Thing("Suitcase").Object.First<WFEScannedSuitcase>()!;
 
     static Vector2 Opening(WFEBag bag) => bag.WorldPosition - new Vector2(0, 0.6f);
 

@@ -14,7 +14,7 @@ public sealed class SmallWondersTests : AtHome
     public void ACapsuleOpensOnceAndComesBackClosed()
     {
         Open("ChildrenRoom", 0.2f);
-        WFEBallWithToy Capsule() => Scenes.All<WFEBallWithToy>().Find(static one => one.Name == "capsule")!;
+        WFEBallWithToy Capsule() => Thing("capsule").Object.First<WFEBallWithToy>()!;
         string Shown() => $"{Capsule().mainSprite!.Object.Active} {Capsule().toySprite!.Object.Active}";
         stage.Wait(0.3f);
         Assert.Equal("True False", Shown());
@@ -178,7 +178,7 @@ public sealed class SmallWondersTests : AtHome
     {
         Open("Hall", 0.3f);
         var hook = Place("coat-hooks", "hook-2");
-        var bag = Scenes.All<WFEBag>().Find(static one => one.Name == "backpack")!.Object.First<WFDraggableObject>()!;
+        var bag = Thing("backpack");
         bag.WorldPosition = hook.WorldPosition + new Vector2(0, -3.2f);
         stage.Frames(2);
         finger.Down(MiddleOf(bag)).Rest(0.3f).Move(hook.WorldPosition + new Vector2(0, -0.4f) + finger.Place - bag.WorldPosition).Rest(0.5f).Up().Rest(0.5f);

@@ -15,7 +15,9 @@ public abstract class AtHome : IDisposable
 
     protected void Open(string room, float share = 0.5f)
     {
+        var isFirstDay = stage == null;
         stage = days.Open(room, share);
+        if (isFirstDay) Places.ClearFloors();
         finger = stage.Finger();
     }
 
@@ -29,8 +31,7 @@ public abstract class AtHome : IDisposable
     protected static WFECharacterController Person(string name) => WFECharacterController.characters.Find(person => person.Name == name)!;
 
     /// <summary>The one of this name that lies nearest to the middle of the view.</summary>
-    protected static WFDraggableObject Thing(string name) => Scenes.All<WFDraggableObject>().Where(thing => thing.Name == name)
-        .MinBy(static thing => MathF.Abs(thing.WorldPositionX - WFCameraBounds.Instance!.WorldPositionX))!;
+    protected static WFDraggableObject Thing(string name) => Places.Thing(name, WFCameraBounds.Instance!.WorldPosition);
 
     protected static WFSocket Place(string owner, string name) => Scenes.All<WFSocket>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
 

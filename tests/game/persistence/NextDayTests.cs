@@ -149,6 +149,7 @@ public sealed class NextDayTests : IDisposable
 
         // Nothing has grown fast overnight.
         if (person.charState == CharState.Sleeping) return;
+        Places.ClearFloors();
         var finger = stage.Finger();
         foreach (var name in worn)
         {

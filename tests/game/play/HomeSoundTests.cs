@@ -33,7 +33,8 @@ public sealed class HomeSoundTests : IDisposable
 
         cameras.GoToRoom("LivingRoom", 0.5f, 0);
         stage.Frames(2);
-        var ball = living.room!.Object.AllBelow<WFDraggableObject>().Find(thing => thing.Name == "soccer-ball")!;
+        Places.ClearFloors();
+        var ball = Places.Thing("soccer-ball", WFCameraBounds.Instance!.WorldPosition);
         cameras.GoToRoom("LivingRoom", living.ShareOf(ball.WorldPositionX), 0);
         stage.Frames(2);
         finger.Down(ball.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.35f).Move(new(ball.WorldPositionX + 1, 0.9f)).Rest(0.3f);

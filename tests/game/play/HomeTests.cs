@@ -5,6 +5,7 @@ public sealed class HomeTests : IDisposable
 {
     readonly Stage stage = new();
     readonly Finger finger;
+    bool isCleared;
 
     public HomeTests()
     {
@@ -41,7 +42,15 @@ public sealed class HomeTests : IDisposable
         return found;
     }
 
-    WFDraggableObject Thing(string room, string name) => Look<WFDraggableObject>(room, name);
+    /// <summary>Other things of the room don't lie in its way.</summary>
+    WFDraggableObject Thing(string room, string name)
+    {
+        var thing = Look<WFDraggableObject>(room, name);
+        if (!isCleared) Places.ClearFloors();
+        isCleared = true;
+        thing.Object.Active = true;
+        return thing;
+    }
 
     static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
 

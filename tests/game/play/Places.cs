@@ -50,6 +50,28 @@ static class Places
         stage.Frames(2);
     }
 
+    /// <summary>
+    /// Puts away what lies on the floors, so that a test has free room whatever content brings there. What the test asks for by
+    /// its name comes back: <see cref="Thing"/>.
+    /// </summary>
+    public static void ClearFloors()
+    {
+        foreach (var thing in Scenes.All<WFDraggableObject>())
+            if (LiesOnFloor(thing) && !thing.Object.Has<WFECharacterController>()) thing.Object.Active = false;
+    }
+
+    /// <summary>The one of this name that lies nearest to a place.</summary>
+    public static WFDraggableObject Thing(string name, Vector2 near)
+    {
+        var found = Scenes.All<WFDraggableObject>(inactiveToo: true)
+            .Where(thing => thing.Name == name && (thing.Object.IsShown || LiesOnFloor(thing)))
+            .MinBy(thing => MathF.Abs(thing.WorldPositionX - near.X))!;
+        found.Object.Active = true;
+        return found;
+    }
+
+    static bool LiesOnFloor(WFDraggableObject thing) => thing.Object.Parent is { IsShown: true, Parent.Name: "Ground" };
+
     static List<(string, string)> Find()
     {
         using var stage = new Stage();
