@@ -28,7 +28,7 @@ public sealed class FeelingTests : AtHome
     {
         var face = FaceOf(mother);
         TapTwice(mother);
-        stage.Wait(1.2f);
+        stage.Wait(1.5f);
         Assert.True(face.IsActive);
         var photographs = face.emotionsObjects.objectUI!.AllBelow<SpriteDisplay>().Select(static display => display.Sprite!.Texture).OfType<DrawTarget>().ToArray();
         Assert.Equal(face.datas.Count, photographs.Length);
@@ -72,9 +72,9 @@ public sealed class FeelingTests : AtHome
     public void TheBubbleClosesByItselfAndWhenItsPersonIsGone()
     {
         TapTwice(mother);
-        stage.Wait(2);
+        stage.Wait(4);
         Assert.True(FaceOf(mother).IsActive);
-        stage.Wait(2);
+        stage.Wait(1);
         Assert.False(FaceOf(mother).IsActive);
 
         TapTwice(mother);

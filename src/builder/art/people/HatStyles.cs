@@ -132,7 +132,17 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
 
     ];
 
-    public static IEnumerable<Part> Parts => All.Select(hat => new Part("hat/" + hat.Name, Field, hat.Colours, colours => Heads.Place(Svg.Put(hat.Paint(colours), 0, -Crown))));
+    /// <summary>The soft ones also as they lie: sunk together.</summary>
+    public static IEnumerable<Part> Parts => All.SelectMany(Of);
+
+    private static IEnumerable<Part> Of(HatStyle hat)
+    {
+        yield return Layer("", static svg => svg);
+        if (hat.Name is "rain" or "toque" or "bobble" or "nightcap") yield return Layer("/lying", static svg => Svg.Stretch(svg, 0, 15, 1.05, .7));
+
+        Part Layer(string state, Func<string, string> lay) =>
+            new("hat/" + hat.Name + state, Field, hat.Colours, colours => Heads.Place(lay(Svg.Put(hat.Paint(colours), 0, -Crown))));
+    }
 
     private static HatStyle Peaked(string name, string[] colours, string sign) => new(name, colours, c =>
         Svg.Path("M-116,-106C-104,-156 104,-156 116,-106C104,-84 -104,-84 -116,-106Z", c[0])

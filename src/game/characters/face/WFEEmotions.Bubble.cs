@@ -145,7 +145,7 @@ public sealed partial class WFEEmotions
     {
         if (state != CharState.Sleeping)
         {
-            if (asleep != null && interior.Live()?.Sprite == asleep.interior) UpdateFace(-1);
+            if (asleep != null && interior.Live()?.Sprite == asleep.interior) UpdateFace(UsualFace);
             return;
         }
         CloseNow();
@@ -211,6 +211,8 @@ public sealed partial class WFEEmotions
 
     public Steps DesactivateEmotionsUI(bool doNotWait)
     {
+        // The time counts from when all faces can be seen.
+        while (!doNotWait && animating) yield return Wait.Frame;
         if (!doNotWait) yield return timeToDesactivate;
         if (!isActive) yield break;
         isActive = false;

@@ -12,6 +12,9 @@ public sealed partial class WFEEmotions : WFInteractive
     {
         public Sprite? exterior, interior;
         public SoundClip? clip;
+
+        /// <summary>What else it has of its own. Its eyes come instead of those that blink.</summary>
+        public Sprite? eyes, brows, cheeks, tears;
     }
 
     const int UsualFace = 2;
@@ -20,6 +23,9 @@ public sealed partial class WFEEmotions : WFInteractive
     public static readonly List<WFEEmotions> emotions = [];
 
     public SpriteDisplay? eyebrowsRenderer, cry, noseRenderer;
+
+    /// <summary>The eyes of a feeling that has its own.</summary>
+    public SpriteDisplay? ownEyes, cheeksRenderer;
 
     /// <summary>The outline of the mouth, and what is inside of it.</summary>
     public SpriteDisplay? exterior, interior;
@@ -88,9 +94,26 @@ public sealed partial class WFEEmotions : WFInteractive
         var feeling = face.interior.Live()?.Name ?? "";
         var isSad = feeling.Contains("sad");
         character.Live()?.visualData.LaughingEyes(feeling.Contains("laugh"));
-        if (eyebrowsRenderer.Live() is { } brows) brows.Sprite = isSad ? sadEyebrow : feeling.Contains("angry") ? angryEyebrow : normalEyebrow;
-        if (cry.Live() is { } tears) tears.Enabled = isSad;
+        Show(eyebrowsRenderer, face.brows.Live() ?? (isSad ? sadEyebrow : feeling.Contains("angry") ? angryEyebrow : normalEyebrow));
+        Show(cheeksRenderer, face.cheeks);
+        Show(cry, face.tears);
+        if (cry.Live() is { } tears) tears.Enabled = isSad || face.tears.Live() != null;
+        ShowOwnEyes(face.eyes.Live());
         lastEmotion = index;
+    }
+
+    static void Show(SpriteDisplay? part, Sprite? picture)
+    {
+        if (part.Live() is { } display && picture.Live() != null) display.Sprite = picture;
+    }
+
+    void ShowOwnEyes(Sprite? eyes)
+    {
+        if (ownEyes.Live() is not { } own || character.Live()?.visualData is not { } look) return;
+        Show(own, eyes);
+        own.Object.Active = eyes != null;
+        foreach (var usual in (ReadOnlySpan<SpriteDisplay?>)[look.eyesOpenRenderer, look.eyesCloseRenderer, look.eyesLaughRenderer])
+            if (usual.Live() is { } display) display.Object.Active = eyes == null;
     }
 
     void ShowMouth(EmotionData face)
