@@ -1,0 +1,121 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Plates of the kitchen under a finger: piled, taken apart, carried together, and found so the next day.</summary>
+public sealed class StackTests : AtHome
+{
+    static readonly string[] plates = ["plate", "plate-rose", "plate-mint", "plate-honey"];
+
+    static WFEStackable Plate(string name) => Thing(name).Object.First<WFEStackable>()!;
+
+    static Vector2 Middle(WFEStackable thing) => thing.Object.First<WFPhysics>()!.DraggableCollider!.Bounds.Centre.Flat();
+
+    /// <summary>What lies in a pile, from below.</summary>
+    static string Pile(string lowest) => string.Join(" ", Plate(lowest).stack.Select(static member => member.Name.Replace("plate-", "")));
+
+    void Put(string thing, string on)
+    {
+        var target = Plate(on);
+        var top = target.GetLastMember();
+        finger.Down(Middle(Plate(thing))).Rest(0.2f).Move(Middle(top) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up().Rest(1);
+    }
+
+    void PullOff(string thing, Vector2 to, float rest = 0.2f) => finger.Down(Middle(Plate(thing))).Rest(rest).Move(to).Rest(0.2f).Up().Rest(1.5f);
+
+    /// <summary>On the free floor before the stove.</summary>
+    static Vector2 Floor(float x) => new Vector2(480 + 12 + x, 0.9f);
+
+    void AllOnTheFloor()
+    {
+        for (var i = plates.Length; i-- > 0;) PullOff(plates[i], Floor(i * 1.2f));
+    }
+
+    [Fact]
+    public void PlatesPileUpAndComeApartFromTheTopOnEachDay()
+    {
+        Open("Kitchen", 0.4f);
+        Assert.Equal("rose mint honey", Pile("plate"));
+        AllOnTheFloor();
+        Assert.All(plates, static plate => Assert.Equal("", Pile(plate)));
+        Put("plate-rose", "plate");
+        Assert.Equal("rose", Pile("plate"));
+        Put("plate-mint", "plate");
+        Put("plate-honey", "plate");
+        Assert.Equal("rose mint honey", Pile("plate"));
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Kitchen", 0.4f);
+            Assert.Equal("rose mint honey", Pile("plate"));
+            PullOff("plate-honey", Floor(3), rest: 0);
+            Assert.Equal("rose mint", Pile("plate"));
+            Assert.InRange(Plate("plate-honey").WorldPositionX, Floor(2.8f).X, Floor(3.2f).X);
+            Put("plate-honey", "plate");
+            Assert.Equal("rose mint honey", Pile("plate"));
+        }
+    }
+
+    [Fact]
+    public void APileIsCarriedWholeAndMayBeClosedInTheHand()
+    {
+        Open("Kitchen", 0.4f);
+        AllOnTheFloor();
+        Put("plate-rose", "plate");
+        Put("plate-honey", "plate-mint");
+        // By its lower edge, which no other covers.
+        var lowest = Plate("plate");
+        finger.Down(lowest.WorldPosition + new Vector2(0, 0.02f)).Rest(0.3f).Move(Middle(Plate("plate-honey")) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up().Rest(1);
+        Assert.Equal("honey plate rose", Pile("plate-mint"));
+        lowest = Plate("plate-mint");
+        finger.Down(lowest.WorldPosition + new Vector2(0, 0.02f)).Rest(0.3f).Move(Floor(1) + new Vector2(0, 1)).Rest(0.2f);
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Kitchen", 0.4f);
+            stage.Wait(1);
+            Assert.Equal("honey plate rose", Pile("plate-mint"));
+            Assert.InRange(Plate("plate-mint").WorldPositionY, 0.2f, 2.2f);
+            PullOff("plate-rose", Floor(4));
+            Assert.Equal("honey plate", Pile("plate-mint"));
+            Put("plate-rose", "plate-mint");
+        }
+    }
+
+    [Fact]
+    public void BehindAClosedDoorNobodyTakesTheTopOne()
+    {
+        Open("Kitchen", 0.4f);
+        var place = Middle(Plate("plate-honey"));
+        finger.Tap(Scenes.All<WFEDoor>().Find(static door => door.Name == "left")!.Click!.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1);
+        finger.Drag(place, Floor(2)).Rest(1);
+        Assert.Equal("rose mint honey", Pile("plate"));
+    }
+
+    [Theory]
+    [InlineData("plate", "cup", false)]
+    [InlineData("cup-mint", "cup", true)]
+    [InlineData("bowl", "cup", false)]
+    public void OnlyLikeOnesArePiled(string thing, string on, bool joins)
+    {
+        Open("Kitchen", 0.4f);
+        PullOff(on == "cup" ? "cup-honey" : on, Floor(3));
+        PullOff(on, Floor(1));
+        var top = Plate(thing);
+        while (top.stack.Count > 0) PullOff(top.stack[^1].Name, Floor(4));
+        Put(thing, on);
+        Assert.Equal(joins ? "cup-mint" : "", Pile(on));
+    }
+
+    [Fact]
+    public void AtMostFiveOutfitsLieInOnePile()
+    {
+        Open("Wardrobe");
+        var lowest = Scenes.All<WFEStackable>().FindAll(static one => one.ID == "clothes" && one.Object.IsShown && one.Object.First<WFDraggableObject>()!.DoNotHaveASocketParent());
+        Assert.True(lowest.Count > 5);
+        var joined = lowest.Skip(1).Count(next => next.AddToStackParent(lowest[0], null).Live() is { } pile && Refreshed(pile));
+        Assert.Equal(4, joined);
+
+        static bool Refreshed(WFEStackable pile)
+        {
+            pile.Parent_RefreshStack();
+            return true;
+        }
+    }
+}
