@@ -1,0 +1,46 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A row of places that fills from the first one. When something is taken out, the others move up.</summary>
+public sealed class WFEOrderedSocketPositions : WFBehaviour
+{
+    public Transform[] positions = [];
+    WFSocket? socket;
+
+    protected override void Started()
+    {
+        if (!Fill(out socket)) return;
+        socket.OnReceivedObject += PutInRow;
+        socket.OnRemovedObject += CloseGap;
+        socket.OnDiscardObject += CloseGap;
+        // A socket knows only what hangs right below it. In their order, whatever stood in the row stands there again.
+        foreach (var place in positions)
+            if (ThingOn(place) is { } thing && !socket.DraggablesList.Contains(thing)) socket.Receive(thing, thing.ContainsSocketTag(socket.socketTag), false, null, true);
+    }
+
+    protected override void Removed()
+    {
+        if (socket.Live() is not { } row) return;
+        row.OnReceivedObject -= PutInRow;
+        row.OnRemovedObject -= CloseGap;
+        row.OnDiscardObject -= CloseGap;
+    }
+
+    static WFDraggableObject? ThingOn(Transform place) => place.Object.FirstBelow<WFDraggableObject>();
+
+    void PutInRow(object sender, WFDraggableObject thing)
+    {
+        if (Array.Find(positions, static place => place.Children.Count == 0) is { } free) Put(thing, free);
+    }
+
+    void CloseGap(object sender, WFDraggableObject thing)
+    {
+        for (var i = 0; i < positions.Length - 1; i++)
+            if (positions[i].Children.Count == 0 && ThingOn(positions[i + 1]) is { } next) Put(next, positions[i]);
+    }
+
+    static void Put(WFDraggableObject thing, Transform place)
+    {
+        thing.Transform.Put(place);
+        (thing.LocalPosition, thing.LocalRotation, thing.Scale) = (Vector2.Zero, 0, Vector2.One);
+    }
+}

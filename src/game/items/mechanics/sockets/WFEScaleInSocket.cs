@@ -1,0 +1,72 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>The size of a thing in some kinds of sockets: what fills an arm on the ground fits into a hand.</summary>
+public sealed class WFEScaleInSocket : WFInteractive
+{
+    [Record]
+    public struct Module
+    {
+        public WFTagsDefinitions.SensitiveType socketTag;
+        public float scale;
+    }
+
+    /// <summary>When the socket is about to take it, and not when it has arrived.</summary>
+    public bool beforeReceive;
+    public Module[] modules = [];
+    WFDraggableObject? draggable;
+
+    protected override void Started()
+    {
+        draggable = GetObject<WFDraggableObject>();
+        if (draggable.Live() is not { } thing)
+        {
+            Enabled = false;
+            return;
+        }
+        thing.OnDestroyEvent += Refit;
+        SwitchedOn();
+    }
+
+    /// <summary>Whatever is hidden takes its usual size.</summary>
+    protected override void SwitchedOn()
+    {
+        if (draggable.Live() is { } thing && thing.HaveASocketParent()) ScaleFor(thing.CurrentSocketParent!);
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        if (draggable.Live() is { } thing) thing.OnDestroyEvent -= Refit;
+    }
+
+    protected override void OnBeforeSocketReceive(object sender, WFSocket socket)
+    {
+        if (beforeReceive) ScaleFor(socket);
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (!beforeReceive) ScaleFor(socket);
+    }
+
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket) => Show(1);
+
+    void ScaleFor(WFSocket socket)
+    {
+        foreach (var module in modules)
+        {
+            if (module.socketTag != socket.socketTag) continue;
+            Show(module.scale);
+            return;
+        }
+    }
+
+    void Show(float scale)
+    {
+        if (draggable.Live()?.Sprites is not { } pictures) return;
+        pictures.Scale = new(scale);
+        Refit(this);
+    }
+
+    void Refit(object sender) => draggable!.Physics.UpdateDragCollider(true, true);
+}

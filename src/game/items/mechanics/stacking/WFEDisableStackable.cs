@@ -1,0 +1,49 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A dish with something on it lies in no pile, and takes nothing while others lie on it.</summary>
+public sealed class WFEDisableStackable : WFBehaviour
+{
+    public RComponent stackable = new(), socket = new();
+    [Unsaved] public WFEStackable? myStackable;
+    [Unsaved] public WFSocket? mySocket;
+
+    protected override void Started() => Run(Listen());
+
+    Steps Listen()
+    {
+        while (!stackable.IsAssigned() || !socket.IsAssigned()) yield return Wait.Frame;
+        if (!socket.GetTarget(out mySocket)) WFCDebugLogDisplayer.OwnPrinter("WFEDisableStack socket is null", this);
+        else if (!stackable.GetTarget(out myStackable)) WFCDebugLogDisplayer.OwnPrinter("WFEDisableStack stackable is null", this);
+        else
+        {
+            mySocket!.OnReceivedObject += HandleReceivedObject;
+            mySocket.OnRemovedObject += HandleRemovedObject;
+            mySocket.OnDiscardObject += HandleRemovedObject;
+            mySocket.OnBeforeReceivedObject += MySocket_OnBeforeReceivedObject;
+        }
+    }
+
+    protected override void Removed()
+    {
+        if (mySocket.Live() is not { } place) return;
+        place.OnReceivedObject -= HandleReceivedObject;
+        place.OnRemovedObject -= HandleRemovedObject;
+        place.OnDiscardObject -= HandleRemovedObject;
+        place.OnBeforeReceivedObject -= MySocket_OnBeforeReceivedObject;
+    }
+
+    void HandleReceivedObject(object sender, WFDraggableObject thing)
+    {
+        if (mySocket!.Count > 0 && myStackable.Live() is { } dish) dish.canStack = false;
+    }
+
+    void HandleRemovedObject(object sender, WFDraggableObject thing)
+    {
+        if (mySocket!.Count == 0 && myStackable.Live() is { } dish) dish.canStack = true;
+    }
+
+    void MySocket_OnBeforeReceivedObject(object sender, WFDraggableObject thing)
+    {
+        if (mySocket!.Object.First<PhysicsBody>() is { Works: false }) mySocket.RemoveOnBeforeRecieveObject(thing);
+    }
+}

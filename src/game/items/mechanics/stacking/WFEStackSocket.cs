@@ -1,0 +1,39 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A place for one thing of a pile, such as the mat for a plate: what lies here is no pile, and no large one comes here.</summary>
+public sealed class WFEStackSocket : WFBehaviour
+{
+    /// <summary>How many may lie on what it takes in.</summary>
+    public int maxNumberOfStack;
+    WFSocket? socket;
+    SocketFilter? filter;
+
+    protected override void Created()
+    {
+        if (Fill(out socket)) filter = SocketFilter.Refuse(this, socket, thing => thing.Object.First<WFEStackable>() is { } pile && pile.stack.Count > maxNumberOfStack);
+    }
+
+    protected override void Started()
+    {
+        if (socket.Live() is not { } place) return;
+        place.OnReceivedObject += HandleReceived;
+        place.OnRemovedObject += HandleRemoved;
+    }
+
+    protected override void Removed()
+    {
+        filter?.Withdraw();
+        if (socket.Live() is not { } place) return;
+        place.OnReceivedObject -= HandleReceived;
+        place.OnRemovedObject -= HandleRemoved;
+    }
+
+    void HandleReceived(object sender, WFDraggableObject thing) => Allow(thing, false);
+
+    void HandleRemoved(object sender, WFDraggableObject thing) => Allow(thing, true);
+
+    static void Allow(WFDraggableObject thing, bool stacking)
+    {
+        if (thing.Object.First<WFEStackable>() is { } stackable) stackable.canStack = stacking;
+    }
+}

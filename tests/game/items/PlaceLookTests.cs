@@ -1,0 +1,119 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Things that sit right in every holder, and look as they should there, on each day.</summary>
+public sealed class PlaceLookTests : AtHome
+{
+    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    void Carry(string thing, Vector2 to) => finger.Down(Middle(Thing(thing))).Rest(0.2f).Move(to + finger.Place - Thing(thing).WorldPosition).Rest(0.3f).Up().Rest(1);
+
+    void OnEachDay(string room, float share, Action check)
+    {
+        check();
+        for (var day = 2; day <= 3; day++)
+        {
+            Open(room, share);
+            check();
+        }
+    }
+
+    static string Picture(string thing) => Thing(thing).Sprites!.Object.AllBelow<SpriteDisplay>()[0].Sprite!.Name;
+
+    [Fact]
+    public void TheTowelHangsOnItsHookAndIsFoldedElsewhere()
+    {
+        Open("Kitchen", 0.4f);
+        var hook = Thing("tea-towel").CurrentSocketParent!.WorldPosition;
+        OnEachDay("Kitchen", 0.4f, () => Assert.EndsWith("teatowel", Picture("tea-towel")));
+        Carry("tea-towel", hook + new Vector2(0.6f, -3.6f));
+        OnEachDay("Kitchen", 0.4f, () => Assert.EndsWith("folded", Picture("tea-towel")));
+        Carry("tea-towel", hook);
+        OnEachDay("Kitchen", 0.4f, () => Assert.EndsWith("teatowel", Picture("tea-towel")));
+    }
+
+    [Fact]
+    public void SpicesMoveUpWhenOneIsTaken()
+    {
+        static string Row() => string.Join(" ", Scenes.All<WFEOrderedSocketPositions>().Single().positions.Select(static place => place.Object.FirstBelow<WFDraggableObject>()?.Name ?? "-"));
+
+        Open("Kitchen", 0.8f);
+        OnEachDay("Kitchen", 0.8f, () => Assert.Equal("herbs pepper cinnamon -", Row()));
+        var row = Scenes.All<WFEOrderedSocketPositions>().Single().WorldPosition;
+        Carry("pepper", row + new Vector2(0, -4.2f));
+        OnEachDay("Kitchen", 0.8f, () => Assert.Equal("herbs cinnamon - -", Row()));
+        Carry("pepper", row + new Vector2(-0.4f, 0.1f));
+        OnEachDay("Kitchen", 0.8f, () => Assert.Equal("herbs cinnamon pepper -", Row()));
+        Assert.Equal(3, Thing("pepper").CurrentSocketParent!.Count);
+    }
+
+    [Fact]
+    public void ABagHangsFromHooksAndHandsAndIsItselfAgainOnTheGround()
+    {
+        Open("Wardrobe", 0.4f);
+        var bag = Thing("handbag");
+        var (ground, look) = (bag.WorldPosition, bag.Sprites!.LocalPosition);
+        var hand = Scenes.All<WFSocket>().Find(static place => place.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharLeftHand) && place.Object.FirstAbove<WFECharacterController>()?.Name == "big-sister")!;
+        finger.Down(Middle(bag)).Rest(0.2f).Move(hand.WorldPosition + finger.Place - bag.WorldPosition).Rest(0.3f);
+        Assert.EndsWith("hanging", Picture("handbag"));
+        finger.Up().Rest(1);
+        OnEachDay("Wardrobe", 0.4f, () =>
+        {
+            bag = Thing("handbag");
+            Assert.NotNull(bag.CurrentSocketParent?.Object.FirstAbove<WFECharacterController>());
+            Assert.Equal((-0.8f, 0.9f), (MathF.Round(bag.Sprites!.LocalPositionY, 2), MathF.Round(bag.Sprites.Scale.X, 2)));
+            Assert.EndsWith("hanging", Picture("handbag"));
+        });
+        Carry("handbag", ground);
+        OnEachDay("Wardrobe", 0.4f, () =>
+        {
+            bag = Thing("handbag");
+            Assert.Equal((look, 1), (bag.Sprites!.LocalPosition, bag.Sprites.Scale.X));
+            Assert.EndsWith("standing", Picture("handbag"));
+        });
+    }
+
+    [Fact]
+    public void AnUmbrellaHangsByItsHandle()
+    {
+        Open("Hall");
+        var hook = Scenes.All<WFSocket>().FindAll(static place => place.Name.StartsWith("hook-") && place.Count == 0 && place.Object.FirstAbove<WFRoom>()?.Name == "Hall")
+            .MinBy(static place => MathF.Abs(place.WorldPositionX - WFCameraBounds.Instance!.WorldPositionX))!;
+        Go("Hall", 0.5f);
+        var umbrella = Thing("umbrella");
+        Assert.True(hook.Receive(umbrella));
+        stage.Wait(1);
+        OnEachDay("Hall", 0.5f, () => Assert.Equal(135, Thing("umbrella").LocalRotation, 0.1f));
+    }
+
+    [Fact]
+    public void WhatFillsAnArmFitsIntoAHand()
+    {
+        Open("LivingRoom", 0.35f);
+        var hand = Person("little-brother").Object.AllBelow<WFSocket>().Find(static place => place.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharLeftHand))!;
+        Carry("footstool", hand.WorldPosition);
+        OnEachDay("LivingRoom", 0.35f, () =>
+        {
+            Assert.NotNull(Thing("footstool").CurrentSocketParent);
+            Assert.Equal(0.6f, Thing("footstool").Sprites!.Scale.X, 0.001f);
+        });
+        Carry("footstool", Person("little-brother").WorldPosition + new Vector2(-2, 0));
+        OnEachDay("LivingRoom", 0.35f, () => Assert.Equal(1, Thing("footstool").Sprites!.Scale.X));
+    }
+
+    [Fact]
+    public void ChildrenSitHigherAtTheTable()
+    {
+        Open("LivingRoom", 0.4f);
+        var child = Person("little-brother");
+        var seat = Scenes.All<WFCSetCharacterInSocket>()[0].Object.First<WFSocket>()!;
+        var chair = seat.Object.Parent!.Transform.Position;
+        Assert.True(seat.Receive(child.DraggableObject));
+        stage.Wait(1);
+        OnEachDay("Kitchen", 0.8f, () =>
+        {
+            var sitting = Person("little-brother").DraggableObject;
+            Assert.Equal("kitchen-chair", sitting.CurrentSocketParent?.Object.Parent?.Name[..13]);
+            Assert.Equal(0.25f, sitting.LocalPositionY, 0.01f);
+        });
+    }
+}

@@ -1,0 +1,122 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Places for piles and for what belongs to them: mats, a dish rack, a basket of logs, a crate of bottles.</summary>
+public sealed class StackPlaceTests : AtHome
+{
+    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    static WFSocket Socket(string name) => Scenes.All<WFSocket>().Find(place => place.Name == name || place.Object.Parent?.Name == name)!;
+
+    static int Above(string thing) => Thing(thing).Object.First<WFEStackable>()!.stack.Count;
+
+    void Carry(string thing, Vector2 to) => finger.Down(Middle(Thing(thing))).Rest(0.2f).Move(to + finger.Place - Thing(thing).WorldPosition).Rest(0.2f).Up().Rest(1);
+
+    [Fact]
+    public void AMatTakesOnePlateAndNoPile()
+    {
+        Open("Kitchen", 0.4f);
+        var floor = new Vector2(Thing("plate").WorldPositionX + 6, 0.9f);
+        Carry("plate-honey", floor);
+        Carry("plate-mint", floor + new Vector2(1, 0));
+        Go("Kitchen", 0.7f);
+        var mat = Scenes.All<WFSocket>().Find(static place => place.Name == "place-mat")!.WorldPosition;
+        Carry("plate-honey", mat + new Vector2(0, 0.1f));
+        Assert.Equal("place-mat", Thing("plate-honey").CurrentSocketParent?.Name);
+        Carry("plate-mint", mat + new Vector2(0.05f, 0.15f));
+        Assert.Equal(0, Above("plate-honey"));
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Kitchen", 0.7f);
+            Assert.Equal("place-mat", Thing("plate-honey").CurrentSocketParent?.Name);
+            Assert.Equal(0, Above("plate-honey"));
+        }
+    }
+
+    [Fact]
+    public void TheRackHoldsAPileOfOneKind()
+    {
+        Open("Kitchen", 0.4f);
+        var rack = Socket("dish-rack").WorldPosition;
+        Carry("plate-honey", rack + new Vector2(0, 0.1f));
+        Assert.Equal("place", Thing("plate-honey").CurrentSocketParent?.Name);
+        Carry("plate-mint", rack + new Vector2(0.32f, 0.25f));
+        Carry("plate-rose", rack + new Vector2(0, 0.3f));
+        Carry("cup-mint", rack + new Vector2(0.1f, 0.4f));
+        for (var day = 1; day <= 3; day++)
+        {
+            if (day > 1) Open("Kitchen", 0.4f);
+            Assert.Equal((2, 1), (Above("plate-honey"), Socket("dish-rack").Count));
+            Assert.Null(Thing("cup-mint").CurrentSocketParent);
+        }
+        Carry("cup-mint", rack + new Vector2(2, -2.3f));
+        Carry("plate-rose", rack + new Vector2(0.4f, -2));
+        Assert.Equal(1, Above("plate-honey"));
+    }
+
+    [Fact]
+    public void WhatIsServedOnAPlateGoesWithItAndKeepsItOutOfPiles()
+    {
+        Open("Kitchen", 0.4f);
+        var floor = new Vector2(Thing("plate").WorldPositionX + 3, 0.9f);
+        Carry("plate-honey", floor);
+        Go("Kitchen", 0.6f);
+        Carry("pancakes", floor + new Vector2(0, 0.4f));
+        Assert.Equal("food", Thing("pancakes").CurrentSocketParent?.Name);
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Kitchen", 0.4f);
+            var plate = Thing("plate-honey");
+            finger.Down(plate.WorldPosition + new Vector2(0, 0.03f)).Rest(0.2f).Move(Thing("plate-mint").WorldPosition + new Vector2(0, 0.1f)).Rest(0.2f);
+            Assert.True(plate.IsMoving);
+            finger.Up().Rest(1);
+            Assert.Equal(2, Above("plate"));
+            Assert.Equal(plate.Object, Thing("pancakes").Object.Parent!.FirstAbove<WFDraggableObject>()?.Object);
+            finger.Down(plate.WorldPosition + new Vector2(0, 0.03f)).Rest(0.2f).Move(floor).Rest(0.2f).Up().Rest(1);
+        }
+        Carry("pancakes", floor + new Vector2(1.5f, 0));
+        Carry("plate-honey", Thing("plate-mint").WorldPosition + new Vector2(0, 0.1f));
+        Assert.Equal(3, Above("plate"));
+    }
+
+    [Fact]
+    public void BottlesStandInTheirCrateAndLieElsewhere()
+    {
+        string Look() => Thing("juice").Sprites!.MainSprite!.Sprite!.Name;
+
+        Open("Kitchen", 0.4f);
+        var home = Thing("juice").WorldPosition;
+        for (var day = 1; day <= 3; day++)
+        {
+            Assert.EndsWith("standing", Look());
+            finger.Down(Middle(Thing("juice"))).Rest(0.2f).Move(home + new Vector2(1.5f, -0.4f)).Rest(0.2f);
+            Assert.EndsWith("standing", Look());
+            finger.Up().Rest(1);
+            Assert.EndsWith("lying", Look());
+            Open("Kitchen", 0.4f);
+            Assert.EndsWith("lying", Look());
+            Carry("juice", home);
+            Assert.Equal(home.X, Thing("juice").WorldPositionX, 0.01f);
+            Assert.EndsWith("standing", Look());
+            Open("Kitchen", 0.4f);
+        }
+    }
+
+    [Fact]
+    public void LogsLieOnEachOtherInTheBasket()
+    {
+        Open("LivingRoom", 0.1f);
+        var pile = Socket("log-basket");
+        for (var day = 1; day <= 3; day++)
+        {
+            if (day > 1) Open("LivingRoom", 0.1f);
+            stage.Wait(1.2f);
+            pile = Socket("log-basket");
+            Assert.Equal([0, 0.22f], pile.DraggablesList.Select(static log => MathF.Round(log.LocalPositionY, 2)));
+            var top = pile.GetDraggableAtIndex(1);
+            finger.Down(Middle(top)).Rest(0.2f).Move(pile.WorldPosition + new Vector2(-1.5f, -1)).Rest(0.2f).Up().Rest(1);
+            Assert.Equal(1, pile.Count);
+            finger.Down(Middle(top)).Rest(0.2f).Move(pile.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f).Up().Rest(1);
+            Assert.Equal(2, pile.Count);
+        }
+    }
+}
