@@ -78,6 +78,21 @@ public sealed class StackTests : AtHome
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    [InlineData(0.6f)]
+    public void ATappedPileAnswersAndStaysAsItIs(float rest)
+    {
+        Open("Kitchen", 0.4f);
+        var (place, top) = (Plate("plate").WorldPosition, Thing("plate-honey"));
+        finger.Down(Middle(Plate("plate-honey")));
+        Assert.True(top.IsMoving);
+        finger.Rest(rest).Up().Rest(1.5f);
+        Assert.Equal("rose mint honey", Pile("plate"));
+        Assert.Equal(place, Plate("plate").WorldPosition);
+    }
+
     [Fact]
     public void BehindAClosedDoorNobodyTakesTheTopOne()
     {

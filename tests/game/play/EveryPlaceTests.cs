@@ -19,7 +19,7 @@ public sealed class EveryPlaceTests : IDisposable
             Places.Go(stage, row.RoomName);
             stage.Wait(1);
             foreach (var thing in row.room!.Object.AllBelow<WFDraggableObject>())
-                if (thing.Object.Parent is not { } under || under.First<WFPlacementCollider>() == null && under.FirstAbove<WFSocket>() == null) astray.Add(thing.Object.Path);
+                if (thing.Object.Parent is not { } under || under.First<WFPlacementCollider>() == null && under.FirstAbove<WFSocket>() == null && under.FirstAbove<WFEStackable>() == null) astray.Add(thing.Object.Path);
         }
         Assert.Empty(astray);
     }
@@ -35,6 +35,8 @@ public sealed class EveryPlaceTests : IDisposable
         {
             // What no finger reaches at present is touched by none.
             if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true }) continue;
+            // The top of a pile is lifted by a real finger alone.
+            if (touched.Object.Parent?.FirstAbove<WFEStackable>() != null) continue;
             // A tap may turn on water that is not its own.
             var whole = (touched is WFClickableObject ? touched.Object.FirstAbove<WFStandsAtHeight>()?.Object : null) ?? touched.Object;
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(touched.WorldPositionX));

@@ -115,6 +115,8 @@ public sealed class ThreeDaysTests : IDisposable
             {
                 // Where a cast-off hat comes to rest hangs on who else has let go.
                 if (touched.Live() is not { Object: { IsShown: true, Parent: var above } } || above?.FirstAbove<WFECharacterController>() != null) continue;
+                // Others lie on it, and no finger gets at it; or it falls on one of its kind, or beside.
+                if (touched.Object.First<PhysicsBody>() is { Works: false } || touched.Object.Has<WFEStackable>()) continue;
                 // Whatever else a night changes: in the morning all suitcases are closed.
                 if (touched.Object.Has<WFEScannedSuitcase>()) continue;
                 ((IInput)touched).PointerDown(touched.WorldPosition);

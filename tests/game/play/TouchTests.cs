@@ -61,7 +61,7 @@ public sealed class TouchTests : IDisposable
             // People out of view, and what they wear, wait in the tray.
             if (thing.Object.FirstAbove<WFRoom>()?.RoomTag.RoomName is not { } room) continue;
             // No finger gets at it.
-            if (thing.Physics.DraggableCollider is not { Works: true }) continue;
+            if (thing.Physics.DraggableCollider is not { Works: true } || !thing.Physics.Body.Works) continue;
             // As soon as its place is free the next one may come.
             if (socket.Object.Parent?.Has<WFConstantSpawner>() == true) continue;
             WFCameraManager.Instance!.GoToRoom(room, WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(place.X), 0);

@@ -32,8 +32,13 @@ public sealed class WFEOrderedSocketPositions : WFBehaviour
         if (Array.Find(positions, static place => place.Children.Count == 0) is { } free) Put(thing, free);
     }
 
-    void CloseGap(object sender, WFDraggableObject thing)
+    void CloseGap(object sender, WFDraggableObject thing) => WFGameManager.Instance?.Run(CloseGapAfter(thing));
+
+    /// <summary>What is only tapped goes back to its own place, so that stays free while a finger holds it.</summary>
+    Steps CloseGapAfter(WFDraggableObject taken)
     {
+        while (taken.Live() is { IsMoving: true }) yield return Wait.Frame;
+        if (this.Live() == null) yield break;
         for (var i = 0; i < positions.Length - 1; i++)
             if (positions[i].Children.Count == 0 && ThingOn(positions[i + 1]) is { } next) Put(next, positions[i]);
     }

@@ -7,7 +7,6 @@ public sealed class WFEStack : WFBehaviour
     public int socketSize = 5;
     WFSocket? socket;
 
-    /// <summary>Another look at the bodies, when whatever moved has come to rest.</summary>
     const float SecondLook = 1;
 
     public WFSocket? Socket => socket.Live();
@@ -29,14 +28,17 @@ public sealed class WFEStack : WFBehaviour
     void HandleOnRecieve(object sender, WFDraggableObject thing)
     {
         OpenSockets(thing, false);
-        thing.LocalPositionY = yPos * (Socket!.Count - 1);
+        thing.LocalPositionY = yPos * Socket!.DraggablesList.IndexOf(thing);
         SetOpen();
         UpdateInput();
         WFGameManager.Instance?.Run(UpdateLater());
     }
 
+    /// <summary>Things that are new in the room, or still move, switch their bodies on again.</summary>
     Steps UpdateLater()
     {
+        yield return Wait.Frame;
+        if (Socket != null) UpdateInput();
         yield return SecondLook;
         if (Socket != null) UpdateInput();
     }

@@ -101,7 +101,7 @@ public sealed class WFEStackable : WFInteractive
         unstacker = holder.FirstOrAdd<WFClickableObject>();
         unstacker.actAsBackground = false;
         (unstacker.SortingGroup.SortingLayer, unstacker.SortingGroup.SortingOrder) = (SortingLayer.S_INTERACTIVE, HandleOrder);
-        unstacker.OnPointerDrag += OnUnstackDown;
+        unstacker.OnPointerDown += OnUnstackDown;
     }
 
     protected override void Started()
@@ -114,7 +114,17 @@ public sealed class WFEStackable : WFInteractive
             member.stackParent = this;
             member.AddToStack(false, false);
         }
-        if (stackHolder!.FirstBelow<WFEStackable>() != null) Parent_RefreshStack();
+        if (stackHolder!.FirstBelow<WFEStackable>() == null) return;
+        Parent_RefreshStack();
+        // What lay behind a closed door has no board under it yet, and stays.
+        if (!Thing.Physics.Kinematic) WFGameManager.Instance?.Run(SetStackParentDyanmic());
+    }
+
+    /// <summary>A pile that is new, or hung in the air when the game was closed, falls with all that lies on it.</summary>
+    Steps SetStackParentDyanmic()
+    {
+        yield return 0.5f;
+        if (this.Live() != null && stack.Count > 0 && Object.Parent?.FirstAbove<WFSocket>() == null) Thing.Physics.Kinematic = false;
     }
 
     protected override void Removed()
@@ -122,7 +132,7 @@ public sealed class WFEStackable : WFInteractive
         base.Removed();
         filter?.Withdraw();
         if (draggable.Live() is { } thing) thing.OnDestroyEvent -= LeavePlay;
-        if (unstacker.Live() is { } handle) handle.OnPointerDrag -= OnUnstackDown;
+        if (unstacker.Live() is { } handle) handle.OnPointerDown -= OnUnstackDown;
     }
 
     /// <summary>Taken out of play it leaves its pile, or takes it along.</summary>
@@ -314,8 +324,8 @@ public sealed class WFEStackable : WFInteractive
     {
         var above = Object.Parent;
         var rests = checkParentForKinematic && (above?.FirstAbove<WFPlacementCollider>() != null || above?.FirstAbove<WFSocket>() != null);
-        Thing.Physics.Simulated = !active;
-        Thing.Physics.Kinematic = rests;
+        // The lowest may be in a hand, or still on its way down.
+        if (active || Thing is { IsMoving: false, IsFalling: false }) (Thing.Physics.Simulated, Thing.Physics.Kinematic) = (!active, rests);
         unstackCollider!.Enabled = enableUnstack;
         unstackRigidBody!.Simulated = !active;
     }
