@@ -27,6 +27,7 @@ if (args is ["load-now", var loaded, var source])
     ("objects", Objects.Run),
     ("headless", Home.Headless),
     ("touch", Dragging.Run),
+    ("pile", Dragging.Pile),
     ("spawn", Spawning.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),

@@ -6,18 +6,35 @@ static class Dragging
     const string Tag = @"Bench\Slot";
     const int Fingers = 10;
 
+    /// <summary>One finger that carries thirty plates over two hundred other plates.</summary>
+    internal static void Pile()
+    {
+        MakeRoom();
+        var sprite = new Sprite(new Texture(50, 50));
+        var plates = Enumerable.Range(0, 230).Select(i => AddThing(new(4 + i % 30 / 2.5f, 0.5f + i / 30 * 0.7f), sprite, pile: true)).ToList();
+        for (var i = 0; i < 5; i++) World.Step();
+        var lowest = plates[0].Object.First<WFEStackable>()!;
+        foreach (var plate in plates.Take(30).Skip(1))
+        {
+            plate.Object.First<WFEStackable>()!.AddToStackParent(lowest, null);
+            lowest.Parent_RefreshStack();
+        }
+        for (var i = 0; i < 5; i++) World.Step();
+
+        Feed(0, PointerPhase.Began, lowest.WorldPosition - new Vector2(0, 0.2f));
+        var time = 0f;
+        var measure = Measure.Frames(300, () =>
+        {
+            time += 0.05f;
+            Feed(0, PointerPhase.Moved, new(10 + 5 * MathF.Sin(time), 4 + 2.5f * MathF.Cos(time * 1.3f)));
+        });
+        Console.WriteLine($"pile: {measure}, {lowest.stack.Count + 1} plates {(lowest.Object.First<WFDraggableObject>()!.IsMoving ? "carried" : "left behind")}");
+        World.End();
+    }
+
     internal static void Run()
     {
-        var game = new SceneObject("game") { Active = false };
-        var camera = new SceneObject("camera", game);
-        camera.Transform.LocalPosition = new(10, 3.84f, -32000);
-        camera.Add<WFCameraBounds>();
-        var manager = game.Add<WFGameManager>();
-        manager.gameCamera = camera.Add<Camera>();
-        var row = new WFGeneralGameManager.RoomInformations { RoomName = "Room", rightLimit = 20, DisableSliderInThisRoom = true };
-        manager.managers = [new WFCameraManager(), new WFGeneralGameManager { rooms = [row], startRoom = row }];
-        game.Active = true;
-
+        MakeRoom();
         var sprite = new Sprite(new Texture(50, 50));
         for (var i = 0; i < 200; i++) AddSocket(new(4 + i % 25 / 2f, 1 + i / 25 * 0.8f));
         var things = Enumerable.Range(0, 300).Select(i => AddThing(new(4 + i % 30 / 2.5f, 0.5f + i / 30 * 0.7f), sprite)).ToList();
@@ -34,6 +51,19 @@ static class Dragging
         World.End();
     }
 
+    static void MakeRoom()
+    {
+        var game = new SceneObject("game") { Active = false };
+        var camera = new SceneObject("camera", game);
+        camera.Transform.LocalPosition = new(10, 3.84f, -32000);
+        camera.Add<WFCameraBounds>();
+        var manager = game.Add<WFGameManager>();
+        manager.gameCamera = camera.Add<Camera>();
+        var row = new WFGeneralGameManager.RoomInformations { RoomName = "Room", rightLimit = 20, DisableSliderInThisRoom = true };
+        manager.managers = [new WFCameraManager(), new WFGeneralGameManager { rooms = [row], startRoom = row }];
+        game.Active = true;
+    }
+
     static void Feed(int id, PointerPhase phase, Vector2 place) => Input.Feed(new(id, phase, Cameras.Main!.WorldToScreen(place.At(0))));
 
     static void AddSocket(Vector2 place)
@@ -47,7 +77,7 @@ static class Dragging
         slot.Active = true;
     }
 
-    static WFDraggableObject AddThing(Vector2 place, Sprite sprite)
+    static WFDraggableObject AddThing(Vector2 place, Sprite sprite, bool pile = false)
     {
         var thing = new SceneObject("thing") { Active = false, Layer = Layers.Number("L_INTERACTIVE") };
         thing.Transform.Position = place.At(0);
@@ -62,6 +92,7 @@ static class Dragging
         var look = new SceneObject("look", thing);
         look.Add<WFSprites>();
         look.Add<SpriteDisplay>().Sprite = sprite;
+        if (pile) thing.Add<WFEStackable>().ID = "plate";
         thing.Active = true;
         draggable.Physics.Kinematic = true;
         return draggable;

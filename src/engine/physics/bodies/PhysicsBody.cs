@@ -18,6 +18,9 @@ public enum FrozenAxes : byte { None = 0, X = 1, Y = 2, Rotation = 4 }
 /// </summary>
 public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
 {
+    /// <summary>Bodies are switched on and off all the time.</summary>
+    static readonly List<Collider> changed = [];
+
     BodyKind kind;
     PhysicsSurface? surface;
     bool autoMass;
@@ -246,8 +249,9 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
     void CollidersChanged()
     {
         if (Mover == null) return;
-        var colliders = Object.AllBelow<Collider>(inactiveToo: false);
-        foreach (var collider in colliders) collider.Changed();
+        Object.AllBelow(false, changed);
+        foreach (var collider in changed) collider.Changed();
+        changed.Clear();
     }
 
     protected internal override void Created()
