@@ -15,10 +15,10 @@ public sealed partial class PlacedTests
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UnloadSceneOnBackButton UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFAnimate WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFCClickCooldown WFCDestroyObjectBeforeSave WFCTweenShake WFECurtainSliding WFEDestroyObject WFEForceClick WFEPositionInSocket WFEPuzzle
+        WFCClickCooldown WFCDestroyObjectBeforeSave WFCTweenShake WFECurtainSliding WFEDestroyObject WFEForceClick
         WFClickSpawnerSaver WFComponentSaver WFConstantSpawnerSaver WFEClickableOpensDoor WFEClothItem WFEHeart
         WFEIgnoreSave WFEMannequin WFEPetController WFEPlaySoundWithClickObjectAnimation WFEPolygonParent WFEShoesPositionHandler
-        WFESticker WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset WFSimpleSensitiveTarget WFUserInterface
+        WFESticker WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset WFUserInterface
         """;
 
     [GeneratedRegex(@"Add<(\w+)>|typeof\((\w+)\)")]

@@ -13,7 +13,7 @@ public sealed class ToyTests : AtHome
     public void ACarDrivesOffWhenItIsTappedAndStandsStillInTheMorning()
     {
         Open("ChildrenRoom", 0.9f);
-        var car = The<WFECar>("toy-car");
+        var car = Thing("toy-car").Object.First<WFECar>()!;
         (car.randomDirection, car.damp) = (false, 1.5f);
         car.WorldPositionX -= 1;
         var (start, told) = (car.WorldPosition, "");
@@ -37,7 +37,7 @@ public sealed class ToyTests : AtHome
         car.Scale = Vector2.One;
         finger.Tap(MiddleOf(Thing("toy-car"))).Rest(0.5f);
         Open("ChildrenRoom", 0.9f);
-        car = The<WFECar>("toy-car");
+        car = Thing("toy-car").Object.First<WFECar>()!;
         var place = car.WorldPosition;
         stage.Wait(1);
         Assert.Equal((false, place), (car.isMoving, car.WorldPosition));
@@ -50,7 +50,7 @@ public sealed class ToyTests : AtHome
     public void APresentOpensInAHandOnceAndForAll()
     {
         Open("ChildrenRoom", 0.2f);
-        string Shown() => The<WFEGiftBox>("gift-parcel") is var parcel ? $"{parcel.wraper!.Active} {parcel.gift!.Active}" : "";
+        string Shown() => Thing("gift-parcel").Object.First<WFEGiftBox>()! is var parcel ? $"{parcel.wraper!.Active} {parcel.gift!.Active}" : "";
         TakeOut(Person("big-brother"), new(Thing("gift-parcel").WorldPositionX + 3, 0.8f));
         Tray.HideMenu(true);
         stage.Wait(0.5f);
@@ -125,5 +125,72 @@ public sealed class ToyTests : AtHome
         Carry(Thing("picture-cube"), new(Thing("picture-cube").WorldPositionX + 2, 0.8f));
         Carry(Thing("yo-yo"), Case().current!.Transform.Position.Flat() + new Vector2(0, 0.4f));
         Assert.Equal("yo-yo", Shown());
+    }
+
+    [Fact]
+    public void APuzzlePieceShowsItsPlaceSnapsInCloseToItAndElseGoesBackIntoTheTray()
+    {
+        Open("ChildrenRoom", 0.95f);
+        WFSocket Picture() => Place("puzzle-box", "picture");
+        int Previews() => Scenes.All<SpriteDisplay>().Count(static display => display.Object.FirstAbove<WFSocket>()?.Name == "picture" && display.Color.A == 0.5f);
+        var (piece, place) = (Thing("piece-3"), Picture().Object.AllBelow<WFSimpleSensitiveTarget>().Find(static one => one.Name == "place-3")!);
+        Assert.Equal((2, "tray"), (Picture().Count, piece.CurrentSocketParent?.Name));
+        finger.Down(MiddleOf(piece)).Rest(0.3f);
+        Assert.Equal(1, Previews());
+        finger.Move(new Vector2(piece.WorldPositionX - 2, 0.5f)).Up().Rest(1);
+        Assert.Equal((0, "tray"), (Previews(), piece.CurrentSocketParent?.Name));
+
+        // The far end of the picture is too far away.
+        Carry(piece, place.WorldPosition + new Vector2(-1.01f, -0.3f));
+        Assert.Equal("tray", piece.CurrentSocketParent?.Name);
+        Carry(piece, place.WorldPosition + new Vector2(-0.5f, -0.3f));
+        Assert.Equal((Picture(), 3), (piece.CurrentSocketParent, Picture().Count));
+        Assert.InRange(Vector2.Distance(piece.WorldPosition, place.WorldPosition), 0, 0.01f);
+
+        finger.Down(MiddleOf(Thing("piece-6"))).Rest(0.3f);
+        Open("ChildrenRoom", 0.95f);
+        Assert.Equal((0, 3, "tray"), (Previews(), Picture().Count, Thing("piece-6").CurrentSocketParent?.Name));
+        foreach (var name in new[] { "piece-6", "piece-4", "piece-2" })
+            Carry(Thing(name), Picture().Object.AllBelow<WFSimpleSensitiveTarget>().Find(one => one.Name == name.Replace("piece", "place"))!.WorldPosition);
+        Assert.Equal(6, Picture().Count);
+    }
+
+    [Fact]
+    public void ABallBouncesAndDropsIntoTheBasketThatCatchesIt()
+    {
+        Open("ChildrenRoom", 0.85f);
+        var (ball, basket) = (Thing("volleyball"), The<WFLimitsEffector>("mouth").Transform.Position.Flat());
+        List<string> heard = [];
+        void Listen(float seconds)
+        {
+            heard.Clear();
+            for (var end = Clock.Now + seconds; Clock.Now < end; stage.Frames(1))
+                foreach (var source in Scenes.All<SoundSource>())
+                    if (source is { IsPlaying: true, Clip.Name: "bounce" or "hoop" } && !heard.Contains(source.Clip.Name)) heard.Add(source.Clip.Name);
+        }
+        finger.Down(MiddleOf(ball) + new Vector2(0, 0.3f)).Rest(0.3f).Move(new Vector2(basket.X + 1.35f, 3.8f)).Rest(0.5f).Up();
+        Listen(1.5f);
+        Assert.Equal(["bounce"], heard);
+        Assert.InRange(ball.WorldPositionY, 1.6f, 2.4f);
+
+        finger.Down(MiddleOf(ball)).Rest(0.3f).Move(basket + new Vector2(0.2f, 0.9f)).Rest(0.5f).Up();
+        Listen(2);
+        Assert.Contains("hoop", heard);
+        Assert.Equal("things", ball.Object.Parent?.Name);
+        Assert.Equal("toy-basket", ball.Object.Parent?.Parent?.Name);
+    }
+
+    [Fact]
+    public void BlocksRideInAWagon()
+    {
+        Open("ChildrenRoom", 0.4f);
+        var load = Thing("wagon-lime").Object.FirstBelow<WFSocket>()!;
+        foreach (var name in new[] { "block-blue", "block-red", "block-sun" }) Carry(Thing(name), load.WorldPosition + new Vector2(0, 0.1f));
+        Assert.Equal(["block-blue", "block-red"], load.DraggablesList.Select(static one => one.Name));
+        Assert.NotEqual(load.FirstChild!.WorldPositionX, load.GetDraggableAtIndex(1).WorldPositionX);
+        Assert.False(load.Receive(Thing("yo-yo")));
+
+        Open("ChildrenRoom", 0.4f);
+        Assert.Equal(2, Thing("wagon-lime").Object.FirstBelow<WFSocket>()!.Count);
     }
 }

@@ -158,7 +158,6 @@ public sealed class HomeTests : IDisposable
     [InlineData("LivingRoom", "log", "FirePlace_Socket")]
     [InlineData("LivingRoom", "feather-duster", "hook")]
     [InlineData("ChildrenRoom", "chalk-sky", "place-3")]
-    [InlineData("ChildrenRoom", "piece-5", "picture")]
     [InlineData("Hall", "key-heart", "keys")]
     [InlineData("Hall", "umbrella", "place-3")]
     [InlineData("Hall", "handset", "fork")]
