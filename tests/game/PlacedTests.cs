@@ -17,7 +17,7 @@ public sealed partial class PlacedTests
         UserInterfaceTranslatorWorldText WFAnimate WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
         WFCClickCooldown WFCDestroyObjectBeforeSave WFCTweenShake WFECurtainSliding WFEDestroyObject WFEForceClick
         WFClickSpawnerSaver WFComponentSaver WFConstantSpawnerSaver WFEClickableOpensDoor WFEClothItem WFEHeart
-        WFEIgnoreSave WFEMannequin WFEPetController WFEPlaySoundWithClickObjectAnimation WFEPolygonParent WFEShoesPositionHandler
+        WFEIgnoreSave WFEMannequin WFEPlaySoundWithClickObjectAnimation WFEPolygonParent WFEShoesPositionHandler
         WFESticker WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset WFUserInterface
         """;
 

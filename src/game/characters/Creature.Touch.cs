@@ -18,6 +18,16 @@ public abstract partial class Creature
     float lastClick, holdNotMoved;
     Vector2 startPosition;
 
+    /// <summary>Fingers touch the outline of the body instead of a box around it.</summary>
+    private protected void TakeShapeOfBody()
+    {
+        if (Physics.DraggableCollider is not BoxCollider box) return;
+        box.RemoveNow();
+        var outline = Object.Add<PolygonCollider>();
+        outline.IsTrigger = true;
+        Physics.DraggableCollider = outline;
+    }
+
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         FitVisibility();
@@ -72,5 +82,15 @@ public abstract partial class Creature
         // A third release in a row begins anew.
         lastClick = Clock.Now - 9999;
         OnDoubleClickEvent(this);
+    }
+
+    /// <summary>Those on a wide seat move apart. Whoever comes counts by the outline, which may be off by then.</summary>
+    private protected void SpreadOver(WFSocket seat)
+    {
+        var touched = Physics.DraggableCollider!;
+        var wasOn = touched.Enabled;
+        touched.Enabled = true;
+        seat.SortCharacters();
+        touched.Enabled = wasOn;
     }
 }

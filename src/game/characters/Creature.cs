@@ -11,6 +11,9 @@ public abstract partial class Creature : WFInteractive, BottomMenu.IMenuLayoutEl
     const int ShortestLook = 5, LongestLook = 9;
     const float Blink = 0.2f;
 
+    /// <summary>All people and pets who are here, also those who wait in the tray.</summary>
+    internal static readonly List<Creature> everybody = [];
+
     public event State? OnStateChanged;
     public event Delegate? OnSleep, OnSit, OnStand;
 
@@ -28,6 +31,10 @@ public abstract partial class Creature : WFInteractive, BottomMenu.IMenuLayoutEl
 
     /// <summary>The picture that its feet are part of.</summary>
     private protected abstract SpriteDisplay? Torso { get; }
+
+    internal abstract SpriteDisplay? Head { get; }
+
+    internal abstract bool AreEyesOpen { get; }
 
     /// <summary>It is covered in foam.</summary>
     public abstract bool hasShampooPS { get; }
@@ -100,9 +107,16 @@ public abstract partial class Creature : WFInteractive, BottomMenu.IMenuLayoutEl
         this.lockEyesState = lockEyesState;
     }
 
+    protected override void Created()
+    {
+        base.Created();
+        everybody.Add(this);
+    }
+
     protected override void Removed()
     {
         base.Removed();
+        everybody.Remove(this);
         // Either may lie elsewhere: in its place in the world, or in the tray.
         if (visibility.Live() is { IsLeaving: false } mark) mark.Object.Remove();
         if (empty.Live() is { IsLeaving: false } gap) gap.Remove();

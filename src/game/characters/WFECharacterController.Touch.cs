@@ -19,11 +19,7 @@ public sealed partial class WFECharacterController
         if (!IsSeat(socket)) return;
         StandOnFeet();
         ChangeState(CharState.Sitting, false);
-        var touched = Physics.DraggableCollider!;
-        var wasOn = touched.Enabled;
-        touched.Enabled = true;
-        socket.SortCharacters();
-        touched.Enabled = wasOn;
+        SpreadOver(socket);
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)

@@ -16,6 +16,8 @@ public sealed partial class WFECharacterController : Creature
 
     readonly Dictionary<string, Collider> colliders = [];
 
+    internal override SpriteDisplay? Head => visualData.headRenderer;
+    internal override bool AreEyesOpen => visualData.AreEyesOpen();
     private protected override SpriteDisplay? Torso => visualData.bodyRenderer;
     private protected override bool IsVisitor => Object.First<WFShareItem>() is { } item && !item.shareInformations.BelongToThisGame();
 
@@ -38,16 +40,6 @@ public sealed partial class WFECharacterController : Creature
         foreach (var slot in Object.AllBelow<WFSocket>()) slot.Object.FirstOrAdd<WFELimitSocketInteractionToOne>();
         ForceUpdatePositions();
         Physics.UpdateSupportCollider();
-    }
-
-    /// <summary>Fingers touch the outline of the body instead of a box around it.</summary>
-    void TakeShapeOfBody()
-    {
-        if (Physics.DraggableCollider is not BoxCollider box) return;
-        box.RemoveNow();
-        var outline = Object.Add<PolygonCollider>();
-        outline.IsTrigger = true;
-        Physics.DraggableCollider = outline;
     }
 
     protected override void Started() => Run(YStart());

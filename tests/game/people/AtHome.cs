@@ -1,6 +1,6 @@
 namespace Wrenfold.Tests;
 
-/// <summary>The people of the home under a finger, from one day to the next.</summary>
+/// <summary>The people and pets of the home under a finger, from one day to the next.</summary>
 public abstract class AtHome : IDisposable
 {
     readonly Days days = new();
@@ -30,21 +30,23 @@ public abstract class AtHome : IDisposable
 
     protected static WFECharacterController Person(string name) => WFECharacterController.characters.Find(person => person.Name == name)!;
 
+    protected static WFEPetController Pet(string name) => Scenes.All<WFEPetController>().Find(pet => pet.Name == name)!;
+
     /// <summary>The one of this name that lies nearest to the middle of the view.</summary>
     protected static WFDraggableObject Thing(string name) => Places.Thing(name, WFCameraBounds.Instance!.WorldPosition);
 
     protected static WFSocket Place(string owner, string name) => Scenes.All<WFSocket>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
 
-    protected static Vector2 MiddleOf(WFECharacterController person) => person.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
+    protected static Vector2 MiddleOf(Creature one) => one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
 
-    /// <summary>A finger takes a person by the middle and lets go when its feet, or its seat, are there.</summary>
-    protected void Carry(WFECharacterController person, Vector2 to)
+    /// <summary>A finger takes somebody by the middle and lets go when its feet, or its seat, are there.</summary>
+    protected void Carry(Creature one, Vector2 to)
     {
-        Lift(person);
-        finger.Move(to + finger.Place - person.WorldPosition).Rest(0.2f).Up().Rest(1.5f);
+        Lift(one);
+        finger.Move(to + finger.Place - one.WorldPosition).Rest(0.2f).Up().Rest(1.5f);
     }
 
-    protected void Lift(WFECharacterController person) => finger.Down(MiddleOf(person)).Rest(0.2f);
+    protected void Lift(Creature one) => finger.Down(MiddleOf(one)).Rest(0.2f);
 
     protected void ShowTray(string group)
     {
@@ -54,9 +56,9 @@ public abstract class AtHome : IDisposable
     }
 
     /// <summary>Brings somebody who waits in the tray into the view.</summary>
-    protected void TakeOut(WFECharacterController person, Vector2 to)
+    protected void TakeOut(Creature one, Vector2 to)
     {
-        ShowTray(person.GetGroupString());
-        Carry(person, to);
+        ShowTray(one.GetGroupString());
+        Carry(one, to);
     }
 }

@@ -67,7 +67,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("soccer-ball", 24.2f, 5.2f, "board")]
     [InlineData("soccer-ball", 14.1f, 3.2f, "top")]
     [InlineData("soccer-ball", 10.1f, 3.2f, "cushions")]
-    [InlineData("soccer-ball", 23.3f, 3f, "pillow")]
+    [InlineData("soccer-ball", 23.95f, 3f, "pillow")]
     [InlineData("soccer-ball", 16f, 0.9f, "area")]
     [InlineData("soccer-ball", 12.2f, 5f, "area")]
     public void AThingComesToRestOnWhatLiesBelowIt(string name, float x, float y, string surface)
@@ -116,7 +116,7 @@ public sealed class HomeTests : IDisposable
     public void WhatLeavesPlayLiesInItsOldPlaceAgain()
     {
         var room = WFGeneralGameManager.Instance!.ReturnReferencedRoom("LivingRoom")!.room!;
-        var things = room.Object.AllBelow<WFDraggableObject>().Where(static thing => !thing.HaveASocketParent() && !thing.Object.Has<WFECharacterController>()).ToList();
+        var things = room.Object.AllBelow<WFDraggableObject>().Where(static thing => !thing.HaveASocketParent() && !thing.Object.Has<Creature>()).ToList();
         var places = things.Select(static thing => (thing.Name, thing.WorldPosition)).ToList();
         foreach (var thing in things) thing.WorldPosition += new Vector2(1, 2);
         foreach (var thing in things) thing.DestroyMe();

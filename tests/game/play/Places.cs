@@ -57,7 +57,7 @@ static class Places
     public static void ClearFloors()
     {
         foreach (var thing in Scenes.All<WFDraggableObject>())
-            if (LiesOnFloor(thing) && !thing.Object.Has<WFECharacterController>()) thing.Object.Active = false;
+            if (LiesOnFloor(thing) && !thing.Object.Has<Creature>()) thing.Object.Active = false;
     }
 
     /// <summary>The one of this name that lies nearest to a place.</summary>

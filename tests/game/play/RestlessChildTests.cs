@@ -153,10 +153,10 @@ public sealed class RestlessChildTests
     /// <summary>In a room, at rest, where a finger can take it again; or with somebody, who may wait in the tray.</summary>
     static bool IsAtHome(WFDraggableObject thing)
     {
-        if (thing.Object.FirstAbove<WFECharacterController>() is { } person)
+        if (thing.Object.FirstAbove<Creature>() is { } carrier)
         {
-            if (person.DraggableObject != thing) return IsAtHome(person.DraggableObject);
-            if (person.IsInMenu()) return true;
+            if (carrier.DraggableObject != thing) return IsAtHome(carrier.DraggableObject);
+            if (carrier.IsInMenu()) return true;
         }
         // The other pages of a list wait out of sight.
         if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;

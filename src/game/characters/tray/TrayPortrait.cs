@@ -2,9 +2,8 @@ namespace Wrenfold.Extensions;
 
 /// <summary>
 /// Shows on a button of the tray whom it brings, as they look now. While the button can be seen, whoever has changed is
-/// photographed again, one person a frame.
+/// photographed again, one a frame.
 /// </summary>
-[Requires(typeof(WFSelectCharacterButton))]
 public sealed class TrayPortrait : Behaviour
 {
     const int Size = 144;
@@ -21,18 +20,18 @@ public sealed class TrayPortrait : Behaviour
     /// <summary>What lies behind the head.</summary>
     public Color ground = Color.White;
 
-    /// <summary>Marks the people that the open tray shows.</summary>
+    /// <summary>Marks the group that the open tray shows.</summary>
     public SceneObject? chosen;
 
     PictureElement? button;
-    WFSelectCharacterButton? kind;
+    TrayGroupButton? kind;
     int shownLook;
     float nextCheck;
 
     protected override void Created()
     {
         button = Object.First<PictureElement>();
-        kind = Object.First<WFSelectCharacterButton>();
+        kind = Object.First<TrayGroupButton>();
     }
 
     protected override void Removed() => photograph.Live()?.Texture?.Remove();
@@ -42,23 +41,23 @@ public sealed class TrayPortrait : Behaviour
         if (button.Live() is not { Enabled: true } || Clock.Now < nextCheck || lastPhotograph == Clock.FrameNumber) return;
         nextCheck = Clock.Now + Patience;
         chosen!.Active = BottomMenu.Instance is { IsVisible: true } tray && tray.CurrentMenuGroup == kind!.Group;
-        var person = FindPerson();
-        if (person != null) Portray(person);
-        photograph!.Object.Active = person != null && photograph.Texture != null;
+        var one = FindOne();
+        if (one != null) Portray(one);
+        photograph!.Object.Active = one != null && photograph.Texture != null;
     }
 
-    WFECharacterController? FindPerson()
+    Creature? FindOne()
     {
-        foreach (var person in WFECharacterController.characters)
-            if (person.bodyType == kind!.characterType && person.gender == kind.characterGender && person.Object.IsShown) return person;
+        foreach (var one in Creature.everybody)
+            if (kind!.Brings(one) && one.Object.IsShown) return one;
         return null;
     }
 
-    void Portray(WFECharacterController person)
+    void Portray(Creature one)
     {
         // Neither a blink nor an open bubble belongs into a portrait.
-        if (person.charState != CharState.Sleeping && !person.visualData.AreEyesOpen() || WFEEmotions.IsAnyActive) return;
-        if (person.visualData.headRenderer.Live() is not { Sprite: { } face } head || person.DraggableObject.Sprites is not { } figure) return;
+        if (one.charState != CharState.Sleeping && !one.AreEyesOpen || WFEEmotions.IsAnyActive) return;
+        if (one.Head.Live() is not { Sprite: { } face } head || one.DraggableObject.Sprites is not { } figure) return;
         var look = LookOf(figure.Object);
         if (look == shownLook) return;
         (shownLook, lastPhotograph) = (look, Clock.FrameNumber);

@@ -1,38 +1,12 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Opens the tray on one kind of people. It shows once the tray knows that kind.</summary>
-public sealed class WFSelectCharacterButton : Behaviour, ITakeClicks
+/// <summary>Opens the tray on one kind of people.</summary>
+public sealed class WFSelectCharacterButton : TrayGroupButton
 {
     public CharacterBodyType characterType;
     public CharacterGender characterGender;
 
-    internal string Group => WFECharacterController.GetGroupString(characterType, characterGender);
+    internal override string Group => WFECharacterController.GetGroupString(characterType, characterGender);
 
-    protected override void Created()
-    {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
-    }
-
-    protected override void Removed()
-    {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
-    }
-
-    public bool Exists() => BottomMenu.Instance is { } tray && tray.GetMenuData().ContainsKey(Group);
-
-    void RoomChanged(WFGeneralGameManager.RoomInformations room) => Object.Active = Exists();
-
-    public void Clicked(Touch touch)
-    {
-        if (BottomMenu.Instance is not { } tray || WFGeneralGameManager.Instance is { } rooms && rooms.IsStartRoom(WFCameraManager.Instance?.currentRoom)) return;
-        NamedCalls.CallUp(Object, nameof(WFButtonListPopup.ChildPressed));
-        WFSoundManager.Instance?.PlayGiftSound("ButtonClick");
-        if (!tray.isVisible)
-        {
-            tray.SetActiveMenuGroup(Group);
-            tray.ShowMenu();
-        }
-        else if (tray.CurrentMenuGroup == Group) tray.HideMenu(false);
-        else tray.SwapGroups(Group);
-    }
+    internal override bool Brings(Creature one) => one is WFECharacterController person && person.bodyType == characterType && person.gender == characterGender;
 }

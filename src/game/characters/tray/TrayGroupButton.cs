@@ -1,0 +1,38 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Opens the tray on one group of those who wait in it. It shows once the tray knows that group.</summary>
+public abstract class TrayGroupButton : Behaviour, ITakeClicks
+{
+    internal abstract string Group { get; }
+
+    /// <summary>Whether somebody belongs to its group.</summary>
+    internal abstract bool Brings(Creature one);
+
+    protected override void Created()
+    {
+        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
+    }
+
+    protected override void Removed()
+    {
+        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
+    }
+
+    public bool Exists() => BottomMenu.Instance is { } tray && tray.GetMenuData().ContainsKey(Group);
+
+    void RoomChanged(WFGeneralGameManager.RoomInformations room) => Object.Active = Exists();
+
+    public void Clicked(Touch touch)
+    {
+        if (BottomMenu.Instance is not { } tray || WFGeneralGameManager.Instance is { } rooms && rooms.IsStartRoom(WFCameraManager.Instance?.currentRoom)) return;
+        NamedCalls.CallUp(Object, nameof(WFButtonListPopup.ChildPressed));
+        WFSoundManager.Instance?.PlayGiftSound("ButtonClick");
+        if (!tray.isVisible)
+        {
+            tray.SetActiveMenuGroup(Group);
+            tray.ShowMenu();
+        }
+        else if (tray.CurrentMenuGroup == Group) tray.HideMenu(false);
+        else tray.SwapGroups(Group);
+    }
+}

@@ -1,0 +1,156 @@
+namespace Wrenfold.Extensions;
+
+public sealed partial class WFEPetController
+{
+    const int FadeSteps = 150;
+    const float FadePause = 0.02f;
+    const int DirtOrder = 50, HamsterDirtOrder = 15, HeadFoamOrder = 1021;
+    const float SmallFoam = 0.3f;
+    const float CAT_SHAMPOO_OFFSET_X = 0.1f, CAT_SHAMPOO_OFFSET_Y = 0.2f, DOG_SHAMPOO_OFFSET_X = -0.1f, DOG_HAMPOO_OFFSET_Y = 0.2f;
+
+    /// <summary>A pattern was dyed.</summary>
+    public event Delegate? OnChangeColor;
+
+    /// <summary>The stains on its coat, as long as it is dirty.</summary>
+    public SceneObject? _dirtPatterns;
+
+    SceneObject? _headBubble;
+    readonly Dictionary<SpriteDisplay, Routine> fades = [];
+
+    public SceneObject? dirtPatterns => _dirtPatterns.Live();
+
+    public override bool hasShampooPS => FoamOn(visualData.bodyRenderers) != null;
+
+    static ParticleEffect? FoamOn(SpriteDisplay[] renderers) => renderers is [var picture, ..] ? picture.Object.FirstBelow<ParticleEffect>(inactiveToo: true) : null;
+
+    /// <summary>The pictures of a pattern on body and head.</summary>
+    IEnumerable<SpriteDisplay> PicturesOf(int pattern)
+    {
+        if (pattern < visualData.bodyRenderers.Length) yield return visualData.bodyRenderers[pattern];
+        if (pattern < visualData.headRenderers.Length) yield return visualData.headRenderers[pattern];
+    }
+
+    public void Dye(int patternIndex, int paletteIndex)
+    {
+        var palette = WFEPetDataHolder.Found?.colorPalette ?? [];
+        if (patternIndex < 0 || paletteIndex < 0 || paletteIndex >= palette.Count) return;
+        foreach (var picture in PicturesOf(patternIndex)) Tint(picture, palette[paletteIndex], false);
+        OnChangeColor?.Invoke(this);
+    }
+
+    /// <param name="lerp">Whether the old colour comes back slowly.</param>
+    public void UnDye(int patternIndex, bool lerp)
+    {
+        if (patternIndex < 0) return;
+        foreach (var picture in PicturesOf(patternIndex)) Tint(picture, colorShades[patternIndex], lerp);
+    }
+
+    public void ResetDye(bool lerp)
+    {
+        for (var i = 0; i < colorShades.Length; i++) UnDye(i, lerp);
+    }
+
+    /// <summary>A new colour ends whatever still fades there.</summary>
+    void Tint(SpriteDisplay picture, Color color, bool slowly)
+    {
+        if (fades.Remove(picture, out var running)) running.Stop();
+        if (slowly && Object.IsShown) fades[picture] = Run(LerpColor(picture, picture.Color, color));
+        else picture.Color = color;
+    }
+
+    /// <summary>Slow at first, since each step starts from the colour that was reached.</summary>
+    public Steps LerpColor(SpriteDisplay renderer, Color color, Color target)
+    {
+        for (var step = 0; step < FadeSteps; step++)
+        {
+            renderer.Color = color = Maths.Blend(color, target, (float)step / FadeSteps);
+            yield return FadePause;
+        }
+    }
+
+    /// <summary>Other pictures for the pattern, which show at the next change of posture.</summary>
+    public void ApplyPatterns(Sprite? sitPattern, Sprite? standPattern) => (visualData.sitSprites[1], visualData.standSprites[1]) = (sitPattern, standPattern);
+
+    public void ResetPatterns() => ApplyPatterns(null, null);
+
+    /// <summary>Makes it dirty, or brings the stains in line with its posture.</summary>
+    public void SetDirtPatterns()
+    {
+        if (standDirtPattern.Live() == null || visualData.bodyRenderers is not [var body, ..]) return;
+        var dirt = dirtPatterns ?? (_dirtPatterns = MakeDirt(body));
+        var stains = dirt.First<SpriteDisplay>()!;
+        stains.Sprite = charState == CharState.Sitting ? sitDirtPattern.Live() ?? stains.Sprite : standDirtPattern;
+    }
+
+    SceneObject MakeDirt(SpriteDisplay body)
+    {
+        var dirt = new SceneObject("DirtGO", visualData.bodyTransform.Live()?.Object ?? Object);
+        dirt.Transform.LocalPosition = body.Transform.LocalPosition;
+        dirt.Add<SpriteDisplay>().SharedMaterial = body.SharedMaterial;
+        var group = dirt.Add<SortGroup>();
+        (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, bodyType == PetBodyType.Hamster ? HamsterDirtOrder : DirtOrder);
+        return dirt;
+    }
+
+    public void ResetDirtPatterns()
+    {
+        if (dirtPatterns is { } dirt) dirt.Remove();
+        _dirtPatterns = null;
+    }
+
+    /// <summary>Covers body and head in foam, for as long as the effect lasts at most.</summary>
+    public void addShampoo(SceneObject bubbles, SoundClip? bubbleSound, float resetAfter)
+    {
+        if (visualData.bodyRenderers is not [var body, ..] || visualData.headRenderers is not [var head, ..]) return;
+        _headBubble = FoamUnder(head, bubbles);
+        if (_headBubble.First<SortGroup>() is { } group) group.SortingOrder = HeadFoamOrder;
+
+        var foam = FoamUnder(body, bubbles);
+        if (foam.FirstBelow<ParticleEffect>() is { } effect)
+        {
+            resetAfter = MathF.Min(resetAfter, effect.Duration);
+            if (body.Sprite is { } coat) effect.Shape = new() { Kind = ParticleShapeKind.Mesh, Mesh = WFUtilities.SpriteToMesh(coat) };
+        }
+        switch (bodyType)
+        {
+            case PetBodyType.Hamster or PetBodyType.Bird:
+                _headBubble.Transform.LocalScale = foam.Transform.LocalScale = new(SmallFoam);
+                break;
+            case PetBodyType.Dog:
+                foam.Transform.LocalPosition = new(DOG_SHAMPOO_OFFSET_X, DOG_HAMPOO_OFFSET_Y, 0);
+                break;
+            case PetBodyType.Cat:
+                foam.Transform.LocalPosition = new(CAT_SHAMPOO_OFFSET_X, CAT_SHAMPOO_OFFSET_Y, 0);
+                break;
+        }
+        shampooSound ??= new(this, bubbleSound, loop: true);
+        shampooSound.Play();
+        CancelCalls(nameof(removeShampooPS));
+        CallLater(nameof(removeShampooPS), resetAfter);
+    }
+
+    static SceneObject FoamUnder(SpriteDisplay picture, SceneObject bubbles)
+    {
+        var foam = bubbles.Copy(picture.Object);
+        foam.NeverSaved = true;
+        foam.Transform.LocalPosition = Vector3.Zero;
+        return foam;
+    }
+
+    /// <summary>Rinses the foam off, and the dirt with it.</summary>
+    public void removeShampooPS()
+    {
+        CancelCalls(nameof(removeShampooPS));
+        if (FoamOn(visualData.bodyRenderers) is { } foam)
+        {
+            foam.Object.RemoveNow();
+            ResetDirtPatterns();
+        }
+        _headBubble.Live()?.RemoveNow();
+        _headBubble = null;
+        shampooSound?.Stop();
+    }
+
+    /// <summary>Whatever it puts on ends the foam.</summary>
+    public void SortHatAndMask(WFInteractive? hat, WFInteractive? mask) => removeShampooPS();
+}

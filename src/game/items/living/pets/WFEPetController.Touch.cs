@@ -1,0 +1,128 @@
+namespace Wrenfold.Extensions;
+
+public sealed partial class WFEPetController
+{
+    /// <summary>A finger that moves less has not turned round.</summary>
+    const float TurnsAfter = 0.03f;
+
+    static readonly HashSet<string> seats =
+    [
+        @"Default\CharSitArea", @"Default\CharLeftHand", @"Default\CharRightHand",
+        @"Pets\PetSitArea", @"Pets\PetSit_Dog", @"Pets\PetSit_Cat", @"Pets\PetSit_Hamster", @"Pets\PetSit_Bird",
+    ];
+    static readonly HashSet<string> beds = [@"Default\CharSleepAreaLeft", @"Default\CharSleepAreaRight"];
+    static readonly HashSet<string> hands = [@"Default\CharLeftHand", @"Default\CharRightHand"];
+
+    float holdXPos;
+    bool goesLeft;
+
+    /// <summary>Who holds it.</summary>
+    WFECharacterController? character;
+
+    /// <summary>What it says while somebody holds it.</summary>
+    OwnedSound? ac;
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        holdXPos = position.X;
+        goesLeft = false;
+        if (BottomMenu.Instance is { } tray && tray.GetActiveGroup() is var shown && shown != BottomMenu.DeletionGroup && shown != GetGroupString()) tray.HideMenu(false);
+        base.OnPointerDown(sender, position);
+        WFEPetDataHolder.Found?.PlayPickupSound(this);
+    }
+
+    protected override void OnPointerDrag(object sender, Vector2 position)
+    {
+        if (MathF.Abs(position.X - holdXPos) > TurnsAfter)
+        {
+            goesLeft = position.X < holdXPos;
+            holdXPos = position.X;
+        }
+        // Birds are drawn looking left, all others looking right.
+        Scale = new(charState != CharState.Sitting && goesLeft != (bodyType == PetBodyType.Bird) ? -1 : 1, 1);
+        base.OnPointerDrag(sender, position);
+    }
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        Scale = Vector2.One;
+        base.OnPointerUp(sender, position);
+    }
+
+    protected override void OnOverSocketEnter(object sender, WFSocket socket)
+    {
+        if (seats.Contains(socket.socketTag.name) && socket.CanRecieve(DraggableObject)) ChangeState(CharState.Sitting, false, false);
+    }
+
+    protected override void OnOverSocketExit(object sender, WFSocket socket)
+    {
+        if (DraggableObject.DoNotHaveASocketParent() || DraggableObject.CurrentSocketParent == socket) ChangeState(CharState.Standing, false);
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        SettleIn(socket);
+        if (seats.Contains(socket.socketTag.name)) SpreadOver(socket);
+    }
+
+    void SettleIn(WFSocket place)
+    {
+        var kind = place.socketTag.name;
+        if (seats.Contains(kind)) ChangeState(CharState.Sitting, false);
+        if (beds.Contains(kind)) ChangeState(CharState.Sleeping, false);
+        if (!hands.Contains(kind)) return;
+        LeaveCarrier();
+        if (!FillFromParent(out character)) return;
+        character.OnBecameVisible += HandleVisible;
+        character.OnBecameInvisible += HandleInvisible;
+        character.onManualAddToMenu += HandleManualAdd;
+        playSound();
+    }
+
+    /// <summary>Whoever is pushed off a seat stands up.</summary>
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket)
+    {
+        LeaveCarrier();
+        ChangeState(CharState.Standing, false);
+    }
+
+    void LeaveCarrier()
+    {
+        if (character.Live() is { } carrier)
+        {
+            carrier.OnBecameVisible -= HandleVisible;
+            carrier.OnBecameInvisible -= HandleInvisible;
+            carrier.onManualAddToMenu -= HandleManualAdd;
+        }
+        character = null;
+        stopSound();
+    }
+
+    public void HandleVisible(object sender) => playSound();
+
+    public void HandleInvisible(object sender) => pauseSound();
+
+    public void HandleManualAdd(object sender) => pauseSound();
+
+    /// <summary>Goes on where it was paused, and ends after a while.</summary>
+    public void playSound()
+    {
+        if (ac?.Controller?.Source is not { IsPlaying: false } source) return;
+        if (source.Place != 0) source.Resume();
+        else ac.Play();
+        CallLater(nameof(stopSound), WFEPetDataHolder.Found?.soundInHandDuration ?? 5);
+    }
+
+    public void pauseSound()
+    {
+        if (ac is not { Playing: true }) return;
+        ac.Controller!.Source!.Pause();
+        CancelCalls(nameof(stopSound));
+    }
+
+    public void stopSound()
+    {
+        CancelCalls(nameof(stopSound));
+        if (ac is { Playing: true }) ac.Stop();
+    }
+}

@@ -1,0 +1,139 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Pets sit, stand and sleep, are carried about, and are found the next day as they were.</summary>
+public sealed class PetTests : AtHome
+{
+    static object LookOf(WFEPetController pet) => (pet.charState, pet.Object.Parent?.Name, pet.WorldPosition, pet.dirtPatterns?.First<SpriteDisplay>()!.Sprite?.Name,
+        pet.visualData.bodyRenderers[0].Sprite!.Name, pet.visualData.bodyRenderers[1].Color, pet.visualData.headTransform!.LocalPosition, pet.socketData.hat!.LocalPosition);
+
+    [Theory]
+    [InlineData("dog", null, null, CharState.Standing, "body")]
+    [InlineData("dog", "sofa", "places", CharState.Sitting, "body-sitting")]
+    [InlineData("cat", "basket", "right", CharState.Sleeping, "body")]
+    [InlineData("bird", "perch", "top", CharState.Sitting, "body-sitting")]
+    public void APetIsFoundInItsPostureTheNextDay(string name, string? owner, string? place, CharState posture, string picture)
+    {
+        Open("LivingRoom", owner == "sofa" ? 0.35f : 0.9f);
+        var pet = Pet(name);
+        if (pet.IsInMenu()) TakeOut(pet, WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f });
+        foreach (var person in WFECharacterController.characters.ToArray()) person.ForceAddToMenu(false, true, false);
+        pet.hatOffset = new(0, 0.1f);
+        pet.ForceUpdatePositions();
+        pet.SetDirtPatterns();
+        pet.Dye(1, 3);
+        Carry(pet, owner == null ? WFCameraBounds.Instance!.WorldPosition with { Y = 0.4f } : Place(owner, place!).WorldPosition + new Vector2(0, 0.1f));
+        Assert.Equal((posture, $"art/pets/{name}/{picture}", place), (pet.charState, pet.visualData.bodyRenderers[0].Sprite!.Name, pet.DraggableObject.CurrentSocketParent?.Name));
+        stage.Wait(10);
+        Assert.Equal(posture != CharState.Sleeping, pet.visualData.AreEyesOpen());
+
+        var look = LookOf(pet);
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("LivingRoom", owner == "sofa" ? 0.35f : 0.9f);
+            Assert.Equal(look, LookOf(Pet(name)));
+        }
+    }
+
+    [Fact]
+    public void APetGoesThroughTheTrayIntoAnotherRoomAndIsFoundThere()
+    {
+        Open("LivingRoom", 0.6f);
+        var dog = Pet("dog");
+        var place = (dog.Object.Parent, dog.WorldPosition);
+        Go("Hall");
+        Assert.Equal((true, false), (dog.IsInMenu(), dog.OwnedByMenu()));
+        Go("LivingRoom", 0.6f);
+        Assert.Equal(place, (dog.Object.Parent, dog.WorldPosition));
+
+        Go("Bedroom");
+        TakeOut(dog, Cameras.currentRoom!.room!.WorldPosition + new Vector2(12, 0.2f));
+        Open("Bedroom");
+        Assert.Equal((false, "Bedroom"), (Pet("dog").IsInMenu(), Pet("dog").Object.FirstAbove<WFRoom>()?.Name));
+    }
+
+    [Fact]
+    public void APetThatIsDroppedIntoTheTrayWaitsThereUntilItIsTakenOut()
+    {
+        Open("LivingRoom", 0.6f);
+        ShowTray("AdultFemale");
+        Lift(Pet("dog"));
+        Assert.False(Tray.IsVisible);
+        finger.Up().Rest(0.5f);
+
+        ShowTray("Dog");
+        Lift(Pet("dog"));
+        finger.Move(finger.Place with { Y = -1 }).Rest(0.2f);
+        Assert.True(Pet("dog").IsReadyToGoInMenu());
+        finger.Up().Rest(1);
+        Assert.True(Pet("dog").OwnedByMenu());
+
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("LivingRoom", 0.6f);
+            Assert.True(Pet("dog").IsInMenu());
+        }
+        TakeOut(Pet("dog"), WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f });
+        Assert.False(Pet("dog").IsInMenu());
+    }
+
+    [Fact]
+    public void APetInSomebodysHandIsHeardWhileTheyAreHere()
+    {
+        Open("LivingRoom", 0.5f);
+        var (dog, brother) = (Pet("dog"), Person("little-brother"));
+        Assert.True(brother.socketData.leftHand!.Receive(dog.DraggableObject));
+        var voice = dog.Object.AllBelow<WFAudioController>().Find(static one => one.IsPlaying)!;
+        Assert.Equal((CharState.Sitting, "dog-happy"), (dog.charState, voice.Source!.Clip!.Name.Split('/')[^1]));
+        stage.Wait(1);
+        brother.ForceAddToMenu(false, true, false);
+        brother.VisibilityStatusChanged(false);
+        dog.HandleInvisible(brother);
+        var heard = voice.Source.Place;
+        stage.Wait(6);
+        Assert.Equal((false, heard), (voice.IsPlaying, voice.Source.Place));
+        dog.HandleVisible(brother);
+        stage.Wait(4.5f);
+        Assert.True(voice.IsPlaying);
+        stage.Wait(1);
+        Assert.False(voice.IsPlaying);
+    }
+
+    [Fact]
+    public void BirdsAndDogsLookWhereTheyAreCarried()
+    {
+        Open("LivingRoom", 0.7f);
+        foreach (var (name, right) in new[] { ("dog", 1), ("bird", -1) })
+        {
+            var pet = Pet(name);
+            Lift(pet);
+            finger.Move(finger.Place + new Vector2(3, 0.5f));
+            Assert.Equal(right, pet.Scale.X);
+            finger.Move(finger.Place + new Vector2(0.01f, 0.3f)).Move(finger.Place - new Vector2(0.02f, 0));
+            Assert.Equal(right, pet.Scale.X);
+            finger.Move(finger.Place - new Vector2(1, 0));
+            Assert.Equal(-right, pet.Scale.X);
+            finger.Up();
+            Assert.Equal(1, pet.Scale.X);
+        }
+    }
+
+    [Fact]
+    public void ANewDyeWinsOverAnOldOneThatStillFades()
+    {
+        Open("LivingRoom", 0.6f);
+        var (dog, pattern) = (Pet("dog"), Pet("dog").visualData.bodyRenderers[1]);
+        var changes = 0;
+        dog.OnChangeColor += _ => changes++;
+        var own = pattern.Color;
+        dog.Dye(1, 6);
+        dog.ResetDye(true);
+        stage.Wait(0.5f);
+        dog.Dye(1, 3);
+        dog.Dye(1, 99);
+        stage.Wait(6);
+        Assert.Equal((WFEPetDataHolder.Instance!.colorPalette[3], pattern.Color, 2), (pattern.Color, dog.visualData.headRenderers[1].Color, changes));
+        dog.ResetDye(true);
+        stage.Wait(6);
+        Assert.True(Vector4.Distance(new(own.R, own.G, own.B, own.A), new(pattern.Color.R, pattern.Color.G, pattern.Color.B, pattern.Color.A)) < 0.01f);
+    }
+}
