@@ -1,9 +1,9 @@
 namespace Wrenfold.Engine;
 
-/// <summary>A lamp. Only displays whose material has the shader "Lit" show its light.</summary>
+/// <summary>A lamp. Its light shows on displays whose material has the shader "Lit", and through the dark of "Dusk".</summary>
 public sealed class SceneLight : Behaviour
 {
-    /// <summary>As many as the shader takes; more than these do not shine.</summary>
+    /// <summary>As many as the shaders take; more than these do not shine at once in one view.</summary>
     internal const int Most = 16;
 
     static readonly List<SceneLight> shining = [];
@@ -25,14 +25,18 @@ public sealed class SceneLight : Behaviour
 
     protected internal override void SwitchedOff() => shining.Remove(this);
 
+    /// <summary>Those whose light reaches into the view.</summary>
     internal static void Update()
     {
-        for (var i = 0; i < Most; i++)
+        var count = 0;
+        for (var i = 0; i < shining.Count && count < Most; i++)
         {
-            var light = i < shining.Count ? shining[i] : null;
-            var place = light?.Transform.Position ?? default;
-            places[i] = new(place.X, place.Y, light?.Reach ?? 0, 0);
-            colors[i] = light == null ? default : (Vector4)light.Color * light.Strength;
+            var (light, place) = (shining[i], shining[i].Transform.Position);
+            if (Cameras.Main?.View is { } view && (place.X + light.Reach < view.Left || place.X - light.Reach > view.Right)) continue;
+            places[count] = new(place.X, place.Y, light.Reach, 0);
+            colors[count++] = (Vector4)light.Color * light.Strength;
         }
+        places.AsSpan(count).Clear();
+        colors.AsSpan(count).Clear();
     }
 }
