@@ -19,18 +19,14 @@ public class WFEClothItem : WFInteractive
         public Sprite? normal, folded, hanged;
     }
 
-    /// <summary>How faint a thing is while its preview shows, and how fast it gets there and back.</summary>
-    const float Dimmed = 0.4f, FadeSpeed = 8;
-
     public ClothType type;
     public BaseClothState dragState = BaseClothState.HANGED;
 
     /// <summary>Shows a preview over every socket that takes it.</summary>
     public bool overrideSocketTagCheck;
 
-    protected readonly GhostCopy preview = new();
+    protected readonly GhostCopy preview;
     [Unsaved] protected Wearer wearer;
-    readonly Fade fade;
     WFDraggableObject? draggableObject;
     WFEStackable? stackable;
     SpriteDisplay? spriteRenderer;
@@ -38,7 +34,7 @@ public class WFEClothItem : WFInteractive
     SocketFilter? filter;
     LookTable<BaseClothState>? looks;
 
-    public WFEClothItem() => fade = new(this);
+    public WFEClothItem() => preview = new(this);
 
     public WFDraggableObject DraggableObject { get => draggableObject.Live() ?? (draggableObject = GetObject<WFDraggableObject>()!); set => draggableObject = value; }
 
@@ -125,15 +121,11 @@ public class WFEClothItem : WFInteractive
     /// <summary>What carries others on it goes nowhere.</summary>
     public virtual bool ShouldIgnoreSocket(WFSocket socket) => Stackable is { stack.Count: > 0 };
 
-    public void SetFullOpaque()
-    {
-        fade.Stop();
-        Fade.Set(Object, 1);
-    }
+    public void SetFullOpaque() => preview.BrightenNow();
 
-    protected void StartFadeIn() => fade.To(1, FadeSpeed);
+    protected void StartFadeIn() => preview.Brighten();
 
-    protected void StartFadeOut() => fade.To(Dimmed, FadeSpeed);
+    protected void StartFadeOut() => preview.Dim();
 
     protected void Show(BaseClothState look, bool refit = true)
     {

@@ -15,7 +15,7 @@ public sealed class WFEGloves : WFEClothItem
     public bool behindClothing;
     public SoundClip? soundOnPlacementOnChar;
 
-    readonly GhostCopy secondPreview = new();
+    readonly GhostCopy secondPreview;
     readonly ClosedSlots hands = new();
     OwnedSound? sound;
 
@@ -24,6 +24,8 @@ public sealed class WFEGloves : WFEClothItem
 
     /// <summary>It was made for the other hand and goes when the pair is taken off.</summary>
     bool isCopy;
+
+    public WFEGloves() => secondPreview = new(this);
 
     protected override ClothType OwnType => ClothType.GLOVE;
 

@@ -6,21 +6,18 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class WFELegCast : WFInteractive
 {
-    const float Dimmed = 0.4f, FadeInSpeed = 8, FadeOutSpeed = 2;
-
     /// <summary>How far it turns on a leg, in degrees.</summary>
     public float leftRotationStanding, rightRotationStanding, leftRotationSitting, rightRotationSitting;
 
-    readonly GhostCopy preview = new();
+    readonly GhostCopy preview;
     readonly Hold covered = new();
-    readonly Fade fade;
     SpriteDisplay? spriteRenderer;
     WFECharacterController? character;
 
     /// <summary>The place of the shoes over which it is held, or beside which it is fastened.</summary>
     WFSocket? theSocket;
 
-    public WFELegCast() => fade = new(this);
+    public WFELegCast() => preview = new(this, dims: 2);
 
     /// <summary>The person's own left, which is on the viewer's right.</summary>
     public bool IsOnLeft { get; private set; }
@@ -82,7 +79,7 @@ public sealed class WFELegCast : WFInteractive
     {
         if (!IsForShoes(socket)) return;
         Preview_Set(socket);
-        fade.To(Dimmed, FadeOutSpeed);
+        preview.Dim();
     }
 
     protected override void OnOverSocketDrag(object sender, WFSocket socket) => Preview_Update();
@@ -91,7 +88,7 @@ public sealed class WFELegCast : WFInteractive
     {
         if (!IsForShoes(socket)) return;
         Preview_Reset();
-        fade.To(1, FadeInSpeed);
+        preview.Brighten();
     }
 
     /// <summary>Shows on the nearer leg how it would sit there, without the shoe.</summary>
@@ -154,8 +151,7 @@ public sealed class WFELegCast : WFInteractive
             if (other != this && other.IsOnLeft == IsOnLeft) other.Discard();
         wearer.OnStateChanged += ChangeState;
         Draggable.Physics.Kinematic = true;
-        fade.Stop();
-        Fade.Set(Object, 1);
+        preview.BrightenNow();
         wearer.SortLegcast(this);
         ChangeState(wearer.charState);
         ToggleShoes(wearer);

@@ -51,21 +51,18 @@ public sealed class WFEPolyInteractive : WFInteractive
         };
     }
 
-    const float Dimmed = 0.4f, FadeSpeed = 2;
-
     /// <summary>What shows while it has no form. Not the main picture of the draggable, which is never seen.</summary>
     public SceneObject? renderer;
     public List<InteractiveModule> modules = [];
 
-    readonly GhostCopy preview = new();
-    readonly Fade fade;
+    readonly GhostCopy preview;
     Vector2 draggableOffset;
     int previewed = -1;
 
     /// <summary>The form that it has; -1 for none.</summary>
     [Stored] int current = -1;
 
-    public WFEPolyInteractive() => fade = new(this);
+    public WFEPolyInteractive() => preview = new(this, dims: 2, brightens: 2);
 
     WFDraggableObject Draggable => GetObject<WFDraggableObject>()!;
 
@@ -82,7 +79,7 @@ public sealed class WFEPolyInteractive : WFInteractive
     {
         foreach (var module in modules) module.Init(Object);
         // What was worn in the evening keeps the touch area that it had on its wearer.
-        Set(current, preview: current >= 0);
+        Set(current, isPreview: current >= 0);
     }
 
     protected override void Removed()
@@ -95,7 +92,7 @@ public sealed class WFEPolyInteractive : WFInteractive
     public int GetIndex(WFSocket socket) =>
         modules.FindIndex(module => module.socketTag == socket.socketTag && !(module.interactive is WFEClothing outfit && outfit.ShouldIgnoreSocket(socket)));
 
-    public void Set(int index, bool preview)
+    public void Set(int index, bool isPreview)
     {
         foreach (var module in modules) module.Set(false, false);
         if (Draggable.Sprites?.MainSprite.Live() is { } main) main.Object.Active = false;
@@ -103,8 +100,8 @@ public sealed class WFEPolyInteractive : WFInteractive
         current = index;
         if (index >= 0) modules[index].Set(true, false);
         Scale = Vector2.One;
-        StartFadeIn();
-        if (!preview) Draggable.Physics.Refit();
+        preview.Brighten(renderer);
+        if (!isPreview) Draggable.Physics.Refit();
         DisableFoldedStates();
     }
 
@@ -114,10 +111,6 @@ public sealed class WFEPolyInteractive : WFInteractive
         foreach (var module in modules)
             if (module.interactive.Live() is WFEClothing outfit && outfit.folded.Live() is { } folded) folded.Active = false;
     }
-
-    void StartFadeIn() => fade.To(1, FadeSpeed, renderer);
-
-    void StartFadeOut() => fade.To(Dimmed, FadeSpeed, renderer);
 
     WFInteractive? Form => current >= 0 ? modules[current].interactive.Live() : null;
 
@@ -141,7 +134,7 @@ public sealed class WFEPolyInteractive : WFInteractive
             case PreviewType.Faded:
                 previewed = index;
                 GeneratePreview(index, socket, true);
-                StartFadeOut();
+                preview.Dim(renderer);
                 break;
         }
     }
@@ -181,7 +174,7 @@ public sealed class WFEPolyInteractive : WFInteractive
         if (previewed >= 0) GeneratePreview(previewed, socket, false);
         previewed = -1;
         if (!Draggable.HaveASocketParent()) Set(-1, false);
-        StartFadeIn();
+        preview.Brighten(renderer);
     }
 
     /// <summary>Its form is not switched on yet, but has to hear this.</summary>

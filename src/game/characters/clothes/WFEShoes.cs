@@ -34,8 +34,6 @@ public class WFEShoes : WFInteractive
         }
     }
 
-    const float Dimmed = 0.4f, FadeInSpeed = 8, FadeOutSpeed = 2;
-
     public event Delegate? OnEquip;
     public event Delegate? OnUnequip;
 
@@ -44,11 +42,10 @@ public class WFEShoes : WFInteractive
     /// <summary>The worn shoes are drawn behind the outfit.</summary>
     public bool behindClothing;
 
-    readonly GhostCopy preview = new();
-    readonly Fade fade;
+    readonly GhostCopy preview;
     Wearer wearer;
 
-    public WFEShoes() => fade = new(this);
+    public WFEShoes() => preview = new(this, dims: 2);
 
     public WFECharacterController? Character => wearer.Character.Live();
     public WFECharacterMannequin? Mannequin => wearer.Mannequin.Live();
@@ -71,7 +68,7 @@ public class WFEShoes : WFInteractive
     }
 
     /// <summary>Put away while it still fades, it would stay faint.</summary>
-    protected override void SwitchedOn() => Fade.Set(Object, 1);
+    protected override void SwitchedOn() => preview.BrightenNow();
 
     void LieDown()
     {
@@ -105,14 +102,14 @@ public class WFEShoes : WFInteractive
         if (!IsForShoes(socket)) return;
         ActAsPreview(socket, true);
         if (socket.FirstChild is { } worn) preview.Hide(worn.Object);
-        fade.To(Dimmed, FadeOutSpeed);
+        preview.Dim();
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
     {
         if (!IsForShoes(socket)) return;
         ActAsPreview(socket, false);
-        fade.To(1, FadeInSpeed);
+        preview.Brighten();
     }
 
     /// <summary>Shows, or ends, a pair on the feet that belong to a socket.</summary>
@@ -133,8 +130,7 @@ public class WFEShoes : WFInteractive
         if (!IsForShoes(socket)) return;
         wearer = Wearer.Of(socket);
         if (!wearer.Exists) return;
-        fade.Stop();
-        Fade.Set(Object, 1);
+        preview.BrightenNow();
         LocalPositionZ = 0;
         Scale = Vector2.One;
         socket.OnRemovedObject += HandleOnRemovedObject;

@@ -2,10 +2,14 @@ namespace Wrenfold.Core;
 
 /// <summary>
 /// Shows where a held thing would go: a copy of its pictures alone, which neither collides nor is ever saved. What lies
-/// in that place already is hidden meanwhile.
+/// in that place already is hidden meanwhile, and the thing itself can be faint.
 /// </summary>
-public sealed class GhostCopy
+/// <param name="dims">How fast the thing becomes faint, and how fast it comes back.</param>
+public sealed class GhostCopy(WFBehaviour owner, float dims = 8, float brightens = 8)
 {
+    const float Faint = 0.4f;
+
+    readonly Fade fade = new(owner);
     readonly List<SpriteDisplay> hidden = [];
     SceneObject? copy;
 
@@ -28,6 +32,18 @@ public sealed class GhostCopy
         Fade.Set(ghost, 1);
         ghost.Active = true;
         return ghost;
+    }
+
+    /// <param name="pictures">What of the thing is faint, if not all of it.</param>
+    public void Dim(SceneObject? pictures = null) => fade.To(Faint, dims, pictures);
+
+    public void Brighten(SceneObject? pictures = null) => fade.To(1, brightens, pictures);
+
+    /// <summary>The thing is whole again at once.</summary>
+    public void BrightenNow()
+    {
+        fade.Stop();
+        Fade.Set(owner.Object, 1);
     }
 
     /// <summary>Hides what lies there, until the end.</summary>
