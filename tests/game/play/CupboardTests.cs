@@ -16,13 +16,13 @@ public sealed class CupboardTests : AtHome
         Open(room);
         var thing = Inside();
         Go(room, ShareOf(thing));
-        Press("leaf");
+        Press();
         Assert.True(thing.Object.IsShown);
 
         var floor = new Vector2(thing.WorldPositionX + 1.2f, 0.8f);
         finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(floor).Rest(0.2f).Up().Rest(1.5f);
         Assert.DoesNotContain(door, thing.Object.Path);
-        Press("leaf-open");
+        Press();
         Assert.True(thing.Object.IsShown);
         var place = thing.WorldPosition;
 
@@ -31,9 +31,9 @@ public sealed class CupboardTests : AtHome
 
         WFDraggableObject Inside() => Scenes.All<WFDraggableObject>(inactiveToo: true).Find(each => each.Name == held && each.Object.Path.Contains(door + "/board"))!;
         float ShareOf(WFBehaviour what) => WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(what.WorldPositionX);
-        void Press(string leaf)
+        void Press()
         {
-            var pressed = Scenes.All<WFClickableObject>().Find(each => each.Name == leaf && each.Object.Path.Contains(door + "/"))!;
+            var pressed = Scenes.All<WFEDoor>().Find(each => each.Object.Path.Contains(door))!;
             finger.Tap(pressed.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.4f);
         }
     }
