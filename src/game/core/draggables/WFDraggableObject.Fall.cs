@@ -55,6 +55,7 @@ public partial class WFDraggableObject
             WFUtilities.SetParent(Object, below.Object);
             EndPassage();
             below.UpdateOrdering();
+            OnGroundPlaced?.Invoke(this, below.Collider);
             return;
         }
         if (!mayLand || other.Object.First<WFPlacementCollider>() is not { } surface) return;
@@ -221,10 +222,31 @@ public partial class WFDraggableObject
         // Within an area the look for it ends where it begins.
         if (MathF.Abs(away) > reach + 0.001f) return false;
         if (!surface.Collider.IsTrigger || away < 0) WorldPositionY += away;
+        Rest(surface);
+        return true;
+    }
+
+    /// <summary>The same on a board behind a closed door, which is no surface for anybody else.</summary>
+    bool SettleBehindDoor()
+    {
+        const float reach = 0.3f;
+        foreach (var board in WFPlacementCollider.placements)
+        {
+            if (board.Collider is not BoxCollider { Enabled: false } box || !board.Object.IsShown) continue;
+            var away = board.Transform.ToLocal(new(WorldPositionX, Physics.SupportBottom, 0)).Flat() - box.Offset - new Vector2(0, box.Size.Y / 2);
+            if (MathF.Abs(away.X) > box.Size.X / 2 || MathF.Abs(away.Y) > reach) continue;
+            WorldPositionY -= away.Y;
+            Rest(board);
+            return true;
+        }
+        return false;
+    }
+
+    void Rest(WFPlacementCollider surface)
+    {
         Physics.Kinematic = true;
         PutOn(surface);
         CurrentPlacementParent = surface;
-        return true;
     }
 
     /// <summary>What others have pressed into the board on which it lies would fall through it when it wakes.</summary>
@@ -267,6 +289,6 @@ public partial class WFDraggableObject
         BeginDrop();
         LocalRotation = 0;
         // On open ground it would fall to the front edge.
-        if (Object.Has<WFStartsAtRest>() && SettleDown()) StopFalling();
+        if (Object.Has<WFStartsAtRest>() && (SettleDown() || SettleBehindDoor())) StopFalling();
     }
 }
