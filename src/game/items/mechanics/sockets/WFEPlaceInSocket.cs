@@ -38,7 +38,7 @@ public sealed class WFEPlaceInSocket : WFInteractive
     void Show(WFDraggableObject thing, WFSocket place, WFSimpleSensitiveTarget target)
     {
         if (thing.Sprites is not { } pictures) return;
-        var copy = new GhostCopy();
+        var copy = new GhostCopy(this);
         copies.Add(copy);
         var ghost = copy.Show(thing, pictures.Object, place.Object, null);
         ghost.Transform.LocalPosition = target.LocalPosition3;
