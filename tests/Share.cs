@@ -1,36 +1,71 @@
+using System.Diagnostics;
+using System.Globalization;
 using System.Reflection;
 using Xunit.Abstractions;
 using Xunit.Sdk;
 
 /// <summary>
-/// Lets several processes share the tests of an assembly: with TEST_SHARE=2/4 this one runs the second quarter of the
-/// classes. Without it, all run.
+/// Lets several processes share the tests of an assembly. TEST_ROUND names a folder of theirs: who makes the file of a test
+/// first runs it, and then writes into it how many seconds it took, and whether it passed or failed. Without that folder this process runs all.
 /// </summary>
 public sealed class Share(IMessageSink messages) : XunitTestFramework(messages)
 {
     protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) =>
-        new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
+        Environment.GetEnvironmentVariable("TEST_ROUND") is { } round
+            ? new Executor(assembly, round, SourceInformationProvider, DiagnosticMessageSink) : base.CreateExecutor(assembly);
 
-    sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink messages)
+    sealed class Executor(AssemblyName assembly, string round, ISourceInformationProvider sources, IMessageSink messages)
         : XunitTestFrameworkExecutor(assembly, sources, messages)
     {
-        protected override void RunTestCases(IEnumerable<IXunitTestCase> cases, IMessageSink results, ITestFrameworkExecutionOptions options)
+        protected override async void RunTestCases(IEnumerable<IXunitTestCase> cases, IMessageSink results, ITestFrameworkExecutionOptions options)
         {
-            if (Environment.GetEnvironmentVariable("TEST_SHARE")?.Split('/') is [var part, var parts])
+            using var runner = new Runner(round, TestAssembly, cases, DiagnosticMessageSink, results, options);
+            await runner.RunAsync();
+        }
+    }
+
+    sealed class Runner(string round, ITestAssembly assembly, IEnumerable<IXunitTestCase> cases, IMessageSink messages, IMessageSink results, ITestFrameworkExecutionOptions options)
+        : XunitTestAssemblyRunner(assembly, cases, messages, results, options)
+    {
+        /// <summary>No test takes so long that is not caught in a loop.</summary>
+        static readonly TimeSpan tooLong = TimeSpan.FromMinutes(5);
+
+        /// <summary>What took longest in the last round comes first, and so does what is new: then all processes end at about the same time.</summary>
+        protected override async Task<RunSummary> RunTestCollectionsAsync(IMessageBus bus, CancellationTokenSource cancel)
+        {
+            var all = new RunSummary();
+            foreach (var test in TestCases.OrderByDescending(LastSeconds))
             {
-                var bundles = cases.Select(BundleOf).Distinct().Order(StringComparer.Ordinal).Index()
-                    .Where(one => one.Index % int.Parse(parts) == int.Parse(part) - 1).Select(one => one.Item).ToHashSet();
-                cases = cases.Where(one => bundles.Contains(BundleOf(one)));
+                var note = Path.Combine(round, test.UniqueID);
+                if (cancel.IsCancellationRequested || !TryTake(note, test.DisplayName)) continue;
+                using var watch = new Timer(static _ => Process.GetCurrentProcess().Kill(), null, tooLong, Timeout.InfiniteTimeSpan);
+                var begin = Stopwatch.GetTimestamp();
+                var result = await RunTestCollectionAsync(bus, test.TestMethod.TestClass.TestCollection, [test], cancel);
+                File.WriteAllText(note, FormattableString.Invariant($"{Stopwatch.GetElapsedTime(begin).TotalSeconds:0.00}\t{result.Total - result.Failed - result.Skipped}\t{result.Failed}\t{test.DisplayName}\n"));
+                all.Aggregate(result);
             }
-            base.RunTestCases(cases, results, options);
+            return all;
         }
 
-        /// <summary>What stays together in one process.</summary>
-        static string BundleOf(IXunitTestCase one) =>
-            one.TestMethod.TestClass.Class.GetCustomAttributes(typeof(DealtByCaseAttribute)).Any() ? one.DisplayName : one.TestMethod.TestClass.Class.Name;
+        static bool TryTake(string note, string name)
+        {
+            try
+            {
+                using var file = new StreamWriter(new FileStream(note, FileMode.CreateNew));
+                // It stays so when this process breaks off.
+                file.WriteLine($"0\t0\t1\t{name} did not end");
+                return true;
+            }
+            catch (IOException)
+            {
+                return false;
+            }
+        }
+
+        double LastSeconds(IXunitTestCase test)
+        {
+            var last = Path.Combine(round, "..", "last", test.UniqueID);
+            return File.Exists(last) && double.TryParse(File.ReadAllText(last).Split('\t')[0], CultureInfo.InvariantCulture, out var seconds) ? seconds : double.MaxValue;
+        }
     }
 }
-
-/// <summary>Each case of this class may run in another process: it has many, and they take long.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class DealtByCaseAttribute : Attribute;

@@ -54,7 +54,7 @@ public sealed class WindowTests : IDisposable
         else File.WriteAllText(path, text.PadRight((int)new FileInfo(path).Length));
 
         using var other = new Game { Program = copy };
-        AssertSentence(other.Play("--for 1"), Path.GetFileNameWithoutExtension(file));
+        AssertSentence(other.Play("--for 30"), Path.GetFileNameWithoutExtension(file));
     }
 
     static void AssertSentence(Game.Result result, string expected)

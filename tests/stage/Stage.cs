@@ -22,6 +22,9 @@ public sealed class Stage : IDisposable
     /// <summary>Failures with this text are part of the test. One has to come.</summary>
     public void Expect(string text) => expected.Add(text);
 
+    /// <summary>How often a test tries its luck: a few times as a rule, many times with ./test --long.</summary>
+    public static int Tries(int few, int many) => Environment.GetEnvironmentVariable("TEST_LONG") == null ? few : many;
+
     public Finger Finger(int id = 0) => new(this, id);
 
     public void Frames(int count)

@@ -9,13 +9,13 @@ public sealed class MishapTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    /// <summary>200 processes that do nothing but save, a few at a time.</summary>
+    /// <summary>Processes that do nothing but save, a few at a time.</summary>
     [Fact]
     public void AProcessKilledInTheMiddleOfASaveLeavesTheOldWorldOrTheNewOne()
     {
         var random = new Random(5);
         var savers = Enumerable.Range(0, 4).Select(static _ => new SharedWorld()).Select(static world => (World: world, Process: StartSaver(world), Last: 0)).ToArray();
-        for (var kills = 0; kills < 200; kills++)
+        for (var kills = Stage.Tries(12, 200); kills > 0; kills--)
         {
             ref var saver = ref savers[kills % savers.Length];
             saver.Process.StandardOutput.ReadLine();
@@ -189,7 +189,7 @@ public sealed class MishapTests : IDisposable
         }
     }
 
-    /// <summary>Cuts one file of a save or changes some of its bytes, a thousand times, and each time the rest of the world comes back.</summary>
+    /// <summary>Cuts one file of a save or changes some of its bytes, again and again, and each time the rest of the world comes back.</summary>
     [Fact]
     public void ADamagedFileCostsNothingButItself()
     {
@@ -206,7 +206,7 @@ public sealed class MishapTests : IDisposable
         var whole = Contents();
         var paths = whole.Where(static file => file.Value.Length > 0).Select(static file => file.Key).ToList();
         var random = new Random(7);
-        for (var i = 0; i < 1000; i++)
+        for (var i = Stage.Tries(100, 1000); i > 0; i--)
         {
             var path = paths[i % paths.Count];
             var damaged = Damage(Convert.FromHexString(whole[path]), random);

@@ -3,7 +3,6 @@ using System.Globalization;
 namespace Wrenfold.Tests;
 
 /// <summary>The real places, from one day to the next.</summary>
-[DealtByCase]
 public sealed class NextDayTests : IDisposable
 {
     readonly Days days = new();

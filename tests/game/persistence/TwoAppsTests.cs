@@ -11,6 +11,8 @@ public sealed class TwoAppsTests : IDisposable
     /// <summary>On a busy machine the other may take its time.</summary>
     const int Enough = 60000;
 
+    static readonly int turns = Stage.Tries(20, 100);
+
     readonly SharedWorld world = new();
     readonly Patience patience = new(Enough);
 
@@ -26,7 +28,7 @@ public sealed class TwoAppsTests : IDisposable
         var outfits = MeetAnna();
         using var other = OtherApp.Start(world.Folder, nameof(TakeTurns));
         var worn = outfits[0];
-        for (var turn = 0; turn < 100; turn += 2)
+        for (var turn = 0; turn < turns; turn += 2)
         {
             var next = outfits[turn % outfits.Count];
             other.StandardInput.WriteLine(next);
@@ -45,7 +47,7 @@ public sealed class TwoAppsTests : IDisposable
     {
         var outfits = MeetAnna();
         using var other = OtherApp.Start(world.Folder, nameof(TakeTurns));
-        for (var turn = 1; turn <= 100; turn++) other.StandardInput.WriteLine(outfits[^(turn % outfits.Count + 1)]);
+        for (var turn = 1; turn <= turns; turn++) other.StandardInput.WriteLine(outfits[^(turn % outfits.Count + 1)]);
         other.StandardInput.Close();
         var found = new List<string>();
         while (!other.HasExited) found.Add(TakeAndLeave(world, outfits[found.Count % outfits.Count]));

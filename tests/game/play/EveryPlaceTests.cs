@@ -1,7 +1,6 @@
 namespace Wrenfold.Tests;
 
 /// <summary>What holds in every place and room, also in those to come.</summary>
-[DealtByCase]
 public sealed class EveryPlaceTests : IDisposable
 {
     readonly Stage stage = new();

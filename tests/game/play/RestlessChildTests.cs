@@ -1,7 +1,6 @@
 namespace Wrenfold.Tests;
 
 /// <summary>Three fingers that never rest, for ten minutes of play. Whatever they do, each place bears it and loses nothing.</summary>
-[DealtByCase]
 public sealed class RestlessChildTests
 {
     const int Fingers = 3, Minutes = 10;

@@ -1,7 +1,6 @@
 namespace Wrenfold.Tests;
 
 /// <summary>What a child finds on the second and on the third day is what was there on the first, and it answers as it did.</summary>
-[DealtByCase]
 public sealed class ThreeDaysTests : IDisposable
 {
     /// <summary>Things that lie on each other may lie a little closer after a night.</summary>
