@@ -35,7 +35,9 @@ public abstract class AtHome : IDisposable
     /// <summary>The one of this name that lies nearest to the middle of the view.</summary>
     protected static WFDraggableObject Thing(string name) => Places.Thing(name, WFCameraBounds.Instance!.WorldPosition);
 
-    protected static WFSocket Place(string owner, string name) => Scenes.All<WFSocket>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
+    protected static WFSocket Place(string owner, string name) => Place<WFSocket>(owner, name);
+
+    protected static T Place<T>(string owner, string name) where T : ISensitive => Scenes.All<T>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
 
     protected static Vector2 MiddleOf(Creature one) => one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
 

@@ -16,6 +16,12 @@ public static class Mouth
     public static void Bite(WFHovering mouth, WFDraggableObject food, Color crumbs)
     {
         WFEFoodParticle.ShowFoodParticle(mouth.WorldPosition.At(0), food.SortingGroup.SortingLayer, food.SortingOrder + 1, crumbs);
+        Chew(mouth);
+    }
+
+    public static void Chew(WFHovering mouth)
+    {
         WFEEmotions.Of(mouth)?.Chew();
+        mouth.Object.FirstAbove<WFEPetController>()?.Chew();
     }
 }

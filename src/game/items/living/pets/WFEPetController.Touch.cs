@@ -13,6 +13,8 @@ public sealed partial class WFEPetController
     static readonly HashSet<string> beds = [@"Default\CharSleepAreaLeft", @"Default\CharSleepAreaRight"];
     static readonly HashSet<string> hands = [@"Default\CharLeftHand", @"Default\CharRightHand"];
 
+    const float ChewTime = 1, ChewsASecond = 3, Nod = 1.5f;
+
     float holdXPos;
     bool goesLeft;
 
@@ -21,6 +23,7 @@ public sealed partial class WFEPetController
 
     /// <summary>What it says while somebody holds it.</summary>
     OwnedSound? ac;
+    Routine? chews;
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
@@ -96,6 +99,32 @@ public sealed partial class WFEPetController
         }
         character = null;
         stopSound();
+    }
+
+    /// <summary>Its head goes up and down for a moment.</summary>
+    internal void Chew()
+    {
+        EndMeal();
+        if (Object.IsShown) chews = Run(YChew());
+    }
+
+    Steps YChew()
+    {
+        var head = visualData.headTransform!;
+        for (var time = 0f; time < ChewTime; time += Clock.FrameTime)
+        {
+            yield return Wait.Frame;
+            head.LocalAngles += new Vector3(0, 0, Nod * MathF.Cos(time * ChewsASecond * MathF.Tau));
+        }
+        EndMeal();
+    }
+
+    void EndMeal()
+    {
+        if (chews == null) return;
+        chews.Stop();
+        chews = null;
+        PlaceParts(false);
     }
 
     public void HandleVisible(object sender) => playSound();

@@ -52,6 +52,7 @@ public sealed partial class WFEPetController : Creature
     {
         DraggableObject.TapDelay = 0;
         MeetTray();
+        SaveCare.Of(this).Settle(EndMeal);
         while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
         yield return Wait.EndOfFrame;
         CheckView();
