@@ -31,7 +31,7 @@ public sealed class Build(string content, string output)
     /// Asks for a drawing in an atlas named "location/Room", "location", or "shared" for what every location needs.
     /// What a file asks for while it is made goes through <see cref="Making.Use"/>, which is remembered.
     /// </summary>
-    public void Use(string atlas, string drawing, Place at) => uses.Add(new(atlas, drawing, at));
+    public void Use(string atlas, string drawing, FilePlace at) => uses.Add(new(atlas, drawing, at));
 
     /// <summary>Runs the builders in turn; they are not even made when nothing has changed. Answers whether the content is without mistakes.</summary>
     public bool Run(Func<IEnumerable<IBuilder>> builders)
@@ -111,7 +111,7 @@ public sealed class Making(Build build, string file)
     public string File { get; } = file;
 
     /// <summary>Reports what is wrong; the file is not kept, and made again next time.</summary>
-    public void Mistake(Place at, string message, string? nearest = null)
+    public void Mistake(FilePlace at, string message, string? nearest = null)
     {
         Failed = true;
         build.Mistakes.Add(at, message, nearest);
@@ -126,11 +126,11 @@ public sealed class Making(Build build, string file)
     }
 
     /// <summary>Like <see cref="Build.Use"/>, and asked for again in later runs that leave this file as it is.</summary>
-    public void Use(string atlas, string drawing, Place at) => Uses.Add(new(atlas, drawing, at));
+    public void Use(string atlas, string drawing, FilePlace at) => Uses.Add(new(atlas, drawing, at));
 }
 
 /// <summary>A drawing that an atlas must hold, and where the content says so.</summary>
-public readonly record struct Use(string Atlas, string Drawing, Place At);
+public readonly record struct Use(string Atlas, string Drawing, FilePlace At);
 
 /// <summary>What is remembered of a file made: the key of its inputs, its length, and the drawings it asked for.</summary>
 public sealed record Made(string Key, long Length, IReadOnlyList<Use> Uses);

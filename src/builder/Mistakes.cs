@@ -1,7 +1,7 @@
 namespace Wrenfold.Builder;
 
 /// <summary>Where something stands in the content: the file, the line from 1, and the path of the object or field in it.</summary>
-public readonly record struct Place(string File, int Line = 0, string Path = "")
+public readonly record struct FilePlace(string File, int Line = 0, string Path = "")
 {
     public override string ToString() =>
         (Line > 0 ? $"{File}({Line})" : File) + (Path.Length > 0 ? $": {Path}" : "");
@@ -10,7 +10,7 @@ public readonly record struct Place(string File, int Line = 0, string Path = "")
 /// <summary>Collects what is wrong with the content, so that one run names all of it.</summary>
 public sealed class Mistakes
 {
-    readonly HashSet<(Place At, string Text)> all = [];
+    readonly HashSet<(FilePlace At, string Text)> all = [];
 
     public int Count
     {
@@ -18,7 +18,7 @@ public sealed class Mistakes
     }
 
     /// <param name="nearest">The valid name that was probably meant, see <see cref="Nearest"/>.</param>
-    public void Add(Place at, string message, string? nearest = null)
+    public void Add(FilePlace at, string message, string? nearest = null)
     {
         var text = nearest == null ? message : $"{message}; did you mean \"{nearest}\"?";
         lock (all) all.Add((at, text));

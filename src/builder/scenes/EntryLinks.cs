@@ -6,16 +6,16 @@ namespace Wrenfold.Builder;
 /// </summary>
 sealed class EntryLinks
 {
-    public List<(string Drawing, string Atlas, Place At)> Drawings { get; } = [];
+    public List<(string Drawing, string Atlas, FilePlace At)> Drawings { get; } = [];
     public HashSet<(ContentFile File, string Atlas)> Files { get; } = [];
 
     /// <summary>The templates that were built into it.</summary>
     public HashSet<ContentFile> Inside { get; } = [];
 
     /// <summary>The kinds of sockets and regions that it names, with the class that does.</summary>
-    public List<(Type Holder, string Tag, Place At)> Tags { get; } = [];
+    public List<(Type Holder, string Tag, FilePlace At)> Tags { get; } = [];
 
-    public void Add(string drawing, string atlas, Place at) => Drawings.Add((drawing, atlas, at));
+    public void Add(string drawing, string atlas, FilePlace at) => Drawings.Add((drawing, atlas, at));
 
     public void Add(ContentFile file, string atlas) => Files.Add((file, atlas));
 }

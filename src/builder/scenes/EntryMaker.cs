@@ -6,7 +6,7 @@ namespace Wrenfold.Builder;
 
 /// <summary>A lasting number that content gave to an object.</summary>
 /// <param name="Source">The "id" in the file; null when the number comes from the path.</param>
-readonly record struct Identity(int Number, string Path, Node? Source, Place At);
+readonly record struct Identity(int Number, string Path, Node? Source, FilePlace At);
 
 /// <summary>A scene, template or asset in the form that the game loads.</summary>
 /// <param name="Tops">Its objects; none in an asset.</param>
@@ -120,7 +120,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
     }
 
     /// <summary>Gives the object its lasting number: the "id" written in the file, or one made from its path.</summary>
-    void Identify(Thing thing, Part part)
+    void Identify(Thing thing, ComponentNode part)
     {
         foreach (var member in part.Info.Members)
         {

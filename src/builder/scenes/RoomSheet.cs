@@ -44,7 +44,7 @@ sealed class RoomSheet(Drawings art, Mistakes mistakes)
         foreach (var child in thing.Children) Add(child, way);
     }
 
-    void Add(Part display, float left, string way)
+    void Add(ComponentNode display, float left, string way)
     {
         var values = display.Values.ToDictionary(value => value.Key.Name, value => value.Value);
         if (!values.TryGetValue("Sprite", out var sprite)) return;

@@ -98,7 +98,7 @@ public sealed class SceneBuilder : IBuilder
             foreach (var (file, own) in entry.Links.Files) Use(entries[file], own.Length > 0 ? own : atlas);
         }
 
-        void UseDrawing(string drawing, string own, string atlas, Place at)
+        void UseDrawing(string drawing, string own, string atlas, FilePlace at)
         {
             var into = own.Length > 0 ? own : atlas;
             used.Add((drawing, into.Split('/')[0]));

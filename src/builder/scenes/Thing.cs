@@ -14,7 +14,7 @@ sealed class Thing(Node source, string atlas)
     public string Name = "";
     public Thing? Parent;
     public readonly List<Thing> Children = [];
-    public readonly List<Part> Parts = [];
+    public readonly List<ComponentNode> Parts = [];
 
     /// <summary>The child before which all that builds on the template puts its own; without one they come last.</summary>
     public Thing? Next;
@@ -65,7 +65,7 @@ sealed class Thing(Node source, string atlas)
 }
 
 /// <summary>A component with the values that content gives it.</summary>
-sealed class Part(ClassInfo info, Node source)
+sealed class ComponentNode(ClassInfo info, Node source)
 {
     public readonly ClassInfo Info = info;
     public readonly Node Source = source;

@@ -169,7 +169,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         }
     }
 
-    void ApplyValues(Thing thing, Part part, Node node)
+    void ApplyValues(Thing thing, ComponentNode part, Node node)
     {
         if (node.Kind != NodeKind.Object)
         {
@@ -185,7 +185,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
     }
 
     /// <summary>What shows a picture is called like it, everything else like its class.</summary>
-    static string NameFor(Part part) =>
+    static string NameFor(ComponentNode part) =>
         part.Values.FirstOrDefault(value => value.Key.Type == typeof(Sprite)).Value is { Kind: NodeKind.Text } picture
             ? Path.GetFileName(picture.Text) : part.Info.Name;
 

@@ -24,7 +24,7 @@ public sealed class SoundBuilder : IBuilder
     {
         try
         {
-            var sound = recipe.IsMusic ? new Piece(recipe).Render() : Effect.Render(recipe);
+            var sound = recipe.IsMusic ? new Tune(recipe).Render() : Effect.Render(recipe);
             foreach (var fault in new Meter(sound, Kind.Of(recipe.Fields)).Faults) making.Mistake(recipe.At, $"{recipe.Name} {fault}");
             using var file = new WavWriter(making.File, sound.Channels.Length);
             file.Write(sound.Alternating());
@@ -37,7 +37,7 @@ public sealed class SoundBuilder : IBuilder
 
     static SoundEntry EntryOf(Recipe recipe, Build build)
     {
-        var channels = recipe.IsMusic ? Piece.Channels : Effect.Channels;
+        var channels = recipe.IsMusic ? Tune.Channels : Effect.Channels;
         var bytes = new FileInfo(build.PathOf(FileOf(recipe))).Length - WavWriter.HeaderSize;
         var kind = Kind.Find(recipe.Fields);
         return new(recipe.Name, (int)bytes / sizeof(short) / channels, channels, recipe.RunsRound, kind is { Tuned: true }, kind is { Leads: true });

@@ -13,7 +13,7 @@ public abstract class Behaviour : Component
         {
             if (enabled == value) return;
             enabled = value;
-            Lives.SwitchChanged(this);
+            LifeCycle.SwitchChanged(this);
         }
     }
 

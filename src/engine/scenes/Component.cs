@@ -62,7 +62,7 @@ public abstract class Component : EngineObject
     /// <summary>Calls a method of this component by name; a routine is started on it.</summary>
     public object? Call(string name, params ReadOnlySpan<object?> arguments) => NamedCalls.Call(this, name, arguments);
 
-    private protected override void TakeAway() => Lives.RemoveComponent(this);
+    private protected override void TakeAway() => LifeCycle.RemoveComponent(this);
 }
 
 /// <summary>How far a component has come in its life.</summary>

@@ -18,14 +18,14 @@ static class Copying
         Place(copy, parent);
         copy.Transform.Position = place;
         copy.Transform.Angles = angles;
-        Lives.Refresh(copy);
+        LifeCycle.Refresh(copy);
         return copy;
     }
 
     static SceneObject Finish(SceneObject copy, SceneObject? parent)
     {
         Place(copy, parent);
-        Lives.Refresh(copy);
+        LifeCycle.Refresh(copy);
         return copy;
     }
 

@@ -20,7 +20,7 @@ public sealed class SceneObject : EngineObject
     public SceneObject(string name, SceneObject? parent = null) : this(name, parent == null ? Scenes.Active : parent.Scene)
     {
         if (parent != null) Transform.Put(parent.Transform, Keep.Local);
-        else Lives.Refresh(this);
+        else LifeCycle.Refresh(this);
     }
 
     /// <summary>
@@ -74,7 +74,7 @@ public sealed class SceneObject : EngineObject
         {
             if (active == value) return;
             active = value;
-            Lives.Refresh(this);
+            LifeCycle.Refresh(this);
         }
     }
 
@@ -107,7 +107,7 @@ public sealed class SceneObject : EngineObject
     {
         var count = Parts.Count;
         var part = AddAsleep(info);
-        if (IsShown) Lives.WakeAdded(this, count);
+        if (IsShown) LifeCycle.WakeAdded(this, count);
         return part;
     }
 
@@ -228,7 +228,7 @@ public sealed class SceneObject : EngineObject
         {
             EnterScene(Scenes.Active);
             Scenes.Active.Roots.Add(Transform);
-            Lives.Refresh(this);
+            LifeCycle.Refresh(this);
         }
     }
 
@@ -241,7 +241,7 @@ public sealed class SceneObject : EngineObject
 
     internal void HierarchyChanged() => Rearranged?.Invoke(this);
 
-    private protected override void TakeAway() => Lives.RemoveObject(this);
+    private protected override void TakeAway() => LifeCycle.RemoveObject(this);
 
     /// <summary>Another kind of transform takes the place of the plain one, before the object has moved anywhere.</summary>
     void Replace(Transform transform)

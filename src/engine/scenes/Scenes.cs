@@ -139,7 +139,7 @@ public static class Scenes
         loaded.Add(scene);
         if (!order.IsAdded || loaded.Count == 1) Active = scene;
         Source!.Fill(scene);
-        Lives.ShowAll(scene.Roots);
+        LifeCycle.ShowAll(scene.Roots);
         try
         {
             Opened?.Invoke(scene);
@@ -162,7 +162,7 @@ public static class Scenes
     static void End(Scene? scene)
     {
         if (scene == null) return;
-        Lives.EndAll(scene.Roots);
+        LifeCycle.EndAll(scene.Roots);
         loaded.Remove(scene);
         if (Active == scene) Active = loaded.Count > 0 ? loaded[0] : Surviving;
     }
@@ -171,7 +171,7 @@ public static class Scenes
     {
         orders.Clear();
         EndAll();
-        Lives.EndAll(Surviving.Roots);
+        LifeCycle.EndAll(Surviving.Roots);
         Active = Surviving = new("", -1);
         Source = null;
     }

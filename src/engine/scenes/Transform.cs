@@ -199,7 +199,7 @@ public class Transform : Component
         Moved();
         Object.EnterScene(scene);
         Object.HierarchyChanged();
-        Lives.Refresh(Object);
+        LifeCycle.Refresh(Object);
     }
 
     /// <summary>Finds a child by its exact name, or one further down by a path such as "door/knob".</summary>

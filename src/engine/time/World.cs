@@ -16,10 +16,10 @@ public static class World
         Clock.Advance();
         MainThread.Run();
         Input.Step();
-        Lives.RunStarts();
+        LifeCycle.RunStarts();
         for (var i = 0; i < PhysicsStepsAFrame && Clock.Scale > 0; i++)
         {
-            Lives.RunPhysicsSteps();
+            LifeCycle.RunPhysicsSteps();
             Physics.Step();
             Routines.RunPhysicsStep();
         }
@@ -28,13 +28,13 @@ public static class World
         Tweens.Step();
         // The world asks what lies on elements before it looks at a finger.
         Interface.Step();
-        Lives.RunFrames();
+        LifeCycle.RunFrames();
         DelayedCalls.Run();
         Routines.RunFrame();
         TaggedRoutines.RunFrame();
         ContentMachines.Step();
         Animators.Step();
-        Lives.RunLateFrames();
+        LifeCycle.RunLateFrames();
         TaggedRoutines.RunLate();
         Sounds.Step();
         Particles.Step();
@@ -75,7 +75,7 @@ public static class World
         MainThread.Reset();
         Input.Reset();
         Interface.Reset();
-        Lives.Reset();
+        LifeCycle.Reset();
         Physics.Reset();
         Sounds.Reset();
         Clock.Reset();

@@ -28,7 +28,7 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
             + Svg.Line("M-40,16L-10,16M10,16L40,16M-40,40L40,40", c[1], 7))
     ];
 
-    public static IEnumerable<Part> Parts => All.Select(accessory => new Part("accessory/" + accessory.Name, Field, accessory.Colours, accessory.Paint));
+    public static IEnumerable<FigurePart> Parts => All.Select(accessory => new FigurePart("accessory/" + accessory.Name, Field, accessory.Colours, accessory.Paint));
 
     private static string Wings(string left, string colour, double opacity = 1) => Svg.Path(left, colour, opacity)
             + Svg.Put(Svg.Path(left, colour, opacity), 0, 0, mirrored: true);

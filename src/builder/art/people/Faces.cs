@@ -28,7 +28,7 @@ public static class Faces
 {
     private const string Tongue = "#FF7A8C", Water = "#4FC3F7", Slit = "#5E1029", Throat = "#7C202C";
 
-    public static IEnumerable<Part> Parts =>
+    public static IEnumerable<FigurePart> Parts =>
     [
         .. Feeling.All.SelectMany(Of),
         Layer("eyes/blink", c => Pair(side => Eye("shut", side))),
@@ -39,7 +39,7 @@ public static class Faces
         Layer("nose", c => Svg.Line("M-7,19Q0,26 7,19", Tones.Flush(c, 2), 5.5))
     ];
 
-    private static IEnumerable<Part> Of(Feeling feeling) =>
+    private static IEnumerable<FigurePart> Of(Feeling feeling) =>
     [
         Layer("eyes/" + feeling.Name, c => Pair(side => Eye(feeling.Eyes, side))),
         Layer($"eyes/{feeling.Name}/lashes", c => Pair(side => Eye(feeling.Eyes, side)
@@ -50,7 +50,7 @@ public static class Faces
         Layer($"mouth/{feeling.Name}/inside", c => Mouth(feeling.Mouth, c).Inside)
     ];
 
-    private static Part Layer(string name, Func<string, string> paint) => new("face/" + name, Heads.Field, [Tones.White], colours => Heads.Place(paint(colours[0])));
+    private static FigurePart Layer(string name, Func<string, string> paint) => new("face/" + name, Heads.Field, [Tones.White], colours => Heads.Place(paint(colours[0])));
 
     private static string Eye(string look, int side)
     {

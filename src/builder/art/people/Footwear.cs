@@ -13,7 +13,7 @@ public static class Footwear
     public static string Bare(string skin)
         => Place(Svg.Path("M-32,30C-40,22 -36,-26 -32,-32L30,-32C28,-8 32,-4 44,0C60,5 66,18 60,27C58,30 54,30 50,30Z", skin));
 
-    public static IEnumerable<Part> Parts =>
+    public static IEnumerable<FigurePart> Parts =>
     [
         new("foot", Field, [Tones.White], colours => Bare(colours[0])),
         Shoe("trainer", [Tones.Red, Tones.White], c => Svg.Path(Low, c[0]) + Svg.Line("M20,-24L33,-29M27,-13L40,-19", c[1], 5) + Sole(c[1])),
@@ -33,7 +33,7 @@ public static class Footwear
             + Svg.Line("M-33,-46L32,-46", c[1], 9))
     ];
 
-    private static Part Shoe(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("shoe/" + name, Field, colours, c => Place(paint(c)));
+    private static FigurePart Shoe(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("shoe/" + name, Field, colours, c => Place(paint(c)));
 
     private static string Shaft(string colour, double top)
         => Svg.Path(Svg.Text($"M-41,-28L-42,{top + 6}L40,{top + 6}L37,-28Z"), colour) + Svg.Line(Svg.Text($"M-38,{top + 8}L36,{top + 8}"), Palette.Lite(colour, .3), 14);

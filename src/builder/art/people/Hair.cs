@@ -21,9 +21,9 @@ public static class Hair
     /// <summary>A wig lets the face through, and the neck.</summary>
     private const string Face = "M0,-100C48,-100 84,-62 84,-2C84,50 62,92 50,104V300H-50V104C-62,92 -84,50 -84,-2C-84,-62 -48,-100 0,-100Z";
 
-    public static IEnumerable<Part> Parts => HairStyle.All.SelectMany(Of);
+    public static IEnumerable<FigurePart> Parts => HairStyle.All.SelectMany(Of);
 
-    private static IEnumerable<Part> Of(HairStyle style)
+    private static IEnumerable<FigurePart> Of(HairStyle style)
     {
         yield return Layer("front", colour => Shapes.Within(Crown, Around(Skull, Back(style, colour))) + Front(style, colour));
         // A headscarf stays whole.
@@ -37,7 +37,7 @@ public static class Hair
         if ((style.Shine ?? style.Ties) != null)
             yield return new($"hair/{style.Name}/trim", Heads.Field, [Tones.Pink], colours => Heads.Place(Fill(style.Shine, Tones.White, .2) + Fill(style.Ties, colours[0])));
 
-        Part Layer(string layer, Func<string, string> paint) => new($"hair/{style.Name}/{layer}", Heads.Field, [Tones.White], colours => Heads.Place(paint(colours[0])));
+        FigurePart Layer(string layer, Func<string, string> paint) => new($"hair/{style.Name}/{layer}", Heads.Field, [Tones.White], colours => Heads.Place(paint(colours[0])));
     }
 
     private static string Back(HairStyle style, string colour) => Fill(style.Back, colour) + Fill(style.BackShade, Palette.Dark(colour));

@@ -16,7 +16,7 @@ public static class Hands
 
     public static string Bare(string skin) => Place(Svg.Path(Open, skin));
 
-    public static IEnumerable<Part> Parts =>
+    public static IEnumerable<FigurePart> Parts =>
     [
         new("hand", Field, [Tones.White], colours => Bare(colours[0])),
         new("fingers", Field, [Tones.White], colours => Place(Svg.Path(Fingers, colours[0]))),

@@ -133,14 +133,14 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
     ];
 
     /// <summary>The soft ones also as they lie: sunk together.</summary>
-    public static IEnumerable<Part> Parts => All.SelectMany(Of);
+    public static IEnumerable<FigurePart> Parts => All.SelectMany(Of);
 
-    private static IEnumerable<Part> Of(HatStyle hat)
+    private static IEnumerable<FigurePart> Of(HatStyle hat)
     {
         yield return Layer("", static svg => svg);
         if (hat.Name is "rain" or "toque" or "bobble" or "nightcap") yield return Layer("/lying", static svg => Svg.Stretch(svg, 0, 15, 1.05, .7));
 
-        Part Layer(string state, Func<string, string> lay) =>
+        FigurePart Layer(string state, Func<string, string> lay) =>
             new("hat/" + hat.Name + state, Field, hat.Colours, colours => Heads.Place(lay(Svg.Put(hat.Paint(colours), 0, -Crown))));
     }
 

@@ -11,14 +11,14 @@ public static class Heads
 
     public static readonly Field Field = new(-135, -165, 135, 150);
 
-    private static Part Of(Kind kind) => new(kind.Name + "/head", Field, [Tones.White], colours => Place(Skull(kind.Cheek, colours[0]) + Ear(-1, colours[0]) + Ear(1, colours[0])));
+    private static FigurePart Of(Kind kind) => new(kind.Name + "/head", Field, [Tones.White], colours => Place(Skull(kind.Cheek, colours[0]) + Ear(-1, colours[0]) + Ear(1, colours[0])));
 
     /// <summary>Of cloth and without ears: two seams, and a wooden knob on top.</summary>
-    private static Part Dummy(Kind kind) => new(kind.Name + "/dummy-head", Field, [Tones.Cloth, Tones.Wood], colours => Place(
+    private static FigurePart Dummy(Kind kind) => new(kind.Name + "/dummy-head", Field, [Tones.Cloth, Tones.Wood], colours => Place(
         Svg.Rect(-9, -116, 18, 24, Palette.Dark(colours[1]), 6) + Svg.Oval(0, -120, 17, 15, colours[1]) + Skull(kind.Cheek, colours[0])
             + Svg.Line("M0,-98C22,-50 22,50 0,98M-96,0C-50,20 50,20 96,0", Palette.Dark(colours[0]), 4)));
 
-    public static IEnumerable<Part> Parts =>
+    public static IEnumerable<FigurePart> Parts =>
     [
         .. Kind.All.Select(Of), .. Kind.All.Select(Dummy),
         new("hearing-aid", Field, [Tones.Red], colours => Place(

@@ -7,7 +7,7 @@ public static class Headwear
 
     private const string Temples = "M-11,-1Q0,-8 11,-1M-70,-4L-82,-6M70,-4L82,-6";
 
-    public static IEnumerable<Part> Parts =>
+    public static IEnumerable<FigurePart> Parts =>
     [
         Layer("glasses/round", [Tones.Violet], c => Svg.Ring(-40, 3, 28, c[0], 7) + Svg.Ring(40, 3, 28, c[0], 7) + Svg.Line(Temples, c[0], 6)),
         Layer("glasses/square", [Tones.Ink], c => Svg.Line("M-66,-18L-16,-18L-18,22L-60,22ZM66,-18L16,-18L18,22L60,22Z", c[0], 8) + Svg.Line(Temples, c[0], 6)),
@@ -44,5 +44,5 @@ public static class Headwear
 
     private static string Both(Func<int, string> draw) => draw(-1) + draw(1);
 
-    private static Part Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new(name, Field, colours, c => Heads.Place(paint(c)));
+    private static FigurePart Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new(name, Field, colours, c => Heads.Place(paint(c)));
 }

@@ -8,7 +8,7 @@ public static class Neckwear
 {
     private static readonly Field Field = new(-60, -40, 60, 90);
 
-    public static IEnumerable<Part> Parts =>
+    public static IEnumerable<FigurePart> Parts =>
     [
         Layer("stethoscope", [Tones.Slate, Tones.Grey], c => Svg.Line("M-17,-2C-20,22 -12,34 -4,40C-2,52 8,58 14,52M17,-2C20,16 16,28 14,34", c[0], 4)
             + Svg.Oval(14, 48, 7, 7, c[1]) + Svg.Oval(14, 48, 3.5, 3.5, c[0])),
@@ -44,5 +44,5 @@ public static class Neckwear
             + Svg.Oval(0, 56, 13.5, 13.5, c[1]) + Svg.Put(Svg.Path(Signs.Star, Tones.White), 0, 56, .55))
     ];
 
-    private static Part Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("neckwear/" + name, Field, colours, paint);
+    private static FigurePart Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("neckwear/" + name, Field, colours, paint);
 }

@@ -13,8 +13,8 @@ public static class Outfits
 
     public static readonly IReadOnlyList<Garment> All = [.. Everyday.All, .. Homely.All, .. Workwear.All, .. Festive.All];
 
-    public static IEnumerable<Part> Parts => All.SelectMany(garment => Size.All
-        .SelectMany(size => Posture.All.Select(posture => new Part($"outfit/{garment.Name}/{size.Name}/{posture.Name}", Worn, garment.Colours, colours => garment.Sew(new(new(size, posture)), colours))))
+    public static IEnumerable<FigurePart> Parts => All.SelectMany(garment => Size.All
+        .SelectMany(size => Posture.All.Select(posture => new FigurePart($"outfit/{garment.Name}/{size.Name}/{posture.Name}", Worn, garment.Colours, colours => garment.Sew(new(new(size, posture)), colours))))
         .Append(new($"outfit/{garment.Name}/folded", Folded, garment.Colours, colours => Fold(garment, colours))));
 
     /// <summary>The chest of the garment on top of two folds; it stands on (0, 0).</summary>

@@ -14,7 +14,7 @@ public sealed class PeopleSource : IDrawingSource
     private static readonly IReadOnlyDictionary<(string Kind, string Posture), Figure> Figures =
         (from kind in Kind.All from posture in Posture.All select new Figure(kind, posture)).ToDictionary(figure => (figure.Kind.Name, figure.Posture.Name));
 
-    private static readonly IReadOnlyDictionary<string, Part> Parts = new[]
+    private static readonly IReadOnlyDictionary<string, FigurePart> Parts = new[]
     {
         Figures.Values.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts,
         Outfits.Parts, Neckwear.Parts, Headwear.Parts, HatStyle.Parts, AccessoryStyle.Parts, Portraits.Parts
@@ -36,7 +36,7 @@ public sealed class PeopleSource : IDrawingSource
     /// <summary>The body whose anchors say where the parts hang.</summary>
     public static Figure Figure(string kind, string posture) => Figures[(kind, posture)];
 
-    private static IEnumerable<Part> Of(Figure figure)
+    private static IEnumerable<FigurePart> Of(Figure figure)
     {
         return
         [
@@ -53,9 +53,9 @@ public sealed class PeopleSource : IDrawingSource
             Whole("dummy-hands", [Tones.Cloth], colours => figure.BothHands(colours[0]))
         ];
 
-        Part Layer(string name, Func<string, string> paint) => Whole(name, [Tones.White], colours => paint(colours[0]));
+        FigurePart Layer(string name, Func<string, string> paint) => Whole(name, [Tones.White], colours => paint(colours[0]));
 
-        Part Whole(string name, string[] colours, Func<IReadOnlyList<string>, string> paint)
+        FigurePart Whole(string name, string[] colours, Func<IReadOnlyList<string>, string> paint)
             => new($"{figure.Kind.Name}/{figure.Posture.Name}/{name}", figure.Posture == Posture.Sleeping ? Lying : Upright, colours, paint);
     }
 

@@ -20,9 +20,9 @@ public static class Portraits
     private static readonly Field Field = new(-Radius - 10, -Radius - 10, Radius + 10, Radius + 16);
 
     /// <summary>One for each kind, and the ring around the one that was chosen.</summary>
-    public static IEnumerable<Part> Parts =>
+    public static IEnumerable<FigurePart> Parts =>
     [
-        .. All.Select(entry => new Part("portrait/" + entry.Person.Kind, Field, [], _ => Draw(entry.Person, entry.Ground))),
+        .. All.Select(entry => new FigurePart("portrait/" + entry.Person.Kind, Field, [], _ => Draw(entry.Person, entry.Ground))),
         new("portrait/chosen", Field, [Palette.Hex("honey")], colours => Svg.Line(Ring(Radius + 3), colours[0], 10))
     ];
 

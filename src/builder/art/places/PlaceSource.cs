@@ -53,7 +53,7 @@ public sealed class PlaceSource : IDrawingSource
     {
         foreach (var (name, line, values) in Node.Read(file, mistakes)?.Fields ?? [])
         {
-            var at = new Place(file, line, name);
+            var at = new FilePlace(file, line, name);
             if (Draw(values, at, mistakes) is not { } piece) continue;
             if (!drawings.TryAdd(name, (piece, null))) mistakes.Add(at, "another drawing has this name");
             foreach (var part in piece.Parts)
@@ -61,7 +61,7 @@ public sealed class PlaceSource : IDrawingSource
         }
     }
 
-    static Piece? Draw(Node values, Place at, Mistakes mistakes)
+    static Piece? Draw(Node values, FilePlace at, Mistakes mistakes)
     {
         var name = values["draw"]?.Text ?? "";
         if (!Functions.TryGetValue(name, out var function))

@@ -26,7 +26,7 @@ sealed class MachineCheck(Findings found)
             if (!sent.Contains(name.Text)) found.Add(name, path, $"nothing sends the event {name.What}", Nearest.To(name.Text, sent));
     }
 
-    void LookAtWays(Part machine, string path)
+    void LookAtWays(ComponentNode machine, string path)
     {
         var states = StatesOf(machine);
         foreach (var link in machine["States"].Each().SelectMany(state => state["Links"].Each()).Concat(machine["FromAnywhere"].Each()))
@@ -36,7 +36,7 @@ sealed class MachineCheck(Findings found)
         }
     }
 
-    void LookAtAction(Part action, List<Part> machines, string path)
+    void LookAtAction(ComponentNode action, List<ComponentNode> machines, string path)
     {
         foreach (var (member, value) in action.Values)
             if ((member.Use & MemberUse.SentEvent) != 0) sent.Add(value.Text);
@@ -54,12 +54,12 @@ sealed class MachineCheck(Findings found)
         else if (!states.Contains(state.Text)) found.Add(state, path, $"the machine has no state {state.What}", Nearest.To(state.Text, states));
     }
 
-    void LookAtListener(Part listener, string path)
+    void LookAtListener(ComponentNode listener, string path)
     {
         if (listener["targetObject"]?["Kind"] is not { } kind || listener["eventName"] is not { } name) return;
         if (!ClassTable.TryFind(kind.Text, out var info)) found.Add(kind, path, $"there is no class {kind.What}", Nearest.To(kind.Text, ClassTable.All.Select(one => one.Type.FullName!)));
         else if (info.FindEvent(name.Text) == null) found.Add(name, path, $"{info.Name} has no event {name.What}", Nearest.To(name.Text, info.Events.Select(one => one.Name)));
     }
 
-    static HashSet<string> StatesOf(Part machine) => [.. machine["States"].Each().Select(state => state.First("Name")?.Text ?? "")];
+    static HashSet<string> StatesOf(ComponentNode machine) => [.. machine["States"].Each().Select(state => state.First("Name")?.Text ?? "")];
 }

@@ -34,7 +34,7 @@ sealed class Findings(Mistakes mistakes)
 
     public void Add(Node at, string path, string message, string? nearest = null) => Add(new(at.File, at.Line, path), message, nearest);
 
-    public void Add(Place at, string message, string? nearest = null)
+    public void Add(FilePlace at, string message, string? nearest = null)
     {
         if (known.Add((at.File, at.Line, message))) mistakes.Add(at, message, nearest);
     }

@@ -3,7 +3,7 @@ namespace Wrenfold.Builder;
 /// <summary>A socket that nothing fits, and a thing that fits no socket, are most often one slip of the pen.</summary>
 static class TagCheck
 {
-    public static void Look(IEnumerable<(Type Holder, string Tag, Place At)> tags, Findings found)
+    public static void Look(IEnumerable<(Type Holder, string Tag, FilePlace At)> tags, Findings found)
     {
         // People bring theirs along, and a bin takes everything.
         var usual = new WFTagsDefinitions().GetDefault().SelectMany(category => category.socketTypes.Select(type => $@"{category.name}\{type.name}")).Append(WFDraggableObject.TrashCan).ToHashSet();

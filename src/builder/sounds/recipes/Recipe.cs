@@ -4,7 +4,7 @@ namespace Wrenfold.Builder.Sounds;
 
 /// <summary>One named sound. Its file is its family, and the file's entry "all" holds what the family has in common.</summary>
 /// <param name="Text">All that it is made from.</param>
-sealed record Recipe(string Name, Place At, string Text, Fields Fields)
+sealed record Recipe(string Name, FilePlace At, string Text, Fields Fields)
 {
     public bool IsMusic { get; } = Fields.Has("form");
 

@@ -148,7 +148,7 @@ static class Contacts
             layers |= 1 << collider.Object.Layer;
         }
         if (min.X > max.X) return;
-        var touch = new Vector2(Piece.Touch);
+        var touch = new Vector2(ConvexShape.Touch);
         foreach (var other in ColliderRow.Near(min - touch, max + touch))
         {
             if ((heard & 1 << other.Object.Layer) == 0 && (LayersHeard(other) & layers) == 0) continue;

@@ -127,7 +127,7 @@ sealed class Solid(Collider collider)
 
     void AddCircle(Body on, Vector2 centre, float radius)
     {
-        if (radius > Piece.Touch) Add(on, new CircleShape(radius, 1) { Position = centre.ToLibrary() });
+        if (radius > ConvexShape.Touch) Add(on, new CircleShape(radius, 1) { Position = centre.ToLibrary() });
     }
 
     /// <summary>

@@ -31,7 +31,7 @@ public sealed class BoxCollider : Collider
     [Stored] public bool UsedByComposite { get; set; }
     [Stored] public bool AutoTiling { get; set; }
 
-    private protected override void Shape(in Placement placement, PieceList pieces)
+    private protected override void Shape(in Placement placement, ConvexShapeList pieces)
     {
         var half = size / 2;
         pieces.Next(edgeRadius * placement.Scale)

@@ -32,7 +32,7 @@ public sealed class CapsuleCollider : Collider
 
     [Stored] public bool UsedByComposite { get; set; }
 
-    private protected override void Shape(in Placement placement, PieceList pieces)
+    private protected override void Shape(in Placement placement, ConvexShapeList pieces)
     {
         Vector2 along = placement.Up * size.Y, across = placement.Right * size.X;
         if (direction == CapsuleDirection.Horizontal) (along, across) = (across, along);

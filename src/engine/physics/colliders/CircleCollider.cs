@@ -15,6 +15,6 @@ public sealed class CircleCollider : Collider
         }
     }
 
-    private protected override void Shape(in Placement placement, PieceList pieces) =>
+    private protected override void Shape(in Placement placement, ConvexShapeList pieces) =>
         pieces.Next(radius * placement.Scale).Add(placement.Centre).End();
 }

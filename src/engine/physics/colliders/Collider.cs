@@ -6,7 +6,7 @@ namespace Wrenfold.Engine;
 /// </summary>
 public abstract class Collider : Behaviour, IHoldable, IFollowTransform
 {
-    readonly PieceList pieces = new();
+    readonly ConvexShapeList pieces = new();
     Vector2 offset;
     PhysicsSurface? surface;
     bool isTrigger, usedByEffector, follows, isStale = true;
@@ -117,7 +117,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     internal Vector2 Min { get; private set; }
     internal Vector2 Max { get; private set; }
 
-    internal ReadOnlySpan<Piece> Pieces
+    internal ReadOnlySpan<ConvexShape> Pieces
     {
         get
         {
@@ -142,7 +142,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
         return false;
     }
 
-    internal bool Overlaps(Piece other, float touch = Piece.Touch)
+    internal bool Overlaps(ConvexShape other, float touch = ConvexShape.Touch)
     {
         foreach (var piece in Pieces)
             if (piece.Overlaps(other, touch)) return true;
@@ -258,7 +258,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     }
 
     /// <summary>Fills in the pieces as they lie in the world.</summary>
-    private protected abstract void Shape(in Placement placement, PieceList pieces);
+    private protected abstract void Shape(in Placement placement, ConvexShapeList pieces);
 }
 
 /// <summary>Puts the points of a collider into the world.</summary>

@@ -30,7 +30,7 @@ public sealed class EdgeCollider : Collider
 
     private protected override bool HasInside => false;
 
-    private protected override void Shape(in Placement placement, PieceList pieces)
+    private protected override void Shape(in Placement placement, ConvexShapeList pieces)
     {
         for (var i = 0; i + 1 < points.Length; i++)
             pieces.Next(edgeRadius * placement.Scale).Add(placement.Point(points[i])).Add(placement.Point(points[i + 1])).End();

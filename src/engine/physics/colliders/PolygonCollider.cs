@@ -30,7 +30,7 @@ public sealed class PolygonCollider : Collider
     [Stored] public bool UsedByComposite { get; set; }
     [Stored] public bool AutoTiling { get; set; }
 
-    private protected override void Shape(in Placement placement, PieceList pieces)
+    private protected override void Shape(in Placement placement, ConvexShapeList pieces)
     {
         foreach (var corners in split ??= PolygonSplit.Split(paths))
         {

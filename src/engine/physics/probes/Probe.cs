@@ -10,7 +10,7 @@ public static class Probe
     /// <summary>All layers but those where things are put to be out of the way.</summary>
     public static readonly LayerBits Usual = ~Layers.Mask("Ignore", "Closed");
 
-    static readonly Piece shape = new();
+    static readonly ConvexShape shape = new();
 
     public static Hit Point(Vector2 place, LayerBits? layers = null, bool triggers = true) =>
         First(shape.SetCircle(place, 0), default, 0, layers, triggers);
@@ -45,7 +45,7 @@ public static class Probe
     public static void Box(List<Hit> hits, Vector2 centre, Vector2 size, float angle = 0, Vector2 direction = default, float distance = float.PositiveInfinity, LayerBits? layers = null, bool triggers = true) =>
         All(hits, shape.SetBox(centre, size, angle), direction, distance, layers, triggers);
 
-    static Hit First(Piece probe, Vector2 way, float distance, LayerBits? layers, bool triggers)
+    static Hit First(ConvexShape probe, Vector2 way, float distance, LayerBits? layers, bool triggers)
     {
         var first = default(Hit);
         var direction = Maths.Direction(way);
@@ -55,7 +55,7 @@ public static class Probe
         return first;
     }
 
-    static void All(List<Hit> hits, Piece probe, Vector2 way, float distance, LayerBits? layers, bool triggers)
+    static void All(List<Hit> hits, ConvexShape probe, Vector2 way, float distance, LayerBits? layers, bool triggers)
     {
         hits.Clear();
         var direction = Maths.Direction(way);
@@ -65,21 +65,21 @@ public static class Probe
         if (hits.Count > 1) hits.Sort(Hit.Compare);
     }
 
-    static ReadOnlySpan<Collider> Near(Piece probe, Vector2 direction, float distance)
+    static ReadOnlySpan<Collider> Near(ConvexShape probe, Vector2 direction, float distance)
     {
         // Nothing times without end would be no number.
         var way = new Vector2(direction.X == 0 ? 0 : direction.X * distance, direction.Y == 0 ? 0 : direction.Y * distance);
-        var touch = new Vector2(Piece.Touch);
+        var touch = new Vector2(ConvexShape.Touch);
         return ColliderRow.Near(probe.Min + Vector2.Min(way, default) - touch, probe.Max + Vector2.Max(way, default) + touch);
     }
 
     static bool Counts(Collider collider, LayerBits? layers, bool triggers) =>
         (triggers || !collider.IsTrigger) && (layers ?? Usual).Contains(collider.Object.Layer) && collider.IsFound;
 
-    static bool Meets(Piece probe, Collider collider, Vector2 direction, float distance, out Hit hit)
+    static bool Meets(ConvexShape probe, Collider collider, Vector2 direction, float distance, out Hit hit)
     {
         hit = default;
-        if (collider.Overlaps(probe, direction == default ? Piece.Touch : 0))
+        if (collider.Overlaps(probe, direction == default ? ConvexShape.Touch : 0))
         {
             hit = new(collider, probe.Centre, -direction, 0);
             return true;

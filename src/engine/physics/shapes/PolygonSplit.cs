@@ -57,7 +57,7 @@ static class PolygonSplit
 
     static bool IsSimple(Vector2[] path)
     {
-        if (path.Length > Piece.MostCorners) return false;
+        if (path.Length > ConvexShape.MostCorners) return false;
         float sign = 0, turned = 0;
         for (var i = 0; i < path.Length; i++)
         {

@@ -4,7 +4,7 @@ namespace Wrenfold.Engine;
 /// A shape without dents in the world, grown by a radius: one corner makes a circle, two a line or a capsule, more a
 /// polygon. Every collider and every probe is made of these, so that all questions have one answer.
 /// </summary>
-sealed class Piece
+sealed class ConvexShape
 {
     internal const int MostCorners = 8;
 
@@ -32,21 +32,21 @@ sealed class Piece
 
     internal Vector2 Centre => (Min + Max) / 2;
 
-    internal Piece Begin(float radius = 0)
+    internal ConvexShape Begin(float radius = 0)
     {
         count = 0;
         Radius = radius;
         return this;
     }
 
-    internal Piece Add(Vector2 corner)
+    internal ConvexShape Add(Vector2 corner)
     {
         corners[count++] = corner;
         return this;
     }
 
     /// <summary>Puts the corners in counter-clockwise order and measures them.</summary>
-    internal Piece End()
+    internal ConvexShape End()
     {
         if (count > 1) Flatten();
         if (count > 2 && TwiceArea() < 0) Array.Reverse(corners, 0, count);
@@ -66,9 +66,9 @@ sealed class Piece
         return this;
     }
 
-    internal Piece SetCircle(Vector2 centre, float radius) => Begin(radius).Add(centre).End();
+    internal ConvexShape SetCircle(Vector2 centre, float radius) => Begin(radius).Add(centre).End();
 
-    internal Piece SetBox(Vector2 centre, Vector2 size, float angle = 0)
+    internal ConvexShape SetBox(Vector2 centre, Vector2 size, float angle = 0)
     {
         var half = size / 2;
         var other = new Vector2(half.X, -half.Y);
@@ -78,7 +78,7 @@ sealed class Piece
 
     internal bool Contains(Vector2 point) => (HasArea || Radius > 0) && DistanceTo(point) <= Radius;
 
-    internal bool Overlaps(Piece other, float touch = Touch)
+    internal bool Overlaps(ConvexShape other, float touch = Touch)
     {
         if (Min.X > other.Max.X + touch || Max.X < other.Min.X - touch || Min.Y > other.Max.Y + touch || Max.Y < other.Min.Y - touch) return false;
         if (isUpright && other.isUpright) return true;
@@ -91,7 +91,7 @@ sealed class Piece
     }
 
     /// <summary>How far apart the two are, or how deep one is in the other, and where.</summary>
-    internal Gap GapTo(Piece other)
+    internal Gap GapTo(ConvexShape other)
     {
         var mine = AlongNormals(other, float.PositiveInfinity, out var mySide, out var otherCorner);
         var others = other.AlongNormals(this, float.PositiveInfinity, out var otherSide, out var myCorner);
@@ -125,7 +125,7 @@ sealed class Piece
     }
 
     /// <summary>Moves this piece along a direction until it meets another: how far it gets, where they meet, and which way the other faces there.</summary>
-    internal bool Meets(Piece other, Vector2 direction, float most, out float distance, out Vector2 point, out Vector2 normal)
+    internal bool Meets(ConvexShape other, Vector2 direction, float most, out float distance, out Vector2 point, out Vector2 normal)
     {
         distance = most;
         point = normal = default;
@@ -169,10 +169,10 @@ sealed class Piece
     /// The measure along the sides below which two shapes cross. Lines that touch end to end measure 0 on every side,
     /// so they must cross by more than rounding; points never cross anything thin.
     /// </summary>
-    float CrossingBelow(Piece other) => HasArea || other.HasArea ? 0 : count + other.count == 4 ? -Thin : float.NegativeInfinity;
+    float CrossingBelow(ConvexShape other) => HasArea || other.HasArea ? 0 : count + other.count == 4 ? -Thin : float.NegativeInfinity;
 
     /// <summary>The widest gap that a side of this piece leaves towards the other; stops at the first that is wide enough.</summary>
-    float AlongNormals(Piece other, float enough, out int side, out int corner)
+    float AlongNormals(ConvexShape other, float enough, out int side, out int corner)
     {
         var widest = float.NegativeInfinity;
         side = corner = 0;
@@ -194,7 +194,7 @@ sealed class Piece
         return widest;
     }
 
-    void Nearest(Piece other, out Vector2 here, out Vector2 there)
+    void Nearest(ConvexShape other, out Vector2 here, out Vector2 there)
     {
         here = there = default;
         var least = float.PositiveInfinity;
@@ -232,7 +232,7 @@ sealed class Piece
     }
 
     /// <summary>Whether the other lies wholly beside the lane that this piece would sweep.</summary>
-    bool PassesBy(Piece other, Vector2 direction)
+    bool PassesBy(ConvexShape other, Vector2 direction)
     {
         var across = new Vector2(-direction.Y, direction.X);
         Extent(across, out var min, out var max);

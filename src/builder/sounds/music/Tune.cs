@@ -1,7 +1,7 @@
 namespace Wrenfold.Builder.Sounds;
 
 /// <summary>A piece for a small band: sections in the order of its "form". It runs round, unless a "tail" lets it end.</summary>
-sealed class Piece
+sealed class Tune
 {
     public const int Channels = 2;
 
@@ -13,7 +13,7 @@ sealed class Piece
     readonly string[] form;
     readonly float[][] sound;
 
-    public Piece(Recipe recipe)
+    public Tune(Recipe recipe)
     {
         this.recipe = recipe;
         var fields = recipe.Fields;

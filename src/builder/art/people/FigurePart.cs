@@ -7,7 +7,7 @@ public readonly record struct Field(float Left, float Top, float Right, float Bo
 /// One layer of a person, and how to draw it in given colours. Colours that a name does not give are the part's own;
 /// white ones wait for a tint in the running game.
 /// </summary>
-public sealed record Part(string Name, Field Field, IReadOnlyList<string> Colours, Func<IReadOnlyList<string>, string> Paint)
+public sealed record FigurePart(string Name, Field Field, IReadOnlyList<string> Colours, Func<IReadOnlyList<string>, string> Paint)
 {
     public string Draw(params IEnumerable<string> colours)
     {

@@ -4,7 +4,7 @@ namespace Wrenfold.Engine;
 /// Takes components through their lives. In one batch (a scene, a copy, a tree that is shown) all are created before
 /// the first is switched on, and all are switched on before the first starts.
 /// </summary>
-static class Lives
+static class LifeCycle
 {
     static readonly Stack<List<Component>> spareLists = [];
     static readonly StepList<FrameStep> frames = new();
