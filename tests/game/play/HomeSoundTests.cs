@@ -40,7 +40,7 @@ public sealed class HomeSoundTests : IDisposable
         finger.Down(ball.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.35f).Move(new(ball.WorldPositionX + 1, 0.9f)).Rest(0.3f);
         Assert.Null(Heard("drop-ball"));
         finger.Up();
-        stage.Frames(2);
-        Assert.NotNull(Heard("drop-ball"));
+        // It may fall past somebody who would hide it.
+        stage.WaitUntil(static () => Heard("drop-ball") != null, atMost: 1);
     }
 }

@@ -55,6 +55,7 @@ public partial class WFDraggableObject
             WFUtilities.SetParent(Object, below.Object);
             EndPassage();
             below.UpdateOrdering();
+            PlayDropSound();
             OnGroundPlaced?.Invoke(this, below.Collider);
             return;
         }
