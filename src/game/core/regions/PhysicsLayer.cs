@@ -13,6 +13,8 @@ public static class PhysicsLayer
     public static int L_DRIVABLE_ZONE() => Layers.Number("L_DRIVABLE_ZONE");
 
     internal static readonly int InteractiveMask = Layers.Mask("L_INTERACTIVE");
+    /// <summary>Where sockets and hover regions are.</summary>
+    internal static readonly int RegionMask = Layers.Mask("L_INTERACTIVE", "L_SOCKET");
     internal static readonly int FloorMask = Layers.Mask("L_FLOOR");
 
     /// <summary>Everything on which a thing can stand.</summary>
