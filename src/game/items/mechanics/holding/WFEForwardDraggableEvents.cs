@@ -8,6 +8,9 @@ public sealed class WFEForwardDraggableEvents : WFInteractive
     WFSocket? socket;
     WFDraggableObject? draggable;
 
+    /// <summary>Whoever was told of a press, or of a region, is told of its end, and nobody else.</summary>
+    WFDraggableObject? pressed, over;
+
     protected override void Started()
     {
         if (simulationTarget.Live() == null) socket = Object.FirstBelow<WFSocket>();
@@ -21,9 +24,27 @@ public sealed class WFEForwardDraggableEvents : WFInteractive
         if (draggable.Live() is { } target) raise(target, this, what);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) => Forward(WFDraggableObject.SimulateOnPointerDown, position);
+    void ForwardEnd<T>(ref WFDraggableObject? told, Action<WFDraggableObject, object, T> raise, T what)
+    {
+        var target = told.Live();
+        told = null;
+        if (target != null) raise(target, this, what);
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        Forward(WFDraggableObject.SimulateOnPointerDown, position);
+        pressed = draggable;
+    }
+
+    protected override void OnOverHoverEnter(object sender, WFHovering hover)
+    {
+        Forward(WFDraggableObject.SimulateOnOverHoverEnter, hover);
+        over = draggable;
+    }
+
     protected override void OnPointerHold(object sender, Vector2 position) => Forward(WFDraggableObject.SimulateOnPointerHold, position);
-    protected override void OnPointerUp(object sender, Vector2 position) => Forward(WFDraggableObject.SimulateOnPointerUp, position);
+    protected override void OnPointerUp(object sender, Vector2 position) => ForwardEnd(ref pressed, WFDraggableObject.SimulateOnPointerUp, position);
     protected override void OnPointerDrag(object sender, Vector2 position) => Forward(WFDraggableObject.SimulateOnPointerDrag, position);
     protected override void OnTapped(object sender, Vector2 position) => Forward(WFDraggableObject.SimulateOnTapped, position);
     protected override void OnOverSocketEnter(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnOverSocketEnter, region);
@@ -33,8 +54,7 @@ public sealed class WFEForwardDraggableEvents : WFInteractive
     protected override void OnOverSocketUp(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnOverSocketUp, region);
     protected override void OnOverSocketRecieve(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnOverSocketRecieve, region);
     protected override void OnRemovedFromSocket(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnRemovedFromSocket, region);
-    protected override void OnOverHoverEnter(object sender, WFHovering hover) => Forward(WFDraggableObject.SimulateOnOverHoverEnter, hover);
-    protected override void OnOverHoverExit(object sender, WFHovering hover) => Forward(WFDraggableObject.SimulateOnOverHoverExit, hover);
+    protected override void OnOverHoverExit(object sender, WFHovering hover) => ForwardEnd(ref over, WFDraggableObject.SimulateOnOverHoverExit, hover);
     protected override void OnOverHoverHold(object sender, WFHovering hover) => Forward(WFDraggableObject.SimulateOnOverHoverHold, hover);
     protected override void OnOverHoverDrag(object sender, WFHovering hover) => Forward(WFDraggableObject.SimulateOnOverHoverDrag, hover);
     protected override void OnOverHoverUp(object sender, WFHovering hover) => Forward(WFDraggableObject.SimulateOnOverHoverUp, hover);
