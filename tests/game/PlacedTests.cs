@@ -15,7 +15,7 @@ public sealed partial class PlacedTests
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UnloadSceneOnBackButton UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFAnimate WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFCClickCooldown WFCDestroyObjectBeforeSave WFCTweenShake WFECurtainSliding WFEDestroyObject WFEForceClick
+        WFCDestroyObjectBeforeSave WFECurtainSliding WFEDestroyObject WFEForceClick
         WFClickSpawnerSaver WFComponentSaver WFConstantSpawnerSaver WFEClickableOpensDoor WFEClothItem WFEHeart
         WFEIgnoreSave WFEMannequin WFEPlaySoundWithClickObjectAnimation WFEPolygonParent WFEShoesPositionHandler
         WFESticker WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset WFUserInterface

@@ -130,6 +130,7 @@ sealed class Tween
             since = Now;
             TryBegin();
         }
+        if (IsShift) Settle();
         Reach(1);
         HasEnded = true;
         Call(Plan.Then);

@@ -193,4 +193,92 @@ public sealed class ToyTests : AtHome
         Open("ChildrenRoom", 0.4f);
         Assert.Equal(2, Thing("wagon-lime").Object.FirstBelow<WFSocket>()!.Count);
     }
+
+    [Fact]
+    public void TheCompassPointsAtAnEmptyHookAndEachKeyHasItsOwn()
+    {
+        Open("Hall", 0.45f);
+        var compass = Thing("pocket-compass");
+        var pictures = compass.Sprites!;
+        Vector2 Hook(string key) => Place("key-board", key).WorldPosition;
+        void Put(string key) => Carry(Thing("key-" + key), Hook(key) + new Vector2(0, -0.3f));
+
+        /// <summary>Where its needle points.</summary>
+        Vector2 Needle() => Vector2.Normalize((pictures.Transform.ToWorld(Vector3.UnitX) - pictures.Transform.Position).Flat());
+        float Misses(string key) => Vector2.Distance(Needle(), Vector2.Normalize(Hook(key) - pictures.WorldPosition));
+
+        Put("square");
+        Put("heart");
+        Carry(Thing("key-star"), Hook("round") + new Vector2(0, -0.3f));
+        Assert.Equal(("square", "heart", null), (Thing("key-square").CurrentSocketParent?.Name, Thing("key-heart").CurrentSocketParent?.Name, Thing("key-star").CurrentSocketParent));
+        foreach (var side in new[] { -1.5f, 1.5f })
+        {
+            finger.Down(MiddleOf(compass)).Rest(0.3f).Move(Hook("star") + new Vector2(side, -1.6f)).Rest(1.5f);
+            Assert.InRange(Misses("star"), 0, 0.1f);
+            finger.Move(new Vector2(Hook("star").X - 6, 0.5f)).Rest(0.5f);
+            Assert.InRange(Vector2.Distance(Needle(), Vector2.UnitX), 0, 0.1f);
+            finger.Up().Rest(0.5f);
+        }
+        Put("star");
+        Assert.Equal("star", Thing("key-star").CurrentSocketParent?.Name);
+        finger.Down(MiddleOf(compass)).Rest(0.3f).Move(Hook("star") + new Vector2(-1.5f, -1.6f)).Rest(0.5f);
+        Open("Hall", 0.45f);
+        pictures = Thing("pocket-compass").Sprites!;
+        Assert.Equal((Vector2.One, 0f), (pictures.Scale, pictures.LocalRotation));
+    }
+
+    [Fact]
+    public void ABigCartonFitsThroughNoDoorAndNothingIsBroughtInOverTheMat()
+    {
+        Open("Hall", 1);
+        var (carton, key) = (Thing("wardrobe-carton"), Thing("envelope"));
+        var door = Scenes.All<WFRoomNavigator>().Find(static one => one.goToRoom?.RoomName == "LivingRoom" && one.Object.FirstAbove<WFRoom>()?.Name == "Hall")!.WorldPosition + new Vector2(0, 1.5f);
+        finger.Down(MiddleOf(carton)).Rest(0.4f).Move(door).Rest(2);
+        Assert.Equal("Hall", Cameras.currentRoom!.RoomName);
+        finger.Up().Rest(0.5f).Down(MiddleOf(key)).Rest(0.4f).Move(door).Rest(2);
+        Assert.Equal("LivingRoom", Cameras.currentRoom!.RoomName);
+        finger.Up();
+
+        // Somebody else opens the door meanwhile.
+        Go("Hall", 1);
+        finger.Down(MiddleOf(carton)).Rest(0.4f).Move(carton.WorldPosition + new Vector2(-1, 0.3f));
+        Go("LivingRoom", 0);
+        finger.Up().Rest(0.3f);
+        Assert.InRange(carton.WorldPositionX, 120, 140.5f);
+
+        foreach (var (from, comesAlong) in new[] { ("FrontYard", false), ("LivingRoom", true) })
+        {
+            Go(from, 0.5f);
+            var thing = Thing("envelope");
+            thing.WorldPosition = WFCameraBounds.Instance!.WorldPosition + new Vector2(2, -3);
+            finger.Down(MiddleOf(thing)).Rest(0.4f).Move(WFCameraBounds.Instance.WorldPosition);
+            Go("Hall", 0.5f);
+            Assert.Equal(comesAlong, Cameras.IsAnyHeld(held => held == thing));
+            Assert.Equal(comesAlong, thing.WorldPositionX is > 119 and < 141);
+            finger.Up().Rest(0.5f);
+        }
+    }
+
+    [Fact]
+    public void ABellRingsOnceAtATimeAndAPhoneShakesAndHangsStraightAgain()
+    {
+        Open("Hall", 0);
+        Vector2 Button(string name) => The<WFClickableObject>(name).Object.First<Collider>()!.Bounds.Centre.Flat();
+        var rings = 0;
+        The<WFCClickCooldown>("door-bell").click!.OnPointerDown += (_, _) => rings++;
+        for (var presses = 0; presses < 4; presses++) finger.Tap(Button("door-bell")).Rest(0.1f);
+        Assert.Equal(1, rings);
+        finger.Rest(0.8f).Tap(Button("door-bell")).Rest(0.2f);
+        Assert.Equal(2, rings);
+
+        Open("Hall", 0);
+        finger.Tap(Button("door-bell"));
+        Assert.True(The<WFCClickCooldown>("door-bell").onCooldown);
+        Go("Hall", 0.8f);
+        var phone = The<WFCTweenShake>("wall-phone");
+        finger.Tap(Button("wall-phone") + new Vector2(0, -0.2f)).Rest(0.2f);
+        Assert.NotEqual(0, phone.LocalRotation);
+        Open("Hall", 0.8f);
+        Assert.Equal(0, The<WFCTweenShake>("wall-phone").LocalRotation);
+    }
 }

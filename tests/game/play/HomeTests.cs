@@ -158,7 +158,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("LivingRoom", "log", "FirePlace_Socket")]
     [InlineData("LivingRoom", "feather-duster", "hook")]
     [InlineData("ChildrenRoom", "chalk-sky", "place-3")]
-    [InlineData("Hall", "key-heart", "keys")]
+    [InlineData("Hall", "key-heart", "heart")]
     [InlineData("Hall", "umbrella", "place-3")]
     [InlineData("Hall", "handset", "fork")]
     [InlineData("Hall", "Paper bag", "hook-2")]
