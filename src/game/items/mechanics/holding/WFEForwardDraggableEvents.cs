@@ -8,8 +8,8 @@ public sealed class WFEForwardDraggableEvents : WFInteractive
     WFSocket? socket;
     WFDraggableObject? draggable;
 
-    /// <summary>Whoever was told of a press, or of a region, is told of its end, and nobody else.</summary>
-    WFDraggableObject? pressed, over;
+    // What it holds may change meanwhile: whoever was told of a beginning is told of its end, and nobody else.
+    WFDraggableObject? pressed, overSocket, overHover;
 
     protected override void Started()
     {
@@ -24,37 +24,32 @@ public sealed class WFEForwardDraggableEvents : WFInteractive
         if (draggable.Live() is { } target) raise(target, this, what);
     }
 
-    void ForwardEnd<T>(ref WFDraggableObject? told, Action<WFDraggableObject, object, T> raise, T what)
+    void Begin<T>(out WFDraggableObject? told, Action<WFDraggableObject, object, T> raise, T what)
     {
-        var target = told.Live();
+        Forward(raise, what);
+        told = draggable;
+    }
+
+    void End<T>(ref WFDraggableObject? told, Action<WFDraggableObject, object, T> raise, T what)
+    {
+        if (told.Live() is { } target) raise(target, this, what);
         told = null;
-        if (target != null) raise(target, this, what);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position)
-    {
-        Forward(WFDraggableObject.SimulateOnPointerDown, position);
-        pressed = draggable;
-    }
-
-    protected override void OnOverHoverEnter(object sender, WFHovering hover)
-    {
-        Forward(WFDraggableObject.SimulateOnOverHoverEnter, hover);
-        over = draggable;
-    }
-
+    protected override void OnPointerDown(object sender, Vector2 position) => Begin(out pressed, WFDraggableObject.SimulateOnPointerDown, position);
     protected override void OnPointerHold(object sender, Vector2 position) => Forward(WFDraggableObject.SimulateOnPointerHold, position);
-    protected override void OnPointerUp(object sender, Vector2 position) => ForwardEnd(ref pressed, WFDraggableObject.SimulateOnPointerUp, position);
+    protected override void OnPointerUp(object sender, Vector2 position) => End(ref pressed, WFDraggableObject.SimulateOnPointerUp, position);
     protected override void OnPointerDrag(object sender, Vector2 position) => Forward(WFDraggableObject.SimulateOnPointerDrag, position);
     protected override void OnTapped(object sender, Vector2 position) => Forward(WFDraggableObject.SimulateOnTapped, position);
-    protected override void OnOverSocketEnter(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnOverSocketEnter, region);
+    protected override void OnOverSocketEnter(object sender, WFSocket region) => Begin(out overSocket, WFDraggableObject.SimulateOnOverSocketEnter, region);
     protected override void OnOverSocketDrag(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnOverSocketDrag, region);
     protected override void OnOverSocketHold(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnOverSocketHold, region);
-    protected override void OnOverSocketExit(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnOverSocketExit, region);
+    protected override void OnOverSocketExit(object sender, WFSocket region) => End(ref overSocket, WFDraggableObject.SimulateOnOverSocketExit, region);
     protected override void OnOverSocketUp(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnOverSocketUp, region);
     protected override void OnOverSocketRecieve(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnOverSocketRecieve, region);
     protected override void OnRemovedFromSocket(object sender, WFSocket region) => Forward(WFDraggableObject.SimulateOnRemovedFromSocket, region);
-    protected override void OnOverHoverExit(object sender, WFHovering hover) => ForwardEnd(ref over, WFDraggableObject.SimulateOnOverHoverExit, hover);
+    protected override void OnOverHoverEnter(object sender, WFHovering hover) => Begin(out overHover, WFDraggableObject.SimulateOnOverHoverEnter, hover);
+    protected override void OnOverHoverExit(object sender, WFHovering hover) => End(ref overHover, WFDraggableObject.SimulateOnOverHoverExit, hover);
     protected override void OnOverHoverHold(object sender, WFHovering hover) => Forward(WFDraggableObject.SimulateOnOverHoverHold, hover);
     protected override void OnOverHoverDrag(object sender, WFHovering hover) => Forward(WFDraggableObject.SimulateOnOverHoverDrag, hover);
     protected override void OnOverHoverUp(object sender, WFHovering hover) => Forward(WFDraggableObject.SimulateOnOverHoverUp, hover);
