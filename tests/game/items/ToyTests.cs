@@ -246,7 +246,7 @@ public sealed class ToyTests : AtHome
         finger.Up().Rest(0.3f);
         Assert.InRange(carton.WorldPositionX, 120, 140.5f);
 
-        foreach (var (from, comesAlong) in new[] { ("FrontYard", false), ("LivingRoom", true) })
+        foreach (var (from, comesAlong) in new[] { ("FrontYard", false), ("Kitchen", true) })
         {
             Go(from, 0.5f);
             var thing = Thing("envelope");
