@@ -60,4 +60,53 @@ public sealed class PetCareTests : AtHome
         Hold(Thing("food-bowl"), dog.socketData.mouth.WorldPosition).Rest(2);
         Assert.Equal(0, Portions(bowl));
     }
+
+    [Fact]
+    public void AHatFollowsItsPetThroughThePosturesAndTheNight()
+    {
+        Open("LivingRoom", 0.75f);
+        var (cat, hat) = (Pet("cat"), Thing("cap"));
+        cat.ChangeToStanding();
+        Hold(hat, cat.socketData.hat!.WorldPosition);
+        Assert.NotNull(cat.socketData.hat.Transform.Child("cap(Preview)"));
+        finger.Up().Rest(0.5f);
+        Assert.Equal((cat.socketData.hat, null), (hat.CurrentSocketParent, cat.socketData.hat.Transform.Child("cap(Preview)")));
+
+        foreach (var (posture, shows) in new[] { (CharState.Standing, true), (CharState.Sleeping, false), (CharState.Sitting, true) })
+        {
+            cat.ChangeState(posture, false);
+            Assert.Equal((shows, false), (Shows("worn"), Shows("picture")));
+        }
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("LivingRoom", 0.75f);
+            Assert.Same(Pet("cat").socketData.hat, Thing("cap").CurrentSocketParent);
+            Pet("cat").ChangeToStanding();
+            Assert.Equal((true, false), (Shows("worn"), Shows("picture")));
+        }
+        finger.Drag(Thing("cap").Physics.DraggableCollider!.Bounds.Centre.Flat(), WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f }).Rest(1);
+        Assert.Equal((false, true, Vector2.One), (Shows("worn"), Shows("picture"), Thing("cap").Scale));
+
+        static bool Shows(string picture) => Thing("cap").Sprites!.Transform.Child(picture)!.Object.Active;
+    }
+
+    [Fact]
+    public void WhatIsCutForOthersFitsNoPet()
+    {
+        Open("LivingRoom", 0.75f);
+        var (dog, cat) = (Pet("dog"), Pet("cat"));
+        var coat = Resources.Get<Template>("pets/coat-teal")!.Copy(new Vector3(dog.WorldPosition + new Vector2(2, 0), 0)).First<WFEPetWearable>()!;
+        coat.worn = [.. coat.worn.Where(static variant => variant.petType == WFEPetController.PetBodyType.Dog)];
+        Assert.Equal((false, true), (coat.ShouldIgnoreSocket(dog.socketData.outfit!), coat.ShouldIgnoreSocket(cat.socketData.outfit!)));
+        stage.Frames(2);
+
+        // A dressed dog is still carried by the head, and undressed by the coat.
+        WFDraggableObject parcel = coat!;
+        Assert.True(dog.socketData.outfit!.Receive(parcel));
+        stage.Wait(0.5f);
+        finger.Drag(dog.socketData.mouth!.WorldPosition, dog.WorldPosition + new Vector2(1, 0.5f)).Rest(1);
+        Assert.Same(dog.socketData.outfit, parcel.CurrentSocketParent);
+        finger.Drag(parcel.Physics.DraggableCollider!.Bounds.Centre.Flat(), dog.WorldPosition + new Vector2(2, 0)).Rest(1);
+        Assert.Null(parcel.CurrentSocketParent);
+    }
 }

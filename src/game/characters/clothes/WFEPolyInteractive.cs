@@ -90,7 +90,12 @@ public sealed class WFEPolyInteractive : WFInteractive
 
     /// <summary>The first form for a kind of socket that fits there; -1 for none.</summary>
     public int GetIndex(WFSocket socket) =>
-        modules.FindIndex(module => module.socketTag == socket.socketTag && !(module.interactive is WFEClothing outfit && outfit.ShouldIgnoreSocket(socket)));
+        modules.FindIndex(module => module.socketTag == socket.socketTag && module.interactive switch
+        {
+            WFEClothing outfit => !outfit.ShouldIgnoreSocket(socket),
+            WFEPetWearable wearable => !wearable.ShouldIgnoreSocket(socket),
+            _ => true,
+        });
 
     public void Set(int index, bool isPreview)
     {
@@ -109,7 +114,7 @@ public sealed class WFEPolyInteractive : WFInteractive
     void DisableFoldedStates()
     {
         foreach (var module in modules)
-            if (module.interactive.Live() is WFEClothing outfit && outfit.folded.Live() is { } folded) folded.Active = false;
+            if ((module.interactive.Live() switch { WFEClothing outfit => outfit.folded, WFEPetWearable wearable => wearable.folded, _ => null }).Live() is { } folded) folded.Active = false;
     }
 
     WFInteractive? Form => current >= 0 ? modules[current].interactive.Live() : null;
