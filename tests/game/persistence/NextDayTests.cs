@@ -34,6 +34,8 @@ public sealed class NextDayTests : IDisposable
         var middle = WFCameraBounds.Instance!.WorldPosition;
         var near = Scenes.All<WFDraggableObject>().FindAll(thing => Math.Abs(thing.WorldPositionX - middle.X) < 6);
         foreach (var thing in near) finger.Drag(thing.WorldPosition, middle + new Vector2(Chance.Float(-5f, 5f), Chance.Float(-2.5f, 2f)));
+        // A hand at the edge moves the view on, and whoever is out of it waits in the tray.
+        Places.Go(first, room);
         first.Wait(3);
         var after = Things();
         Assert.InRange(after.Except(before).Count(), near.Count / 2, 1000);

@@ -166,6 +166,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         return null;
     }
 
+    /// <summary>It hangs on another thing, and in none of its sockets.</summary>
+    internal bool IsCarried => !HaveASocketParent() && Object.Parent?.FirstAbove<WFDraggableObject>() != null && Object.Parent.First<WFPlacementCollider>() == null;
+
     public bool DoNotHaveASocketParent() => CurrentSocketParent == null;
 
     public bool HaveASocketParent() => CurrentSocketParent is { } socket && socket.DraggablesList.Contains(this);

@@ -90,8 +90,8 @@ public sealed class WFPhysics : WFBehaviour
 
     protected override void Started()
     {
-        // One that was made for a hand is held already.
-        if (Fill<WFDraggableObject>(out var thing) && thing.IsMoving) return;
+        // One that was made for a hand is held already, and one in a pile lies still.
+        if (Fill<WFDraggableObject>(out var thing) && (thing.IsMoving || thing.IsCarried)) return;
         Simulated = true;
         if (Body.Kind == BodyKind.Dynamic) IgnoreColliders();
     }
