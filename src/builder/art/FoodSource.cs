@@ -7,7 +7,7 @@ namespace Wrenfold.Builder.Art;
 /// <summary>
 /// What becomes of any drawing that can be eaten: "set/pizza/bite-2" is "set/pizza" after the second bite, "set/pizza/piece" what
 /// a fork takes of it, and "set/fish/golden", "cooked", "toasted" and "burnt" how it leaves the fire, "golden-1" and "golden-2"
-/// the way there. "set/fish/golden/bite-1" is both.
+/// the way there. "set/pie/dough" has not been in the oven yet. "set/fish/golden/bite-1" is both.
 /// </summary>
 public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDrawingSource
 {
@@ -51,7 +51,7 @@ public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDraw
         return whole with { Svg = svg };
     }
 
-    [GeneratedRegex("^(bite-(?<bites>[1-3])|piece|(?<fire>golden|cooked|toasted|burnt)(-(?<step>[12]))?)$")]
+    [GeneratedRegex("^(bite-(?<bites>[1-3])|piece|(?<fire>dough|golden|cooked|toasted|burnt)(-(?<step>[12]))?)$")]
     private static partial Regex Look();
 
     [GeneratedRegex("\"(#[0-9A-Fa-f]{6}|#[0-9A-Fa-f]{3}|white)\"")]
@@ -79,6 +79,7 @@ public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDraw
 
     static string Lit(string colour, string fire) => fire switch
     {
+        "dough" => Mix(colour, Dough, 0.62),
         "toasted" => Multiply(colour, .95, .76, .52),
         "cooked" => Multiply(colour, .7, .5, .4),
         "burnt" => Multiply(colour, .36, .27, .30),

@@ -59,7 +59,7 @@ public sealed class FoodTests : AtHome
     public void WhatBrownsIsDoneByTheNextDayAndCanBeTaken()
     {
         Open("Kitchen", 0.8f);
-        var (food, told) = (Food("hamburger"), 0);
+        var (food, told) = (Food("pancakes"), 0);
         food.OnCooked += _ => told++;
         food.CookFood(false);
         stage.Wait(0.4f);
@@ -68,7 +68,7 @@ public sealed class FoodTests : AtHome
         for (var day = 2; day <= 3; day++)
         {
             Open("Kitchen", 0.8f);
-            food = Food("hamburger");
+            food = Food("pancakes");
             Assert.Equal((true, new Color(0.7f, 0.5f, 0.4f)), (food.isCooked, food.GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Color));
             finger.Down(MiddleOf(food)).Rest(0.1f);
             Assert.True(food.GetObject<WFDraggableObject>()!.IsMoving);

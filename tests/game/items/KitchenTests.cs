@@ -129,13 +129,13 @@ public sealed class KitchenTests : AtHome
     [Fact]
     public void NothingGetsUnderTheLidOfADish()
     {
-        Open("Kitchen", 0.7f);
+        Open("Kitchen", 1);
         var dish = Named<WFEDish>("covered-dish");
         var cake = dish.food!.FirstChild!;
         Assert.False(dish.food.Collider!.Enabled);
-        Carry(dish.cap!.FirstChild!, dish.WorldPosition + new Vector2(1.4f, -2.4f));
+        Carry(dish.cap!.FirstChild!, dish.WorldPosition + new Vector2(-6.8f, -3.4f));
         Assert.True(dish.food.Collider.Enabled);
-        Carry(cake, dish.WorldPosition + new Vector2(0.5f, -2.4f));
+        Carry(cake, dish.WorldPosition + new Vector2(-7.8f, -3.4f));
         Assert.Equal(0, dish.food.Count);
         Carry(cake, dish.WorldPosition + new Vector2(0, 0.5f));
         Assert.Equal(1, dish.food.Count);

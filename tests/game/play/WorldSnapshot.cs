@@ -98,8 +98,11 @@ sealed class WorldSnapshot
             }
     }
 
-    /// <summary>A sound that plays is no more the next day. Where saved trees are built is made by the first load.</summary>
-    static bool IsPassing(SceneObject thing) => thing.Has<WFAudioController>() || thing is { Parent: null, Name: "Nursery" };
+    /// <summary>
+    /// A sound that plays is no more the next day. Effects of what waits in a pool are made when it comes out. Where saved
+    /// trees are built is made by the first load.
+    /// </summary>
+    static bool IsPassing(SceneObject thing) => thing.Has<WFAudioController>() || thing is { NeverSaved: true, IsShown: false } || thing is { Parent: null, Name: "Nursery" };
 
     void AddMembers(string name, object owner, int depth)
     {

@@ -12,6 +12,14 @@ public static class Mouth
 {
     public static bool Is(WFHovering region) => region.hoverTag.IsEqual(WFTagsDefinitions.DefaultHoverTags.CharMouth) || region.hoverTag.name == @"Animals\AnimalMouth";
 
+    /// <summary>Whether anything about it could be eaten right now.</summary>
+    public static bool OpensFor(WFDraggableObject food)
+    {
+        for (var i = 0; i < food.Object.PartCount; i++)
+            if (food.Object.Part(i) is IMouthful { IsReady: true }) return true;
+        return false;
+    }
+
     /// <summary>Crumbs fly before the face and the food, and whoever eats chews.</summary>
     public static void Bite(WFHovering mouth, WFDraggableObject food, Color crumbs)
     {

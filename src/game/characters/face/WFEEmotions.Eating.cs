@@ -25,7 +25,7 @@ public sealed partial class WFEEmotions
     /// <summary>Opens for what can be eaten, and after each bite again.</summary>
     void OpenFor(object sender, WFDraggableObject food, Vector2 position)
     {
-        var isReady = food.Object.First<IMouthful>() is { IsReady: true };
+        var isReady = Mouth.OpensFor(food);
         if (meal == Meal.None && isReady && hungry != null)
         {
             meal = Meal.Waits;

@@ -194,6 +194,9 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
         return fitting.Length == 0 ? null : fitting[Chance.Int(0, fitting.Length)];
     }
 
+    /// <summary>How something of this kind sounds when it is eaten.</summary>
+    public SoundClip? SoundOf(GeneralConsumingSound type) => GetFoodSoundData(consumingSounds, type.ToString())?.audio.Live();
+
     public bool IsControllerWithIDPlaying(SoundClip? clip, int ID) => Find(clip, ID) != null;
 
     public void StopControllerWithIDPlaying(SoundClip? clip, int ID) => Find(clip, ID)?.Stop();

@@ -308,5 +308,5 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
     public SoundClip? GetFoodSound() =>
         generalConsumeSound == WFSoundManager.GeneralConsumingSound.Custom && customConsumeSound.Live() is { } own
             ? own
-            : WFSoundManager.Instance is { } sounds ? sounds.GetFoodSoundData(sounds.consumingSounds, generalConsumeSound.ToString())?.audio.Live() : null;
+            : WFSoundManager.Instance?.SoundOf(generalConsumeSound);
 }

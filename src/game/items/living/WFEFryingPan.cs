@@ -1,0 +1,58 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A pan looks and measures one way on its hook and another in the hand. Held over a plate, it lets the egg slide there.</summary>
+public sealed class WFEFryingPan : WFInteractive
+{
+    const float SlideDelay = 1;
+
+    /// <summary>Each has two boxes, which the pan takes over with the look.</summary>
+    public Transform? hangedState, notHangedState;
+    public WFSocketTag hangedSocket = new(), stoveSocket = new(), plateSocket = new();
+
+    WFSocket? tempSock;
+    bool isOver, alreadyCalled;
+
+    WFSocket? Inside => Object.FirstBelow<WFSocket>();
+
+    WFEEgg? Egg => Inside?.FirstChild?.Object.First<WFEEgg>();
+
+    protected override void OnPointerDown(object sender, Vector2 position) => Change(hangedState, notHangedState);
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (socket.socketTag == hangedSocket.socketTag) Change(notHangedState, hangedState);
+    }
+
+    void Change(Transform? from, Transform? to)
+    {
+        if (from.Live() is not { Object.Active: true } old || to.Live() is not { } look) return;
+        var (mine, others) = (Object.All<BoxCollider>(), look.Object.All<BoxCollider>());
+        for (var i = 0; i < Math.Min(2, Math.Min(mine.Count, others.Count)); i++) (mine[i].Size, mine[i].Offset) = (others[i].Size, others[i].Offset);
+        old.Object.Active = false;
+        look.Object.Active = true;
+    }
+
+    protected override void OnOverSocketExit(object sender, WFSocket socket)
+    {
+        if (socket.socketTag == stoveSocket.socketTag) Egg?.StopAllCooking();
+        isOver = alreadyCalled = false;
+        tempSock = null;
+        CancelCalls(nameof(DiscardingEgg));
+    }
+
+    protected override void OnOverSocketHold(object sender, WFSocket socket)
+    {
+        isOver |= socket.socketTag == plateSocket.socketTag && Egg is { isCooked: true };
+        if (!isOver || alreadyCalled) return;
+        alreadyCalled = true;
+        tempSock = socket;
+        CallLater(nameof(DiscardingEgg), SlideDelay);
+    }
+
+    public void DiscardingEgg()
+    {
+        if (tempSock.Live() is not { } plate || Egg?.GetObject<WFDraggableObject>() is not { } egg || !plate.CanRecieve(egg)) return;
+        Inside!.Remove(egg);
+        plate.Receive(egg, new(plate.socketTag, plateSocket.offset, plateSocket.rotate, false));
+    }
+}

@@ -1,0 +1,64 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>An oven bakes as long as its door is shut, and what is in it cannot be taken.</summary>
+public sealed class WFEOven : WFBehaviour
+{
+    public RComponent doorObject = new();
+    public SoundClip? ovenWorkingSound;
+
+    readonly Hold shutIn = new();
+    WFEDoor? door;
+    OwnedSound? ovenWorkingSoundAc;
+
+    protected override void Started()
+    {
+        ovenWorkingSoundAc = new(this, ovenWorkingSound, loop: true);
+        door = doorObject.GetTarget<WFEDoor>();
+        SetCollider(false);
+        if (door.Live() is not { } front) return;
+        front.onClosing += HandleOnClosing;
+        front.onOpening += HandleOnOpening;
+        // As it was left last evening.
+        SaveCare.Of(this).Settle(Rest).Refresh(_ => GoOn()).Resume(GoOn);
+    }
+
+    protected override void Removed()
+    {
+        shutIn.Release();
+        if (door.Live() is not { } front) return;
+        front.onClosing -= HandleOnClosing;
+        front.onOpening -= HandleOnOpening;
+    }
+
+    void GoOn()
+    {
+        if (door.Live() is not { } front) return;
+        if (front.isOpen) HandleOnOpening(front);
+        else HandleOnClosing(front);
+    }
+
+    void HandleOnClosing(object sender)
+    {
+        SetCollider(false);
+        Rest();
+        foreach (var food in Object.AllBelow<WFECookingFoodItem>())
+        {
+            food.StartCooking();
+            ovenWorkingSoundAc?.Set(true);
+            if (food.Object.First<WFPhysics>()?.DraggableCollider is { } touched) shutIn.Take(touched);
+        }
+    }
+
+    void HandleOnOpening(object sender)
+    {
+        SetCollider(true);
+        Rest();
+    }
+
+    void Rest()
+    {
+        foreach (var food in Object.AllBelow<WFECookingFoodItem>()) food.CancelCooking();
+        ovenWorkingSoundAc?.Stop();
+        shutIn.Release();
+    }
+}

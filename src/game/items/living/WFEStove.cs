@@ -1,0 +1,58 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>One flame of a stove, its knob and the place for a pan on it. It stays as a child leaves it.</summary>
+public sealed class WFEStove : WFInteractive
+{
+    /// <summary>Holds the pan.</summary>
+    public WFSocket? stoveCont;
+
+    /// <summary>Has the animator of the flames.</summary>
+    public Transform? stoveAnimation;
+
+    /// <summary>What the knob plays, and what the flames do.</summary>
+    public string animButtonOff = "", animButtonOn = "", animOnName = "", animOffName = "";
+    public bool isOn;
+
+    protected override void Started()
+    {
+        if (stoveCont.Live() is { } place)
+        {
+            place.OnReceivedObject += HandleStoveReceive;
+            place.OnRemovedObject += HandleStoveRemove;
+        }
+        SaveCare.Of(this).Settle(() => HeatContent(false)).Resume(() => HeatContent(isOn)).Refresh(_ => Show());
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        if (stoveCont.Live() is not { } place) return;
+        place.OnReceivedObject -= HandleStoveReceive;
+        place.OnRemovedObject -= HandleStoveRemove;
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        isOn = !isOn;
+        Show();
+    }
+
+    void Show()
+    {
+        Object.First<AnimatorComponent>()?.Play(isOn ? animButtonOn : animButtonOff);
+        stoveAnimation.Live()?.Object.First<AnimatorComponent>()?.Play(isOn ? animOnName : animOffName);
+        HeatContent(isOn);
+    }
+
+    void HeatContent(bool on)
+    {
+        if (stoveCont.Live() is { } place) Flame.Heat(place.Object, on);
+    }
+
+    void HandleStoveReceive(object sender, WFDraggableObject draggable)
+    {
+        if (isOn) Flame.Heat(draggable.Object, true);
+    }
+
+    void HandleStoveRemove(object sender, WFDraggableObject draggable) => Flame.Heat(draggable.Object, false);
+}

@@ -1,0 +1,235 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Cooking and eating with what the kitchen has, also when it is switched off, left, closed or emptied in the middle.</summary>
+public sealed class CookingTests : AtHome
+{
+    static WFEStove Hob => Scenes.All<WFEStove>().Find(static one => one.Name == "hob-3")!;
+
+    static WFEFryingPan Pan => Scenes.All<WFEFryingPan>().Find(static one => one.Name == "pan")!;
+
+    static WFEEgg? Egg => Pan.Object.FirstBelow<WFEEgg>();
+
+    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
+
+    static Vector2 MouthOf(string person) => Person(person).socketData.mouth!.WorldPosition;
+
+    static Color ColourOf(WFEEgg egg) => egg.GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Color;
+
+    void Carry(Component thing, Vector2 to) => finger.Down(MiddleOf(thing)).Rest(0.15f).Move(to).Rest(0.2f).Up().Rest(0.6f);
+
+    void Tap(Component thing) => finger.Tap(MiddleOf(thing)).Rest(0.1f);
+
+    /// <summary>A pan with an egg on the hob, which is still cold.</summary>
+    void BeginToFry()
+    {
+        Open("Kitchen");
+        Carry(Pan, Hob.WorldPosition + new Vector2(0, 1.8f));
+        Assert.Equal(Hob.stoveCont, Pan.GetObject<WFDraggableObject>()!.CurrentSocketParent);
+        var egg = Scenes.All<WFEEgg>().First(static one => one.GetObject<WFDraggableObject>()!.HaveASocketParent());
+        Carry(egg, Pan.WorldPosition + new Vector2(0, 0.4f));
+        Assert.Equal(egg, Egg);
+    }
+
+    [Fact]
+    public void AnEggIsFriedSlidesOntoAPlateAndIsFedWithTheFork()
+    {
+        BeginToFry();
+        stage.Wait(4);
+        Assert.False(Egg!.isCooked);
+        Tap(Hob);
+        stage.Wait(3.1f);
+        Assert.Equal((true, true), (Egg.isCooked, Egg.fire!.fireHealth > 0));
+
+        Tap(Hob);
+
+        // Over the plate long enough, not on the way there.
+        var egg = Egg;
+        Go("Kitchen", 0.8f);
+        TakeOut(Person("grandma"), new(Thing("pancakes").WorldPositionX - 3, 0.5f));
+        Carry(Thing("pancakes"), new Vector2(Thing("pancakes").WorldPositionX - 2, 0.6f));
+        var plate = Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
+        finger.Down(MiddleOf(Pan)).Move(MiddleOf(plate)).Rest(0.4f).Move(MiddleOf(plate) + new Vector2(0, 2)).Rest(0.8f);
+        Assert.Equal(egg, Egg);
+        finger.Move(MiddleOf(plate)).Rest(1.3f);
+        Assert.Equal((egg, null), (plate.Object.FirstBelow<WFEEgg>(), Egg));
+        finger.Move(MiddleOf(plate) + new Vector2(3, -1)).Up().Rest(0.5f);
+
+        var fork = Thing("fork");
+        for (var bite = 0; bite < 4; bite++)
+        {
+            finger.Down(MiddleOf(fork)).Move(MiddleOf(plate) + new Vector2(0.2f, 0)).Rest(1.2f);
+            Assert.True(fork.Object.First<WFEFork>()!.IsReady, $"bite {bite}");
+            finger.Move(MouthOf("grandma")).Rest(0.3f);
+            Assert.False(fork.Object.First<WFEFork>()!.IsReady);
+            finger.Move(MiddleOf(plate) + new Vector2(0.7f, 0.2f)).Up().Rest(0.3f);
+            if (bite == 1) NextDay(ref plate, ref fork);
+        }
+        Assert.Null(plate.Object.FirstBelow<WFEEgg>());
+    }
+
+    void NextDay(ref WFEPlate plate, ref WFDraggableObject fork)
+    {
+        Open("Kitchen", 0.8f);
+        plate = Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
+        fork = Thing("fork");
+        Assert.Equal(0, plate.Object.FirstBelow<WFEEgg>()!.currState);
+    }
+
+    public static TheoryData<string, float, string> Interruptions
+    {
+        get
+        {
+            var all = new TheoryData<string, float, string>();
+            foreach (var (state, seconds) in new[] { ("raw", 2f), ("burning", 5), ("burnt", 8) })
+                foreach (var what in new[] { "switched off", "left", "saved", "emptied" }) all.Add(state, seconds, what);
+            return all;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Interruptions))]
+    public void WhateverHappensToTheStoveThePanCanBeTaken(string state, float seconds, string what)
+    {
+        BeginToFry();
+        Tap(Hob);
+        stage.Wait(seconds);
+        if (what == "switched off") Tap(Hob);
+        if (what == "left") Go("Hall");
+        if (what == "saved") Open("Kitchen");
+        if (what == "emptied") Egg?.GetObject<WFDraggableObject>()!.DestroyMe();
+        stage.Wait(0.5f);
+        if (what == "switched off") Assert.Equal(state switch { "raw" => false, "burning" => true, _ => null }, Egg?.isCooked);
+        if (what == "left")
+        {
+            stage.Wait(9);
+            Go("Kitchen");
+            Assert.Null(Egg);
+        }
+        finger.Down(MiddleOf(Pan)).Rest(0.2f);
+        Assert.True(Pan.GetObject<WFDraggableObject>()!.IsMoving);
+        finger.Up().Rest(0.3f);
+    }
+
+    [Fact]
+    public void AnEggThatFallsFromHighUpBreaksAndIsInItsBasketAgain()
+    {
+        Open("Kitchen");
+        var egg = Scenes.All<WFEEgg>().First(static one => one.GetObject<WFDraggableObject>()!.HaveASocketParent());
+        var place = MiddleOf(egg);
+        finger.Down(place).Move(place + new Vector2(0.95f, 1.7f)).Up().Rest(1.5f);
+        Assert.Contains("broken", egg.GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Sprite!.Name);
+        stage.Wait(3);
+        Assert.False(egg.Object.Active);
+        Assert.Contains("egg-", egg.GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Sprite!.Name);
+    }
+
+    [Fact]
+    public void ToastPopsUpTogetherAndStaysToasted()
+    {
+        Open("Kitchen", 0);
+        var (box, toaster) = (Scenes.All<WFClickSpawner>().Find(static one => one.Name == "bread-box")!, Scenes.All<WFEToaster>()[0]);
+        List<WFEToast> Slices() => toaster.Object.AllBelow<WFEToast>();
+        static bool IsToasted(WFEToast slice) => slice.Object.First<WFEFoodItem>()!.foodSprites[0].Name.Contains("toasted");
+        foreach (var x in new[] { -0.2f, 0.2f }) finger.Down(MiddleOf(box)).Move(toaster.WorldPosition + new Vector2(x, 0.8f)).Rest(0.2f).Up().Rest(2);
+        Assert.Equal((2, false), (Slices().Count, Slices().Exists(IsToasted)));
+        var slice = Slices()[0].GetObject<WFDraggableObject>()!;
+        finger.Down(MiddleOf(slice) + new Vector2(0, 0.2f)).Rest(0.2f).Up();
+        Assert.False(slice.IsMoving);
+        stage.Wait(3.5f);
+        Assert.True(Slices().TrueForAll(IsToasted));
+
+        // A bitten one stays toasted, and is bread again when it comes back.
+        finger.Down(MiddleOf(slice) + new Vector2(0, 0.2f)).Move(toaster.WorldPosition + new Vector2(0.6f, -2.6f)).Up().Rest(1);
+        var food = slice.Object.First<WFEFoodItem>()!;
+        food.ConsumeFood(true);
+        Open("Kitchen", 0);
+        food = Scenes.All<WFEFoodItem>().Find(static one => one.Name.StartsWith("toast") && one.currentState == 2)!;
+        Assert.EndsWith("toasted/bite-1", food.GetObject<WFDraggableObject>()!.Sprites!.MainSprite!.Sprite!.Name);
+        toaster = Scenes.All<WFEToaster>()[0];
+        Carry(food, toaster.WorldPosition + new Vector2(-0.2f, 0.8f));
+        Assert.Single(Slices());
+        food.GetObject<WFDraggableObject>()!.DestroyMe();
+        Assert.EndsWith("slice", food.foodSprites[0].Name);
+    }
+
+    [Fact]
+    public void SoupGoesFromTheLadleOntoAPlateAndByTheSpoonIntoAMouth()
+    {
+        Open("Kitchen", 0.8f);
+        TakeOut(Person("grandma"), new(Thing("pancakes").WorldPositionX - 3, 0.5f));
+        Carry(Thing("pancakes"), new Vector2(Thing("pancakes").WorldPositionX - 2, 0.6f));
+        var plate = Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
+        var pot = Scenes.All<WFESoupLaddleSpawner>()[0];
+        finger.Down(MiddleOf(pot)).Move(MiddleOf(plate)).Rest(0.3f).Up().Rest(0.5f);
+        Assert.True(plate.hasSoup);
+        Assert.Empty(Scenes.All<WFESoupLaddle>());
+
+        var spoon = Thing("spoon").Object.First<WFESilverware>()!;
+        for (var i = 1; i <= 5; i++)
+        {
+            finger.Down(MiddleOf(spoon)).Move(MiddleOf(plate) + new Vector2(0.2f, 2)).Rest(0.1f).Move(MiddleOf(plate) + new Vector2(0.2f, 0.1f), 0.1f).Rest(0.3f);
+            Assert.True(spoon.isEmpty);
+            finger.Rest(0.5f);
+            Assert.Equal((false, i < 5), (spoon.isEmpty, plate.hasSoup));
+            finger.Move(MouthOf("grandma")).Rest(0.8f);
+            Assert.True(spoon.isEmpty);
+            finger.Move(MiddleOf(plate) + new Vector2(0.8f, 0.3f)).Up().Rest(0.3f);
+        }
+    }
+
+    [Fact]
+    public void TheOvenBakesAsLongAsItIsShut()
+    {
+        Open("Kitchen");
+        var pie = Thing("pie").Object.First<WFEFoodItem>()!;
+        // The first one was done before anybody came.
+        pie.GetObject<WFDraggableObject>()!.DestroyMe();
+        stage.Wait(1);
+        var door = Scenes.All<WFEDoor>().Find(static one => one.Name == "oven-door")!;
+        Assert.False(pie.isCooked);
+        Tap(door);
+        stage.Wait(5);
+        Assert.False(pie.isCooked);
+        Tap(door);
+        stage.Wait(5);
+        Assert.True(pie.isCooked);
+        Open("Kitchen");
+        Tap(Scenes.All<WFEDoor>().Find(static one => one.Name == "oven-door")!);
+        stage.Wait(0.5f);
+        var thing = Thing("pie");
+        Assert.EndsWith("set/pie", thing.Sprites!.MainSprite!.Sprite!.Name);
+        finger.Down(MiddleOf(thing)).Rest(0.2f);
+        Assert.True(thing.IsMoving);
+    }
+
+    [Fact]
+    public void CerealFillsABowlAndASpoonTakesSome()
+    {
+        Open("Kitchen", 0.9f);
+        var bowl = Thing("cereal-bowl").Object.First<WFEBowl>()!;
+        var (box, full) = (Thing("cereal-box"), 0);
+        box.Object.First<WFECereal>()!.OnFinnished += _ => full++;
+        finger.Down(MiddleOf(box)).Move(MiddleOf(bowl)).Rest(5).Up().Rest(0.5f);
+        Assert.Equal((20, 1), (bowl.Count, full));
+
+        Open("Kitchen", 0.9f);
+        bowl = Thing("cereal-bowl").Object.First<WFEBowl>()!;
+        Assert.Equal(20, bowl.Count);
+        var spoon = Thing("spoon").Object.First<WFESilverware>()!;
+        finger.Down(MiddleOf(spoon)).Move(MiddleOf(bowl) + new Vector2(0.2f, 0.2f)).Rest(0.8f);
+        Assert.Equal((19, false), (bowl.Count, spoon.isEmpty));
+    }
+
+    [Fact]
+    public void ASliceOfCakeIsCarriedToAPlate()
+    {
+        Open("Kitchen", 0.8f);
+        Carry(Thing("pancakes"), new Vector2(Thing("pancakes").WorldPositionX - 2, 0.6f));
+        var plate = Scenes.All<WFEPlate>().Find(static one => one.Object.Path.Contains("breakfast"))!;
+        var cake = Scenes.All<WFEFoodItemNoSprite>()[0];
+        finger.Down(MiddleOf(Thing("cake-slicer"))).Move(MiddleOf(cake)).Rest(0.8f);
+        Assert.False(Thing("cake-slicer").Object.First<WFESilverware>()!.isEmpty);
+        finger.Move(MiddleOf(plate) + new Vector2(0.2f, 0)).Rest(0.8f).Move(MiddleOf(plate) + new Vector2(0.9f, 1)).Up().Rest(0.5f);
+        Assert.Equal("shortcake", plate.PlateSocket!.FirstChild?.Name);
+    }
+}
