@@ -155,7 +155,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("LivingRoom", "disc-8", "disc")]
     [InlineData("LivingRoom", "tulips", "flowers")]
     [InlineData("LivingRoom", "guitar", "place")]
-    [InlineData("LivingRoom", "log", "FirePlace_Socket")]
+    [InlineData("LivingRoom", "log", "pile")]
     [InlineData("LivingRoom", "feather-duster", "hook")]
     [InlineData("ChildrenRoom", "chalk-sky", "place-3")]
     [InlineData("Hall", "key-heart", "heart")]

@@ -1,80 +1,98 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>A burning spot: flames as large as its health, a crackle, and a collider that water hits. It does not burn until it is lit.</summary>
+/// <summary>
+/// A fire made of particle effects, whose size is its strength. It burns from <see cref="FireUp"/> on until the
+/// extinguisher or <see cref="StopFire"/> has put it out. After a load it waits to be lit again.
+/// </summary>
 public sealed class WFEFire : WFBehaviour
 {
-    const float LightStep = 0.1f, LowerStep = 0.2f, GrowBack = 0.1f;
+    const float GrowTime = 0.1f, DieTime = 0.2f, Regrowth = 0.1f, Full = 0.99f;
 
-    /// <summary>It went out, or burns at full size.</summary>
-    public event Delegate? OnFireEnd, OnFireStart;
+    public event Delegate? OnFireStart, OnFireEnd;
 
-    /// <summary>From 0, out, to 1; others read and write it too.</summary>
+    /// <summary>From 0, when it is out, to 1.</summary>
     public float fireHealth = 1;
 
-    /// <summary>What one step of putting it out takes from each flame.</summary>
+    /// <summary>What each of its effects loses in one step of the extinguisher.</summary>
     public float extinguishSpeed = 0.01f;
-    public ParticleEffect? smokeParticle;
 
-    /// <summary>It grows back when nobody has put it out for a while.</summary>
+    /// <summary>It grows back when nobody sprays at it for a while.</summary>
     public bool resetFire;
     public float fireresetDelay;
     public SoundClip? sound;
-    [Unsaved] public ParticleEffect[] particles = [];
-    [Unsaved] public bool isExtinguishing;
 
-    readonly OneRun lighting;
-    WFEFire? parent;
+    readonly OneRun course;
+    List<ParticleEffect> particles = [];
+    List<SceneLight> lights = [];
     OwnedSound? aud;
+    bool burns;
 
-    public WFEFire() => lighting = new(this);
+    public WFEFire() => course = new(this);
 
-    public WFEFire? Parent => parent.Live();
+    /// <summary>The fire from which it has spread.</summary>
+    [Unsaved] public WFEFire? Parent { get; private set; }
 
-    public void SetFireParent(WFEFire fire) => parent = fire;
+    public void SetFireParent(WFEFire fire) => Parent = fire;
 
     protected override void Started()
     {
         aud = new(this, sound, loop: true);
-        particles = [.. Object.AllBelow<ParticleEffect>()];
-        SetSizes(0);
+        particles = Object.AllBelow<ParticleEffect>();
+        lights = Object.AllBelow<SceneLight>();
+        foreach (var effect in particles) effect.StartSize = Vector2.Zero;
+        foreach (var light in lights) light.Strength = 0;
+        BurnOn();
     }
 
-    void SetSizes(float size)
+    protected override void SwitchedOn() => BurnOn();
+
+    /// <summary>Somebody lit it before it could burn, or it was hidden meanwhile.</summary>
+    void BurnOn()
     {
-        foreach (var flame in particles) SetSize(flame, size);
+        if (burns) FireUp();
     }
 
-    static void SetSize(ParticleEffect flame, float size) => flame.StartSize = new(size);
+    protected override void SwitchedOff() => aud?.Stop();
 
-    public void FireUp() => lighting.Start(YFireUp());
-
-    Steps YFireUp()
+    public void FireUp()
     {
-        foreach (var flame in particles) flame.Play();
-        aud?.Play();
-        for (var counter = 0f; counter < 1;)
-        {
-            counter += Math.Clamp(counter + Clock.FrameTime, 0, 1);
-            foreach (var flame in particles) SetSize(flame, fireHealth = Maths.Blend(flame.StartSize.X, 1, counter));
-            yield return LightStep;
-        }
-        SetCollider(true);
-        OnFireStart?.Invoke(this);
+        burns = true;
+        if (Object.IsShown) course.Start(YFireUp());
     }
 
-    /// <summary>One step of whoever puts it out.</summary>
+    /// <summary>Lets it die down, by this much for each of its effects in every step.</summary>
+    public void StopFire(float speed)
+    {
+        if (Object.IsShown) course.Start(YStopFire(speed));
+        else GoOut();
+    }
+
+    /// <summary>One step of the extinguisher.</summary>
     public void Extinguish()
     {
-        if (fireHealth > 0) Lower(extinguishSpeed);
+        Lower(extinguishSpeed);
         CancelCalls(nameof(RestartFire));
         if (resetFire) CallLater(nameof(RestartFire), fireresetDelay);
     }
 
-    /// <summary>Lets it die down by itself.</summary>
-    public void StopFire(float speed)
+    /// <summary>What has gone out stays out.</summary>
+    public void RestartFire()
     {
-        StopAll();
-        Run(YStopFire(speed));
+        if (Object.IsShown) course.Start(YRestartFire(), WhileRunning.Ignore);
+    }
+
+    Steps YFireUp()
+    {
+        foreach (var effect in particles) effect.Play(withChildren: false);
+        aud?.Set(true);
+        for (var growth = 0f; growth < 1;)
+        {
+            growth += Math.Clamp(growth + Clock.FrameTime, 0, 1);
+            foreach (var effect in particles) Burn(effect, Maths.Blend(effect.StartSize.X, 1, growth));
+            yield return GrowTime;
+        }
+        SetCollider(true);
+        OnFireStart?.Invoke(this);
     }
 
     Steps YStopFire(float speed)
@@ -82,48 +100,55 @@ public sealed class WFEFire : WFBehaviour
         while (fireHealth > 0)
         {
             Lower(speed);
-            yield return LowerStep;
+            yield return DieTime;
         }
-    }
-
-    /// <summary>The more flames, the sooner it is out. Then all of it is out, and told once.</summary>
-    void Lower(float step)
-    {
-        isExtinguishing = true;
-        foreach (var flame in particles)
-        {
-            fireHealth = fireHealth > extinguishSpeed ? fireHealth - step : 0;
-            if (fireHealth <= 0) break;
-            SetSize(flame, fireHealth);
-        }
-        isExtinguishing = false;
-        if (fireHealth <= 0 || particles.Length == 0) GoOut();
-    }
-
-    void GoOut()
-    {
-        lighting.Stop();
-        fireHealth = 0;
-        SetSizes(0);
-        foreach (var flame in particles) flame.Stop();
-        SetCollider(false);
-        aud?.Stop();
-        OnFireEnd?.Invoke(this);
-    }
-
-    public void RestartFire()
-    {
-        if (fireHealth > 0) Run(YRestartFire());
     }
 
     Steps YRestartFire()
     {
         while (fireHealth is > 0 and < 1)
         {
-            fireHealth = MathF.Min(1, fireHealth + GrowBack);
-            SetSizes(fireHealth);
-            if (fireHealth == 1) OnFireStart?.Invoke(this);
-            yield return LightStep;
+            var isFull = false;
+            foreach (var effect in particles)
+            {
+                isFull = fireHealth >= Full;
+                Burn(effect, isFull ? 1 : fireHealth + Regrowth);
+            }
+            if (isFull) OnFireStart?.Invoke(this);
+            yield return GrowTime;
         }
+    }
+
+    void Lower(float speed)
+    {
+        foreach (var effect in particles)
+        {
+            if (fireHealth <= MathF.Max(speed, extinguishSpeed))
+            {
+                GoOut();
+                return;
+            }
+            Burn(effect, fireHealth - speed);
+        }
+    }
+
+    void Burn(ParticleEffect effect, float health)
+    {
+        fireHealth = health;
+        effect.StartSize = new(health);
+        foreach (var light in lights) light.Strength = health;
+    }
+
+    void GoOut()
+    {
+        burns = false;
+        foreach (var effect in particles)
+        {
+            Burn(effect, 0);
+            effect.Stop(withChildren: false);
+        }
+        SetCollider(false);
+        aud?.Stop();
+        OnFireEnd?.Invoke(this);
     }
 }

@@ -1,0 +1,20 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Whatever is put into a fire place lights its fire.</summary>
+public sealed class WFEFirePlaceSocket : WFBehaviour
+{
+    public WFEFire? fire;
+    WFSocket? sock;
+
+    protected override void Started()
+    {
+        if (Fill(out sock)) sock.OnReceivedObject += HandleReceived;
+    }
+
+    protected override void Removed()
+    {
+        if (sock.Live() is { } place) place.OnReceivedObject -= HandleReceived;
+    }
+
+    void HandleReceived(object sender, WFDraggableObject draggable) => fire.Live()?.FireUp();
+}
