@@ -20,7 +20,7 @@ public sealed class ParticleShape
     /// <summary>How far a cone opens to each side, in degrees. It points up.</summary>
     public float Angle = 25;
 
-    /// <summary>Its corners are the places of a mesh.</summary>
+    /// <summary>They come up all over it.</summary>
     public Mesh? Mesh;
 
     /// <summary>A place and a direction, in the effect's own measures.</summary>
@@ -38,9 +38,26 @@ public sealed class ParticleShape
             case ParticleShapeKind.Edge:
                 return (new(Chance.Float(-Radius, Radius), 0), Vector2.UnitY);
             case ParticleShapeKind.Mesh when Mesh is { Vertices.Length: > 0 } mesh:
-                return (mesh.Vertices[Chance.Int(0, mesh.Vertices.Length)].Flat(), Vector2.UnitY);
+                return (PlaceOn(mesh), Vector2.UnitY);
             default:
                 return (Vector2.Zero, Chance.Direction());
         }
+    }
+
+    /// <summary>Larger triangles are taken more often, so that the mesh is covered evenly.</summary>
+    static Vector2 PlaceOn(Mesh mesh)
+    {
+        var (place, whole) = (mesh.Vertices[0].Flat(), 0f);
+        for (var i = 0; i + 2 < mesh.Triangles.Length; i += 3)
+        {
+            var corner = mesh.Vertices[mesh.Triangles[i]].Flat();
+            var (one, other) = (mesh.Vertices[mesh.Triangles[i + 1]].Flat() - corner, mesh.Vertices[mesh.Triangles[i + 2]].Flat() - corner);
+            var area = MathF.Abs(one.X * other.Y - one.Y * other.X);
+            whole += area;
+            if (Chance.Value * whole > area) continue;
+            var (x, y) = (Chance.Value, Chance.Value);
+            place = corner + (x + y > 1 ? (1 - x) * one + (1 - y) * other : x * one + y * other);
+        }
+        return place;
     }
 }

@@ -62,6 +62,68 @@ public sealed class PetCareTests : AtHome
     }
 
     [Fact]
+    public void ABowlOfWaterIsDrunkUpAndFillsByItself()
+    {
+        Open("LivingRoom", 0.7f);
+        var bowl = Thing("water-bowl").Object.First<WFEPetWaterBowl>()!;
+        Hold(Thing("water-bowl"), Pet("dog").socketData.mouth!.WorldPosition).Rest(1.2f);
+        Assert.Equal((0.6f, true), (MathF.Round(bowl.scale, 3), bowl.drinkPS!.IsPlaying));
+        finger.Rest(2);
+        Assert.True(bowl.IsEmpty);
+        finger.Up().Rest(1.9f);
+        Assert.True(bowl.IsEmpty);
+        finger.Rest(4);
+        Assert.True(bowl.IsFilled);
+    }
+
+    [Fact]
+    public void AMuddyPetIsScrubbedCleanAndStaysSo()
+    {
+        Open("LivingRoom", 0.7f);
+        var dog = Pet("dog");
+        dog.SetDirtPatterns();
+        var sponge = Resources.Get<Template>("care/sponge")!.Copy(new Vector3(dog.WorldPosition - new Vector2(3, 0), 0)).First<WFDraggableObject>()!;
+        var back = dog.WorldPosition + new Vector2(-0.2f, 0.5f);
+        Hold(sponge, back);
+        Rub(1);
+        Assert.Equal((true, false), (dog.dirtPatterns != null, dog.visualData.AreEyesOpen()));
+        Rub(1);
+        Assert.Null(dog.dirtPatterns);
+        finger.Up().Rest(0.3f);
+        Assert.True(dog.visualData.AreEyesOpen());
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("LivingRoom", 0.7f);
+            Assert.Null(Pet("dog").dirtPatterns);
+        }
+
+        void Rub(float seconds)
+        {
+            for (var time = 0f; time < seconds; time += 0.2f) finger.Move(back + new Vector2(0.1f, 0), 0.1f).Move(back, 0.1f);
+        }
+    }
+
+    [Theory]
+    [InlineData("dog")]
+    [InlineData("bird")]
+    public void FoamCoversCoatAndCrownButNotTheFace(string name)
+    {
+        Open("LivingRoom", 0.7f);
+        var pet = Pet(name);
+        pet.ChangeToStanding();
+        pet.SetDirtPatterns();
+        pet.addShampoo(Resources.Get<Template>("care/foam")!.Copy(null), null, 10);
+        var (head, body) = (FoamOn(pet.visualData.headRenderers[0]), FoamOn(pet.visualData.bodyRenderers[0]));
+        Assert.All(head.Living.ToArray(), bubble => Assert.True(bubble.Place.Y > pet.visualData.eyesOpenRenderer!.Bounds.Top));
+        Assert.All(body.Living.ToArray(), bubble => Assert.InRange(bubble.Place.X, pet.WorldPositionX - 1, pet.WorldPositionX + 1));
+        Assert.True(body.Object.First<SortGroup>()!.SortingOrder < pet.visualData.headTransform!.Object.First<SortGroup>()!.SortingOrder);
+        stage.Wait(10.1f);
+        Assert.Equal((false, null), (pet.hasShampooPS, pet.dirtPatterns));
+
+        static ParticleEffect FoamOn(SpriteDisplay picture) => picture.Object.FirstBelow<ParticleEffect>()!;
+    }
+
+    [Fact]
     public void AHatFollowsItsPetThroughThePosturesAndTheNight()
     {
         Open("LivingRoom", 0.75f);

@@ -1,88 +1,12 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>The washable outline of a person, who has another one when sitting and none when asleep.</summary>
-public sealed class WFEPolygonCharacter : WFEPolygon
+/// <summary>The washable outline of a person.</summary>
+public sealed class WFEPolygonCharacter : WashableBody
 {
-    const int Bubbles = 8;
-    const float Rest = 3.5f;
-
-    /// <summary>Without an outline of its own, that of the body counts.</summary>
-    public Vector2[] polySitting = [];
-    public WFEInstantiateParticleSystem? cleanSitParticle;
-    [Unsaved] public bool checkParticle, isShowParticle;
-    Routine? coroutine;
-    WFECharacterController? cchar;
-
     protected override void Started()
     {
-        _cleanTime = cleanTime;
-        checkParticle = true;
-        if (Object.First<WFECharacterController>() is not { } person) return;
-        cchar = person;
-        if (polyDefault.Length > 0 || WFECharacterDataHolder.Instance?.RowOf(person) is not { } body) return;
-        (polyDefault, polySitting) = (body.standingPoints, body.sittingPoints);
-    }
-
-    protected override void Removed() => checkParticle = false;
-
-    public bool IsInArea(Vector2 point) => cchar.Live()?.charState switch
-    {
-        CharState.Standing => Outline.Contains(polyDefault, point - Transform.Position.Flat()),
-        CharState.Sitting => Outline.Contains(polySitting, point - Transform.Position.Flat()),
-        _ => false,
-    };
-
-    public override bool MoveWashParticle(Vector2 point)
-    {
-        if (washParticle.Live()?.particleSys.Live() is not { Object.Active: true } foam || !IsInArea(point)) return false;
-        foam.Transform.Position = point.At(0);
-        if (foam.Object.IsShown) foam.Emit(Bubbles);
-        coroutine ??= Run(YCheckParticle());
-        _cleanTime -= 2 * Clock.FrameTime;
-        if (isShowParticle) return false;
-        if (_cleanTime <= 0)
-        {
-            Log.Info(FormattableString.Invariant($"clt = {_cleanTime}"));
-            ShowCleanParticle();
-        }
-        return true;
-    }
-
-    public override void ShowCleanParticle()
-    {
-        isShowParticle = true;
-        Log.Info("CleanParticle");
-        StopWashParticle();
-        var sparkle = cchar.Live()?.charState switch
-        {
-            CharState.Standing => cleanParticle,
-            CharState.Sitting => cleanSitParticle,
-            _ => null,
-        };
-        sparkle.Live()?.particleSys.Live()?.Play();
-    }
-
-    public override void StopWashParticle()
-    {
-        Stop(nameof(YResetWashParticle));
-        if (washParticle.Live()?.particleSys.Live() is { } foam) foam.Object.Active = false;
-        Run(YResetWashParticle());
-    }
-
-    public Steps YCheckParticle()
-    {
-        while (checkParticle)
-        {
-            yield return 4 * cleanTime;
-            if (isShowParticle) _cleanTime = cleanTime;
-        }
-    }
-
-    public Steps YResetWashParticle()
-    {
-        yield return Rest;
-        if (washParticle.Live()?.particleSys.Live() is { } foam) foam.Object.Active = true;
-        isShowParticle = false;
-        _cleanTime = cleanTime;
+        base.Started();
+        if (polyDefault.Length > 0 || Object.First<WFECharacterController>() is not { } person || WFECharacterDataHolder.Instance?.RowOf(person) is not { } row) return;
+        (polyDefault, polySitting) = (row.standingPoints, row.sittingPoints);
     }
 }

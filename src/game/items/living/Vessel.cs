@@ -102,7 +102,7 @@ public abstract class Vessel : WFELiquidItem
     {
         if (!canDrink || !Mouth.Is(hover) || wfo!.TimeHoverSocket <= drinkDelay) return;
         wfo.ResetHoverTime();
-        if (!IsEmpty) WFEEmotions.Of(hover)?.Chew();
+        if (!IsEmpty) Mouth.Chew(hover);
         Drink();
     }
 

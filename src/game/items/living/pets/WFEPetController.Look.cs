@@ -4,8 +4,11 @@ public sealed partial class WFEPetController
 {
     const int FadeSteps = 150;
     const float FadePause = 0.02f;
-    const int DirtOrder = 50, HamsterDirtOrder = 15, HeadFoamOrder = 1021;
+    const int DirtOrder = 50, HamsterDirtOrder = 15, BodyFoamOrder = 80, HeadFoamOrder = 1021;
+
+    /// <summary>Small pets have small bubbles, but more of them.</summary>
     const float SmallFoam = 0.3f;
+    static readonly Vector2 CrownShare = new(0.5f, 0.15f);
     const float CAT_SHAMPOO_OFFSET_X = 0.1f, CAT_SHAMPOO_OFFSET_Y = 0.2f, DOG_SHAMPOO_OFFSET_X = -0.1f, DOG_HAMPOO_OFFSET_Y = 0.2f;
 
     /// <summary>A pattern was dyed.</summary>
@@ -101,39 +104,39 @@ public sealed partial class WFEPetController
     /// <summary>Covers body and head in foam, for as long as the effect lasts at most.</summary>
     public void addShampoo(SceneObject bubbles, SoundClip? bubbleSound, float resetAfter)
     {
-        if (visualData.bodyRenderers is not [var body, ..] || visualData.headRenderers is not [var head, ..]) return;
-        _headBubble = FoamUnder(head, bubbles);
-        if (_headBubble.First<SortGroup>() is { } group) group.SortingOrder = HeadFoamOrder;
-
-        var foam = FoamUnder(body, bubbles);
-        if (foam.FirstBelow<ParticleEffect>() is { } effect)
+        if (visualData.bodyRenderers is not [{ Sprite: { } coat } body, ..] || visualData.headRenderers is not [{ Sprite: { } face } head, ..]) return;
+        var crown = face.Local;
+        _headBubble = Foam(head, bubbles, default, HeadFoamOrder, new() { Kind = ParticleShapeKind.Box, Middle = new(crown.Centre.X, crown.Top), Size = crown.Size * CrownShare });
+        var foam = Foam(body, bubbles, bodyType switch
         {
-            resetAfter = MathF.Min(resetAfter, effect.Duration);
-            if (body.Sprite is { } coat) effect.Shape = new() { Kind = ParticleShapeKind.Mesh, Mesh = WFUtilities.SpriteToMesh(coat) };
-        }
-        switch (bodyType)
-        {
-            case PetBodyType.Hamster or PetBodyType.Bird:
-                _headBubble.Transform.LocalScale = foam.Transform.LocalScale = new(SmallFoam);
-                break;
-            case PetBodyType.Dog:
-                foam.Transform.LocalPosition = new(DOG_SHAMPOO_OFFSET_X, DOG_HAMPOO_OFFSET_Y, 0);
-                break;
-            case PetBodyType.Cat:
-                foam.Transform.LocalPosition = new(CAT_SHAMPOO_OFFSET_X, CAT_SHAMPOO_OFFSET_Y, 0);
-                break;
-        }
+            PetBodyType.Dog => new(DOG_SHAMPOO_OFFSET_X, DOG_HAMPOO_OFFSET_Y),
+            PetBodyType.Cat => new(CAT_SHAMPOO_OFFSET_X, CAT_SHAMPOO_OFFSET_Y),
+            _ => default,
+        }, BodyFoamOrder, new() { Kind = ParticleShapeKind.Mesh, Mesh = WFUtilities.SpriteToMesh(coat) });
+        if (foam.FirstBelow<ParticleEffect>() is { } effect) resetAfter = MathF.Min(resetAfter, effect.Duration);
         shampooSound ??= new(this, bubbleSound, loop: true);
         shampooSound.Play();
         CancelCalls(nameof(removeShampooPS));
         CallLater(nameof(removeShampooPS), resetAfter);
     }
 
-    static SceneObject FoamUnder(SpriteDisplay picture, SceneObject bubbles)
+    SceneObject Foam(SpriteDisplay picture, SceneObject bubbles, Vector2 place, int order, ParticleShape shape)
     {
         var foam = bubbles.Copy(picture.Object);
         foam.NeverSaved = true;
-        foam.Transform.LocalPosition = Vector3.Zero;
+        foam.Transform.LocalPosition = place.At(0);
+        if (foam.First<SortGroup>() is { } group) (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, order);
+        if (foam.FirstBelow<ParticleEffect>() is not { } effect) return foam;
+        effect.Shape = shape;
+        if (bodyType is PetBodyType.Hamster or PetBodyType.Bird)
+        {
+            effect.StartSize *= SmallFoam;
+            effect.Burst = (int)(effect.Burst / SmallFoam);
+        }
+        // Some came up already where people's heads would be.
+        effect.Stop();
+        effect.Clear();
+        effect.Play();
         return foam;
     }
 

@@ -1,0 +1,87 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>The washable outline of a person or a pet, who has another one when sitting and none when asleep.</summary>
+public abstract class WashableBody : WFEPolygon
+{
+    const int Bubbles = 8;
+    const float Rest = 3.5f;
+
+    /// <summary>Without an outline of its own, that of the body counts.</summary>
+    public Vector2[] polySitting = [];
+    public WFEInstantiateParticleSystem? cleanSitParticle;
+    [Unsaved] public bool checkParticle, isShowParticle;
+    Routine? checks;
+    Creature? body;
+
+    protected override void Started()
+    {
+        _cleanTime = cleanTime;
+        checkParticle = true;
+        body = Object.First<Creature>();
+    }
+
+    protected override void Removed() => checkParticle = false;
+
+    private protected virtual Vector2[] OutlineOf(CharState posture) => posture switch
+    {
+        CharState.Standing => polyDefault,
+        CharState.Sitting => polySitting,
+        _ => [],
+    };
+
+    public bool IsInArea(Vector2 point) => body.Live() is { } washed && Outline.Contains(OutlineOf(washed.charState), point - Transform.Position.Flat());
+
+    public override bool MoveWashParticle(Vector2 point)
+    {
+        if (washParticle.Live()?.particleSys.Live() is not { Object.Active: true } foam || !IsInArea(point)) return false;
+        foam.Transform.Position = point.At(0);
+        if (foam.Object.IsShown) foam.Emit(Bubbles);
+        checks ??= Run(YCheckParticle());
+        _cleanTime -= 2 * Clock.FrameTime;
+        if (isShowParticle) return false;
+        if (_cleanTime <= 0)
+        {
+            Log.Info(FormattableString.Invariant($"clt = {_cleanTime}"));
+            ShowCleanParticle();
+        }
+        return true;
+    }
+
+    public override void ShowCleanParticle()
+    {
+        isShowParticle = true;
+        Log.Info("CleanParticle");
+        StopWashParticle();
+        var sparkle = body.Live()?.charState switch
+        {
+            CharState.Standing => cleanParticle,
+            CharState.Sitting => cleanSitParticle,
+            _ => null,
+        };
+        sparkle.Live()?.particleSys.Live()?.Play();
+    }
+
+    public override void StopWashParticle()
+    {
+        Stop(nameof(YResetWashParticle));
+        if (washParticle.Live()?.particleSys.Live() is { } foam) foam.Object.Active = false;
+        Run(YResetWashParticle());
+    }
+
+    public Steps YCheckParticle()
+    {
+        while (checkParticle)
+        {
+            yield return 4 * cleanTime;
+            if (isShowParticle) _cleanTime = cleanTime;
+        }
+    }
+
+    public Steps YResetWashParticle()
+    {
+        yield return Rest;
+        if (washParticle.Live()?.particleSys.Live() is { } foam) foam.Object.Active = true;
+        isShowParticle = false;
+        _cleanTime = cleanTime;
+    }
+}
