@@ -8,6 +8,7 @@ static class OurBatcher
     internal static void Draw()
     {
         using var window = new Window("Sprites", Width, Height);
+        window.ShowWorld();
         window.KeepsPace = false;
         // The others keep no smaller levels of a picture either.
         var texture = new Texture(Side * Across, Side * Across) { Levels = 1 };

@@ -15,10 +15,27 @@ try
     };
     Folders.Use(options.IsFresh ? Directory.CreateTempSubdirectory("wrenfold-").FullName : options.Data ?? Folders.Root, options.App);
     Folders.CheckWritable();
-    MainThread.Claim();
     Font.Prepare();
     NativeMemory.GiveBackLargeBlocks();
+    // The first scene comes in while the system makes the window, which takes as long.
+    var world = Task.Run(() => OpenWorld(options));
     using var window = new Window("Wrenfold", options.Width, options.Height);
+    world.GetAwaiter().GetResult();
+    MainThread.Claim();
+    window.ShowWorld();
+    new Play(window, options).Run();
+    return 0;
+}
+catch (Exception error) when (error is StartException or IOException or InvalidDataException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+
+static void OpenWorld(Options options)
+{
+    MainThread.Claim();
+    (Screen.Width, Screen.Height) = (options.Width, options.Height);
     Resources.Open();
     StartUp.Begin();
     Scenes.Source = Resources.ScenesOf(options.App);
@@ -27,13 +44,7 @@ try
     if (!Resources.Places.Contains(options.App)) throw new StartException($"There is no place called \"{options.App}\", only {string.Join(", ", Resources.Places)}.");
     Scenes.Load(0);
     if (options.Room != null) Visit(options.Room);
-    new Play(window, options).Run();
-    return 0;
-}
-catch (Exception error) when (error is StartException or IOException or InvalidDataException or UnauthorizedAccessException)
-{
-    Console.Error.WriteLine(error.Message);
-    return 1;
+    World.Step();
 }
 
 // The rooms open a moment after the scene does.

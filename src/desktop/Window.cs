@@ -8,13 +8,19 @@ sealed unsafe class Window : IDisposable
 {
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
+    readonly GLDevice device;
 
     public Window(string title, int width, int height)
     {
         // A finger is a finger: it shall not come a second time as the mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        // Wayland cannot work without this folder, and its library would say so on standard error before X11 has its turn.
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"))) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
+        {
+            // Wayland cannot work without this folder, and its library would say so on standard error before X11 has its turn.
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+            // Nor is there a desktop that listens on a message bus, and a search for one takes long.
+            SDL_setenv_unsafe("DBUS_SESSION_BUS_ADDRESS", "disabled:", 0);
+        }
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartException($"No display to open a window on ({SDL_GetError()}).");
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -27,14 +33,20 @@ sealed unsafe class Window : IDisposable
         if (window != null) context = SDL_GL_CreateContext(window);
         if (context == null) throw new StartException($"The graphics of this computer do not offer OpenGL 3.3 ({SDL_GetError()}).");
         KeepsPace = true;
-        GraphicsDevice.Current = new GLDevice(static name => SDL_GL_GetProcAddress(name));
-        Measure();
+        device = new(static name => SDL_GL_GetProcAddress(name));
     }
 
     /// <summary>Hidden or minimised: nobody sees it.</summary>
     public bool IsAway { get; private set; }
 
     public bool IsClosed { get; private set; }
+
+    /// <summary>From now on the world is drawn here.</summary>
+    public void ShowWorld()
+    {
+        GraphicsDevice.Current = device;
+        Measure();
+    }
 
     /// <summary>Waits with each picture until the screen is ready for it.</summary>
     public bool KeepsPace
