@@ -15,7 +15,6 @@ public sealed partial class PlacedTests
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UnloadSceneOnBackButton UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFAnimate WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFCDestroyObjectBeforeSave WFECurtainSliding WFEDestroyObject WFEForceClick
         WFClickSpawnerSaver WFComponentSaver WFConstantSpawnerSaver WFEClickableOpensDoor WFEClothItem WFEHeart
         WFEIgnoreSave WFEMannequin WFEPlaySoundWithClickObjectAnimation WFEPolygonParent WFEShoesPositionHandler
         WFESticker WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset WFUserInterface

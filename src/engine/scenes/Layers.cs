@@ -7,7 +7,7 @@ public static class Layers
     {
         ["Default"] = 0, ["Second"] = 1, ["Ignore"] = 2, ["L_IGNOREBOUNDS"] = 3, ["Water"] = 4,
         ["L_INTERACTIVE"] = 8, ["L_SHELF"] = 9, ["L_FLOOR"] = 10, ["L_FLOOR_CHARACTER"] = 11, ["L_NON_FLOOR"] = 12,
-        ["L_SOCKET"] = 13, ["Closed"] = 14, ["L_DRIVABLE_ZONE"] = 15,
+        ["L_SOCKET"] = 13, ["Closed"] = 14, ["L_DRIVABLE_ZONE"] = 15, ["L_WALL"] = 16,
         ["Net"] = 18, ["ServiceSpots"] = 27, ["Funnels"] = 28, ["CarBodies"] = 29,
     };
 

@@ -281,4 +281,114 @@ public sealed class ToyTests : AtHome
         Open("Hall", 0.8f);
         Assert.Equal(0, The<WFCTweenShake>("wall-phone").LocalRotation);
     }
+
+    [Fact]
+    public void BallsKnockEachOtherByTurnsUntilTheNextPress()
+    {
+        Open("Bedroom", 0.5f);
+        var balls = The<WFEMovingBalls>("knocking-balls");
+        string Moving() => $"{balls.firstBallMoving} {balls.endBallMoving}";
+        float Angle(SpriteDisplay ball) => MathF.Round(Maths.AngleBetween(0, ball.Transform.LocalAngles.Z));
+        finger.Tap(balls.WorldPosition + new Vector2(0.4f, 0.3f)).Rest(0.1f);
+        Assert.Equal("False True", Moving());
+        Assert.InRange(Angle(balls.endBall!), 10, 45);
+        // Too early to count.
+        finger.Tap(balls.WorldPosition + new Vector2(0.4f, 0.3f)).Rest(0.5f);
+        Assert.Equal(("True False", 0f), (Moving(), Angle(balls.endBall!)));
+        stage.Wait(0.6f);
+        finger.Tap(balls.WorldPosition + new Vector2(0.4f, 0.3f)).Rest(1.1f);
+        Assert.Equal("False False", Moving());
+
+        finger.Tap(balls.WorldPosition + new Vector2(-0.4f, 0.3f)).Rest(0.2f);
+        Assert.Equal("True False", Moving());
+        Open("Bedroom", 0.5f);
+        balls = The<WFEMovingBalls>("knocking-balls");
+        Assert.Equal(("False False", 0f), (Moving(), Angle(balls.firstBall!)));
+        finger.Tap(balls.WorldPosition + new Vector2(-0.4f, 0.3f)).Rest(0.2f);
+        Assert.Equal("True False", Moving());
+    }
+
+    [Fact]
+    public void ALampReachesForTheFireflyThatStaysInTheAir()
+    {
+        Open("Bedroom", 1);
+        WFEInverseKinematic Arm() => The<WFEInverseKinematic>("shoulder");
+        Vector2 Tip() => Arm().Firstchild!.ToWorld(new(Arm().d2, 0, 0)).Flat();
+        var room = Arm().Transform.Position.Flat();
+        foreach (var (place, isReached) in new[] { (new Vector2(-1.2f, 0.9f), true), (new Vector2(1, -0.3f), true), (new Vector2(-0.5f, 3.6f), false) })
+        {
+            Carry(Thing("firefly"), room + place);
+            stage.Wait(1);
+            var firefly = Thing("firefly").WorldPosition;
+            Assert.InRange(Vector2.Distance(firefly, room + place), 0, 0.01f);
+            Assert.Equal(!isReached, Arm().outOfRange);
+            Assert.InRange(Vector2.Distance(Tip(), firefly), isReached ? 0 : 0.5f, isReached ? 0.02f : 1.5f);
+            var glow = The<WFEFollowing>("glow").Transform;
+            Assert.InRange(Vector3.Distance(glow.Position, ((Component)The<WFEFollowing>("glow").followObject!)!.Transform.Position), 0, 0.01f);
+        }
+        var (last, tip) = (Thing("firefly").WorldPosition, Tip());
+        Open("Bedroom", 1);
+        stage.Wait(1);
+        Assert.InRange(Vector2.Distance(last, Thing("firefly").WorldPosition) + Vector2.Distance(tip, Tip()), 0, 0.05f);
+    }
+
+    [Fact]
+    public void WhatFallsOntoABedIsNotHeard()
+    {
+        Open("Bedroom", 0.1f);
+        var bed = The<WFCDraggableMuteTrigger>("soft").WorldPosition;
+        var book = Thing("books");
+        finger.Down(MiddleOf(book)).Rest(0.3f).Move(bed + new Vector2(1, 1.4f)).Rest(0.3f).Up().Rest(0.8f);
+        Assert.Equal((0f, "bed"), (book.dropSoundVolume, book.Object.Parent?.Parent?.Name));
+    }
+
+    [Fact]
+    public void ACurtainFollowsTheFingerAndAWheelTurnsAfterAPush()
+    {
+        Open("LivingRoom", 0.3f);
+        WFECurtainSliding Curtain(string name) => The<WFECurtainSliding>(name);
+        void Pull(string name, float way) => finger.Down(Curtain(name).WorldPosition + new Vector2(MathF.Sign(way) * 0.2f, -0.4f)).Rest(0.1f).Move(finger.Place + new Vector2(way, 0)).Up();
+        var before = Curtain("curtain-left").Scale.X;
+        Pull("curtain-left", 1.5f);
+        Pull("curtain-right", -1.5f);
+        Assert.True(Curtain("curtain-left").Scale.X > before + 0.2f && Curtain("curtain-right").Scale.X > before + 0.2f);
+        var width = Curtain("curtain-left").Scale.X;
+        Open("LivingRoom", 0.3f);
+        Assert.Equal(width, Curtain("curtain-left").Scale.X);
+        finger.Down(Curtain("curtain-left").WorldPosition + new Vector2(0.3f, -0.4f)).Rest(0.1f).Move(finger.Place + new Vector2(-1.5f, 0)).Up();
+        Assert.True(Curtain("curtain-left").Scale.X < width);
+
+        Go("FrontYard", 1);
+        var wheel = The<WFEForceClick>("wheel");
+        finger.Tap(wheel.WorldPosition + new Vector2(0.3f, 0.2f)).Rest(0.5f);
+        var (place, angle) = (wheel.WorldPosition, wheel.LocalRotation);
+        Assert.NotEqual(0, angle);
+        Open("FrontYard", 1);
+        wheel = The<WFEForceClick>("wheel");
+        angle = wheel.LocalRotation;
+        stage.Wait(0.5f);
+        Assert.Equal((place, angle), (wheel.WorldPosition, wheel.LocalRotation));
+    }
+
+    [Fact]
+    public void ASandShapeIsPattedFlatAndConfettiIsGoneWhenTheGameComesBack()
+    {
+        Open("Garden", 0.6f);
+        var bucket = Thing("sand-bucket");
+        for (var taps = 0; taps < 3; taps++) finger.Tap(MiddleOf(bucket)).Rest(0.8f);
+        stage.Wait(3);
+        SceneObject? Shape() => Scenes.All<WFEDestroyObject>().Find(static one => one.Name == "SAND SHAPE")?.Object;
+        finger.Tap(Shape()!.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.5f);
+        Assert.Null(Shape());
+
+        Go("ChildrenRoom", 0.2f);
+        var gift = Thing("gift-parcel");
+        Assert.True(Person("little-sister").socketData.leftHand!.Receive(gift));
+        stage.Wait(0.5f);
+        Assert.Single(Scenes.All<WFCDestroyObjectBeforeSave>());
+        World.Pause(true);
+        World.Pause(false);
+        stage.Frames(1);
+        Assert.Empty(Scenes.All<WFCDestroyObjectBeforeSave>());
+    }
 }

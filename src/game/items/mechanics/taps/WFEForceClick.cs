@@ -17,6 +17,13 @@ public sealed class WFEForceClick : WFInteractive
         }
     }
 
+    protected override void Started() => SaveCare.Of(this).Settle(Rest);
+
+    void Rest()
+    {
+        if (_rigid.Live() is { } body) (body.Velocity, body.TurningSpeed) = (Vector2.Zero, 0);
+    }
+
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         base.OnPointerDown(sender, position);
