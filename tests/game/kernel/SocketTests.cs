@@ -113,6 +113,20 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
+    public void ASlotForSeveralClosesWhenItIsFull()
+    {
+        var slot = Location.Socket("slot", Middle, slot => (slot.ignoreWhenFull, slot.maxAcceptedItems) = (true, 2));
+        WFDraggableObject[] things = [.. "abc".Select(static name => Location.Thing(name.ToString(), Middle + new Vector2(3 + 2 * (name - 'a'), 0)))];
+        location.stage.Wait(1);
+        foreach (var thing in things) location.finger.Drag(thing, Middle);
+        Assert.Equal((2, false), (slot.Count, slot.Collider!.Enabled));
+        location.finger.Drag(things[1], Middle + new Vector2(-4, 0));
+        Assert.Equal((1, true), (slot.Count, slot.Collider.Enabled));
+        location.finger.Drag(things[2], Middle);
+        Assert.Equal(["a", "c"], slot.DraggablesList.Select(static held => held.Name));
+    }
+
+    [Fact]
     public void ATargetMakesRoomAndLeavesPeopleTheirHats()
     {
         var bench = Location.Socket("bench", Middle, bench =>

@@ -207,7 +207,7 @@ public partial class WFSocket : ISensitive, IResponse
         var isAnimated = sensitiveTarget?.animate ?? (MoveAnimation || UpAnimation);
         if (isAnimated && isNear && Object.IsShown && !disableAnimation) Arrive(draggable, place, tagData, playSound);
         else SitDown(draggable, place, tagData, playSound);
-        SetOpen(false);
+        SetOpen(!IsFull);
         return true;
     }
 
