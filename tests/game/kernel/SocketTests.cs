@@ -116,7 +116,7 @@ public sealed class SocketTests : IDisposable
     public void ASlotForSeveralClosesWhenItIsFull()
     {
         var slot = Location.Socket("slot", Middle, slot => (slot.ignoreWhenFull, slot.maxAcceptedItems) = (true, 2));
-        WFDraggableObject[] things = [.. "abc".Select(static name => Location.Thing(name.ToString(), Middle + new Vector2(3 + 2 * (name - 'a'), 0)))];
+        WFDraggableObject[] things = [.. "abc".Select(name => Location.Thing(name.ToString(), Middle + new Vector2(3 + 2 * (name - 'a'), 0)))];
         location.stage.Wait(1);
         foreach (var thing in things) location.finger.Drag(thing, Middle);
         Assert.Equal((2, false), (slot.Count, slot.Collider!.Enabled));
