@@ -1,0 +1,31 @@
+namespace Wrenfold.Custom.Home;
+
+/// <summary>A coffee machine. Its button works only while the pot stands below.</summary>
+public sealed class WFCHomeCoffeeMaker : WFBehaviour
+{
+    public WFClickableObject? buttonClickable;
+    public WFSocket? coffeePotsocket;
+
+    protected override void Started()
+    {
+        if (coffeePotsocket.Live() is not { } place) return;
+        place.OnReceivedObject += HandleOnReceivedObject;
+        place.OnRemovedObject += HandleOnRemovedObject;
+    }
+
+    protected override void Removed()
+    {
+        if (coffeePotsocket.Live() is not { } place) return;
+        place.OnReceivedObject -= HandleOnReceivedObject;
+        place.OnRemovedObject -= HandleOnRemovedObject;
+    }
+
+    void HandleOnReceivedObject(object sender, WFDraggableObject pot) => SetButton(true);
+
+    void HandleOnRemovedObject(object sender, WFDraggableObject pot) => SetButton(false);
+
+    void SetButton(bool works)
+    {
+        if (buttonClickable.Live()?.EventCollider is { } touched) touched.Enabled = works;
+    }
+}
