@@ -108,4 +108,50 @@ public sealed class FireTests : AtHome
         stage.Wait(1);
         Assert.True(Shown(Fire()).Burns);
     }
+
+    [Fact]
+    public void TheExtinguisherSpraysOverAFireAndStandsStraightAfterwards()
+    {
+        Open("LivingRoom", 0);
+        stage.Wait(1);
+        var fire = Scenes.All<WFEFire>().Find(static fire => fire.Object.Parent?.Name == "fire-place")!;
+        var thing = Thing("extinguisher").Object.First<WFEExtinguisher>()!;
+        thing.onStartExtinguish += _ => told.Add("sprays");
+        thing.onStopExtinguish += _ => told.Add("stops");
+        var over = fire.WorldPosition - thing.hitPoint + new Vector2(0, 0.3f);
+        finger.Down(thing.WorldPosition).Rest(0.1f).Move(over).Rest(1);
+        Assert.InRange(fire.fireHealth, 0.1f, 0.9f);
+        Assert.Equal(["sprays"], told);
+        // Let go and closed in the middle of it, it stands there upright and silent.
+        finger.Up();
+        Assert.False(thing.psInstantiate!.particleSys!.IsEmitting);
+        finger.Rest(0.5f);
+        Assert.Equal(0, thing.GetObject<WFDraggableObject>()!.Sprites!.LocalRotation);
+        Assert.Equal(["sprays", "stops"], told);
+        finger.Down(thing.WorldPosition).Rest(0.1f).Move(over).Rest(4);
+        Assert.Equal(0, fire.fireHealth);
+        Assert.False(thing.psInstantiate.particleSys.IsEmitting);
+        Open("LivingRoom", 0);
+        Assert.Equal(0, Thing("extinguisher").Sprites!.LocalRotation);
+    }
+
+    [Theory]
+    [InlineData("candle")]
+    [InlineData("candle-tall")]
+    public void ACandleIsBlownOutAndLitAgain(string name)
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("LivingRoom", 0);
+            var candle = Thing(name).Object.First<WFECandle>()!;
+            var flame = candle.candleSprite!;
+            Assert.Equal(day % 2 == 1, candle.isLit && flame.Object.IsShown);
+            finger.Tap(candle.WorldPosition + new Vector2(0, 0.3f)).Rest(1);
+            finger.Tap(candle.WorldPosition + new Vector2(0, 0.3f)).Rest(1);
+            finger.Tap(candle.WorldPosition + new Vector2(0, 0.3f)).Rest(1);
+            Assert.Equal(day % 2 == 0, flame.Object.IsShown);
+            // It flickers.
+            if (candle.isLit) Assert.InRange(flame.Transform.LocalScale.Y, 0.85f, 1.15f);
+        }
+    }
 }

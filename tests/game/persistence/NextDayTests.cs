@@ -83,20 +83,20 @@ public sealed class NextDayTests : IDisposable
 
     /// <summary>The one that content has in the first room is still there when the second room comes back.</summary>
     [Fact]
-    public void ACandleThatWasBlownOutAndCarriedToAnotherRoomIsNotLitAgain()
+    public void ALampThatWasSwitchedOffAndCarriedToAnotherRoomIsNotLitAgain()
     {
-        static WFDraggableObject Candle() => Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "candle-tall")!;
+        static WFDraggableObject Lamp() => Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "moon-lamp")!;
 
         var stage = days.Open("Hall");
-        var candle = Candle();
-        var before = candle.Object.First<ContentMachine>()!.Current;
-        candle.Object.First<ContentMachine>()!.Send("OnPointerTap");
-        candle.WorldPosition = new(WFCameraBounds.Instance!.WorldPositionX, 1);
-        candle.BeginDrop();
+        var lamp = Lamp();
+        var before = lamp.Object.First<ContentMachine>()!.Current;
+        lamp.Object.First<ContentMachine>()!.Send("OnPointerTap");
+        lamp.WorldPosition = new(WFCameraBounds.Instance!.WorldPositionX, 1);
+        lamp.BeginDrop();
         stage.Wait(1);
         days.Open("Hall");
-        Assert.Equal("Hall", Candle().Object.FirstAbove<WFRoom>()!.RoomTag.RoomName);
-        Assert.NotEqual(before, Candle().Object.First<ContentMachine>()!.Current);
+        Assert.Equal("Hall", Lamp().Object.FirstAbove<WFRoom>()!.RoomTag.RoomName);
+        Assert.NotEqual(before, Lamp().Object.First<ContentMachine>()!.Current);
     }
 
     [Theory]

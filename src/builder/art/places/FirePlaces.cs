@@ -11,19 +11,12 @@ static class FirePlaces
     public static Piece FirePlace(string stone = "#FFF7EA", string c = "brick", string mantel = "oak")
     {
         const string arch = "M-118,-30 v-106 q0,-96 118,-96 q118,0 118,96 v106z";
-        var piece = new Piece()
+        return new Piece()
             .Part("body", Shadow(500, .12) + Body(-214, -330, 428, 320, stone, 14, 14)
                 + Each(5, row => Each(2 + row % 2, i => Rect((row % 2 == 0 ? -196 : -204)
                 + i * (row % 2 == 0 ? 330 : 188) - (row % 2 == 0 ? 0 : 4), -306 + row * 56, row % 2 == 0 ? 48 : 30, 40, Deep(stone, .05), 8)))
                 + Line(arch, Deep(c, .12), 52) + Each(9, i => Put(Rect(-3, -26, 6, 52, Lite(c, .35), 3), ArchX(i), ArchY(i), 1, ArchTurn(i)))
                 + Path(arch, "#5B2A45") + Path("M-94,-30 v-96 q0,-76 94,-76 q94,0 94,76 v96z", "#74344A"))
-            .Part("glow", Oval(0, -70, 104, 74, "orange", .28) + Oval(0, -62, 74, 52, "gold", .35));
-        for (var i = 0; i < 4; i++)
-        {
-            if (i == 0) piece.Part("flames-1", Flames(0), 0, -56);
-            else piece.Spare($"flames-{i + 1}", Flames(i), 0, -56);
-        }
-        return piece
             .Part("logs", Log(-34, -48, -8) + Log(36, -46, 9) + Log(0, -66, 2))
             .Part("front", Plank(-244, -36, 488, 36, Deep(stone, .10)) + Rect(-226, -36, 452, 12, "white", 6, .5)
                 + Rect(-250, -362, 500, 44, Deep(mantel, .22), 16) + Rect(-250, -362, 500, 29, Lite(mantel, .1), 14)
@@ -57,16 +50,4 @@ static class FirePlaces
     static string Log(double x, double y, double turn) =>
         Put(Rect(-60, -19, 120, 38, Deep("oak", .3), 19) + Rect(-60, -19, 116, 28, "oak", 14) + Oval(44, 0, 16, 19, Lite("wood", .3))
             + Oval(44, 0, 8, 10, "wood") + Line("M-40,-4 h34 M-18,6 h30", Deep("oak", .2), 5), x, y, 1, turn);
-
-    /// <summary>Three tongues in three colours; each frame leans another way.</summary>
-    static string Flames(int frame)
-    {
-        var lean = new[] { -10, 6, 12, -4 }[frame];
-        return Each([("orange", 1.0), ("gold", .72), ("#FFF09A", .42)], layer =>
-            Each([-1, 1, 0], i => Tongue(i * 42 * (.5 + layer.Item2 / 2), layer.Item2 * (i == 0 ? 138 : 92
-                + (frame + i + 4) % 3 * 14), layer.Item2 * (i == 0 ? 46 : 34), lean * (i == 1 ? -1 : 1), layer.Item1)));
-
-        static string Tongue(double x, double h, double r, double lean, string c) =>
-            Path($"M{x + lean},{-56 - h} q{r * 1.3 - lean},{h * .48} {r - lean},{h * .80} q{-r * .3},{h * .22} {-r},{h * .22} q{-r * .7},0 {-r},{-h * .22} q{-r * .3 - lean * .3},{-h * .36} {r + lean},{-h * .80}z", c);
-    }
 }

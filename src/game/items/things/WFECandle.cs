@@ -1,0 +1,88 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A tap lights it and puts it out.</summary>
+public sealed class WFECandle : WFBehaviour
+{
+    const float Highest = 1.1f, Lowest = 0.92f, Spark = 0.005f;
+
+    /// <summary>The flame.</summary>
+    public SpriteDisplay? candleSprite;
+
+    /// <summary>Where it is tapped. Without that, a candle to carry is tapped anywhere.</summary>
+    public WFClickableObject? candleClick;
+
+    /// <summary>The flame flickers.</summary>
+    public bool animated;
+    public SoundClip? onSound, offSound;
+
+    /// <summary>How fast it flickers and grows, in its own heights a second.</summary>
+    public float animSpeed = 0.5f, lightUpSpeed = 6;
+    public bool isLit;
+
+    readonly OneRun burning;
+    WFDraggableObject? draggable;
+
+    public WFECandle() => burning = new(this);
+
+    float Height
+    {
+        get => candleSprite!.Transform.LocalScale.Y;
+        set => candleSprite!.Transform.LocalScale = new(1, value, 1);
+    }
+
+    protected override void Started()
+    {
+        if (candleClick.Live() is { } area) area.OnPointerUp += HandleClick;
+        if (Fill(out draggable))
+        {
+            draggable.OnDestroyEvent += Draggable_OnDestroyEvent;
+            if (candleClick.Live() == null) draggable.OnTapped += HandleClick;
+        }
+        if (isLit) burning.Start(LitCandle());
+    }
+
+    protected override void Removed()
+    {
+        if (candleClick.Live() is { } area) area.OnPointerUp -= HandleClick;
+        if (draggable.Live() is not { } thing) return;
+        thing.OnDestroyEvent -= Draggable_OnDestroyEvent;
+        thing.OnTapped -= HandleClick;
+    }
+
+    void HandleClick(object sender, Vector2 position)
+    {
+        isLit = !isLit;
+        CandleLight(true);
+    }
+
+    void Draggable_OnDestroyEvent(object sender)
+    {
+        isLit = false;
+        CandleLight(false);
+    }
+
+    void CandleLight(bool sound)
+    {
+        burning.Stop();
+        candleSprite!.Object.Active = isLit;
+        if (sound && (isLit ? onSound : offSound).Live() is { } clip) WFSoundManager.Instance?.Play(clip);
+        if (!isLit) return;
+        Height = Spark;
+        burning.Start(LitCandle());
+    }
+
+    Steps LitCandle()
+    {
+        while (Height < 1)
+        {
+            Height = MathF.Min(1, Height + lightUpSpeed * Clock.FrameTime);
+            yield return Wait.Frame;
+        }
+        for (var way = 1; animated;)
+        {
+            way = Height > Highest ? -1 : Height < Lowest ? 1 : way;
+            Height += animSpeed * Clock.FrameTime * way;
+            yield return Wait.Frame;
+        }
+    }
+}

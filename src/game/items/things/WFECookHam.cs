@@ -1,0 +1,80 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>
+/// A spit over a fire place. The board on which a fire was made brings the fire, which burns for a while, roasts what hangs on
+/// the spit, and goes back to its board.
+/// </summary>
+public sealed class WFECookHam : WFBehaviour
+{
+    const float BurnTime = 15, RoastTime = 1.5f;
+
+    public WFSocket? firePlace, hamPlace;
+
+    /// <summary>The board that the fire came on.</summary>
+    public WFEMuseumMakeFire? plank;
+
+    /// <summary>Where the fire burns on its board.</summary>
+    public Vector3 fireOnBoard;
+
+    readonly OneRun roasting;
+
+    public WFECookHam() => roasting = new(this);
+
+    WFEFire? Fire => Object.FirstBelow<WFEFire>();
+
+    protected override void Started()
+    {
+        firePlace!.OnReceivedObject += FirePlaceReiceve;
+        hamPlace!.OnReceivedObject += HamPlaceReiceve;
+        hamPlace.OnRemovedObject += HamPlaceRemoved;
+        if (Fire is { } lastNights) Burn(lastNights);
+    }
+
+    protected override void Removed()
+    {
+        if (firePlace.Live() is { } place) place.OnReceivedObject -= FirePlaceReiceve;
+        if (hamPlace.Live() is not { } spit) return;
+        spit.OnReceivedObject -= HamPlaceReiceve;
+        spit.OnRemovedObject -= HamPlaceRemoved;
+    }
+
+    void FirePlaceReiceve(object sender, WFDraggableObject thing)
+    {
+        if (!thing.Fill<WFEMuseumMakeFire>(out var board) || board.fire.Live() is not { } fire) return;
+        (plank, fireOnBoard) = (board, fire.Transform.LocalPosition);
+        WFUtilities.SetParent(fire.Object, firePlace!.Object);
+        fire.Transform.LocalPosition = Vector3.Zero;
+        Burn(fire);
+        thing.DestroyMe();
+        board.Renew();
+        if (hamPlace!.FirstChild is { } ham) roasting.Start(CookHam(ham));
+    }
+
+    void Burn(WFEFire fire)
+    {
+        fire.FireUp();
+        CancelCalls(nameof(KillFire));
+        CallLater(nameof(KillFire), BurnTime);
+    }
+
+    void HamPlaceReiceve(object sender, WFDraggableObject ham)
+    {
+        if (Fire is { fireHealth: > 0 }) roasting.Start(CookHam(ham));
+    }
+
+    void HamPlaceRemoved(object sender, WFDraggableObject ham) => roasting.Stop();
+
+    static Steps CookHam(WFDraggableObject ham)
+    {
+        yield return RoastTime;
+        if (ham.Live()?.Object.First<WFEFoodItem>() is { isCooked: false } food) food.CookFood(withParticle: false);
+    }
+
+    public void KillFire()
+    {
+        if (Fire is not { } fire || plank.Live() is not { } board) return;
+        fire.StopFire(1);
+        WFUtilities.SetParent(fire.Object, board.Object.FirstBelow<WFSprites>(inactiveToo: true)!.Object);
+        fire.Transform.LocalPosition = fireOnBoard;
+    }
+}

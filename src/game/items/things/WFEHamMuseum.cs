@@ -1,0 +1,39 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A ham that nobody hangs back on its place once it was bitten, until it begins anew.</summary>
+public sealed class WFEHamMuseum : WFInteractive
+{
+    /// <summary>The state of a ham that is cooked and bitten once.</summary>
+    const int Bitten = 4;
+
+    /// <summary>Its place.</summary>
+    public RObject hamSocket = new();
+    public bool hasBeenEaten;
+
+    SocketFilter filter;
+    WFEFoodItem? fi;
+
+    protected override void Created()
+    {
+        base.Created();
+        filter = SocketFilter.Refuse(this, GetObject<WFDraggableObject>()!, socket => hasBeenEaten && hamSocket.Target?.First<WFSocket>()?.HasTag(socket.socketTag) == true);
+    }
+
+    protected override void Started()
+    {
+        if (Fill(out fi)) fi.OnStateChanged += HasBeenEatenFromIt;
+        GetObject<WFDraggableObject>()!.OnDestroyEvent += BeginAnew;
+    }
+
+    protected override void Removed()
+    {
+        filter.Withdraw();
+        if (fi.Live() is { } food) food.OnStateChanged -= HasBeenEatenFromIt;
+        if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent -= BeginAnew;
+        base.Removed();
+    }
+
+    void HasBeenEatenFromIt(float percent) => hasBeenEaten |= fi!.currentState <= Bitten;
+
+    void BeginAnew(object sender) => hasBeenEaten = false;
+}

@@ -1,0 +1,152 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What a child does in the cave of the museum, today and tomorrow.</summary>
+public sealed class CaveTests : IDisposable
+{
+    readonly Days days = new() { Place = "museum" };
+    Stage stage = null!;
+    Finger finger = null!;
+
+    public void Dispose() => days.Dispose();
+
+    void Open(float share = 1)
+    {
+        stage = days.Open("CaveRoom", share);
+        finger = stage.Finger();
+    }
+
+    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
+
+    static Vector2 At(string name) => The<Transform>(name).Position.Flat();
+
+    /// <summary>Takes a thing by its middle, so that the finger's place is where its middle comes.</summary>
+    void Carry(string thing, Vector2 to) => finger.Down(The<WFDraggableObject>(thing).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(to).Rest(0.2f).Up().Rest(1);
+
+    void Chop(float seconds)
+    {
+        var (axe, log) = (The<WFDraggableObject>("Axe_"), At("log"));
+        finger.Down(axe.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f);
+        finger.Move(finger.Place + log + new Vector2(0, 0.5f) - At("edge")).Rest(seconds).Up().Rest(1);
+    }
+
+    [Fact]
+    public void AnAxeIsMadeAndChopsWoodAndABurntLogGrowsAnew()
+    {
+        Open();
+        Assert.False(The<WFEMakeAxe>("Axe_").axeHasBeenMade);
+        Carry("axe-handle", At("parts"));
+        // One part lies there over night.
+        Open();
+        Carry("axe-blade", At("parts"));
+        Assert.True(The<WFEMakeAxe>("Axe_").axeHasBeenMade);
+        Open();
+        // Taken away too early, it leaves the log whole.
+        Chop(0.5f);
+        Assert.True(The<Transform>("log").Object.Active);
+        Chop(1.6f);
+        Assert.False(The<Transform>("log").Object.Active);
+        foreach (var wood in (string[])["wood-left", "wood-right"])
+        {
+            Assert.True(The<WFEChoppingWood>(wood).Object.IsShown);
+            // No fire takes it before it burns.
+            Carry(wood, At("FirePlace_Socket"));
+            Assert.True(The<WFEChoppingWood>(wood).Object.IsShown);
+            Carry(wood, At("FirePlace_Socket") + new Vector2(wood == "wood-left" ? -3 : -1.5f, -1.3f));
+        }
+        Open();
+        LightTheFire();
+        Carry("wood-left", At("FirePlace_Socket"));
+        Assert.False(The<WFEChoppingWood>("wood-left").Object.IsShown);
+        Assert.False(The<Transform>("log").Object.Active);
+        Carry("wood-right", At("FirePlace_Socket"));
+        Assert.True(The<Transform>("log").Object.IsShown);
+        Assert.False(The<WFEChoppingWood>("wood-right").Object.IsShown);
+        Open();
+        Chop(1.6f);
+        Assert.True(The<WFEChoppingWood>("wood-left").Object.IsShown);
+    }
+
+    void LightTheFire()
+    {
+        Carry("stick-left", At("fire-board") + new Vector2(-0.3f, 0.7f));
+        // With one stick it stays out of the fire place.
+        Carry("fire-board", At("FirePlace_Socket"));
+        Assert.Equal(0, The<WFSocket>("FirePlace_Socket").Count);
+        Carry("stick-right", At("fire-board") + new Vector2(0.3f, 0.7f));
+        stage.Wait(1);
+        Assert.True(The<WFEFire>("fire").fireHealth > 0);
+        Carry("fire-board", At("FirePlace_Socket"));
+    }
+
+    [Fact]
+    public void TwoSticksMakeAFireThatRoastsTheHamAndGoesBackToItsBoard()
+    {
+        Open();
+        LightTheFire();
+        var ham = The<WFEFoodItem>("ham");
+        Assert.False(ham.isCooked);
+        stage.Wait(2);
+        Assert.True(ham.isCooked);
+        // Closed while it burns, it burns on for a while.
+        Open();
+        stage.Wait(1);
+        Assert.Equal(1, The<WFEFire>("fire").fireHealth);
+        stage.Wait(16);
+        Assert.Equal(0, The<WFEFire>("fire").fireHealth);
+        for (var day = 2; day <= 3; day++)
+        {
+            Open();
+            LightTheFire();
+            Assert.Equal("FirePlace_Socket", The<WFEFire>("fire").Object.Parent!.Name);
+            stage.Wait(50);
+        }
+    }
+
+    [Fact]
+    public void ChalksDrawWhereTheyAreHeldAndTheOldestFades()
+    {
+        Open(0);
+        List<SpriteDisplay> Drawn() => The<Transform>("coal").Object.AllBelow<SpriteDisplay>().FindAll(static one => one.Color.A > 0);
+        var wall = The<WFCMuseumCaveDrawing>("wall").WorldPosition;
+        Assert.Empty(Drawn());
+        finger.Down(At("chalk-coal")).Rest(0.1f).Move(wall + new Vector2(-1.7f, 0.2f)).Rest(2.5f);
+        Assert.Contains(Drawn(), one => MathF.Abs(one.Transform.Position.X - wall.X + 1.2f) < 0.01f);
+        for (var i = 0; i < 8; i++) finger.Move(wall + new Vector2(i % 4 - 1.5f, 0.3f)).Rest(1);
+        Assert.InRange(Drawn().Count, 3, 5);
+        finger.Up().Rest(2);
+        var left = Drawn().Count;
+        Open(0);
+        Assert.Equal(left, Drawn().Count);
+    }
+
+    [Fact]
+    public void EachPressDrawsOneMoreDancerUntilTheNextDay()
+    {
+        static int Dancers() => The<WFCMuseumDrawStickmans>("dancers").drawings.Count(static one => one.Active);
+        Open(0);
+        for (var press = 1; press <= 7; press++)
+        {
+            finger.Tap(At("dancers") + new Vector2(0, 1)).Rest(0.4f);
+            Assert.Equal(Math.Min(press, 5), Dancers());
+        }
+        Open(0);
+        Assert.Equal(0, Dancers());
+    }
+
+    [Fact]
+    public void TheBowlIsEmptiedAtAMouth()
+    {
+        Open(0.3f);
+        var child = WFECharacterController.characters.Find(static one => one.Name == "pupil-pigtails")!;
+        var mouth = child.Object.AllBelow<WFHovering>().Find(static hover => hover.hoverTag == "DefaultHover\\CharMouth")!;
+        var water = The<WFEBowlFromCave>("cave-bowl").growThis!;
+        finger.Down(At("cave-bowl") + new Vector2(0, 0.3f)).Rest(0.1f).Move(mouth.WorldPosition + new Vector2(0, 0.1f)).Rest(0.6f);
+        Assert.InRange(water.LocalScale.X, 0.4f, 0.9f);
+        finger.Move(mouth.WorldPosition + new Vector2(3, 0)).Rest(0.2f);
+        var left = water.LocalScale.X;
+        finger.Rest(1);
+        Assert.Equal(left, water.LocalScale.X);
+        finger.Move(mouth.WorldPosition + new Vector2(0, 0.1f)).Rest(3).Up();
+        Assert.Equal(0, water.LocalScale.X);
+    }
+}
