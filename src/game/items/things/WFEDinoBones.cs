@@ -1,0 +1,83 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A bone of a dinosaur. It lies in the mud and is dirty; brush and water clean it, picture by picture.</summary>
+public sealed class WFEDinoBones : WFInteractive
+{
+    /// <summary>It was picked up since it lay in the mud.</summary>
+    public bool hasBeenMoved;
+    public WFTagsDefinitions.SensitiveType mudTag = new(), washingTag = new();
+
+    /// <summary>The last one is clean.</summary>
+    public Sprite[] states = [];
+
+    /// <summary>Seconds in the water for each picture.</summary>
+    public float changingSpeed = 0.5f;
+    public int curr;
+    public bool hasBeenWashed;
+
+    readonly OneRun washing;
+    SocketFilter filter;
+
+    public WFEDinoBones() => washing = new(this);
+
+    public Sprite Clean => states[^1];
+
+    bool IsClean => curr == states.Length - 1;
+
+    protected override void Created()
+    {
+        base.Created();
+        var draggable = GetObject<WFDraggableObject>()!;
+        filter = SocketFilter.Refuse(this, draggable, HasNotBeenWashed);
+        draggable.OnDestroyEvent += DraggableDestroy;
+    }
+
+    protected override void Removed()
+    {
+        filter.Withdraw();
+        if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent -= DraggableDestroy;
+        base.Removed();
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position) => hasBeenMoved = true;
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (socket.HasTag(mudTag)) hasBeenMoved = false;
+    }
+
+    public void StartWashing() => washing.Start(WashingBones());
+
+    public void StopWashing() => washing.Stop();
+
+    /// <summary>One stroke of a brush. The one after the last picture finishes it.</summary>
+    public void CleaningWithBrush()
+    {
+        if (IsClean) hasBeenWashed = true;
+        else SetToState(++curr);
+    }
+
+    public void SetToState(int index)
+    {
+        if (index < states.Length) Object.FirstBelow<SpriteDisplay>(inactiveToo: true)!.Sprite = states[index];
+    }
+
+    Steps WashingBones()
+    {
+        while (!hasBeenWashed)
+        {
+            yield return changingSpeed;
+            CleaningWithBrush();
+        }
+    }
+
+    /// <summary>What was not brushed stays out of the tray, whose bones have places of their own.</summary>
+    bool HasNotBeenWashed(WFSocket socket) => !IsClean && socket.HasTag(washingTag) && socket.Object.FirstBelow<WFSimpleSensitiveTarget>() != null;
+
+    /// <summary>It comes back as dirty as it was.</summary>
+    void DraggableDestroy(object sender)
+    {
+        hasBeenWashed = hasBeenMoved = false;
+        SetToState(curr = 0);
+    }
+}

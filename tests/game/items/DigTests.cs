@@ -1,0 +1,143 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Bones out of the mud, until the dinosaur is whole.</summary>
+public sealed class DigTests : IDisposable
+{
+    readonly Days days = new() { Place = "museum" };
+    Stage stage = null!;
+    Finger finger = null!;
+
+    public void Dispose() => days.Dispose();
+
+    void Open(float share = 0.1f)
+    {
+        stage = days.Open("DinoHall", share);
+        finger = stage.Finger();
+    }
+
+    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
+
+    static Vector2 At(string name) => The<Transform>(name).Position.Flat();
+
+    static WFEDinoBones Bone(int number) => The<WFEDinoBones>($"bone-{number}");
+
+    /// <summary>Holds a thing so that its own place comes there.</summary>
+    Finger Hold(string thing, Vector2 to)
+    {
+        finger.Down(The<WFDraggableObject>(thing).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f);
+        return finger.Move(finger.Place + to - At(thing)).Rest(0.1f);
+    }
+
+    [Fact]
+    public void TheBrushCleansWhatItIsHeldOver()
+    {
+        Open();
+        Hold("dig-brush", Bone(2).WorldPosition).Rest(2.5f);
+        Assert.Equal((2, false), (Bone(2).curr, Bone(2).hasBeenWashed));
+        finger.Up().Rest(0.5f);
+        Assert.Equal(0, The<WFEBrushForDinos>("dig-brush").Object.FirstBelow<SpriteDisplay>()!.Transform.LocalAngles.Z);
+        Open();
+        Assert.Equal(2, Bone(2).curr);
+        Hold("dig-brush", Bone(2).WorldPosition).Rest(3);
+        Assert.True(Bone(2).hasBeenWashed);
+        finger.Up();
+        Assert.Equal(Bone(2).Clean, Bone(2).Object.FirstBelow<SpriteDisplay>()!.Sprite);
+        Assert.Equal(0, Bone(1).curr);
+    }
+
+    [Fact]
+    public void TheGlassShowsWhatStillLiesInTheMud()
+    {
+        static int Seen() => The<WFEMagnifyingForBones>("dig-glass").Object.AllBelow<SpriteDisplay>().Count(static one => one.MaskInteraction == MaskInteraction.Inside);
+        Open();
+        Hold("dig-glass", Bone(1).WorldPosition);
+        Assert.Equal(1, Seen());
+        finger.Up();
+        Assert.Equal(0, Seen());
+        Hold("bone-1", new(Bone(1).WorldPositionX, 0.8f)).Up().Rest(1);
+        Hold("dig-glass", Bone(1).WorldPosition);
+        Assert.Equal(0, Seen());
+    }
+
+    [Theory]
+    [InlineData("wash-tray")]
+    [InlineData("dig-bucket")]
+    public void WaterCleansABoneThatLiesInIt(string water)
+    {
+        Open();
+        var inside = water == "wash-tray" ? "tray" : "inside";
+        Hold("bone-3", The<WFSocket>(inside).WorldPosition).Up().Rest(0.6f);
+        if (water == "wash-tray")
+        {
+            stage.Wait(2);
+            Assert.Equal(0, Bone(3).curr);
+            finger.Tap(At(water) + new Vector2(0, 0.4f));
+        }
+        stage.Wait(0.8f);
+        Assert.InRange(Bone(3).curr, 1, 3);
+        // It goes on the next day.
+        Open();
+        stage.Wait(3);
+        Assert.True(Bone(3).hasBeenWashed);
+        if (water == "wash-tray") finger.Tap(At(water) + new Vector2(0, 0.4f)).Rest(0.5f);
+        Hold("bone-3", new(Bone(3).WorldPositionX + 2.5f, 0.6f)).Up().Rest(1);
+        Assert.Equal(Vector3.One, Bone(3).Transform.LocalScale);
+    }
+
+    [Fact]
+    public void SixBonesMakeTheDinosaurWhole()
+    {
+        Open();
+        var place = The<WFSocket>("missing");
+        for (var number = 1; number <= 6; number++)
+        {
+            // On its way, since one view does not show both ends.
+            Hold($"bone-{number}", At("mud-box") + new Vector2(1.2f, -1.2f)).Up().Rest(0.8f);
+            if (number == 3) Open();
+            WFCameraManager.Instance!.GoToRoom("DinoHall", 0.4f, 0);
+            stage.Frames(2);
+            Hold($"bone-{number}", The<WFSocket>("missing").WorldPosition + new Vector2(0.5f, 1.2f)).Up().Rest(1);
+            WFCameraManager.Instance.GoToRoom("DinoHall", 0.1f, 0);
+            stage.Frames(2);
+            Assert.Equal(number, The<WFSocket>("missing").Count);
+        }
+        Assert.True(The<Transform>("sparkle").Object.FirstBelow<ParticleEffect>()!.IsPlaying);
+        Open(0.4f);
+        Assert.Equal(6, The<WFSocket>("missing").Count);
+        Assert.Equal("for-bone-4", Bone(4).Object.Parent!.Name);
+        Assert.True(Bone(4).Object.AllBelow<SpriteDisplay>().TrueForAll(static look => look.Name == "part"));
+    }
+
+    [Fact]
+    public void GlassCracksAndWhatWasBehindItIsFree()
+    {
+        Open(1);
+        for (var tap = 1; tap <= 4; tap++)
+        {
+            finger.Tap(At("fire-box") + new Vector2(0, 1)).Rest(0.5f);
+            if (tap != 2) continue;
+            Open(1);
+            Assert.Equal(2, The<WFCMuseumFirebox>("fire-box").curr);
+        }
+        Assert.False(The<WFCMuseumFirebox>("fire-box").canBreak);
+        stage.Wait(4);
+        Assert.False(The<Transform>("shard-1").Object.Active);
+        for (var day = 1; day <= 2; day++)
+        {
+            Hold("extinguisher", At("museum-bench") + new Vector2(-1, -1 + day * 0.1f)).Up().Rest(1);
+            Assert.InRange(At("extinguisher").Y, 0, 2);
+            Open(1);
+        }
+    }
+
+    [Fact]
+    public void ThePenScribblesInTheBookAlone()
+    {
+        Open(1);
+        Hold("pen", At("BookMuseumStanding")).Move(finger.Place + new Vector2(0.1f, 0));
+        Assert.Equal(90, The<WFEMuseumPen>("pen").LocalRotation, 0.1f);
+        finger.Move(finger.Place + new Vector2(0, -2.2f)).Rest(0.1f);
+        Assert.Equal(0, The<WFEMuseumPen>("pen").LocalRotation, 0.1f);
+        finger.Up();
+    }
+}
