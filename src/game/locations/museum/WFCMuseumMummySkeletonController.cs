@@ -1,0 +1,29 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Shuts the lid of a sarcophagus when whoever lies below has shown what they can do.</summary>
+public sealed class WFCMuseumMummySkeletonController : WFBehaviour
+{
+    public WFEClickObjectAnimation? skeletonOrMummy;
+    public WFCMuseumSarcophag? sarDoor;
+
+    protected override void Started()
+    {
+        skeletonOrMummy!.onEndAnimReached += HandleReached;
+        sarDoor!.OnClosing += HandleOnClose;
+    }
+
+    protected override void Removed()
+    {
+        if (skeletonOrMummy.Live() is { } figure) figure.onEndAnimReached -= HandleReached;
+        if (sarDoor.Live() is { } lid) lid.OnClosing -= HandleOnClose;
+    }
+
+    void HandleReached(object sender) => sarDoor.Live()?.MovingAnimation();
+
+    void HandleOnClose(object sender)
+    {
+        skeletonOrMummy!.StopAnimation(true);
+        skeletonOrMummy.ResetAnimation(true);
+        skeletonOrMummy.StopAnimation(true);
+    }
+}

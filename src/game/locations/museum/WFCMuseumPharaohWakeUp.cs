@@ -1,0 +1,36 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Whoever lies down beside the pharaoh falls asleep, until he has all his jewels.</summary>
+public sealed class WFCMuseumPharaohWakeUp : WFBehaviour
+{
+    public WFSocket? leftSocket, rightSocket;
+
+    /// <summary>How many jewels wake the sleepers.</summary>
+    public int maxJewels;
+    WFSocket? jewels;
+
+    protected override void Started()
+    {
+        if (Fill(out jewels)) jewels.OnReceivedObject += HandleSocketReceive;
+        leftSocket!.OnReceivedObject += HandleLieDown;
+        rightSocket!.OnReceivedObject += HandleLieDown;
+    }
+
+    protected override void Removed()
+    {
+        if (jewels.Live() is { } own) own.OnReceivedObject -= HandleSocketReceive;
+        if (leftSocket.Live() is { } left) left.OnReceivedObject -= HandleLieDown;
+        if (rightSocket.Live() is { } right) right.OnReceivedObject -= HandleLieDown;
+    }
+
+    static void HandleLieDown(object sender, WFDraggableObject sleeper) => sleeper.Object.First<WFECharacterController>()?.CloseCharacterEyes(true);
+
+    void HandleSocketReceive(object sender, WFDraggableObject jewel)
+    {
+        if (jewels!.Count != maxJewels) return;
+        Wake(leftSocket);
+        Wake(rightSocket);
+    }
+
+    static void Wake(WFSocket? bed) => bed.Live()?.FirstChild?.Object.First<WFECharacterController>()?.OpenCharacterEyes(false);
+}

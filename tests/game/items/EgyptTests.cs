@@ -1,0 +1,84 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The hall of the pharaoh: whatever opens shuts again, also when the game closes in between.</summary>
+public sealed class EgyptTests : IDisposable
+{
+    readonly Days days = new() { Place = "museum" };
+    Stage stage = null!;
+    Finger finger = null!;
+
+    public void Dispose() => days.Dispose();
+
+    void Open(float share)
+    {
+        stage = days.Open("EgyptHall", share);
+        finger = stage.Finger();
+    }
+
+    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
+
+    static Vector2 At(string name) => The<Transform>(name).Position.Flat();
+
+    [Fact]
+    public void TheLidSlidesOpenAndTheMummyShutsIt()
+    {
+        Open(0);
+        var shut = At("lid").X;
+        finger.Tap(At("lid") + new Vector2(0, 1.5f)).Rest(1);
+        // Closed in the middle of it, it is open the next day.
+        Open(0);
+        Assert.Equal(shut - 2.15f, At("lid").X, 0.01f);
+        finger.Tap(At("mummy") + new Vector2(0.5f, 1)).Rest(6);
+        Assert.Equal((shut, false), (At("lid").X, The<WFCMuseumSarcophag>("lid").isOpened));
+        for (var day = 2; day <= 3; day++)
+        {
+            Open(0);
+            finger.Tap(At("lid") + new Vector2(0, 1.5f)).Rest(2.5f);
+            Assert.Equal(shut - 2.15f, At("lid").X, 0.01f);
+            finger.Tap(At("mummy") + new Vector2(0.5f, 1)).Rest(6);
+            Assert.Equal(shut, At("lid").X, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void TheSphinxGivesItsJewelAndThreeOfThemWakeThePharaohAndHisGuests()
+    {
+        Open(0.5f);
+        var eyes = The<WFEPharaohOpeningEyes>("pharaoh").moveThis!;
+        Assert.NotEqual(Vector3.Zero, eyes.LocalPosition);
+        Assert.False(The<WFSocket>("mouth").Object.IsShown);
+        finger.Tap(The<WFCMuseumSphinxMouth>("jaw").Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1.2f);
+        Assert.True(The<WFSocket>("mouth").Object.IsShown);
+
+        var guide = WFECharacterController.characters.Find(static one => one.Name == "guide")!;
+        The<WFSocket>("bed").Receive(guide.DraggableObject);
+        stage.Wait(0.5f);
+        foreach (var jewel in Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Name.StartsWith("jewel")))
+        {
+            Assert.NotEqual(Vector3.Zero, The<WFEPharaohOpeningEyes>("pharaoh").moveThis!.LocalPosition);
+            WFCameraManager.Instance!.GoToRoom("EgyptHall", 0.68f, 0);
+            stage.Frames(2);
+            jewel.CurrentSocketParent?.Remove(jewel);
+            jewel.WorldPosition = At("pharaoh") + new Vector2(-2.5f, -1);
+            jewel.BeginDrop();
+            stage.Wait(0.5f);
+            finger.Drag(jewel.Physics.DraggableCollider!.Bounds.Centre.Flat(), The<WFSocket>("jewels").WorldPosition).Rest(1);
+        }
+        Assert.Equal(Vector3.Zero, eyes.LocalPosition);
+        Open(0.7f);
+        Assert.Equal(3, The<WFSocket>("jewels").Count);
+        Assert.Equal(Vector3.Zero, The<WFEPharaohOpeningEyes>("pharaoh").moveThis!.LocalPosition);
+    }
+
+    [Fact]
+    public void TheHeadWobblesAndStandsStraightTheNextDay()
+    {
+        Open(0.8f);
+        finger.Tap(The<WFCMuseumPharaohHead>("head").WorldPosition + new Vector2(0, 0.6f)).Rest(2.5f);
+        Assert.NotEqual(0, The<WFCMuseumPharaohHead>("head").LocalRotation);
+        Open(0.8f);
+        Assert.Equal(0, The<WFCMuseumPharaohHead>("head").LocalRotation);
+        finger.Tap(The<WFCMuseumPharaohHead>("head").WorldPosition + new Vector2(0, 0.6f)).Rest(6.5f);
+        Assert.Equal(0, The<WFCMuseumPharaohHead>("head").LocalRotation);
+    }
+}
