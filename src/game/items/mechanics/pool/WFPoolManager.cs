@@ -174,6 +174,8 @@ public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
     {
         if (!draggable.Object.IsShown) return;
         draggable.ResetToInitialPosition(true);
+        // What is put in order for a save is there at once.
+        if (WFSharing.beforeSave) return;
         foreach (var known in objectAnimations)
         {
             if (known.Draggable != draggable) continue;
