@@ -29,6 +29,7 @@ if (args is ["load-now", var loaded, var source])
     ("touch", Dragging.Run),
     ("pile", Dragging.Pile),
     ("spawn", Spawning.Run),
+    ("fires", Fires.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
     ("people", People.Run),
