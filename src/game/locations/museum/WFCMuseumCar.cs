@@ -1,0 +1,36 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A car whose seat takes somebody while its door is open.</summary>
+public sealed class WFCMuseumCar : WFBehaviour
+{
+    public WFClickableObject? taxiDoor;
+    public WFSocket? socket;
+    public bool isOpened;
+
+    readonly WorkLock shut;
+
+    public WFCMuseumCar() => shut = new(this);
+
+    protected override void Started()
+    {
+        taxiDoor!.OnPointerDown += HandleDoorOpening;
+        SetSeat();
+    }
+
+    protected override void Removed()
+    {
+        if (taxiDoor.Live() is { } door) door.OnPointerDown -= HandleDoorOpening;
+    }
+
+    void HandleDoorOpening(object sender, Vector2 position)
+    {
+        isOpened = !isOpened;
+        SetSeat();
+    }
+
+    void SetSeat()
+    {
+        if (isOpened) shut.Release();
+        else shut.Take(socket.Live()?.Collider);
+    }
+}

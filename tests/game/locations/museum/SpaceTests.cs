@@ -1,0 +1,131 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The rocket, and what blinks, turns and sells around it.</summary>
+public sealed class SpaceTests : IDisposable
+{
+    readonly Days days = new() { Place = "museum" };
+    Stage stage = null!;
+    Finger finger = null!;
+
+    public void Dispose() => days.Dispose();
+
+    void Open(string room, float share)
+    {
+        stage = days.Open(room, share);
+        finger = stage.Finger();
+    }
+
+    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
+
+    static Vector2 At(string name) => The<Transform>(name).Position.Flat();
+
+    void Tap(Component touched, int times = 1)
+    {
+        for (; times > 0; times--) finger.Tap(touched.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(0.35f);
+    }
+
+    [Fact]
+    public void TheCountdownLetsThePlanetsPassByAndEndsByItselfOrByAPress()
+    {
+        Open("SpaceRoom", 0.25f);
+        var (button, planets) = (The<WFCMuseumLaunchButton>("launch-button"), The<WFEScrollableObjectList>("PlanetsScroll"));
+        Tap(button);
+        Assert.True(The<Transform>("three").Object.IsShown && button.isOn);
+        var page = planets.currentPage;
+        stage.Wait(2.2f);
+        Assert.NotEqual(page, planets.currentPage);
+        stage.Wait(2);
+        Assert.False(button.isOn || The<Transform>("go").Object.IsShown);
+        Tap(button, 2);
+        Assert.False(button.isOn || The<Transform>("three").Object.IsShown);
+        Tap(button);
+        // Closed in the middle of it, it stands still the next day, and starts again.
+        Open("SpaceRoom", 0.25f);
+        button = The<WFCMuseumLaunchButton>("launch-button");
+        Assert.False(button.isOn || The<Transform>("three").Object.IsShown);
+        Tap(button);
+        Assert.True(button.isOn && The<SpriteDisplay>("lit").Enabled);
+    }
+
+    [Fact]
+    public void TheWindowOpensWhileAllThreeButtonsAreOn()
+    {
+        Open("SpaceRoom", 1);
+        var shut = At("shutter").Y;
+        foreach (var name in (string[])["button-1", "button-2", "button-3"])
+        {
+            Assert.Equal(shut, At("shutter").Y);
+            Tap(The<WFClickableObject>(name));
+        }
+        stage.Wait(0.5f);
+        Open("SpaceRoom", 1);
+        Assert.Equal(shut + 1.9f, At("shutter").Y, 0.01f);
+        Tap(The<WFClickableObject>("button-2"));
+        stage.Wait(2.2f);
+        Assert.Equal(shut, At("shutter").Y, 0.01f);
+    }
+
+    [Fact]
+    public void FlapsTurnAndScreensShowTheirPictures()
+    {
+        Open("SpaceRoom", 1);
+        Tap(The<WFCMuseumFans>("roof-flaps"));
+        stage.Wait(1);
+        Open("SpaceRoom", 1);
+        Assert.All(The<WFCMuseumFans>("roof-flaps").fanList, static fan => Assert.Equal(fan.endTransform!.LocalAngles.X, fan.fanTransform!.LocalAngles.X, 0.01f));
+
+        var telly = The<WFCMuseumMonitor>("space-telly");
+        var seen = new List<int>();
+        for (var press = 1; press <= 11; press++)
+        {
+            Tap(telly);
+            seen.Add(telly.monitor!.Enabled ? telly.startIndex : 0);
+        }
+        Assert.Equal([1, 1, 1, 2, 2, 2, 3, 3, 3, 0, 1], seen);
+
+        Tap(The<WFCMuseumProjector>("slide-screen"));
+        stage.Wait(2);
+        Assert.True(The<Transform>("slide-2").Object.IsShown);
+        Tap(The<WFCMuseumProjector>("slide-screen"));
+        Assert.True(The<Transform>("idle").Object.IsShown);
+    }
+
+    [Fact]
+    public void TillAndMachineHandOutAndBannersDiffer()
+    {
+        static int Out(string name) => Scenes.All<WFDraggableObject>().Count(thing => thing.Name.StartsWith(name));
+        Open("MuseumSteps", 0.2f);
+        Tap(The<WFCMuseumTicketMachine>("ticket-machine"), 2);
+        Assert.Equal(0, Out("ticket"));
+        Tap(The<WFCMuseumTicketMachine>("ticket-machine"));
+        Assert.Equal(1, Out("ticket"));
+        Tap(The<WFCMuseumSaleStand>("sale-stand"), 10);
+        Assert.Equal("10%", The<WFCMuseumSaleStand>("sale-stand").salePercentage3D!.Text);
+        for (var press = 0; press < 5; press++)
+        {
+            Tap(The<WFCMuseumChangeBanner>("banner-left"));
+            var pictures = Scenes.All<WFCMuseumChangeBanner>().ConvertAll(static banner => banner.Object.AllBelow<SpriteDisplay>()[1].Sprite);
+            Assert.Equal(2, pictures.Distinct().Count());
+        }
+
+        Open("MuseumSteps", 1);
+        Tap(The<WFCMuseumCashRegister>("till"), 3);
+        Assert.Equal((1, true), (Out("coin"), The<WFCMuseumCashRegister>("till").isOpen));
+        Open("MuseumSteps", 1);
+        Assert.Equal(1, The<Transform>("drawn").LocalScale.Y, 0.01f);
+        Tap(The<WFCMuseumCashRegister>("till"));
+        Assert.Equal((1, false), (Out("coin"), The<WFCMuseumCashRegister>("till").isOpen));
+    }
+
+    [Fact]
+    public void TheTaxiTakesPassengersThroughItsOpenDoor()
+    {
+        Open("MuseumSteps", 1);
+        var seat = The<WFCMuseumCar>("taxi").socket!;
+        Assert.False(seat.Collider!.Works);
+        Tap(The<WFCMuseumCar>("taxi").taxiDoor!);
+        Assert.True(seat.Collider.Works);
+        Open("MuseumSteps", 1);
+        Assert.True(The<WFCMuseumCar>("taxi").socket!.Collider!.Works);
+    }
+}
