@@ -58,3 +58,18 @@ public sealed class SetAction : MachineAction
         Finish();
     }
 }
+
+/// <summary>Sends the event that a whole variable counts to: the first at 0, and none beyond the last.</summary>
+public sealed class ChooseAction : MachineAction
+{
+    /// <summary>The name of the variable.</summary>
+    public string By = "";
+
+    [SentEvent] public string[] Events = [];
+
+    protected internal override void Entered()
+    {
+        if (Machine.Find<WholeVariable>(By) is { Value: var at } && at >= 0 && at < Events.Length) Machine.Send(Events[at]);
+        Finish();
+    }
+}

@@ -5,8 +5,8 @@ namespace Wrenfold.Builder;
 /// <summary>Content machines: the states that actions and ways name, and the events that somebody has to send.</summary>
 sealed class MachineCheck(Findings found)
 {
-    /// <summary>What fingers send to the machine of a thing or switch, and what every machine sends itself.</summary>
-    static readonly string[] Usual = ["OnPointerDown", "OnPointerUp", "OnPointerDrag", "OnPointerTap", ContentMachine.Finished];
+    /// <summary>What fingers send to the machine of a thing or switch, and things to one that they fill; and what every machine sends itself.</summary>
+    static readonly string[] Usual = ["OnPointerDown", "OnPointerUp", "OnPointerDrag", "OnPointerTap", "OnTrigger", ContentMachine.Finished];
 
     readonly HashSet<string> sent = [.. Usual];
     readonly List<(Node Event, string Path)> heard = [];
@@ -39,7 +39,7 @@ sealed class MachineCheck(Findings found)
     void LookAtAction(ComponentNode action, List<ComponentNode> machines, string path)
     {
         foreach (var (member, value) in action.Values)
-            if ((member.Use & MemberUse.SentEvent) != 0) sent.Add(value.Text);
+            if ((member.Use & MemberUse.SentEvent) != 0) sent.UnionWith(value.Each().Select(one => one.Text));
         if (action["Method"] is { Text: nameof(ContentMachine.Send) } && action["Value"] is { } given) sent.UnionWith(given.Each().SelectMany(value => value.Fields).Select(field => field.Value.Text));
         if (action.Info.Type == typeof(EventListener)) LookAtListener(action, path);
 

@@ -80,9 +80,12 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
 
     public bool IsReady => currentState >= 0 && (isCooked || !eatOnlyIfCooked);
 
-    WFDraggableObject Draggable => GetObject<WFDraggableObject>()!;
+    /// <summary>What lies on other food, such as ice on a cone, goes where that goes.</summary>
+    bool IsTopping => GetObject<WFDraggableObject>() == null;
 
-    SpriteDisplay? Picture => Draggable.Sprites?.MainSprite.Live();
+    WFDraggableObject Draggable => GetObject<WFDraggableObject>() ?? Object.FirstAbove<WFDraggableObject>()!;
+
+    SpriteDisplay? Picture => IsTopping ? Object.FirstBelow<SpriteDisplay>(inactiveToo: true) : Draggable.Sprites?.MainSprite.Live();
 
     int States => foodObjects.Count > 0 ? foodObjects.Count : foodSprites.Count;
 
@@ -98,6 +101,7 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
             hasBegun = true;
         }
         UpdateSprite();
+        if (IsTopping) return;
         Draggable.OnDestroyEvent += HandleDestroy;
         Draggable.bonusOrderWhenHeld = 200;
     }

@@ -1,0 +1,106 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>
+/// A cone for ice cream. A spoon puts up to three scoops on it, or a machine fills it; a mouth takes them off again before
+/// it gets to the cone.
+/// </summary>
+public sealed class WFEIcecreamHandler : WFInteractive
+{
+    const string Spoon = "spoon_icecream";
+    const int WholeCone = 1, MostScoops = 2, FullFilling = 2;
+
+    /// <summary>How long a spoon is held over it for each scoop.</summary>
+    public float scoopDelay = 1;
+    public WFEFoodItem? coneFoodItem, scoopsIcecreamFoodItem, spritesIcecreamFoodItem;
+
+    /// <summary>Only a new cone begins without ice.</summary>
+    [Stored] bool hasBegun;
+
+    WFDraggableObject? _draggable;
+    WFHovering? _scoopHover;
+
+    /// <summary>What the next bite is taken of.</summary>
+    WFEFoodItem Top => scoopsIcecreamFoodItem!.Enabled ? scoopsIcecreamFoodItem : spritesIcecreamFoodItem!.Enabled ? spritesIcecreamFoodItem : coneFoodItem!;
+
+    protected override void Started()
+    {
+        _draggable = GetObject<WFDraggableObject>();
+        FillFromCildren(out _scoopHover);
+        if (coneFoodItem.Live() == null || scoopsIcecreamFoodItem.Live() == null || spritesIcecreamFoodItem.Live() == null || _draggable.Live() == null || _scoopHover.Live() == null)
+        {
+            Log.Warning("[WFEIcecreamHandler] Not setup properly. Component won't work!", this);
+            return;
+        }
+        if (!hasBegun) ShowConeOnly();
+        hasBegun = true;
+        scoopsIcecreamFoodItem!.OnConsumed += Layer_OnConsumed;
+        spritesIcecreamFoodItem!.OnConsumed += Layer_OnConsumed;
+        _scoopHover!.OnDraggableHoldHover += ScoopHover_OnDraggableHoldHover;
+        _draggable!.OnDestroyEvent += HandleDestroy;
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        if (scoopsIcecreamFoodItem.Live() is { } scoops) scoops.OnConsumed -= Layer_OnConsumed;
+        if (spritesIcecreamFoodItem.Live() is { } filling) filling.OnConsumed -= Layer_OnConsumed;
+        if (_scoopHover.Live() is { } region) region.OnDraggableHoldHover -= ScoopHover_OnDraggableHoldHover;
+        if (_draggable.Live() is { } cone) cone.OnDestroyEvent -= HandleDestroy;
+    }
+
+    void ScoopHover_OnDraggableHoldHover(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        if (spritesIcecreamFoodItem!.Enabled || draggable.Name != Spoon || coneFoodItem!.currentState != WholeCone) return;
+        if (draggable.Object.First<WFESilverware>() is not { isEmpty: false, foodSprite: { } load } || _scoopHover!.GetHoverTime(draggable) <= scoopDelay) return;
+        draggable.ResetHoverTime();
+        var scoops = scoopsIcecreamFoodItem!;
+        if (!scoops.Enabled) Begin(scoops, -1);
+        if (scoops.currentState < MostScoops)
+        {
+            scoops.currentState++;
+            if (scoops.foodObjects[scoops.currentState].FirstBelow<SpriteDisplay>(inactiveToo: true) is { } scoop) (scoop.Sprite, scoop.Color) = (load.Sprite, load.Color);
+            scoops.UpdateSprite();
+            load.Sprite = null;
+        }
+        // The spoon turns over.
+        draggable.Sprites?.MainSprite?.Object.First<ClipPlayer>()?.Play();
+    }
+
+    /// <summary>For machines: fills a whole cone to the top.</summary>
+    public void FillIcecream(Color color)
+    {
+        var filling = spritesIcecreamFoodItem!;
+        if (coneFoodItem!.currentState != WholeCone || scoopsIcecreamFoodItem!.Enabled) return;
+        if (!filling.Enabled) Begin(filling, FullFilling);
+        if (filling.Object.FirstBelow<SpriteDisplay>() is { } picture) picture.Color = color;
+        filling.eatParticleColor = color;
+        filling.currentState = FullFilling;
+        filling.UpdateSprite();
+    }
+
+    /// <summary>The cone itself is bitten like all food.</summary>
+    protected override void OnOverHoverHold(object sender, WFHovering hover)
+    {
+        if (!hasBegun || !Mouth.Is(hover) || Top is not { } layer || layer == coneFoodItem || hover.GetHoverTime(_draggable!) <= layer.consumeDelay) return;
+        _draggable!.ResetHoverTime();
+        Mouth.Bite(hover, _draggable, layer.eatParticleColor);
+        layer.ConsumeFood(false);
+    }
+
+    void Begin(WFEFoodItem layer, int state)
+    {
+        layer.Object.Active = layer.Enabled = true;
+        coneFoodItem!.Enabled = false;
+        layer.currentState = state;
+    }
+
+    void Layer_OnConsumed(object sender) => ShowConeOnly();
+
+    void HandleDestroy(object sender) => ShowConeOnly();
+
+    void ShowConeOnly()
+    {
+        coneFoodItem!.Enabled = true;
+        foreach (var layer in (ReadOnlySpan<WFEFoodItem>)[scoopsIcecreamFoodItem!, spritesIcecreamFoodItem!]) layer.Object.Active = layer.Enabled = false;
+    }
+}

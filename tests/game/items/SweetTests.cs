@@ -1,0 +1,171 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What is made and eaten on the terrace: ice cream, muffins, and what is better not drunk.</summary>
+public sealed class SweetTests : AtHome
+{
+    static WFEIcecreamHandler? Cone => Scenes.First<WFEIcecreamHandler>();
+
+    static WFESilverware Spoon => Thing("spoon_icecream").Object.First<WFESilverware>()!;
+
+    static WFEMixerCup Cup => Scenes.First<WFEMixerCup>()!;
+
+    static WFEPotion Potion => Thing("frog-potion").Object.First<WFEPotion>()!;
+
+    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    static Finger Take(Finger hand, WFDraggableObject thing, Vector2 to) => hand.Down(MiddleOf(thing)).Rest(0.1f).Move(to + hand.Place - thing.WorldPosition).Rest(0.1f);
+
+    static int Scoops => Cone!.scoopsIcecreamFoodItem!.Enabled ? Cone.scoopsIcecreamFoodItem.currentState + 1 : 0;
+
+    /// <summary>The cone is in the other hand.</summary>
+    void Scoop(string flavour)
+    {
+        var tub = Scenes.All<WFEFoodItemNoSprite>().Find(one => one.Name == flavour)!;
+        Take(finger, Thing("spoon_icecream"), tub.WorldPosition + new Vector2(0.2f, 0.4f)).Rest(0.6f);
+        Assert.False(Spoon.isEmpty);
+        finger.Move(finger.Place + Cone!.WorldPosition + new Vector2(0.2f, 1.1f) - Spoon.WorldPosition).Rest(1.2f);
+        Assert.True(Spoon.isEmpty);
+        finger.Up();
+    }
+
+    [Fact]
+    public void ScoopsArePutOnAConeAndEatenBeforeIt()
+    {
+        Open("Terrace", 0.9f);
+        var rack = Place<WFSocket>("ice-tub", "cones");
+        var other = stage.Finger(1);
+        other.Down(rack.WorldPosition + new Vector2(0, 0.3f)).Move(new Vector2(rack.WorldPositionX + 1.2f, 2.5f)).Rest(0.2f);
+        Scoop("pink");
+        Scoop("mint");
+        Assert.Equal(2, Scoops);
+        string[] Looks() => [.. Cone!.scoopsIcecreamFoodItem!.foodObjects.Where(static one => one.Active).Select(static one => one.First<SpriteDisplay>()!.Sprite!.Name)];
+        var looks = Looks();
+        Assert.Equal(["pink", "mint"], looks.Select(static look => look.Split('/')[^1]));
+        other.Move(new(rack.WorldPositionX + 1.5f, 0.8f)).Up().Rest(0.5f);
+
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Terrace", 0.9f);
+            Assert.Equal(looks, Looks());
+        }
+        var grandma = Person("grandma");
+        TakeOut(grandma, new(Cone!.WorldPositionX - 3.5f, 0.5f));
+        var cone = Cone.GetObject<WFDraggableObject>()!;
+        finger.Down(MiddleOf(cone)).Rest(0.1f).Move(grandma.socketData.mouth!.WorldPosition).Rest(0.95f);
+        Assert.Equal(1, Scoops);
+        finger.Rest(1);
+        Assert.Equal((0, 1), (Scoops, Cone.coneFoodItem!.currentState));
+        finger.Rest(2.5f);
+        Assert.Null(Cone);
+        finger.Up();
+    }
+
+    [Fact]
+    public void AMachineFillsOnlyWholeConesWithoutScoops()
+    {
+        Open("Terrace", 0.9f);
+        finger.Down(Place<WFSocket>("ice-tub", "cones").WorldPosition + new Vector2(0, 0.3f)).Move(finger.Place + new Vector2(1, 0)).Rest(0.2f);
+        var (cone, filling) = (Cone!, Cone!.spritesIcecreamFoodItem!);
+        cone.FillIcecream(Color.Parse("#FF9DD6"));
+        Assert.Equal((true, false, 2), (filling.Enabled, cone.coneFoodItem!.Enabled, filling.currentState));
+        Assert.Equal(Color.Parse("#FF9DD6"), filling.Object.First<SpriteDisplay>()!.Color);
+        // Eaten up, it is a cone again; bitten, it takes no more.
+        for (var bite = 0; bite < 3; bite++) filling.ConsumeFood(true);
+        Assert.Equal((false, true), (filling.Enabled, cone.coneFoodItem.Enabled));
+        cone.coneFoodItem.ConsumeFood(true);
+        cone.FillIcecream(Color.White);
+        Assert.False(filling.Enabled);
+        finger.Up();
+    }
+
+    void Add(string thing)
+    {
+        Take(finger, Thing(thing), Cup.WorldPosition + new Vector2(0, 0.7f)).Up().Rest(0.5f);
+    }
+
+    [Theory]
+    [InlineData("Flour_Brown", "muffin-brown", false)]
+    [InlineData("Flour_Yellow", "muffin-yellow", true)]
+    public void AnEggFlourAndMilkBecomeMuffins(string flour, string muffin, bool gameCloses)
+    {
+        Open("Terrace", 0.35f);
+        Add(flour);
+        Assert.True(Cup.CheckIfFloured);
+        // A second flour stays outside.
+        Add("Flour_Orange");
+        Assert.False(Cup.isOrangeFloured);
+        Take(finger, Thing("Flour_Orange"), Cup.WorldPosition + new Vector2(-5, -2.3f)).Up();
+        Add("egg");
+        Assert.True(Cup.isEgged);
+        Take(finger, Thing("milk-carton"), Cup.WorldPosition + new Vector2(0.3f, 0.8f)).Rest(0.2f).Move(finger.Place + new Vector2(1.5f, 1)).Rest(1);
+        Assert.False(Cup.isMilked);
+        finger.Move(finger.Place - new Vector2(1.5f, 1)).Rest(0.8f);
+        Assert.True(Cup.isMilked);
+        finger.Move(finger.Place + new Vector2(3, 0)).Up().Rest(1.2f);
+        Assert.Equal(Cup.milkColor, Cup.liquid!.Color);
+        if (gameCloses) Open("Terrace", 0.35f);
+
+        var tray = Place<WFSocket>("muffin-tray", "inside");
+        Take(finger, Cup.Object.First<WFDraggableObject>()!, tray.WorldPosition + new Vector2(0, 0.4f)).Rest(0.7f);
+        Assert.Equal((false, false, false), (Cup.isEgged, Cup.isMilked, Cup.CheckIfFloured));
+        finger.Move(finger.Place + new Vector2(1, 0.3f)).Up();
+        if (gameCloses) Open("Terrace", 0.35f);
+        stage.Wait(4);
+        var baked = Scenes.All<WFDraggableObject>().FindAll(static one => one.Name.StartsWith("muffin-"));
+        Assert.Equal(3, baked.Count);
+        Assert.All(baked, one => Assert.True(one.Name.StartsWith(muffin) && one.HaveASocketParent()));
+    }
+
+    [Theory]
+    [InlineData("time passes")]
+    [InlineData("the game closes")]
+    [InlineData("in a bin of another room")]
+    public void WhoDrinksThePotionIsAFrogForAWhile(string end)
+    {
+        Open("Terrace", 0);
+        var grandma = Person("grandma");
+        TakeOut(grandma, new(Potion.WorldPositionX + 3, 0.5f));
+        var bottle = Thing("frog-potion");
+        finger.Down(MiddleOf(bottle)).Rest(0.1f).Move(grandma.socketData.mouth!.WorldPosition).Rest(2);
+        Assert.True(grandma.Object.Active);
+        finger.Rest(1);
+        var frog = Thing("frog");
+        Assert.Equal((false, true), (grandma.Object.Active, frog.Object.IsShown));
+        finger.Up().Rest(1);
+        Take(finger, frog, new(frog.WorldPositionX + 2, 0.9f)).Up().Rest(0.5f);
+        var place = frog.WorldPositionX;
+        switch (end)
+        {
+            case "time passes":
+                stage.Wait(110);
+                Assert.False(grandma.Object.Active);
+                stage.Wait(10);
+                break;
+            case "the game closes":
+                Open("Terrace", 0);
+                break;
+            default:
+                frog.DestroyMe();
+                Open("Terrace", 0);
+                break;
+        }
+        grandma = Person("grandma");
+        Assert.True(grandma.Object.Active);
+        if (end != "in a bin of another room") Assert.Equal(place, grandma.WorldPositionX, 0.05f);
+        stage.Wait(45);
+        Assert.Equal((2, 1), (Potion.potion!.currentState, Potion.Transform.Children[1].Object.First<WFDraggableObject>() == null ? 0 : 1));
+    }
+
+    [Fact]
+    public void AParachuteProtects()
+    {
+        Open("Terrace", 0);
+        var grandma = Person("grandma");
+        TakeOut(grandma, new(Potion.WorldPositionX + 3, 0.5f));
+        var chute = Scenes.All<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "parachute")!;
+        Assert.True(grandma.socketData.accesory!.Receive(chute));
+        finger.Down(MiddleOf(Thing("frog-potion"))).Rest(0.1f).Move(grandma.socketData.mouth!.WorldPosition).Rest(3.5f).Up();
+        Assert.True(grandma.Object.Active);
+        Assert.Null(Scenes.All<WFDraggableObject>().Find(static one => one.Name == "frog"));
+    }
+}
