@@ -96,6 +96,25 @@ public sealed class DrinkTests : AtHome
     }
 
     [Fact]
+    public void ACartonStaysInTheHandAndPoursWhereItsStreamLands()
+    {
+        Open("Kitchen", 0);
+        var (jug, glass) = (The<WFEBottle>("jug"), The<WFECup>("tumbler"));
+        (jug.useRaycast, jug.wateringPoint) = (true, new(-0.8f, -0.2f));
+        jug.containersSocket.socketTag.name = glass.waterSocket!.socketTag.name;
+        var middle = MiddleOf(jug) - jug.WorldPosition;
+        var over = glass.waterSocket.WorldPosition + new Vector2(0, 0.3f) - jug.wateringPoint;
+        finger.Down(MiddleOf(jug)).Rest(0.1f).Move(over + middle).Rest(1.2f);
+        Assert.InRange(glass.scale, 0.05f, 0.6f);
+        Assert.Equal(0, Vector2.Distance(over, jug.WorldPosition), 0.05f);
+        finger.Move(finger.Place + new Vector2(2, 0)).Rest(0.4f);
+        var poured = glass.scale;
+        finger.Rest(1);
+        Assert.Equal((poured, 0), (glass.scale, jug.wfo!.Sprites!.LocalRotation));
+        finger.Up();
+    }
+
+    [Fact]
     public void EveryLevelAndColourIsThereTheNextDay()
     {
         Open("Kitchen", 0);
