@@ -65,6 +65,7 @@ public sealed class WFEKetchup : WFInteractive
         leaning.Over(WorldPosition + offset, MathF.IEEERemainder(rotation, 360));
         if (!isCalled) particle.Live()?.Play();
         isCalled = true;
+        Jet.EndAt(particle.Live()?.particleSys, WorldPositionY + raycastOffset.Y);
         ac?.Set(true);
         OnStartSaucing?.Invoke(myFoodItem!.Object);
     }
