@@ -1,0 +1,23 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>What everything that grows in the garden has in common.</summary>
+static class Growing
+{
+    /// <summary>How far it springs up: nothing else moves like a plant that has just come a bit further.</summary>
+    const float Spring = 1.5f;
+
+    /// <summary>Waters whatever grows on a place, for one frame.</summary>
+    public static void Water(SceneObject place)
+    {
+        place.FirstBelow<WFESeedHole>()?.Grow();
+        place.FirstBelow<WFESprout>()?.Grow();
+    }
+
+    public static void Punch(Component owner, SceneObject plant, float seconds, Action? then = null) =>
+        Tweens.PunchScale(plant, new() { X = Spring, Y = Spring, Time = seconds, Then = then, Owner = owner });
+
+    public static void Play(Component where, SoundClip? sound)
+    {
+        if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, is3D: true, target: where.Transform);
+    }
+}

@@ -1,0 +1,187 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>
+/// Shows what grows from its seeds: on itself, and faintly on every open bed while somebody holds it. Put onto a bed it sows
+/// and bursts. Its flowers are as many as it has; when the last one is back, so is the bag.
+/// </summary>
+public sealed class WFESeedBag : WFBehaviour
+{
+    /// <summary>How many flowers it has when none is planted.</summary>
+    const int All = 3;
+
+    const float Hop = 0.5f, HopTime = 2, Lean = 130, LeanTime = 1, BeforeSeeds = 0.5f, SeedsFall = 0.4f;
+
+    /// <summary>An empty bag waits so far below the rooms.</summary>
+    const float Away = -100;
+
+    public Sprite? flowerSprite;
+
+    /// <summary>The last one is the grown plant.</summary>
+    public List<Sprite> growSprites = [];
+
+    /// <summary>The picture on the bag. Where its flowers are, those of the plant will be.</summary>
+    public SpriteDisplay? plantSetup;
+    public List<SpriteDisplay> flowersSetup = [];
+    public WFClickSpawner? flowersSpawner;
+    public WFSocketTag seedBagSocketTag = new();
+    public SoundClip? seedingSound, boomSound;
+    public WFEInstantiateParticleSystem? seedParticle, boomParticle;
+
+    readonly List<WFESeedHole> allSeedHoles = [];
+    readonly OneRun sowing;
+    readonly WorkLock work;
+    WFDraggableObject? draggable;
+    WFESeedHole? bed;
+
+    public WFESeedBag() => (sowing, work) = (new(this), new(this));
+
+    /// <summary>It is over a bed and has not burst yet.</summary>
+    bool isAnimate => bed.Live() != null;
+
+    /// <summary>How many of its flowers are at home. Those that hide in a plant are not.</summary>
+    int FlowersLeft => flowersSpawner!.poolTransform.Live()?.Children.Count ?? 0;
+
+    protected override void Created()
+    {
+        flowersSpawner!.OnDraggableAdded += HandleSpawnerRefill;
+        plantSetup!.Sprite = growSprites[^1];
+        foreach (var flower in flowersSetup) flower.Sprite = flowerSprite;
+        if (!Fill(out draggable)) return;
+        draggable.OnPointerDown += ShowPreview;
+        draggable.OnPointerUp += HidePreview;
+        draggable.OnOverSocketRecieve += Land;
+        draggable.OnOverSocketHold += Snap;
+        draggable.OnOverSocketExit += Straighten;
+    }
+
+    protected override void Started() => SaveCare.Of(this).Settle(FinishSowing).Refresh(StayAway);
+
+    protected override void Removed()
+    {
+        if (flowersSpawner.Live() is { } spawner) spawner.OnDraggableAdded -= HandleSpawnerRefill;
+        if (draggable.Live() is not { } bag) return;
+        bag.OnPointerDown -= ShowPreview;
+        bag.OnPointerUp -= HidePreview;
+        bag.OnOverSocketRecieve -= Land;
+        bag.OnOverSocketHold -= Snap;
+        bag.OnOverSocketExit -= Straighten;
+    }
+
+    /// <summary>The beds that would take it, of those that it found last.</summary>
+    public List<WFESeedHole> PlantAreas() => allSeedHoles.FindAll(hole => hole.Live() is { IsReadyForSeeds: true } && hole.Object.First<WFSocket>() is { } socket && IsForSeeds(socket));
+
+    bool IsForSeeds(WFSocket socket) => socket.HasTag(seedBagSocketTag.socketTag);
+
+    public void ShowPreview()
+    {
+        allSeedHoles.Clear();
+        Scenes.All(allSeedHoles);
+        foreach (var hole in PlantAreas()) hole.ShowPreview(this);
+    }
+
+    public void HidePreview()
+    {
+        foreach (var hole in allSeedHoles)
+            if (hole.Live() != null) hole.HidePreview();
+    }
+
+    void ShowPreview(object sender, Vector2 position) => ShowPreview();
+
+    void HidePreview(object sender, Vector2 position) => HidePreview();
+
+    void Snap(object sender, WFSocket socket)
+    {
+        if (!IsForSeeds(socket) || socket.Object.FirstBelow<WFESeedHole>() is not { IsReadyForSeeds: true }) return;
+        draggable!.LocalRotation = seedBagSocketTag.rotate;
+        draggable.WorldPosition = socket.WorldPosition + seedBagSocketTag.offset;
+    }
+
+    void Straighten(object sender, WFSocket socket)
+    {
+        if (IsForSeeds(socket)) draggable!.LocalRotation = 0;
+    }
+
+    void Land(object sender, WFSocket socket)
+    {
+        if (socket.Object.First<WFESeedHole>() is not { } hole || !IsForSeeds(socket)) return;
+        draggable!.LocalRotation = seedBagSocketTag.rotate;
+        if (!hole.IsReadyForSeeds || isAnimate)
+        {
+            socket.Discard(draggable);
+            return;
+        }
+        hole.isReceivingSeeds = true;
+        bed = hole;
+        AnimateSeedBag(socket);
+    }
+
+    void AnimateSeedBag(WFSocket socket)
+    {
+        work.Take(draggable!.Physics.DraggableCollider);
+        draggable.SortingOrder++;
+        sowing.Start(DropSeeds(socket));
+        Glide.LocalPlace(this, Object, LocalPosition + new Vector2(0, Hop), HopTime, Ease.OutElastic, () => sowing.Start(DestroyBag(socket)));
+        Glide.Angle(this, Object, Lean, LeanTime);
+    }
+
+    public Steps DropSeeds(WFSocket socket)
+    {
+        yield return BeforeSeeds;
+        seedParticle.Live()?.Play();
+        Growing.Play(this, seedingSound);
+        yield return SeedsFall;
+        socket.Object.First<WFESeedHole>()!.PlantSeed(this);
+    }
+
+    public Steps DestroyBag(WFSocket socket)
+    {
+        boomParticle!.Play();
+        Growing.Play(this, boomSound);
+        draggable!.Sprites!.Active = false;
+        yield return boomParticle.particleSys.Live()?.Duration ?? 0;
+        Leave(socket);
+    }
+
+    void Leave(WFSocket socket)
+    {
+        bed = null;
+        work.Release();
+        draggable!.Sprites!.Active = true;
+        socket.Remove(draggable);
+        // Saved with the room, and found again by what comes back to it.
+        WFUtilities.SetParent(Object, socket.Object.FirstAbove<WFRoom>()?.SaveHierarchy ?? socket.Object.Parent);
+        StayAway(isNew: false);
+        if (FlowersLeft == All) DestroyMe();
+        DestroyIfNotFromThisGame();
+    }
+
+    public void DestroyIfNotFromThisGame()
+    {
+        if (Object.First<WFShareItem>()?.IsFromThisGame() == false) DestroyMe();
+    }
+
+    void HandleSpawnerRefill(object sender, WFBehaviour flower)
+    {
+        Log.Info($"refill: {FlowersLeft}");
+        if (!isAnimate && FlowersLeft == All) DestroyMe();
+    }
+
+    /// <summary>An empty bag is nowhere to be seen.</summary>
+    void StayAway(bool isNew)
+    {
+        if (FlowersLeft == All || draggable.Live() is not { IsMoving: false } bag || isAnimate || Object.First<WFShareItem>()?.IsFromThisGame() == false) return;
+        bag.Physics.Kinematic = true;
+        WorldPositionY = Away;
+    }
+
+    /// <summary>The seeds of a bag that was put down are in the bed the next day.</summary>
+    void FinishSowing()
+    {
+        HidePreview();
+        if (bed.Live() is not { } hole) return;
+        sowing.Stop();
+        Glide.Stop(this);
+        if (hole.isReceivingSeeds) hole.PlantSeed(this);
+        Leave(hole.Object.First<WFSocket>()!);
+    }
+}
