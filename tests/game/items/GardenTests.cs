@@ -169,4 +169,163 @@ public sealed class GardenTests : AtHome
         Open("Garden", 0.32f);
         Assert.True(Scenes.All<WFEWateringCan>()[0].IsFilled);
     }
+
+    static WFSocket Pot(string name) => Scenes.All<WFSocket>().Find(pot => pot.Name == "opening" && pot.DraggableParent?.Name == name)!;
+
+    static WFESprout SproutIn(WFSocket pot) => pot.Object.FirstBelow<WFESprout>()!;
+
+    void PutInto(WFSocket pot, string packet)
+    {
+        var seeds = Thing(packet);
+        finger.Down(MiddleOf(seeds)).Rest(0.1f).Move(pot.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f);
+        Assert.Equal(pot, seeds.CurrentSocketParent);
+        finger.Up();
+    }
+
+    void WaterPot(WFSocket pot, float seconds)
+    {
+        var can = Thing("watering-can");
+        finger.Down(MiddleOf(can)).Rest(0.1f).Move(finger.Place + pot.WorldPosition + new Vector2(-0.75f, 0.5f) - can.WorldPosition, 0.3f).Rest(seconds).Up().Rest(0.5f);
+    }
+
+    [Fact]
+    public void APotGrowsFlowersOverThreeDaysAndIsFreeAgain()
+    {
+        Open("Garden", 0.2f);
+        Thing("flowerpot");
+        Thing("flowerpot 2");
+        stage.Frames(2);
+        PutInto(Pot("flowerpot"), "viola-packet");
+        stage.Wait(3);
+        // There are seeds left for the next one, but none for this.
+        Assert.Equal(2, Thing("viola-packet").Object.First<WFESeeds>()!.numberOfSeeds);
+        var seeds = Thing("viola-packet");
+        finger.Down(MiddleOf(seeds)).Rest(0.1f);
+        Assert.Equal(["flowerpot 2"], Scenes.All<WFESprout>().Where(static one => !one.Enabled).Select(static one => one.Object.FirstAbove<WFDraggableObject>()!.Name));
+        finger.Up().Rest(0.5f);
+
+        WaterPot(Pot("flowerpot"), 1.5f);
+        var height = SproutIn(Pot("flowerpot")).growThis!.LocalScale.Y;
+        Assert.InRange(height, 0.2f, 0.95f);
+        Open("Garden", 0.2f);
+        Assert.Equal(height, SproutIn(Pot("flowerpot")).growThis!.LocalScale.Y, 0.001f);
+        WaterPot(Pot("flowerpot"), 6);
+        var flowers = SproutIn(Pot("flowerpot")).Object.AllBelow<WFDraggableObject>();
+        Assert.Equal(2, flowers.Count);
+
+        Open("Garden", 0.2f);
+        var sprout = SproutIn(Pot("flowerpot"));
+        WaterPot(Pot("flowerpot"), 1);
+        flowers = sprout.Object.AllBelow<WFDraggableObject>();
+        Assert.Equal(2, flowers.Count);
+        foreach (var flower in flowers) Pick(flower, flower.WorldPosition + new Vector2(2, 0));
+        Tap(Pot("flowerpot").WorldPosition + new Vector2(0, 0.4f));
+        stage.Wait(1);
+        Assert.Null(SproutIn(Pot("flowerpot")));
+        flowers[0].DestroyMe();
+        stage.Frames(2);
+        Assert.True(flowers[0].IsRemoved);
+    }
+
+    [Theory]
+    [InlineData(0.3f, false)]
+    [InlineData(1.5f, true)]
+    public void WhatWasSownInAPotStaysWhenTheGameCloses(float after, bool isSown)
+    {
+        Open("Garden", 0.2f);
+        Thing("flowerpot");
+        stage.Frames(2);
+        PutInto(Pot("flowerpot"), "viola-packet");
+        stage.Wait(after);
+        Open("Garden", 0.2f);
+        Assert.Equal(isSown, SproutIn(Pot("flowerpot")) != null);
+        var packet = Thing("viola-packet");
+        Assert.Equal((true, 3, 0), (packet.Sprites!.Active, packet.Object.First<WFESeeds>()!.numberOfSeeds, packet.Sprites.LocalRotation));
+        finger.Down(MiddleOf(packet)).Rest(0.1f);
+        Assert.True(packet.IsMoving);
+    }
+
+    [Fact]
+    public void TheHoseIsHungOntoItsTapAndWatersWhatItReaches()
+    {
+        Open("Garden", 0);
+        Pick(Thing("hose-coil"), Place("garden-tap", "place").WorldPosition);
+        for (var day = 1; day <= 3; day++)
+        {
+            var hose = Scenes.All<WFEHose>()[0];
+            var nozzle = hose.end!;
+            Assert.Equal((day > 1, day > 1), (hose.isFlowing, hose.particle!.IsEmitting));
+            if (day == 1) Tap(Scenes.All<WFClickableObject>().Find(static one => one.Name == "handle" && one.Object.Parent?.Name == "garden-tap")!.WorldPosition);
+            Assert.True(hose.particle.IsEmitting);
+
+            finger.Down(MiddleOf(nozzle)).Rest(0.1f).Move(hose.WorldPosition + new Vector2(4, -1)).Rest(0.1f);
+            Assert.Equal(0, Vector2.Distance(nozzle.WorldPosition, hose.Points[^1].Flat()), 0.01f);
+            Assert.True(hose.frontLine!.Enabled);
+            finger.Move(hose.WorldPosition + new Vector2(2, 9)).Rest(0.1f);
+            Assert.Equal(hose.WorldPositionY + 1.5f, nozzle.WorldPositionY, 0.01f);
+            finger.Up().Rest(2);
+            Assert.Equal("peg", nozzle.CurrentSocketParent!.Name);
+            Assert.Equal(0, Vector2.Distance(nozzle.WorldPosition, hose.Points[^1].Flat()), 0.01f);
+            Open("Garden", 0);
+        }
+    }
+
+    [Theory]
+    [InlineData("the blower stays")]
+    [InlineData("the finger lets go")]
+    [InlineData("the game closes")]
+    public void LeavesThatAreBlownAwayGatherAgain(string end)
+    {
+        Open("Garden", 0.5f);
+        static string Leaves() => string.Join(' ', Scenes.All<WFHovering>().Find(static one => one.Name == "leafpile")!.Object.AllBelow<SpriteDisplay>().Select(static one => one.Name));
+        var pile = Scenes.All<WFHovering>().Find(static one => one.Name == "leafpile")!.WorldPosition;
+        var blower = Thing("leaf-blower");
+        finger.Down(MiddleOf(blower)).Rest(0.1f).Move(pile + new Vector2(0.2f, 0.5f)).Rest(1.5f);
+        Assert.Equal("some", Leaves());
+        if (end == "the game closes") Open("Garden", 0.5f);
+        else
+        {
+            if (end == "the finger lets go") finger.Up();
+            stage.Wait(2.2f);
+            Assert.Equal("", Leaves());
+            if (end == "the blower stays") finger.Move(pile + new Vector2(0, 4));
+            stage.Wait(3.2f);
+            Assert.Equal("few", Leaves());
+            stage.Wait(6.5f);
+        }
+        Assert.Equal("all", Leaves());
+    }
+
+    [Fact]
+    public void TheWeathercockBringsRainThatWatersTheBeds()
+    {
+        Open("Garden", 0.32f);
+        var cock = Scenes.All<WFClickableObject>().Find(static one => one.Name == "weathercock")!;
+        var knob = cock.WorldPosition + new Vector2(0, 2.1f);
+        Tap(Bed.WorldPosition);
+        Sow(Bed);
+        stage.Wait(4);
+        Tap(knob);
+        Assert.True(WFEWeather.Instance!.IsRaining);
+        stage.Wait(5);
+        Open("Garden", 0.32f);
+        Assert.True(WFEWeather.Instance!.IsRaining);
+        stage.Wait(30);
+        Assert.True(Bed.isGrown);
+
+        // Now chance decides, whenever somebody comes in.
+        Tap(knob);
+        var seen = new HashSet<bool>();
+        for (var i = 0; i < 12; i++)
+        {
+            Go("Kitchen");
+            Go("Garden", 0.32f);
+            seen.Add(WFEWeather.Instance!.IsRaining);
+        }
+        Assert.Equal(2, seen.Count);
+        Tap(knob);
+        Assert.False(WFEWeather.Instance!.IsRaining);
+        Open("Garden", 0.32f);
+        Assert.False(WFEWeather.Instance!.IsRaining);
+    }
 }

@@ -151,19 +151,19 @@ public sealed class WFESeedBag : WFBehaviour
         // Saved with the room, and found again by what comes back to it.
         WFUtilities.SetParent(Object, socket.Object.FirstAbove<WFRoom>()?.SaveHierarchy ?? socket.Object.Parent);
         StayAway(isNew: false);
-        if (FlowersLeft == All) DestroyMe();
+        if (FlowersLeft == All) draggable!.DestroyMe();
         DestroyIfNotFromThisGame();
     }
 
     public void DestroyIfNotFromThisGame()
     {
-        if (Object.First<WFShareItem>()?.IsFromThisGame() == false) DestroyMe();
+        if (Object.First<WFShareItem>()?.IsFromThisGame() == false) draggable!.DestroyMe();
     }
 
     void HandleSpawnerRefill(object sender, WFBehaviour flower)
     {
         Log.Info($"refill: {FlowersLeft}");
-        if (!isAnimate && FlowersLeft == All) DestroyMe();
+        if (!isAnimate && FlowersLeft == All) draggable!.DestroyMe();
     }
 
     /// <summary>An empty bag is nowhere to be seen.</summary>

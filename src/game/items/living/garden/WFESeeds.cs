@@ -6,7 +6,7 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class WFESeeds : WFInteractive
 {
-    const float PourTime = 0.6f, SeedsFall = 1.5f, Lean = 130;
+    const float PourTime = 0.6f, SeedsFall = 1.5f, Lean = 130, Aside = 0.8f;
 
     static readonly Vector2 Hop = new(0, 0.7f);
 
@@ -168,13 +168,16 @@ public sealed class WFESeeds : WFInteractive
         if (numberOfSeeds > 0)
         {
             StandUp();
-            pot.Discard(draggable!);
+            pot.Remove(draggable);
+            // Behind the plant nobody would find it.
+            WorldPositionX += Aside;
+            draggable!.BeginDrop();
             yield break;
         }
         look.Active = false;
         yield return boomParticle.Live()?.particleSys.Live()?.Duration ?? 0;
         StandUp();
-        DestroyMe();
+        draggable!.DestroyMe();
     }
 
     void Plant(WFSocket pot)
@@ -207,6 +210,6 @@ public sealed class WFESeeds : WFInteractive
         planting.Stop();
         seedingSoundController?.Stop();
         StandUp();
-        DestroyMe();
+        draggable!.DestroyMe();
     }
 }

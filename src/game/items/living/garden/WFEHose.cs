@@ -1,0 +1,195 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>
+/// A hose that sags between where it begins and its nozzle. The part near its beginning lies behind what stands there, the
+/// rest before it.
+/// </summary>
+public class WFEHose : WFBehaviour
+{
+    const float LeastSag = 2.1f, MostSag = 3.1f, SettleTime = 1.5f;
+    const int Smoothness = 3;
+
+    /// <summary>Both lie on this object.</summary>
+    public LineDisplay? backLine, frontLine;
+
+    /// <summary>Kept for saves.</summary>
+    public float ysin, xcos, ampx, ampy;
+
+    /// <summary>It sags no lower, seen from where it begins.</summary>
+    public float minPoint;
+    public SpriteLayer layerName;
+    public int layerOrder;
+
+    /// <summary>The nozzle.</summary>
+    public WFDraggableObject? end;
+
+    /// <summary>As far from its beginning it lies behind.</summary>
+    public float cutRadius = 1;
+    public float lineWidth = 0.5f;
+    public bool isFlowing;
+    [Unsaved] public ParticleEffect? particle;
+
+    readonly List<Vector3> points = [];
+    readonly OneRun following;
+
+    public WFEHose() => following = new(this);
+
+    /// <summary>Where it lies in the world.</summary>
+    public List<Vector3> Points => points.ConvertAll(point => point + WorldPosition3);
+
+    protected override void Started()
+    {
+        if (end.Live() is not { } nozzle) return;
+        nozzle.OnPointerHold += HandleHold;
+        nozzle.OnPointerUp += HandleRelease;
+        particle = particle.Live() ?? nozzle.Object.FirstBelow<ParticleEffect>();
+        SaveCare.Of(this).Refresh(_ => FollowNozzle());
+    }
+
+    protected override void Removed()
+    {
+        if (end.Live() is not { } nozzle) return;
+        nozzle.OnPointerHold -= HandleHold;
+        nozzle.OnPointerUp -= HandleRelease;
+    }
+
+    void HandleHold(object sender, Vector2 position) => FollowNozzle();
+
+    void HandleRelease(object sender, Vector2 position) => following.Start(YFollow());
+
+    /// <summary>Until the nozzle has come to rest, on the ground or on its hook.</summary>
+    Steps YFollow()
+    {
+        for (var left = SettleTime; left > 0 && end.Live() is { IsMoving: false } nozzle;)
+        {
+            if (nozzle.Physics.IsOnGround || nozzle.HaveASocketParent()) left -= Clock.FrameTime;
+            FollowNozzle();
+            yield return Wait.Frame;
+        }
+    }
+
+    void FollowNozzle()
+    {
+        if (end.Live() is { } nozzle) MoveRope(nozzle.WorldPosition - WorldPosition);
+    }
+
+    /// <summary>Draws it to a nozzle at a place, seen from where it begins.</summary>
+    public virtual void MoveRope(Vector2 endpos)
+    {
+        var sag = Math.Clamp(endpos.Length(), LeastSag, MostSag);
+        MakeSmoothCurve([Vector2.Zero, new(endpos.X / 2, MathF.Max(minPoint, endpos.Y / 2 - sag)), endpos], Smoothness, points);
+
+        var cut = 0;
+        while (cut < points.Count && IsNear(points[cut])) cut++;
+        // When the nozzle hangs beside its beginning, all of it does.
+        if (IsNear(points[^1])) cut = points.Count;
+        Draw(backLine, layerOrder, 0, cut);
+        Draw(frontLine, end.Live()?.SortingOrder ?? layerOrder, Math.Max(0, cut - 1), points.Count);
+        SetParticle();
+    }
+
+    bool IsNear(Vector3 point) => point.LengthSquared() <= cutRadius * cutRadius;
+
+    void Draw(LineDisplay? line, int order, int from, int to)
+    {
+        if (line.Live() is not { } stroke) return;
+        stroke.Enabled = to - from > 1;
+        if (!stroke.Enabled) return;
+        stroke.SortingLayer = (SortingLayer)IRequireOrderAndLayerUpdate.SortingLayerIdentifiers[(int)layerName];
+        stroke.SortingOrder = order;
+        stroke.Width = lineWidth;
+        stroke.PointCount = to - from;
+        for (var i = from; i < to; i++) stroke.SetPoint(i - from, points[i]);
+    }
+
+    /// <summary>Puts the nozzle to a place of the world.</summary>
+    public void MoveRopeEnd(Vector2 endpos, bool isKinematic)
+    {
+        if (end.Live() is not { } nozzle) return;
+        nozzle.Physics.Kinematic = isKinematic;
+        nozzle.WorldPosition = endpos;
+        FollowNozzle();
+    }
+
+    /// <summary>A curve that begins at the first point, ends at the last one and is drawn to those between.</summary>
+    public static void MakeSmoothCurve(ReadOnlySpan<Vector2> arrayToCurve, float smoothness, List<Vector3> curve)
+    {
+        curve.Clear();
+        var count = arrayToCurve.Length * Math.Max(1, (int)MathF.Round(smoothness));
+        Span<Vector2> row = stackalloc Vector2[arrayToCurve.Length];
+        for (var i = 0; i < count; i++)
+        {
+            var share = i / (count - 1f);
+            arrayToCurve.CopyTo(row);
+            for (var left = row.Length - 1; left > 0; left--)
+                for (var j = 0; j < left; j++) row[j] = Vector2.Lerp(row[j], row[j + 1], share);
+            curve.Add(row[0].At(0));
+        }
+    }
+
+    public void SetParticle(bool flow)
+    {
+        isFlowing = flow;
+        SetParticle();
+    }
+
+    public void SetParticle()
+    {
+        if (end.Live() is { } nozzle) SetParticle(nozzle.SortingOrder);
+    }
+
+    public void SetParticle(int order)
+    {
+        if (particle.Live() is not { } jet) return;
+        if (jet.IsEmitting && !isFlowing) jet.Stop();
+        else if (!jet.IsEmitting && isFlowing) jet.Play();
+        if (jet.Object.First<ParticleDisplay>() is { } display) display.SortingOrder = order;
+    }
+}
+
+/// <summary>A nozzle that reaches only so far, and goes back to its hook.</summary>
+public sealed class WFEFullHose : WFInteractive
+{
+    /// <summary>The upper right and the lower left corner of where it reaches.</summary>
+    public Transform? maxPoints, minPoints;
+    public WFSocketTag hoseSocketTag = new();
+
+    /// <summary>Plays when it is picked up.</summary>
+    public ParticleEffect? ps;
+    public RComponent hoseSocket = new();
+
+    protected override void OnPointerDown(object sender, Vector2 position) => ps.Live()?.Play();
+
+    protected override void OnPointerHold(object sender, Vector2 position) =>
+        WorldPosition = Vector2.Clamp(WorldPosition, minPoints!.Position.Flat(), maxPoints!.Position.Flat());
+
+    protected override void OnPointerUp(object sender, Vector2 position) =>
+        hoseSocket.GetTarget<WFSocket>()?.Receive(GetObject<WFDraggableObject>()!, hoseSocketTag);
+}
+
+/// <summary>A rolled hose. Put onto its tap it unrolls, and there are a tap to turn and a nozzle to hold.</summary>
+public sealed class WFECircleHose : WFInteractive
+{
+    public WFSocketTag hoseTapSocket = new();
+    public RComponent hose = new(), click = new();
+    public RObject hoseEnd = new();
+
+    protected override void OnOverSocketHold(object sender, WFSocket socket)
+    {
+        if (socket.HasTag(hoseTapSocket.socketTag)) WorldPosition = socket.WorldPosition;
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (!socket.HasTag(hoseTapSocket.socketTag)) return;
+        Show(hose.GetTarget<WFEHose>()?.Object);
+        Show(click.GetTarget<WFClickableObject>()?.Object);
+        Show(hoseEnd.Target);
+        Active = false;
+    }
+
+    static void Show(SceneObject? part)
+    {
+        if (part != null) part.Active = true;
+    }
+}
