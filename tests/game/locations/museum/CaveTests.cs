@@ -30,6 +30,30 @@ public sealed class CaveTests : IDisposable
     }
 
     [Fact]
+    public void DropsFallOneByOneAndFillTheBowl()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open(0.3f);
+            var water = The<WFEBowlFromCave>("cave-bowl").growThis!;
+            water.LocalScale = new(0.5f, 0.5f, 1);
+            stage.Wait(14);
+            Assert.InRange(water.LocalScale.X, 0.57f + 0.01f, 1);
+            var drops = Scenes.All<WFERainDrop>(inactiveToo: true);
+            Assert.Equal(3, drops.Count);
+            Assert.True(drops.Count(static drop => drop.Active) <= 1);
+
+            // Without the bowl they are heard on the stone.
+            Carry("cave-bowl", At("OldBowlSocketParent_socket") + new Vector2(2, -1));
+            water.LocalScale = new(0.5f, 0.5f, 1);
+            stage.Wait(14);
+            Assert.Equal(0.5f, water.LocalScale.X);
+            Assert.True(drops.Count(static drop => drop.Active) <= 1);
+            Carry("cave-bowl", At("OldBowlSocketParent_socket") + new Vector2(0, 0.3f));
+        }
+    }
+
+    [Fact]
     public void AnAxeIsMadeAndChopsWoodAndABurntLogGrowsAnew()
     {
         Open();
