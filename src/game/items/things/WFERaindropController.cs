@@ -12,7 +12,7 @@ public sealed class WFERaindropController : WFBehaviour
 
     protected override void Started()
     {
-        SaveCare.Of(this).Settle(() => Gather(shown: true));
+        SaveCare.Of(this).Settle(() => Gather(shown: true)).Resume(() => Gather(shown: false));
         Run(Begin());
     }
 

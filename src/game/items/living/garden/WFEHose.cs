@@ -7,7 +7,7 @@ namespace Wrenfold.Extensions;
 public class WFEHose : WFBehaviour
 {
     const float LeastSag = 2.1f, MostSag = 3.1f, SettleTime = 1.5f;
-    const int Smoothness = 3;
+    const int Smoothness = 3, Fineness = 8;
 
     /// <summary>Both lie on this object.</summary>
     public LineDisplay? backLine, frontLine;
@@ -29,7 +29,8 @@ public class WFEHose : WFBehaviour
     public bool isFlowing;
     [Unsaved] public ParticleEffect? particle;
 
-    readonly List<Vector3> points = [];
+    /// <summary>Its curve, and the same as it is drawn.</summary>
+    readonly List<Vector3> points = [], strokes = [];
     readonly OneRun following;
 
     public WFEHose() => following = new(this);
@@ -77,14 +78,16 @@ public class WFEHose : WFBehaviour
     public virtual void MoveRope(Vector2 endpos)
     {
         var sag = Math.Clamp(endpos.Length(), LeastSag, MostSag);
-        MakeSmoothCurve([Vector2.Zero, new(endpos.X / 2, MathF.Max(minPoint, endpos.Y / 2 - sag)), endpos], Smoothness, points);
+        ReadOnlySpan<Vector2> shape = [Vector2.Zero, new(endpos.X / 2, MathF.Max(minPoint, endpos.Y / 2 - sag)), endpos];
+        MakeSmoothCurve(shape, Smoothness, points);
+        MakeSmoothCurve(shape, Fineness, strokes);
 
         var cut = 0;
-        while (cut < points.Count && IsNear(points[cut])) cut++;
+        while (cut < strokes.Count && IsNear(strokes[cut])) cut++;
         // When the nozzle hangs beside its beginning, all of it does.
-        if (IsNear(points[^1])) cut = points.Count;
+        if (IsNear(strokes[^1])) cut = strokes.Count;
         Draw(backLine, layerOrder, 0, cut);
-        Draw(frontLine, end.Live()?.SortingOrder ?? layerOrder, Math.Max(0, cut - 1), points.Count);
+        Draw(frontLine, end.Live()?.SortingOrder ?? layerOrder, Math.Max(0, cut - 1), strokes.Count);
         SetParticle();
     }
 
@@ -99,7 +102,7 @@ public class WFEHose : WFBehaviour
         stroke.SortingOrder = order;
         stroke.Width = lineWidth;
         stroke.PointCount = to - from;
-        for (var i = from; i < to; i++) stroke.SetPoint(i - from, points[i]);
+        for (var i = from; i < to; i++) stroke.SetPoint(i - from, strokes[i]);
     }
 
     /// <summary>Puts the nozzle to a place of the world.</summary>
