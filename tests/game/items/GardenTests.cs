@@ -104,6 +104,12 @@ public sealed class GardenTests : AtHome
         finger.Move(Bed.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(1);
         Assert.DoesNotContain(Beds, static bed => bed.plantPreview!.Object.Active || bed.isReceivingSeeds);
 
+        // What nobody wants to sow goes back to its kind.
+        var bag = Scenes.All<WFESeedBag>()[0].Object.First<WFDraggableObject>()!;
+        Assert.Equal(2, Seeds("tomatoes").AvailItemsCount);
+        Pick(bag, Seeds("tomatoes").WorldPosition + new Vector2(0, 0.2f));
+        Assert.Equal(3, Seeds("tomatoes").AvailItemsCount);
+
         // The second bag of two finds the bed taken.
         Sow(Beds[1]);
         stage.Wait(0.3f);
