@@ -23,6 +23,28 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(astray);
     }
 
+    [Theory]
+    [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
+    public void WhatIsOnlyLiftedGoesBackToItsPlace(string place, string room)
+    {
+        Places.Open(stage, place);
+        Places.Go(stage, room);
+        stage.Wait(1);
+        var finger = stage.Finger();
+        var astray = new List<string>();
+        foreach (var thing in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFDraggableObject>())
+        {
+            if (thing.Live() == null || !thing.Object.IsShown || thing.Physics.DraggableCollider is not { Works: true } touched) continue;
+            Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(thing.WorldPositionX));
+            var (before, under) = (thing.WorldPosition, thing.Object.Parent);
+            finger.Down(touched.Bounds.Centre.Flat()).Rest(0.4f);
+            var isHeld = thing.IsMoving;
+            finger.Up().Rest(0.8f);
+            if (isHeld && (under != thing.Object.Parent || Vector2.Distance(before, thing.WorldPosition) > 0.15f)) astray.Add($"{thing.Name} from {before} on {under?.Path} to {thing.WorldPosition} on {thing.Object.Parent?.Path}");
+        }
+        Assert.True(astray.Count == 0, string.Join("\n", astray));
+    }
+
     /// <summary>What looks as if it could be touched answers, be it a switch, a drawer, a hat or a fish.</summary>
     [Theory]
     [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]

@@ -144,7 +144,9 @@ public partial class WFDraggableObject
         if (CurrentSocketParent is not { } socket || CurrentSocketTag is not { onlyDetectHover: false }) return false;
         OnOverSocketUp?.Invoke(this, socket);
         OnOverSocketExit?.Invoke(this, socket);
-        if (!IsTaken && !IsReceivedBy(socket)) return false;
+        // What lay before a hand and was only lifted lies there again.
+        var isBack = hasLain && !hasMovedOn;
+        if (!IsTaken && (isBack || !IsReceivedBy(socket))) return false;
 
         FinishRelease(position);
         LeaveSensitive(position);

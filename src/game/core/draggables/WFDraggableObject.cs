@@ -85,7 +85,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     float offsetAnimationProgress;
     float ignoredHeightOverDragables = -9999;
     float expectedHeight;
-    bool isOnCollision = true, isMoving, hasMovedOn, ignoreDropOverDragables;
+    bool isOnCollision = true, isMoving, hasMovedOn, hasLain, ignoreDropOverDragables;
     WFPhysics? _physics;
     WFSprites? _sprites;
     readonly List<Collider> collidersListOverDragables = [];
@@ -238,6 +238,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         Physics.RestoreRefusedSurfaces();
         IgnoreTriggerWhenNotDroppedOnGround = false;
 
+        hasLain = CurrentPlacementParent != null && CurrentSocketParent == null;
         if (CurrentSocketParent is { } socket)
         {
             if (Sprites is { } sprites) sprites.LocalRotation = defaultRotation;
@@ -251,8 +252,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         CurrentPlacementParent = null;
         Physics.Kinematic = true;
 
-        StopFalling();
-        easingBack?.Stop();
+        StopMoving();
         resetScaleAndRotateCorutine?.Stop();
         resetScaleAndRotateCorutine = null;
         if (Object.IsShown && scaleAndRotateCorutine is not { HasEnded: false }) scaleAndRotateCorutine = Run(YScaleAndRotate());
@@ -273,6 +273,13 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     {
         fallingCorutine?.Stop();
         fallingCorutine = null;
+    }
+
+    /// <summary>Whoever says from now on where it is ends its way there.</summary>
+    internal void StopMoving()
+    {
+        StopFalling();
+        easingBack?.Stop();
     }
 
     Steps YScaleAndRotate()

@@ -74,8 +74,10 @@ public sealed class WFConstantSpawner : WFSpawnerBase
             yield return Wait.Frame;
             for (var until = Clock.Now + LongPause; Clock.Now < until && !ShouldBreakWaiting();) yield return Wait.Frame;
             if (IsLastOneOut) continue;
-            yield return Chance.Float(TimeBetweenSpawnsStart, TimeBetweenSpawnsEnd);
-            GenerateNewItem();
+            // Something that was only lifted may come back to its place meanwhile.
+            var due = Clock.Now + Chance.Float(TimeBetweenSpawnsStart, TimeBetweenSpawnsEnd);
+            while (Clock.Now < due && ShouldBreakWaiting()) yield return Wait.Frame;
+            if (Clock.Now >= due) GenerateNewItem();
         }
     }
 

@@ -148,8 +148,9 @@ public sealed class WFEStackable : WFInteractive
     protected override void OnPointerHold(object sender, Vector2 position)
     {
         Select(false);
-        stackParent = null;
-        StackablesTouching(Thing.Physics.IsOverIInput(WorldPosition));
+        // What is only lifted goes back to where it lay.
+        stackParent = Vector2.Distance(position, Thing.pointerDownPosition) > WFDraggableObject.Roll ? StackablesTouching() : null;
+        if (stackParent != null) Select(true);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)
@@ -164,23 +165,25 @@ public sealed class WFEStackable : WFInteractive
         if (this.Live() != null) AddToStack(true, true);
     }
 
+    /// <summary>It falls onto a pile, and past those that lie higher.</summary>
     protected override void OnAir(object sender)
     {
-        if (StackablesTouching(Thing.Physics.IsOverIInput(WorldPosition))) AddToStack(true, true);
+        if (StackablesTouching() is not { } pile || WorldPositionY <= pile.GetLastMember().WorldPositionY) return;
+        stackParent = pile;
+        AddToStack(true, true);
     }
 
-    /// <summary>Whether a pile that it may join lies under it. It remembers that, and shows it.</summary>
-    bool StackablesTouching(IInput? input)
+    /// <summary>The lowest of the pile under it, if it may join that.</summary>
+    WFEStackable? StackablesTouching()
     {
-        if (!canStack || !Enabled) return false;
+        if (!canStack || !Enabled) return null;
         // The handle of a pile hangs below the pictures of the lowest.
+        var input = Thing.Physics.IsOverIInput(WorldPosition);
         var under = input as WFDraggableObject ?? (input as WFClickableObject)?.Transform.Parent?.Parent?.Object.First<WFDraggableObject>();
-        if (under?.Object.First<WFEStackable>() is not { } target || target == this || MathF.Abs(target.WorldPositionX - WorldPositionX) > stackCheckDistance) return false;
+        if (under?.Object.First<WFEStackable>() is not { } target || target == this || MathF.Abs(target.WorldPositionX - WorldPositionX) > stackCheckDistance) return null;
         target = target.First;
-        if (!CheckStackability(target, null)) return false;
-        stackParent = target;
-        Select(true);
-        return true;
+        // What lies on the next board is only larger to the touch.
+        return Thing.Physics.MeetsInSight(target.GetLastMember().Thing.Physics) && CheckStackability(target, null) ? target : null;
     }
 
     bool CheckStackability(WFEStackable target, WFSocket? socket)
@@ -227,8 +230,7 @@ public sealed class WFEStackable : WFInteractive
     {
         Select(false);
         if (stackParent.Live() is not { } lowest || lowest.Thing is { IsMoving: true } or { IsFalling: true }) return null;
-        Thing.FallingCorutine?.Stop();
-        Thing.FallingCorutine = null;
+        Thing.StopMoving();
         WFUtilities.SetParent(Object, lowest.stackHolder);
         foreach (var member in stack) WFUtilities.SetParent(member.Object, lowest.stackHolder);
         if (stack.Count > 0) Parent_RefreshStack();
