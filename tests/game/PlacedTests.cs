@@ -15,8 +15,8 @@ public sealed partial class PlacedTests
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UnloadSceneOnBackButton UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFAnimate WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFClickSpawnerSaver WFComponentSaver WFConstantSpawnerSaver WFEClickableOpensDoor WFEClothItem WFEHeart
-        WFEIgnoreSave WFEMannequin WFEPlaySoundWithClickObjectAnimation WFEPolygonParent WFEShoesPositionHandler
+        WFClickSpawnerSaver WFComponentSaver WFConstantSpawnerSaver WFEClothItem WFEHeart
+        WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
         WFESticker WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset WFUserInterface
         """;
 

@@ -391,4 +391,28 @@ public sealed class ToyTests : AtHome
         stage.Frames(1);
         Assert.Empty(Scenes.All<WFCDestroyObjectBeforeSave>());
     }
+
+    [Fact]
+    public void AButtonLetsTheClownOutAndAPenguinDancesToItsMusic()
+    {
+        Open("ChildrenRoom", 0.55f);
+        var penguin = Thing("dancing-penguin").Object.First<WFEClickObjectAnimation>()!;
+        string Shown() => string.Join(' ', Thing("jack-in-the-box").Object.FirstBelow<WFEClickObjectAnimation>()!.objects.Where(static frame => frame.Active).Select(static frame => frame.Name));
+        Assert.Equal("shut", Shown());
+        finger.Tap(The<WFEClickableOpensDoor>("button").WorldPosition).Rest(1);
+        Assert.Equal("out", Shown());
+        var music = penguin.Object.First<WFEPlaySoundWithClickObjectAnimation>()!;
+        finger.Tap(MiddleOf(Thing("dancing-penguin"))).Rest(1);
+        Assert.Equal((true, true), (penguin.isPlaying, music.isPlaying));
+
+        Open("ChildrenRoom", 0.55f);
+        Assert.Equal("out", Shown());
+        finger.Tap(The<WFEClickableOpensDoor>("button").WorldPosition).Rest(1);
+        Assert.Equal("shut", Shown());
+        penguin = The<WFEClickObjectAnimation>("dancing-penguin");
+        music = penguin.Object.First<WFEPlaySoundWithClickObjectAnimation>()!;
+        Assert.Equal((true, true), (penguin.isPlaying, music.isPlaying));
+        stage.Wait(6);
+        Assert.Equal((false, false), (penguin.isPlaying, music.isPlaying));
+    }
 }
