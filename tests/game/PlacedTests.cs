@@ -10,12 +10,12 @@ public sealed partial class PlacedTests
         AssetContentManager AudioControllerAllocation ChildrensActiveSaver ClickObjectAnimationSaver CloudMovement CustomScript
         DraggableDistanceFromPointer Engine2018ComponentsFixer EngineAnalytics_Zibbet_Click_Event EngineAnalytics_Zibbet_Rooms_Event
         EventProcessor FrameworkAndroidPluginInterface GetExceptions LoadSceneOnBackButton LoadServicesData LongPressButton LookAtCamera
-        MainUIBackButtonBehaviour Matrix MuteSoundBehaviour Notification NotificationPopup ParticleScaler PermissionHandler
+        MainUIBackButtonBehaviour Matrix MuteSoundBehaviour Notification NotificationPopup PermissionHandler
         ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible SupervisorSceneLoader TransformSaver
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UnloadSceneOnBackButton UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFAnimate WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFClickSpawnerSaver WFComponentSaver WFConstantSpawnerSaver WFEClothItem WFEHeart
+        WFComponentSaver WFEClothItem WFEHeart
         WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
         WFESticker WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset WFUserInterface
         """;

@@ -52,8 +52,8 @@ public sealed class PlaceLookTests : AtHome
         Open("Wardrobe", 0.4f);
         var bag = Thing("handbag");
         var (ground, look) = (bag.WorldPosition, bag.Sprites!.LocalPosition);
-        var hand = Scenes.All<WFSocket>().Find(static place => place.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharLeftHand) && place.Object.FirstAbove<WFECharacterController>()?.Name == "big-sister")!;
-        finger.Down(Middle(bag)).Rest(0.2f).Move(hand.WorldPosition + finger.Place - bag.WorldPosition).Rest(0.3f);
+        static WFSocket Hand() => Person("big-sister").socketData.leftHand!;
+        finger.Down(Middle(bag)).Rest(0.2f).Move(Hand().WorldPosition + finger.Place - bag.WorldPosition).Rest(0.3f);
         Assert.EndsWith("hanging", Picture("handbag"));
         finger.Up().Rest(1);
         OnEachDay("Wardrobe", 0.4f, () =>
@@ -70,6 +70,11 @@ public sealed class PlaceLookTests : AtHome
             Assert.Equal((look, 1), (bag.Sprites!.LocalPosition, bag.Sprites.Scale.X));
             Assert.EndsWith("standing", Picture("handbag"));
         });
+
+        var preview = Thing("handbag").Object.Copy(Hand().Object);
+        preview.Name = "handbag(Preview)";
+        stage.Frames(2);
+        Assert.Equal(0.9f, preview.FirstBelow<WFSprites>()!.Scale.X);
     }
 
     [Fact]

@@ -66,6 +66,8 @@ public sealed class WFEDraggableTransformer : WFBehaviour
             foreach (var rule in transformators)
                 if (rule.go.Live() is { } look) look.Active = false;
         SwitchedOn();
+        // A copy that shows how it would look there is held by nobody.
+        if (Name.Contains("(Preview)") && Object.Parent?.First<WFSocket>() is { } socket) OnReceived(this, socket);
     }
 
     protected override void SwitchedOn()
