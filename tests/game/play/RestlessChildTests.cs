@@ -162,7 +162,7 @@ public sealed class RestlessChildTests
         // What waits in a spawner is nowhere.
         if (!thing.Object.Active && thing.Object.FirstAbove<WFSpawnerBase>() != null) return true;
         // What lies in a pile moves with it, and only the top one is for fingers.
-        if (thing.Object.First<WFEStackable>() is { stackParent: { } lowest }) return IsAtHome(lowest.Object.First<WFDraggableObject>()!);
+        if (thing.Object.First<WFEStackable>()?.GetStackParent() is { } lowest) return IsAtHome(lowest.Object.First<WFDraggableObject>()!);
         if (thing.CurrentSocketParent?.Object.Has<WFEStack>() == true) return true;
         var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
         var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit && middle.X <= room.rightLimit);

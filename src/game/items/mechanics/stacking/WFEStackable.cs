@@ -41,7 +41,7 @@ public sealed class WFEStackable : WFInteractive
     [Unsaved] public List<WFEStackable> stack = [];
 
     /// <summary>The lowest of the pile in which it lies, or would lie if it was let go now.</summary>
-    [Unsaved] public WFEStackable? stackParent;
+    WFEStackable? stackParent;
 
     /// <summary>A thing that is pulled off belongs to the surface of the pile.</summary>
     public bool overrideReparenting;
@@ -60,6 +60,11 @@ public sealed class WFEStackable : WFInteractive
     WFDraggableObject Thing => draggable!;
 
     WFEStackable First => stackParent.Live() ?? this;
+
+    public WFEStackable? GetStackParent() => stackParent.Live();
+
+    /// <summary>Names the pile that <see cref="AddToStack"/> joins.</summary>
+    public void SetStackParent(WFEStackable? parent) => stackParent = parent;
 
     protected override void Created()
     {
