@@ -103,6 +103,31 @@ public sealed class PetCareTests : AtHome
         }
     }
 
+    [Fact]
+    public void AShowerLeavesWhoeverSitsInTheTubCleanAndBare()
+    {
+        Open("LivingRoom", 0.7f);
+        var (dog, collar) = (Pet("dog"), Thing("collar-red"));
+        Go("Garden", 0.85f);
+        dog.SetDirtPatterns();
+        TakeOut(dog, Place("dog-wash", "tub").WorldPosition + new Vector2(0, 0.2f));
+        Assert.Equal("tub", dog.DraggableObject.CurrentSocketParent?.Name);
+
+        // Too short.
+        var shower = Thing("shower-head");
+        Hold(shower, shower.WorldPosition).Rest(1).Up().Rest(2);
+        Assert.Equal((true, dog.socketData.neck), (dog.dirtPatterns != null, collar.CurrentSocketParent));
+        Hold(shower, shower.WorldPosition - new Vector2(0.5f, 0.3f)).Rest(2.2f);
+        Assert.Equal((true, null, null), (shower.Object.FirstBelow<ParticleEffect>()!.IsEmitting, dog.dirtPatterns, collar.CurrentSocketParent));
+        finger.Up().Rest(1);
+        Assert.Equal((false, "hook"), (shower.Object.FirstBelow<ParticleEffect>()!.IsEmitting, shower.CurrentSocketParent?.Name));
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("Garden", 0.85f);
+            Assert.Equal((null, "tub"), (Pet("dog").dirtPatterns, Pet("dog").DraggableObject.CurrentSocketParent?.Name));
+        }
+    }
+
     [Theory]
     [InlineData("dog")]
     [InlineData("bird")]

@@ -48,6 +48,11 @@ public sealed partial class WFEPetController
         public WFHovering? mouth;
         public WFSocket? shoesFront, shoesBack, outfit, neck, glasses;
 
+        internal void Empty()
+        {
+            foreach (var slot in (ReadOnlySpan<WFSocket?>)[hat, glasses, outfit, neck, shoesFront, shoesBack]) slot.Live()?.DiscardAll();
+        }
+
         internal void ShowBody(bool on)
         {
             foreach (var slot in (ReadOnlySpan<WFSocket?>)[outfit, shoesBack, shoesFront])

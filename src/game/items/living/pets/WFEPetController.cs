@@ -134,6 +134,9 @@ public sealed partial class WFEPetController : Creature
         removeShampooPS();
     }
 
+    /// <summary>All that it wears falls off.</summary>
+    public void Undress() => socketData.Empty();
+
     public void EnableBody() => socketData.ShowBody(true);
 
     public void DisableBody() => socketData.ShowBody(false);

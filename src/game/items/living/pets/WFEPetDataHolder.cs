@@ -145,6 +145,15 @@ public sealed class WFEPetDataHolder : ManagerSingleton<WFEPetDataHolder>
         return voice;
     }
 
+    /// <summary>What it says as long as somebody holds it. Whoever asks keeps the voice, and has to give it back.</summary>
+    public WFAudioController? PlaySoundInHand(WFEPetController pet)
+    {
+        if (GetPetSettings(pet)?.handSound.Live() is not { } sound || WFSoundManager.Instance?.AllocForCustomUse(sound, true, true, pet.Transform) is not { } voice) return null;
+        voice.Loop = voice.LockZToCamera = true;
+        voice.Play();
+        return voice;
+    }
+
     static Transform? Part(WFEPetController pet, string[] path)
     {
         var (look, slots) = (pet.visualData, pet.socketData);

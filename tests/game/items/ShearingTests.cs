@@ -1,0 +1,49 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Sheep are shorn, and bushes are cut.</summary>
+public sealed class ShearingTests : AtHome
+{
+    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    static string? Coat => Thing("sheep").Object.AllBelow<SpriteDisplay>().Find(static picture => picture.Sprite?.Name.Contains("stage") == true)?.Object.Name;
+
+    static List<WFDraggableObject> Tufts => Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Name.StartsWith("wool") && thing.Object.Has<WFEDraggableAutoDestroy>());
+
+    [Fact]
+    public void AClipperTakesTuftAfterTuftUntilTheSheepStandsInItsVest()
+    {
+        Open("Garden", 0.8f);
+        var (sheep, clipper) = (Thing("sheep"), Thing("wool-clipper"));
+        Assert.Equal(("thick", 0), (Coat, Tufts.Count));
+        finger.Down(Middle(clipper)).Rest(0.2f).Move(sheep.WorldPosition + new Vector2(-0.2f, 0.7f) + finger.Place - clipper.WorldPosition).Rest(0.2f);
+        Assert.Equal(("warm", 1), (Coat, Tufts.Count));
+        finger.Rest(2.1f);
+        Assert.Equal(("thin", 2), (Coat, Tufts.Count));
+        finger.Move(finger.Place + new Vector2(3, -0.5f)).Up().Rest(1);
+
+        Open("Garden", 0.8f);
+        Assert.Equal(("thin", 2), (Coat, Tufts.Count));
+        (sheep, clipper) = (Thing("sheep"), Thing("wool-clipper"));
+        finger.Down(Middle(clipper)).Rest(0.2f).Move(sheep.WorldPosition + new Vector2(-0.2f, 0.7f) + finger.Place - clipper.WorldPosition).Rest(5).Up().Rest(1);
+        Assert.Equal(("vest", 3), (Coat, Tufts.Count));
+        foreach (var tuft in Tufts) tuft.DestroyMe();
+        stage.Wait(1);
+        Assert.Equal(("thick", 0), (Coat, Tufts.Count));
+    }
+
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void ScissorsCutAGrownBushAfterThreeSnips(bool isGrown, bool isCut)
+    {
+        Open("Garden", 0.1f);
+        var scissors = Thing("scissors");
+        var bush = Resources.Get<Template>("pot-bush")!.Copy(new Vector3(scissors.WorldPosition + new Vector2(2, 0.3f), 0)).First<WFESprout>()!;
+        stage.Frames(2);
+        (bush.growThis!.LocalScale, bush.allGrown) = (Vector3.One, isGrown);
+        finger.Down(Middle(scissors)).Rest(0.2f).Move(bush.WorldPosition + new Vector2(0, 1.2f) + finger.Place - scissors.WorldPosition).Rest(2);
+        Assert.False(bush.hasBeenCut);
+        finger.Up().Rest(1.5f);
+        Assert.Equal((isCut, 0), (bush.hasBeenCut, scissors.Object.First<WFEScissors>()!.scissorSprite!.Transform.LocalAngles.Z));
+    }
+}
