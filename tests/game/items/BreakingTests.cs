@@ -54,6 +54,19 @@ public sealed class BreakingTests : AtHome
     }
 
     [Theory]
+    [InlineData(0.6f, true)]
+    [InlineData(0, false)]
+    public void WhatWasInAGlassLiesSpilledBesideThePieces(float level, bool spills)
+    {
+        Open("Kitchen", 0.3f);
+        var drink = Thing("glass").Object.First<WFELiquidItem>()!;
+        (drink.scale, drink.color) = (level, Color.Red);
+        var glass = Drop("glass", 4.5f);
+        Assert.Equal((WFEBreaker.BreakStatus.Broken, spills), (glass.Status, glass.liquidSprite!.Object.IsShown));
+        if (spills) Assert.Equal((level, Color.Red), (glass.liquidSprite.Transform.LocalScale.X, glass.liquidSprite.Color));
+    }
+
+    [Theory]
     [InlineData(false, false, false)]
     [InlineData(true, false, true)]
     [InlineData(false, true, true)]
