@@ -21,9 +21,10 @@ static class Walls
             "stripes" => (120, Rect(30, -Height, 60, Height, second)),
             "dots" => (120, Each(9, row => Each(2, i => Oval(30 + i * 60, -724 + row * 80 + i * 40, 10, 10, second)))),
             "stars" => (180, Each(7, row => StarAt(45 + row % 2 * 90, -704 + row * 110, .9, second, row * 23 % 40))),
+            "boards" => (96, Rect(0, -Height, 5, Height, second)),
             "bricks" => (720, Each(17, row => Rect(20 + row * 7 % 5 * 120, -744 + row * 44, 112, 36, second, 6))),
             "leaves" => (220, Each(6, row => Leaf(55 + row % 2 * 110, -680 + row * 128, second))),
-            _ => throw new ArgumentException($"no wall pattern is called \"{pattern}\": there are plain, stripes, dots, stars, bricks, leaves"),
+            _ => throw new ArgumentException($"no wall pattern is called \"{pattern}\": there are plain, stripes, dots, stars, boards, bricks, leaves"),
         };
         return Piece.Tile(0, -Height, width, Height, Rect(0, -Height, width, Height, wall) + marks);
     }
