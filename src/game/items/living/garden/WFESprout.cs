@@ -158,8 +158,32 @@ public sealed class WFESprout : WFBehaviour
 
     void HandleHarvest(object sender, Vector2 position)
     {
-        ((WFDraggableObject)sender).OnPointerDown -= HandleHarvest;
+        var flower = (WFDraggableObject)sender;
+        flower.OnPointerDown -= HandleHarvest;
+        flower.OnPointerUp += HandleRelease;
         if (FlowersLeft.Count == 0) destroyClickable.Live()?.SetCollider(true);
+    }
+
+    /// <summary>What was only lifted hangs on its stem again.</summary>
+    void HandleRelease(object sender, Vector2 position)
+    {
+        var flower = (WFDraggableObject)sender;
+        flower.OnPointerUp -= HandleRelease;
+        if (isDead || flower.HaveASocketParent() || BareStemAt(flower.WorldPosition) is not { } stem) return;
+        flower.FallingCorutine?.Stop();
+        flower.Physics.Kinematic = true;
+        WFUtilities.SetParent(flower.Object, stem.Object);
+        flower.LocalPosition = Vector2.Zero;
+        flower.OnPointerDown += HandleHarvest;
+        destroyClickable.Live()?.SetCollider(false);
+    }
+
+    Transform? BareStemAt(Vector2 place)
+    {
+        if (flowers.Live() is not { } stems) return null;
+        foreach (var stem in stems.Children)
+            if (Vector2.Distance(stem.Position.Flat(), place) <= WFDraggableObject.Roll && stem.Object.FirstBelow<WFDraggableObject>() == null) return stem;
+        return null;
     }
 
     public void Dying()
