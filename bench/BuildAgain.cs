@@ -7,11 +7,10 @@ static class BuildAgain
 {
     internal static void Run()
     {
-        var root = Path.GetDirectoryName(Folders.Shipped)!;
         var times = Enumerable.Range(0, 5).Select(_ =>
         {
             var begin = Stopwatch.GetTimestamp();
-            using var builder = Process.Start(new ProcessStartInfo(Path.Combine(root, "src/builder/bin/play/wrenfold-builder"), ["content", "built"]) { WorkingDirectory = root })!;
+            using var builder = Process.Start(new ProcessStartInfo(Path.Combine(Launch.Root, "src/builder/bin/play/wrenfold-builder"), ["content", "built"]) { WorkingDirectory = Launch.Root })!;
             builder.WaitForExit();
             return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
         }).Order().ToList();

@@ -15,6 +15,19 @@ static class Home
         for (var i = 0; i < 60; i++) World.Step();
     }
 
+    /// <summary>What a frame costs in each room while nobody plays, with all that is drawn.</summary>
+    internal static void Rooms()
+    {
+        using var device = new NoDriver();
+        Open("LivingRoom");
+        foreach (var room in WFGeneralGameManager.Instance!.rooms)
+        {
+            WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
+            Console.WriteLine($"room: {Measure.Frames(300)} in {room.RoomName}");
+        }
+        World.End();
+    }
+
     internal static void Headless()
     {
         Open("LivingRoom");

@@ -19,12 +19,16 @@ if (args is ["load-now", var loaded, var source])
 
 (string Name, Action Run)[] measures =
 [
-    ("first-picture", FirstPicture.Run),
+    ("first-picture", RealGame.FirstPicture),
+    ("first-room", RealGame.FirstRoom),
+    ("door", RealGame.Door),
+    ("memory", RealGame.Memory),
     ("sprites", Sprites.Run),
     ("sprites-drawn", SpritesDrawn.Run),
     ("probe", Probes.Run),
     ("frame", BusyRoom.Run),
     ("objects", Objects.Run),
+    ("room", Home.Rooms),
     ("headless", Home.Headless),
     ("touch", Dragging.Run),
     ("pile", Dragging.Pile),
@@ -37,5 +41,6 @@ if (args is ["load-now", var loaded, var source])
     ("save", Saves.Run),
     ("save-bytes", People.SavedBytes),
 ];
+Launch.Build();
 foreach (var (name, run) in measures)
     if (args.Length == 0 || args.Contains(name)) run();

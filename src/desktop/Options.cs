@@ -34,7 +34,7 @@ sealed class Options
     /// <summary>Whether the shared files are those of a process of its own, as on a phone.</summary>
     public bool HasHost { get; private set; }
 
-    /// <summary>Says how long it took up to the first frame, and to the first that shows a room.</summary>
+    /// <summary>Says how long it took up to the first picture, and to the first that shows a room, and ends.</summary>
     public bool Measures { get; private set; }
 
     /// <summary>Goes through all rooms by itself and says what they cost.</summary>

@@ -33,7 +33,7 @@ sealed class Play(Window window, Options options)
             window.Show();
             if (!hasRoom) Begin();
             else walk?.GoOn(Stopwatch.GetElapsedTime(begin));
-            if (walk is { IsOver: true }) break;
+            if (hasRoom && options.Measures || walk is { IsOver: true }) break;
             WaitForNext();
         }
         try

@@ -15,8 +15,8 @@ try
     };
     Folders.Use(options.IsFresh ? Directory.CreateTempSubdirectory("wrenfold-").FullName : options.Data ?? Folders.Root, options.App);
     Folders.CheckWritable();
+    NativeMemory.Tune();
     Font.Prepare();
-    NativeMemory.GiveBackLargeBlocks();
     // The first scene comes in while the system makes the window, which takes as long.
     var world = Task.Run(() => OpenWorld(options));
     using var window = new Window("Wrenfold", options.Width, options.Height);

@@ -121,8 +121,11 @@ public sealed class ParticleEffect : Behaviour
             SendOut(Transform.ToWorld((Shape.Middle + place).At(0)).Flat(), Direction(way));
         }
         Particles.Add(this);
-        if (withChildren) ForThoseBelow(effect => effect.Emit(count));
+        if (withChildren) EmitBelow(count);
     }
+
+    // In a method of its own, since what the step remembers would be made anew with every frame that sends out something.
+    void EmitBelow(int count) => ForThoseBelow(effect => effect.Emit(count));
 
     Vector2 Direction(Vector2 way) => Maths.Direction(Vector3.TransformNormal(way.At(0), Transform.Matrix).Flat());
 

@@ -23,7 +23,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
     Texture? bound;
 
     /// <summary>Quads that the corner buffer has room for, and how many of them are used.</summary>
-    int room = 8192, used = 8192;
+    int room = 4096, used = 4096;
 
     /// <summary>What a texture needs to be drawn into.</summary>
     readonly record struct Frame(uint Buffer, uint Stencil);

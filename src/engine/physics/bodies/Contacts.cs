@@ -43,8 +43,10 @@ static class Contacts
     /// <summary>What already lies on an object was nobody's business so far: it is looked for anew.</summary>
     internal static void ListenerCame(SceneObject thing)
     {
-        foreach (var collider in thing.AllBelow<Collider>())
-            if (collider.Slot >= 0) Stale(collider);
+        if (!thing.Active) return;
+        foreach (var part in thing.Parts)
+            if (part is Collider { Slot: >= 0 } collider) Stale(collider);
+        foreach (var child in thing.Transform.Children) ListenerCame(child.Object);
     }
 
     internal static void Step()

@@ -11,8 +11,8 @@ sealed class Solid(Collider collider)
     /// <summary>The library keeps solid things this far apart.</summary>
     internal const float Skin = 0.02f;
 
-    /// <summary>Smaller changes of a corner come from rounding.</summary>
-    const float Rounding = 1e-3f;
+    /// <summary>Smaller changes of a corner come from rounding, or from the breath of whoever wears the thing.</summary>
+    const float Rounding = 5e-3f;
 
     static readonly List<Collider> stale = [];
     static List<Vector2> outline = [];

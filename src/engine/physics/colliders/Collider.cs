@@ -24,7 +24,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     internal Solid? Solid;
 
     /// <summary>Where its news wait to be taken in.</summary>
-    internal bool WaitsForSolid, WaitsForContacts;
+    internal bool WaitsForSolid, WaitsForContacts, WaitsForRow;
 
     /// <summary>It has moved by its transform, so that a trigger may notice it even without a body.</summary>
     internal bool HasMoved { get; private set; }

@@ -39,7 +39,12 @@ static class ColliderRow
     }
 
     /// <summary>Its bounds will be asked for before the next look.</summary>
-    internal static void Stale(Collider collider) => stale.Add(collider);
+    internal static void Stale(Collider collider)
+    {
+        if (collider.WaitsForRow) return;
+        collider.WaitsForRow = true;
+        stale.Add(collider);
+    }
 
     internal static void Put(Collider collider)
     {
@@ -52,7 +57,11 @@ static class ColliderRow
     {
         if (stale.Count > 0)
         {
-            foreach (var collider in stale) collider.Refresh();
+            foreach (var collider in stale)
+            {
+                collider.WaitsForRow = false;
+                collider.Refresh();
+            }
             stale.Clear();
         }
         Vector256<float> fromX = Vector256.Create(min.X), toX = Vector256.Create(max.X);
@@ -85,7 +94,11 @@ static class ColliderRow
         return found.AsSpan(0, count);
     }
 
-    internal static void Reset() => stale.Clear();
+    internal static void Reset()
+    {
+        foreach (var collider in stale) collider.WaitsForRow = false;
+        stale.Clear();
+    }
 
     static void Grow()
     {

@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Wrenfold.Bench;
+
+/// <summary>What a child waits for, and what the computer has to spare for it: the real game in a window, each figure beside its goal.</summary>
+static class RealGame
+{
+    // Each run is a start or a walk through all rooms, twice.
+    static readonly Lazy<ILookup<string, int>> starts = new(static () => Run(9, "--measure")), walks = new(static () => Run(3, "--walk"));
+
+    /// <summary>From the start of the process until something is seen.</summary>
+    internal static void FirstPicture() => Say(starts, "first-picture", "ms", 400);
+
+    /// <summary>From the start of the process until the first room is drawn in full.</summary>
+    internal static void FirstRoom() => Say(starts, "first-room", "ms", 800);
+
+    /// <summary>The slowest frame of a walk, which is one at a door.</summary>
+    internal static void Door() => Say(walks, "door", "ms", 50);
+
+    /// <summary>What is in use after the first and after the second walk.</summary>
+    internal static void Memory()
+    {
+        Say(walks, "memory", "MB", 220);
+        Say(walks, "memory-again", "MB", 220);
+    }
+
+    static ILookup<string, int> Run(int times, string argument) => Enumerable.Range(0, times)
+        .SelectMany(_ => Launch.Game("--fresh", argument).Split('\n'))
+        .Select(static line => line.Split(' '))
+        .Where(static words => words is [[.., ':'], _, "ms" or "MB"])
+        .ToLookup(static words => words[0][..^1], static words => int.Parse(words[1], CultureInfo.InvariantCulture));
+
+    static void Say(Lazy<ILookup<string, int>> runs, string name, string unit, int goal)
+    {
+        var values = runs.Value[name].Order().ToList();
+        Console.WriteLine($"{name}: {values[values.Count / 2]} {unit}, at best {values[0]} (goal: {goal})");
+    }
+}
