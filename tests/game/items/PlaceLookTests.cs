@@ -34,11 +34,12 @@ public sealed class PlaceLookTests : AtHome
     [Fact]
     public void SpicesMoveUpWhenOneIsTaken()
     {
-        static string Row() => string.Join(" ", Scenes.All<WFEOrderedSocketPositions>().Single().positions.Select(static place => place.Object.FirstBelow<WFDraggableObject>()?.Name ?? "-"));
+        static WFEOrderedSocketPositions Rack() => Scenes.All<WFEOrderedSocketPositions>().Find(static one => one.positions.Length == 4)!;
+        static string Row() => string.Join(" ", Rack().positions.Select(static place => place.Object.FirstBelow<WFDraggableObject>()?.Name ?? "-"));
 
         Open("Kitchen", 0.8f);
         OnEachDay("Kitchen", 0.8f, () => Assert.Equal("herbs pepper cinnamon -", Row()));
-        var row = Scenes.All<WFEOrderedSocketPositions>().Single().WorldPosition;
+        var row = Rack().WorldPosition;
         Carry("pepper", row + new Vector2(0, -4.2f));
         OnEachDay("Kitchen", 0.8f, () => Assert.Equal("herbs cinnamon - -", Row()));
         Carry("pepper", row + new Vector2(-0.4f, 0.1f));

@@ -16,13 +16,14 @@ public sealed class NextDayTests : IDisposable
             (Name, Room) == (other.Name, other.Room) && Math.Abs(At.X - other.At.X) < 0.02f && Math.Abs(At.Y - other.At.Y) < 0.15f && Math.Abs(Turn - other.Turn) < 1;
     }
 
-    /// <summary>A bag on its hook, and what is in it: no two moments are alike.</summary>
-    static bool CanSwing(SceneObject thing) => thing.FirstAbove<WFEOnReceiveRotation>() != null || thing.FirstAbove<WFEOnDragRotate>() != null;
+    /// <summary>Drops that fall, a bag on its hook, and what is in it: no two moments are alike.</summary>
+    static bool MovesByItself(SceneObject thing) =>
+        thing.Has<WFERainDrop>() || thing.FirstAbove<WFEOnReceiveRotation>() != null || thing.FirstAbove<WFEOnDragRotate>() != null;
 
     static List<Place> Things() =>
     [
         .. Scenes.All<WFDraggableObject>(inactiveToo: true)
-            .Where(static thing => !CanSwing(thing.Object))
+            .Where(static thing => !MovesByItself(thing.Object))
             .Select(static thing => new Place(thing.Object.Name, thing.Object.FirstAbove<WFRoom>()?.Object.Name ?? "", thing.WorldPosition, thing.WorldRotation))
             .OrderBy(static place => place.Name).ThenBy(static place => place.At.X).ThenBy(static place => place.At.Y),
     ];

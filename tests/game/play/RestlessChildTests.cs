@@ -157,6 +157,8 @@ public sealed class RestlessChildTests
             if (carrier.DraggableObject != thing) return IsAtHome(carrier.DraggableObject);
             if (carrier.IsInMenu()) return true;
         }
+        // They fall by themselves, and no finger catches them.
+        if (thing.Object.Has<WFERainDrop>()) return true;
         // The other pages of a list wait out of sight.
         if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;
         // What waits in a spawner is nowhere.
