@@ -14,7 +14,7 @@ static class RealGame
     /// <summary>From the start of the process until the first room is drawn in full.</summary>
     internal static void FirstRoom() => Say(starts, "first-room", "ms", 800);
 
-    /// <summary>The slowest frame of a walk, which is one at a door.</summary>
+    /// <summary>The slowest frame in which a room comes in.</summary>
     internal static void Door() => Say(walks, "door", "ms", 50);
 
     /// <summary>What is in use after the first and after the second walk.</summary>

@@ -75,7 +75,7 @@ sealed class Play(Window window, Options options)
         File.WriteAllBytes(file, DrawTarget.Window.Capture().EncodePng());
     }
 
-    /// <summary>Up to the one that shows a room, frames follow each other at once. The sound device may take its time and comes after it.</summary>
+    /// <summary>Up to the one that shows a room, frames follow each other at once. What may take its time comes after it.</summary>
     void Begin()
     {
         if (!isShown) SayHowLong("first-picture");
@@ -85,6 +85,8 @@ sealed class Play(Window window, Options options)
         if (!hasRoom) return;
         SayHowLong("first-room");
         Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
+        // What only the start needed goes back while the child takes in the first picture of the room.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         next = clock.Elapsed.TotalSeconds;
     }
 

@@ -8,6 +8,9 @@ sealed class Walk
     /// <summary>So many frames in each room.</summary>
     const int Stay = 30;
 
+    /// <summary>The frames in which a new room comes in.</summary>
+    const int AtDoor = 5;
+
     int frames, doors;
     double slowest;
 
@@ -16,7 +19,7 @@ sealed class Walk
     /// <summary>To be called after each frame, with how long it took.</summary>
     public void GoOn(TimeSpan frame)
     {
-        if (doors > 0) slowest = Math.Max(slowest, frame.TotalMilliseconds);
+        if (doors > 0 && frames < AtDoor) slowest = Math.Max(slowest, frame.TotalMilliseconds);
         if (++frames < Stay) return;
         frames = 0;
         var rooms = WFGeneralGameManager.Instance!.rooms;

@@ -14,11 +14,18 @@ public sealed unsafe class GLDevice : GraphicsDevice
     /// <summary>Pixels around a picture in which quads are not cut at its edge: what is drawn there does not show.</summary>
     const int Margin = 2048;
 
+    /// <summary>After so many frames without a mask there is hardly another one soon.</summary>
+    const int FramesUnmasked = 90;
+
     readonly GL gl;
     readonly Dictionary<(Shader, string), GLProgram> programs = [];
     readonly Dictionary<uint, Frame> frames = [];
     readonly uint corners;
+
+    /// <summary>Where the window's picture goes on while something in it is masked, and the last frame in which that was so.</summary>
     DrawTarget? masked;
+    int maskedIn;
+
     GLProgram? current;
     Texture? bound;
 
@@ -136,11 +143,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
     {
         texture.Handle = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, texture.Handle);
-        for (var level = 0; level < texture.Levels; level++)
-        {
-            var (width, height) = ((uint)Math.Max(1, texture.Width >> level), (uint)Math.Max(1, texture.Height >> level));
-            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        }
+        // Told of the levels beforehand, the driver makes room for all at once, and not first for the largest alone.
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureMaxLevel, texture.Levels - 1);
         Set(TextureParameterName.TextureMinFilter, (int)(texture.Levels > 1 ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
@@ -149,6 +152,11 @@ public sealed unsafe class GLDevice : GraphicsDevice
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.5f);
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);
+        for (var level = 0; level < texture.Levels; level++)
+        {
+            var (width, height) = ((uint)Math.Max(1, texture.Width >> level), (uint)Math.Max(1, texture.Height >> level));
+            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        }
 
         void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
     }
@@ -193,6 +201,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
             DrawMasked(part, view, batcher);
             return;
         }
+        if (target.IsWindow) DropMasked();
         batcher = Pictures.Place(batcher, new Vector2(view.M11 * part.Width, view.M12 * part.Height).Length() / 2);
         DrawInto(target, part);
         var wide = view * Matrix3x2.CreateScale(part.Width / (part.Width + 2 * Margin), part.Height / (part.Height + 2 * Margin));
@@ -223,10 +232,19 @@ public sealed unsafe class GLDevice : GraphicsDevice
             masked?.RemoveNow();
             masked = new(width, height) { Name = "Masked" };
         }
+        maskedIn = Clock.FrameNumber;
         var beside = FrameOf(masked).Buffer;
         Copy(0, beside, part);
         Draw(masked, part, view, batcher);
         Copy(beside, 0, part);
+    }
+
+    /// <summary>It is as large as the window, and most rooms have no masks.</summary>
+    void DropMasked()
+    {
+        if (masked == null || Clock.FrameNumber - maskedIn < FramesUnmasked) return;
+        masked.RemoveNow();
+        masked = null;
     }
 
     void Copy(uint from, uint to, Rect part)
