@@ -16,8 +16,6 @@ public sealed class FileLock(string path) : IFileLock
 {
     FileStream? held;
 
-    public bool IsHeld => held != null;
-
     public bool TryTake()
     {
         if (held != null) return true;

@@ -43,9 +43,6 @@ public class Texture : EngineObject
     /// <summary>The smaller levels no longer show what the first one does.</summary>
     internal bool LevelsAreStale;
 
-    /// <summary>Whether there is a copy in memory.</summary>
-    public bool HasPixels => pixels != null;
-
     /// <summary>The copy in memory, which the first use makes, all clear.</summary>
     public Span<ColorBytes> Pixels => pixels ??= new ColorBytes[Width * Height];
 

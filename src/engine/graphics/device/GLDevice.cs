@@ -52,16 +52,6 @@ public sealed unsafe class GLDevice : GraphicsDevice
 
     public override bool HasWindow => true;
 
-    /// <summary>How many times the device was asked to draw since the last call.</summary>
-    public int TakeDrawCalls()
-    {
-        var count = drawCalls;
-        drawCalls = 0;
-        return count;
-    }
-
-    int drawCalls;
-
     void AddIndices()
     {
         // One more than is used, or the drivers mentioned copy them.
@@ -216,7 +206,6 @@ public sealed unsafe class GLDevice : GraphicsDevice
             {
                 var count = Math.Min(QuadsAtOnce, run.Count - done);
                 gl.DrawRangeElementsBaseVertex(PrimitiveType.Triangles, 0, (uint)count * 4 - 1, (uint)count * 6, DrawElementsType.UnsignedShort, null, (first + run.First + done) * 4);
-                drawCalls++;
             }
         }
         if (last.IsMask || last.Mask != MaskInteraction.None) StopMasking();
