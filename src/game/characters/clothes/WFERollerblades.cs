@@ -127,23 +127,10 @@ public sealed class WFERollerblades : WFEShoes
     public bool IsOnCollider(Collider? collider)
     {
         if (collider.Live() is not { } floor || HitRightLimit() || HitCameraLimit()) return false;
-        return floor switch
-        {
-            // At its very back the shoes reach over it.
-            PolygonCollider area => area.Contains(WorldPosition with { Y = MathF.Min(WorldPositionY, area.Bounds.Top - 0.01f) }),
-            EdgeCollider line when goesLeft => line.Bounds.Left < WorldPositionX - stoppingOffset,
-            EdgeCollider line => line.Bounds.Right > WorldPositionX + stoppingOffset,
-            _ => false,
-        };
+        return RollingSurface.GoesOn(floor, WorldPosition, goesLeft, stoppingOffset);
     }
 
     bool HitRightLimit() => !goesLeft && WFCameraManager.Instance?.currentRoom is { } room && room.rightLimit <= WorldPositionX;
 
-    /// <summary>Only the edge ahead counts, so that one who stands at the other can roll away from it.</summary>
-    bool HitCameraLimit()
-    {
-        if (rider.Live() is not { } person || WFCameraBounds.Instance is not { } camera) return false;
-        var (view, margin) = (camera.Rect, 2 * cameraLimitOffset);
-        return goesLeft ? person.WorldPositionX < view.xMin + margin : person.WorldPositionX > view.xMax - margin;
-    }
+    bool HitCameraLimit() => rider.Live() is { } person && RollingSurface.LeavesView(person.WorldPositionX, goesLeft, 2 * cameraLimitOffset);
 }

@@ -1,0 +1,28 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Wheels that turn as far as their vehicle moves, whoever moves it.</summary>
+public sealed class TurningWheels : WFBehaviour
+{
+    const float LongestStep = 1;
+
+    public SpriteDisplay[] wheels = [];
+
+    float lastPlace;
+
+    protected override void SwitchedOn() => lastPlace = WorldPositionX;
+
+    protected override void Frame()
+    {
+        var way = WorldPositionX - lastPlace;
+        lastPlace = WorldPositionX;
+        // Through a gate or out of a hand it did not roll.
+        if (way == 0 || MathF.Abs(way) > LongestStep) return;
+        foreach (var wheel in wheels)
+        {
+            if (wheel.Live() is not { } turned || turned.Sprite.Live() == null) continue;
+            var radius = turned.Bounds.Size.Y / 2;
+            var isMirrored = turned.Transform.WorldScale.X < 0;
+            turned.Transform.LocalAngles += new Vector3(0, 0, (isMirrored ? way : -way) / radius * Maths.ToDegrees);
+        }
+    }
+}

@@ -1,0 +1,241 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What drives, rolls and flies, with whoever sits in it, on this day and on the next.</summary>
+public sealed class VehicleTests : AtHome
+{
+    static readonly Vector2 Wheel = new(-1.2f, 0.4f);
+
+    static T The<T>(string name) where T : Component => Scenes.All<T>().Find(one => one.Name == name)!;
+
+    static WFEDrivable Car => The<WFEDrivable>("pedal-car");
+
+    static string Riders(WFBehaviour vehicle) =>
+        string.Join(' ', vehicle.Object.AllBelow<WFECharacterController>().Select(static one => $"{one.Name}:{one.charState}").Order());
+
+    static string RoomOf(Component thing) => thing.Object.FirstAbove<WFRoom>()?.Name ?? "";
+
+    [Fact]
+    public void APedalCarTakesItsPassengersThroughTheGateAndBackAgain()
+    {
+        Open("Workshop", 0.7f);
+        TakeOut(Person("little-sister"), Place("pedal-car", "driver").WorldPosition);
+        TakeOut(Person("big-brother"), Place("pedal-car", "passenger").WorldPosition);
+        Tray.HideMenu(true);
+        stage.Wait(0.6f);
+        const string Both = "big-brother:Sitting little-sister:Sitting";
+        Assert.Equal(Both, Riders(Car));
+
+        // It stays in the room, and faces the way that it goes.
+        var gate = The<WFRoomNavigator>("workshop-gate");
+        finger.Down(Car.WorldPosition + Wheel).Rest(0.1f).Move(Car.WorldPosition + new Vector2(-3, 4)).Rest(1);
+        Assert.True(Car.Transform.LocalScale.X > 0 && Car.WorldPositionY is > 1.4f and <= 1.6f, $"{Car.WorldPosition}");
+        // Closed on the way: the finger is gone, the car stands where it was, and drives on.
+        Open("Workshop", 0.7f);
+        Assert.Equal(Both, Riders(Car));
+        gate = The<WFRoomNavigator>("workshop-gate");
+        finger.Down(Car.WorldPosition + Wheel).Rest(0.1f).Move(gate.WorldPosition - new Vector2(0.5f, 2)).Rest(0.8f);
+        Assert.Equal("Workshop", Cameras.currentRoom!.RoomName);
+        finger.Rest(1.5f);
+        Assert.Equal("FrontYard FrontYard", $"{Cameras.currentRoom!.RoomName} {RoomOf(Car)}");
+        Assert.Equal(Both, Riders(Car));
+        finger.Up().Rest(0.5f);
+
+        Open("FrontYard", 1);
+        Assert.Equal("FrontYard", RoomOf(Car));
+        Assert.Equal(Both, Riders(Car));
+        Assert.Single(Scenes.All<WFEDrivable>());
+        finger.Down(Car.WorldPosition + Wheel).Rest(0.1f).Move(The<WFRoomNavigator>("workshop-sign").WorldPosition + new Vector2(0, 1.2f)).Rest(2.5f).Up().Rest(0.5f);
+        Assert.Equal("Workshop Workshop", $"{Cameras.currentRoom!.RoomName} {RoomOf(Car)}");
+        Assert.Equal(Both, Riders(Car));
+        Open("Workshop", 0.7f);
+        Assert.Equal(Both, Riders(Car));
+    }
+
+    [Fact]
+    public void ATractorIsCarriedUntilSomebodySitsAtItsWheel()
+    {
+        Open("Workshop", 1);
+        WFEDrivableDraggable Tractor() => The<WFEDrivableDraggable>("toy-tractor");
+        Thing("toy-tractor");
+        void Press(Vector2 to) => finger.Down(Tractor().WorldPosition + new Vector2(-0.5f, 0.5f)).Rest(0.5f).Move(finger.Place + to).Rest(0.6f).Up();
+        Press(new(-1.5f, 2));
+        stage.Wait(1);
+        Assert.InRange(Tractor().WorldPositionX, 675.9f, 676.3f);
+
+        TakeOut(Person("little-sister"), Place("toy-tractor", "driver").WorldPosition);
+        Tray.HideMenu(true);
+        stage.Wait(0.6f);
+        Assert.Equal("little-sister:Sitting", Riders(Tractor()));
+        // It drives on the floor now, and coasts.
+        Press(new(-2, 3));
+        var place = Tractor().WorldPosition;
+        Assert.InRange(place.Y, 0.3f, 1.61f);
+        stage.Wait(0.6f);
+        Assert.InRange(place.X - Tractor().WorldPositionX, 0.5f, 1.6f);
+
+        // A touch on her legs drives as well, also on the next day.
+        Open("Workshop", 0.7f);
+        Assert.Equal("little-sister:Sitting", Riders(Tractor()));
+        place = Tractor().WorldPosition;
+        finger.Down(Person("little-sister").WorldPosition + new Vector2(0, 0.2f)).Rest(0.3f);
+        finger.Move(finger.Place + new Vector2(-2, 0)).Rest(1).Up().Rest(1);
+        Assert.True(place.X - Tractor().WorldPositionX > 1.5f && Tractor().Transform.LocalScale.X > 0, $"{place} {Tractor().WorldPosition}");
+        Assert.Equal("little-sister:Sitting", Riders(Tractor()));
+        finger.Down(MiddleOf(Person("little-sister")) + new Vector2(0, 0.7f)).Rest(0.3f).Move(finger.Place + new Vector2(3, 0)).Up().Rest(1);
+        Assert.Equal("", Riders(Tractor()));
+    }
+
+    [Theory]
+    [InlineData("skateboard")]
+    [InlineData("scooter")]
+    [InlineData("balance-scooter")]
+    public void WhoeverStandsOnAThingWithWheelsRollsOnWithIt(string name)
+    {
+        Open("Workshop", 0.45f);
+        RideOn Ride() => The<RideOn>(name);
+        Thing(name).WorldPosition = new(668.5f, 1);
+        // By its front, beside the rider.
+        void Push(float way) => finger.Down(Ride().WorldPosition + new Vector2(-0.42f * Ride().Transform.LocalScale.X, 0.2f)).Rest(0.3f).Move(finger.Place + new Vector2(way, 0)).Rest(0.1f).Up();
+        TakeOut(Person("big-brother"), Place(name, "rider").WorldPosition);
+        Tray.HideMenu(true);
+        stage.Wait(0.6f);
+        Assert.Equal("big-brother:Standing", Riders(Ride()));
+        Push(1);
+        var place = Ride().WorldPositionX;
+        stage.Wait(0.4f);
+        Assert.InRange(Ride().WorldPositionX - place, 1.5f, 3);
+        // A touch on his legs stops it.
+        finger.Tap(Person("big-brother").WorldPosition + new Vector2(0, 0.4f));
+        place = Ride().WorldPositionX;
+        stage.Wait(0.5f);
+        Assert.Equal(place, Ride().WorldPositionX, 2);
+
+        Push(-0.5f);
+        stage.Wait(0.2f);
+        Open("Workshop", 0.45f);
+        Assert.Equal("big-brother:Standing", Riders(Ride()));
+        place = Ride().WorldPositionX;
+        Push(-0.5f);
+        stage.Wait(0.4f);
+        Assert.True(place - Ride().WorldPositionX > 1, $"{place} {Ride().WorldPositionX}");
+        stage.Wait(3);
+        // Not out of the view, whoever stands on it.
+        Assert.True(Person("big-brother").WorldPositionX > WFCameraBounds.Instance!.Rect.xMin, "out of view");
+    }
+
+    [Fact]
+    public void AToyTruckDrivesAsFarAsTheFloorGoes()
+    {
+        Open("Workshop", 0);
+        WFEToyCar Truck() => The<WFEToyCar>("toy-truck");
+        Thing("toy-truck");
+        void Put(Vector2 place) => finger.Down(Thing("toy-truck").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(place).Rest(0.2f).Up();
+        Put(new(663, 1));
+        stage.Wait(1.5f);
+        Assert.InRange(Truck().WorldPositionX, 665, 667);
+        Assert.True(Truck().anim!.isPlaying);
+        finger.Down(Thing("toy-truck").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        Assert.False(Truck().anim!.isPlaying);
+        finger.Up().Rest(0.5f);
+        Open("Workshop", 0.2f);
+        var place = Truck().WorldPositionX;
+        stage.Wait(1);
+        Assert.Equal((place, false), (Truck().WorldPositionX, Truck().anim!.isPlaying));
+        Put(new(667, 1));
+        stage.Wait(8);
+        Assert.InRange(Truck().WorldPositionX, 678.5f, 680.5f);
+        Assert.False(Truck().anim!.isPlaying);
+    }
+
+    [Fact]
+    public void AToyAirplaneFliesALoopAndComesDownLevelWhenTheDayEndsInTheAir()
+    {
+        Open("ChildrenRoom", 0.8f);
+        WFDraggableObject Plane() => Thing("toy-airplane");
+        void Tap() => finger.Tap(Plane().Physics.DraggableCollider!.Bounds.Centre.Flat());
+        var start = Plane().WorldPosition;
+        Tap();
+        stage.Wait(3);
+        Assert.InRange(Plane().WorldPositionY - start.Y, 2, 3.1f);
+        stage.Wait(5);
+        Assert.InRange(Plane().WorldPositionX - start.X, 0, 0.3f);
+        Assert.Equal(start.Y, Plane().WorldPositionY, 1);
+
+        Tap();
+        stage.Wait(2);
+        finger.Down(Plane().Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.4f);
+        Assert.True(Plane() is { IsMoving: true, LocalRotation: 0 });
+        finger.Move(new Vector2(start.X, 1)).Rest(0.2f).Up().Rest(1);
+        Tap();
+        stage.Wait(1.5f);
+
+        Open("ChildrenRoom", 0.8f);
+        Assert.True(Plane() is { LocalRotation: 0, WorldPositionY: < 5 }, $"{Plane().WorldPosition}");
+        start = Plane().WorldPosition;
+        Tap();
+        stage.Wait(2);
+        Assert.NotEqual(start.Y, Plane().WorldPositionY);
+    }
+
+    [Fact]
+    public void AHelicopterFliesByItsPadAndATouchElsewhereLetsItDown()
+    {
+        Open("ChildrenRoom", 0.2f);
+        WFDraggableObject Toy() => Thing("toy-helicopter");
+        WFEHelicopter Helicopter() => Toy().Object.First<WFEHelicopter>()!;
+        WFEToyController Pad() => Scenes.All<WFEToyController>().Single();
+        void Hold(WFClickableObject button, float seconds) => finger.Down(button.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(seconds).Up().Rest(0.1f);
+        void PutDown() => finger.Down(Toy().Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(finger.Place + new Vector2(0.3f, 0)).Rest(0.2f).Up().Rest(0.5f);
+        PutDown();
+        Assert.Equal("Camera", Pad().Object.Parent?.Name);
+        var start = Toy().WorldPosition;
+        Hold(Pad().up!, 1);
+        Assert.True(Helicopter().flying && Toy().WorldPositionY - start.Y > 0.8f, $"{start} {Toy().WorldPosition}");
+        Hold(Pad().right!, 1);
+        Assert.InRange(Toy().WorldPositionX - start.X, 1.2f, 1.8f);
+        Hold(Pad().down!, 0.5f);
+        Assert.True(Helicopter().flying);
+        finger.Tap(Toy().WorldPosition + new Vector2(-3, 0)).Rest(1.5f);
+        Assert.False(Helicopter().flying);
+        Assert.Empty(Scenes.All<WFEToyController>());
+
+        // Closed in the air.
+        PutDown();
+        Hold(Pad().up!, 1);
+        Open("ChildrenRoom", 0.2f);
+        Assert.Equal((false, 0f), (Helicopter().flying, Toy().LocalRotation));
+        Assert.NotNull(Toy().Object.Parent);
+        stage.Wait(1);
+        PutDown();
+        start = Toy().WorldPosition;
+        Hold(Pad().up!, 1);
+        Assert.True(Toy().WorldPositionY - start.Y > 0.8f);
+    }
+
+    [Fact]
+    public void TwoToolsMakeSomethingOfALogAndWhichTwoDecidesWhat()
+    {
+        Open("Workshop", 0.1f);
+        WFECarpentryLog Log() => The<WFECarpentryLog>("bench-log");
+        string Look() => Log().Object.FirstBelow<SpriteDisplay>()!.Sprite!.Name;
+        WFSocket Vice() => Place("work-bench", "vice-place");
+        void Work(string tool, float seconds) =>
+            finger.Down(Thing(tool).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Vice().WorldPosition + new Vector2(0.2f, 0.7f)).Rest(seconds).Move(new Vector2(667.6f, 4)).Rest(0.2f).Up().Rest(0.5f);
+        finger.Down(Thing("bench-log").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Vice().WorldPosition + new Vector2(0, 0.4f)).Rest(0.3f).Up().Rest(0.8f);
+        Assert.Equal("bench-log", Vice().FirstChild?.Name);
+        var fresh = Look();
+        Work("saw", 2);
+        Assert.Equal(fresh, Look());
+        Work("saw", 3.4f);
+        Assert.Contains("carving", Look());
+
+        Open("Workshop", 0.1f);
+        Assert.Contains("carving", Look());
+        Work("hammer", 3.4f);
+        Assert.Contains("bird-house", Look());
+        Work("axe", 3.4f);
+        Assert.Contains("bird-house", Look());
+        Open("Workshop", 0.1f);
+        Assert.False(Log().canBeWorked);
+    }
+}
