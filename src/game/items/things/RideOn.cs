@@ -113,7 +113,7 @@ public abstract class RideOn : WFInteractive
 
     public void StartMove(Collider collider)
     {
-        if (character.Live() == null) return;
+        if (character.Live() == null || GetObject<WFDraggableObject>()!.WasOnlyLifted) return;
         PlaySound();
         _ieMove.Start(IE_Move(collider), WhileRunning.Ignore);
     }

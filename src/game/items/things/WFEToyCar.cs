@@ -41,7 +41,7 @@ public sealed class WFEToyCar : WFInteractive
     public void HandleDrop(Collider collider)
     {
         drive.Stop();
-        if (collider.Object.Layer != PhysicsLayer.L_FLOOR()) return;
+        if (collider.Object.Layer != PhysicsLayer.L_FLOOR() || GetObject<WFDraggableObject>()!.WasOnlyLifted) return;
         var end = MathF.Min(FindLeftPoint(collider), WFCameraManager.Instance!.currentRoom!.rightLimit);
         drive.Start(YMoveCar(end - offsetX));
     }
