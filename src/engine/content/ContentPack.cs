@@ -90,6 +90,7 @@ public sealed class ContentPack : IDisposable
     internal void UnloadUnused()
     {
         var held = Loosen();
+        if (held.Count == 0) return;
         GC.Collect();
         foreach (var (entry, reference) in held)
             if (reference.TryGetTarget(out var alive)) Keep(entry, alive);
