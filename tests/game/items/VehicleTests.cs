@@ -213,6 +213,28 @@ public sealed class VehicleTests : AtHome
     }
 
     [Fact]
+    public void AStuntHelicopterTiltsFliesWhereItPointsAndLandsSlowly()
+    {
+        Open("Workshop", 0.1f);
+        var toy = Thing("stunt-helicopter");
+        WFEToyController Pad() => Scenes.All<WFEToyController>().Single();
+        void Hold(WFClickableObject button, float seconds) => finger.Down(button.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(seconds).Up().Rest(0.1f);
+        finger.Down(toy.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(finger.Place + new Vector2(0.3f, 0)).Rest(0.2f).Up().Rest(0.5f);
+        Hold(Pad().up!, 0.5f);
+        Hold(Pad().right!, 0.5f);
+        Assert.InRange(toy.Transform.LocalAngles.Z is > 180 and var turn ? turn - 360 : toy.Transform.LocalAngles.Z, -60, -40);
+        var start = toy.WorldPosition;
+        Hold(Pad().up!, 0.6f);
+        Assert.True(toy.WorldPositionX - start.X > 0.4f && toy.WorldPositionY > start.Y, $"{start} {toy.WorldPosition}");
+        start = toy.WorldPosition;
+        Hold(Pad().down!, 0.1f);
+        stage.Wait(0.5f);
+        Assert.InRange(start.Y - toy.WorldPositionY, 0.2f, 1.2f);
+        stage.Wait(3);
+        Assert.True(toy is { LocalRotation: 0, CurrentPlacementParent: not null }, $"{toy.WorldPosition} {toy.LocalRotation}");
+    }
+
+    [Fact]
     public void TwoToolsMakeSomethingOfALogAndWhichTwoDecidesWhat()
     {
         Open("Workshop", 0.1f);
