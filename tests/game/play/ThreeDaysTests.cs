@@ -140,6 +140,6 @@ public sealed class ThreeDaysTests : IDisposable
 
     /// <summary>Drops from a ceiling fall when they like.</summary>
     static bool IsSeenIn(string room, WorldSnapshot.Difference one) =>
-        one.Name.StartsWith($"/{room}/") && !one.Name.Contains("/Visibility") && !one.Name.Contains("/dripping/") && !(one.Name.Contains(" Transform.LocalPosition") && one.Distance < Sinking)
+        one.Name.StartsWith($"/{room}/") && !one.Name.Contains("/Visibility") && !one.Name.Contains("/dripping/") && !one.Name.Contains("/line/drop") && !(one.Name.Contains(" Transform.LocalPosition") && one.Distance < Sinking)
         && (!one.Name.Contains(' ') || new[] { " Transform.", " SpriteDisplay.", " ContentMachine." }.Any(one.Name.Contains));
 }

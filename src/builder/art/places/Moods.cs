@@ -22,6 +22,7 @@ public sealed record Mood(string Wall, string Pattern, string Trim, string Floor
         ["desert"] = new("#BDE5F4", "#DDF1F3", "#FFFFFF", "#F3DFB2", "#E9D09C"),      // sand, and a wide sky
         ["space"] = new("#F1ECF8", "#E7E0F3", "#FFFFFF", "#CFC8E8", "#BFB7DE"),       // cool light between the stars
         ["workshop"] = new("#E6F2EC", "#DAEBE3", "#FFFFFF", "#DAD3DF", "#CDC5D5"),    // cool air, so that wood glows
+        ["meadow"] = new("#C9ECFB", "#E8F8FE", "#FFFFFF", "#D9D2E0", "#D0C8DA"),      // stone halls with a wide view
         ["square"] = new("#BDE7FF", "#E6F7FF", "#D5EFC4", "#EADFCB", "#DCCDB3"),      // pale stone before the museum
         ["fair"] = new("#5B4A94", "#FFB38F", "#8F5FA6", "#A98CC4", "#9F82BC"),        // dusk, and all the lamps go on
     };
