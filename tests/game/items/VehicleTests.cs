@@ -243,6 +243,9 @@ public sealed class VehicleTests : AtHome
         WFSocket Vice() => Place("work-bench", "vice-place");
         void Work(string tool, float seconds) =>
             finger.Down(Thing(tool).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Vice().WorldPosition + new Vector2(0.2f, 0.7f)).Rest(seconds).Move(new Vector2(667.6f, 4)).Rest(0.2f).Up().Rest(0.5f);
+        Assert.Equal("bench-log", Vice().FirstChild?.Name);
+        finger.Down(Thing("bench-log").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(new Vector2(667.6f, 1)).Rest(0.2f).Up().Rest(0.5f);
+        Assert.Equal(0, Vice().Count);
         finger.Down(Thing("bench-log").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Vice().WorldPosition + new Vector2(0, 0.4f)).Rest(0.3f).Up().Rest(0.8f);
         Assert.Equal("bench-log", Vice().FirstChild?.Name);
         var fresh = Look();
