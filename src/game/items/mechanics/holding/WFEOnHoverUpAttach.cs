@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>Sticks to a hover region on which it is let go, such as a thermometer to a forehead. The next one pushes it off.</summary>
-public sealed class WFEOnHoverUpAttach : WFInteractive
+public class WFEOnHoverUpAttach : WFInteractive
 {
     public event DelegateHovering? OnAttach;
     public event Delegate? OnDetach;
