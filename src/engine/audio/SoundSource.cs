@@ -43,6 +43,9 @@ public sealed class SoundSource : Behaviour
     double from;
     int since;
 
+    /// <summary>Whom it joined, until it is heard itself.</summary>
+    SoundSource? partner;
+
     /// <summary>Another clip goes on at the same place.</summary>
     [Stored]
     public SoundClip? Clip
@@ -158,6 +161,25 @@ public sealed class SoundSource : Behaviour
         Begin();
     }
 
+    /// <summary>
+    /// Starts in the middle of the song that is heard already, in its very beat. Parts of one song last equally long, or a
+    /// whole number of times as long. Alone it begins, or goes on after a pause.
+    /// </summary>
+    public void JoinIn()
+    {
+        var place = state == State.Paused ? from : 0;
+        Play();
+        partner = Sounds.FindPartner(this);
+        from = partner != null ? partner.SinceRest % Length : place;
+    }
+
+    internal bool PlaysOneSongWith(SoundSource other)
+    {
+        if (other == this || !other.loop || !other.IsPlaying || other.Volume == 0 || !other.clip!.IsTuned || Length == 0) return false;
+        var share = Math.Max(Length, other.Length) / Math.Min(Length, other.Length);
+        return Math.Abs(share - Math.Round(share)) < Tolerance;
+    }
+
     /// <summary>Goes on with what another source plays, from its place and without a break; the other one falls silent.</summary>
     public void TakeOver(SoundSource other)
     {
@@ -244,6 +266,9 @@ public sealed class SoundSource : Behaviour
         Silence();
         // What began since the last frame is heard from its very start.
         var place = Exact > pitch * Clock.Frame + Tolerance ? Exact : 0;
+        // The device is not exactly where the frames are, and a band hears that.
+        if (partner?.voice is { } leading && leading.Owner == partner) place = leading.Seconds % Length;
+        partner = null;
         clip.Newest = voice = output.Mixer.Begin(this, clip, place, levels);
         needsVoice = voice == null;
     }

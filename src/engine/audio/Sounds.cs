@@ -36,6 +36,9 @@ public static class Sounds
 
     public static bool IsPlaying(SoundClip clip) => playing.Exists(source => source.Clip == clip && source.IsPlaying);
 
+    /// <summary>One that already plays another part of the same song; null for who is alone.</summary>
+    internal static SoundSource? FindPartner(SoundSource source) => playing.Find(source.PlaysOneSongWith);
+
     internal static void Add(SoundSource source) => playing.Add(source);
 
     /// <summary>Brings to the mixer what has changed, once all have moved.</summary>

@@ -34,6 +34,9 @@ sealed class Voice
 
     public float Loudness => wantedLeft + wantedRight;
 
+    /// <summary>How far into the clip it is.</summary>
+    public double Seconds => place / SoundClip.UsualRate;
+
     public bool IsFree => state == Free;
 
     public bool Plays(SoundClip clip) => state == Busy && samples == clip.Samples;

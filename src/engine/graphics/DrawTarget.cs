@@ -38,8 +38,11 @@ public sealed class DrawTarget : Texture
         quad.SetPlace(place.Corner, new(place.Right, place.Y), new(place.Right, place.Top), new(place.X, place.Top));
         quad.SetPicture(new(part.X, part.Y, part.Right, part.Top));
         quad.SetColor(Quad.Pack(color ?? Color.White));
-        GraphicsDevice.Current.Draw(this, new(0, 0, Extent.X, Extent.Y), PixelView, batcher);
+        Draw(batcher);
     }
+
+    /// <summary>Draws quads whose places are pixels.</summary>
+    public void Draw(Batcher quads) => GraphicsDevice.Current.Draw(this, new(0, 0, Extent.X, Extent.Y), PixelView, quads);
 
     /// <summary>Fills a rectangle with a colour.</summary>
     public void Fill(Rect place, Color color, Material? material = null) => Draw(White, place, color, material);

@@ -43,6 +43,12 @@ public class Texture : EngineObject
     /// <summary>The smaller levels no longer show what the first one does.</summary>
     internal bool LevelsAreStale;
 
+    /// <summary>Whether it exists only since somebody made it, and no content has it.</summary>
+    public bool IsMadeInPlay => this is not Picture;
+
+    /// <summary>Whether there is a copy in memory.</summary>
+    public bool HasPixels => pixels != null;
+
     /// <summary>The copy in memory, which the first use makes, all clear.</summary>
     public Span<ColorBytes> Pixels => pixels ??= new ColorBytes[Width * Height];
 

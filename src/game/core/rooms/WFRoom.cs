@@ -3,7 +3,7 @@ namespace Wrenfold.Core;
 /// <summary>One room of a location: what is saved of it, and the music that follows the camera through it.</summary>
 public sealed class WFRoom : WFBehaviour
 {
-    /// <summary>Seconds that the room sounds alone after every second round of its music.</summary>
+    /// <summary>About how many seconds the room sounds alone after every second round of its music.</summary>
     const float Rest = 60;
 
     public static readonly List<WFRoom> rooms = [];
@@ -54,7 +54,6 @@ public sealed class WFRoom : WFBehaviour
         var source = Object.Add<SoundSource>();
         source.Placed = 0;
         source.Loop = true;
-        source.Rest = Rest;
         source.PlaysWhenShown = false;
         source.Group = WFSoundManager.Instance?.music;
         return source;
@@ -147,11 +146,15 @@ public sealed class WFRoom : WFBehaviour
             {
                 source.Stop();
                 source.Clip = clip;
+                source.Rest = RestAfter(clip);
             }
             source.Volume = volume;
             if (source.IsPlaying) return;
             source.Resume();
             if (!source.IsPlaying) source.Play();
         }
+
+        /// <summary>Whole rounds: whoever plays along finds the music in step again when it comes back.</summary>
+        static float RestAfter(SoundClip? clip) => clip is { Seconds: > 0 } ? MathF.Max(1, MathF.Round(Rest / clip.Seconds)) * clip.Seconds : Rest;
     }
 }

@@ -1,0 +1,133 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Somebody talks in it as long as it is held to an ear.</summary>
+public sealed class WFEPhone : WFInteractive
+{
+    public enum PhoneTypes { ModernPhone, OldPhone, WallmountedPhone }
+
+    public PhoneTypes type;
+
+    /// <summary>The kind of place at which it talks: a head.</summary>
+    public WFSocketTag sock = new();
+    public WFSocketTag phoneSocket = new();
+
+    /// <summary>How far an old receiver is tilted at an ear.</summary>
+    public float rotatePos;
+    public SoundClip? phoneSound;
+    [Unsaved] public bool isNotMuted;
+
+    /// <summary>How a modern one looks when it lies, and when it is picked up.</summary>
+    public Sprite? inPlace, atMousePosition;
+    public WFSocketTag phonePlaceSocket = new();
+
+    /// <summary>One on a wall is mirrored to the other side.</summary>
+    public bool flipIt;
+
+    OwnedSound? ac;
+    SpriteDisplay? picture;
+    Vector3 defaultRot;
+
+    protected override void Started()
+    {
+        ac = new(this, phoneSound, loop: true);
+        if (FillFromCildren(out picture)) defaultRot = picture.Transform.LocalAngles;
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (type == PhoneTypes.ModernPhone) Show(atMousePosition);
+    }
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        Talk(false);
+        if (picture.Live() is not { } shown) return;
+        if (Object.FirstAbove<WFSocket>() == null) PutDown();
+        shown.Transform.LocalScale = Vector3.One;
+    }
+
+    void PutDown()
+    {
+        if (type == PhoneTypes.ModernPhone) Show(inPlace);
+        else if (type == PhoneTypes.OldPhone) picture!.Transform.LocalAngles = defaultRot;
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (type == PhoneTypes.ModernPhone && socket.HasTag(phonePlaceSocket.socketTag)) Show(inPlace);
+    }
+
+    protected override void OnOverSocketHold(object sender, WFSocket socket)
+    {
+        if (!socket.HasTag(sock.socketTag)) return;
+        Talk(true);
+        var isRight = WorldPositionX > socket.WorldPositionX;
+        if (type == PhoneTypes.WallmountedPhone) Scale = new(isRight != flipIt ? 1 : -1, 1);
+        else if (picture.Live() is not { } shown) return;
+        else if (type == PhoneTypes.OldPhone) shown.Transform.LocalAngles = new(0, 0, isRight ? -rotatePos : rotatePos);
+        else shown.Transform.LocalScale = new(-1, isRight ? 1 : -1, -1);
+    }
+
+    protected override void OnOverSocketExit(object sender, WFSocket socket)
+    {
+        if (!socket.HasTag(sock.socketTag)) return;
+        Talk(false);
+        if (type == PhoneTypes.OldPhone && picture.Live() is { } shown) shown.Transform.LocalAngles = defaultRot;
+    }
+
+    /// <summary>Whoever is on the line goes on where they stopped.</summary>
+    void Talk(bool on)
+    {
+        if (isNotMuted == on) return;
+        isNotMuted = on;
+        if (ac?.Controller?.Source is not { } voice) return;
+        if (!on) voice.Pause();
+        else voice.JoinIn();
+    }
+
+    void Show(Sprite? sprite)
+    {
+        if (picture.Live() is { } shown && sprite != null) shown.Sprite = sprite;
+    }
+}
+
+/// <summary>Is lit in every slot, clicks in a hand, and held to somebody's ear it brings a voice like theirs.</summary>
+public sealed class WFEWalkieTalkie : WFInteractive
+{
+    const float Pause = 1;
+
+    public List<SoundClip> maleSounds = [], femaleSounds = [];
+    public SpriteDisplay? onSprite;
+    public SoundClip? onSound, offSound;
+    public WFSocketTag leftHand = new(), rightHand = new();
+
+    WFECharacterController? character;
+    bool cooldown;
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket) => Light(socket, true);
+
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket)
+    {
+        Light(socket, false);
+        character = null;
+    }
+
+    void Light(WFSocket socket, bool on)
+    {
+        if (onSprite.Live() is { } lamp) lamp.Enabled = on;
+        if (socket.HasTag(leftHand.socketTag) || socket.HasTag(rightHand.socketTag)) WFSoundManager.Instance?.Play(on ? onSound : offSound);
+    }
+
+    protected override void OnOverHoverEnter(object sender, WFHovering hover)
+    {
+        if (cooldown) return;
+        cooldown = true;
+        CallLater(nameof(Cooldown), Pause);
+        character = hover.Object.FirstAbove<WFECharacterController>() ?? character;
+        if (character.Live() is not { } speaker) return;
+        var voices = speaker.gender == CharacterGender.Male ? maleSounds : femaleSounds;
+        if (voices.Count > 0) WFSoundManager.Instance?.Play(voices[Chance.Int(0, voices.Count)]);
+    }
+
+    void Cooldown() => cooldown = false;
+}

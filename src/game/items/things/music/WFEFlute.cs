@@ -1,0 +1,33 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Points from the hand that holds it to the mouth, whatever its holder does.</summary>
+public sealed class WFEFlute : WFInteractive
+{
+    /// <summary>How far it leans to the right as it is drawn, in degrees.</summary>
+    public float lean;
+
+    protected override void Started()
+    {
+        if (Object.FirstAbove<WFSocket>() is { } socket) Hold(socket);
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket) => Hold(socket);
+
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket) => StopAll();
+
+    void Hold(WFSocket socket)
+    {
+        StopAll();
+        if (socket.Object.FirstAbove<WFECharacterController>() is { } character) Run(RotateFlute(character, socket));
+    }
+
+    Steps RotateFlute(WFECharacterController character, WFSocket socket)
+    {
+        while (character.Live()?.socketData.mouth.Live() is { } mouth && socket.Live() != null)
+        {
+            var way = mouth.WorldPosition - socket.WorldPosition;
+            LocalRotation = Maths.AngleOf(way) - 90 + lean;
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,170 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A board that a finger draws on. Whichever chalk was tapped last comes along, and the drawing is there tomorrow.</summary>
+public sealed class WFEBlackboard : WFInteractive
+{
+    /// <summary>One chalk, or the sponge.</summary>
+    [Record]
+    public sealed class Chalk
+    {
+        public WFEChalk? obj;
+        public Color color = Color.White;
+
+        /// <summary>Half the width of a stroke, as a share of the board's.</summary>
+        public float scale = 0.002f;
+        public bool isSponge;
+
+        /// <summary>Where it lies when nobody draws.</summary>
+        public Vector3 ogPos;
+    }
+
+    const float Tilt = 30, SoftEdge = 1.3f, ReturnSpeed = 5, Nothing = 1e-10f;
+
+    static readonly Vector2 compVect = new(-1);
+    static readonly Batcher batcher = new();
+
+    public RawPicture? board;
+    public Chalk mainChalk = new();
+    public Material? drawMaterial;
+    public int chalkOrder = 31;
+    public SoundClip? drawingSound, deleteSound;
+    [Unsaved] public bool isDrawing;
+    public int texwidth = 300, texheight = 200;
+
+    /// <summary>The drawing as a file, as of the last save.</summary>
+    [Stored] byte[] drawing = [];
+
+    OwnedSound? acDraw, acDelete;
+    BoxCollider? box;
+    DrawTarget? texture;
+    Vector2 oldPos = compVect;
+    Routine? goingBack;
+
+    /// <summary>What does not lie on the ledge right now.</summary>
+    Chalk? inHand;
+    bool hasChanged;
+
+    protected override void Created()
+    {
+        base.Created();
+        texture = new(texwidth, texheight) { Name = "blackboard" };
+        texture.Clear(Color.Clear);
+        if (board.Live() is { } image) image.Texture = texture;
+        FillFromCildren(out box);
+        acDraw = new(this, drawingSound, loop: true);
+        acDelete = new(this, deleteSound, loop: true);
+    }
+
+    protected override void Started() => SaveCare.Of(this).Settle(Keep).Refresh(Show);
+
+    protected override void Removed()
+    {
+        base.Removed();
+        texture?.Remove();
+    }
+
+    void Keep()
+    {
+        PutAway();
+        if (!hasChanged) return;
+        hasChanged = false;
+        texture!.ReadBack();
+        drawing = texture.EncodePng();
+        texture.DropPixels();
+    }
+
+    void Show(bool isNew)
+    {
+        if (!isNew || drawing.Length == 0 || Texture.Decode(drawing) is not { } kept) return;
+        kept.Upload(dropPixels: true);
+        texture!.Draw(kept, new Rect(0, 0, texwidth, texheight));
+        kept.Remove();
+    }
+
+    /// <summary>The chalk comes to the finger, and a tap leaves a dot: an eye, a star.</summary>
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        isDrawing = true;
+        OnPointerDrag(sender, position);
+        if (oldPos != compVect) DrawLine(oldPos, oldPos, mainChalk.scale, mainChalk.color, smooth: false);
+    }
+
+    protected override void OnPointerDrag(object sender, Vector2 position)
+    {
+        if (mainChalk.obj.Live() is not { } tool || box.Live() is not { } area) return;
+        isDrawing = true;
+        if (goingBack != null) PutAway();
+        inHand = mainChalk;
+        var bounds = area.Bounds;
+        var place = Vector2.Clamp(position, bounds.Min.Flat(), bounds.Max.Flat());
+        if (!mainChalk.isSponge) tool.LocalRotation = Tilt;
+        tool.WorldPosition = place;
+        if (tool.Sprite is { } picture) picture.SortingOrder = chalkOrder;
+
+        var point = (place - bounds.Min.Flat()) / bounds.Size.Flat();
+        if (oldPos != compVect && Vector2.DistanceSquared(point, oldPos) > Nothing)
+        {
+            (mainChalk.isSponge ? acDelete : acDraw)?.Set(true);
+            DrawLine(oldPos, point, mainChalk.scale, mainChalk.color, smooth: !mainChalk.isSponge);
+        }
+        oldPos = point;
+    }
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        oldPos = compVect;
+        acDraw?.Stop();
+        acDelete?.Stop();
+        isDrawing = false;
+        if (inHand?.obj.Live() is { } tool) goingBack = Run(YGoBack(tool));
+    }
+
+    Steps YGoBack(WFEChalk tool)
+    {
+        var (from, turn) = (tool.LocalPosition3, tool.LocalRotation);
+        for (var count = ReturnSpeed * Clock.FrameTime; count < 1; count += ReturnSpeed * Clock.FrameTime)
+        {
+            tool.Transform.LocalPosition = Vector3.Lerp(from, inHand!.ogPos, count);
+            tool.LocalRotation = turn * (1 - count);
+            yield return Wait.Frame;
+        }
+        PutAway();
+    }
+
+    /// <summary>What was drawn with lies on the ledge at once.</summary>
+    void PutAway()
+    {
+        goingBack?.Stop();
+        goingBack = null;
+        if (inHand?.obj.Live() is { } tool) (tool.Transform.LocalPosition, tool.LocalRotation) = (inHand.ogPos, 0);
+        inHand = null;
+    }
+
+    /// <summary>Draws one stroke between two places, given in shares of the board: round at its ends, so that strokes join.</summary>
+    void DrawLine(Vector2 localStart, Vector2 localEnd, float scale, Color drawcol, bool smooth)
+    {
+        var size = texture!.Size;
+        var (start, end, half) = (localStart * size, localEnd * size, scale * size.X);
+        if (smooth) Stroke(start, end, half * SoftEdge, drawcol with { A = drawcol.A / 3 });
+        Stroke(start, end, half, drawcol);
+        hasChanged = true;
+    }
+
+    void Stroke(Vector2 start, Vector2 end, float half, Color drawcol)
+    {
+        var way = (start == end ? Vector2.UnitX : Vector2.Normalize(end - start)) * half;
+        var side = new Vector2(way.Y, -way.X);
+        batcher.Clear();
+        Add(start + side, end + side, end - side, start - side, null);
+        Add(end - way + side, end + way + side, end + way - side, end - way - side, drawMaterial);
+        texture!.Draw(batcher);
+
+        void Add(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Material? material)
+        {
+            ref var quad = ref batcher.Add(1, new(Texture.White, material))[0];
+            quad.SetPlace(a, b, c, d);
+            quad.SetPicture(new(0, 0, 1, 1));
+            quad.SetColor(Quad.Pack(drawcol));
+        }
+    }
+}

@@ -1,0 +1,124 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What a child draws and photographs is there tomorrow.</summary>
+public sealed class PictureTests : AtHome
+{
+    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
+
+    static WFEBlackboard Board => Scenes.All<WFEBlackboard>()[0];
+
+    static WFEChalk Tool(string name) => Scenes.All<WFEChalk>().Find(tool => tool.Name == name)!;
+
+    /// <summary>What is on the board at a place, given in units from its middle.</summary>
+    static Color Drawn(float x, float y)
+    {
+        var drawing = (DrawTarget)Board.board!.Texture!;
+        var size = Board.Object.First<BoxCollider>()!.Size;
+        return drawing.ReadPixel((int)((x / size.X + 0.5f) * drawing.Width), (int)((y / size.Y + 0.5f) * drawing.Height));
+    }
+
+    void Draw(Vector2 from, Vector2 to)
+    {
+        var middle = MiddleOf(Board);
+        finger.Down(middle + from).Rest(0.1f);
+        for (var i = 1; i <= 10; i++) finger.Move(middle + Vector2.Lerp(from, to, i / 10f));
+        finger.Up().Rest(0.4f);
+    }
+
+    [Fact]
+    public void ADrawingIsThereTomorrowAndTheSpongeWipesIt()
+    {
+        Open("ChildrenRoom");
+        var home = Tool("pink").LocalPosition;
+        finger.Tap(MiddleOf(Tool("pink"))).Rest(0.6f);
+        Draw(new(-1, 0.4f), new(1, 0.4f));
+        Assert.Equal(home, Tool("pink").LocalPosition);
+        var pink = Tool("pink").chalk.color;
+        Assert.Equal((pink, Color.Clear), (Drawn(0, 0.4f), Drawn(0, 0)));
+
+        // Closed while a finger still draws, beyond the edge.
+        finger.Tap(MiddleOf(Tool("sky"))).Rest(0.6f);
+        finger.Down(MiddleOf(Board)).Rest(0.1f).Move(MiddleOf(Board) + new Vector2(0.5f, 0)).Move(MiddleOf(Board) + new Vector2(5, 0)).Rest(0.1f);
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("ChildrenRoom");
+            Assert.Equal((pink, Tool("sky").chalk.color), (Drawn(0, 0.4f), Drawn(0.3f, 0)));
+            Assert.Equal((0, Tool("pink").LocalPositionY), (Tool("sky").LocalRotation, Tool("sky").LocalPositionY));
+        }
+        finger.Tap(MiddleOf(Tool("sponge"))).Rest(0.6f);
+        Draw(new(-0.5f, 0.4f), new(0.5f, 0.4f));
+        Assert.Equal((Tool("sponge").chalk.color, pink), (Drawn(0, 0.4f), Drawn(0.9f, 0.4f)));
+    }
+
+    [Fact]
+    public void APhotographHangsOnTheWallAndIsThereTomorrow()
+    {
+        Open("LivingRoom", 0.8f);
+        TakeOut(Person("father"), new(WFCameraBounds.Instance!.WorldPositionX, 0.5f));
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        var camera = Thing("instant-camera");
+        finger.Down(MiddleOf(camera)).Rest(0.4f).Move(Person("father").socketData.hat!.WorldPosition).Rest(1.2f);
+        var print = Assert.Single(Scenes.All<WFETextureSaver>());
+        Assert.NotNull(print.Object.First<WFDraggableObject>()!.Sprites!.MainSprite!.Sprite);
+        finger.Move(new Vector2(WFCameraBounds.Instance!.WorldPositionX - 3, 1)).Rest(0.2f).Up().Rest(1);
+
+        finger.Down(MiddleOf(print)).Rest(0.3f).Move(new Vector2(print.WorldPositionX, 6.4f)).Rest(0.2f).Up().Rest(1);
+        var place = print.WorldPosition;
+        Assert.InRange(place.Y, 5.5f, 7);
+        byte[]? bytes = null;
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("LivingRoom", 0.8f);
+            print = Assert.Single(Scenes.All<WFETextureSaver>());
+            Assert.Equal(0, Vector2.Distance(place, print.WorldPosition), 0.02f);
+            var shown = print.Object.First<WFDraggableObject>()!.Sprites!.MainSprite!.Sprite!;
+            Assert.Equal((240, 280), (shown.Texture.Width, shown.Texture.Height));
+            // It does not fade from day to day.
+            Assert.Equal(bytes ??= print.textureBytes, print.textureBytes);
+        }
+    }
+
+    [Fact]
+    public void AFilmFillsTheWindowAndATapLeadsBack()
+    {
+        Open("Bedroom", 0.1f);
+        var screen = Scenes.All<WFEVideoPlayer>()[0];
+        var film = screen.Object.First<FilmPlayer>()!;
+        var buttons = WFUserInterface.instances.ConvertAll(root => root.Object.First<Canvas>()!);
+        finger.Tap(MiddleOf(screen)).Rest(0.3f);
+        Assert.Equal((true, false), (film.IsPlaying, screen.IsFullScreen));
+        finger.Tap(MiddleOf(screen)).Rest(0.3f);
+        Assert.Equal((true, true), (film.IsPlaying, screen.IsFullScreen));
+        Assert.All(buttons, static canvas => Assert.False(canvas.Enabled));
+        screen.exitFullscreenButton!.Click();
+        Assert.Equal((true, false), (film.IsPlaying, screen.IsFullScreen));
+        Assert.All(buttons, static canvas => Assert.True(canvas.Enabled));
+        stage.Wait(1.5f);
+        finger.Tap(MiddleOf(screen)).Rest(0.3f);
+        Assert.False(film.IsPlaying);
+
+        // The end of a film leads back as well.
+        finger.Rest(1).Tap(MiddleOf(screen)).Rest(0.2f).Tap(MiddleOf(screen)).Rest(film.Clip!.Seconds + 1);
+        Assert.Equal((false, false), (film.IsPlaying, screen.IsFullScreen));
+    }
+
+    [Fact]
+    public void AClockBeginsWithTheTimeOfDayAndATapSpinsItOn()
+    {
+        Open("LivingRoom", 0.1f);
+        Clock.Date = static () => new(2026, 5, 4, 22, 15, 0);
+        var wall = Scenes.All<WFEClock>()[0];
+        var clock = wall.Object.Copy(wall.Object.Parent).First<WFEClock>()!;
+        wall.Object.Active = false;
+        stage.Frames(2);
+        Assert.Equal((-307.5f, -90), Hands());
+        stage.Wait(1);
+        Assert.Equal((-308, -97), Hands());
+        finger.Tap(MiddleOf(clock)).Rest(0.1f).Tap(MiddleOf(clock)).Rest(clock.sound!.Seconds);
+        Assert.InRange(Hands().Hour, -70, -67);
+
+        (float Hour, float Minute) Hands() => (Shown(clock.arm1!), Shown(clock.arm2!));
+        static float Shown(Transform hand) => -((360 - hand.LocalAngles.Z) % 360);
+    }
+}
