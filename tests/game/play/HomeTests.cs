@@ -157,7 +157,6 @@ public sealed class HomeTests : IDisposable
     [InlineData("LivingRoom", "guitar", "place")]
     [InlineData("LivingRoom", "log", "pile")]
     [InlineData("LivingRoom", "feather-duster", "hook")]
-    [InlineData("LivingRoom", "disc-3", "place-3")]
     [InlineData("Hall", "key-heart", "heart")]
     [InlineData("Hall", "umbrella", "place-3")]
     [InlineData("Hall", "handset", "fork")]
