@@ -232,4 +232,63 @@ public sealed class CookingTests : AtHome
         finger.Move(MiddleOf(plate) + new Vector2(0.2f, 0)).Rest(0.8f).Move(MiddleOf(plate) + new Vector2(0.9f, 1)).Up().Rest(0.5f);
         Assert.Equal("shortcake", plate.PlateSocket!.FirstChild?.Name);
     }
+
+    static WFECrafting Bowl => Scenes.All<WFECrafting>()[0];
+
+    static WFDraggableObject? Mixed => Bowl.Object.First<MixedFood>()!.place!.FirstChild;
+
+    void PutIn(string name)
+    {
+        var thing = Scenes.All<WFDraggableObject>().Find(one => one.Name == name && one.HaveASocketParent()) ?? Thing(name);
+        finger.Down(MiddleOf(thing)).Rest(0.1f).Move(Bowl.WorldPosition + new Vector2(0.05f, 0.9f)).Rest(0.1f).Up().Rest(0.6f);
+    }
+
+    void PourIn(string name, float seconds) =>
+        finger.Down(MiddleOf(Thing(name))).Rest(0.1f).Move(Bowl.WorldPosition + new Vector2(-0.1f, 0.9f)).Rest(seconds).Move(Bowl.WorldPosition + new Vector2(-2.2f, 1.2f)).Rest(0.6f).Up().Rest(0.5f);
+
+    [Fact]
+    public void EggMilkAndFlourBecomeMuffinsAlsoWithANightInBetween()
+    {
+        Open("Kitchen", 0.6f);
+        var (milk, egg) = (Thing("milk"), Scenes.All<WFEEgg>().First(static one => one.GetObject<WFDraggableObject>()!.HaveASocketParent()));
+        milk.WorldPosition = Bowl.WorldPosition + new Vector2(-2.2f, 0.5f);
+        milk.BeginDrop();
+        Assert.True(Bowl.IsEmptyInventory());
+        PutIn(egg.Name);
+        Assert.Equal((false, true), (Bowl.IsEmptyInventory(), Bowl.fillObject!.Active));
+
+        // Too short to pour.
+        PourIn("milk", 0.4f);
+        Assert.Single(Bowl.recipes[0].ingredients, static one => one.gotit);
+        PourIn("milk", 1.2f);
+        Assert.Equal((2, 0), (Bowl.recipes[0].ingredients.Count(static one => one.gotit), (int)Thing("milk").Sprites!.LocalRotation));
+
+        Open("Kitchen", 0.6f);
+        Assert.True(Bowl.fillObject!.Active);
+        PourIn("flour", 1.2f);
+        Assert.Equal(("muffin", false), (Mixed?.Name, Bowl.canCraft));
+        Assert.True(Bowl.recipes[0].result!.Active);
+
+        Open("Kitchen", 0.6f);
+        Carry(Mixed!, Bowl.WorldPosition + new Vector2(-1.3f, 0.3f));
+        Assert.Equal((true, false, false), (Bowl.canCraft, Bowl.fillObject!.Active, Bowl.recipes[0].result!.Active));
+    }
+
+    [Fact]
+    public void ABoxOfPopcornHasFiveHandfuls()
+    {
+        Open("Kitchen", 0.2f);
+        var box = Scenes.All<WFEPopcornBox>()[0];
+        var height = box.popcorn!.Transform.LocalPosition.Y;
+        for (var left = 4; left >= 0; left--)
+        {
+            finger.Down(MiddleOf(box.popcornSpawnerYellow!)).Move(box.WorldPosition + new Vector2(1.2f, -2.5f)).Up().Rest(0.5f);
+            Assert.Equal(left, box.currLevel);
+        }
+        Assert.Equal(0.25f, height - box.popcorn.Transform.LocalPosition.Y, 0.01f);
+        finger.Down(MiddleOf(box.popcornSpawnerYellow!)).Rest(0.2f).Up();
+        Assert.Equal(5, Scenes.All<WFDraggableObject>().Count(static thing => thing.Name.StartsWith("popcorn") && !thing.Object.Has<WFEPopcornBox>()));
+        box.popcornState(6);
+        Assert.Equal(0, box.currLevel);
+    }
 }

@@ -58,8 +58,8 @@ public sealed class EveryPlaceTests : IDisposable
             if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true }) continue;
             // The top of a pile is lifted by a real finger alone.
             if (touched.Object.Parent?.FirstAbove<WFEStackable>() != null) continue;
-            // A tap may turn on water that is not its own.
-            var whole = (touched is WFClickableObject ? touched.Object.FirstAbove<WFStandsAtHeight>()?.Object : null) ?? touched.Object;
+            // A tap may turn on water that is not its own, and a box that is carried shows what was taken out of it.
+            var whole = (touched is WFClickableObject ? touched.Object.FirstAbove<WFStandsAtHeight>()?.Object ?? touched.Object.FirstAbove<WFDraggableObject>()?.Object : null) ?? touched.Object;
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(touched.WorldPositionX));
             var (before, playing) = (Look(), Playing());
             input.PointerDown(touched.WorldPosition);
