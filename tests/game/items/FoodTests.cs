@@ -89,4 +89,21 @@ public sealed class FoodTests : AtHome
         stage.Wait(2);
         Assert.Equal(3, bucket.AvailItemsCount);
     }
+
+    [Fact]
+    public void FoodPutOntoAPlateInAHandKeepsItsSize()
+    {
+        Open("Kitchen", 0.8f);
+        var plate = Thing("breakfast");
+        var place = plate.Object.FirstBelow<WFSocket>()!;
+        place.DiscardAll();
+        Thing("pancakes").Active = false;
+        finger.Down(plate.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(plate.WorldPosition + new Vector2(0, 2)).Rest(0.5f);
+        Assert.True(plate.IsMoving);
+        var cookie = Resources.Get<Template>("food/cookie")!.Copy(new Vector3(plate.WorldPosition, 0)).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        Assert.True(place.Receive(cookie));
+        finger.Up().Rest(2);
+        Assert.Equal(1, cookie.Transform.WorldScale.X, 0.001f);
+    }
 }

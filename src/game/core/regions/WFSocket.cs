@@ -198,6 +198,8 @@ public partial class WFSocket : ISensitive, IResponse
         draggable.PreReceivedBySocket(this, tagData);
         draggable.LocalRotation = turn;
         WFUtilities.SetParent(draggable.Object, (sensitiveTarget ?? (WFBehaviour)this).Object);
+        // A plate in a hand is drawn larger for a while, and what is put onto it then must not stay smaller.
+        if (DraggableParent?.Sprites is { } holder && draggable.Transform.IsWithin(holder.Transform)) draggable.Scale *= holder.Scale;
         draggable.Sprites?.SetMirror(tagData.flipping);
         var place = PlaceFor(draggable, tagData);
 
