@@ -33,14 +33,17 @@ static class People
         Home.Open("Hall");
         var place = WFCameraBounds.Instance!.WorldPosition;
         var room = new SceneObject("room");
+        var people = new List<WFDraggableObject>();
         var few = Size(2);
         Console.WriteLine($"save-bytes: {Size(3) - few} bytes for one more person");
         World.End();
 
         long Size(int count)
         {
-            while (room.Transform.Children.Count < count) Dressed("child-girl", place).Transform.Put(room.Transform);
+            while (people.Count < count) people.Add(Dressed("child-girl", place));
             World.Step();
+            // Whoever lands hangs under the floor.
+            foreach (var person in people) person.Transform.Put(room.Transform);
             var stream = new MemoryStream();
             var output = new SerializerOutput(409600, stream);
             new WorldSerializer().Writer.WriteObjects(output, new Rooms.NoAssets(), room);

@@ -18,7 +18,7 @@ static class SpritesDrawn
         var results = libraries.Select(static _ => new List<int>()).ToArray();
         for (var round = 0; round < 5; round++)
             foreach (var (at, library) in libraries.Index())
-                results[at].Add(int.Parse(Launch.Run(Environment.ProcessPath!, "draw", library).Trim().Split('\n')[^1], CultureInfo.InvariantCulture));
+                results[at].Add(int.Parse(Launch.Run(Path.Combine(AppContext.BaseDirectory, "Wrenfold.Bench"), "draw", library).Trim().Split('\n')[^1], CultureInfo.InvariantCulture));
         var middle = results.Select(static result => result.Order().ElementAt(result.Count / 2)).ToArray();
         Console.WriteLine($"sprites-drawn: {middle[0]} sprites a millisecond (MonoGame {middle[1]}, raylib {middle[2]})");
     }
