@@ -23,6 +23,27 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(astray);
     }
 
+    /// <summary>A warning at every start hides the one that matters.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void NobodyComplainsOnAWalkThroughTheRooms(string place)
+    {
+        var complaints = new List<string>();
+        void Note(LogEntry entry)
+        {
+            if (entry.Kind != LogKind.Info) complaints.Add(entry.Text);
+        }
+        Log.Written += Note;
+        Places.Open(stage, place);
+        foreach (var room in Places.RoomsOf(place))
+        {
+            Places.Go(stage, room);
+            stage.Wait(1);
+        }
+        Log.Written -= Note;
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
     public void WhatIsOnlyLiftedGoesBackToItsPlace(string place, string room)
