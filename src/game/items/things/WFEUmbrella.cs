@@ -1,0 +1,48 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Opens in somebody's hand and closes when it is taken away.</summary>
+public sealed class WFEUmbrella : WFInteractive
+{
+    public SoundClip? openingUmbrella, closingUmbrella;
+    public WFSocketTag leftHand = new(), rightHand = new(), umbrellaHolder = new();
+    public SceneObject? inHand;
+
+    /// <summary>The open umbrella.</summary>
+    public Transform? flipThis;
+
+    /// <summary>The folded one.</summary>
+    public SceneObject? notInHand;
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (flipThis.Live() is { Object.Active: true }) WFSoundManager.Instance?.Play(closingUmbrella);
+        Show(open: false);
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (socket.HasTag(leftHand.socketTag)) Open(-1);
+        else if (socket.HasTag(rightHand.socketTag)) Open(1);
+        else if (socket.HasTag(umbrellaHolder.socketTag)) Show(open: false);
+        else Refit();
+    }
+
+    void Open(int side)
+    {
+        WFSoundManager.Instance?.Play(openingUmbrella);
+        Show(open: true, side);
+    }
+
+    void Show(bool open, int side = 1)
+    {
+        if (flipThis.Live() is { } canopy)
+        {
+            canopy.LocalScale = new(side, 1, 1);
+            canopy.Object.Active = open;
+        }
+        if (notInHand.Live() is { } folded) folded.Active = !open;
+        Refit();
+    }
+
+    void Refit() => GetObject<WFDraggableObject>()?.Physics.Refit();
+}
