@@ -158,7 +158,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("LivingRoom", "log", "pile")]
     [InlineData("LivingRoom", "feather-duster", "hook")]
     [InlineData("Hall", "key-heart", "heart")]
-    [InlineData("Hall", "umbrella", "place-3")]
+    [InlineData("Hall", "umbrella", "place-1")]
     [InlineData("Hall", "handset", "fork")]
     [InlineData("Hall", "Paper bag", "hook-2")]
     public void AThingLeavesItsSlotAndFindsOneAgain(string room, string name, string slot)
