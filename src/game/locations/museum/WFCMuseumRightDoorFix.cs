@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>A door that opens and shuts picture by picture. What stands behind the other one can be reached while this one is open.</summary>
+/// <summary>A door that opens and shuts picture by picture. What hangs on its other door, or on itself, can be reached while this one is open.</summary>
 public sealed class WFCMuseumRightDoorFix : WFInteractive
 {
     const float StepTime = 0.1f;

@@ -102,6 +102,9 @@ public sealed class KnightsTests : IDisposable
         Open(0.75f);
         Assert.False(The<Transform>("candle-1").Object.First<ParticleEffect>()?.Count > 0);
         finger.Tap(The<WFCMuseumRightDoorFix>("left-door").Object.First<BoxCollider>()!.Bounds.Centre.Flat() + new Vector2(0, 1)).Rest(1);
+        var shield = The<WFCMuseumRightDoorFix>("left-door").Object.AllBelow<WFEArmory>().First(static thing => thing.itemType == WFEArmory.ArmoryType.shield);
+        finger.Drag(shield, shield.WorldPosition + new Vector2(-3, 0)).Rest(1);
+        Assert.Null(shield.GetObject<WFDraggableObject>()!.CurrentSocketParent);
         finger.Tap(The<WFCMuseumChandelier>("chandelier")).Rest(1);
         var torch = The<WFDraggableObject>("torch");
         Assert.True(torch.Object.AllBelow<WFEFire>().Single().fireHealth > 0.9f);
