@@ -34,6 +34,7 @@ if (args is ["load-now", var loaded, var source])
     ("pile", Dragging.Pile),
     ("spawn", Spawning.Run),
     ("fires", Fires.Run),
+    ("kitchen", BusyKitchen.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
     ("people", People.Run),
