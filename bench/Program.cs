@@ -23,6 +23,8 @@ if (args is ["load-now", var loaded, var source])
     ("first-room", RealGame.FirstRoom),
     ("door", RealGame.Door),
     ("memory", RealGame.Memory),
+    ("drawing", RealGame.Drawing),
+    ("photograph", RealGame.Photograph),
     ("sprites", Sprites.Run),
     ("sprites-drawn", SpritesDrawn.Run),
     ("probe", Probes.Run),

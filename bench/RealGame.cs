@@ -6,7 +6,7 @@ namespace Wrenfold.Bench;
 static class RealGame
 {
     // Each run is a start or a walk through all rooms, twice.
-    static readonly Lazy<ILookup<string, int>> starts = new(static () => Run(9, "--measure")), walks = new(static () => Run(3, "--walk"));
+    static readonly Lazy<ILookup<string, int>> starts = new(static () => Run(9, "--measure")), walks = new(static () => Run(3, "--walk")), drawings = new(static () => Run(3, "--draw"));
 
     /// <summary>From the start of the process until something is seen.</summary>
     internal static void FirstPicture() => Say(starts, "first-picture", "ms", 400);
@@ -23,6 +23,12 @@ static class RealGame
         Say(walks, "memory", "MB", 220);
         Say(walks, "memory-again", "MB", 220);
     }
+
+    /// <summary>The slowest frame while a finger draws on the blackboard.</summary>
+    internal static void Drawing() => Say(drawings, "drawing", "ms", 33);
+
+    /// <summary>The slowest frame while somebody is photographed.</summary>
+    internal static void Photograph() => Say(drawings, "photograph", "ms", 33);
 
     static ILookup<string, int> Run(int times, string argument) => Enumerable.Range(0, times)
         .SelectMany(_ => Launch.Game("--fresh", argument).Split('\n'))

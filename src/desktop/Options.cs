@@ -40,6 +40,9 @@ sealed class Options
     /// <summary>Goes through all rooms by itself and says what they cost.</summary>
     public bool Walks { get; private set; }
 
+    /// <summary>Draws and photographs by itself and says how smoothly that goes.</summary>
+    public bool Draws { get; private set; }
+
     public static Options Read(string[] arguments)
     {
         var options = new Options();
@@ -52,6 +55,9 @@ sealed class Options
                     break;
                 case "--walk":
                     options.Walks = true;
+                    break;
+                case "--draw":
+                    options.Draws = true;
                     break;
                 case "--fresh":
                     options.IsFresh = true;

@@ -12,6 +12,7 @@ sealed class Play(Window window, Options options)
 
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly Walk? walk = options.Walks ? new() : null;
+    readonly Drawing? drawing = options.Draws ? new() : null;
     double next;
     bool isShown, hasRoom;
 
@@ -32,8 +33,12 @@ sealed class Play(Window window, Options options)
             StepToNow();
             window.Show();
             if (!hasRoom) Begin();
-            else walk?.GoOn(Stopwatch.GetElapsedTime(begin));
-            if (hasRoom && options.Measures || walk is { IsOver: true }) break;
+            else
+            {
+                walk?.GoOn(Stopwatch.GetElapsedTime(begin));
+                drawing?.GoOn(Stopwatch.GetElapsedTime(begin));
+            }
+            if (hasRoom && options.Measures || walk is { IsOver: true } || drawing is { IsOver: true }) break;
             WaitForNext();
         }
         try

@@ -77,6 +77,12 @@ public sealed class PictureTests : AtHome
             // It does not fade from day to day.
             Assert.Equal(bytes ??= print.textureBytes, print.textureBytes);
         }
+
+        // There is always paper: the thirteenth print is the first one again.
+        var hat = Scenes.All<WFECharacterController>().Find(static one => one.Object.IsShown)!.socketData.hat!;
+        for (var shot = 0; shot < 12; shot++) Scenes.All<WFEPhotoCamera>()[0].ForceOnOverSocketEnter(this, hat, true);
+        Assert.Equal(12, Scenes.All<WFETextureSaver>().Count);
+        Assert.NotInRange(print.WorldPositionY, place.Y - 0.1f, place.Y + 0.1f);
     }
 
     [Fact]

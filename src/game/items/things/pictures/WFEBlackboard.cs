@@ -18,7 +18,7 @@ public sealed class WFEBlackboard : WFInteractive
         public Vector3 ogPos;
     }
 
-    const float Tilt = 30, SoftEdge = 1.3f, ReturnSpeed = 5, Nothing = 1e-10f;
+    const float Tilt = 30, SoftEdge = 1.3f, DotSize = 1.6f, ReturnSpeed = 5, Nothing = 1e-10f;
 
     static readonly Vector2 compVect = new(-1);
     static readonly Batcher batcher = new();
@@ -86,7 +86,7 @@ public sealed class WFEBlackboard : WFInteractive
     {
         isDrawing = true;
         OnPointerDrag(sender, position);
-        if (oldPos != compVect) DrawLine(oldPos, oldPos, mainChalk.scale, mainChalk.color, smooth: false);
+        if (oldPos != compVect) DrawLine(oldPos, oldPos, mainChalk.scale * DotSize, mainChalk.color, smooth: false);
     }
 
     protected override void OnPointerDrag(object sender, Vector2 position)

@@ -20,6 +20,9 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
     /// <summary>How many it has taken.</summary>
     public int _counter;
 
+    /// <summary>The prints that are out, by their identities, the oldest first.</summary>
+    public List<int> _generated = [];
+
     WFClickSpawner? spawner;
     WFECharacterController? model;
 
@@ -35,7 +38,19 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
         if (!IsHead(socket) || socket.Object.FirstAbove<WFECharacterController>() is not { } character) return;
         base.OnOverSocketHold(sender, socket);
         model = character;
-        spawner?.GenerateNewItem();
+        if (spawner?.GenerateNewItem() == false && TakeBackOldest()) spawner.GenerateNewItem();
+    }
+
+    /// <summary>Without paper left, the oldest print is used again.</summary>
+    bool TakeBackOldest()
+    {
+        if (_generated.Count == 0) return false;
+        var oldest = Scenes.All<WFETextureSaver>().Find(print => (int)print == _generated[0]);
+        _generated.RemoveAt(0);
+        if (oldest?.Object.First<WFDraggableObject>() is not { } print) return false;
+        print.Sprites!.MainSprite!.Sprite = null;
+        print.DestroyMe();
+        return true;
     }
 
     protected override void OnOverSocketHold(object sender, WFSocket socket)
@@ -46,6 +61,8 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
     void Spawner_OnDraggableSpawned(object sender, WFDraggableObject draggable)
     {
         if (model.Live() is { } somebody && draggable.Object.FirstBelow<WFETextureSaver>() is { } paper) paper.Show(Print(somebody));
+        _generated.Remove((int)draggable);
+        _generated.Add((int)draggable);
         toggleItem(draggable);
     }
 

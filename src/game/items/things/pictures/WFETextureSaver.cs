@@ -47,14 +47,13 @@ public sealed class WFETextureSaver : WFBehaviour
         (width, height) = ((int)size.X, (int)size.Y);
     }
 
-    /// <summary>Shows a picture that was just made.</summary>
+    /// <summary>Shows a picture that was just made. Its bytes wait for the next save.</summary>
     public void Show(Texture picture)
     {
         if (MainSpriteRenderer is not { } display) return;
         display.Sprite = MakeSprite(picture);
         // It waited without one, and so without a size.
         Object.FirstBelow<WFPhysics>()?.FitAll();
-        UpdateTextureByMainSprite();
     }
 
     public void UpdateTextureBytes(Sprite? sprite)
