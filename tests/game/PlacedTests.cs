@@ -17,7 +17,7 @@ public sealed partial class PlacedTests
         UserInterfaceTranslatorWorldText WFAnimate WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
         WFComponentSaver WFEClothItem WFEHeart
         WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
-        WFESticker WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset
+        WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset
         """;
 
     [GeneratedRegex(@"Add<(\w+)>|typeof\((\w+)\)")]

@@ -1,0 +1,54 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Burns until its switch is pressed again.</summary>
+public sealed class WFEBurner : WFBehaviour
+{
+    const float ExplosionDelay = 3;
+
+    /// <summary>Its place in a stand.</summary>
+    public WFSocketTag underSocket = new();
+
+    /// <summary>Has the pictures of both states, one of them enabled.</summary>
+    public WFClickableObject? burnerSwitch;
+    public SoundClip? onSound, fireLoopSound;
+    public bool isOn;
+
+    WFDraggableObject dho;
+    OwnedSound? fireAc;
+
+    protected override void Started()
+    {
+        dho = Object.First<WFDraggableObject>()!;
+        fireAc = new(this, fireLoopSound, loop: true);
+        fireAc.Set(isOn);
+        if (burnerSwitch.Live() is { } knob) knob.OnPointerDown += HandleTurningOnOff;
+        dho.OnDestroyEvent += HandleOnDestroyEvent;
+    }
+
+    protected override void Removed()
+    {
+        if (burnerSwitch.Live() is { } knob) knob.OnPointerDown -= HandleTurningOnOff;
+        if (dho.Live() is { } thing) thing.OnDestroyEvent -= HandleOnDestroyEvent;
+    }
+
+    void HandleTurningOnOff(object sender, Vector2 position)
+    {
+        isOn = !isOn;
+        WFSoundManager.Instance?.Play(onSound, is3D: true, target: Transform);
+        fireAc?.Set(isOn);
+        SwitchSprites();
+        if (dho.CurrentSocketParent is not { } place || !place.HasTag(underSocket.socketTag) || Object.FirstAbove<WFEStand>() is not { } stand) return;
+        if (!isOn) stand.CancelCalls();
+        else if (stand.overSocket.Live() is { Count: > 0 }) stand.CallLater(nameof(WFEStand.Explode), ExplosionDelay);
+    }
+
+    void SwitchSprites()
+    {
+        foreach (var look in burnerSwitch!.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) look.Enabled = !look.Enabled;
+    }
+
+    void HandleOnDestroyEvent(object sender)
+    {
+        if (isOn) burnerSwitch.Live()?.SimulatePointerDown(WorldPosition);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Makes a doll of wool, thread and cloth.</summary>
+public sealed class WFESewingMachine : Behaviour
+{
+    const float SewingTime = 0.5f;
+
+    /// <summary>Its rattle.</summary>
+    public SoundClip? sewingMachine;
+    public WFEInstantiateParticleSystem? delayPuff, smokePuff;
+    public WFSocket? stufflingSocket, stringSocket, fabricSocket;
+
+    readonly WorkLock materials;
+    OwnedSound? ac;
+
+    public WFESewingMachine() => materials = new(this);
+
+    protected override void Started()
+    {
+        ac = new(this, sewingMachine, loop: true);
+        // Somebody closed the game while it worked.
+        if (MaterialIn(stringSocket) is { } thread && MaterialIn(fabricSocket) is { } fabric && MaterialIn(stufflingSocket) is { } stuffing && DollIn(fabric) != null)
+            Finish(thread, fabric, stuffing);
+        stufflingSocket!.OnReceivedObject += HandleStufflingReceive;
+        stringSocket!.OnReceivedObject += HandleStringReceive;
+        fabricSocket!.OnReceivedObject += HandleFabricSocket;
+    }
+
+    static WFDraggableObject? MaterialIn(WFSocket? socket) => socket.Live()?.Object.FirstBelow<WFDraggableObject>();
+
+    static WFESewingDoll? DollIn(WFDraggableObject fabric) => fabric.Object.FirstBelow<WFESewingDoll>();
+
+    void HandleStufflingReceive(object sender, WFDraggableObject stuffing) => Sew(MaterialIn(stringSocket), MaterialIn(fabricSocket), stuffing, "WFESewingDoll is missing.");
+
+    void HandleStringReceive(object sender, WFDraggableObject thread) => Sew(thread, MaterialIn(fabricSocket), MaterialIn(stufflingSocket), null);
+
+    void HandleFabricSocket(object sender, WFDraggableObject fabric) => Sew(MaterialIn(stringSocket), fabric, MaterialIn(stufflingSocket), "WFESewingDoll is missing from the fabric.");
+
+    /// <param name="complaint">What it says when the cloth is not made for this.</param>
+    void Sew(WFDraggableObject? thread, WFDraggableObject? fabric, WFDraggableObject? stuffing, string? complaint)
+    {
+        if (thread == null || fabric == null || stuffing == null || materials.Busy) return;
+        if (DollIn(fabric) != null) Run(Receiving(thread, fabric, stuffing));
+        else if (complaint != null) WFCDebugLogDisplayer.OwnPrinter(complaint, this);
+    }
+
+    Steps Receiving(WFDraggableObject thread, WFDraggableObject fabric, WFDraggableObject stuffing)
+    {
+        materials.Take(thread.Physics.DraggableCollider, fabric.Physics.DraggableCollider, stuffing.Physics.DraggableCollider);
+        ac?.Play();
+        yield return SewingTime;
+        ac?.Stop();
+        materials.Release();
+        Finish(thread, fabric, stuffing);
+    }
+
+    void Finish(WFDraggableObject thread, WFDraggableObject fabric, WFDraggableObject stuffing)
+    {
+        smokePuff.Live()?.Play();
+        delayPuff.Live()?.Play();
+        thread.DestroyMe();
+        DollIn(fabric)?.SpawnDoll();
+        fabric.Object.Remove();
+        stuffing.DestroyMe();
+    }
+}
+
+/// <summary>Cloth in which a doll is hidden until it is sewn.</summary>
+public sealed class WFESewingDoll : WFBehaviour
+{
+    /// <summary>Hangs below the cloth.</summary>
+    public WFDraggableObject? doll;
+
+    /// <summary>How it lies in the machine.</summary>
+    public WFSocketTag temp = new();
+
+    protected override void SwitchedOn()
+    {
+        if (doll.Live() is { } hidden) hidden.Active = false;
+    }
+
+    /// <summary>The doll takes the place of the cloth.</summary>
+    public void SpawnDoll()
+    {
+        if (doll.Live() is not { } sewn) return;
+        var socket = Object.FirstAbove<WFSocket>();
+        WFUtilities.SetParent(sewn.Object, Object.Parent);
+        sewn.Active = true;
+        if (socket == null) return;
+        socket.ForceRemove(Object.First<WFDraggableObject>());
+        socket.Receive(sewn, temp);
+    }
+}

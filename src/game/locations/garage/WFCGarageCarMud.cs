@@ -1,0 +1,34 @@
+namespace Wrenfold.Custom;
+
+/// <summary>The mud on a car, which washing takes away little by little.</summary>
+public sealed class WFCGarageCarMud : WFBehaviour
+{
+    const float Step = 0.05f, Interval = 0.1f;
+
+    readonly OneRun fading;
+
+    public WFCGarageCarMud() => fading = new(this);
+
+    public void SlowUpdateMud() => fading.Start(YFade(), WhileRunning.Ignore);
+
+    Steps YFade()
+    {
+        var spots = Object.AllBelow<SpriteDisplay>();
+        for (var isLeft = spots.Count > 0; isLeft;)
+        {
+            isLeft = false;
+            foreach (var spot in spots)
+            {
+                spot.Color = spot.Color with { A = Math.Max(0, spot.Color.A - Step) };
+                isLeft |= spot.Color.A > 0;
+            }
+            yield return Interval;
+        }
+    }
+}
+
+/// <summary>A car that gets muddy.</summary>
+public sealed class WFCGarageCarTire : WFBehaviour
+{
+    public WFCGarageCarMud? carMud;
+}

@@ -1,0 +1,22 @@
+using Wrenfold.Custom;
+
+namespace Wrenfold.Tests;
+
+/// <summary>A sponge and a muddy car.</summary>
+public sealed class CarWashTests : AtHome
+{
+    static float Mud => Scenes.All<WFCGarageCarMud>()[0].Object.FirstBelow<SpriteDisplay>()!.Color.A;
+
+    [Fact]
+    public void RubbingTakesTheMudAwayForGood()
+    {
+        Open("Workshop", 0.6f);
+        var car = Scenes.All<WFEPolygonCar>()[0].Transform.Position.Flat() + new Vector2(0, 0.4f);
+        finger.Down(Thing("sponge").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(car);
+        for (var rub = 0; rub < 60; rub++) finger.Move(car + new Vector2(rub % 2 == 0 ? 0.5f : -0.5f, 0), 0.1f);
+        finger.Up().Rest(3);
+        Assert.Equal(0, Mud);
+        Open("Workshop", 0.6f);
+        Assert.Equal(0, Mud);
+    }
+}
