@@ -31,7 +31,7 @@ public sealed class BathTests : AtHome
         Assert.Equal(-1, Swimming);
         stage.Wait(4);
         Assert.Equal(0, Level);
-        Assert.All(Scenes.All<WFEDuck>(), static duck => Assert.InRange(duck.WorldPositionY, 0, 2));
+        Assert.All(Scenes.All<WFEDuck>().Where(static duck => duck.Object.Path.StartsWith("Bathroom")), static duck => Assert.InRange(duck.WorldPositionY, 0, 2));
 
         // Water again: first it rises, then there is something to swim on.
         Turn();

@@ -94,7 +94,7 @@ public sealed class SmallWondersTests : AtHome
     }
 
     [Fact]
-    public void AGuitarTakesBothHands()
+    public void AFilmCameraTakesBothHands()
     {
         Open("LivingRoom", 1);
         var brother = Person("big-brother");
@@ -102,7 +102,7 @@ public sealed class SmallWondersTests : AtHome
         TakeOut(brother, new(Thing("drumstick").WorldPositionX - 2.5f, 0.5f));
         Tray.HideMenu(true);
         Assert.True(right.Receive(Thing("drumstick")));
-        Assert.True(left.Receive(Thing("guitar")));
+        Assert.True(left.Receive(Thing("video-camera")));
         Assert.Equal((0, false), (right.Count, right.Works));
 
         Open("LivingRoom", 1);
