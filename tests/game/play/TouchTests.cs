@@ -62,6 +62,8 @@ public sealed class TouchTests : IDisposable
             if (thing.Object.FirstAbove<WFRoom>()?.RoomTag.RoomName is not { } room) continue;
             // No finger gets at it.
             if (thing.Physics.DraggableCollider is not { Works: true } || !thing.Physics.Body.Works) continue;
+            // It lies behind a closed door.
+            if (socket.Object.First<BoxCollider>() is { Enabled: false }) continue;
             // As soon as its place is free the next one may come.
             if (socket.Object.Parent?.Has<WFConstantSpawner>() == true) continue;
             WFCameraManager.Instance!.GoToRoom(room, WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(place.X), 0);
