@@ -1,0 +1,79 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The torches and the binoculars of the attic, in the hand of a finger and in those of people.</summary>
+public sealed class GadgetTests : AtHome
+{
+    static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    void CarryTo(WFDraggableObject thing, WFSocket socket) => finger.Down(Middle(thing)).Rest(0.3f).Move(socket.WorldPosition + finger.Place - thing.WorldPosition).Rest(0.3f).Up().Rest(0.6f);
+
+    WFECharacterController Fetch(string name)
+    {
+        var person = Person(name);
+        TakeOut(person, new(WFCameraBounds.Instance!.WorldPositionX, 0.5f));
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        return person;
+    }
+
+    [Fact]
+    public void ARayTorchShootsWhileItIsHeld()
+    {
+        Open("Attic", 0.7f);
+        var beam = Thing("ray-torch").Object.First<LineDisplay>()!;
+        finger.Down(Middle(Thing("ray-torch")));
+        var (beams, shone) = (0, false);
+        for (var frame = 0; frame < 150; frame++)
+        {
+            stage.Wait(1 / 30f);
+            if (beam.Enabled && !shone) beams++;
+            shone = beam.Enabled;
+        }
+        Assert.Equal(2, beams);
+        finger.Up().Rest(3);
+        Assert.False(beam.Enabled);
+    }
+
+    [Fact]
+    public void ATorchShinesInAHandAndATapPutsItOutAlsoOvernight()
+    {
+        Open("Attic", 0.7f);
+        bool Shines() => Thing("torch").Object.First<WFEFlashLight>()!.lightSprite!.Enabled;
+        finger.Tap(Middle(Thing("torch"))).Rest(0.5f);
+        Assert.False(Shines());
+        var brother = Fetch("big-brother");
+        CarryTo(Thing("torch"), brother.socketData.leftHand!);
+        Assert.Equal((brother.socketData.leftHand, true), (Thing("torch").CurrentSocketParent, Shines()));
+        Open("Attic", 0.7f);
+        Assert.True(Shines());
+        finger.Tap(Middle(Thing("torch"))).Rest(0.5f);
+        Assert.False(Shines());
+        Open("Attic", 0.7f);
+        stage.Wait(0.5f);
+        Assert.False(Shines());
+        finger.Tap(Middle(Thing("torch"))).Rest(0.5f);
+        Assert.True(Shines());
+        finger.Down(Middle(Thing("torch"))).Rest(0.3f).Move(finger.Place + new Vector2(1.5f, 0)).Rest(0.2f).Up().Rest(1);
+        Assert.False(Shines());
+    }
+
+    [Fact]
+    public void EyesBlinkBehindTheBinocularsAlsoTheNextDay()
+    {
+        Open("Attic", 0.7f);
+        var brother = Fetch("big-brother");
+        CarryTo(Thing("binoculars"), brother.socketData.glasses!);
+        Assert.Equal(brother.socketData.glasses, Thing("binoculars").CurrentSocketParent);
+        for (var day = 0; day < 2; day++)
+        {
+            var eyes = Thing("binoculars").Object.First<WFEBinocular>()!.enableThis!.Object;
+            Assert.True(eyes.IsShown);
+            stage.Wait(4.5f);
+            Assert.True(eyes.First<AnimatorComponent>()!.IsIn("Blinking"));
+            Open("Attic", 0.7f);
+        }
+        CarryTo(Thing("binoculars"), Person("big-brother").socketData.rightHand!);
+        var glass = Thing("binoculars").Object.First<WFEBinocular>()!;
+        Assert.Equal((true, false), (glass.inhand!.Object.Active, glass.lying!.Object.Active));
+    }
+}
