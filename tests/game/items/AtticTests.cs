@@ -57,4 +57,87 @@ public sealed class AtticTests : AtHome
         Open("Attic", 0.2f);
         Assert.True(Thing("doll").Object.IsShown);
     }
+
+    static WFETeleporter Pod => Scenes.All<WFETeleporter>()[0];
+
+    void Press(WFClickableObject button) => finger.Tap(button.WorldPosition).Rest(0.1f);
+
+    WFECharacterController Board()
+    {
+        var person = WFECharacterController.characters[0];
+        person.RemoveFromMenu();
+        Assert.True(Pod.spacePodInteriorSock!.Receive(person.DraggableObject));
+        stage.Wait(0.5f);
+        return person;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePodBringsItsPassengerToTheChosenRoomAlsoWhenTheGameIsClosedMeanwhile(bool closes)
+    {
+        Open("Attic", 0);
+        Press(Pod.teleporterClick!);
+        Assert.False(Pod.animationIsPlaying);
+        var name = Board().Name;
+        Press(Pod.left!);
+        Assert.Equal(1, Pod.curr);
+        Press(Pod.teleporterClick!);
+        stage.Wait(0.3f);
+        Assert.True(Pod.animationIsPlaying);
+        if (closes) Open("Attic", 0);
+        stage.Wait(2.5f);
+        if (closes) Go("Hall", 0.4f);
+        Assert.Equal((false, 0, "Hall"), (Pod.animationIsPlaying, Pod.spacePodInteriorSock!.Count, Cameras.currentRoom!.RoomName));
+        var mat = Pod.sprites!.Children[1].Object.FirstBelow<WFSocket>()!.WorldPosition.X;
+        Assert.InRange(Person(name).WorldPosition.X, mat - 1, mat + 1);
+
+        Open("Hall", 0.4f);
+        Assert.InRange(Person(name).WorldPosition.X, mat - 1, mat + 1);
+    }
+
+    [Fact]
+    public void ASecondPressCallsTheTripOffAndTheNextOneArrives()
+    {
+        Open("Attic", 0);
+        var person = Board();
+        Press(Pod.teleporterClick!);
+        Assert.False(person.DraggableObject.Physics.DraggableCollider!.Works);
+        Press(Pod.teleporterClick!);
+        stage.Wait(2);
+        Assert.Equal((false, 1, "Attic"), (Pod.animationIsPlaying, Pod.spacePodInteriorSock!.Count, Cameras.currentRoom!.RoomName));
+        Assert.True(person.DraggableObject.Physics.DraggableCollider.Works);
+
+        var mat = Pod.sprites!.Children[0].Object.FirstBelow<WFSocket>()!;
+        Press(Pod.teleporterClick!);
+        stage.Wait(3);
+        Assert.Equal("Kitchen", Cameras.currentRoom!.RoomName);
+        Assert.Null(person.DraggableObject.CurrentSocketParent);
+        Assert.True(person.DraggableObject.Physics.DraggableCollider.Works);
+        Assert.InRange(person.WorldPosition.X, mat.WorldPosition.X - 1, mat.WorldPosition.X + 1);
+    }
+
+    [Fact]
+    public void TheDetectorShowsMoreTheLongerItIsOverSomebody()
+    {
+        Open("Attic", 0.6f);
+        var detector = Thing("detector").Object.First<WFEObjectDetector>()!;
+        var person = WFECharacterController.characters[0];
+        var view = WFCameraBounds.Instance!.WorldPosition;
+        person.WorldPosition = new(view.X + 2, 1);
+        stage.Wait(0.5f);
+        finger.Down(detector.GetObject<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(1);
+        Assert.Equal(0, detector.state);
+        var over = MiddleOf(person) - detector.offset + finger.Place - detector.WorldPosition;
+        finger.Move(over).Rest(0.4f).Move(over - new Vector2(3, 0)).Rest(0.6f).Move(over).Rest(0.5f);
+        Assert.Equal(0, detector.state);
+        finger.Rest(1);
+        Assert.Equal(2, detector.state);
+        finger.Rest(4).Move(over - new Vector2(3, 0)).Rest(0.2f).Up().Rest(1);
+        Assert.Equal((detector.states.Count - 1, 1f), (detector.state, detector.Transform.LocalScale.X));
+
+        Open("Attic", 0.6f);
+        detector = Scenes.All<WFEObjectDetector>()[0];
+        Assert.Equal(detector.states[^1], detector.Object.FirstBelow<SpriteDisplay>()!.Sprite);
+    }
 }

@@ -1,0 +1,132 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>
+/// A pod that brings whoever sits in it to another room. Two arrows choose the room; the button starts the trip, and calls it
+/// off while it lasts.
+/// </summary>
+public sealed class WFETeleporter : WFBehaviour
+{
+    public WFSocket? spacePodInteriorSock;
+
+    /// <summary>The destinations: each a picture, with the place to arrive at and the way there below it.</summary>
+    public Transform? sprites;
+    public WFClickableObject? teleporterClick;
+
+    /// <summary>Seconds for each frame of the animation.</summary>
+    public float animSpeed = 0.1f;
+
+    /// <summary>Its children are the frames.</summary>
+    public Transform? animationSprites;
+    public WFClickableObject? left, right;
+
+    /// <summary>The chosen destination.</summary>
+    public int curr;
+    public SoundClip? teleportSound;
+
+    /// <summary>Stored, so that a trip on which the game was closed comes to its end.</summary>
+    public bool animationIsPlaying;
+
+    readonly OneRun trip;
+    readonly WorkLock aboard;
+    OwnedSound? ac;
+
+    public WFETeleporter() => (trip, aboard) = (new(this), new(this));
+
+    protected override void Started()
+    {
+        left!.OnPointerDown += HandleLeftDown;
+        right!.OnPointerDown += HandleRightDown;
+        teleporterClick!.OnPointerDown += HandleTeleport;
+        ac = new(this, teleportSound);
+        DisableAllAnimation();
+        SaveCare.Of(this).Settle(LandAtOnce).Refresh(_ => Choose(curr)).Refresh(_ => FinishTrip(), 0.1f);
+    }
+
+    protected override void Removed()
+    {
+        if (left.Live() is { } back) back.OnPointerDown -= HandleLeftDown;
+        if (right.Live() is { } on) on.OnPointerDown -= HandleRightDown;
+        if (teleporterClick.Live() is { } button) button.OnPointerDown -= HandleTeleport;
+    }
+
+    void HandleLeftDown(object sender, Vector2 position) => Choose(curr - 1);
+
+    void HandleRightDown(object sender, Vector2 position) => Choose(curr + 1);
+
+    void Choose(int index)
+    {
+        var destinations = sprites!.Children;
+        curr = index < 0 ? destinations.Count - 1 : index < destinations.Count ? index : 0;
+        for (var i = 0; i < destinations.Count; i++) destinations[i].Object.First<SpriteDisplay>()!.Enabled = i == curr;
+    }
+
+    void HandleTeleport(object sender, Vector2 position)
+    {
+        if (animationIsPlaying)
+        {
+            trip.Stop();
+            ac!.Stop();
+            EndTrip();
+        }
+        else if (spacePodInteriorSock!.Count > 0)
+        {
+            trip.Start(PlayAnimation());
+            ac!.Play();
+        }
+    }
+
+    Steps PlayAnimation()
+    {
+        animationIsPlaying = true;
+        foreach (var passenger in spacePodInteriorSock!.DraggablesList) aboard.Take(passenger.Physics.DraggableCollider);
+        animationSprites!.Object.Active = true;
+        foreach (var frame in animationSprites.Children)
+        {
+            frame.Object.Active = true;
+            yield return animSpeed;
+            frame.Object.Active = false;
+        }
+        Arrive();
+    }
+
+    void FinishTrip()
+    {
+        if (animationIsPlaying && !trip.IsRunning) Arrive();
+    }
+
+    void LandAtOnce()
+    {
+        if (!trip.IsRunning) return;
+        trip.Stop();
+        ac!.Stop();
+        Arrive();
+    }
+
+    void EndTrip()
+    {
+        animationIsPlaying = false;
+        aboard.Release();
+        DisableAllAnimation();
+    }
+
+    void DisableAllAnimation()
+    {
+        foreach (var frame in animationSprites!.Children) frame.Object.Active = false;
+        animationSprites.Object.Active = false;
+    }
+
+    void Arrive()
+    {
+        EndTrip();
+        if (spacePodInteriorSock!.FirstChild.Live() is not { } passenger) return;
+        spacePodInteriorSock.DiscardAll();
+        var destination = sprites!.Children[curr].Object;
+        var place = destination.FirstBelow<WFSocket>()!;
+        if (!place.Receive(passenger))
+        {
+            passenger.WorldPosition = place.WorldPosition;
+            passenger.BeginDrop();
+        }
+        destination.FirstBelow<WFRoomNavigator>()!.ChangeRoom(true, false);
+    }
+}
