@@ -155,7 +155,7 @@ public sealed class WFEStackable : WFInteractive
         Select(false);
         // What is only lifted goes back to where it lay.
         stackParent = Vector2.Distance(position, Thing.pointerDownPosition) > WFDraggableObject.Roll ? StackablesTouching() : null;
-        if (stackParent != null) Select(true);
+        if (stackParent.Live() != null) Select(true);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)

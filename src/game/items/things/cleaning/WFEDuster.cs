@@ -64,8 +64,8 @@ public sealed class WFEDuster : WFInteractive
         if (hover.Object.First<WFEDust>() is not { } dust) return;
         canDust = true;
         part = ipart.Live()?.particleSys.Live() ?? dust.dustParticle.Live();
-        part?.Stop();
-        part?.Play();
+        part.Live()?.Stop();
+        part.Live()?.Play();
         wiggling.Start(YDust());
         aud?.Set(true);
     }

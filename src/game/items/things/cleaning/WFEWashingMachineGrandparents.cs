@@ -49,9 +49,9 @@ public sealed class WFEWashingMachineGrandparents : WFInteractive
     {
         ac = new(this, washingSound, loop: true);
         button = GetObject<WFClickableObject>();
-        if (button != null) button.OnPointerUp += Button_OnPointerUp;
+        if (button.Live() is { } area) area.OnPointerUp += Button_OnPointerUp;
         washDoor = washingDoor.Live()?.Object.First<WFEDoor>();
-        if (washDoor != null) washDoor.onOpening += WashDoor_onOpening;
+        if (washDoor.Live() is { } door) door.onOpening += WashDoor_onOpening;
         if (traySocket.Live() is { } tray && trayPowder.Live() != null && traySoftener.Live() != null) tray.OnDraggableHoldOverMe += TraySocket_OnDraggableHoldOverMe;
         InitLight();
         Show(false);

@@ -11,11 +11,11 @@ public sealed class WFECassettePlayerSocket : WFBehaviour
 
     protected override void Started()
     {
-        cassPlayerSprites ??= cassettePlayerSprites.GetTarget<WFEGrandparentsCassettePlayerSprites>();
+        cassPlayerSprites = cassPlayerSprites.Live() ?? cassettePlayerSprites.GetTarget<WFEGrandparentsCassettePlayerSprites>();
         if (!Fill(out sock)) return;
         sock.OnReceivedObject += HandleReceived;
         sock.OnRemovedObject += HandleRemoved;
-        if (sock.FirstChild != null) cassPlayerSprites?.PlaySpeaker();
+        if (sock.FirstChild != null) cassPlayerSprites.Live()?.PlaySpeaker();
     }
 
     protected override void Removed()
@@ -34,11 +34,11 @@ public sealed class WFECassettePlayerSocket : WFBehaviour
             sock!.Discard(draggable);
             return;
         }
-        cassPlayerSprites?.CloseDoor();
-        cassPlayerSprites?.PlaySpeaker();
+        cassPlayerSprites.Live()?.CloseDoor();
+        cassPlayerSprites.Live()?.PlaySpeaker();
     }
 
-    void HandleRemoved(object sender, WFDraggableObject draggable) => cassPlayerSprites?.StopSpeaker();
+    void HandleRemoved(object sender, WFDraggableObject draggable) => cassPlayerSprites.Live()?.StopSpeaker();
 }
 
 /// <summary>What is seen and heard of a cassette player: its door, its speaker, and the notes that come out of it.</summary>

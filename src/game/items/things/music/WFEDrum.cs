@@ -65,7 +65,7 @@ public sealed class WFEDrum : WFInteractive
     public void PlayMusic()
     {
         Follow(Object.FirstAbove<WFECharacterController>());
-        Sound(tempChar?.IsInMenu() != true);
+        Sound(tempChar.Live()?.IsInMenu() != true);
     }
 
     public void StopMusic()

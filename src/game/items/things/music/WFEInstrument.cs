@@ -94,7 +94,7 @@ public sealed class WFEInstrument : WFInteractive
     {
         if (holder.Character is { } player && player.IsInMenu()) return;
         play();
-        psInst?.Play();
+        psInst.Live()?.Play();
         isPlaying = true;
     }
 
@@ -103,7 +103,7 @@ public sealed class WFEInstrument : WFInteractive
     void Halt(Action silence)
     {
         silence();
-        psInst?.particleSys.Live()?.Stop();
+        psInst.Live()?.particleSys.Live()?.Stop();
         isPlaying = false;
     }
 

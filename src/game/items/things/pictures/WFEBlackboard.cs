@@ -60,7 +60,7 @@ public sealed class WFEBlackboard : WFInteractive
     protected override void Removed()
     {
         base.Removed();
-        texture?.Remove();
+        texture.Live()?.Remove();
     }
 
     void Keep()

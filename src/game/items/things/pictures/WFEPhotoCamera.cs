@@ -38,7 +38,7 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
         if (!IsHead(socket) || socket.Object.FirstAbove<WFECharacterController>() is not { } character) return;
         base.OnOverSocketHold(sender, socket);
         model = character;
-        if (spawner?.GenerateNewItem() == false && TakeBackOldest()) spawner.GenerateNewItem();
+        if (spawner.Live() is { } prints && !prints.GenerateNewItem() && TakeBackOldest()) prints.GenerateNewItem();
     }
 
     /// <summary>Without paper left, the oldest print is used again.</summary>

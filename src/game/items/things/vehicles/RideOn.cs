@@ -53,8 +53,8 @@ public abstract class RideOn : WFInteractive
         _audio = new(this, rollSound, loop: true);
         foreach (var clickable in Object.AllBelow<WFClickableObject>(inactiveToo: true))
             if (clickable.Object.First<WFEDataHolder>()?.strings == clickBlockerName) _charClickBlocker = clickable;
-        if (_charClickBlocker == null) WFCDebugLogDisplayer.OwnPrinter($"[{GetType().Name}] Missing char click blocker in children!");
-        else _charClickBlocker.OnPointerDown += OnPointerDown;
+        if (_charClickBlocker.Live() is { } blocker) blocker.OnPointerDown += OnPointerDown;
+        else WFCDebugLogDisplayer.OwnPrinter($"[{GetType().Name}] Missing char click blocker in children!");
         charSocket.OnReceivedObject += CharSocket_OnReceivedObject;
         charSocket.OnRemovedObject += CharSocket_OnRemovedObject;
         // Whoever stayed on it overnight rides on.
@@ -86,7 +86,7 @@ public abstract class RideOn : WFInteractive
     {
         character = rider?.Object.First<WFECharacterController>();
         // A touch on the rider stops it, instead of lifting the rider off.
-        if (_charClickBlocker.Live() is { } blocker) blocker.Object.Active = character != null;
+        if (_charClickBlocker.Live() is { } blocker) blocker.Object.Active = character.Live() != null;
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => Stop();

@@ -29,7 +29,7 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
     public WFEDrivableDraggable() => (normalSpeed, slideSpeed, inertiaForce) = (1, 1, 1);
 
     /// <summary>It waits for a driver.</summary>
-    bool constrainMovement => requireCharacter && charSocket != null && character.Live() == null;
+    bool constrainMovement => requireCharacter && charSocket.Live() != null && character.Live() == null;
 
     /// <summary>It stands where it could drive.</summary>
     bool _isOnCollider => _draggable.Live()?.Physics.DraggableCollider?.Bounds is { } box && Probe.Box(box.Centre.Flat(), box.Size.Flat(), layers: layer).IsHit;
@@ -38,17 +38,17 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
     {
         base.Started();
         _draggable = GetObject<WFDraggableObject>();
-        if (_draggable != null) _draggable.roomIgnoreInterogations += ShouldIgnoreRoomChange;
+        var thing = _draggable.Live();
+        if (thing != null) thing.roomIgnoreInterogations += ShouldIgnoreRoomChange;
         // Whoever sits in it has some of their own.
         _charClickBlocker = Object.AllBelow<WFClickableObject>(inactiveToo: true).Find(static one => one.Object.FirstAbove<Creature>() == null);
-        if (_charClickBlocker == null)
-            WFCDebugLogDisplayer.OwnPrinter("[WFEDrivableDraggable] Missing char click blocker in children!");
-        else
+        if (_charClickBlocker.Live() is { } blocker)
         {
-            _charClickBlocker.OnPointerDown += OnPointerDown;
-            _charClickBlocker.OnPointerHold += OnPointerHold;
-            _charClickBlocker.OnPointerUp += OnPointerUp;
+            blocker.OnPointerDown += OnPointerDown;
+            blocker.OnPointerHold += OnPointerHold;
+            blocker.OnPointerUp += OnPointerUp;
         }
+        else WFCDebugLogDisplayer.OwnPrinter("[WFEDrivableDraggable] Missing char click blocker in children!");
         if ((charSocket = Object.FirstBelow<WFSocket>()) is not { } seat) return;
         if (!requireCharacter)
         {
@@ -59,7 +59,7 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
         seat.OnReceivedObject += CharSocket_OnReceivedObject;
         seat.OnRemovedObject += CharSocket_OnRemovedObject;
         seatFilter = SocketFilter.Refuse(this, seat, _ => !_isOnCollider);
-        if (_draggable != null) socketFilter = SocketFilter.Refuse(this, _draggable, _ => seat.Count > 0);
+        if (thing != null) socketFilter = SocketFilter.Refuse(this, thing, _ => seat.Count > 0);
         // Whoever stayed in overnight still drives.
         character = seat.FirstChild?.Object.First<WFECharacterController>();
         ShowBlocker();
@@ -159,7 +159,7 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
     {
         if (_isTapped || inertia > 0) Roll();
         StepTo(mousePosition);
-        _draggable?.UpdateSorting(WFUtilities.GetOrderByY(WorldPositionY), SpriteLayer.S_INTERACTIVE);
+        _draggable.Live()?.UpdateSorting(WFUtilities.GetOrderByY(WorldPositionY), SpriteLayer.S_INTERACTIVE);
     }
 
     void Roll()

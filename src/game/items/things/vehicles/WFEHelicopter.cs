@@ -65,7 +65,7 @@ public sealed partial class WFEHelicopter : WFInteractive
         myController!.Active = false;
         soundController = new(myToy!, loopSound, loop: true);
         trailPS = trailObject.Live()?.FirstBelow<ParticleEffect>(inactiveToo: true);
-        if (trailPS != null) trailObject!.Active = true;
+        if (trailPS.Live() != null) trailObject!.Active = true;
         landPS = landObject.Live()?.FirstBelow<ParticleEffect>(inactiveToo: true);
         SaveCare.Of(this).Settle(BeforeSave);
         menu = new(this, static room => room.Contains("MainMenu"), HandleRoomChanged);
@@ -142,7 +142,7 @@ public sealed partial class WFEHelicopter : WFInteractive
     {
         if (anim.Live() is not { } rotor) return;
         foreach (var frame in rotor.objects)
-            if (frame.Live() != null && frame != myMainSrite?.Object) frame.Active = false;
+            if (frame.Live() != null && frame != myMainSrite.Live()?.Object) frame.Active = false;
     }
 
     /// <summary>Takes off, or goes on flying.</summary>
