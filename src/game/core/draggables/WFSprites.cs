@@ -63,6 +63,20 @@ public sealed class WFSprites : WFBehaviour
     {
         foreach (var display in Renderers) display.Color = c;
     }
+
+    /// <summary>From wherever it leans, back upright and into its place.</summary>
+    /// <param name="speed">How much of the way it goes in a second.</param>
+    internal Steps StandUp(float speed)
+    {
+        var (angle, place) = (LocalRotation, LocalPosition);
+        for (var share = 0f; share < 1;)
+        {
+            share = Math.Min(1, share + speed * Clock.FrameTime);
+            LocalRotation = Maths.BlendAngle(angle, 0, share);
+            LocalPosition = Maths.Blend(place, default, share);
+            yield return Wait.Frame;
+        }
+    }
 }
 
 /// <summary>Another picture while the thing is held.</summary>

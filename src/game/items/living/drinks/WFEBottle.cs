@@ -147,17 +147,7 @@ public class WFEBottle : Vessel
     Steps YRotateBack()
     {
         StopStream();
-        if (wfo!.Sprites is { } look)
-        {
-            var (angle, place) = (look.LocalRotation, look.LocalPosition);
-            for (var share = 0f; share < 1;)
-            {
-                share = Math.Min(1, share + Haste * Clock.FrameTime);
-                look.LocalRotation = Maths.BlendAngle(angle, 0, share);
-                look.LocalPosition = Maths.Blend(place, default, share);
-                yield return Wait.Frame;
-            }
-        }
+        if (wfo!.Sprites is { } look) yield return Wait.Inner(look.StandUp(Haste));
         pouring = false;
     }
 
