@@ -28,7 +28,7 @@ if (args is ["sheet", var name, ..])
 // wrenfold-builder frame FOLDER: gives new SVG files the viewBox that they lack.
 if (args is ["frame", var drawn])
 {
-    Console.WriteLine($"Framed {FileSource.Frame(drawn)} drawings");
+    Console.WriteLine($"Framed {new FileSource(drawn, new(new Packages(".").Icons)).Frame()} drawings");
     return 0;
 }
 
@@ -66,6 +66,7 @@ return sound ? 0 : 1;
 static Drawings AllDrawings(Packages packages, string content, Mistakes mistakes)
 {
     var art = Path.Combine(content, "art");
-    IDrawingSource[] drawings = [new SetSource(packages.Icons), new FileSource(art), new PeopleSource(), new PlaceSource(art, mistakes)];
+    var set = new SetSource(packages.Icons);
+    IDrawingSource[] drawings = [set, new FileSource(art, set), new PeopleSource(), new PlaceSource(art, mistakes)];
     return new([.. drawings, new FoodSource(drawings)]);
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Wrenfold.Builder.Art;
 
@@ -11,8 +12,9 @@ namespace Wrenfold.Builder;
 /// <remarks>
 /// A part turns around its `data-pivot`. The drawing's own place is the element with the id "pivot", else 0,0, or the middle of
 /// a page that begins there. An element with an id such as "point-seat" marks the point "seat". Neither is drawn.
+/// &lt;use href="set/cat"/> shows a drawing of the set, 32 wide and high.
 /// </remarks>
-public sealed class FileSource(string folder) : IDrawingSource
+public sealed partial class FileSource(string folder, SetSource set) : IDrawingSource
 {
     const string Folder = "art/";
 
@@ -37,21 +39,40 @@ public sealed class FileSource(string folder) : IDrawingSource
     {
         if (pages.TryGetValue(name, out var page)) return page;
         var file = Path.Combine(folder, name.Length > Folder.Length ? name[Folder.Length..] + ".svg" : "");
-        return pages[name] = File.Exists(file) ? Read(XElement.Load(file, LoadOptions.PreserveWhitespace)) : null;
+        return pages[name] = File.Exists(file) ? Read(Load(file)) : null;
     }
+
+    /// <summary>With what it shows of the set.</summary>
+    XElement Load(string file)
+    {
+        var svg = XElement.Load(file, LoadOptions.PreserveWhitespace);
+        var count = 0;
+        foreach (var use in svg.Descendants().Where(static one => one.Name.LocalName == "use" && one.Attribute("href") != null).ToList())
+        {
+            var name = use.Attribute("href")!.Value;
+            if (name.StartsWith('#')) continue;
+            var shapes = set.Shapes(name) ?? throw new InvalidDataException($"{file} shows \"{name}\", which is not in the set.");
+            // What one drawing fills and cuts with must not be mistaken for another's.
+            use.ReplaceWith(XElement.Parse($"<g xmlns=\"{svg.Name.NamespaceName}\" xmlns:xlink=\"http://www.w3.org/1999/xlink\">{Identity().Replace(shapes, $"$0-{++count}")}</g>"));
+        }
+        return svg;
+    }
+
+    [GeneratedRegex("""(id="|url\(#|href="#)[^")]+""")]
+    private static partial Regex Identity();
 
     /// <summary>
     /// Writes into every file that has no viewBox how much room it takes. Without one it is measured in each build, and other
     /// programs show only what lies right of and below 0,0.
     /// </summary>
-    public static int Frame(string folder)
+    public int Frame()
     {
         var framed = 0;
         foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories))
         {
             var svg = XElement.Load(file, LoadOptions.PreserveWhitespace);
             if (svg.Attribute("viewBox") != null) continue;
-            var all = new XElement(svg);
+            var all = Load(file);
             foreach (var group in all.Elements()) group.SetAttributeValue("display", null);
             svg.SetAttributeValue("viewBox", string.Join(' ', Measure(all).Select(number => number.ToString(CultureInfo.InvariantCulture))));
             File.WriteAllText(file, svg.ToString(SaveOptions.DisableFormatting) + "\n");

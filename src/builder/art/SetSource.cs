@@ -17,11 +17,12 @@ public sealed class SetSource(string icons) : IDrawingSource
 
     public Drawing? Find(string name)
     {
-        if (!name.StartsWith(Folder)) return null;
         var stands = name.EndsWith(Foot);
-        if (!set.Value.GetProperty("icons").TryGetProperty(name[Folder.Length..^(stands ? Foot.Length : 0)], out var icon)) return null;
-
-        var body = icon.GetProperty("body").GetString();
-        return new($"<g transform=\"scale({Size / Field})\">{body}</g>", 0, 0, Size, Size, stands ? new(Size / 2, Size * (Field - 1) / Field) : new(Size / 2));
+        if (Shapes(stands ? name[..^Foot.Length] : name) is not { } shapes) return null;
+        return new($"<g transform=\"scale({Size / Field})\">{shapes}</g>", 0, 0, Size, Size, stands ? new(Size / 2, Size * (Field - 1) / Field) : new(Size / 2));
     }
+
+    /// <summary>What a drawing of the set is made of, in its own field of 32 by 32, for larger drawings that show it.</summary>
+    public string? Shapes(string name) =>
+        name.StartsWith(Folder) && set.Value.GetProperty("icons").TryGetProperty(name[Folder.Length..], out var icon) ? icon.GetProperty("body").GetString() : null;
 }

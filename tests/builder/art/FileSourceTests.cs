@@ -17,8 +17,10 @@ public sealed class FileSourceTests : IDisposable
               <circle id="point-inside" cx="0" cy="-60" r="0"/>
             </svg>
             """);
-        return new(Path.Combine(folder.Content, "art"));
+        return Source();
     }
+
+    FileSource Source() => new(Path.Combine(folder.Content, "art"), new(Path.Combine(folder.Content, "icons.json")));
 
     [Fact]
     public void The_parts_of_a_file_lie_where_the_whole_shows_them()
@@ -42,6 +44,30 @@ public sealed class FileSourceTests : IDisposable
     [InlineData("viewBox=\"-100 -200 200 200\"", 0, 0)]
     public void Its_own_place_is_the_middle_of_a_page_or_the_zero_that_it_is_drawn_around(string attributes, float x, float y) =>
         Assert.Equal(new(x, y), Write(attributes).Find("art/museum/rocket")!.Pivot);
+
+    [Fact]
+    public void A_file_shows_drawings_of_the_set_each_with_colours_of_its_own()
+    {
+        folder.Write("icons.json", """
+            { "icons": {
+              "ball": { "body": "<defs><clipPath id=\"a\"><path d=\"M0,0 h8 v32 h-8z\"/></clipPath></defs><path d=\"M0,0 h32 v32 h-32z\" fill=\"#ff0000\" clip-path=\"url(#a)\"/>" },
+              "cube": { "body": "<defs><clipPath id=\"a\"><path d=\"M0,0 h32 v16 h-32z\"/></clipPath></defs><path d=\"M0,0 h32 v32 h-32z\" fill=\"#00ff00\" clip-path=\"url(#a)\"/>" }
+            } }
+            """);
+        folder.Write("art/shelf.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="-50 -50 100 100">
+              <g id="ball"><use href="set/ball"/></g>
+              <g id="cube"><use href="set/cube"/></g>
+              <g id="both" display="none"><use href="set/ball"/><use href="set/cube"/></g>
+            </svg>
+            """);
+        folder.Write("art/broken.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><use href="set/bull"/></svg>""");
+
+        Assert.Equal((8, 32), Size(Source().Find("art/shelf/ball")!));
+        Assert.Equal((32, 16), Size(Source().Find("art/shelf/cube")!));
+        Assert.Equal((32, 32), Size(Source().Find("art/shelf/both")!));
+        Assert.Contains("set/bull", Assert.Throws<InvalidDataException>(() => Source().Find("art/broken")).Message);
+    }
 
     /// <summary>What is seen, without the clear pixel around it.</summary>
     static (int, int) Size(Drawing drawing) => Raster.Draw(drawing, 1) is { } seen ? (seen.Width - 2, seen.Height - 2) : default;
