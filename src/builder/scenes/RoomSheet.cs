@@ -47,7 +47,7 @@ sealed class RoomSheet(Drawings art, Mistakes mistakes)
     void Add(ComponentNode display, float left, string way)
     {
         var values = display.Values.ToDictionary(value => value.Key.Name, value => value.Value);
-        if (!values.TryGetValue("Sprite", out var sprite) || values.GetValueOrDefault("Enabled") is { Kind: NodeKind.Switch, IsTrue: false }) return;
+        if (!values.TryGetValue("Sprite", out var sprite) || sprite.Text == "" || values.GetValueOrDefault("Enabled") is { Kind: NodeKind.Switch, IsTrue: false }) return;
         if (art.Find(sprite.Text) is not { } drawing)
         {
             mistakes.Add(new(sprite.File, sprite.Line), $"there is no drawing \"{sprite.Text}\"", art.NearestTo(sprite.Text));
