@@ -12,16 +12,17 @@ static class ToyTrain
         Each(2, i => Rect(18 + i * 60, 8, 24, 28, Deep(c, .2), 6)) + Rect(0, 8, 120, 14, Deep(c, .1)) + Rect(0, 0, 120, 9, "steel")
             + Rect(0, 0, 120, 4, "fog"));
 
-    /// <summary>The train comes out between its two parts.</summary>
+    /// <summary>A hill with its opening on the right. The train drives in between its two parts.</summary>
     public static Piece Tunnel(string c = "leaf")
     {
         var green = Mix(c, "lime", .35);
+        const string mouth = "M96,0 v-84 q0,-84 34,-84 q34,0 34,84 v84";
         return new Piece()
-            .Part("back", Shadow(330) + Rect(-92, -166, 184, 166, Deep("bark", .35), 70))
-            .Part("front", Path("M-160,0 q-6,-120 56,-170 q44,-64 104,-64 q66,0 108,66 q56,52 52,168 h-74 v-92 q0,-74 -86,-74 q-86,0 -86,74 v92z", Deep(green))
-                + Path("M-160,0 q-6,-120 56,-170 q44,-64 98,-64 q60,0 102,66 q52,52 50,168 h-60 v-92 q0,-84 -86,-84 q-86,0 -86,84 v92z", green)
-                + Line("M-80,-4 v-90 q0,-74 80,-74 q80,0 80,74 v90", "stone", 18) + Line("M-83,-4 v-90 q0,-77 83,-77", "fog", 9)
-                + Each([(-112, -130), (64, -196), (122, -92)], p => Put(Each(5, i => Put(Oval(0, -9, 7, 8, "white"), 0, 0, 1, i * 72))
+            .Part("back", Shadow(350, 10) + Path("M0,0 v-236 q96,6 150,60 q52,54 46,176z", Deep(green)) + Path(mouth + "z", Deep("bark", .35)) + Line(mouth, "stone", 15))
+            .Part("front", Path("M-170,0 q-6,-126 56,-176 q48,-62 116,-60 q72,0 128,68 q-34,0 -34,84 v84z", green)
+                + Path("M-170,0 q-6,-126 56,-176 q30,-40 70,-53 q-78,76 -66,229z", Lite(green, .18))
+                + Line("M96,-2 v-82 q0,-84 34,-84", "stone", 15) + Line("M93,-2 v-82 q0,-78 26,-86", "fog", 7)
+                + Each([(-96, -60), (-38, -168), (44, -94)], p => Put(Each(5, i => Put(Oval(0, -9, 7, 8, "white"), 0, 0, 1, i * 72))
                 + Oval(0, 0, 6, 6, "sun"), p.Item1, p.Item2, .9)));
     }
 

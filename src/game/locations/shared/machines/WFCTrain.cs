@@ -1,0 +1,201 @@
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// A toy railway. Its cars stand in a socket that goes round the line: over the rail from tunnel to tunnel, and back below the
+/// floor. The lever starts it, or lets it end its lap. Every night it is taken apart.
+/// </summary>
+public sealed class WFCTrain : Behaviour
+{
+    const string Locomotive = "train_1";
+    const float LeverTime = 0.1f, Resting = 60, Working = -60;
+
+    // Where the line lies in the world: a room with a train begins at x 263.
+    const float Left = 270.85f, Right = 282.45f, Length = Right - Left, Rail = 1.35f, Drop = 2.75f;
+    static readonly Vector2 station = new(276.75f, Rail), locomotivePlace = new(277.35f, Rail);
+
+    /// <summary>Where wagons stand in the world, the first one behind the locomotive.</summary>
+    public Vector2[] listOfPos = [];
+
+    /// <summary>In the order in which they came.</summary>
+    [Unsaved] public List<WFDraggableObject> listOfVagons = [];
+    [Unsaved] public WFClickableObject? clickable;
+    public RComponent rSocket = new();
+
+    /// <summary>The lever.</summary>
+    public SceneObject? swich;
+    public SoundClip? sound;
+    [Unsaved] public WFEObjectAnimation? barierAnim1, barierAnim2, lightAnim1, lightAnim2;
+    [Unsaved] public WFSocket? socket;
+
+    readonly OneRun departure;
+    readonly WorkLock closed;
+    WFDraggableObject? locomotive, arriving;
+    OwnedSound? soundContr;
+    bool isOn, isGoing;
+
+    public WFCTrain() => (departure, closed) = (new(this), new(this));
+
+    bool LocomotiveIn => locomotive.Live() != null;
+
+    protected override void Started() => Run(Begin());
+
+    Steps Begin()
+    {
+        barierAnim1 = Frames("BarierControlerRight");
+        barierAnim2 = Frames("BarierControlerLeft");
+        lightAnim1 = Frames("LampControlerRight");
+        lightAnim2 = Frames("LampControlerLeft");
+        clickable = Object.First<WFClickableObject>()!;
+        clickable.OnPointerDown += Clickable_OnPointerDown;
+        while (!rSocket.IsAssigned()) yield return Wait.Frame;
+        SaveCare.Of(this).Settle(HandleBeforeSave);
+        soundContr = new(this, sound, loop: true);
+        socket = rSocket.GetTarget<WFSocket>()!;
+        socket.OvverideDraggableLocalPosition = _ => PlaceOf(arriving!) - station;
+        socket.OnBeforeReceivedObject += Socket_OnBeforeReceivedObject;
+        socket.OnReceivedObject += Socket_OnReceivedObject;
+        socket.OnRemovedObject += Socket_OnRemovedObject;
+    }
+
+    protected override void Removed()
+    {
+        if (clickable.Live() is { } lever) lever.OnPointerDown -= Clickable_OnPointerDown;
+        if (socket.Live() is not { } cars) return;
+        cars.OnBeforeReceivedObject -= Socket_OnBeforeReceivedObject;
+        cars.OnReceivedObject -= Socket_OnReceivedObject;
+        cars.OnRemovedObject -= Socket_OnRemovedObject;
+    }
+
+    WFEObjectAnimation Frames(string child) => Transform.Child(child)!.Object.First<WFEObjectAnimation>()!;
+
+    void Socket_OnBeforeReceivedObject(object sender, WFDraggableObject draggable) => arriving = draggable;
+
+    /// <summary>To which it glides.</summary>
+    Vector2 PlaceOf(WFDraggableObject car) => car.Name == Locomotive ? locomotivePlace : listOfPos[Math.Min(listOfVagons.Count, listOfPos.Length - 1)];
+
+    void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
+    {
+        if (draggable.Name == Locomotive) locomotive = draggable;
+        else if (listOfVagons.Count < listOfPos.Length) listOfVagons.Add(draggable);
+        else
+        {
+            socket!.Discard(draggable);
+            return;
+        }
+        // It was let go just before the train left.
+        if (isGoing) closed.Take(draggable.Physics.DraggableCollider);
+        PlaceCars();
+    }
+
+    void Socket_OnRemovedObject(object sender, WFDraggableObject draggable)
+    {
+        if (draggable == locomotive) locomotive = null;
+        else if (listOfVagons.Remove(draggable)) PlaceCars();
+    }
+
+    void Clickable_OnPointerDown(object sender, Vector2 position)
+    {
+        if (!LocomotiveIn) return;
+        isOn = !isOn;
+        Tweens.RotateTo(swich!, new() { Z = isOn ? Working : Resting, Time = LeverTime, Ease = Ease.Linear, Local = true });
+        if (!isOn) return;
+        soundContr!.Stop();
+        if (isGoing) return;
+        isGoing = true;
+        // From now on: nobody takes the locomotive out of a train that leaves.
+        foreach (var draggable in socket!.Object.AllBelow<WFDraggableObject>()) closed.Take(draggable.Physics.DraggableCollider);
+        closed.Take(socket.Collider);
+        departure.CallLater(nameof(Next0), LeverTime);
+    }
+
+    void Next0()
+    {
+        barierAnim1!.PlayTheAnimation();
+        lightAnim1!.PlayTheAnimation();
+        soundContr!.Play();
+        Drive(Right, 2.5f, Next1);
+    }
+
+    void Next1()
+    {
+        barierAnim1!.PlayTheAnimation();
+        Rest(lightAnim1!);
+        socket!.WorldPositionY -= Drop;
+        Drive(Left, 5, Next2);
+    }
+
+    void Next2()
+    {
+        barierAnim2!.PlayTheAnimation();
+        lightAnim2!.PlayTheAnimation();
+        socket!.WorldPositionY += Drop;
+        Drive(station.X, 2.5f, HelpNext);
+    }
+
+    void HelpNext()
+    {
+        barierAnim2!.PlayTheAnimation();
+        Rest(lightAnim2!);
+        Next3();
+    }
+
+    void Next3()
+    {
+        soundContr!.Stop();
+        if (isOn)
+        {
+            Next0();
+            return;
+        }
+        isGoing = false;
+        closed.Release();
+    }
+
+    void Drive(float x, float seconds, Action then)
+    {
+        PlaceCars();
+        Tweens.MoveTo(socket!.Object, new() { X = x, Time = seconds, Ease = Ease.Linear, Owner = this, Stepped = PlaceCars, Then = then });
+    }
+
+    /// <summary>Each car goes the whole way over the rail, so that the last one, too, is in the tunnel before it goes below.</summary>
+    void PlaceCars()
+    {
+        var place = socket!.WorldPosition;
+        var way = place.Y > Rail - Drop / 2 ? place.X - Left : Length + Right - place.X;
+        if (LocomotiveIn) locomotive!.WorldPosition = OnLine(way + locomotivePlace.X - station.X);
+        for (var i = 0; i < listOfVagons.Count; i++) listOfVagons[i].WorldPosition = OnLine(way + listOfPos[i].X - station.X);
+    }
+
+    static Vector2 OnLine(float way)
+    {
+        way = Maths.Wrap(way, 2 * Length);
+        return way < Length ? new(Left + way, Rail) : new(Right + Length - way, Rail - Drop);
+    }
+
+    void HandleBeforeSave()
+    {
+        departure.Stop();
+        Tweens.Stop(socket!.Object);
+        Tweens.Stop(swich!);
+        swich!.Transform.LocalAngles = new(0, 0, Resting);
+        socket.WorldPosition = station;
+        PlaceCars();
+        isOn = false;
+        Next3();
+        listOfVagons.Clear();
+        locomotive = null;
+        socket.DiscardAll();
+        Rest(lightAnim1!);
+        Rest(lightAnim2!);
+        Rest(barierAnim1!);
+        Rest(barierAnim2!);
+    }
+
+    static void Rest(WFEObjectAnimation frames)
+    {
+        frames.StopAnimation(true);
+        frames.ResetAnimation(true);
+        // Else the next run would end at once, and the barrier be open for every train.
+        frames.inverse = false;
+    }
+}
