@@ -71,9 +71,14 @@ public abstract class WFELiquidItem : WFInteractive, IMouthful
         if (wfo.Live() is { } thing) thing.OnDestroyEvent -= HandleDestroy;
     }
 
-    void HandleDestroy(object sender)
+    void HandleDestroy(object sender) => SetLevel(fillOnSpawn ? maxScale : 0);
+
+    /// <summary>Rinsed, it can be filled again.</summary>
+    public void Empty() => SetLevel(0);
+
+    void SetLevel(float level)
     {
-        scale = fillOnSpawn ? maxScale : 0;
+        scale = level;
         ShowColor();
         ShowLevel();
         waterSocket.Live()?.SetCollider(true);

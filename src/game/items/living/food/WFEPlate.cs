@@ -88,7 +88,7 @@ public sealed class WFEPlate : WFBehaviour
         }
     }
 
-    void RemoveSoup()
+    internal void RemoveSoup()
     {
         soupInstance.Live()?.Remove();
         soupInstance = null;

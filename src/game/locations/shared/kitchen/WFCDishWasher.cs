@@ -1,0 +1,221 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// Closed with dishes inside it washes them, and opens by itself. When the game is closed meanwhile, the dishes are clean on the next morning.
+/// </summary>
+public sealed class WFCDishWasher : WFBehaviour
+{
+    const float BeepInterval = 0.5f;
+
+    /// <summary>The rack.</summary>
+    public WFSocket? socket;
+
+    /// <summary>One shines while the door is closed, the other while it is open.</summary>
+    public SceneObject? onLight, offLight;
+    public WFEInstantiateParticleSystem? bubbleParticles, sparkleParticles;
+    public SpriteDisplay? timerSR;
+
+    /// <summary>At rest, in the second half of a wash, and in the first one.</summary>
+    public Sprite[] timerSprites = [];
+
+    /// <summary>Seconds.</summary>
+    public float timeToWash = 10;
+
+    /// <summary>What a name must contain, in lower case, so that the rack takes the thing.</summary>
+    public string[] allowedNames = [];
+    public SoundClip? beepSound, workingSound;
+    public bool isOpen;
+
+    readonly OneRun washing;
+    readonly WorkLock shutIn;
+    OwnedSound? acWorking;
+    WFClickableObject? doorClickable;
+    WFEObjectAnimation? doorAnimation;
+    bool isRunning;
+
+    public WFCDishWasher() => (washing, shutIn) = (new(this), new(this));
+
+    protected override void Started()
+    {
+        acWorking = new(this, workingSound, loop: true);
+        if (Fill(out doorClickable)) doorClickable.OnPointerUp += HandleDoorClicked;
+        if (Fill(out doorAnimation))
+        {
+            doorAnimation.onEndAnimReached += HandleOnDoorOpen;
+            doorAnimation.onStartAnimReached += HandleOnDoorClose;
+        }
+        if (socket.Live() is { } rack)
+        {
+            rack.OnBeforeReceivedObject += HandleOnBeforeReceiveObject;
+            rack.OnRemovedObject += HandleOnRemovedObject;
+        }
+        SaveCare.Of(this).Settle(HandleOnBeforSave).Refresh(_ => LockRack());
+    }
+
+    protected override void Removed()
+    {
+        if (doorClickable.Live() is { } tapped) tapped.OnPointerUp -= HandleDoorClicked;
+        if (doorAnimation.Live() is { } door)
+        {
+            door.onEndAnimReached -= HandleOnDoorOpen;
+            door.onStartAnimReached -= HandleOnDoorClose;
+        }
+        if (socket.Live() is not { } rack) return;
+        rack.OnBeforeReceivedObject -= HandleOnBeforeReceiveObject;
+        rack.OnRemovedObject -= HandleOnRemovedObject;
+    }
+
+    void HandleOnBeforeReceiveObject(object sender, WFDraggableObject draggable)
+    {
+        if (CanEnter(draggable))
+        {
+            DiscardFoodFrom(draggable);
+            EnableStackable(draggable, false);
+            if (!HasStack(draggable)) return;
+        }
+        socket!.Discard(draggable);
+    }
+
+    void HandleOnRemovedObject(object sender, WFDraggableObject draggable) => EnableStackable(draggable, true);
+
+    bool CanEnter(WFDraggableObject draggable) => Array.Exists(allowedNames, draggable.Name.ToLowerInvariant().Contains);
+
+    static bool HasStack(WFDraggableObject draggable) => draggable.Object.First<WFEStackable>() is { stack.Count: > 0 };
+
+    static void EnableStackable(WFDraggableObject draggable, bool state)
+    {
+        if (draggable.Object.FirstBelow<WFEStackable>(inactiveToo: true) is { } stackable) stackable.Enabled = state;
+    }
+
+    /// <summary>What lies on a plate stays there until it is washed off.</summary>
+    static void DiscardFoodFrom(WFDraggableObject draggable)
+    {
+        foreach (var place in draggable.Object.AllBelow<WFSocket>())
+        {
+            if (place.Object.Has<WFEPlate>()) continue;
+            foreach (var food in place.Object.AllBelow<WFEFoodItem>())
+                if (food.GetObject<WFDraggableObject>() is { } thing) place.Discard(thing);
+        }
+    }
+
+    void HandleDoorClicked(object sender, Vector2 position)
+    {
+        if (!isRunning) doorAnimation.Live()?.PlayTheAnimation();
+    }
+
+    void HandleOnDoorOpen(object sender)
+    {
+        isOpen = true;
+        SetRunningIndicator(true);
+        LockRack();
+    }
+
+    void HandleOnDoorClose(object sender)
+    {
+        isOpen = false;
+        LockRack();
+        if (socket.Live() is not { Count: > 0 }) return;
+        SetRunningIndicator(false);
+        washing.Start(StartWashing());
+    }
+
+    /// <summary>Nobody reaches through a closed door.</summary>
+    void LockRack()
+    {
+        shutIn.Release();
+        if (isOpen || socket.Live() is not { } rack) return;
+        shutIn.Take(rack);
+        foreach (var dish in rack.DraggablesList) shutIn.Take(dish.Physics.DraggableCollider);
+    }
+
+    void SetRunningIndicator(bool state)
+    {
+        if (onLight.Live() is { } on) on.Active = !state;
+        if (offLight.Live() is { } off) off.Active = state;
+    }
+
+    void ShowTimer(int picture)
+    {
+        if (timerSR.Live() is { } timer && picture < timerSprites.Length) timer.Sprite = timerSprites[picture];
+    }
+
+    void Beep() => WFSoundManager.Instance?.Play(beepSound, is3D: true, target: Transform);
+
+    Steps StartWashing()
+    {
+        StartDishWasher();
+        yield return timeToWash * 0.5f;
+        CleanDishes();
+        yield return timeToWash * 0.5f;
+        Beep();
+        yield return BeepInterval;
+        Beep();
+        yield return BeepInterval;
+        Beep();
+        StopDishWasher();
+    }
+
+    void StartDishWasher()
+    {
+        isRunning = true;
+        acWorking!.Play();
+        Beep();
+        bubbleParticles.Live()?.Play();
+        ShowTimer(2);
+    }
+
+    void CleanDishes()
+    {
+        ShowTimer(1);
+        if (socket.Live() is not { } rack) return;
+        foreach (var dish in rack.DraggablesList)
+        {
+            if (dish.Object.First<WFECup>() is { } cup) ResetCup(cup);
+            if (dish.Object.First<WFEBowl>() is { } bowl) ResetBowl(bowl);
+            if (dish.Object.FirstBelow<WFEPlate>() is { } plate) ResetPlate(plate);
+        }
+    }
+
+    static void ResetCup(WFECup cup) => cup.Empty();
+
+    static void ResetBowl(WFEBowl bowl)
+    {
+        bowl.RemoveAll();
+        bowl.Empty();
+    }
+
+    static void ResetPlate(WFEPlate plate)
+    {
+        plate.RemoveSoup();
+        if (plate.PlateSocket is not { } place) return;
+        // What began its life on this plate would come back onto it, and not to where the plate stood then.
+        var capacity = place.maxAcceptedItems;
+        place.maxAcceptedItems = 0;
+        foreach (var food in place.DraggablesList.ToArray()) food.DestroyMe();
+        place.maxAcceptedItems = capacity;
+    }
+
+    void StopDishWasher() => ResetDishWasher();
+
+    void ResetDishWasher()
+    {
+        washing.Stop();
+        acWorking!.Stop();
+        SetRunningIndicator(isOpen);
+        ShowTimer(0);
+        bubbleParticles.Live()?.particleSys.Live()?.Stop();
+        isRunning = false;
+        if (isOpen) return;
+        doorAnimation.Live()?.PlayTheAnimation();
+        if (socket.Live() is { Count: > 0 }) sparkleParticles.Live()?.Play();
+    }
+
+    /// <summary>Nobody finds dirty dishes behind a closed door in the morning.</summary>
+    void HandleOnBeforSave()
+    {
+        CleanDishes();
+        ResetDishWasher();
+    }
+}

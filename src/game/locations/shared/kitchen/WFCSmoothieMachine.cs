@@ -1,0 +1,162 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>A blender that makes a drink in the colour of the fruit in its cup. Without a lid on the cup it splashes.</summary>
+public sealed class WFCSmoothieMachine : WFBehaviour
+{
+    const float FillSpeed = 0.3f, FadeSpeed = 0.5f, Faint = 0.05f;
+
+    /// <summary>What shows on the machine after a mix without a lid.</summary>
+    public RObject rSplashRenderer = new();
+
+    /// <summary>What turns in the cup meanwhile.</summary>
+    public RObject rRuningAnimation = new();
+
+    /// <summary>Holds the cup.</summary>
+    public WFSocket? mixerSocket;
+
+    /// <summary>Lasts as long as a mix.</summary>
+    public SoundClip? onSound;
+
+    /// <summary>What the data of a fruit must contain, so that it is mixed.</summary>
+    public string[] fruitNames = [];
+
+    readonly OneRun work;
+    readonly WorkLock mixing;
+    WFClickableObject? clickable;
+    OwnedSound? audioController;
+    WFEBottle? smoothieCup;
+    WFDraggableObject? smoothieCupDraggable, cupLid;
+    WFEDataHolder? fruitDataHolder;
+    WFEFoodItem? fruit;
+    Color fruitColor;
+    WFEObjectAnimation? runningAnimation;
+    SpriteDisplay? splashRenderer;
+
+    public WFCSmoothieMachine() => (work, mixing) = (new(this), new(this));
+
+    protected override void Started()
+    {
+        audioController = new(this, onSound);
+        if (Fill(out clickable)) clickable.OnPointerDown += HandleOnPointerDown;
+        splashRenderer = rSplashRenderer.Target?.First<SpriteDisplay>();
+        runningAnimation = rRuningAnimation.Target?.First<WFEObjectAnimation>();
+        if (splashRenderer.Live() is { } splash) splash.Color = Color.Clear;
+        RestAnimation();
+        if (mixerSocket.Live() is { } place)
+        {
+            place.OnReceivedObject += HandleMixerSoketOnReceivedObject;
+            place.OnRemovedObject += HandleMixerSoketOnRemovedObject;
+            if (place.FirstChild is { } cup) HandleMixerSoketOnReceivedObject(place, cup);
+        }
+        SaveCare.Of(this).Settle(HandleOnBeforeSave);
+    }
+
+    protected override void Removed()
+    {
+        if (clickable.Live() is { } tapped) tapped.OnPointerDown -= HandleOnPointerDown;
+        if (mixerSocket.Live() is not { } place) return;
+        place.OnReceivedObject -= HandleMixerSoketOnReceivedObject;
+        place.OnRemovedObject -= HandleMixerSoketOnRemovedObject;
+    }
+
+    void HandleMixerSoketOnReceivedObject(object sender, WFDraggableObject draggable) =>
+        (smoothieCup, smoothieCupDraggable) = (mixerSocket!.Object.FirstBelow<WFEBottle>(), draggable);
+
+    void HandleMixerSoketOnRemovedObject(object sender, WFDraggableObject draggable) => (smoothieCup, smoothieCupDraggable, cupLid) = (null, null, null);
+
+    void HandleOnPointerDown(object sender, Vector2 position)
+    {
+        if (MixerHasCup() && CupHasFruit()) work.Start(StartMixing(CupHasLid()));
+    }
+
+    bool MixerHasCup() => smoothieCup.Live() != null;
+
+    bool CupHasFruit()
+    {
+        if (smoothieCup.Live()?.Object.FirstBelow<WFEDataHolder>() is not { } data) return false;
+        fruitDataHolder = data;
+        fruit = data.Object.First<WFEFoodItem>();
+        fruitColor = GetFruitColor(fruit);
+        return IsAcceptedFruit(fruitDataHolder);
+    }
+
+    bool IsAcceptedFruit(WFEDataHolder dataHolder) => Array.Exists(fruitNames, dataHolder.strings.Contains);
+
+    static Color GetFruitColor(WFEFoodItem? food) => food?.eatParticleColor ?? Color.Clear;
+
+    bool CupHasLid() => GetCupLid() != null;
+
+    WFDraggableObject? GetCupLid() => cupLid = smoothieCup.Live()?.Object.FirstBelow<WFSimpleSensitiveTarget>()?.Object.FirstBelow<WFDraggableObject>();
+
+    Steps StartMixing(bool hasLid)
+    {
+        EnableColliders(false);
+        audioController!.Play();
+        if (!hasLid && splashRenderer.Live() is { } splash) splash.Color = fruitColor;
+        fruit.Live()?.DestroyMe();
+        SetAnimationColor();
+        if (runningAnimation.Live() is { } swirl)
+        {
+            swirl.Active = true;
+            swirl.PlayTheAnimation();
+        }
+        smoothieCup!.FillAll(FillSpeed, fruitColor);
+        yield return onSound.Live()?.Seconds ?? 0;
+        FinishMixing();
+        yield return Wait.Inner(FadeOutSplashRenderer());
+    }
+
+    void FinishMixing()
+    {
+        audioController!.Stop();
+        if (smoothieCup.Live() is { } cup)
+        {
+            cup.StopFilling();
+            cup.Fill(cup.maxScale, fruitColor);
+        }
+        RestAnimation();
+        EnableColliders(true);
+    }
+
+    void RestAnimation()
+    {
+        if (runningAnimation.Live() is not { } swirl) return;
+        swirl.StopAnimation(true);
+        swirl.ResetAnimation(true);
+        swirl.Active = false;
+    }
+
+    Steps FadeOutSplashRenderer()
+    {
+        if (splashRenderer.Live() is not { } splash) yield break;
+        var clear = splash.Color with { A = 0 };
+        while (splash.Color.A > Faint)
+        {
+            splash.Color = Maths.Blend(splash.Color, clear, FadeSpeed * Clock.FrameTime);
+            yield return Wait.Frame;
+        }
+        splash.Color = Color.Clear;
+    }
+
+    void SetAnimationColor()
+    {
+        if (runningAnimation.Live() is not { } swirl) return;
+        foreach (var picture in swirl.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) picture.Color = fruitColor;
+    }
+
+    void EnableColliders(bool state)
+    {
+        mixing.Release();
+        if (!state) mixing.Take(clickable.Live()?.EventCollider, smoothieCupDraggable.Live()?.Physics.DraggableCollider);
+    }
+
+    /// <summary>The fruit is gone already, so the drink is there in the morning.</summary>
+    void HandleOnBeforeSave()
+    {
+        if (!mixing.Busy) return;
+        FinishMixing();
+        work.Start(FadeOutSplashRenderer());
+    }
+}
