@@ -98,7 +98,7 @@ public sealed class EveryPlaceTests : IDisposable
 
         // What moves all the time is no answer.
         static string PoseOf(Display display) => display.Object.First<ClipPlayer>() is { Clip.Loops: true }
-            ? "" : $"{display.Object.Path} {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles} {display.Object.First<ParticleEffect>()?.IsPlaying}";
+            ? "" : $"{display.Object.Path} {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles} {(display as SpriteDisplay)?.Sprite?.Name} {display.Object.First<ParticleEffect>()?.IsPlaying}";
 
         static HashSet<SoundSource> Playing() => [.. Scenes.All<SoundSource>().Where(source => source.IsPlaying)];
     }

@@ -1,3 +1,5 @@
+using Wrenfold.Custom.Common;
+
 namespace Wrenfold.Tests;
 
 /// <summary>Each tap in the house has an answer, and all is as it was left on the next day.</summary>
@@ -58,5 +60,161 @@ public sealed class HomeTapTests : AtHome
         Assert.Equal("dog-happy", Heard("dog"));
         stage.Wait(3);
         Assert.True(Kennel().First<BoxCollider>()!.Works);
+    }
+
+    static T The<T>(string name = "") where T : Component => Scenes.All<T>().Find(one => name == "" || one.Object.Name == name)!;
+
+    static bool Shows(SceneObject owner, string part) => owner.Transform.Child(part)!.Object.IsShown;
+
+    [Fact]
+    public void AWoundUpClockTicksUntilSomebodyStopsIt()
+    {
+        Open("Hall", 0.7f);
+        SceneObject Clock() => The<WFCCloackAnumation>().Object;
+        float Hand() => Clock().Transform.Child("minute")!.LocalAngles.Z;
+        Assert.True(Shows(Clock(), "still"));
+        Tap(Clock(), 0.5f);
+        var before = Hand();
+        stage.Frames(2);
+        Assert.NotEqual(before, Hand());
+
+        // Put away while it is being wound up.
+        Open("Hall", 0.7f);
+        stage.Wait(0.5f);
+        before = Hand();
+        Assert.True(Shows(Clock(), "swinging"));
+        Assert.Equal("tick-tock", Heard("tick"));
+        Tap(Clock());
+        Assert.True(Shows(Clock(), "still"));
+        Assert.Equal(("", before), (Heard("tick"), Hand()));
+    }
+
+    [Fact]
+    public void BubblesOfTheWhaleBurstUnderTheFinger()
+    {
+        Open("Bathroom", 0.1f);
+        Tap(The<WFCHomeOnClickObject>("bubble-whale").Object, 3);
+        for (var day = 1; day <= 2; day++)
+        {
+            var bubbles = The<WFCHomeOnClickParticle>().Object.First<ParticleEffect>()!;
+            stage.Wait(2);
+            Assert.True(The<WFCHomeSoundController>("bubble-whale").isPlaying);
+            var first = bubbles.Living[0];
+            var count = bubbles.Living.Length;
+            finger.Down(first.Place);
+            stage.Frames(1);
+            Assert.Equal(count - 1, bubbles.Living.Length);
+            Assert.Equal("bubble-pop", Heard("bubble-pop"));
+            finger.Up();
+            if (day == 1) Open("Bathroom", 0.1f);
+        }
+        Tap(The<WFCHomeOnClickObject>("bubble-whale").Object);
+        Assert.False(The<WFCHomeSoundController>("bubble-whale").isPlaying);
+    }
+
+    [Fact]
+    public void TheShowerRinsesWhoeverStandsInIt()
+    {
+        Open("Bathroom", 0.1f);
+        var father = Person("father");
+        TakeOut(father, The<WFCShower>().socket!.WorldPosition);
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        Assert.Same(father.DraggableObject, The<WFCShower>().socket!.FirstChild);
+        father.addShampoo(Scenes.All<WFEShampoo>()[0].bubbles!, null, 30);
+        Assert.True(father.hasShampooPS);
+        Tap(The<WFCShower>().Transform.Child("tap")!.Object, 7);
+        Assert.False(father.hasShampooPS);
+
+        // The curtain stays drawn overnight, and the water runs.
+        Tap(The<WFCClickObjectEnabler>().Object, 0.5f);
+        Open("Bathroom", 0.1f);
+        Assert.True(Shows(The<WFCClickObjectEnabler>().Object, "drawn"));
+        Assert.True(The<WFCShower>().Transform.Child("water")!.Object.FirstBelow<ParticleEffect>()!.IsEmitting);
+    }
+
+    [Fact]
+    public void ASnailAlwaysReachesItsOtherPlace()
+    {
+        Open("Garden", 0.95f);
+        var home = The<WFCSnail>().WorldPositionX;
+        Tap(The<WFCSnail>().Object, 1);
+        Assert.InRange(The<WFCSnail>().WorldPositionX, home + 0.1f, home + 1);
+        Open("Garden", 0.95f);
+        Assert.Equal(home + 1.1f, The<WFCSnail>().WorldPositionX, 0.01f);
+        Tap(The<WFCSnail>().Object, 7);
+        Assert.Equal(home, The<WFCSnail>().WorldPositionX, 0.01f);
+    }
+
+    [Fact]
+    public void APushedLampComesToRestUpright()
+    {
+        Open("LivingRoom", 0.45f);
+        Transform Post() => The<WFCHomeOnClickForce>().rotateThis!;
+        Tap(The<WFCHomeOnClickForce>().Object, 0.4f);
+        Assert.NotEqual(0, Post().LocalAngles.Z, 0.5f);
+        stage.Wait(3);
+        Assert.Equal(0, Post().LocalAngles.Z, 0.01f);
+        Tap(The<WFCHomeOnClickForce>().Object, 0.4f);
+        Open("LivingRoom", 0.45f);
+        Assert.Equal(0, Post().LocalAngles.Z, 0.01f);
+    }
+
+    [Fact]
+    public void APlantThatGrowsTurnsBackOnTheWay()
+    {
+        Open("Bathroom", 0.4f);
+        WFCHomeOnClickScale Plant() => The<WFCHomeOnClickScale>();
+        float Size() => Plant().scalable!.LocalScale.X;
+        Tap(Plant().Object, 0.2f);
+        var reached = Size();
+        Assert.InRange(reached, 1.02f, 1.3f);
+        Tap(Plant().Object, 0.4f);
+        Assert.Equal(1, Size());
+        Tap(Plant().Object, 0.2f);
+        Open("Bathroom", 0.4f);
+        Assert.Equal(1.35f, Size());
+        Tap(Plant().Object, 0.7f);
+        Assert.Equal(1, Size());
+    }
+
+    [Fact]
+    public void AChairRocksWithWhoeverSitsInIt()
+    {
+        Open("Bedroom", 0.35f);
+        var father = Person("father");
+        var chair = The<WFCHomeOnSitAnimation>();
+        TakeOut(father, chair.socket!.WorldPosition);
+        Assert.Equal("rocks", chair.animator!.Current().Name);
+        Open("Bedroom", 0.35f);
+        chair = The<WFCHomeOnSitAnimation>();
+        Assert.Equal("rocks", chair.animator!.Current().Name);
+        Carry(Person("father"), new(chair.WorldPositionX + 2, 0.6f));
+        Assert.Equal("default", chair.animator!.Current().Name);
+    }
+
+    [Fact]
+    public void AChipmunkBringsItsNuts()
+    {
+        Open("Garden", 0.42f);
+        Tap(The<WFCHomeOnClickSockets>().Object, 3);
+        Assert.True(Shows(The<WFCHomeOnClickSockets>().Object, "chipmunk"));
+        Assert.InRange(Thing("chestnut").WorldPositionY, 0, 2.5f);
+        Tap(The<WFCHomeOnClickSockets>().Object, 1);
+        Assert.False(Shows(The<WFCHomeOnClickSockets>().Object, "chipmunk"));
+        Assert.True(Thing("chestnut").Object.IsShown);
+    }
+
+    [Fact]
+    public void ASpongeMakesTheWindowShine()
+    {
+        Open("Bathroom", 0.3f);
+        var window = The<WFCPolygonWindow>();
+        var sponge = Thing("sponge");
+        finger.Down(sponge.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        var middle = window.Transform.Position.Flat() + new Vector2(0, 0.64f);
+        for (var i = 0; i < 40 && !window.cleanParticle!.particleSys!.IsPlaying; i++) finger.Move(middle + new Vector2(i % 2 * 0.3f, 0));
+        Assert.True(window.cleanParticle!.particleSys!.IsPlaying);
+        finger.Up();
     }
 }

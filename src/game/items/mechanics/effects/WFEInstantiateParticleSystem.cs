@@ -7,6 +7,9 @@ public sealed class WFEInstantiateParticleSystem : WFBehaviour
     public float particleScale = 1;
     public bool playOnAwake, zeroRotation;
 
+    /// <summary>Whether it is switched on, for those who switch it.</summary>
+    public bool isPlaying;
+
     /// <summary>The effects below the first one take colours too.</summary>
     public bool applyToChildren;
     public Color[] childrenColors = [];

@@ -1,7 +1,7 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>A tap makes a short effect where the finger is.</summary>
-public sealed class WFEOnClickParticleSystem : WFInteractive
+public sealed class WFEOnClickParticleSystem : TapReaction
 {
     public delegate void DelegateEffect(SceneObject effect, Vector2 position);
 
@@ -15,24 +15,8 @@ public sealed class WFEOnClickParticleSystem : WFInteractive
 
     /// <summary>The effect stands upright, however its template is turned.</summary>
     public bool setRotationZero = true;
-    WFDraggableObject? draggable;
-    WFClickableObject? clickable;
 
-    protected override void Started()
-    {
-        draggable = Object.First<WFDraggableObject>();
-        clickable = Object.First<WFClickableObject>();
-    }
-
-    protected override void OnTapped(object sender, Vector2 position)
-    {
-        if (draggable.Live() != null) PlayParticleSystem(true, position.X, position.Y);
-    }
-
-    protected override void OnPointerDown(object sender, Vector2 position)
-    {
-        if (clickable.Live() != null) PlayParticleSystem(true, position.X, position.Y);
-    }
+    protected override void Tapped(Vector2 position) => PlayParticleSystem(true, position.X, position.Y);
 
     public void PlayParticleSystem(bool callEvent, float posX, float posY)
     {

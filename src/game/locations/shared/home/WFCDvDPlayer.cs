@@ -1,0 +1,4 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Marks what plays discs.</summary>
+public sealed class WFCDvDPlayer : WFBehaviour;
