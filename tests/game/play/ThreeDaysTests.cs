@@ -91,8 +91,8 @@ public sealed class ThreeDaysTests : IDisposable
             Chance.Seed(1);
             var before = Playing();
             finger.Tap(touched.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.1f);
-            // How something lands is a matter of a hair.
-            var heard = Playing().Except(before).Select(static source => source.Clip?.Name).Where(static clip => clip?.StartsWith("drop") == false).Order();
+            // How something lands is a matter of a hair, and a baby babbles when it likes.
+            var heard = Playing().Except(before).Where(static source => source.Object.FirstAbove<WFCMallReceiveSound>() == null).Select(static source => source.Clip?.Name).Where(static clip => clip?.StartsWith("drop") == false).Order();
             stage.Wait(0.5f);
             answers.Add($"{touched.Name} sounds \"{string.Join(", ", heard)}\" and is \"{touched.Object.First<ContentMachine>()?.Current}\"");
         }

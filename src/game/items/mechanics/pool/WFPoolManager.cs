@@ -83,6 +83,14 @@ public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
         return null;
     }
 
+    /// <summary>The things with these numbers that are in play, wherever they are.</summary>
+    internal IEnumerable<WFDraggableObject> InPlay(int[] objectsID)
+    {
+        foreach (var id in objectsID)
+            for (var i = FirstOf(id); i < objects.Count && objects[i].ID == id; i++)
+                if (objects[i].Identifier.Live() is { Object.Active: true } known && WFUtilities.Fill<WFDraggableObject>(known, out var thing)) yield return thing;
+    }
+
     /// <summary>Of each number one thing that is out of play.</summary>
     /// <param name="maxCount">0 for any number.</param>
     public void GetObjectsFromList(List<SceneObject> found, int[] objectsID, int maxCount = 0, Predicate<SceneObject>? shouldAccept = null)

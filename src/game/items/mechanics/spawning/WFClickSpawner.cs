@@ -1,7 +1,7 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>Each press brings out one more thing, as a rule right into the hand: fruit from a bowl, tickets from a machine.</summary>
-public sealed class WFClickSpawner : WFSpawnerBase
+public class WFClickSpawner : WFSpawnerBase
 {
     /// <summary>The finger that pressed holds the new thing.</summary>
     public bool generateInPointer;

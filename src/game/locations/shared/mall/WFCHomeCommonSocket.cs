@@ -1,0 +1,38 @@
+namespace Wrenfold.Custom;
+
+/// <summary>One of several sockets of which only one is in use: whoever comes into it makes all others get up.</summary>
+public sealed class WFCHomeCommonSocket : WFBehaviour
+{
+    static readonly List<WFSocket> sockets = [];
+
+    /// <summary>Otherwise it only makes way for the others.</summary>
+    public bool discardAll;
+
+    WFSocket? socket;
+
+    protected override void Started()
+    {
+        if (!Fill(out socket)) return;
+        sockets.Add(socket);
+        socket.OnReceivedObject += Socket_OnReceivedObject;
+    }
+
+    protected override void Removed()
+    {
+        sockets.Remove(socket!);
+        if (socket.Live() is { } own) own.OnReceivedObject -= Socket_OnReceivedObject;
+    }
+
+    void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
+    {
+        if (!discardAll || !Fill<WFIdentifier>(out var own)) return;
+        foreach (var other in sockets.ToArray())
+            if (other.Live() != null && WFUtilities.GetIdentifier(other)?.ID != own.ID) Empty(other);
+    }
+
+    static void Empty(WFSocket socket)
+    {
+        foreach (var held in socket.DraggablesList) held.Object.First<Creature>()?.ChangeToStanding();
+        socket.DiscardAll();
+    }
+}

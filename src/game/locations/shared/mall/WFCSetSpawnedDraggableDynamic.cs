@@ -1,0 +1,31 @@
+namespace Wrenfold.Custom.Common;
+
+/// <summary>What has grown to its full size in the spawner beside it falls down, like a ripe apple.</summary>
+public sealed class WFCSetSpawnedDraggableDynamic : WFBehaviour
+{
+    const float Almost = 1e-10f;
+
+    WFConstantSpawner? constantSpawner;
+
+    protected override void Started()
+    {
+        if (Fill(out constantSpawner)) constantSpawner.OnDraggableSpawned += HandleDraggableSpawned;
+    }
+
+    protected override void Removed()
+    {
+        if (constantSpawner.Live() is { } spawner) spawner.OnDraggableSpawned -= HandleDraggableSpawned;
+    }
+
+    void HandleDraggableSpawned(object sender, WFDraggableObject draggable) => Run(YSetDynamic(draggable));
+
+    /// <summary>Whoever takes it before has it.</summary>
+    Steps YSetDynamic(WFDraggableObject draggable)
+    {
+        var place = draggable.Object.Parent;
+        yield return Wait.EndOfFrame;
+        while (draggable.Live() is { } growing && (growing.Scale - Vector2.One).LengthSquared() >= Almost) yield return Wait.Frame;
+        yield return Wait.EndOfFrame;
+        if (draggable.Live() is { IsMoving: false } ripe && ripe.Object.Parent == place) ripe.BeginDrop();
+    }
+}

@@ -1,0 +1,158 @@
+using Wrenfold.Custom.Airport;
+
+namespace Wrenfold.Tests;
+
+/// <summary>What a child does in the mall, today and tomorrow.</summary>
+public sealed class MallTests : IDisposable
+{
+    readonly Days days = new() { Place = "mall" };
+    Stage stage = null!;
+    Finger finger = null!;
+
+    public void Dispose() => days.Dispose();
+
+    void Open(string room, float share)
+    {
+        stage = days.Open(room, share);
+        finger = stage.Finger();
+    }
+
+    static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => ("/" + one.Object.Path).EndsWith("/" + path))!;
+
+    /// <summary>Takes somebody or something by its middle, and lets go with its own place there.</summary>
+    void Carry(string name, Vector2 to)
+    {
+        var thing = The<WFDraggableObject>(name);
+        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        finger.Down(middle).Rest(0.1f).Move(to + middle - thing.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(1.5f);
+    }
+
+    [Fact]
+    public void TheKioskNeverRunsDry()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("GroundFloor", 1);
+            var tray = The<WFSocket>("sweets/tray");
+            for (var press = 1; press <= 7; press++)
+            {
+                var last = tray.FirstChild;
+                finger.Tap(The<WFCMallButton>("sweets/star")).Rest(1);
+                Assert.Equal(1, tray.Count);
+                Assert.NotSame(last, tray.FirstChild);
+            }
+        }
+    }
+
+    [Fact]
+    public void ItsGlassBreaksAtTheThirdKnockAndMendsAlsoOverNight()
+    {
+        Open("GroundFloor", 1);
+        var dome = The<WFCMallBreak>("sweets/dome");
+        foreach (var isWhole in (bool[])[true, true, false])
+        {
+            finger.Tap(dome).Rest(0.5f);
+            Assert.Equal(isWhole, dome.breakThis!.Enabled);
+        }
+        stage.Wait(15);
+        Assert.True(dome.breakThis!.Enabled);
+
+        for (var knock = 1; knock <= 3; knock++) finger.Tap(dome).Rest(0.5f);
+        Open("GroundFloor", 1);
+        dome = The<WFCMallBreak>("sweets/dome");
+        Assert.False(dome.breakThis!.Enabled);
+        stage.Wait(16);
+        finger.Tap(dome).Rest(0.5f);
+        Assert.True(dome.breakThis!.Enabled);
+        Assert.Equal(1, dome.clickCount);
+    }
+
+    [Fact]
+    public void ItsWindowFollowsTheFingerToBothEnds()
+    {
+        Open("GroundFloor", 1);
+        var window = The<WFCApartmentHomelessDoor>("sweets/window");
+        finger.Down(window).Move(window.WorldPosition + new Vector2(-3, 1));
+        Assert.Equal(window.minX, window.WorldPositionX, 0.001f);
+        finger.Move(finger.Place + new Vector2(2.6f, 0)).Up();
+        Assert.InRange(window.WorldPositionX, window.minX + 0.1f, window.maxX - 0.1f);
+    }
+
+    [Fact]
+    public void TheNextBiscuitComesWhenOneIsGoneAndSeedPacketsComeFull()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("GroundFloor", 0.8f);
+            var plate = The<WFSocket>("cake-stand/plate");
+            stage.Wait(5);
+            var first = plate.FirstChild!;
+            first.DestroyMe();
+            stage.Wait(5);
+            Assert.Equal(1, plate.Count);
+
+            var box = The<WFClickSpawner>("seed-box");
+            finger.Down(box).Move(box.WorldPosition + new Vector2(-1, -1.8f)).Up().Rest(1);
+            var packet = box.SpawnedDraggable!.Object.First<WFESeeds>()!;
+            Assert.Equal(3, packet.numberOfSeeds);
+            packet.numberOfSeeds = 0;
+            packet.DestroyMe();
+        }
+    }
+
+    [Fact]
+    public void WhoeverClimbsOnTheBicycleHasAPlaceThere()
+    {
+        Open("TopFloor", 1);
+        var saddle = The<WFSocket>("exercise-bicycle/saddle");
+        Carry("girl", saddle.WorldPosition);
+        // The one who sat there yesterday gets off today.
+        for (var day = 1; day <= 3; day++)
+        {
+            var girl = The<WFDraggableObject>("girl");
+            var hands = The<WFECharacterController>("girl").visualData.handsRenderer!.Transform;
+            Assert.Same(girl, saddle.FirstChild);
+            Assert.Equal("child", girl.Object.Parent!.Name);
+            Assert.Equal(Vector2.Zero, girl.LocalPosition);
+            Assert.True(hands.LocalPosition.Y > 0.05f);
+            if (day == 3) Carry("girl", saddle.WorldPosition + new Vector2(-3, -1.5f));
+            else
+            {
+                Open("TopFloor", 1);
+                saddle = The<WFSocket>("exercise-bicycle/saddle");
+            }
+            if (day == 3) Assert.Equal((0, 0f), (saddle.Count, hands.LocalPosition.Y));
+        }
+    }
+
+    [Fact]
+    public void ABabyLiesInThePramAndWhoeverIsLargerSitsOnTop()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("Plaza", 1);
+            var (pram, basket) = (The<WFSocket>("pram/seat"), The<SpriteDisplay>("pram/basket").SortingOrder);
+            Assert.True(pram.SortingOrder < basket);
+            Assert.Equal(7, pram.FirstChild!.LocalRotation, 0.01f);
+            Carry("baby", pram.WorldPosition + new Vector2(1.5f, -1));
+            Assert.Equal(0, pram.Count);
+            Carry("granny", pram.WorldPosition);
+            Assert.Equal("granny", pram.FirstChild?.Name);
+            Assert.True(pram.SortingOrder > basket);
+            Carry("granny", pram.WorldPosition + new Vector2(-3, -0.6f));
+            Carry("baby", pram.WorldPosition);
+        }
+    }
+
+    [Fact]
+    public void TheWhaleCarriesOneAtATime()
+    {
+        Open("Plaza", 0.6f);
+        var (back, tail) = (The<WFSocket>("fountain/back-seat"), The<WFSocket>("fountain/tail-seat"));
+        Carry("mother", back.WorldPosition);
+        Assert.Equal("mother", back.FirstChild?.Name);
+        Carry("granny", tail.WorldPosition);
+        Assert.Equal((0, "granny"), (back.Count, tail.FirstChild?.Name));
+        Assert.Equal(CharState.Standing, The<WFECharacterController>("mother").charState);
+    }
+}
