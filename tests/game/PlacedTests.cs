@@ -14,10 +14,10 @@ public sealed partial class PlacedTests
         ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible SupervisorSceneLoader TransformSaver
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UnloadSceneOnBackButton UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
-        UserInterfaceTranslatorWorldText WFAnimate WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFComponentSaver WFEClothItem WFEHeart
+        UserInterfaceTranslatorWorldText WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
+        WFComponentSaver WFEClothItem
         WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
-        WFGiftSystem WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset
+        WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset
         """;
 
     [GeneratedRegex(@"Add<(\w+)>|typeof\((\w+)\)")]

@@ -6,6 +6,8 @@ public static class StartUp
     public static void Begin()
     {
         ActionQueueRunner.CheckInstance();
+        CurrencyManager.AutoInitialize();
+        PersistentUnlockTagsBehaviour.AutoInitialize();
         Scenes.Opened += AfterFirstScene;
     }
 

@@ -22,6 +22,8 @@ public sealed class WFIdentifier : Behaviour
         isRegistered = false;
     }
 
+    public override string ToString() => $"{Name} {ID} ({nameof(WFIdentifier)})";
+
     /// <summary>All identities of the active scene by their numbers, hidden objects included. Of several with one number the first counts.</summary>
     public static Dictionary<int, WFIdentifier> GetIdentifierDictionary()
     {

@@ -15,7 +15,7 @@ public sealed class DailyGifts
 
     public bool IsNewDay()
     {
-        if (lastYearDay != 0 && DateTime.Now - Dates.Read(lastYearDay) < TimeSpan.FromDays(1)) return false;
+        if (lastYearDay != 0 && Clock.Date() - Dates.Read(lastYearDay) < TimeSpan.FromDays(1)) return false;
         OnNewDay?.Invoke(currentWeekDay);
         return true;
     }
@@ -23,6 +23,6 @@ public sealed class DailyGifts
     public void CollectDay()
     {
         currentWeekDay++;
-        lastYearDay = DateTime.Now.ToBinary();
+        lastYearDay = Clock.Date().ToBinary();
     }
 }
