@@ -155,4 +155,41 @@ public sealed class MallTests : IDisposable
         Assert.Equal((0, "granny"), (back.Count, tail.FirstChild?.Name));
         Assert.Equal(CharState.Standing, The<WFECharacterController>("mother").charState);
     }
+
+    [Fact]
+    public void TheDoorsOpenForWhoeverComesAndCloseBehindThem()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("Plaza", 0);
+            var (doors, doorway) = (The<WFEClickObjectAnimation>("entrance/doors"), The<WFSocket>("entrance/doorway"));
+            bool IsOpen() => The<Transform>("doors/open").Object.Active;
+
+            var guard = The<WFDraggableObject>("guard").Physics.DraggableCollider!.Bounds.Centre.Flat();
+            finger.Down(guard).Rest(0.1f).Move(doorway.WorldPosition + new Vector2(0, 1.2f), 0.5f).Rest(1);
+            Assert.True(IsOpen());
+            // Let go, he stands behind the glass.
+            finger.Up().Rest(2);
+            Assert.Equal("guard", doorway.FirstChild?.Name);
+            Assert.False(IsOpen());
+
+            // Things don't interest them, and a tap opens them as well.
+            finger.Tap(doorway.WorldPosition + new Vector2(1.3f, 2.5f)).Rest(1);
+            Assert.True(IsOpen());
+            finger.Tap(doorway.WorldPosition + new Vector2(1.3f, 2.5f)).Rest(1.5f);
+            Assert.False(IsOpen());
+            Carry("guard", doorway.WorldPosition + new Vector2(-3.8f, -0.3f));
+            Assert.Equal(0, doorway.Count);
+        }
+    }
+
+    [Fact]
+    public void TheMatRingsForWhoeverStepsOnIt()
+    {
+        Open("TopFloor", 0.5f);
+        var mat = The<WFCMallSoundManager>("mat");
+        Assert.False(mat.IsPlaying());
+        Carry("girl", mat.WorldPosition + new Vector2(0, 0.3f));
+        Assert.True(mat.IsPlaying());
+    }
 }
