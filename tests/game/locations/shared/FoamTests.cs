@@ -1,0 +1,46 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Foam and flippers in the bathroom.</summary>
+public sealed class FoamTests : AtHome
+{
+    WFECharacterController Bather()
+    {
+        Open("Bathroom", 0);
+        var bather = Resources.Get<Template>("people/adult-woman")!.Copy((WFCameraBounds.Instance!.WorldPosition + new Vector2(2, -2.5f)).At(0)).First<WFECharacterController>()!;
+        stage.Wait(1.5f);
+        var shampoo = Scenes.All<WFEShampoo>(inactiveToo: true)[0];
+        bather.addShampoo(shampoo.bubbles!, shampoo.bubbleSound, 30);
+        return bather;
+    }
+
+    static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Object.Path.EndsWith(path))!;
+
+    [Fact]
+    public void NobodyShowersInFlippersAndFoamStaysUntilTheWaterRuns()
+    {
+        var bather = Bather();
+        var (shower, shoes) = (The<WFSocket>("shower/place"), bather.socketData.shoes!);
+        Assert.True(shoes.Receive(The<WFDraggableObject>("scuba-flippers")));
+        Assert.True(shower.Receive(bather.DraggableObject));
+        stage.Wait(1);
+        Assert.Equal(0, shoes.Count);
+        Assert.True(bather.hasShampooPS);
+
+        shower.Remove(bather.DraggableObject);
+        finger.Tap(The<WFClickableObject>("shower/tap")).Rest(0.5f);
+        Assert.True(shower.Receive(bather.DraggableObject));
+        stage.Wait(0.5f);
+        Assert.False(bather.hasShampooPS);
+    }
+
+    [Fact]
+    public void RunningWaterRinsesWhoeverSitsInTheBathtub()
+    {
+        var bather = Bather();
+        Assert.True(The<WFSocket>("bathtub/places").Receive(bather.DraggableObject));
+        stage.Wait(13);
+        Assert.True(bather.hasShampooPS);
+        finger.Tap(The<WFClickableObject>("bathtub/tap")).Rest(13);
+        Assert.False(bather.hasShampooPS);
+    }
+}
