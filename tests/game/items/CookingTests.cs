@@ -178,31 +178,6 @@ public sealed class CookingTests : AtHome
     }
 
     [Fact]
-    public void TheOvenBakesAsLongAsItIsShut()
-    {
-        Open("Kitchen");
-        var pie = Thing("pie").Object.First<WFEFoodItem>()!;
-        // The first one was done before anybody came.
-        pie.GetObject<WFDraggableObject>()!.DestroyMe();
-        stage.Wait(1);
-        var door = Scenes.All<WFEDoor>().Find(static one => one.Name == "oven-door")!;
-        Assert.False(pie.isCooked);
-        Tap(door);
-        stage.Wait(5);
-        Assert.False(pie.isCooked);
-        Tap(door);
-        stage.Wait(5);
-        Assert.True(pie.isCooked);
-        Open("Kitchen");
-        Tap(Scenes.All<WFEDoor>().Find(static one => one.Name == "oven-door")!);
-        stage.Wait(0.5f);
-        var thing = Thing("pie");
-        Assert.EndsWith("set/pie", thing.Sprites!.MainSprite!.Sprite!.Name);
-        finger.Down(MiddleOf(thing)).Rest(0.2f);
-        Assert.True(thing.IsMoving);
-    }
-
-    [Fact]
     public void CerealFillsABowlAndASpoonTakesSome()
     {
         Open("Kitchen", 0.9f);

@@ -62,16 +62,22 @@ public sealed class WFEMakeupRemover : WFInteractive
         if (wasUsed) ShowUse();
     }
 
-    /// <summary>Takes off all that is on a face; false when there is nothing.</summary>
-    bool Wipe(WFECharacterController person)
+    /// <summary>Make-up and lipstick; false when there is neither.</summary>
+    internal static bool WashFace(WFECharacterController person)
     {
         var look = person.visualData;
         var found = look.isMakeupChanged || look.isLipsColorChanged;
         if (look.isMakeupChanged && look.makeupRenderer.Live() is { } makeup) makeup.Color = makeup.Color with { A = 0 };
         if (look.isLipsColorChanged && person.Object.FirstBelow<WFEEmotions>()?.exterior.Live() is { } lips) lips.Color = look.originalLipsColor;
         look.isMakeupChanged = look.isLipsColorChanged = false;
+        return found;
+    }
 
-        foreach (var sticker in look.makeupRenderer.Live()?.Object.AllBelow<WFESticker>() ?? [])
+    /// <summary>Takes off all that is on a face; false when there is nothing.</summary>
+    bool Wipe(WFECharacterController person)
+    {
+        var found = WashFace(person);
+        foreach (var sticker in person.visualData.makeupRenderer.Live()?.Object.AllBelow<WFESticker>() ?? [])
         {
             sticker.DestroyMe();
             found = true;

@@ -86,6 +86,16 @@ public sealed class WFECookingFoodItem : WFBehaviour, ICooked
         CallLater(nameof(ChangeSprite), Second);
     }
 
+    /// <summary>Done at once: it has been over the fire for long enough.</summary>
+    public void Finish()
+    {
+        CancelCooking();
+        if (Food is { isCooked: true }) return;
+        Show(0);
+        currState = -1;
+        ChangeSprite();
+    }
+
     public void CancelCooking()
     {
         fryingSoundAc?.Stop();

@@ -231,6 +231,9 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
                 ConsumeFood(true);
                 OnCooked?.Invoke(this);
                 break;
+            case CookType.Passive:
+                Object.First<WFECookingFoodItem>()?.Finish();
+                break;
         }
         if (withParticle) PlayCookingParticleSystem();
     }

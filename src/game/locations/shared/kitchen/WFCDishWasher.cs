@@ -125,9 +125,7 @@ public sealed class WFCDishWasher : WFBehaviour
     void LockRack()
     {
         shutIn.Release();
-        if (isOpen || socket.Live() is not { } rack) return;
-        shutIn.Take(rack);
-        foreach (var dish in rack.DraggablesList) shutIn.Take(dish.Physics.DraggableCollider);
+        if (!isOpen && socket.Live() is { } rack) shutIn.TakeWithContents(rack);
     }
 
     void SetRunningIndicator(bool state)

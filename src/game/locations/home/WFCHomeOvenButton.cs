@@ -1,0 +1,126 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Home;
+
+/// <summary>
+/// The switch of an oven. What is inside bakes behind a locked door, and then the oven goes off by itself. Closed in the
+/// middle of it, the game finds everything baked on the next morning.
+/// </summary>
+public sealed class WFCHomeOvenButton : WFBehaviour
+{
+    const float BakingTime = 4;
+
+    public RObject rOvenLights = new(), rOvenDoor = new();
+    public WFSocket? ovenSocket;
+    public SoundClip? ovenSound;
+
+    /// <summary>The heat that comes out when the door is opened after baking.</summary>
+    public WFEInstantiateParticleSystem? heatParticle;
+    public bool isOn, isCooked;
+
+    readonly WorkLock shutIn;
+    WFClickableObject? buttonClickable, ovenDoorClickable;
+    SceneObject? ovenLights;
+    WFEClickObjectAnimation? ovenDoorAnimation;
+    WFDraggableObject? draggableInOven;
+    OwnedSound? audioSource;
+
+    public WFCHomeOvenButton() => shutIn = new(this);
+
+    protected override void Started()
+    {
+        ovenLights = rOvenLights.Target;
+        audioSource = new(this, ovenSound, loop: true);
+        if (Fill(out buttonClickable)) buttonClickable.OnPointerDown += HandleButtonOnPointerDown;
+        if (rOvenDoor.Target is { } front)
+        {
+            ovenDoorClickable = front.First<WFClickableObject>();
+            ovenDoorAnimation = front.First<WFEClickObjectAnimation>();
+        }
+        if (ovenDoorClickable.Live() is { } pressed) pressed.OnPointerDown += HandleDoorOnPointerDown;
+        if (ovenDoorAnimation.Live() is { } door)
+        {
+            door.onStartAnimReached += HandleDoorShut;
+            door.onEndAnimReached += HandleDoorOpen;
+        }
+        SaveCare.Of(this).Settle(FinishBaking).Refresh(_ => LockInside());
+    }
+
+    protected override void Removed()
+    {
+        if (buttonClickable.Live() is { } button) button.OnPointerDown -= HandleButtonOnPointerDown;
+        if (ovenDoorClickable.Live() is { } front) front.OnPointerDown -= HandleDoorOnPointerDown;
+        if (ovenDoorAnimation.Live() is not { } door) return;
+        door.onStartAnimReached -= HandleDoorShut;
+        door.onEndAnimReached -= HandleDoorOpen;
+    }
+
+    void HandleButtonOnPointerDown(object sender, Vector2 position)
+    {
+        if (isOn) TurnOff();
+        else TurnOn();
+    }
+
+    public void TurnOn()
+    {
+        isOn = true;
+        if (ovenDoorAnimation.Live() is { } door)
+        {
+            if (door.index > 0) door.PlayAnimation(true);
+            door.Enabled = false;
+        }
+        if (ovenLights.Live() is { } light) light.Active = true;
+        audioSource!.Set(true);
+        if (ovenSocket.Live() is not { } inside) return;
+        draggableInOven = inside.Object.FirstBelow<WFDraggableObject>();
+        if (draggableInOven.Live() is { } dish) Run(StartCooking(dish));
+        else TurnOff();
+    }
+
+    public void TurnOff()
+    {
+        isOn = false;
+        if (ovenDoorAnimation.Live() is { } door) door.Enabled = true;
+        if (ovenLights.Live() is { } light) light.Active = false;
+        audioSource!.Set(false);
+    }
+
+    Steps StartCooking(WFDraggableObject draggable)
+    {
+        yield return BakingTime;
+        Bake(draggable);
+    }
+
+    void Bake(WFDraggableObject? draggable)
+    {
+        if (draggable.Live() is { } dish)
+            foreach (var food in dish.Object.AllBelow<WFEFoodItem>()) food.CookFood(withParticle: false);
+        isCooked = true;
+        TurnOff();
+    }
+
+    void FinishBaking()
+    {
+        if (!isOn) return;
+        StopAll();
+        Bake(draggableInOven);
+    }
+
+    void HandleDoorOnPointerDown(object sender, Vector2 position)
+    {
+        if (!isCooked || isOn || ovenDoorAnimation.Live() is not { index: 1 }) return;
+        heatParticle.Live()?.Play();
+        isCooked = false;
+    }
+
+    void HandleDoorShut(object sender) => LockInside();
+
+    void HandleDoorOpen(object sender) => shutIn.Release();
+
+    /// <summary>Nobody reaches through a closed door.</summary>
+    void LockInside()
+    {
+        shutIn.Release();
+        if (ovenDoorAnimation.Live() is { index: 0 } && ovenSocket.Live() is { } inside) shutIn.TakeWithContents(inside);
+    }
+}

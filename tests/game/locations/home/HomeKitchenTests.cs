@@ -1,0 +1,128 @@
+using Wrenfold.Custom.Home;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Stove, oven and fridge of the home, by day and after a night in the middle of it.</summary>
+public sealed class HomeKitchenTests : AtHome
+{
+    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
+
+    void Tap(Component thing) => finger.Tap(MiddleOf(thing)).Rest(0.1f);
+
+    static bool CanBeTaken(WFDraggableObject thing) => Cameras.GetObjectAtPosition(MiddleOf(thing)) == (IInput)thing;
+
+    static WFCHomeOvenButton Oven => Scenes.All<WFCHomeOvenButton>()[0];
+
+    static WFEClickObjectAnimation Door(string name) => Scenes.All<WFEClickObjectAnimation>().Find(one => one.Name == name)!;
+
+    static WFEFoodItem Pie => Oven.ovenSocket!.FirstChild!.Object.First<WFEFoodItem>()!;
+
+    [Fact]
+    public void TheOvenBakesBehindItsLockedDoorAndGoesOff()
+    {
+        Open("Kitchen", 0.45f);
+        Tap(Door("oven-door"));
+        stage.Wait(0.5f);
+        Assert.True(CanBeTaken(Thing("pie")));
+        Tap(Oven);
+        Tap(Door("oven-door"));
+        stage.Wait(1);
+        Assert.Equal((true, 0, false, false), (Oven.isOn, Door("oven-door").index, Pie.isCooked, CanBeTaken(Thing("pie"))));
+        stage.Wait(3);
+        Assert.Equal((false, true), (Oven.isOn, Pie.isCooked));
+        Tap(Door("oven-door"));
+        stage.Wait(0.5f);
+        Assert.True(CanBeTaken(Thing("pie")));
+    }
+
+    [Fact]
+    public void WhatBakesAtBedtimeIsDoneInTheMorningAndTheDoorOpens()
+    {
+        Open("Kitchen", 0.45f);
+        Tap(Oven);
+        stage.Wait(1);
+        Open("Kitchen", 0.45f);
+        Assert.Equal((false, true, false), (Oven.isOn, Pie.isCooked, CanBeTaken(Thing("pie"))));
+        Tap(Door("oven-door"));
+        stage.Wait(0.5f);
+        Assert.True(CanBeTaken(Thing("pie")));
+    }
+
+    static WFCHomeOven Hob => Scenes.All<WFCHomeOven>().Find(static one => one.Name == "hob-1")!;
+
+    static WFEOnReceiveRotation Kettle => Scenes.All<WFEOnReceiveRotation>().Find(static one => one.Name == "whistling-teapot")!;
+
+    [Fact]
+    public void TheKettleDancesAsLongAsThereIsFireUnderIt()
+    {
+        Open("Kitchen", 0.45f);
+        stage.Wait(1.5f);
+        Assert.False(Kettle.isRotating);
+        Tap(Hob);
+        stage.Wait(1.5f);
+        Assert.True(Kettle.isRotating);
+
+        Open("Kitchen", 0.45f);
+        stage.Wait(1.5f);
+        Assert.True(Kettle.isRotating);
+        Tap(Hob);
+        stage.Wait(1.5f);
+        Assert.False(Kettle.isRotating);
+        Assert.True(CanBeTaken(Thing("whistling-teapot")));
+    }
+
+    [Fact]
+    public void FoodInAPanSteamsUntilTheFlameGoesOut()
+    {
+        Open("Kitchen", 0.45f);
+        var hob = Scenes.All<WFCHomeOven>().Find(static one => one.Name == "hob-3")!;
+        var pan = Thing("pan");
+        finger.Down(MiddleOf(pan)).Rest(0.2f).Move(hob.WorldPosition + new Vector2(0, 1.8f)).Rest(0.2f).Up().Rest(0.6f);
+        pan.Object.AllBelow<WFSocket>().Find(static one => one.Name == "place")!.Receive(Thing("pie"));
+        Tap(hob);
+        stage.Wait(1.5f);
+        Assert.Single(hob.psList);
+        World.Pause(true);
+        Assert.Empty(hob.psList);
+        World.Pause(false);
+        stage.Wait(0.5f);
+        Tap(hob);
+        Tap(hob);
+        stage.Wait(1.5f);
+        Assert.Single(hob.psList);
+        Tap(hob);
+        stage.Wait(3);
+        Assert.Empty(hob.psList);
+        Assert.Empty(Thing("pie").Object.AllBelow<ParticleEffect>());
+    }
+
+    static bool ShowsMagnets => Scenes.All<WFDraggableObject>().Exists(static one => one.Name == "magnet-heart");
+
+    [Theory]
+    [InlineData(0.03f), InlineData(0.1f), InlineData(1)]
+    public void MagnetsHoldOnTheClosedDoorAndTheInsideIsReachedThroughBothDoors(float bedtime)
+    {
+        Open("Kitchen", 0);
+        Assert.Equal((true, false), (ShowsMagnets, CanBeTaken(Thing("milk"))));
+        Tap(Door("door"));
+        stage.Wait(0.5f);
+        Assert.Equal((false, false), (ShowsMagnets, CanBeTaken(Thing("milk"))));
+        finger.Tap(MiddleOf(Thing("milk"))).Rest(0.5f);
+        Assert.True(CanBeTaken(Thing("milk")));
+        Tap(Door("door"));
+        stage.Wait(bedtime);
+
+        Open("Kitchen", 0);
+        stage.Wait(1);
+        Assert.Equal((true, false), (ShowsMagnets, CanBeTaken(Thing("milk"))));
+        Tap(Door("door"));
+        stage.Wait(0.5f);
+        Assert.False(ShowsMagnets);
+
+        Open("Kitchen", 0);
+        finger.Tap(MiddleOf(Thing("milk"))).Rest(0.5f);
+        var milk = Thing("milk");
+        finger.Down(MiddleOf(milk)).Rest(0.2f).Move(MiddleOf(milk) + new Vector2(0.1f, 0.2f)).Rest(0.2f).Up().Rest(1);
+        Assert.Contains("shelf-1", milk.Object.Path);
+    }
+}
