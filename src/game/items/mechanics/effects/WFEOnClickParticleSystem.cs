@@ -1,7 +1,7 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>A tap makes a short effect where the finger is.</summary>
-public sealed class WFEOnClickParticleSystem : TapReaction
+public class WFEOnClickParticleSystem : TapReaction
 {
     public delegate void DelegateEffect(SceneObject effect, Vector2 position);
 
@@ -16,6 +16,9 @@ public sealed class WFEOnClickParticleSystem : TapReaction
     /// <summary>The effect stands upright, however its template is turned.</summary>
     public bool setRotationZero = true;
 
+    /// <summary>Seconds that an effect has left when it sends out no more.</summary>
+    protected virtual float AfterGlow => 0;
+
     protected override void Tapped(Vector2 position) => PlayParticleSystem(true, position.X, position.Y);
 
     public void PlayParticleSystem(bool callEvent, float posX, float posY)
@@ -23,7 +26,7 @@ public sealed class WFEOnClickParticleSystem : TapReaction
         if (callEvent) OnPlayParticleSystem?.Invoke(this);
         if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, 1);
         if (ps.Live() is not { } template) return;
-        var effect = PassingCopy.Show(template, new(posX, posY, 0), Object, setRotationZero ? default : template.Transform.LocalAngles);
+        var effect = PassingCopy.Show(template, new(posX, posY, 0), Object, setRotationZero ? default : template.Transform.LocalAngles, template.First<ParticleEffect>()?.Duration + AfterGlow);
         if (Object.First<SortGroup>() is { } group) PassingCopy.Sort(effect, group.SortingLayer, group.SortingOrder + 1);
         OnCreateParticleSystem?.Invoke(effect, new(posX, posY));
     }

@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>Opens frames such as those of a door, and closes them again a while later. A tap does both.</summary>
-public sealed class WFCMallPlayObjectAnimation : WFInteractive
+public sealed class WFCMallPlayObjectAnimation : TapReaction
 {
     public WFEClickObjectAnimation? anim;
 
@@ -56,7 +56,7 @@ public sealed class WFCMallPlayObjectAnimation : WFInteractive
 
     void PlayAnimation() => anim.Live()?.PlayAnimation(true);
 
-    protected override void OnPointerDown(object sender, Vector2 position)
+    protected override void Tapped(Vector2 position)
     {
         if (!PlayInverseAnimation(-1)) PlayAnimation();
     }

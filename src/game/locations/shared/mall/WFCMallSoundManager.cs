@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>A sound with a place and a reach of its own, for animations and machines to play, or for a tap.</summary>
-public sealed class WFCMallSoundManager : WFInteractive
+public sealed class WFCMallSoundManager : TapReaction
 {
     public SoundClip? sound;
 
@@ -102,7 +102,7 @@ public sealed class WFCMallSoundManager : WFInteractive
         if (playSound) Play(0);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position)
+    protected override void Tapped(Vector2 position)
     {
         if (handleClickable && !Play(0)) Stop(0);
     }

@@ -1,0 +1,35 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Each tap shows the next picture: of a screen, a sign, a lamp.</summary>
+public sealed class WFCMallOnClickSprite : WFBehaviour
+{
+    /// <summary>What is tapped, if not this.</summary>
+    public WFClickableObject? clickable;
+
+    /// <summary>An empty one shows nothing.</summary>
+    public Sprite?[] sprites = [];
+    public int currentSprite;
+    public SpriteDisplay? spriteRenderer;
+
+    protected override void Started()
+    {
+        if (spriteRenderer.Live() == null || sprites.Length == 0) return;
+        clickable = clickable.Live() ?? Object.First<WFClickableObject>();
+        if (clickable.Live() is { } button) button.OnPointerDown += HandlePointerDown;
+        SetSprite(Math.Clamp(currentSprite, 0, sprites.Length - 1));
+    }
+
+    protected override void Removed()
+    {
+        if (clickable.Live() is { } button) button.OnPointerDown -= HandlePointerDown;
+    }
+
+    void HandlePointerDown(object sender, Vector2 position) => SetSprite((currentSprite + 1) % sprites.Length);
+
+    public void SetSprite(int index)
+    {
+        if (index < 0 || index >= sprites.Length) return;
+        currentSprite = index;
+        if (spriteRenderer.Live() is { } display) display.Sprite = sprites[index];
+    }
+}
