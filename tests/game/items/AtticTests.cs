@@ -58,15 +58,19 @@ public sealed class AtticTests : AtHome
         Assert.True(Thing("doll").Object.IsShown);
     }
 
-    static WFETeleporter Pod => Scenes.All<WFETeleporter>()[0];
+    static Teleporter Pod => Scenes.All<WFETeleporter>()[0];
+
+    static Teleporter RocketPod => Scenes.All<WFCTeleporter>()[0];
 
     void Press(WFClickableObject button) => finger.Tap(button.WorldPosition).Rest(0.1f);
 
-    WFECharacterController Board()
+    WFECharacterController Board() => Board(Pod);
+
+    WFECharacterController Board(Teleporter pod)
     {
         var person = WFECharacterController.characters[0];
         person.RemoveFromMenu();
-        Assert.True(Pod.spacePodInteriorSock!.Receive(person.DraggableObject));
+        Assert.True(pod.spacePodInteriorSock!.Receive(person.DraggableObject));
         stage.Wait(0.5f);
         return person;
     }
@@ -115,6 +119,27 @@ public sealed class AtticTests : AtHome
         Assert.Null(person.DraggableObject.CurrentSocketParent);
         Assert.True(person.DraggableObject.Physics.DraggableCollider.Works);
         Assert.InRange(person.WorldPosition.X, mat.WorldPosition.X - 1, mat.WorldPosition.X + 1);
+    }
+
+    [Theory]
+    [InlineData("Garden", 0)]
+    [InlineData("Bathroom", 1)]
+    [InlineData("Terrace", 2)]
+    public void TheRocketPodLandsBeforeTheGameIsClosed(string room, int arrows)
+    {
+        Open("Attic", 0);
+        var name = Board(RocketPod).Name;
+        for (var i = 0; i < arrows; i++) Press(RocketPod.right!);
+        Press(RocketPod.teleporterClick!);
+        stage.Wait(0.3f);
+        World.Pause(true);
+        Assert.Equal((false, 0, "Attic"), (RocketPod.animationIsPlaying, RocketPod.spacePodInteriorSock!.Count, WFSaveManager.Instance!.roomInformations!.lastRoom));
+        Open("Attic", 0);
+        var way = RocketPod.sprites!.Children[arrows].Object;
+        Go(room, way.FirstBelow<WFRoomNavigator>()!.startLocation);
+        var mat = way.FirstBelow<WFSocket>()!.WorldPosition.X;
+        Assert.InRange(Person(name).WorldPosition.X, mat - 1, mat + 1);
+        Assert.True(Person(name).DraggableObject.Physics.DraggableCollider!.Works);
     }
 
     [Fact]

@@ -50,15 +50,17 @@ public sealed class CleaningToolsTests : AtHome
     public void AToiletBrushScrubsInTheBowlAndComesOutAgain()
     {
         Open("Bathroom", 0.65f);
-        var brush = Thing("toilet-brush");
-        var bowl = Place("toilet", "toiletbrush-place");
+        var brush = Thing("toiletbrush");
+        var outside = Place("toilet", "outside");
+        var seat = Place("toilet", "seat");
         Lift(brush);
-        finger.Move(bowl.WorldPosition + new Vector2(0, 0.4f)).Rest(0.2f);
-        Assert.Equal(bowl.Object, brush.Object.Parent);
-        finger.Move(bowl.WorldPosition + new Vector2(0, 0.8f)).Rest(0.2f);
-        Assert.InRange(brush.LocalPositionY, -0.29f, 0.29f);
-        finger.Up().Rest(1.5f);
-        Assert.NotEqual(bowl.Object, brush.Object.Parent);
+        finger.Move(seat.WorldPosition + new Vector2(0.4f, 1)).Rest(0.2f);
+        Assert.Equal((seat.Object.Parent, new Vector2(seat.WorldPositionX, 2.95f)), (brush.Object.Parent, brush.WorldPosition));
+        finger.Move(outside.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f);
+        Assert.Equal(outside.Object, brush.Object.Parent);
+        Assert.InRange(brush.LocalPositionY, -0.25f, 0.25f);
+        finger.Move(seat.WorldPosition + new Vector2(0.4f, 1)).Rest(0.2f).Up().Rest(1.5f);
+        Assert.Equal((false, true), (brush.Object.Parent == seat.Object.Parent, brush.WorldPositionY < 2));
 
         Lift(brush);
         finger.Move(Place("toilet-brush-pot", "pot").WorldPosition + new Vector2(0, 0.6f)).Rest(0.3f).Up().Rest(0.8f);

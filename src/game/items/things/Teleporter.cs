@@ -4,7 +4,7 @@ namespace Wrenfold.Extensions;
 /// A pod that brings whoever sits in it to another room. Two arrows choose the room; the button starts the trip, and calls it
 /// off while it lasts.
 /// </summary>
-public sealed class WFETeleporter : WFBehaviour
+public abstract class Teleporter : WFBehaviour
 {
     public WFSocket? spacePodInteriorSock;
 
@@ -15,8 +15,6 @@ public sealed class WFETeleporter : WFBehaviour
     /// <summary>Seconds for each frame of the animation.</summary>
     public float animSpeed = 0.1f;
 
-    /// <summary>Its children are the frames.</summary>
-    public Transform? animationSprites;
     public WFClickableObject? left, right;
 
     /// <summary>The chosen destination.</summary>
@@ -30,7 +28,10 @@ public sealed class WFETeleporter : WFBehaviour
     readonly WorkLock aboard;
     OwnedSound? ac;
 
-    public WFETeleporter() => (trip, aboard) = (new(this), new(this));
+    protected Teleporter() => (trip, aboard) = (new(this), new(this));
+
+    /// <summary>Its children are the pictures of a trip.</summary>
+    protected abstract Transform? Frames { get; }
 
     protected override void Started()
     {
@@ -79,12 +80,15 @@ public sealed class WFETeleporter : WFBehaviour
     {
         animationIsPlaying = true;
         foreach (var passenger in spacePodInteriorSock!.DraggablesList) aboard.Take(passenger.Physics.DraggableCollider);
-        animationSprites!.Object.Active = true;
-        foreach (var frame in animationSprites.Children)
+        if (Frames.Live() is { } frames)
         {
-            frame.Object.Active = true;
-            yield return animSpeed;
-            frame.Object.Active = false;
+            frames.Object.Active = true;
+            foreach (var frame in frames.Children)
+            {
+                frame.Object.Active = true;
+                yield return animSpeed;
+                frame.Object.Active = false;
+            }
         }
         Arrive();
     }
@@ -99,7 +103,7 @@ public sealed class WFETeleporter : WFBehaviour
         if (!trip.IsRunning) return;
         trip.Stop();
         ac!.Stop();
-        Arrive();
+        ArriveBeforeSave();
     }
 
     void EndTrip()
@@ -111,22 +115,39 @@ public sealed class WFETeleporter : WFBehaviour
 
     void DisableAllAnimation()
     {
-        foreach (var frame in animationSprites!.Children) frame.Object.Active = false;
-        animationSprites.Object.Active = false;
+        if (Frames.Live() is not { } frames) return;
+        foreach (var frame in frames.Children) frame.Object.Active = false;
+        frames.Object.Active = false;
     }
+
+    protected virtual void ArriveBeforeSave() => Arrive();
 
     void Arrive()
     {
+        if (!Transfer()) return;
+        sprites!.Children[curr].Object.FirstBelow<WFRoomNavigator>()?.ChangeRoom(true, false);
+    }
+
+    /// <summary>Brings the passenger to the chosen place; false when there is none.</summary>
+    protected bool Transfer()
+    {
         EndTrip();
-        if (spacePodInteriorSock!.FirstChild.Live() is not { } passenger) return;
+        if (spacePodInteriorSock!.FirstChild.Live() is not { } passenger) return false;
         spacePodInteriorSock.DiscardAll();
-        var destination = sprites!.Children[curr].Object;
-        var place = destination.FirstBelow<WFSocket>()!;
-        if (!place.Receive(passenger))
+        if (sprites!.Children[curr].Object.FirstBelow<WFSocket>() is { } place && !place.Receive(passenger))
         {
+            // A place that does not take somebody leaves nobody behind.
             passenger.WorldPosition = place.WorldPosition;
             passenger.BeginDrop();
         }
-        destination.FirstBelow<WFRoomNavigator>()!.ChangeRoom(true, false);
+        return true;
     }
+}
+
+/// <summary>The pod whose pictures hang on it.</summary>
+public sealed class WFETeleporter : Teleporter
+{
+    public Transform? animationSprites;
+
+    protected override Transform? Frames => animationSprites;
 }

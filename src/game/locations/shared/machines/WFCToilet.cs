@@ -1,0 +1,185 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A toilet. While its lid is open, people sit on it, things fall into it and a brush dips in. Whoever stands up flushes.</summary>
+public sealed class WFCToilet : WFBehaviour
+{
+    const string Brush = "toiletbrush", Flush = "flush";
+    const float FrameTime = 0.1f;
+    const int HeldOrder = 32001;
+
+    /// <summary>Shows the flush.</summary>
+    public RComponent rbutton = new();
+
+    /// <summary>The pictures of the lid, from open to closed.</summary>
+    public RObject[] seat = [];
+
+    /// <summary>Of the lid: up closes it, down opens it.</summary>
+    public SoundClip? upSound, downSound;
+    public SoundClip? flushSound;
+
+    /// <summary>Heard now and then while somebody sits.</summary>
+    public SoundClip? sound;
+    public WFSocket? toiletSocket, sitSocket;
+    public WFClickableObject? button, seatButton;
+
+    /// <summary>In the world: how deep the brush dips in, and how far it comes up.</summary>
+    public float minY, maxY;
+
+    /// <summary>How far behind whoever sits the brush is.</summary>
+    public int sortingOffset;
+    public SpriteLayer sortingLayer;
+    public bool isClosed;
+
+    readonly OneRun lid;
+    readonly WorkLock moving, occupied, shut;
+    AnimatorComponent? anim;
+
+    public WFCToilet()
+    {
+        lid = new(this);
+        (moving, occupied, shut) = (new(this), new(this), new(this));
+    }
+
+    protected override void Started() => Run(Begin());
+
+    Steps Begin()
+    {
+        for (var frame = 0; frame < 10 && !rbutton.IsAssigned(); frame++) yield return Wait.EndOfFrame;
+        rbutton.GetTarget(out anim);
+        if (toiletSocket.Live() is { } bowl) bowl.OnBeforeReceivedObject += HandleRecieve;
+        else Log.Info("TOILET == no toilet socket", this);
+        if (sitSocket.Live() is { } place)
+        {
+            place.OnBeforeReceivedObject += HandleSit;
+            place.OnRemovedObject += HandleRemove;
+            place.OnDraggableHoldOverMe += HandleHold;
+            place.OnDraggableExitOverMe += HandleExit;
+            // What is let go over the seat is not told to have left.
+            place.OnDraggableDropOverMe += HandleExit;
+            // Who sat here in the evening sits here in the morning.
+            if (place.FirstChild is { } sitting) HandleSit(place, sitting);
+        }
+        else Log.Info("TOILET == no toiletseat socket", this);
+        if (seatButton.Live() is { } cover) cover.OnPointerUp += HandleSeatClick;
+        else Log.Info("TOILET == no toilet button", this);
+        if (button.Live() is { } flush) flush.OnPointerUp += HandleClick;
+        else Log.Info("TOILET == no toilet flush button", this);
+        SetSeat(!isClosed);
+    }
+
+    protected override void Removed()
+    {
+        if (toiletSocket.Live() is { } bowl) bowl.OnBeforeReceivedObject -= HandleRecieve;
+        if (sitSocket.Live() is { } place)
+        {
+            place.OnBeforeReceivedObject -= HandleSit;
+            place.OnRemovedObject -= HandleRemove;
+            place.OnDraggableHoldOverMe -= HandleHold;
+            place.OnDraggableExitOverMe -= HandleExit;
+            place.OnDraggableDropOverMe -= HandleExit;
+        }
+        if (seatButton.Live() is { } cover) cover.OnPointerUp -= HandleSeatClick;
+        if (button.Live() is { } flush) flush.OnPointerUp -= HandleClick;
+    }
+
+    void HandleSeatClick(object sender, Vector2 position)
+    {
+        SetSeat(isClosed);
+        isClosed = !isClosed;
+    }
+
+    void SetSeat(bool open)
+    {
+        moving.Take(seatButton.Live()?.EventCollider);
+        lid.Start(YSetSeat(open));
+    }
+
+    Steps YSetSeat(bool open)
+    {
+        Play(open ? downSound : upSound);
+        for (var step = 0; step < seat.Length; step++)
+        {
+            yield return FrameTime;
+            ShowLid(open ? seat.Length - 1 - step : step);
+        }
+        shut.Release();
+        if (!open)
+        {
+            Close(sitSocket);
+            yield return Wait.EndOfFrame;
+            StandUp();
+            Close(toiletSocket);
+            foreach (var sunk in toiletSocket.Live()?.DraggablesList ?? []) shut.Take(sunk.Physics.DraggableCollider);
+        }
+        yield return FrameTime;
+        moving.Release();
+    }
+
+    void ShowLid(int shown)
+    {
+        for (var i = 0; i < seat.Length; i++)
+            if (seat[i].Target is { } picture) picture.Active = i == shown;
+    }
+
+    void Close(WFSocket? place)
+    {
+        foreach (var region in place.Live()?.Object.All<Collider>() ?? []) shut.Take(region);
+    }
+
+    void StandUp()
+    {
+        if (sitSocket.Live()?.FirstChild is not { } sitting) return;
+        sitSocket!.Discard(sitting);
+        sitting.Object.First<WFECharacterController>()?.ChangeToStanding();
+    }
+
+    void HandleSit(object sender, WFDraggableObject draggable)
+    {
+        foreach (var touched in seatButton.Live()?.Object.All<Collider>() ?? []) occupied.Take(touched);
+        CallEvery(nameof(PlaySound), Chance.Int(3, 7), Chance.Int(3, 7));
+    }
+
+    void HandleRemove(object sender, WFDraggableObject draggable)
+    {
+        CancelCalls();
+        occupied.Release();
+        PlayFlush();
+    }
+
+    void HandleRecieve(object sender, WFDraggableObject draggable) => draggable.UpdateSorting(sitSocket!.SortingOrder - 2, SpriteLayer.S_INTERACTIVE);
+
+    void HandleHold(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        if (!draggable.Name.Contains(Brush)) return;
+        var toilet = sitSocket!.Object.Parent;
+        if (draggable.Object.Parent != toilet)
+        {
+            Log.Info(draggable.Name, this);
+            WFUtilities.SetParent(draggable.Object, toilet);
+        }
+        draggable.UpdateSorting(sitSocket.SortingOrder - sortingOffset, sortingLayer);
+        draggable.WorldPosition = new(sitSocket.WorldPositionX, Math.Clamp(draggable.WorldPositionY, minY, maxY));
+    }
+
+    void HandleExit(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        if (!draggable.Name.Contains(Brush)) return;
+        WFUtilities.FreeTransform(draggable.Object);
+        draggable.UpdateSorting(HeldOrder, SpriteLayer.S_DRAGGABLE);
+    }
+
+    void HandleClick(object sender, Vector2 position) => PlayFlush();
+
+    void PlayFlush()
+    {
+        Play(flushSound);
+        anim.Live()?.Play(Flush);
+    }
+
+    void PlaySound() => Play(sound);
+
+    void Play(SoundClip? clip)
+    {
+        if (clip.Live() != null) WFSoundManager.Instance?.Play(clip, is3D: true, target: Transform);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The toilet and the board with its rolls, also when the game is closed in the middle of something.</summary>
+public sealed class ToiletTests : AtHome
+{
+    static WFCToilet Toilet => Scenes.All<WFCToilet>()[0];
+
+    static bool TakesPeople => Toilet.sitSocket!.Collider!.Works;
+
+    static bool LidAnswers => Toilet.seatButton!.EventCollider!.Works;
+
+    static int LidFrame => Array.FindIndex(Toilet.seat, static frame => frame.Target!.Active);
+
+    void Open() => Open("Bathroom", 0.65f);
+
+    void TapLid() => finger.Tap(Toilet.seatButton!.WorldPosition + new Vector2(0, 1.4f));
+
+    WFECharacterController SitDown()
+    {
+        var person = Person("big-brother");
+        TakeOut(person, Toilet.sitSocket!.WorldPosition + new Vector2(0, 0.1f));
+        Tray.HideMenu(true);
+        stage.Wait(0.6f);
+        Assert.Same(Toilet.sitSocket, person.DraggableObject.CurrentSocketParent);
+        return person;
+    }
+
+    [Fact]
+    public void TheLidIsAsItWasTheNextDayAlsoWhenItWasMoving()
+    {
+        Open();
+        Assert.Equal((0, true, true), (LidFrame, TakesPeople, LidAnswers));
+        TapLid();
+        stage.Wait(0.2f);
+        Assert.False(LidAnswers);
+        Open();
+        Assert.Equal((3, false, true), (LidFrame, TakesPeople, LidAnswers));
+        TapLid();
+        stage.Wait(0.2f);
+        Open();
+        Assert.Equal((0, true, true), (LidFrame, TakesPeople, LidAnswers));
+    }
+
+    [Fact]
+    public void WhoSitsKeepsTheLidOpenUntilTheyStandUpAlsoTheNextDay()
+    {
+        Open();
+        var person = SitDown();
+        TapLid();
+        Assert.False(Toilet.isClosed);
+        Open();
+        person = Person("big-brother");
+        Assert.Same(person.DraggableObject, Toilet.sitSocket!.FirstChild);
+        Assert.False(LidAnswers);
+        Carry(person, Toilet.WorldPosition + new Vector2(2, -1.4f));
+        Assert.True(LidAnswers);
+        TapLid();
+        stage.Wait(1);
+        Assert.Equal((true, 3), (Toilet.isClosed, LidFrame));
+    }
+
+    [Fact]
+    public void EmptyRollsComeBackFullAndEachDayAllStandInTheirPlaces()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open();
+            stage.Wait(1);
+            var places = Scenes.All<WFCToiletPaperDisplay>()[0].positions;
+            var rolls = places.Select(static place => place.Target!.FirstBelow<WFEToiletPaper>()!).ToList();
+            Assert.DoesNotContain(null, rolls);
+            Assert.All(rolls, static roll => Assert.Equal(Vector2.Zero, roll.LocalPosition));
+            rolls[1].ChangeToEmpty();
+            rolls[1].GetObject<WFDraggableObject>()!.DestroyMe();
+            stage.Wait(1);
+            Assert.Null(places[1].Target!.FirstBelow<WFEToiletPaper>());
+            // On the second evening the game is closed before it is back.
+            if (day == 2) continue;
+            stage.Wait(2.5f);
+            Assert.False(places[1].Target!.FirstBelow<WFEToiletPaper>()!.isEmpty);
+        }
+    }
+}
