@@ -60,6 +60,24 @@ public sealed class ToiletTests : AtHome
     }
 
     [Fact]
+    public void WhatFellInIsBelowTheLidUntilItOpens()
+    {
+        Open();
+        var duck = Thing("duck");
+        Assert.True(Toilet.toiletSocket!.Receive(duck));
+        stage.Wait(0.5f);
+        TapLid();
+        stage.Wait(1);
+        Open();
+        Assert.False(Toilet.toiletSocket!.FirstChild!.Object.IsShown);
+        TapLid();
+        stage.Wait(1);
+        duck = Toilet.toiletSocket!.FirstChild!;
+        finger.Down(duck.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Toilet.WorldPosition + new Vector2(-2, -1.3f)).Rest(0.2f).Up().Rest(1);
+        Assert.Equal((0, true), (Toilet.toiletSocket.Count, duck.Object.IsShown));
+    }
+
+    [Fact]
     public void EmptyRollsComeBackFullAndEachDayAllStandInTheirPlaces()
     {
         for (var day = 1; day <= 3; day++)

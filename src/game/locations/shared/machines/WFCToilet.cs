@@ -97,6 +97,7 @@ public sealed class WFCToilet : WFBehaviour
     Steps YSetSeat(bool open)
     {
         Play(open ? downSound : upSound);
+        if (open) ShowSunk(true);
         for (var step = 0; step < seat.Length; step++)
         {
             yield return FrameTime;
@@ -109,7 +110,7 @@ public sealed class WFCToilet : WFBehaviour
             yield return Wait.EndOfFrame;
             StandUp();
             Close(toiletSocket);
-            foreach (var sunk in toiletSocket.Live()?.DraggablesList ?? []) shut.Take(sunk.Physics.DraggableCollider);
+            ShowSunk(false);
         }
         yield return FrameTime;
         moving.Release();
@@ -119,6 +120,12 @@ public sealed class WFCToilet : WFBehaviour
     {
         for (var i = 0; i < seat.Length; i++)
             if (seat[i].Target is { } picture) picture.Active = i == shown;
+    }
+
+    /// <summary>No head looks out of a closed lid.</summary>
+    void ShowSunk(bool shown)
+    {
+        foreach (var sunk in toiletSocket.Live()?.DraggablesList ?? []) sunk.Active = shown;
     }
 
     void Close(WFSocket? place)
