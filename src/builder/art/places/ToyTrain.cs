@@ -18,7 +18,7 @@ static class ToyTrain
         var green = Mix(c, "lime", .35);
         const string mouth = "M96,0 v-84 q0,-84 34,-84 q34,0 34,84 v84";
         return new Piece()
-            .Part("back", Shadow(350) + Path("M0,0 V-232 q92,-4 146,56 q52,58 48,176z", Deep(green)) + Path(mouth + "z", Deep("bark", .35)) + Line(mouth, "stone", 15))
+            .Part("back", Shadow(350) + Path("M-60,0 V-212 Q-14,-236 30,-236 Q108,-228 148,-176 Q198,-116 194,0z", Deep(green)) + Path(mouth + "z", Deep("bark", .35)) + Line(mouth, "stone", 15))
             .Part("front", Path("M-170,0 q-6,-126 56,-176 q48,-62 116,-60 q72,0 128,68 q-34,0 -34,84 v84z", green)
                 + Path("M-170,0 q-6,-126 56,-176 q30,-40 70,-53 q-78,76 -66,229z", Lite(green, .18))
                 + Line("M96,-2 v-82 q0,-84 34,-84", "stone", 15) + Line("M93,-2 v-82 q0,-78 26,-86", "fog", 7)

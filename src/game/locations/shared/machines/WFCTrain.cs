@@ -9,6 +9,9 @@ public sealed class WFCTrain : Behaviour
     const string Locomotive = "train_1";
     const float LeverTime = 0.1f, Resting = 60, Working = -60;
 
+    /// <summary>Degrees for each unit of the way.</summary>
+    const float WheelTurn = 330;
+
     // Where the line lies in the world: a room with a train begins at x 263.
     const float Left = 270.85f, Right = 282.45f, Length = Right - Left, Rail = 1.35f, Drop = 2.75f;
     static readonly Vector2 station = new(276.75f, Rail), locomotivePlace = new(277.35f, Rail);
@@ -27,6 +30,7 @@ public sealed class WFCTrain : Behaviour
     [Unsaved] public WFEObjectAnimation? barierAnim1, barierAnim2, lightAnim1, lightAnim2;
     [Unsaved] public WFSocket? socket;
 
+    readonly List<Transform> wheels = [];
     readonly OneRun departure;
     readonly WorkLock closed;
     WFDraggableObject? locomotive, arriving;
@@ -105,6 +109,9 @@ public sealed class WFCTrain : Behaviour
         // From now on: nobody takes the locomotive out of a train that leaves.
         foreach (var draggable in socket!.Object.AllBelow<WFDraggableObject>()) closed.Take(draggable.Physics.DraggableCollider);
         closed.Take(socket.Collider);
+        wheels.Clear();
+        foreach (var part in socket.Object.AllBelow<SpriteDisplay>())
+            if (part.Name.StartsWith("wheel")) wheels.Add(part.Transform);
         departure.CallLater(nameof(Next0), LeverTime);
     }
 
@@ -148,6 +155,7 @@ public sealed class WFCTrain : Behaviour
             return;
         }
         isGoing = false;
+        wheels.Clear();
         closed.Release();
     }
 
@@ -162,6 +170,7 @@ public sealed class WFCTrain : Behaviour
     {
         var place = socket!.WorldPosition;
         var way = place.Y > Rail - Drop / 2 ? place.X - Left : Length + Right - place.X;
+        foreach (var wheel in wheels) wheel.LocalAngles = new(0, 0, -way * WheelTurn);
         if (LocomotiveIn) locomotive!.WorldPosition = OnLine(way + locomotivePlace.X - station.X);
         for (var i = 0; i < listOfVagons.Count; i++) listOfVagons[i].WorldPosition = OnLine(way + listOfPos[i].X - station.X);
     }
