@@ -16,33 +16,16 @@ public sealed class WFCMallFirstReceive : WFBehaviour
     public WFSocket? socket;
     public FirstReceiveItem[] items = [];
 
-    protected override void Started() => SetLoadListener(true);
-
-    protected override void Removed()
-    {
-        StopAll();
-        SetSocketListener(false);
-        SetLoadListener(false);
-    }
-
     /// <summary>What lay in the socket before counts for nothing.</summary>
-    public void OnAfterLoad()
-    {
-        SetSocketListener(true);
-        SetLoadListener(true);
-    }
+    protected override void Started() => SaveCare.Of(this).Refresh(_ => SetSocketListener(true));
+
+    protected override void Removed() => SetSocketListener(false);
 
     public void SetSocketListener(bool value)
     {
         if (socket.Live() is not { } watched) return;
         watched.OnReceivedObject -= OnReceivedObject;
         if (value) watched.OnReceivedObject += OnReceivedObject;
-    }
-
-    public void SetLoadListener(bool value)
-    {
-        WFSharing.onAfterLoad -= OnAfterLoad;
-        if (value) WFSharing.onAfterLoad += OnAfterLoad;
     }
 
     void OnReceivedObject(object sender, WFDraggableObject draggable) => Run(Setup(draggable));

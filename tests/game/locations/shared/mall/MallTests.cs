@@ -20,9 +20,10 @@ public sealed class MallTests : IDisposable
     static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => ("/" + one.Object.Path).EndsWith("/" + path))!;
 
     /// <summary>Takes somebody or something by its middle, and lets go with its own place there.</summary>
-    void Carry(string name, Vector2 to)
+    void Carry(string name, Vector2 to) => Carry(The<WFDraggableObject>(name), to);
+
+    void Carry(WFDraggableObject thing, Vector2 to)
     {
-        var thing = The<WFDraggableObject>(name);
         var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
         finger.Down(middle).Rest(0.1f).Move(to + middle - thing.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(1.5f);
     }
@@ -191,5 +192,41 @@ public sealed class MallTests : IDisposable
         Assert.False(mat.IsPlaying());
         Carry("girl", mat.WorldPosition + new Vector2(0, 0.3f));
         Assert.True(mat.IsPlaying());
+    }
+
+    [Fact]
+    public void TheFirstTwoThingsLieSideBySideInTheCart()
+    {
+        Open("GroundFloor", 0);
+        var basket = The<WFSocket>("shopping-cart/basket");
+        Carry("teddy-bear", basket.WorldPosition + new Vector2(0.1f, 0.2f));
+        Assert.Equal(new Vector2(-0.25f, 0.12f), The<WFDraggableObject>("teddy-bear").LocalPosition);
+        Assert.Equal(1, The<WFCMallFirstReceive>("shopping-cart/basket").receivesToDestroy);
+
+        // It counts on the next day, and then leaves things where they are put.
+        Open("GroundFloor", 0);
+        basket = The<WFSocket>("shopping-cart/basket");
+        Assert.Equal(1, basket.Count);
+        var middle = basket.WorldPosition + new Vector2(0.15f, 0.2f);
+        foreach (var isLaidOut in (bool[])[true, false])
+        {
+            Carry("teddy-bear", middle + new Vector2(2.5f, -0.3f));
+            Carry("teddy-bear", middle);
+            Assert.Equal(isLaidOut, The<WFDraggableObject>("teddy-bear").LocalPosition == new Vector2(-0.25f, 0.12f));
+        }
+    }
+
+    [Theory]
+    [InlineData("GroundFloor", 0, "pet-cushion/seat", "cat", true)]
+    [InlineData("GroundFloor", 0, "pet-cushion/seat", "bird", false)]
+    [InlineData("TopFloor", 1, "exercise-bicycle/saddle", "cat", false)]
+    public void PetsKnowTheirPlaces(string room, float share, string place, string pet, bool isTheirs)
+    {
+        Open(room, share);
+        var socket = The<WFSocket>(place);
+        var guest = Resources.Get<Template>("pets/" + pet)!.Copy((socket.WorldPosition + new Vector2(1.7f, -0.4f)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        Carry(guest, socket.WorldPosition);
+        Assert.Equal(isTheirs ? 1 : 0, socket.Count);
     }
 }
