@@ -185,6 +185,17 @@ public sealed class MallTests : IDisposable
     }
 
     [Fact]
+    public void TheArrowAtTheDoorsLeadsInside()
+    {
+        Open("Plaza", 0);
+        finger.Tap(The<WFRoomNavigator>("entrance/way-in")).Rest(0.5f);
+        Assert.False(The<Transform>("doors/shut").Object.Active);
+        stage.Wait(3);
+        Assert.Equal("GroundFloor", WFCameraManager.Instance!.currentRoom!.RoomName);
+        Assert.True(The<Transform>("doors/shut").Object.Active);
+    }
+
+    [Fact]
     public void TheMatRingsForWhoeverStepsOnIt()
     {
         Open("TopFloor", 0.5f);
