@@ -31,6 +31,9 @@ sealed class Options
     /// <summary>Where all that is heard goes as WAV, instead of to the loudspeakers.</summary>
     public string? Sound { get; private set; }
 
+    /// <summary>Tells the app that opened this one when its own window may go.</summary>
+    public string? Before { get; private set; }
+
     /// <summary>Whether the shared files are those of a process of its own, as on a phone.</summary>
     public bool HasHost { get; private set; }
 
@@ -101,6 +104,9 @@ sealed class Options
                 break;
             case "--sound":
                 Sound = Given();
+                break;
+            case OwnProgram.After:
+                Before = Given();
                 break;
             default:
                 throw new StartException($"There is no option {name}. {Usage}");

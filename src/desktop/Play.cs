@@ -31,6 +31,11 @@ sealed class Play(Window window, Options options)
             }
             var begin = Stopwatch.GetTimestamp();
             StepToNow();
+            if (Device.Apps is DesktopApps { Next: { } place } apps)
+            {
+                if (IsFollowedBy(place)) break;
+                apps.Stay();
+            }
             window.Show();
             if (!hasRoom) Begin();
             else
@@ -53,6 +58,16 @@ sealed class Play(Window window, Options options)
             World.End();
             Sounds.Output = null;
         }
+    }
+
+    /// <summary>The last picture, the road to the next place, stays until that place has a window of its own.</summary>
+    bool IsFollowedBy(Task<bool> place)
+    {
+        while (!place.IsCompleted && !window.IsClosed) window.TakeEvents(wait: 15);
+        if (window.IsClosed || place.Result) return true;
+        World.Pause(true);
+        World.Pause(false);
+        return false;
     }
 
     void StepToNow()
@@ -88,6 +103,7 @@ sealed class Play(Window window, Options options)
         next = 0;
         hasRoom = WFCameraManager.Instance?.CurrentRoom != null;
         if (!hasRoom) return;
+        if (options.Before != null) OwnProgram.TellShown(options.Before);
         SayHowLong("first-room");
         Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
         // What only the start needed goes back while the child takes in the first picture of the room.

@@ -23,7 +23,7 @@ public interface IApps
 /// <summary>On the desktop every place of the world is an app of its own: this same program, started with another name.</summary>
 public sealed class DesktopApps : IApps
 {
-    const string Prefix = "com.wrenfold.";
+    const string Prefix = "com.lanterby.";
 
     readonly List<string> installed = [];
 
@@ -32,8 +32,17 @@ public sealed class DesktopApps : IApps
     /// <summary>The short names of the places that this program can start.</summary>
     public void Offer(params IEnumerable<string> apps) => installed.AddRange(apps.Select(app => Prefix + app));
 
+    /// <summary>The app that takes the place of this one: done when it shows a room, or false when it ended before that.</summary>
+    public Task<bool>? Next { get; private set; }
+
     /// <summary>They share their files.</summary>
-    public bool Launch(string identifier) => installed.Contains(identifier) && OwnProgram.Start(identifier[Prefix.Length..], "--data", Folders.Root);
+    public bool Launch(string identifier)
+    {
+        if (installed.Contains(identifier)) Next = OwnProgram.StartNext(identifier[Prefix.Length..], "--data", Folders.Root, "--size", $"{Screen.Width}x{Screen.Height}");
+        return Next != null;
+    }
+
+    public void Stay() => Next = null;
 
     /// <summary>A desktop has no store.</summary>
     public bool OpenStorePage(string identifier) => false;

@@ -36,7 +36,7 @@ public sealed class DesktopFacts : IDeviceFacts
 
     public Reachability Reachability => NetworkInterface.GetIsNetworkAvailable() ? Reachability.Local : Reachability.None;
 
-    public string AppIdentifier => $"com.wrenfold.{Folders.App}";
+    public string AppIdentifier => $"com.lanterby.{Folders.App}";
 
 #if DEBUG
     public bool IsDebugBuild => true;

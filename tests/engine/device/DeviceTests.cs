@@ -15,6 +15,6 @@ public sealed class DeviceTests : IDisposable
         Assert.Equal(facts.UniqueId, new DesktopFacts().UniqueId);
         Assert.NotEqual(Language.Unknown, facts.Language);
         Assert.False(facts.OpenAddress("file:///etc/passwd"));
-        Assert.False(new DesktopApps().Launch("com.wrenfold.nowhere"));
+        Assert.False(new DesktopApps().Launch("com.lanterby.nowhere"));
     }
 }

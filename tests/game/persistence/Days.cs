@@ -9,11 +9,13 @@ public sealed class Days : IDisposable
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("wrenfold-home-").FullName;
 
-    public Stage Open(string room, float share = 0.5f)
+    /// <param name="expected">A failure that has to come while it opens.</param>
+    public Stage Open(string room, float share = 0.5f, string? expected = null)
     {
         Close();
         stage = new();
-        Folders.Use(Folder);
+        if (expected != null) stage.Expect(expected);
+        Folders.Use(Folder, Place);
         Places.Open(stage, Place);
         WFCameraManager.Instance!.GoToRoom(room, share, 0);
         stage.Frames(30);

@@ -304,7 +304,7 @@ public sealed class SharingTests : IDisposable
 
     /// <summary>The scene is opened again instead when another app has saved its world since, or all were forgotten.</summary>
     [Theory]
-    [InlineData("WfHere/Save.json", "versioning\n{\"lastAppId\":\"com.wrenfold.other\"}", false)]
+    [InlineData("WfHere/Save.json", "versioning\n{\"lastAppId\":\"com.lanterby.other\"}", false)]
     [InlineData("WfHere/Save.json", "versioning\n{\"lastAppId\":\"\"}", true)]
     [InlineData("Save.json", "commonData\n{\"lastReset\":1}", false)]
     [InlineData("Save.json", "commonData\n{\"lastReset\":0}", true)]

@@ -77,6 +77,8 @@ public sealed class EveryPlaceTests : IDisposable
         {
             // What no finger reaches at present is touched by none.
             if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true }) continue;
+            // A map moves with the finger.
+            if (touched.Object.Has<GPSMapSlider>()) continue;
             // The top of a pile is lifted by a real finger alone.
             if (touched.Object.Parent?.FirstAbove<WFEStackable>() != null) continue;
             // A tap may turn on water that is not its own, and a box that is carried shows what was taken out of it.

@@ -136,9 +136,10 @@ public partial class WFDraggableObject
         if (left != null) OnOverHoverExit?.Invoke(this, left);
     }
 
+    /// <summary>Over a place that would take it, the door behind that place is not meant.</summary>
     void DwellOnNavigator(Vector2 position)
     {
-        var navigator = Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
+        var navigator = CurrentSocketParent != null ? null : Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
         if (navigator != lastNavigator.Live())
         {
             timeOverNavigator = 0;

@@ -27,6 +27,9 @@ public sealed class WFGeneralGameManager : ManagerSingleton<WFGeneralGameManager
     public float generateHeartsTime = 180;
     public RoomInformations[] rooms = [];
 
+    /// <summary>The one in which cars from other places arrive.</summary>
+    public RoomInformations? FirstPlayRoom => rooms.Length > 1 ? rooms[1] : null;
+
     public RoomInformations? ReturnReferencedRoom(RoomInformations? info) => info == null ? null : ReturnReferencedRoom(info.RoomName);
 
     public RoomInformations? ReturnReferencedRoom(string name)

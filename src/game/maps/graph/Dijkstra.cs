@@ -13,6 +13,9 @@ public sealed class GraphNode<T>(T value)
     public T Value => value;
     public int TentativeDistance { get; set; }
 
+    /// <summary>The turn in which its distance was settled.</summary>
+    internal int Turn { get; set; }
+
     /// <summary>A way leads there and back.</summary>
     public void AddNeighbour(GraphNode<T> node, int distance)
     {
@@ -46,25 +49,22 @@ public sealed class Dijkstra<T>(IEnumerable<GraphNode<T>> graph)
             _unvistedNodes.Push(node);
         }
         start.TentativeDistance = 0;
+        var turn = 0;
         for (var current = start; current is { TentativeDistance: < GraphNode<T>.Unreached }; current = _unvistedNodes.Pop())
         {
             foreach (var (node, distance) in current.Neighbours)
                 if (!node.Visited) node.TentativeDistance = Math.Min(node.TentativeDistance, current.TentativeDistance + distance);
+            if (!current.Visited) current.Turn = turn++;
             current.Visited = true;
         }
     }
 
-    /// <summary>Between places that lie together the way has no length, and would lead to and fro: none is taken twice.</summary>
+    /// <summary>Only to what was settled earlier: between places that lie together a way has no length, and could lead round and round.</summary>
     static List<GraphNode<T>> WalkBack(GraphNode<T> start, GraphNode<T> finish)
     {
         var path = new List<GraphNode<T>> { finish };
-        while (path[^1] != start)
-        {
-            var last = path[^1];
-            var before = last.Neighbours.Find(way => way.GraphNode.Visited && way.GraphNode.TentativeDistance == last.TentativeDistance - way.Distance && !path.Contains(way.GraphNode));
-            if (before.GraphNode == null) return [];
-            path.Add(before.GraphNode);
-        }
+        for (var last = finish; last != start; path.Add(last))
+            last = last.Neighbours.Find(way => way.GraphNode.Visited && way.GraphNode.Turn < last.Turn && way.GraphNode.TentativeDistance == last.TentativeDistance - way.Distance).GraphNode;
         path.Reverse();
         return path;
     }

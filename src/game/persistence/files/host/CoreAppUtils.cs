@@ -3,7 +3,7 @@ namespace Wrenfold.Core;
 /// <summary>Chooses between the storage of the app that hosts the shared world and local storage.</summary>
 public static class CoreAppUtils
 {
-    public const string CoreAppIdentifier = "com.wrenfold.home";
+    public const string CoreAppIdentifier = "com.lanterby.home";
 
     public static AndroidCoreAppFileInterfaceConnection? connectionToCore;
 

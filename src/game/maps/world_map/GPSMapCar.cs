@@ -1,0 +1,247 @@
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// A car that a child calls into the first room. It takes people along to another place: there the same car drives in, with
+/// everybody in their seats.
+/// </summary>
+public sealed partial class GPSMapCar : WFBehaviour
+{
+    /// <summary>Where a car stands that is not in this place.</summary>
+    const float Away = -999;
+    const float Near = 0.1f, Start = 0.25f;
+
+    /// <summary>Who sat where when the world was saved.</summary>
+    public List<SocketData> socketData = [];
+    public event Action<bool>? onVisibleChanged;
+
+    /// <summary>The car as the map shows it, and as its button does.</summary>
+    public Sprite? mapSprite, uiSprite;
+    public float carSpeed = 4;
+
+    /// <summary>The place where it was called last, and where it stands there.</summary>
+    public string lastGame = "";
+    public float lastGamePosition;
+
+    /// <summary>The place it was sent to; empty once it has been seen there.</summary>
+    public string targetFrontGame = "";
+    public Transform[] wheels = [];
+    public float rollSpeed = 30;
+
+    /// <summary>Doors and the like. They close before it drives.</summary>
+    public WFEClickObjectAnimation[] objectAnimations = [];
+    public SoundClip? entering, idle, leaving;
+    public Material? maskedMaterial;
+
+    [Unsaved] WFSocket[] sockets = [];
+    Routine? showing, hiding;
+    OwnedSound? enterSound, leaveSound, idleSound;
+
+    WFAudioController? EnterController => (enterSound ??= new(this, entering)).Controller;
+    WFAudioController? LeaveController => (leaveSound ??= new(this, leaving)).Controller;
+    WFAudioController? IdleController => (idleSound ??= new(this, idle, loop: true)).Controller;
+
+    /// <summary>Whether it stands in the first room, or is on its way there.</summary>
+    public bool IsVisible { get; private set; }
+
+    internal bool IsDriving => showing != null || hiding != null;
+
+    [Record]
+    public record struct SocketData(int socket, int character)
+    {
+        public int socket = socket, character = character;
+    }
+
+    static WFGeneralGameManager.RoomInformations FirstRoom => WFGeneralGameManager.Instance!.FirstPlayRoom!;
+
+    static string ThisApp => Device.Facts.AppIdentifier;
+
+    Rectangle Outline => WFUtilities.CalculateBoundsFromRenderers(Object);
+
+    protected override void Started() => Run(YStart());
+
+    protected override void Removed() => WFSharing.onBeforeSave -= BeforeSave;
+
+    Steps YStart()
+    {
+        CheckPosition();
+        if (IsVisible) IdleController?.Play();
+        if (targetFrontGame == ThisApp) WaitEnter();
+        WFSharing.onBeforeSave += BeforeSave;
+        yield return Wait.EndOfFrame;
+        yield return Wait.Frame;
+        yield return Wait.EndOfFrame;
+        ReassignCharactersToSockets();
+    }
+
+    void CheckPosition()
+    {
+        if (lastGame != ThisApp) ParkAway();
+        else
+        {
+            WorldPositionX = lastGamePosition;
+            IsVisible = IsInFirstRoom();
+        }
+        sockets = [.. Object.AllBelow<WFSocket>(inactiveToo: true).Where(IsSeat)];
+        foreach (var seat in sockets)
+        {
+            seat.OnReceivedObject += SocketReceivedObject;
+            seat.OnRemovedObject += SocketRemovedObject;
+            seat.draggableIgnoreInterogations += ShouldIgnoreDraggable;
+        }
+    }
+
+    /// <summary>Those who sit in it have sockets too.</summary>
+    bool IsSeat(WFSocket socket) => socket.Object.FirstAbove<WFECharacterController>() == null;
+
+    bool IsInFirstRoom()
+    {
+        var half = Outline.width / 2;
+        return FirstRoom.rightLimit > WorldPositionX - half && FirstRoom.leftLimit < WorldPositionX + half;
+    }
+
+    void ParkAway()
+    {
+        WorldPositionX = lastGamePosition = Away;
+        onVisibleChanged?.Invoke(false);
+        IsVisible = false;
+    }
+
+    /// <param name="wait">Cars that have to drive out first.</param>
+    public void ShowCar(List<GPSMapCar>? wait)
+    {
+        if (IsVisible) return;
+        targetFrontGame = "";
+        lastGame = ThisApp;
+        lastGamePosition = (FirstRoom.leftLimit + FirstRoom.rightLimit) / 2;
+        IsVisible = true;
+        var reposition = true;
+        if (hiding != null)
+        {
+            hiding.Stop();
+            hiding = null;
+            LeaveController?.Stop();
+            var (outline, view) = (Outline, WFCameraBounds.Instance!.Rect);
+            reposition = outline.xMax < view.xMin || outline.xMin > view.xMax;
+        }
+        showing = Run(DriveIn(reposition, wait));
+        if (GPSMap.instance.Live() is { } map && mapSprite.Live() != null) map.SetCarSprite(mapSprite!);
+    }
+
+    Steps DriveIn(bool reposition, List<GPSMapCar>? wait)
+    {
+        CloseUp();
+        var target = WFCameraManager.Instance!.CameraTransform!.Position.X;
+        if (reposition)
+        {
+            WorldPositionX = FirstRoom.leftLimit - Outline.width;
+            foreach (var other in wait ?? [])
+                while (IsVisible && other.Live() is { } there && (there.IsVisible || there.hiding != null)) yield return Wait.Frame;
+            if (!IsVisible)
+            {
+                showing = null;
+                yield break;
+            }
+        }
+        lastGamePosition = target;
+        if (WorldPositionX < target && entering.Live() != null) EnterController?.Play();
+        else IdleController?.Play();
+        yield return Start;
+        while (MathF.Abs(WorldPositionX - target) > Near)
+        {
+            yield return Wait.Frame;
+            Drive(target);
+        }
+        IdleController?.Play();
+        showing = null;
+        onVisibleChanged?.Invoke(true);
+    }
+
+    void Drive(float target)
+    {
+        var way = target - WorldPositionX;
+        WorldPositionX += Math.Clamp(way, -carSpeed * Clock.FrameTime, carSpeed * Clock.FrameTime);
+        foreach (var wheel in wheels) wheel.LocalAngles += new Vector3(0, 0, -MathF.Sign(way) * rollSpeed * Clock.FrameTime);
+    }
+
+    void CloseUp()
+    {
+        IdleController?.Stop();
+        foreach (var opening in objectAnimations)
+            if (opening.objects.Length > 0 && opening.index == opening.objects.Length - 1) opening.PlayAnimation(true);
+        Object.FirstBelow<GPSMapCarSlidingDoor>(inactiveToo: true)?.Close();
+    }
+
+    public void HideCar()
+    {
+        if (!IsVisible) return;
+        IsVisible = false;
+        if (showing != null)
+        {
+            showing.Stop();
+            showing = null;
+            EnterController?.Stop();
+            onVisibleChanged?.Invoke(true);
+        }
+        if (IsInFirstRoom()) hiding = Run(DriveOut());
+        else ParkAway();
+    }
+
+    Steps DriveOut()
+    {
+        CloseUp();
+        onVisibleChanged?.Invoke(false);
+        var target = lastGamePosition = Outline.width + FirstRoom.rightLimit + 1;
+        LeaveController?.Play();
+        while (MathF.Abs(WorldPositionX - target) > Near)
+        {
+            yield return Wait.Frame;
+            Drive(target);
+        }
+        LeaveController?.Stop();
+        hiding = null;
+    }
+
+    public void HideInstantly()
+    {
+        if (IsVisible) ParkAway();
+    }
+
+    /// <summary>It was sent here: it drives in as soon as the first room shows.</summary>
+    public void WaitEnter()
+    {
+        if (WFSaveManager.Instance is { } saves)
+        {
+            saves.roomInformations.lastRoom = FirstRoom.RoomName;
+            saves.Save();
+        }
+        var cameras = WFCameraManager.Instance!;
+        cameras.onRoomChanged -= ShowInFront;
+        cameras.onRoomChanged += ShowInFront;
+    }
+
+    void ShowInFront(WFGeneralGameManager.RoomInformations info)
+    {
+        WFCameraManager.Instance!.onRoomChanged -= ShowInFront;
+        if (this.Live() == null || info.RoomName != FirstRoom.RoomName) return;
+        lastGame = ThisApp;
+        Run(ArriveHere());
+    }
+
+    Steps ArriveHere()
+    {
+        yield return Wait.Frame;
+        IsVisible = false;
+        foreach (var other in Neighbours)
+            if (other != this && other.IsVisible) other.HideCar();
+        if (Scenes.First<GPSRoomLoadBehavior>() is not { } rooms) Log.Error("Missing GPSRoomLoadBehavior");
+        else if (rooms.ShouldLoad())
+        {
+            Log.Info("======+showcar = True");
+            ShowCar(null);
+        }
+        else Log.Info("GPSRoomLoadBehavior should not load!");
+    }
+
+    /// <summary>All cars of the map.</summary>
+    internal List<GPSMapCar> Neighbours => Object.Parent?.AllBelow<GPSMapCar>(inactiveToo: true) ?? [];
+}

@@ -1,0 +1,158 @@
+namespace Wrenfold.Custom;
+
+/// <summary>The pin of one place on the map.</summary>
+public sealed class GPSMapGame : Behaviour
+{
+    public event Action<GPSMapGame>? onPressed;
+
+    public string androidIdentifier = "";
+    public string iosIdentifier = "";
+
+    /// <summary>As the catalogue of all places has it.</summary>
+    public string gameName = "";
+    public WFClickableObject? button;
+
+    /// <summary>Its name, for those who can read.</summary>
+    public SceneObject? textObject;
+    [Unsaved] public MapDataItem? mapDataItem;
+
+    /// <summary>Where the road passes it; without one, the nearest point is found.</summary>
+    public GPSPathPoint? closestPoint;
+
+    public GPSPathPoint? ClosestPoint =>
+        closestPoint.Live() ?? (closestPoint = Object.FirstAbove<GPSPathFinder>()?.Points.MinBy(point => Vector2.Distance(point.Transform.Position.Flat(), Transform.Position.Flat())));
+
+    public bool IsThisGame() => androidIdentifier == Device.Facts.AppIdentifier;
+
+    public bool IsGameInstalled() => IsThisGame() || GPSAppHandler.CheckIfGameIsInstalled(androidIdentifier);
+
+    /// <summary>Whether it can be had at all.</summary>
+    public bool IsGameLaunched() => IsThisGame() || mapDataItem is { is_published_googleplay: true };
+
+    protected override void Started() => Run(Start());
+
+    protected override void Removed()
+    {
+        if (button.Live() is { } pressed) pressed.OnPointerDown -= ClickedOnButton;
+    }
+
+    Steps Start()
+    {
+        if (textObject.Live() is { } template) Label(template.Copy(Object));
+        if (button.Live() is { } pressed) pressed.OnPointerDown += ClickedOnButton;
+        yield return Wait.Until(static () => WFGameManager.Instance is { gameStarted: true });
+        if (MapDataManager.Instance.Live() is { MapDataLoaded: true } catalogue)
+            mapDataItem = Array.Find(catalogue.GetMapDataItems, one => one.game_name == gameName);
+    }
+
+    void Label(SceneObject label)
+    {
+        label.NeverSaved = true;
+        if (label.FirstBelow<WorldText>(inactiveToo: true) is not { } text) return;
+        text.Text = gameName;
+        if (Object.FirstBelow<SortGroup>() is not { } group) return;
+        text.SortingLayer = group.SortingLayer;
+        text.SortingOrder = group.SortingOrder + 1;
+    }
+
+    void ClickedOnButton(object sender, Vector2 position) => onPressed?.Invoke(this);
+
+    /// <summary>Everything is saved, then the other place opens. One that is not here is for grown-ups to fetch.</summary>
+    public void GoToThisGame()
+    {
+        if (IsGameInstalled()) Open();
+        else Offer();
+    }
+
+    void Open()
+    {
+        WFCDebugLogDisplayer.OwnPrinter($"Going to installed game:{androidIdentifier}");
+        WFSaveManager.Instance?.Save();
+        WFSharing.Instance.Save(this);
+        // The other place comes to the front and has the world now: nothing may be saved over it.
+        var game = WFGameManager.Instance!;
+        game.IsPaused = true;
+        if (!GPSAppHandler.OpenApplication(androidIdentifier)) game.IsPaused = false;
+    }
+
+    void Offer()
+    {
+        WFCDebugLogDisplayer.OwnPrinter($"Game not installed:{androidIdentifier}");
+        if (UICanvasMainScene.Instance.Live() is not { } canvas) return;
+        if (Device.Facts.Reachability == Reachability.None || mapDataItem == null) canvas.ConnectionError();
+        else canvas.screenParentalControl.Live()?.Show(mapDataItem.OpenStoreLink);
+    }
+
+    public void ActivateText() => ShowText(true);
+
+    public void DisableText() => ShowText(false);
+
+    void ShowText(bool shown)
+    {
+        if (Object.FirstBelow<WorldText>(inactiveToo: true) is { } text) text.Enabled = shown;
+    }
+
+    public static bool IsApplicationInstalled(string package) => Device.Apps.Installed.Any(name => name.Contains(package));
+
+    public static bool OpenApplication(string bundleId) => Device.Apps.Launch(bundleId);
+}
+
+/// <summary>One house for two editions of the same place: whoever presses it gets the one that is there.</summary>
+public sealed class GPSMapGameHandler : WFBehaviour
+{
+    public WFClickableObject? gameButton;
+    public GPSMapGame? paidGame, freeGame;
+
+    protected override void Started()
+    {
+        if (gameButton.Live() is { } button) button.OnPointerDown += HandleGameButtonOnPointerDown;
+    }
+
+    protected override void Removed()
+    {
+        if (gameButton.Live() is { } button) button.OnPointerDown -= HandleGameButtonOnPointerDown;
+    }
+
+    void HandleGameButtonOnPointerDown(object sender, Vector2 position)
+    {
+        var (free, paid) = (freeGame.Live(), paidGame.Live());
+        var (game, label, state, next) = free?.IsGameInstalled() == true ? (free, "FREE GAME: ", "Installed", " - will open")
+            : paid?.IsGameInstalled() == true ? (paid, "PAID GAME: ", "Installed", " - will open")
+            : free?.IsGameLaunched() == true ? (free, "FREE GAME: ", "Launched", " - open store")
+            : (paid, "PAID GAME: ", "", " - open store");
+        if (game == null) return;
+        if (state != "") Log.Info($"{label}{game.gameName} - is {state}");
+        game.button.Live()?.SimulatePointerDown(default);
+        Log.Info(label + game.gameName + next);
+    }
+}
+
+/// <summary>The finger that drags the map also presses its pins: a quick tap means the nearest one.</summary>
+public sealed class GPSForwardClickableTap : WFInteractive
+{
+    const float LongestTap = 0.2f, Roll = 0.25f;
+
+    float downTime;
+    Vector2 initial;
+    public float minRadius = 1;
+    [Unsaved] GPSMapGameHandler[] mapButtons = [];
+
+    protected override void Started() => mapButtons = [.. Object.AllBelow<GPSMapGameHandler>()];
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        base.OnPointerDown(sender, position);
+        initial = position;
+        downTime = Clock.Now;
+    }
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        base.OnPointerUp(sender, position);
+        if (downTime <= Clock.Now - LongestTap || Vector2.Distance(position, initial) >= Roll) return;
+        if (mapButtons.MinBy(one => Vector2.Distance(one.WorldPosition, position)) is not { } nearest) return;
+        if (Vector2.Distance(nearest.WorldPosition, position) >= minRadius || nearest.gameButton.Live() is not { } button) return;
+        button.SimulatePointerDown(position);
+        button.SimulatePointerUp(position);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Moves something large behind a window: a finger drags it, and it glides on a little.</summary>
+public sealed class GPSMapSlider : WFInteractive
+{
+    const float Slowest = 0.1f, Friction = 10;
+
+    Vector3 lastPosition, delta;
+    bool pointerDown;
+
+    /// <summary>The window, around <see cref="localBoundsTo"/> if that is set.</summary>
+    [Stored] Rectangle _bounds;
+    public Transform? localBoundsTo;
+    public Vector2 contentSize;
+    public Transform? content;
+
+    public Box Bounds
+    {
+        get => Box.Around((localBoundsTo.Live()?.Position ?? default) + new Vector3(_bounds.center, 0), new(_bounds.width, _bounds.height, 0));
+        set => _bounds = new(value.Centre.X - (localBoundsTo.Live()?.Position.X ?? 0), value.Centre.Y - (localBoundsTo.Live()?.Position.Y ?? 0), value.Size.X, value.Size.Y);
+    }
+
+    public Box ContentBounds => content.Live() is { } moved ? Box.Around(moved.Position, new(contentSize, 0)) : default;
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        lastPosition = new(position, 0);
+        pointerDown = true;
+    }
+
+    protected override void OnPointerHold(object sender, Vector2 position)
+    {
+        delta = new Vector3(position, 0) - lastPosition;
+        var (inside, window) = (ContentBounds.Size, Bounds.Size);
+        if (inside.X < window.X) delta.X = 0;
+        if (inside.Y < window.Y) delta.Y = 0;
+        Move(delta);
+        lastPosition = new(position, 0);
+    }
+
+    protected override void OnPointerUp(object sender, Vector2 position) => pointerDown = false;
+
+    protected override void Frame()
+    {
+        if (pointerDown || delta.Length() <= Slowest) return;
+        delta *= 1 - Math.Clamp(Clock.FrameTime * Friction, 0, 1);
+        Move(2 * delta);
+    }
+
+    void Move(Vector3 by)
+    {
+        if (content.Live() is { } moved) TryToMove(moved.Position + by);
+    }
+
+    /// <summary>As near to a place as it can go without showing what lies beyond its edges.</summary>
+    public void TryToMove(Vector3 position)
+    {
+        if (content.Live() is not { } moved) return;
+        var (half, window) = (contentSize / 2, Bounds);
+        moved.Position = new(Inside(position.X, half.X, window.Left, window.Right), Inside(position.Y, half.Y, window.Bottom, window.Top), 0);
+    }
+
+    static float Inside(float middle, float half, float low, float high) =>
+        2 * half <= high - low ? middle : Math.Clamp(middle, high - half, low + half);
+}

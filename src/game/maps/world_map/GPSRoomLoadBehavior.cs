@@ -1,0 +1,54 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Knows whether cars from other places may drive in here, and tells the others the version of this map.</summary>
+public sealed class GPSRoomLoadBehavior : Behaviour
+{
+    [Stored] int _version = 10;
+    bool _iHaveGPSData;
+
+    public int Version => _version;
+
+    protected override void Started()
+    {
+        WFSharing.shouldLoad += ShouldLoad;
+        _iHaveGPSData = GPSMap.instance.Live() != null;
+        if (_iHaveGPSData) WFSharing.onAfterSave += AfterSave;
+    }
+
+    protected override void Removed()
+    {
+        WFSharing.shouldLoad -= ShouldLoad;
+        WFSharing.onAfterSave -= AfterSave;
+    }
+
+    public bool WillNeverLoad() => WFGameManager.IsLowEndDevice();
+
+    public bool ShouldLoad() =>
+        !WillNeverLoad() && (_iHaveGPSData || GPSStateData.TryLoadStateData(AppFileInterface.FileInterface, out var state) && state.Version == Version);
+
+    bool ShouldLoad(WFRoom room) => room.RoomTag.RoomName != GPSMap.RoomName || ShouldLoad();
+
+    void AfterSave()
+    {
+        if (!GPSStateData.TryLoadStateData(AppFileInterface.FileInterface, out var state)) state = new();
+        if (state.Version == Version) return;
+        state.Version = Version;
+        GPSStateData.SaveStateData(AppFileInterface.FileInterface, state);
+    }
+}
+
+/// <summary>Leads out of the map room when there is no map in it.</summary>
+public sealed class GPSResetCamera : Behaviour
+{
+    protected override void Created() => WFSharing.onAfterLoad += AfterLoad;
+
+    protected override void Removed() => WFSharing.onAfterLoad -= AfterLoad;
+
+    void AfterLoad()
+    {
+        if (WFSaveManager.Instance?.roomInformations.lastRoom != GPSMap.RoomName) return;
+        var files = AppFileInterface.FileInterface;
+        if (Object.FirstBelow<SpriteDisplay>() != null && files.FileExists(Path.Combine(files.BasePath, WFGameManager.ThisGame, GPSMap.RoomName + ".roominfo"))) return;
+        if (WFGeneralGameManager.Instance?.FirstPlayRoom is { } room) WFCameraManager.Instance!.GoToRoom(room, WFCameraManager.StayInRoom, 0);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Wrenfold.Tests;
+
+/// <summary>People drive from one place to the next, and back.</summary>
+public sealed class JourneyTests : IDisposable
+{
+    readonly Days days = new();
+    readonly Neighbours apps = new();
+
+    public void Dispose() => days.Dispose();
+
+    sealed class Neighbours : IApps
+    {
+        public IReadOnlyList<string> Installed { get; set; } = ["com.lanterby.home", "com.lanterby.museum"];
+        public List<string> Launched { get; } = [];
+        public bool Works { get; set; } = true;
+
+        public bool Launch(string identifier)
+        {
+            Launched.Add(identifier);
+            return Works;
+        }
+
+        public bool OpenStorePage(string identifier) => false;
+        public bool OpenSettings() => false;
+        public bool IsAllowed(string permission) => true;
+        public Task<PermissionAnswer> Ask(string permission) => Task.FromResult(PermissionAnswer.Allowed);
+    }
+
+    Stage Open(string place, string room, string? expected = null)
+    {
+        days.Place = place;
+        days.Close();
+        var stage = days.Open(room, expected: expected);
+        Device.Apps = apps;
+        GPSAppHandler.GetInstalledApplications();
+        return stage;
+    }
+
+    static T Named<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
+
+    static GPSMapCar Car => Named<GPSMapCar>("family-car");
+
+    static WFSocket Seat(string name) => Car.Object.AllBelow<WFSocket>().Find(one => one.Name == name)!;
+
+    static string Passengers() => string.Join(' ', Car.Object.AllBelow<WFECharacterController>().Select(static one => $"{one.DraggableObject.CurrentSocketParent!.Name}:{one.Name}").Order());
+
+    static void Call(Stage stage)
+    {
+        Car.ShowCar(null);
+        stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+    }
+
+    void Drive(Stage stage, string place)
+    {
+        Places.Go(stage, GPSMap.RoomName);
+        stage.Wait(1);
+        Named<GPSMapGameHandler>(place).gameButton!.SimulatePointerDown(default);
+        stage.WaitUntil(static () => GPSMap.instance!.goButton!.Object.IsShown, 30);
+        apps.Launched.Clear();
+        stage.Finger().Tap(GPSMap.instance!.goButton!);
+        stage.WaitUntil(() => apps.Launched.Count > 0, 30);
+        Assert.Equal($"com.lanterby.{place}", apps.Launched[0]);
+    }
+
+    [Fact]
+    public void TheFamilyCarBringsItsPassengersToTheMuseumAndHome()
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        Seat("driver").Receive(Named<WFECharacterController>("father").DraggableObject);
+        var brother = Named<WFECharacterController>("big-brother");
+        stage.Finger().Drag(brother.Head!, Seat("guest").WorldPosition + new Vector2(0, 1.2f));
+        stage.Wait(1);
+        var before = Passengers();
+        Assert.Equal("driver:father guest:big-brother", before);
+        foreach (var (place, room) in new[] { ("museum", "MuseumSteps"), ("home", "FrontYard"), ("museum", "MuseumSteps") })
+        {
+            Drive(stage, place);
+            stage = Open(place, room);
+            stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+            Assert.Equal(before, Passengers());
+        }
+    }
+
+    [Fact]
+    public void APlaceThatDoesNotOpenCostsNothing()
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        apps.Works = false;
+        Drive(stage, "museum");
+        stage.Wait(1);
+        Assert.False(WFGameManager.Instance!.IsPaused);
+        Assert.Equal("FrontYard", WFCameraManager.Instance!.currentRoom!.RoomName);
+        stage = Open("home", "FrontYard");
+        Assert.True(Car.IsVisible);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("not a record")]
+    [InlineData("""{ "Version": 10, "CarAppIdentifier": "com.lanterby.museum", "Car": "no such car" }""")]
+    [InlineData("""{ "Version": 10, "CarAppIdentifier": "com.lanterby.park", "Car": "bus" }""")]
+    public void ALetterThatIsMissingOrDamagedBringsNobodyAndHarmsNothing(string? letter)
+    {
+        var stage = Open("museum", "MuseumSteps");
+        days.Close();
+        var path = Directory.GetFiles(days.Folder, "GPSState.json", SearchOption.AllDirectories).Single();
+        if (letter == null) File.Delete(path);
+        else File.WriteAllText(path, letter);
+        stage = Open("museum", "MuseumSteps", letter is ['n', ..] ? "JsonReaderException" : null);
+        stage.Wait(1);
+        Assert.DoesNotContain(Scenes.All<GPSMapCar>(), static car => car.IsVisible);
+        Assert.Equal(letter?.Contains("park") == true, File.Exists(path) && File.ReadAllText(path).Contains("com.lanterby"));
+    }
+}
