@@ -125,4 +125,22 @@ public sealed class HomeKitchenTests : AtHome
         finger.Down(MiddleOf(milk)).Rest(0.2f).Move(MiddleOf(milk) + new Vector2(0.1f, 0.2f)).Rest(0.2f).Up().Rest(1);
         Assert.Contains("shelf-1", milk.Object.Path);
     }
+
+    [Fact]
+    public void FoodThatIsLetGoOverTheTableLandsOnAFreePlate()
+    {
+        Open("Kitchen", 0.85f);
+        var table = Scenes.All<WFCHomeAddToPlate>()[0];
+        var cheese = Thing("cheese");
+        void Serve() => finger.Down(MiddleOf(cheese)).Rest(0.2f).Move(table.WorldPosition + new Vector2(1.5f, 0.5f)).Rest(0.2f).Up().Rest(1.5f);
+
+        // The only plate is taken.
+        cheese.WorldPosition = table.WorldPosition + new Vector2(1.2f, 1);
+        Serve();
+        Assert.False(cheese.HaveASocketParent());
+        Thing("pancakes").DestroyMe();
+        Thing("breakfast").Object.FirstBelow<WFEPlate>()!.PlateSocket!.RemoveAll();
+        Serve();
+        Assert.Contains("breakfast", cheese.Object.Path);
+    }
 }

@@ -1,0 +1,52 @@
+using Wrenfold.Custom.Home;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Running water of the home: it rises, stays overnight and washes faces.</summary>
+public sealed class HomeBathroomTests : AtHome
+{
+    static WFCHomeWaterLevel Basin => Scenes.All<WFCHomeWaterLevel>()[0];
+
+    static float Level => Basin.waters.Sum(static layer => Math.Clamp(layer.LocalScale.Y, 0, 1));
+
+    void Turn(int tap) => finger.Tap(Basin.clickables[tap].EventCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+
+    [Fact]
+    public void WaterRisesWhileATapRunsAndGoesOnInTheMorning()
+    {
+        Open("Bathroom", 0.5f);
+        Turn(0);
+        stage.Wait(2);
+        Assert.InRange(Level, 0.5f, 1.5f);
+
+        Open("Bathroom", 0.5f);
+        stage.Wait(5);
+        Assert.Equal(3, Level, 0.01f);
+        Turn(1);
+        Turn(0);
+        stage.Wait(8);
+        Assert.Equal(3, Level, 0.01f);
+        Turn(1);
+        stage.Wait(8);
+        Assert.InRange(Level, 0.5f, 2.9f);
+        stage.Wait(25);
+        Assert.InRange(Level, 0, 0.1f);
+    }
+
+    [Fact]
+    public void TheShowerWashesMakeUpOff()
+    {
+        Open("Bathroom", 0.1f);
+        var shower = Scenes.All<WFCHomeShower>()[0];
+        var father = Person("father");
+        TakeOut(father, shower.place!.WorldPosition);
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        father.visualData.isMakeupChanged = true;
+        father.visualData.makeupRenderer!.Color = Color.Red;
+        stage.Wait(6);
+        Assert.True(father.visualData.isMakeupChanged);
+        finger.Tap(shower.switcher!.EventCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+        Assert.Equal((false, 0f), (father.visualData.isMakeupChanged, father.visualData.makeupRenderer.Color.A));
+    }
+}
