@@ -13,7 +13,7 @@ public sealed class HomeKitchenTests : AtHome
 
     static WFCHomeOvenButton Oven => Scenes.All<WFCHomeOvenButton>()[0];
 
-    static WFEClickObjectAnimation Door(string name) => Scenes.All<WFEClickObjectAnimation>().Find(one => one.Name == name)!;
+    static WFEClickObjectAnimation Door(string name) => Scenes.All<WFEClickObjectAnimation>().Find(one => one.Name == name && one.Object.Path.Contains("Kitchen"))!;
 
     static WFEFoodItem Pie => Oven.ovenSocket!.FirstChild!.Object.First<WFEFoodItem>()!;
 
