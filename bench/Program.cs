@@ -37,6 +37,7 @@ if (args is ["load-now", var loaded, var source])
     ("spawn", Spawning.Run),
     ("fires", Fires.Run),
     ("kitchen", BusyKitchen.Run),
+    ("pool", BusyPool.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
     ("people", People.Run),

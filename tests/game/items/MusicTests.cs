@@ -100,7 +100,7 @@ public sealed class MusicTests : AtHome
     [Fact]
     public void ACassettePlaysInItsPlayerAndNothingElseStaysThere()
     {
-        Open("Terrace", 0.8f);
+        Open("Terrace", 0.5f);
         var slot = Place("cassette-player", "slot");
         var cassette = Thing("cassette-sky");
         finger.Down(cassette.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(slot.WorldPosition).Rest(0.3f);
@@ -112,7 +112,7 @@ public sealed class MusicTests : AtHome
 
         for (var day = 2; day <= 3; day++)
         {
-            Open("Terrace", 0.8f);
+            Open("Terrace", 0.5f);
             slot = Place("cassette-player", "slot");
             Assert.Equal("cassette-sky", slot.FirstChild?.Name);
             Assert.NotNull(Heard("music-beach"));

@@ -31,7 +31,7 @@ public sealed class SweetTests : AtHome
     [Fact]
     public void ScoopsArePutOnAConeAndEatenBeforeIt()
     {
-        Open("Terrace", 1);
+        Open("Terrace", 0.5f);
         var rack = Place<WFSocket>("ice-tub", "cones");
         var other = stage.Finger(1);
         other.Down(rack.WorldPosition + new Vector2(0, 0.3f)).Move(new Vector2(rack.WorldPositionX + 1.2f, 2.5f)).Rest(0.2f);
@@ -45,7 +45,7 @@ public sealed class SweetTests : AtHome
 
         for (var day = 2; day <= 3; day++)
         {
-            Open("Terrace", 1);
+            Open("Terrace", 0.5f);
             Assert.Equal(looks, Looks());
         }
         var grandma = Person("grandma");
@@ -63,7 +63,7 @@ public sealed class SweetTests : AtHome
     [Fact]
     public void AMachineFillsOnlyWholeConesWithoutScoops()
     {
-        Open("Terrace", 1);
+        Open("Terrace", 0.5f);
         finger.Down(Place<WFSocket>("ice-tub", "cones").WorldPosition + new Vector2(0, 0.3f)).Move(finger.Place + new Vector2(1, 0)).Rest(0.2f);
         var (cone, filling) = (Cone!, Cone!.spritesIcecreamFoodItem!);
         cone.FillIcecream(Color.Parse("#FF9DD6"));
@@ -88,7 +88,7 @@ public sealed class SweetTests : AtHome
     [InlineData("Flour_Yellow", "muffin-yellow", true)]
     public void AnEggFlourAndMilkBecomeMuffins(string flour, string muffin, bool gameCloses)
     {
-        Open("Terrace", 0.6f);
+        Open("Terrace", 0.92f);
         Add(flour);
         Assert.True(Cup.CheckIfFloured);
         // A second flour stays outside.
@@ -103,13 +103,13 @@ public sealed class SweetTests : AtHome
         Assert.True(Cup.isMilked);
         finger.Move(finger.Place + new Vector2(3, 0)).Up().Rest(1.2f);
         Assert.Equal(Cup.milkColor, Cup.liquid!.Color);
-        if (gameCloses) Open("Terrace", 0.6f);
+        if (gameCloses) Open("Terrace", 0.92f);
 
         var tray = Place<WFSocket>("muffin-tray", "inside");
         Take(finger, Cup.Object.First<WFDraggableObject>()!, tray.WorldPosition + new Vector2(0, 0.4f)).Rest(0.7f);
         Assert.Equal((false, false, false), (Cup.isEgged, Cup.isMilked, Cup.CheckIfFloured));
         finger.Move(finger.Place + new Vector2(1, 0.3f)).Up();
-        if (gameCloses) Open("Terrace", 0.6f);
+        if (gameCloses) Open("Terrace", 0.92f);
         stage.Wait(4);
         var baked = Scenes.All<WFDraggableObject>().FindAll(static one => one.Name.StartsWith("muffin-"));
         Assert.Equal(3, baked.Count);
@@ -122,7 +122,7 @@ public sealed class SweetTests : AtHome
     [InlineData("in a bin of another room")]
     public void WhoDrinksThePotionIsAFrogForAWhile(string end)
     {
-        Open("Terrace", 0.4f);
+        Open("Terrace", 0.77f);
         var grandma = Person("grandma");
         TakeOut(grandma, new(Potion.WorldPositionX + 3, 0.5f));
         var bottle = Thing("frog-potion");
@@ -142,11 +142,11 @@ public sealed class SweetTests : AtHome
                 stage.Wait(10);
                 break;
             case "the game closes":
-                Open("Terrace", 0.4f);
+                Open("Terrace", 0.77f);
                 break;
             default:
                 frog.DestroyMe();
-                Open("Terrace", 0.4f);
+                Open("Terrace", 0.77f);
                 break;
         }
         grandma = Person("grandma");
@@ -159,7 +159,7 @@ public sealed class SweetTests : AtHome
     [Fact]
     public void AParachuteProtects()
     {
-        Open("Terrace", 0.4f);
+        Open("Terrace", 0.77f);
         var grandma = Person("grandma");
         TakeOut(grandma, new(Potion.WorldPositionX + 3, 0.5f));
         var chute = Scenes.All<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "parachute")!;

@@ -59,7 +59,8 @@ public sealed class EveryPlaceTests : IDisposable
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(thing.WorldPositionX));
             var (before, under) = (thing.WorldPosition, thing.Object.Parent);
             finger.Down(touched.Bounds.Centre.Flat()).Rest(0.4f);
-            var isHeld = thing.IsMoving;
+            // A fish swims on.
+            var isHeld = thing.IsMoving && !thing.Object.Has<WFCHomeFish>();
             finger.Up().Rest(0.8f);
             if (isHeld && (under != thing.Object.Parent || Vector2.Distance(before, thing.WorldPosition) > 0.15f)) astray.Add($"{thing.Name} from {before} on {under?.Path} to {thing.WorldPosition} on {thing.Object.Parent?.Path}");
         }

@@ -73,8 +73,8 @@ public sealed class ThreeDaysTests : IDisposable
     static List<WFBehaviour> Touchables(string room) =>
     [
         .. WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>()
-            // A door leads out of the room.
-            .Where(static one => one is IInput and not WFRoomNavigator && one.Object.First<Collider>() is { Works: true })
+            // A door leads out of the room, and fish are never where they were.
+            .Where(static one => one is IInput and not WFRoomNavigator && one.Object.First<Collider>() is { Works: true } && one.Object.FirstBelow<WFCHomeFish>() == null)
             .OrderBy(static one => MathF.Round(one.WorldPositionX, 1)).ThenBy(static one => one.Object.Path, StringComparer.Ordinal)
     ];
 
@@ -138,8 +138,8 @@ public sealed class ThreeDaysTests : IDisposable
         return WorldSnapshot.Take(stage);
     }
 
-    /// <summary>Drops from a ceiling fall when they like.</summary>
+    /// <summary>Drops from a ceiling fall when they like, and fish look wherever they swim.</summary>
     static bool IsSeenIn(string room, WorldSnapshot.Difference one) =>
-        one.Name.StartsWith($"/{room}/") && !one.Name.Contains("/Visibility") && !one.Name.Contains("/dripping/") && !one.Name.Contains("/line/drop") && !(one.Name.Contains(" Transform.LocalPosition") && one.Distance < Sinking)
+        one.Name.StartsWith($"/{room}/") && !one.Name.Contains("/Visibility") && !one.Name.Contains("/dripping/") && !one.Name.Contains("/line/drop") && !one.Name.Contains("/swimming/") && !(one.Name.Contains(" Transform.LocalPosition") && one.Distance < Sinking)
         && (!one.Name.Contains(' ') || new[] { " Transform.", " SpriteDisplay.", " ContentMachine." }.Any(one.Name.Contains));
 }

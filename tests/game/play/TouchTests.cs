@@ -70,7 +70,9 @@ public sealed class TouchTests : IDisposable
             stage.Frames(2);
             Touch(thing, thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), seconds, roll);
             stage.Wait(0.6f);
-            if (thing.CurrentSocketParent != socket || Vector2.Distance(place, thing.WorldPosition) > 0.05f)
+            // A fish swims on.
+            var (isThere, swims) = (Vector2.Distance(place, thing.WorldPosition) <= 0.05f, thing.Object.Has<WFCHomeFish>());
+            if (thing.CurrentSocketParent != socket || !isThere && !swims)
                 lost.Add($"{thing.Object.Path} from {socket.Object.Path} {place} to {thing.WorldPosition}");
         }
         Assert.True(lost.Count == 0, $"{kind}: {string.Join("\n", lost)}");

@@ -135,6 +135,8 @@ public partial class WFDraggableObject
             if (hit.Point.Y - 0.05f < end || hit.Collider!.Transform.Position.Y < 0) continue;
             if (hit.Collider.Object.First<WFPlacementCollider>() is not { } surface) continue;
             if (surface.SortingGroup is { } group && WFUtilities.IsAInFront(group, before)) continue;
+            // Swimming in it, the lower thing reaches under it.
+            if (WFUtilities.IsChildOf(before.Object, surface.Object)) continue;
             Physics.Ignore(hit.Collider, true);
             collidersListOverDragables.Add(hit.Collider);
         }
@@ -241,6 +243,14 @@ public partial class WFDraggableObject
             return true;
         }
         return false;
+    }
+
+    /// <summary>Ends its way, wherever that led.</summary>
+    internal void RestOn(WFPlacementCollider surface)
+    {
+        easingBack?.Stop();
+        EndPassage();
+        Rest(surface);
     }
 
     void Rest(WFPlacementCollider surface)

@@ -1,9 +1,12 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>Turns a thing to and fro about its pivot, each swing as long as the last.</summary>
-sealed class Swing(WFBehaviour owner)
+/// <param name="part">What of it swings; all of it, if not given.</param>
+sealed class Swing(WFBehaviour owner, Transform? part = null)
 {
     Routine? run;
+
+    Transform Swinging => part ?? owner.Transform;
 
     /// <summary>From the middle first: half a swing, in half the time.</summary>
     /// <param name="delay">Seconds before every single swing.</param>
@@ -23,15 +26,17 @@ sealed class Swing(WFBehaviour owner)
             yield return delay;
             each?.Invoke();
             // A mirrored thing swings the other way.
-            var to = from + angle * share * direction * (owner.Scale.X > 0 ? 1 : -1);
+            var to = from + angle * share * direction * (Swinging.LocalScale.X > 0 ? 1 : -1);
             for (var (begin, time) = (Clock.Now, duration * share); Clock.Now < begin + time;)
             {
-                owner.LocalRotation = Maths.BlendAngle(from, to, (Clock.Now - begin) / time);
+                Turn(Maths.BlendAngle(from, to, (Clock.Now - begin) / time));
                 yield return Wait.Frame;
             }
             // Not from where it is: a socket may just have set it upright, and it would hang askew from then on.
-            owner.LocalRotation = from = to;
+            Turn(from = to);
             yield return Wait.Frame;
         }
     }
+
+    void Turn(float angle) => Swinging.LocalAngles = Swinging.LocalAngles with { Z = angle };
 }

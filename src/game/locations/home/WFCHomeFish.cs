@@ -1,0 +1,113 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A fish that can be taken out of its tank. Let go anywhere but in a hand, it jumps back.</summary>
+public sealed class WFCHomeFish : WFInteractive
+{
+    /// <summary>From how slow to how fast, in units a frame.</summary>
+    public Vector2 speedIntervall;
+    public WFSocket? aquariumSocket;
+
+    const float BurstTime = 4;
+    const int TopMost = 32767;
+
+    bool isMoving;
+    float speed;
+    BoxCollider? aquarium;
+    SpriteDisplay? spriteRenderer;
+    WFDraggableObject? draggable;
+    WFESpriteAnimation? spriteAnimation;
+    WFGiftItem? giftItem;
+
+    Box Body => draggable!.Physics.DraggableCollider!.Bounds;
+
+    protected override void Started()
+    {
+        aquarium = aquariumSocket.Live()?.Object.First<BoxCollider>();
+        draggable = GetObject<WFDraggableObject>();
+        spriteRenderer = Object.FirstBelow<SpriteDisplay>();
+        spriteAnimation = Object.FirstBelow<WFESpriteAnimation>();
+        speed = Chance.Float(speedIntervall.X, speedIntervall.Y);
+        // In the morning nobody puts it into the tank.
+        if (IsHome) StartMove();
+        if (Fill(out giftItem)) giftItem.onGiftAllocated += GiftAllocated;
+        else if (draggable.Live() is { } fish && !fish.HaveASocketParent()) aquariumSocket.Live()?.Receive(fish);
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        if (giftItem.Live() is { } gift) gift.onGiftAllocated -= GiftAllocated;
+    }
+
+    /// <summary>Won with hearts, it comes into the tank, and everybody looks.</summary>
+    void GiftAllocated(object sender)
+    {
+        var gift = giftItem!;
+        gift.onGiftAllocated -= GiftAllocated;
+        WFCameraManager.Instance?.GoToRoom(gift.RoomTag.RoomName, -0.1f, 0);
+        if (draggable.Live() is { } fish && !fish.HaveASocketParent() && aquariumSocket.Live() is { } tank && aquarium.Live() is { Bounds: var water })
+        {
+            var room = RoomIn(water);
+            tank.Receive(fish);
+            WorldPosition = water.Centre.Flat() + new Vector2(Chance.Float(-room.X, room.X), Chance.Float(-room.Y, room.Y));
+            WorldPositionZ = 0;
+        }
+        if (gift.particleSystemTemplate.Live() is { } burst) PassingCopy.Sort(PassingCopy.Show(burst, WorldPosition3, life: BurstTime), SortingLayer.S_DRAGGABLE, TopMost);
+    }
+
+    protected override void SwitchedOff() => StopMove();
+
+    public void Activate()
+    {
+        if (this.Live() == null || !Object.IsShown || draggable.Live() is not { } fish) return;
+        if (spriteAnimation.Live() is { IsPlaying: false } tail) tail.PlayAnimation();
+        if (IsHome) StartMove();
+        else aquariumSocket.Live()?.Receive(fish);
+    }
+
+    public void Deactivate()
+    {
+        if (this.Live() == null || !Object.IsShown || spriteAnimation.Live() is not { } tail) return;
+        tail.StopAnimation();
+        StopMove();
+    }
+
+    public void StartMove() => isMoving = true;
+
+    public void StopMove() => isMoving = false;
+
+    bool IsHome => draggable.Live() is { } fish && fish.HaveASocketParent() && fish.CurrentSocketParent == aquariumSocket;
+
+    protected override void OnPointerDown(object sender, Vector2 position) => StopMove();
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        if (draggable.Live() is { } fish && !fish.HaveASocketParent()) aquariumSocket.Live()?.Receive(fish);
+    }
+
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket)
+    {
+        if (socket != aquariumSocket || draggable.Live() == null || aquarium.Live() is not { Bounds: var water }) return;
+        StayIn(water);
+        StartMove();
+    }
+
+    /// <summary>Moves it under water, however far from the tank it was let go.</summary>
+    void StayIn(Box water)
+    {
+        var (place, room) = (Body.Centre.Flat(), RoomIn(water));
+        WorldPosition += Vector2.Clamp(place, water.Centre.Flat() - room, water.Centre.Flat() + room) - place;
+    }
+
+    /// <summary>How far from the middle of the water it gets, to each side.</summary>
+    Vector2 RoomIn(Box water) => Vector2.Max(Vector2.Zero, (water.Size - Body.Size).Flat() / 2);
+
+    protected override void Frame()
+    {
+        if (!isMoving || aquarium.Live() is not { } water || spriteRenderer.Live() is not { } picture) return;
+        var toRight = picture.MirrorX;
+        var ahead = new Vector2(toRight ? Body.Right : Body.Left, WorldPositionY);
+        if (water.Contains(ahead)) WorldPositionX += toRight ? speed : -speed;
+        else picture.MirrorX = !toRight;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The fish tank in the living room.</summary>
+public sealed class AquariumTests : AtHome
+{
+    static WFDraggableObject Fish => Thing("clownfish");
+
+    static BoxCollider Tank => Place("tank", "swimming").Object.First<BoxCollider>()!;
+
+    /// <summary>On its way, and with its whole body in the water.</summary>
+    void IsSwimming(WFDraggableObject fish)
+    {
+        var (place, body, water) = (fish.WorldPositionX, fish.Physics.DraggableCollider!.Bounds, Tank.Bounds);
+        Assert.Equal("swimming", fish.CurrentSocketParent?.Name);
+        Assert.InRange(body.Left, water.Left - 0.05f, water.Right);
+        Assert.InRange(body.Right, water.Left, water.Right + 0.05f);
+        Assert.InRange(body.Centre.Y, water.Bottom, water.Top);
+        stage.Wait(0.5f);
+        Assert.NotEqual(place, fish.WorldPositionX);
+    }
+
+    [Theory]
+    [InlineData(-3, 0.6f)]
+    [InlineData(0.3f, 2.5f)]
+    [InlineData(0.2f, -0.5f)]
+    public void LetGoAnywhereAFishJumpsBackIntoItsTank(float x, float y)
+    {
+        Open("LivingRoom", 0.8f);
+        for (var day = 1; day <= 2; day++)
+        {
+            IsSwimming(Fish);
+            finger.Down(Fish.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Tank.Bounds.Centre.Flat() + new Vector2(x, y)).Rest(0.3f).Up().Rest(1);
+            IsSwimming(Fish);
+            Open("LivingRoom", 0.8f);
+        }
+    }
+
+    [Fact]
+    public void SomebodyHoldsAFishUntilTheyLetGoInAnotherRoom()
+    {
+        Open("LivingRoom", 0.8f);
+        var grandma = Person("grandma");
+        TakeOut(grandma, new(Tank.Bounds.Centre.X - 2.5f, 0.5f));
+        Assert.True(grandma.socketData.leftHand!.Receive(Fish));
+        Open("LivingRoom", 0.8f);
+        var hand = Person("grandma").socketData.leftHand!;
+        Assert.Equal(hand, Fish.CurrentSocketParent);
+        finger.Down(Fish.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        Cameras.GoToRoom("Hall", 0.5f, 0);
+        finger.Rest(1).Up().Rest(0.5f);
+        Open("LivingRoom", 0.8f);
+        IsSwimming(Fish);
+    }
+
+    [Fact]
+    public void AFishThatIsWonComesIntoTheTank()
+    {
+        Open("Hall");
+        static WFDraggableObject Golden() => Scenes.All<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "golden-fish")!;
+        Assert.False(Golden().Active);
+        Golden().Active = true;
+        WFUtilities.FreeTransform(Golden().Object);
+        Golden().WorldPosition = WFCameraBounds.Instance!.WorldPosition;
+        stage.Wait(0.2f);
+        Golden().Object.First<WFGiftItem>()!.AllocateGift(0, null);
+        stage.Wait(1);
+        Assert.Equal("LivingRoom", Cameras.CurrentRoom!.RoomName);
+        for (var day = 1; day <= 2; day++)
+        {
+            IsSwimming(Golden());
+            Open("LivingRoom", 0.8f);
+        }
+    }
+
+    [Fact]
+    public void FromNearThereAreNoMenusButAWayBack()
+    {
+        Open("LivingRoom", 0.8f);
+        static (bool, bool) Menus() => (WFHeartsUI.Instance!.Active, WFUserInterface.instances.Find(static one => one.Name == "OverlayCanvas")!.Object.First<Canvas>()!.Enabled);
+        static WFRoomNavigator Back() => Scenes.First<WFCHomeSetMenu>()!.backButton!;
+        for (var day = 1; day <= 2; day++)
+        {
+            Go("Aquarium");
+            Assert.Equal((false, false), Menus());
+            Open("Aquarium");
+            Assert.Equal((false, false), Menus());
+            Assert.Equal(WFCameraBounds.Instance!.WorldPosition + new Vector2(-5.9f, 2.9f), Back().WorldPosition);
+            finger.Tap(Back().WorldPosition).Rest(2);
+            Assert.Equal("LivingRoom", Cameras.CurrentRoom!.RoomName);
+            Assert.Equal((true, true), Menus());
+            Assert.Equal("view", Back().Object.Parent!.Name);
+        }
+    }
+}
