@@ -6,7 +6,8 @@ namespace Wrenfold.Bench;
 static class RealGame
 {
     // Each run is a start or a walk through all rooms, twice.
-    static readonly Lazy<ILookup<string, int>> starts = new(static () => Run(9, "--measure")), walks = new(static () => Run(3, "--walk")), drawings = new(static () => Run(3, "--draw"));
+    static readonly Lazy<ILookup<string, int>> starts = new(static () => Run(9, "--measure")), walks = new(static () => Run(3, "--walk")), drawings = new(static () => Run(3, "--draw")),
+        trips = new(static () => Run(3, "--travel"));
 
     /// <summary>From the start of the process until something is seen.</summary>
     internal static void FirstPicture() => Say(starts, "first-picture", "ms", 400);
@@ -29,6 +30,12 @@ static class RealGame
 
     /// <summary>The slowest frame while somebody is photographed.</summary>
     internal static void Photograph() => Say(drawings, "photograph", "ms", 33);
+
+    /// <summary>The slowest frame while a finger drags the map.</summary>
+    internal static void Map() => Say(trips, "map", "ms", 33);
+
+    /// <summary>From the car's arrival on the map until the next place shows its first room.</summary>
+    internal static void Arrival() => Say(trips, "arrival", "ms", 1500);
 
     static ILookup<string, int> Run(int times, string argument) => Enumerable.Range(0, times)
         .SelectMany(_ => Launch.Game("--fresh", argument).Split('\n'))

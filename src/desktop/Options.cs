@@ -46,6 +46,9 @@ sealed class Options
     /// <summary>Draws and photographs by itself and says how smoothly that goes.</summary>
     public bool Draws { get; private set; }
 
+    /// <summary>Travels by itself and says how long that takes.</summary>
+    public bool Travels { get; private set; }
+
     public static Options Read(string[] arguments)
     {
         var options = new Options();
@@ -61,6 +64,9 @@ sealed class Options
                     break;
                 case "--draw":
                     options.Draws = true;
+                    break;
+                case "--travel":
+                    options.Travels = true;
                     break;
                 case "--fresh":
                     options.IsFresh = true;

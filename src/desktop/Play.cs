@@ -13,6 +13,7 @@ sealed class Play(Window window, Options options)
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly Walk? walk = options.Walks ? new() : null;
     readonly Drawing? drawing = options.Draws ? new() : null;
+    readonly Trip? trip = options.Travels ? new() : null;
     double next;
     bool isShown, hasRoom;
 
@@ -42,8 +43,9 @@ sealed class Play(Window window, Options options)
             {
                 walk?.GoOn(Stopwatch.GetElapsedTime(begin));
                 drawing?.GoOn(Stopwatch.GetElapsedTime(begin));
+                trip?.GoOn(Stopwatch.GetElapsedTime(begin));
             }
-            if (hasRoom && options.Measures || walk is { IsOver: true } || drawing is { IsOver: true }) break;
+            if (hasRoom && options.Measures || walk is { IsOver: true } || drawing is { IsOver: true } || trip is { IsOver: true }) break;
             WaitForNext();
         }
         try
