@@ -14,7 +14,7 @@ public partial class WFDraggableObject
     Steps YFalling()
     {
         yield return Wait.EndOfFrame;
-        while (!isMoving && DoNotHaveASocketParent() && Physics.Simulated && !IsInTray)
+        while (!isMoving && DoNotHaveASocketParent() && Physics is { Simulated: true, Kinematic: false } && !IsInTray)
         {
             if (ignoreDropOverDragables && ignoredHeightOverDragables > Physics.SupportBottom) ignoreDropOverDragables = false;
             var surface = Physics.PlacementHit(Physics.SupportHeight / 2, collidersListOverDragables, triggersToo: false);

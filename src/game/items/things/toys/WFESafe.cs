@@ -1,0 +1,25 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A safe whose lock can be pressed. What opens its door is up to content.</summary>
+public sealed class WFESafe : WFBehaviour
+{
+    const int Presses = 3;
+
+    WFClickableObject? click;
+    int clicknum;
+
+    protected override void Started()
+    {
+        if (Fill(out click)) click.OnPointerUp += HandleClick;
+    }
+
+    protected override void Removed()
+    {
+        if (click.Live() is { } safe) safe.OnPointerUp -= HandleClick;
+    }
+
+    void HandleClick(object sender, Vector2 position)
+    {
+        if (clicknum > Presses) clicknum = 0;
+    }
+}
