@@ -31,6 +31,7 @@ public sealed class KitchenMachineTests : AtHome
     void FillDishwasher()
     {
         Open("Kitchen", 0.25f);
+        Dishwasher.socket!.DiscardAll();
         Tumbler.Fill(0.3f, Color.Red);
         Carry(Tumbler, Dishwasher.WorldPosition + new Vector2(-0.3f, 0.6f));
         Dishwasher.socket!.Receive(Thing("breakfast"));
@@ -44,6 +45,7 @@ public sealed class KitchenMachineTests : AtHome
     public void DirtyDishesAreWashedBehindAClosedDoor()
     {
         FillDishwasher();
+        Assert.Equal(82, Thing("breakfast").LocalRotation, 1f);
         finger.Tap(DishwasherDoor).Rest(0.3f).Down(MiddleOf(Tumbler)).Rest(0.2f);
         Assert.Equal((false, false), (Dishwasher.isOpen, Thing("tumbler").IsMoving));
         finger.Up();
@@ -75,6 +77,7 @@ public sealed class KitchenMachineTests : AtHome
     {
         Open("Kitchen", 0.25f);
         var rack = Dishwasher.socket!;
+        rack.DiscardAll();
         var pile = Scenes.All<WFEStackable>().Find(static one => one.ID == "plate" && one.stack.Count > 0)!.GetObject<WFDraggableObject>()!;
         foreach (var thing in new[] { pile, Thing("salt") })
         {

@@ -1,0 +1,122 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>One end of the table, where a player stands.</summary>
+public sealed class WFCPingPongTableSocket : WFBehaviour
+{
+    /// <summary>Where the ball bounces on this half.</summary>
+    public Transform? socketSidePoint;
+
+    /// <summary>Shows where somebody could stand, as long as they are held over it.</summary>
+    public SceneObject? placeholder;
+
+    /// <summary>Those in the hands of the player, as they were counted last.</summary>
+    [Unsaved] public WFEPingPongRacket[] rackets = [];
+    [Unsaved] public Vector2 defaultPointPosition;
+    [Unsaved] public WFECharacterController? character;
+
+    WFCPingPongTable? table;
+    WFSocket? socket;
+
+    protected override void Started()
+    {
+        defaultPointPosition = socketSidePoint!.Position.Flat();
+        if (!FillFromParent(out table) || !Fill(out socket)) return;
+        socket.OnReceivedObject += HandleOnReceivedObject;
+        socket.OnRemovedObject += HandleOnRemovedObject;
+        socket.OnDraggableEnterOverMe += ShowPlaceholder;
+        socket.OnDraggableExitOverMe += HidePlaceholder;
+        // Whoever stood here overnight is as good as new.
+        Watch(socket.FirstChild);
+        SaveCare.Of(this).Settle(HandleOnBeforeSave).Resume(HandleOnAfterLoad).Refresh(_ => HandleOnAfterLoad(), 0.1f);
+    }
+
+    protected override void Removed()
+    {
+        Watch(null);
+        if (socket.Live() is not { } place) return;
+        place.OnReceivedObject -= HandleOnReceivedObject;
+        place.OnRemovedObject -= HandleOnRemovedObject;
+        place.OnDraggableEnterOverMe -= ShowPlaceholder;
+        place.OnDraggableExitOverMe -= HidePlaceholder;
+    }
+
+    public WFEPingPongRacket[] GetRacketsInSocket() => [.. Object.AllBelow<WFEPingPongRacket>().Where(IsInHand)];
+
+    static bool IsInHand(WFEPingPongRacket racket) =>
+        racket.Object.First<WFDraggableObject>()?.CurrentSocketParent?.socketTag is { } place
+        && (place.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharLeftHand) || place.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharRightHand));
+
+    void HandleOnReceivedObject(object sender, WFDraggableObject draggable)
+    {
+        Watch(draggable);
+        table!.SetPath(this);
+    }
+
+    void HandleOnRemovedObject(object sender, WFDraggableObject draggable)
+    {
+        Watch(null);
+        table!.SetPath(this);
+    }
+
+    /// <summary>Listens to the hands of whoever stands here now, and to nobody else.</summary>
+    void Watch(WFDraggableObject? player)
+    {
+        if (character.Live() is { } last)
+        {
+            last.OnBecameInvisible -= CharacterBecameInvisible;
+            last.OnBecameVisible -= CharacterBecameVisible;
+            foreach (var hand in last.socketData.Hands)
+            {
+                hand.OnReceivedObject -= HandleHandUpdate;
+                hand.OnRemovedObject -= HandleHandUpdate;
+            }
+        }
+        character = player?.Object.First<WFECharacterController>();
+        if (character.Live() is not { } next) return;
+        next.OnBecameInvisible += CharacterBecameInvisible;
+        next.OnBecameVisible += CharacterBecameVisible;
+        foreach (var hand in next.socketData.Hands)
+        {
+            hand.OnReceivedObject += HandleHandUpdate;
+            hand.OnRemovedObject += HandleHandUpdate;
+        }
+    }
+
+    void HandleHandUpdate(object sender, WFDraggableObject thing) => table!.SetPath(this);
+
+    void ShowPlaceholder(object sender, WFDraggableObject draggable, Vector2 position) => SetPlaceholder(true);
+
+    void HidePlaceholder(object sender, WFDraggableObject draggable, Vector2 position) => SetPlaceholder(false);
+
+    void SetPlaceholder(bool shown)
+    {
+        if (placeholder.Live() is { } hint) hint.Active = shown;
+    }
+
+    void CharacterBecameVisible(object sender) => table!.SetPath(this);
+
+    void CharacterBecameInvisible(object sender)
+    {
+        rackets = [];
+        table!.StopPlaying();
+        var other = this == table.leftSocket ? table.rightSocket : table.leftSocket;
+        if (other?.character.Live() is { Visibility.isVisibleStatus: WFEVisibility.VisibleStatus.Visible }) table.SetPath(other);
+    }
+
+    void HandleOnBeforeSave()
+    {
+        Tell("BS");
+        rackets = [];
+        table!.StopPlaying();
+    }
+
+    void HandleOnAfterLoad()
+    {
+        Tell("AL");
+        table!.SetPath(this);
+    }
+
+    void Tell(string when) => WFCDebugLogDisplayer.OwnPrinter($"{when}: character in {Name} is {character.Live()} /rackets: {rackets.Length}");
+}

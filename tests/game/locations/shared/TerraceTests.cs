@@ -1,0 +1,126 @@
+using Wrenfold.Custom;
+using Wrenfold.Custom.Home;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Fire and table tennis on the terrace, by day and after a night in the middle of it.</summary>
+public sealed class TerraceTests : AtHome
+{
+    const float Table = 0.33f, End = 0.95f;
+
+    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
+
+    void Tap(Component thing) => finger.Tap(MiddleOf(thing)).Rest(0.1f);
+
+    static T Named<T>(string name) where T : Component => Scenes.All<T>().Find(one => one.Name == name)!;
+
+    static WFCPingPongTable TableTennis => Scenes.All<WFCPingPongTable>()[0];
+
+    static List<SpriteDisplay> Balls => Scenes.All<SpriteDisplay>().FindAll(static one => one.Name == "PINGPONGBALL");
+
+    /// <summary>How far the ball flies to either side of the net.</summary>
+    (float Left, float Right) Flight()
+    {
+        var (left, right) = (0f, 0f);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            stage.Frames(1);
+            var x = Assert.Single(Balls).Transform.Position.X - TableTennis.WorldPositionX;
+            (left, right) = (Math.Min(left, x), Math.Max(right, x));
+        }
+        return (left, right);
+    }
+
+    void Play(string person, WFCPingPongTableSocket end, string racket)
+    {
+        var player = Person(person);
+        TakeOut(player, end.WorldPosition);
+        Assert.Equal(player, end.character);
+        player.socketData.rightHand!.Receive(Thing(racket));
+        stage.Wait(0.5f);
+    }
+
+    [Fact]
+    public void TwoPlayTableTennisAndTheNextDayTheyPlayOn()
+    {
+        Open("Terrace", Table);
+        Assert.Empty(Balls);
+        Play("grandma", TableTennis.leftSocket!, "racket");
+        Assert.InRange(Flight().Right, -3.5f, 0);
+        Play("father", TableTennis.rightSocket!, "racket-sky");
+        var (left, right) = Flight();
+        Assert.True(left < -1.5f && right > 1.5f);
+        var aim = TableTennis.leftSocket!.defaultPointPosition;
+
+        Open("Terrace", Table);
+        stage.Wait(0.5f);
+        (left, right) = Flight();
+        Assert.True(left < -1.5f && right > 1.5f);
+        Assert.Equal(aim.X, TableTennis.leftSocket!.defaultPointPosition.X, 0.01f);
+
+        // The ball stays on the open half; who folds up the own one can't play.
+        Tap(TableTennis.rightSide!.Object.FirstBelow<WFClickableObject>()!);
+        stage.Wait(0.5f);
+        (left, right) = Flight();
+        Assert.True(left < -1.5f && right < 0.5f);
+        Tap(TableTennis.leftSide!.Object.FirstBelow<WFClickableObject>()!);
+        stage.Wait(0.5f);
+        Assert.Empty(Balls);
+
+        Open("Terrace", Table);
+        stage.Wait(0.5f);
+        Assert.Empty(Balls);
+        Tap(TableTennis.leftSide!.Object.FirstBelow<WFClickableObject>()!);
+        stage.Wait(0.5f);
+        Assert.Single(Balls);
+        finger.Down(MiddleOf(Person("grandma"))).Rest(0.3f).Move(MiddleOf(Person("grandma")) + new Vector2(0, 2)).Rest(0.2f);
+        Assert.Empty(Balls);
+    }
+
+    public static TheoryData<string, float, string, float> Grills => new() { { "kettle-grill", 0.45f, "steak", 6 }, { "brick-grill", End, "potato", 10 } };
+
+    [Theory]
+    [MemberData(nameof(Grills))]
+    public void FoodIsDoneAfterItsTimeOverTheCoalsAlsoWhenANightLiesBetween(string name, float share, string dish, float seconds)
+    {
+        Open("Terrace", share);
+        Grill Fire() => Scenes.All<Grill>().Find(one => one.Object.Path.Contains(name))!;
+        WFEFoodItem Food() => Thing(dish).Object.First<WFEFoodItem>()!;
+        WFSocket Grate() => Scenes.All<WFSocket>().Find(one => one.Object.Path.EndsWith(name + "/grate"))!;
+        Grate().Receive(Thing(dish));
+        stage.Wait(seconds + 2);
+        Assert.False(Food().isCooked);
+        Tap(Fire().Object.FirstAbove<WFClickableObject>() ?? Fire().Transform.Parent!.Object.FirstBelow<WFClickableObject>()!);
+        stage.Wait(seconds - 2);
+        Assert.Equal((true, false), (Fire().isOn, Food().isCooked));
+        Open("Terrace", share);
+        stage.Wait(seconds - 2);
+        Assert.Equal((true, false), (Fire().isOn, Food().isCooked));
+        stage.Wait(3);
+        Assert.True(Food().isCooked);
+        finger.Down(MiddleOf(Thing(dish))).Rest(0.2f);
+        Assert.True(Thing(dish).IsMoving);
+    }
+
+    [Fact]
+    public void ATeapotWhistlesOnTheStoveAndBreadBakesBelow()
+    {
+        Open("Terrace", End);
+        var stove = Scenes.All<WFCHomeStove>()[0];
+        static bool Whistles() => Scenes.All<SoundSource>().Exists(static one => one is { IsPlaying: true, Clip.Name: "kettle-whistle" });
+        Tap(stove);
+        stage.Wait(0.5f);
+        Assert.True(Whistles());
+        Tap(stove);
+        Assert.False(Whistles());
+
+        // What bakes behind the shut door is done, and can be taken when that is open.
+        var door = Named<WFEDoor>("oven-door");
+        stage.Wait(5);
+        Tap(door);
+        stage.Wait(0.5f);
+        Assert.True(Thing("muffin").Object.First<WFEFoodItem>()!.isCooked);
+        finger.Down(MiddleOf(Thing("muffin"))).Rest(0.2f);
+        Assert.True(Thing("muffin").IsMoving);
+    }
+}
