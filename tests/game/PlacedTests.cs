@@ -9,7 +9,7 @@ public sealed partial class PlacedTests
     const string StillToCome = """
         AssetContentManager AudioControllerAllocation ChildrensActiveSaver ClickObjectAnimationSaver CloudMovement CustomScript
         DraggableDistanceFromPointer Engine2018ComponentsFixer EngineAnalytics_Zibbet_Click_Event EngineAnalytics_Zibbet_Rooms_Event
-        EventProcessor FrameworkAndroidPluginInterface GetExceptions LoadSceneOnBackButton LoadServicesData LongPressButton LookAtCamera
+        EventProcessor FrameworkAndroidPluginInterface GetExceptions LoadSceneOnBackButton LoadServicesData LongPressButton
         MainUIBackButtonBehaviour Matrix MuteSoundBehaviour Notification NotificationPopup PermissionHandler
         ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible SupervisorSceneLoader TransformSaver
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup

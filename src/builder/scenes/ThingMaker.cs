@@ -101,7 +101,10 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
             else if (Own.Contains(key)) thing.Own[key] = value;
             else if (key == "children") AddChildren(thing, value, folder);
             else if (key == "set") ApplySet(thing, value, folder);
-            else if (!Others.Contains(key))
+            else if (Others.Contains(key)) continue;
+            // A few classes have small names.
+            else if (Parts().Any(part => part.Name == key)) ApplyPart(thing, key, line, value);
+            else
                 mistakes.Add(new(node.File, line, thing.Name), $"an object has no \"{key}\"", Nearest.To(key, Own.Concat(Others).Concat(Parts().Select(part => part.Name))));
         }
     }

@@ -1,3 +1,5 @@
+using Wrenfold.Custom.Home;
+
 namespace Wrenfold.Tests;
 
 /// <summary>Three fingers that never rest, for ten minutes of play. Whatever they do, each place bears it and loses nothing.</summary>
@@ -55,8 +57,9 @@ public sealed class RestlessChildTests
 
     internal static void Play(Stage stage, int seed, int minutes, WFDraggableObject[] things)
     {
-        // It leads out of the home, where the same things would be others afterwards.
+        // They lead out of the home, where the same things would be others afterwards.
         if (Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true) is { } mirror) mirror.Active = false;
+        if (Scenes.First<WFCHomeTaxiCall>(inactiveToo: true) is { } taxi) taxi.button!.Active = false;
         var chance = new Random(seed);
         RestlessFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new RestlessFinger(id))];
         // A child that is stuck at the menu would see little of the place.

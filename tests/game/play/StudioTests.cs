@@ -27,7 +27,7 @@ public sealed class StudioTests : AtHome
         stage.Wait(1);
         Assert.Null(Cameras.CameraTransform!.Child("cover"));
 
-        Assert.Equal(8, WFECharacterController.characters.Count);
+        Assert.Equal(9, WFECharacterController.characters.Count);
         Assert.Equal("crown", Person("big-sister").socketData.hat!.FirstChild?.Name);
         Assert.False(Person("grandma").IsInMenu());
     }

@@ -68,6 +68,8 @@ public sealed class TouchTests : IDisposable
             if (socket.Object.Parent?.Has<WFConstantSpawner>() == true) continue;
             WFCameraManager.Instance!.GoToRoom(room, WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(place.X), 0);
             stage.Frames(2);
+            // It sits in a taxi that nobody has called.
+            if (place.X < WFCameraBounds.Instance!.Rect.xMin) continue;
             Touch(thing, thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), seconds, roll);
             stage.Wait(0.6f);
             // A fish swims on.

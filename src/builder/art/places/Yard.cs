@@ -32,15 +32,6 @@ static class Yard
         .Part("wheel", Each(6, i => Put(Path("M0,-8 q46,-20 40,-74 q-36,-2 -40,40z", new[] { "red", "honey", "white" }[i % 3])
             + Path("M0,-8 q4,-40 0,-34 q4,-38 40,-40 q-34,24 -40,74z", "night", .08), 0, -400, 1, i * 60)) + Oval(0, -400, 14, 14, "bark") + Oval(-2, -402, 9, 9, "honey"), 0, -400);
 
-    /// <summary>Press the button, and the taxi hears it.</summary>
-    public static Piece TaxiStop(string c = "honey") => new Piece()
-        .Part("post", Shadow(110) + Body(-9, -350, 18, 346, "steel", 8, 6) + Rect(-38, -16, 76, 16, Deep("steel", .2), 8)
-            + Oval(4, -352, 76, 76, "night", .08) + Oval(0, -358, 76, 76, "white") + Oval(0, -358, 66, 66, c)
-            + Path("M-44,-346 v-10 q0,-10 12,-12 l10,-18 q4,-8 14,-8 h20 q10,0 14,8 l10,18 q12,2 12,12 v10 q0,6 -6,6 h-80 q-6,0 -6,-6z", "plum")
-            + Path("M-16,-370 l7,-13 h8 v13z M6,-370 v-13 h8 l8,13z", "#D8F1FF") + Sides(s => Oval(s * 24 + 2, -340, 12, 12, "white") + Oval(s * 24 + 2, -340, 8, 8, "plum"))
-            + Rect(-10, -408, 24, 12, "white", 4) + Body(-36, -210, 72, 84, "denim", 16, 8))
-        .Part("button", Buttons.Round(20, "lime", "", -3, -172), -3, -172);
-
     static double Lean(int i) => (i * 7 % 5 - 2) * 4;
 
     static double Height(int i) => 44 + i * 23 % 30;

@@ -30,6 +30,9 @@ public sealed partial class WFSharing
     bool loadedFirstTime;
     bool isWhole, hasMissedSave;
 
+    /// <summary>The last save could not be done, and the folder is older than the scene.</summary>
+    internal bool HasMissedSave => hasMissedSave;
+
     /// <summary>False while the folder could not be read yet.</summary>
     public bool HasWorld => loadedFirstTime;
 

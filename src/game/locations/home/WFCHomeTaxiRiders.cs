@@ -1,0 +1,37 @@
+namespace Wrenfold.Custom.Home;
+
+/// <summary>
+/// Shows in a toy car who came along in the taxi. These are only their pictures: they themselves stay saved at home, so that
+/// nobody gets lost on the way.
+/// </summary>
+public sealed class WFCHomeTaxiRiders : Behaviour
+{
+    static SceneObject? riders;
+
+    /// <summary>Where they sit: the driver first, then the guests.</summary>
+    public SceneObject[] seats = [];
+
+    /// <summary>Keeps pictures of all in a taxi, as they sit there now, beyond the end of the scene.</summary>
+    internal static void TakeAlong(WFCHomeTaxiCar taxi)
+    {
+        riders.Live()?.Remove();
+        riders = new SceneObject("riders") { Active = false };
+        Scenes.KeepAlive(riders);
+        foreach (var seat in (WFSocket[])[.. taxi.frontSeat, .. taxi.backSeat])
+        {
+            var place = new SceneObject(seat.Name, riders);
+            if (seat.FirstChild.Live() is { Sprites: { } pictures } rider) new GhostCopy(rider).Show(rider, pictures.Object, place, null);
+        }
+    }
+
+    protected override void Started()
+    {
+        if (riders.Live() is not { } all) return;
+        for (var i = 0; i < Math.Min(seats.Length, all.Transform.Children.Count); i++)
+            foreach (var picture in all.Transform.Children[i].Children)
+            {
+                var copy = picture.Object.Copy(seats[i]).Transform;
+                (copy.LocalPosition, copy.LocalScale) = (default, Vector3.One);
+            }
+    }
+}

@@ -1,0 +1,68 @@
+using Wrenfold.Custom.Home;
+
+namespace Wrenfold.Tests;
+
+/// <summary>The taxi takes two along to the toy town, and brings them back, whatever happens there.</summary>
+public sealed class TaxiTests : AtHome
+{
+    static WFCHomeTaxiCall Stop => Scenes.First<WFCHomeTaxiCall>()!;
+
+    void PressButton()
+    {
+        finger.Tap(Stop.button!);
+        stage.Wait(4);
+    }
+
+    void SeatTwoAndLeave()
+    {
+        Open("FrontYard", 0.2f);
+        PressButton();
+        Assert.True(Stop.carcalled);
+        Assert.Equal("taxi-driver", Stop.car!.frontSeat[0].FirstChild?.Name);
+        foreach (var (name, seat) in new[] { "grandma", "little-brother" }.Zip(Stop.car.backSeat))
+        {
+            TakeOut(Person(name), seat.WorldPosition);
+            Assert.Equal(name, seat.FirstChild?.Name);
+        }
+        Tray.HideMenu(false);
+        stage.Wait(1);
+        finger.Tap(Stop.button!);
+        stage.WaitUntil(static () => Scenes.Active.Name == "RoadTown");
+        stage.Wait(1);
+        Assert.Equal(3, Scenes.First<WFCHomeTaxiRiders>()!.seats.Take(3).Count(static seat => seat.AllBelow<SpriteDisplay>().Count > 5));
+    }
+
+    void AssertAllAreBack()
+    {
+        Assert.Equal(9, WFECharacterController.characters.Count);
+        Assert.Equal(9, WFECharacterController.characters.Select(static person => person.Name).Distinct().Count());
+        Assert.True(Stop.carcalled);
+        Assert.Equal(["grandma", "little-brother"], Stop.car!.backSeat.Select(static seat => seat.FirstChild?.Name));
+        foreach (var name in new[] { "grandma", "little-brother" })
+        {
+            Assert.False(Person(name).IsInMenu());
+            Carry(Person(name), new(62, 1.2f));
+            Assert.Null(Person(name).DraggableObject.CurrentSocketParent);
+            Assert.InRange(Person(name).WorldPosition.X, 61, 63);
+        }
+    }
+
+    [Fact]
+    public void TwoGoToTheTownAndComeBack()
+    {
+        SeatTwoAndLeave();
+        Scenes.First<SideSceneExit>()!.Clicked(default);
+        stage.WaitUntil(static () => WFCameraManager.Instance?.currentRoom?.RoomName == "FrontYard");
+        stage.Wait(5);
+        AssertAllAreBack();
+    }
+
+    [Fact]
+    public void WhoeverWasInTheTownWhenTheGameWasClosedIsHomeTheNextDay()
+    {
+        SeatTwoAndLeave();
+        Open("FrontYard", 0.2f);
+        stage.Wait(5);
+        AssertAllAreBack();
+    }
+}
