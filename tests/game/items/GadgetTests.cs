@@ -35,6 +35,37 @@ public sealed class GadgetTests : AtHome
     }
 
     [Fact]
+    public void ARayTorchPointsWhereTheHandDoesAlsoOvernight()
+    {
+        Open("Attic", 0.7f);
+        CarryTo(Thing("ray-torch"), Fetch("big-brother").socketData.rightHand!);
+        for (var day = 1; day <= 3; day++)
+        {
+            Assert.Equal("right-hand", Thing("ray-torch").CurrentSocketParent?.Name);
+            Assert.Equal(-1, Thing("ray-torch").Scale.X);
+            Open("Attic", 0.7f);
+        }
+    }
+
+    [Fact]
+    public void SomebodyTalksInAReceiverAtAHeadAndItHangsAsItWas()
+    {
+        Open("Hall", 0.8f);
+        var phone = Scenes.All<WFEPhone>().Find(static one => one.type == WFEPhone.PhoneTypes.OldPhone)!;
+        var (thing, look) = (phone.Object.First<WFDraggableObject>()!, phone.Object.FirstBelow<SpriteDisplay>()!.Transform);
+        var (head, size) = (Fetch("father").socketData.hat!, look.LocalScale);
+        finger.Down(Middle(thing)).Rest(0.4f);
+        foreach (var side in new[] { 0.4f, -0.4f })
+        {
+            finger.Move(head.WorldPosition + new Vector2(side, -0.3f) + finger.Place - thing.WorldPosition).Rest(0.4f);
+            Assert.True(phone.isNotMuted);
+            Assert.Equal(side < 0 ? phone.rotatePos : 360 - phone.rotatePos, look.LocalAngles.Z);
+        }
+        finger.Up().Rest(1);
+        Assert.Equal((false, Vector3.Zero, size), (phone.isNotMuted, look.LocalAngles, look.LocalScale));
+    }
+
+    [Fact]
     public void ATorchShinesInAHandAndATapPutsItOutAlsoOvernight()
     {
         Open("Attic", 0.7f);

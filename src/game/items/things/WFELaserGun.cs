@@ -12,6 +12,13 @@ public sealed class WFELaserGun : WFDraggableObject
     LineDisplay? lineRenderer;
     OwnedSound? _audio;
 
+    protected override void Created()
+    {
+        base.Created();
+        // The hand that held it overnight takes it in before it starts.
+        OnOverSocketRecieve += onOverSocketRecieve;
+    }
+
     protected override void Started()
     {
         base.Started();
@@ -24,7 +31,6 @@ public sealed class WFELaserGun : WFDraggableObject
         resetLaser();
         OnPointerDown += onPointerDown;
         OnPointerUp += onPointerUp;
-        OnOverSocketRecieve += onOverSocketRecieve;
         SaveCare.Of(this).Settle(resetLaser);
     }
 

@@ -25,12 +25,12 @@ public sealed class WFEPhone : WFInteractive
 
     OwnedSound? ac;
     SpriteDisplay? picture;
-    Vector3 defaultRot;
+    Vector3 defaultRot, defaultScale;
 
     protected override void Started()
     {
         ac = new(this, phoneSound, loop: true);
-        if (FillFromCildren(out picture)) defaultRot = picture.Transform.LocalAngles;
+        if (FillFromCildren(out picture)) (defaultRot, defaultScale) = (picture.Transform.LocalAngles, picture.Transform.LocalScale);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
@@ -43,7 +43,7 @@ public sealed class WFEPhone : WFInteractive
         Talk(false);
         if (picture.Live() is not { } shown) return;
         if (Object.FirstAbove<WFSocket>() == null) PutDown();
-        shown.Transform.LocalScale = Vector3.One;
+        shown.Transform.LocalScale = defaultScale;
     }
 
     void PutDown()
@@ -65,7 +65,7 @@ public sealed class WFEPhone : WFInteractive
         if (type == PhoneTypes.WallmountedPhone) Scale = new(isRight != flipIt ? 1 : -1, 1);
         else if (picture.Live() is not { } shown) return;
         else if (type == PhoneTypes.OldPhone) shown.Transform.LocalAngles = new(0, 0, isRight ? -rotatePos : rotatePos);
-        else shown.Transform.LocalScale = new(-1, isRight ? 1 : -1, -1);
+        else shown.Transform.LocalScale = defaultScale * new Vector3(-1, isRight ? 1 : -1, -1);
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)

@@ -50,7 +50,7 @@ public sealed class WFCMuseumCaveDrawing : WFBehaviour
     {
         if (chalk.Live() is not { } held)
         {
-            if (drawing.Live() != null) Lift();
+            Lift();
             return;
         }
         // It counts for one frame, unless the wall hears of it again.
@@ -86,6 +86,6 @@ public sealed class WFCMuseumCaveDrawing : WFBehaviour
     void Lift()
     {
         drawing = null;
-        foreach (var sound in sounds) sound.Stop();
+        foreach (var sound in sounds) sound.Set(false);
     }
 }

@@ -28,6 +28,7 @@ public sealed class WFCMuseumRightDoorFix : WFInteractive
         {
             turning.Stop();
             Show(End);
+            if (isOpen) shut.Release();
         });
     }
 

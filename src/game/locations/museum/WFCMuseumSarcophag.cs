@@ -29,8 +29,10 @@ public sealed class WFCMuseumSarcophag : WFInteractive
         controller = new(this, openCloseSound);
         SaveCare.Of(this).Settle(() =>
         {
+            if (!sliding.IsRunning) return;
             sliding.Stop();
             LocalPositionX = Target;
+            if (!isOpened) Shut();
         });
     }
 
@@ -55,7 +57,12 @@ public sealed class WFCMuseumSarcophag : WFInteractive
             LocalPositionX = Maths.Blend(start, Target, since / SlideTime);
             yield return Wait.Frame;
         }
-        if (isOpened) yield break;
+        if (!isOpened) Shut();
+    }
+
+    /// <summary>The next press opens it again.</summary>
+    void Shut()
+    {
         open.Release();
         OnClosing?.Invoke(this);
     }

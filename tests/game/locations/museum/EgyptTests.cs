@@ -38,6 +38,13 @@ public sealed class EgyptTests : IDisposable
             finger.Tap(At("mummy") + new Vector2(0.5f, 1)).Rest(6);
             Assert.Equal(shut, At("lid").X, 0.01f);
         }
+        // Away for a moment while it shuts, it opens again.
+        finger.Tap(At("lid") + new Vector2(0, 1.5f)).Rest(2.5f).Tap(At("mummy") + new Vector2(0.5f, 1));
+        while (The<WFCMuseumSarcophag>("lid").isOpened) stage.Frames(1);
+        World.Pause(true);
+        World.Pause(false);
+        finger.Rest(0.5f).Tap(At("lid") + new Vector2(0, 1.5f)).Rest(2.5f);
+        Assert.Equal(shut - 2.15f, At("lid").X, 0.01f);
     }
 
     [Fact]
