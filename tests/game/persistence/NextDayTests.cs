@@ -16,9 +16,9 @@ public sealed class NextDayTests : IDisposable
             (Name, Room) == (other.Name, other.Room) && Math.Abs(At.X - other.At.X) < 0.02f && Math.Abs(At.Y - other.At.Y) < 0.15f && Math.Abs(Turn - other.Turn) < 1;
     }
 
-    /// <summary>Drops that fall, a bag on its hook, and what is in it: no two moments are alike.</summary>
+    /// <summary>Fish, drops that fall, a bag on its hook, and what is in it: no two moments are alike.</summary>
     static bool MovesByItself(SceneObject thing) =>
-        thing.Has<WFERainDrop>() || thing.FirstAbove<WFEOnReceiveRotation>() != null || thing.FirstAbove<WFEOnDragRotate>() != null;
+        thing.Has<WFCHomeFish>() || thing.Has<WFERainDrop>() || thing.FirstAbove<WFEOnReceiveRotation>() != null || thing.FirstAbove<WFEOnDragRotate>() != null;
 
     static List<Place> Things() =>
     [

@@ -29,6 +29,7 @@ public sealed class WFCHomeAquarium : WFInteractive
     sealed class Leg
     {
         public required SpriteDisplay Fish;
+        public bool ToRight;
         public float Speed, Share;
         public Vector3 From, To;
     }
@@ -48,6 +49,19 @@ public sealed class WFCHomeAquarium : WFInteractive
             fish.Object.First<WFESpriteAnimation>()?.StopAnimation();
             fish.Object.Active = false;
         }
+        SaveCare.Of(this).Settle(Gather);
+    }
+
+    /// <summary>No save tells where they swim: each morning they begin anew.</summary>
+    void Gather()
+    {
+        foreach (var leg in legs)
+        {
+            if (leg.Fish.Live() is not { } fish) continue;
+            fish.MirrorX = false;
+            fish.Transform.Position = aquarium!.Bounds.Centre;
+            fish.Object.First<WFESpriteAnimation>()?.ResetAnimation();
+        }
     }
 
     void Show(SpriteDisplay fish)
@@ -57,7 +71,7 @@ public sealed class WFCHomeAquarium : WFInteractive
         fish.SortingOrder = legs.Count + FirstOrder;
         var (tank, room) = (aquarium!.Bounds.Centre, RoomFor(fish));
         fish.Transform.Position = new(tank.X + Chance.Float(-room.X, room.X), tank.Y + Chance.Float(-room.Y, room.Y), 0);
-        var leg = new Leg { Fish = fish, Speed = Chance.Float(speedMin, speedMax) };
+        var leg = new Leg { Fish = fish, ToRight = fish.MirrorX, Speed = Chance.Float(speedMin, speedMax) };
         Launch(leg);
         legs.Add(leg);
     }
@@ -68,10 +82,10 @@ public sealed class WFCHomeAquarium : WFInteractive
     /// <summary>It turns, and sets off for the other wall.</summary>
     void Launch(Leg leg)
     {
-        leg.Fish.MirrorX = !leg.Fish.MirrorX;
+        leg.ToRight = !leg.ToRight;
         leg.Share = 0;
         leg.From = leg.Fish.Transform.Position;
-        leg.To = leg.From with { X = aquarium!.Bounds.Centre.X + (leg.Fish.MirrorX ? 1 : -1) * RoomFor(leg.Fish).X };
+        leg.To = leg.From with { X = aquarium!.Bounds.Centre.X + (leg.ToRight ? 1 : -1) * RoomFor(leg.Fish).X };
     }
 
     protected override void Frame()
@@ -80,6 +94,7 @@ public sealed class WFCHomeAquarium : WFInteractive
         {
             if (leg.Fish.Live() == null) continue;
             if (leg.Share >= 1) Launch(leg);
+            leg.Fish.MirrorX = leg.ToRight;
             leg.Fish.Transform.Position = Vector3.Lerp(leg.From, leg.To, MathF.Min(1, leg.Share));
             leg.Share += leg.Speed + Haste();
         }

@@ -11,7 +11,8 @@ public sealed class WFCHomeFish : WFInteractive
     const int TopMost = 32767;
 
     bool isMoving;
-    float speed;
+    float speed, restedAt;
+    bool restedToRight;
     BoxCollider? aquarium;
     SpriteDisplay? spriteRenderer;
     WFDraggableObject? draggable;
@@ -27,6 +28,7 @@ public sealed class WFCHomeFish : WFInteractive
         spriteRenderer = Object.FirstBelow<SpriteDisplay>();
         spriteAnimation = Object.FirstBelow<WFESpriteAnimation>();
         speed = Chance.Float(speedIntervall.X, speedIntervall.Y);
+        SaveCare.Of(this).Settle(Rest).Resume(SwimOn);
         // In the morning nobody puts it into the tank.
         if (IsHome) StartMove();
         if (Fill(out giftItem)) giftItem.onGiftAllocated += GiftAllocated;
@@ -37,6 +39,23 @@ public sealed class WFCHomeFish : WFInteractive
     {
         base.Removed();
         if (giftItem.Live() is { } gift) gift.onGiftAllocated -= GiftAllocated;
+    }
+
+    /// <summary>It sleeps where it lived first, and not wherever it happened to swim.</summary>
+    void Rest()
+    {
+        if (!isMoving || draggable.Live() is not { } fish || aquarium.Live() is not { Bounds: var water } || spriteRenderer.Live() is not { } picture) return;
+        (restedAt, restedToRight) = (WorldPositionX, picture.MirrorX);
+        picture.MirrorX = false;
+        spriteAnimation.Live()?.ResetAnimation();
+        WorldPositionX = fish.startXPos;
+        StayIn(water);
+    }
+
+    void SwimOn()
+    {
+        if (!isMoving || spriteRenderer.Live() is not { } picture) return;
+        (WorldPositionX, picture.MirrorX) = (restedAt, restedToRight);
     }
 
     /// <summary>Won with hearts, it comes into the tank, and everybody looks.</summary>
