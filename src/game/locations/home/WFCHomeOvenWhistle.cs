@@ -59,10 +59,17 @@ public sealed class WFCHomeOvenWhistle : WFBehaviour
         {
             yield return checkTime;
             if (draggable.Live() == null) yield break;
-            var burns = myOvens.Exists(oven => ThingOn(oven) == draggable && oven.particleInstantiater.Live()?.particleSys.Live() is { IsEmitting: true });
+            var burns = HasFire(draggable);
             if (burns == rotation.isRotating) continue;
             if (burns) rotation.StartRotate();
             else rotation.StopRotate(0);
         }
+    }
+
+    bool HasFire(WFDraggableObject kettle)
+    {
+        foreach (var oven in myOvens)
+            if (ThingOn(oven) == kettle && oven.particleInstantiater.Live()?.particleSys.Live() is { IsEmitting: true }) return true;
+        return false;
     }
 }

@@ -123,9 +123,11 @@ public sealed class KitchenMachineTests : AtHome
         var cup = SmoothieCup;
         Carry(cup.Object.FirstBelow<WFSimpleSensitiveTarget>()!.Object.FirstBelow<WFDraggableObject>()!, Blender.WorldPosition + new Vector2(-2, -3.5f));
         PutFruitIntoBlender();
+        SmoothieCup.Object.FirstBelow<WFEFoodItem>()!.eatParticleColor = Color.Blue;
         TapBlender();
         Assert.True(Splash.Color.A > 0.9f);
         stage.Wait(15);
+        Assert.Equal((true, Maths.Blend(Color.Blue, colour, 0.5f)), (SmoothieCup.IsFilled, SmoothieCup.color));
         Assert.Equal(0, Splash.Color.A);
     }
 

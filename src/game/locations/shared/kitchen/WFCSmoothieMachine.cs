@@ -102,7 +102,9 @@ public sealed class WFCSmoothieMachine : WFBehaviour
             swirl.Active = true;
             swirl.PlayTheAnimation();
         }
-        smoothieCup!.FillAll(FillSpeed, fruitColor);
+        // What is in the cup already mixes with it.
+        if (smoothieCup!.IsFilled) smoothieCup.Pour(smoothieCup.maxScale / 2);
+        smoothieCup.FillAll(FillSpeed, fruitColor);
         yield return onSound.Live()?.Seconds ?? 0;
         FinishMixing();
         yield return Wait.Inner(FadeOutSplashRenderer());
