@@ -39,7 +39,8 @@ public sealed class WFGiftsManager : ManagerSingleton<WFGiftsManager>
 
     List<WFGiftItem> FindHidden()
     {
-        if (started) return WFUtilities.FindAllComponentsOfType<WFGiftItem>().FindAll(static gift => !gift.Active);
+        // In the first frame some have not hidden yet.
+        if (started) return WFUtilities.FindAllComponentsOfType<WFGiftItem>().FindAll(static gift => !gift.Active || gift.hideGiftOnStart);
         WFCDebugLogDisplayer.OwnPrinterError("Please call this after all objects are initialized!");
         return [];
     }

@@ -21,7 +21,8 @@ public sealed class ABTestingController : Behaviour
         public List<ABFeature> abFeatures = [];
     }
 
-    ABFeatureData abFeatureManager = new();
+    /// <summary>What content says holds until a server says otherwise.</summary>
+    [Stored] ABFeatureData abFeatureManager = new();
     CancellationTokenSource? getDataTokenSource;
 
     public static ABTestingController? instance { get; private set; }
@@ -46,7 +47,7 @@ public sealed class ABTestingController : Behaviour
         if (source.IsCancellationRequested) return;
         if (data == null) Log.Info("The server does not contain any information about the feature into this game! Everything will be set as group A");
         else foreach (var feature in data.abFeatures) Log.Info($"Feature available {feature.featureName} with state {feature.abFeatureState}");
-        abFeatureManager = data ?? new();
+        abFeatureManager = data ?? abFeatureManager;
         OnDownloadComplete?.Invoke();
     }
 

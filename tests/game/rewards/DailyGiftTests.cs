@@ -1,0 +1,117 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The calendar: one present a day, whenever it is collected, and a thing of the home on the last day.</summary>
+public sealed class DailyGiftTests : IDisposable
+{
+    readonly Days days = new();
+    readonly DateTime start = DateTime.Now;
+    Stage stage = null!;
+    Finger finger = null!;
+    double hours;
+
+    public void Dispose() => days.Dispose();
+
+    static CurrencyType Hearts => Resources.Get<CurrencyType>("hearts")!;
+    static DailyGifts Progress => WFSaveManager.Instance!.dailyGifts;
+    static WFDayReward Calendar => Scenes.First<WFDayReward>()!;
+    static bool IsOpen => Calendar.Transform.LocalScale.X > 0.9f;
+    static SceneObject Treasure => Scenes.All<WFIdentifier>(inactiveToo: true).Find(static one => one.Name == "carousel-horse")!.Object;
+
+    void Open(string room)
+    {
+        stage = days.Open(room);
+        finger = stage.Finger();
+        Clock.Date = () => start.AddHours(hours);
+        CurrencyManager.AutoInitialize();
+        stage.Frames(2);
+    }
+
+    static void Go(string room) => WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
+
+    void Collect() => finger.Tap(Calendar.collectButton!.Transform.Position.Flat());
+
+    [Fact]
+    public void SevenDaysBringOnePresentEach()
+    {
+        Open("Hall");
+        stage.Wait(115);
+        Assert.False(IsOpen);
+        stage.WaitUntil(static () => IsOpen);
+        for (var day = 0; day < 7; day++)
+        {
+            if (day == 4) Open("Hall");
+            if (day > 0)
+            {
+                // Not at midnight, but when a whole day has passed.
+                hours += 23;
+                Go("Bathroom");
+                stage.Wait(3);
+                Assert.False(IsOpen);
+                hours += 1.1;
+                Go("Hall");
+                stage.WaitUntil(static () => IsOpen);
+            }
+            Assert.False(Treasure.Active);
+            stage.Wait(1);
+            Collect();
+            stage.WaitUntil(() => Progress.currentWeekDay == day + 1);
+            stage.Wait(1);
+            Assert.False(IsOpen);
+        }
+        Assert.Equal(1 + 2 + 2 + 3 + 3 + 3, Hearts.Amount);
+        Assert.True(Treasure.Active);
+        Assert.Equal("ChildrenRoom", WFCameraManager.Instance!.currentRoom!.RoomName);
+
+        Open("Hall");
+        Assert.True(Treasure.Active);
+        hours += 100;
+        Go("Bathroom");
+        stage.Wait(3);
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
+    public void APresentThatIsLeftHalfwayGoesOnWhereItStopped()
+    {
+        Open("Hall");
+        (Progress.currentWeekDay, Progress.lastYearDay) = (3, start.AddDays(-2).ToBinary());
+        WFSaveManager.Instance!.Save();
+        Open("Hall");
+        Go("Bathroom");
+        stage.WaitUntil(static () => IsOpen);
+        stage.Wait(1);
+        Collect();
+        stage.WaitUntil(static () => Hearts.Amount == 1);
+
+        // Ended in the middle, and the next day it is there again.
+        Open("Hall");
+        Assert.Equal((3, 1), (Progress.currentWeekDay, Hearts.Amount));
+        stage.WaitUntil(static () => IsOpen);
+        stage.Wait(1);
+        Collect();
+        stage.WaitUntil(static () => Progress.currentWeekDay == 4);
+        Assert.Equal(3, Hearts.Amount);
+    }
+
+    [Fact]
+    public void ACountdownLeadsToTheCalendarWhileNothingIsDue()
+    {
+        Open("Hall");
+        (Progress.currentWeekDay, Progress.lastYearDay) = (2, start.AddHours(-21.5).AddSeconds(-51).ToBinary());
+        WFSaveManager.Instance!.Save();
+        var timer = Scenes.First<DailyGiftTimerManager>()!;
+        Assert.Equal("02:29:09", timer.GetTimeUntilMidnight());
+        Go("Bathroom");
+        stage.Wait(1);
+        finger.Tap(timer.Transform.Position.Flat() + new Vector2(-0.08f, -1.5f));
+        stage.Wait(1);
+        Assert.True(IsOpen);
+        Assert.False(Calendar.collectButton!.Object.Active);
+        finger.Tap(Calendar.closeButton!.Transform.Position.Flat());
+        stage.Wait(1);
+        Assert.False(IsOpen);
+        hours = 3;
+        stage.Wait(2);
+        Assert.False(timer.giftTimer.Target!.Active);
+    }
+}
