@@ -8,7 +8,7 @@ public sealed class WFCHomeTaxiRiders : Behaviour
 {
     static SceneObject? riders;
 
-    /// <summary>Where they sit: the driver first, then the guests.</summary>
+    /// <summary>Where they sit, in each view of the car: the driver first, then the guests.</summary>
     public SceneObject[] seats = [];
 
     /// <summary>Keeps pictures of all in a taxi, as they sit there now, beyond the end of the scene.</summary>
@@ -27,8 +27,8 @@ public sealed class WFCHomeTaxiRiders : Behaviour
     protected override void Started()
     {
         if (riders.Live() is not { } all) return;
-        for (var i = 0; i < Math.Min(seats.Length, all.Transform.Children.Count); i++)
-            foreach (var picture in all.Transform.Children[i].Children)
+        for (var i = 0; i < seats.Length; i++)
+            foreach (var picture in all.Transform.Children[i % all.Transform.Children.Count].Children)
             {
                 var copy = picture.Object.Copy(seats[i]).Transform;
                 (copy.LocalPosition, copy.LocalScale) = (default, Vector3.One);

@@ -29,7 +29,7 @@ public sealed class TaxiTests : AtHome
         finger.Tap(Stop.button!);
         stage.WaitUntil(static () => Scenes.Active.Name == "RoadTown");
         stage.Wait(1);
-        Assert.Equal(3, Scenes.First<WFCHomeTaxiRiders>()!.seats.Take(3).Count(static seat => seat.AllBelow<SpriteDisplay>().Count > 5));
+        Assert.All(Scenes.First<WFCHomeTaxiRiders>()!.seats, static seat => Assert.True(seat.AllBelow<SpriteDisplay>(inactiveToo: true).Count > 5));
     }
 
     void AssertAllAreBack()
