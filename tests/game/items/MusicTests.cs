@@ -103,12 +103,14 @@ public sealed class MusicTests : AtHome
         Open("Terrace", 0.5f);
         var slot = Place("cassette-player", "slot");
         var cassette = Thing("cassette-sky");
+        var look = cassette.Sprites!.MainSprite!.Sprite;
         finger.Down(cassette.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(slot.WorldPosition).Rest(0.3f);
         var door = slot.Object.Parent!.FirstBelow<WFEGrandparentsCassettePlayerSprites>()!.door!;
         Assert.True(door.IsIn("Open"));
         finger.Up().Rest(0.5f);
         Assert.Equal((cassette, true), (slot.FirstChild, door.IsIn("Close")));
         Assert.NotNull(Heard("music-beach"));
+        Assert.Equal(cassette.Object.First<WFECassette>()!.inCassettePlayer, cassette.Sprites!.MainSprite!.Sprite);
 
         for (var day = 2; day <= 3; day++)
         {
@@ -120,5 +122,6 @@ public sealed class MusicTests : AtHome
         finger.Down(slot.WorldPosition).Rest(0.3f).Move(slot.WorldPosition + new Vector2(-2.5f, -0.5f)).Rest(0.2f).Up().Rest(0.5f);
         Assert.Null(slot.FirstChild);
         Assert.Null(Heard("music-beach"));
+        Assert.Equal(look, Thing("cassette-sky").Sprites!.MainSprite!.Sprite);
     }
 }

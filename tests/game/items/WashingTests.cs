@@ -9,6 +9,8 @@ public sealed class WashingTests : AtHome
 
     void PressDoor() => finger.Tap(Washer.washingDoor!.EventCollider!.Bounds.Centre.Flat()).Rest(0.6f);
 
+    static bool Shines => Washer.lightSpriteRenderer!.Sprite == Washer.lightTextures[1];
+
     static bool IsOpen => Washer.washingDoor!.Object.First<WFEDoor>()!.open;
 
     [Fact]
@@ -17,15 +19,18 @@ public sealed class WashingTests : AtHome
         Open("Bathroom", 0.8f);
         Press();
         Assert.True(Washer.isOn);
+        Assert.True(Shines);
         PressDoor();
         Assert.False(IsOpen);
 
         Open("Bathroom", 0.8f);
         Assert.True(Washer.isOn);
+        Assert.True(Shines);
         PressDoor();
         Assert.False(IsOpen);
         stage.Wait(Washer.washingTime);
         Assert.False(Washer.isOn);
+        Assert.False(Shines);
 
         PressDoor();
         Assert.True(IsOpen);

@@ -104,18 +104,18 @@ public sealed class WFEWalkieTalkie : WFInteractive
     WFECharacterController? character;
     bool cooldown;
 
-    protected override void OnOverSocketRecieve(object sender, WFSocket socket) => Light(socket, true);
+    protected override void OnOverSocketRecieve(object sender, WFSocket socket) => Light(socket, true, socket.IsPlayingSoundThisReceive);
 
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)
     {
-        Light(socket, false);
+        Light(socket, false, true);
         character = null;
     }
 
-    void Light(WFSocket socket, bool on)
+    void Light(WFSocket socket, bool on, bool clicks)
     {
         if (onSprite.Live() is { } lamp) lamp.Enabled = on;
-        if (socket.HasTag(leftHand.socketTag) || socket.HasTag(rightHand.socketTag)) WFSoundManager.Instance?.Play(on ? onSound : offSound);
+        if (clicks && (socket.HasTag(leftHand.socketTag) || socket.HasTag(rightHand.socketTag))) WFSoundManager.Instance?.Play(on ? onSound : offSound);
     }
 
     protected override void OnOverHoverEnter(object sender, WFHovering hover)

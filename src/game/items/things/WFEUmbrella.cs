@@ -21,15 +21,16 @@ public sealed class WFEUmbrella : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (socket.HasTag(leftHand.socketTag)) Open(-1);
-        else if (socket.HasTag(rightHand.socketTag)) Open(1);
+        if (socket.HasTag(leftHand.socketTag)) Open(-1, socket);
+        else if (socket.HasTag(rightHand.socketTag)) Open(1, socket);
         else if (socket.HasTag(umbrellaHolder.socketTag)) Show(open: false);
         else Refit();
     }
 
-    void Open(int side)
+    void Open(int side, WFSocket hand)
     {
-        WFSoundManager.Instance?.Play(openingUmbrella);
+        // Whoever holds it since yesterday has opened it then.
+        if (hand.IsPlayingSoundThisReceive) WFSoundManager.Instance?.Play(openingUmbrella);
         Show(open: true, side);
     }
 

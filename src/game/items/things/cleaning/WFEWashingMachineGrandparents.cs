@@ -58,6 +58,8 @@ public sealed class WFEWashingMachineGrandparents : WFInteractive
         if (!isOn) return;
         // It was washing when the game was closed, and washes anew.
         isOn = false;
+        // The press moves its lamp on, and that shines already.
+        lightIndex = Math.Max(0, lightIndex + lightTextures.Count - 1);
         Button_OnPointerUp(this, WorldPosition);
     }
 

@@ -18,7 +18,8 @@ public sealed class WFECassette : WFInteractive
     public Sprite? inCassettePlayer;
     public SoundClip? music;
 
-    Sprite? defaultSprite;
+    /// <summary>How it looks elsewhere.</summary>
+    [Stored] Sprite? defaultSprite;
     SpriteDisplay? picture;
     OwnedSound? musicAc;
     bool cassetteOpened;
@@ -28,7 +29,7 @@ public sealed class WFECassette : WFInteractive
         musicAc = new(this, music, loop: true);
         if (musicAc.Controller is { } speaker) (speaker.Distance, speaker.MaxDistance, speaker.Rolloff) = (LeastDistance, GreatestDistance, 2);
         if (!FillFromCildren(out picture)) return;
-        defaultSprite = picture.Sprite;
+        defaultSprite = defaultSprite.Live() ?? picture.Sprite;
         // Nobody took it out since yesterday.
         if (GetObject<WFDraggableObject>()?.CurrentSocketParent is { } socket && socket.HasTag(sock.socketTag)) Insert();
     }

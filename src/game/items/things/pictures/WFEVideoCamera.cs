@@ -8,6 +8,6 @@ public sealed class WFEVideoCamera : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (socket.HasTag(rightHand.socketTag) || socket.HasTag(leftHand.socketTag)) WFSoundManager.Instance?.Play(startRecording);
+        if (socket.IsPlayingSoundThisReceive && (socket.HasTag(rightHand.socketTag) || socket.HasTag(leftHand.socketTag))) WFSoundManager.Instance?.Play(startRecording);
     }
 }
