@@ -11,7 +11,7 @@ public sealed partial class PlacedTests
         DraggableDistanceFromPointer Engine2018ComponentsFixer EngineAnalytics_Zibbet_Click_Event EngineAnalytics_Zibbet_Rooms_Event
         EventProcessor FrameworkAndroidPluginInterface GetExceptions LoadSceneOnBackButton LoadServicesData LongPressButton
         MainUIBackButtonBehaviour Matrix MuteSoundBehaviour Notification NotificationPopup PermissionHandler
-        ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible SupervisorSceneLoader TransformSaver
+        ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible TransformSaver
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UnloadSceneOnBackButton UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects

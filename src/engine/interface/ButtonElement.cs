@@ -1,5 +1,14 @@
 namespace Wrenfold.Engine;
 
+/// <summary>A method of something, and what it is given.</summary>
+[Record]
+public sealed class ClickCall
+{
+    public EngineObject? Target;
+    [MethodName] public string Method = "";
+    public GivenValue Value = new();
+}
+
 /// <summary>Something to tap. Whatever elements stand on it or below it belong to it.</summary>
 public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
 {
@@ -9,6 +18,9 @@ public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
     bool isPressed;
 
     public event Action? Clicked;
+
+    /// <summary>What a tap calls by name.</summary>
+    public ClickCall[] Calls = [];
 
     /// <summary>Off, it is pale and taps on it do nothing.</summary>
     [Stored]
@@ -25,7 +37,10 @@ public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
     /// <summary>Does what a tap does.</summary>
     public void Click()
     {
-        if (usable) Clicked?.Invoke();
+        if (!usable) return;
+        Clicked?.Invoke();
+        foreach (var call in Calls)
+            if (call.Target.Live() is { } target) call.Value.CallOn(target, call.Method);
     }
 
     /// <summary>Takes all listeners off.</summary>

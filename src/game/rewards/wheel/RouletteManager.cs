@@ -1,0 +1,126 @@
+namespace Wrenfold.Core;
+
+/// <summary>A wheel in a screen of its own. It gives one present, then the screen closes.</summary>
+public sealed class RouletteManager : Behaviour
+{
+    /// <summary>Where the petals are; each is turned as far as it lies from the top.</summary>
+    public List<Transform> roulettePocketSpawnLocations = [];
+    public RoulettePocketsDatabase? roulettePocketsDatabase;
+    public SupervisorSceneLoader? sceneLoader;
+    public string closingSceneName = "";
+    readonly List<RouletteBasePocketType> totalPockets = [];
+
+    public event Action<RouletteBasePocketType>? OnReward;
+
+    public IReadOnlyList<Transform> RoulettePocketPositions => roulettePocketSpawnLocations;
+
+    protected override void Started() => SetupRoulette();
+
+    public void SetupRoulette()
+    {
+        var pockets = roulettePocketsDatabase!.AssetPockets;
+        for (var i = 0; i < pockets.Count; i++) totalPockets.Add(pockets[i].SpawnPocket(this, roulettePocketSpawnLocations[i]));
+    }
+
+    public void RewardPlayer(int index)
+    {
+        var pocket = totalPockets[index];
+        pocket.Reward!.GiveReward();
+        pocket.StartWinningAnimation();
+        OnReward?.Invoke(pocket);
+    }
+
+    public void Close() => sceneLoader.Live()?.StopScene(closingSceneName);
+
+    protected override void AppPaused(bool paused)
+    {
+        if (paused && WFGameManager.Instance is null or { listenToFocusUnfocus: true }) Close();
+    }
+}
+
+/// <summary>Turns the wheel once, to a petal that chance and the weights choose.</summary>
+public sealed class RouletteSpinBehaviour : Behaviour
+{
+    public RouletteManager? rouletteManager;
+    public ButtonElement? spinButton, closeButton;
+    public SceneObject? roulette;
+
+    /// <summary>Whole turns of a spin, and its seconds.</summary>
+    public int rouletteRotations = 5;
+    public float rouletteRotationTime = 4;
+
+    /// <summary>Degrees between two ticks.</summary>
+    public float rouletteSoundRotationAngle = 15;
+    public SoundSource? audioSource;
+
+    /// <summary>How often each petal wins, compared with the others.</summary>
+    public float[] pocketChances = [0, 8, 6, 2, 8, 4, 8, 2, 6, 4];
+    float lastRotation;
+    Routine? spin;
+
+    public event Action? OnRouletteFinished;
+
+    public float[] Percentages => [.. pocketChances.Select(chance => 100 * chance / pocketChances.Sum())];
+
+    protected override void Started()
+    {
+        pocketChances[0] = 1;
+        spinButton!.Usable = true;
+        spinButton.Clicked += StartSpinning;
+    }
+
+    protected override void Removed()
+    {
+        spin?.Stop();
+        if (spinButton.Live() is { } button) button.Clicked -= StartSpinning;
+    }
+
+    public void StartSpinning()
+    {
+        spin?.Stop();
+        spin = Run(Spin());
+    }
+
+    Steps Spin()
+    {
+        lastRotation = Angle;
+        spinButton!.Clicked -= StartSpinning;
+        closeButton!.Usable = false;
+        RouletteAnimation();
+        yield return rouletteRotationTime;
+        spinButton.Object.Active = false;
+        OnRouletteFinished?.Invoke();
+        closeButton.Usable = true;
+    }
+
+    public void RouletteAnimation()
+    {
+        var index = GetRandomPocket();
+        var turn = (rouletteManager!.RoulettePocketPositions[index].Angles.Z % 360 + 360) % 360;
+        Tweens.RotateBy(roulette!, new()
+        {
+            Z = rouletteRotations - turn / 360, Time = rouletteRotationTime, Ease = Ease.InOutQuartic, Owner = this, Then = () => RewardSelected(index),
+        });
+        audioSource.Live()?.Play();
+    }
+
+    public void RewardSelected(int index) => rouletteManager!.RewardPlayer(index);
+
+    public int GetRandomPocket()
+    {
+        var drawn = Chance.Float(0, pocketChances.Sum());
+        var reached = 0f;
+        for (var i = 0; i < pocketChances.Length; i++)
+            if ((reached += pocketChances[i]) >= drawn) return i;
+        return pocketChances.Length - 1;
+    }
+
+    float Angle => roulette!.Transform.Angles.Z;
+
+    protected override void Frame()
+    {
+        if (Maths.AngleBetween(lastRotation, Angle) <= rouletteSoundRotationAngle) return;
+        lastRotation = Angle;
+        if (audioSource.Live() is { IsPlaying: false } tick) tick.Play();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The flower wheel over a room of the home.</summary>
+public sealed class WheelTests : IDisposable
+{
+    readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    static CurrencyType Hearts => Resources.Get<CurrencyType>("hearts")!;
+    static CurrencyType Glimmers => Resources.Get<CurrencyType>("glimmers")!;
+
+    RouletteSpinBehaviour Open()
+    {
+        Places.Open(stage, "home");
+        Places.Go(stage, "LivingRoom");
+        Scenes.All<ButtonElement>().Find(static button => button.Name == "flower")!.Click();
+        stage.WaitUntil(static () => Scenes.First<RouletteSpinBehaviour>() != null);
+        stage.Wait(1);
+        return Scenes.First<RouletteSpinBehaviour>()!;
+    }
+
+    [Fact]
+    public void OneSpinGivesTwiceWhatThePetalAtTheTopShows()
+    {
+        var wheel = Open();
+        var (hearts, glimmers) = (Hearts.Amount, Glimmers.Amount);
+        RouletteBasePocketType? won = null;
+        wheel.rouletteManager!.OnReward += pocket => won = pocket;
+        wheel.spinButton!.Click();
+        wheel.spinButton.Click();
+        Assert.False(wheel.closeButton!.Usable);
+        stage.Wait(wheel.rouletteRotationTime + 0.5f);
+
+        var reward = Assert.IsType<RouletteCurrencyReward>(won!.Reward);
+        Assert.Equal(2 * reward.currencyRewardAmount, Hearts.Amount - hearts + Glimmers.Amount - glimmers);
+        Assert.Equal(0, MathF.Abs(Maths.AngleBetween(0, won.Transform.Angles.Z)), 0.1f);
+        Assert.False(wheel.spinButton.Object.Active);
+        wheel.closeButton.Click();
+        stage.WaitUntil(static () => Scenes.First<RouletteManager>() == null);
+    }
+
+    [Fact]
+    public void ThePetalsWinAsOftenAsTheirWeightsSay()
+    {
+        var wheel = Open();
+        var wins = new int[10];
+        for (var i = 0; i < 4900; i++) wins[wheel.GetRandomPocket()]++;
+        foreach (var (share, count) in wheel.Percentages.Zip(wins)) Assert.InRange(count, 49 * share - 80, 49 * share + 80);
+    }
+
+    [Fact]
+    public void WhoeverPutsTheGameAwayFindsTheRoomAgain()
+    {
+        var wheel = Open();
+        wheel.spinButton!.Click();
+        stage.Wait(1);
+        World.Pause(true);
+        World.Pause(false);
+        stage.WaitUntil(static () => Scenes.First<RouletteManager>() == null);
+        Places.Go(stage, "LivingRoom");
+    }
+}
