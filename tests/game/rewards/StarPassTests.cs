@@ -1,0 +1,70 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The lanterns over a room of the home, and what they give.</summary>
+public sealed class StarPassTests : IDisposable
+{
+    readonly Days days = new();
+    Stage stage = null!;
+
+    public void Dispose() => days.Dispose();
+
+    static CurrencyType Hearts => Resources.Get<CurrencyType>("hearts")!;
+    static CurrencyType Glimmers => Resources.Get<CurrencyType>("glimmers")!;
+    static RevovUvozLevelUpBehaviour Row => Scenes.First<RevovUvozLevelUpBehaviour>()!;
+    static WFDraggableObject Wand => Scenes.All<WFDraggableObject>(inactiveToo: true).Find(static thing => thing.Name == "won-wand")!;
+
+    void Open(int? glimmers = null)
+    {
+        stage = days.Open("LivingRoom");
+        PersistentUnlockTagsBehaviour.AutoInitialize();
+        CurrencyManager.AutoInitialize();
+        stage.Frames(2);
+        if (glimmers is { } amount) Glimmers.Amount = amount;
+        Scenes.All<ButtonElement>().Find(static button => button.Name == "star")!.Click();
+        stage.WaitUntil(static () => Scenes.First<RevovUvozLevelUpBehaviour>() != null);
+        stage.Frames(2);
+    }
+
+    [Fact]
+    public void StarsFillEvenlyAndTheLastStaysHalfFull()
+    {
+        Open();
+        foreach (var (total, value) in new[] { (0, 0f), (3, 0.25f), (6, 0.5f), (9, 1f), (12, 1.5f), (30, 4.5f), (500, 4.5f) })
+            Assert.Equal(value, Row.CalculateMaxValue(total), 3);
+    }
+
+    [Fact]
+    public void APresentIsGivenOnceAndFallsIntoTheRoom()
+    {
+        Open(7);
+        Assert.Equal("HIDDEN", Wand.Object.First<RevovUvozUnlockedItemBehaviour>()!.GetGroupString());
+        Assert.True(BottomMenu.Instance!.ContainsObject("HIDDEN", Wand.Object));
+        stage.Wait(8);
+        var first = Row.totalStars[0];
+        var hearts = Hearts.Amount;
+        first.freeSide!.rewardButton!.Click();
+        first.bonusSide!.rewardButton!.Click();
+        Assert.Equal(hearts + 1, Hearts.Amount);
+        Assert.False(Row.totalStars[1].freeSide!.rewardButton!.Usable);
+
+        // Closed in the very moment of the tap.
+        days.Close();
+        Open();
+        stage.Wait(3);
+        Assert.Equal(hearts + 1, Hearts.Amount);
+        Row.totalStars[0].freeSide!.rewardButton!.Click();
+        Assert.Equal(hearts + 1, Hearts.Amount);
+        Assert.Equal("LivingRoom", Wand.Object.FirstAbove<WFRoom>()!.RoomTag.RoomName);
+        Assert.False(BottomMenu.Instance!.ContainsObjectSlowCheck(Wand.Object));
+    }
+
+    [Fact]
+    public void WhatNobodyHasWonWaitsForDays()
+    {
+        for (var day = 0; day < 3; day++)
+        {
+            stage = days.Open("LivingRoom");
+            Assert.True(BottomMenu.Instance!.ContainsObject("HIDDEN", Wand.Object));
+        }
+    }
+}
