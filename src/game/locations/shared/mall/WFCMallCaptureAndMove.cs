@@ -3,8 +3,6 @@ namespace Wrenfold.Custom;
 /// <summary>Photographs what a camera sees onto a thing, and moves things from one place to another.</summary>
 public sealed class WFCMallCaptureAndMove : WFInteractive
 {
-    const float PixelsPerUnit = 100;
-
     /// <summary>In the size of the picture that the thing shows.</summary>
     public static void Capture(Camera camera, WFDraggableObject draggable)
     {
@@ -14,22 +12,9 @@ public sealed class WFCMallCaptureAndMove : WFInteractive
 
     public static Sprite Capture(Camera camera, int width, int height)
     {
-        var picture = new DrawTarget(width, height);
-        camera.Enabled = true;
-        camera.Target = picture;
-        camera.DrawNow();
+        var photograph = WFCMallPhoto.Photograph(camera, width, height, keepsPixels: false);
         camera.Enabled = false;
-        camera.Target = DrawTarget.Window;
-        var photograph = Convert(picture);
-        picture.Remove();
-        return new(photograph, new(0, 0, width, height), new(0.5f), PixelsPerUnit);
-    }
-
-    static Texture Convert(DrawTarget picture)
-    {
-        var copy = picture.Capture();
-        copy.DropPixels();
-        return copy;
+        return photograph;
     }
 
     public Routine StartMove(Transform ball, Vector2 moveFrom, Vector2 moveTo, float duration) => Run(Move(ball, moveFrom, moveTo, duration));

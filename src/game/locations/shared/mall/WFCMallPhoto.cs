@@ -59,24 +59,24 @@ public abstract class WFCMallPhoto : WFBehaviour
     {
         cam = rCamera?.Target?.First<Camera>() ?? cam;
         if (cam.Live() is not { } camera) return null;
-        var picture = new DrawTarget((int)(width * quality), (int)(height * quality));
-        camera.Enabled = true;
-        camera.Target = picture;
-        camera.DrawNow();
+        var sprite = Photograph(camera, (int)(width * quality), (int)(height * quality), readableTexture, quality * defaultPixelsPerUnit);
         if (handleCameraEnabled) camera.Enabled = false;
-        camera.Target = DrawTarget.Window;
-        var photograph = Convert(picture);
-        picture.Remove();
-        var sprite = new Sprite(photograph, new(0, 0, photograph.Width, photograph.Height), new(0.5f), quality * defaultPixelsPerUnit);
         SetSpriteId(sprite);
         return sprite;
     }
 
-    Texture Convert(DrawTarget picture)
+    /// <summary>What a camera sees at this moment. It stays on.</summary>
+    internal static Sprite Photograph(Camera camera, int width, int height, bool keepsPixels, float pixelsPerUnit = defaultPixelsPerUnit)
     {
-        var copy = picture.Capture();
-        if (!readableTexture) copy.DropPixels();
-        return copy;
+        var picture = new DrawTarget(width, height);
+        camera.Enabled = true;
+        camera.Target = picture;
+        camera.DrawNow();
+        camera.Target = DrawTarget.Window;
+        var photograph = picture.Capture();
+        if (!keepsPixels) photograph.DropPixels();
+        picture.Remove();
+        return new(photograph, new(0, 0, photograph.Width, photograph.Height), new(0.5f), pixelsPerUnit);
     }
 
     /// <summary>In pixels, of which a unit of the world has a hundred.</summary>
