@@ -122,7 +122,11 @@ public sealed class GPSMapGameHandler : WFBehaviour
             : (paid, "PAID GAME: ", "", " - open store");
         if (game == null) return;
         if (state != "") Log.Info($"{label}{game.gameName} - is {state}");
-        game.button.Live()?.SimulatePointerDown(default);
+        if (game.button.Live() is { } pin)
+        {
+            pin.SimulatePointerDown(default);
+            pin.SimulatePointerUp(default);
+        }
         Log.Info(label + game.gameName + next);
     }
 }
