@@ -21,6 +21,7 @@ public class WFCHomeSetMenu : WFBehaviour
     public bool ignoreFishes;
     public List<WFCHomeFish> fishes = [];
 
+    readonly List<Canvas> hiddenMenus = [];
     InRoom? room;
     bool isHidden;
 
@@ -33,7 +34,11 @@ public class WFCHomeSetMenu : WFBehaviour
         if (roomName != "") room = new(this, name => name == roomName, shows => SetMenu(!shows));
     }
 
-    protected override void Removed() => room?.Leave();
+    protected override void Removed()
+    {
+        room?.Leave();
+        ShowMenus();
+    }
 
     protected virtual void SetupMenuReferences()
     {
@@ -55,7 +60,8 @@ public class WFCHomeSetMenu : WFBehaviour
         isHidden = !value;
         PlaceButton(value);
         if (heartMenu.Live() is { } hearts) hearts.Active = value;
-        if (overlayCanvas.Live()?.Object.First<Canvas>() is { } canvas) canvas.Enabled = value;
+        if (value) ShowMenus();
+        else HideMenus();
         if (value) ps.Live()?.Stop();
         else ps.Live()?.Play();
         foreach (var fish in fishes)
@@ -63,6 +69,27 @@ public class WFCHomeSetMenu : WFBehaviour
             if (value) fish.Deactivate();
             else Run(ActivateSoon(fish));
         }
+    }
+
+    /// <summary>The buttons of people and of cars are interfaces of their own.</summary>
+    void HideMenus()
+    {
+        Hide(overlayCanvas.Live());
+        foreach (var menu in WFUserInterface.instances) Hide(menu);
+    }
+
+    void Hide(WFUserInterface? menu)
+    {
+        if (menu?.Object.First<Canvas>() is not { Enabled: true } canvas) return;
+        canvas.Enabled = false;
+        hiddenMenus.Add(canvas);
+    }
+
+    void ShowMenus()
+    {
+        foreach (var canvas in hiddenMenus)
+            if (canvas.Live() is { } menu) menu.Enabled = true;
+        hiddenMenus.Clear();
     }
 
     static Steps ActivateSoon(WFCHomeFish fish)

@@ -76,7 +76,7 @@ public sealed class AquariumTests : AtHome
     public void FromNearThereAreNoMenusButAWayBack()
     {
         Open("LivingRoom", 0.8f);
-        static (bool, bool) Menus() => (WFHeartsUI.Instance!.Active, WFUserInterface.instances.Find(static one => one.Name == "OverlayCanvas")!.Object.First<Canvas>()!.Enabled);
+        static (bool, bool) Menus() => (WFHeartsUI.Instance!.Active, WFUserInterface.instances.Exists(static one => one.Object.First<Canvas>() is { Enabled: true }));
         static WFRoomNavigator Back() => Scenes.First<WFCHomeSetMenu>()!.backButton!;
         for (var day = 1; day <= 2; day++)
         {
