@@ -103,14 +103,13 @@ public sealed class CostumeTests : AtHome
     [InlineData("baby-brother", -1, false)]
     [InlineData("baby-brother", 0, false)]
     [InlineData("big-sister", -1, true)]
-    public void APlaceForBabiesRefusesOnlyOthersHoweverManyItTakes(string name, int capacity, bool refused)
+    public void APlaceForChildrenRefusesOnlyOthersHoweverManyItTakes(string name, int capacity, bool refused)
     {
         Begin("ChildrenRoom");
-        var cot = Place("cot", "sleeper");
-        cot.DiscardAll();
-        cot.maxAcceptedItems = capacity;
-        Assert.Equal(refused, cot.draggableIgnoreInterogations.Invoke(Person(name).DraggableObject, Vector2.Zero));
-        Assert.False(cot.draggableIgnoreInterogations.Invoke(Thing("teddy-bear"), Vector2.Zero));
+        var tent = Place("tepee", "seat");
+        tent.maxAcceptedItems = capacity;
+        Assert.Equal(refused, tent.draggableIgnoreInterogations.Invoke(Person(name).DraggableObject, Vector2.Zero));
+        Assert.False(tent.draggableIgnoreInterogations.Invoke(Thing("teddy-bear"), Vector2.Zero));
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public sealed class FeelingTests : AtHome
     }
 
     [Theory]
-    [InlineData("Bedroom", "bed", "adult-man")]
+    [InlineData("Bedroom", "bed-rose", "adult-man")]
     [InlineData("Bedroom", "bed-rose", "child-girl")]
     [InlineData("ChildrenRoom", "cot", "baby-boy")]
     public void WhoFallsAsleepIsContentAndLeftInPeace(string room, string bed, string kind)

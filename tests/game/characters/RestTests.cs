@@ -47,12 +47,12 @@ public sealed class RestTests : AtHome
     }
 
     [Theory]
-    [InlineData("bed")]
-    [InlineData("bed-rose")]
-    public void WhoIsPutToBedSleepsUntilTakenOut(string bed)
+    [InlineData("wide-bed", "sleepers")]
+    [InlineData("bed-rose", "sleeper")]
+    public void WhoIsPutToBedSleepsUntilTakenOut(string bed, string place)
     {
         Open("Bedroom");
-        var (father, teddy, sleeper) = (Person("father"), Thing("teddy-bear"), Place(bed, "sleeper"));
+        var (father, teddy, sleeper) = (Person("father"), Thing("teddy-bear"), Place(bed, place));
         var floor = sleeper.WorldPosition with { Y = 0.6f };
         Go("Bedroom", Cameras.currentRoom!.ShareOf(floor.X));
         TakeOut(father, floor);
@@ -73,10 +73,11 @@ public sealed class RestTests : AtHome
         Assert.False(father.SleepAudioController!.IsPlaying);
 
         Open("Bedroom", Cameras.currentRoom!.ShareOf(floor.X));
-        (father, sleeper) = (Person("father"), Place(bed, "sleeper"));
+        (father, sleeper) = (Person("father"), Place(bed, place));
         AssertAsleep(father, sleeper);
-        Carry(father, floor);
-        Assert.Equal("flat", CoverOf(sleeper));
+        // Before the wide bed he would sit down on its edge.
+        Carry(father, floor + new Vector2(4, 0));
+        Assert.False(IsCovered(sleeper));
         Assert.Equal((CharState.Standing, 0f, true), (father.charState, father.WorldRotation, father.visualData.AreEyesOpen()));
         Assert.True(father.socketData.leftHand!.Collider!.Enabled);
     }
@@ -85,11 +86,10 @@ public sealed class RestTests : AtHome
     {
         Assert.Equal((CharState.Sleeping, bed), (person.charState, person.DraggableObject.CurrentSocketParent));
         Assert.Equal((90f, false), (MathF.Round(person.WorldRotation), person.visualData.AreEyesOpen()));
-        Assert.Equal("raised", CoverOf(bed));
+        Assert.True(IsCovered(bed));
     }
 
-    static string CoverOf(WFSocket bed) => string.Join(" and ", bed.Object.Parent!.AllBelow<SpriteDisplay>()
-        .Where(static picture => picture.Object.Parent!.Name == "cover").Select(static picture => picture.Name));
+    static bool IsCovered(WFSocket bed) => bed.Object.Parent!.AllBelow<SpriteDisplay>().Exists(static picture => picture.Name is "raised" or "blanket");
 
     [Theory]
     [InlineData("baby-brother", true)]

@@ -96,14 +96,14 @@ public sealed class SmallToyTests : AtHome
     [Fact]
     public void TheScaleLeansWhileSomebodyStandsOnIt()
     {
-        Open("Bathroom", 0.55f);
+        Open("Bathroom", 0.1f);
         var plate = Place("scale", "plate");
         float Angle() => Lean(Scenes.All<WFEWeight>()[0].rotateThis.GetTarget<Transform>()!);
         TakeOut(Person("father"), plate.WorldPosition);
         Assert.Equal((1, CharState.Standing), (plate.Count, Person("father").charState));
         var weight = Angle();
         Assert.True(weight is not 0 and >= -30 and <= 50);
-        Open("Bathroom", 0.55f);
+        Open("Bathroom", 0.1f);
         Assert.Equal(weight, Angle(), 0.01f);
         Carry(Person("father"), plate.WorldPosition + new Vector2(4, 0));
         Assert.Equal(0, Angle());

@@ -339,7 +339,7 @@ public sealed class ToyTests : AtHome
         var bed = The<WFCDraggableMuteTrigger>("soft").WorldPosition;
         var book = Thing("books");
         finger.Down(MiddleOf(book)).Rest(0.3f).Move(bed + new Vector2(1, 1.4f)).Rest(0.3f).Up().Rest(0.8f);
-        Assert.Equal((0f, "bed"), (book.dropSoundVolume, book.Object.Parent?.Parent?.Name));
+        Assert.Equal((0f, "wide-bed"), (book.dropSoundVolume, book.Object.Parent?.Parent?.Name));
     }
 
     [Fact]

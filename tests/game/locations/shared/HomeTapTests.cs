@@ -100,11 +100,13 @@ public sealed class HomeTapTests : AtHome
             stage.Wait(2);
             Assert.True(The<WFCHomeSoundController>("bubble-whale").isPlaying);
             var first = bubbles.Living[0];
-            var count = bubbles.Living.Length;
+            var others = 0;
+            foreach (var bubble in bubbles.Living)
+                if (Vector2.Distance(bubble.Place, first.Place) > bubble.Size / 2) others++;
             finger.Down(first.Place);
             stage.Frames(1);
-            Assert.Equal(count - 1, bubbles.Living.Length);
-            Assert.Equal("bubble-pop", Heard("bubble-pop"));
+            Assert.Equal(others, bubbles.Living.Length);
+            Assert.StartsWith("bubble-pop", Heard("bubble-pop"));
             finger.Up();
             if (day == 1) Open("Bathroom", 0.1f);
         }

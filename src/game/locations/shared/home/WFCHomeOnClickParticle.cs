@@ -49,7 +49,8 @@ public sealed class WFCHomeOnClickParticle : WFBehaviour
         {
             if (Vector2.Distance(bubble.Place, finger) > bubble.Size / 2) continue;
             bubble.Left = 0;
-            if (effect.AtDeath.Live() is { } burst) PassingCopy.Show(burst.Object, bubble.Place.At(0), Object);
+            if (effect.AtDeath.Live() is not { } burst) continue;
+            PassingCopy.Show(burst.Object, bubble.Place.At(0), Object).First<WFCHomeDestroyParticle>()?.DestroyMe(burst.Duration);
         }
     }
 }

@@ -1,0 +1,33 @@
+namespace Wrenfold.Custom;
+
+/// <summary>While something is on its way into a socket, the button beside it takes no part in physics.</summary>
+public sealed class WFCHomeDisableOnReceiving : WFBehaviour
+{
+    public WFSocket? mySocket;
+    readonly Hold receiving = new();
+
+    protected override void Started()
+    {
+        if (mySocket.Live() is not { } socket) return;
+        socket.OnBeforeReceivedObject += MySocket_OnBeforeReceivedObject;
+        socket.OnReceivedObject += MySocket_OnReceivedObject;
+        // Whoever is taken back on the way never arrives.
+        socket.OnRemovedObject += MySocket_OnReceivedObject;
+    }
+
+    protected override void Removed()
+    {
+        receiving.Release();
+        if (mySocket.Live() is not { } socket) return;
+        socket.OnBeforeReceivedObject -= MySocket_OnBeforeReceivedObject;
+        socket.OnReceivedObject -= MySocket_OnReceivedObject;
+        socket.OnRemovedObject -= MySocket_OnReceivedObject;
+    }
+
+    void MySocket_OnBeforeReceivedObject(object sender, WFDraggableObject draggable)
+    {
+        if (Object.First<WFClickableObject>()?.ClickableBody is { } body) receiving.Take(body);
+    }
+
+    void MySocket_OnReceivedObject(object sender, WFDraggableObject draggable) => receiving.Release();
+}

@@ -1,0 +1,43 @@
+namespace Wrenfold.Custom;
+
+/// <summary>An effect goes with whoever is in a socket, and waits there for the next one.</summary>
+public sealed class WFCHomePsToReceived : WFBehaviour
+{
+    public WFSocket? socket;
+    public WFEInstantiateParticleSystem? psInstantiater;
+
+    protected override void Started()
+    {
+        if (socket.Live() is not { } place || psInstantiater.Live() == null) return;
+        place.OnReceivedObject += Spawners_OnReceivedObject;
+        place.OnRemovedObject += Spawners_OnRemovedObject;
+        // People are saved apart from their room, and would keep it.
+        SaveCare.Of(this).Settle(Return).Resume(Follow).Refresh(_ => Follow());
+    }
+
+    protected override void Removed()
+    {
+        if (socket.Live() is not { } place) return;
+        place.OnReceivedObject -= Spawners_OnReceivedObject;
+        place.OnRemovedObject -= Spawners_OnRemovedObject;
+    }
+
+    void Spawners_OnReceivedObject(object sender, WFDraggableObject draggable) => Hang(draggable);
+
+    void Spawners_OnRemovedObject(object sender, WFDraggableObject draggable) => Return();
+
+    void Follow()
+    {
+        if (socket!.FirstChild is { } held) Hang(held);
+    }
+
+    void Return() => Hang(socket!);
+
+    void Hang(WFBehaviour under)
+    {
+        if (psInstantiater.Live() is not { } effect) return;
+        var place = effect.Transform.LocalPosition;
+        effect.Transform.Put(under.Transform);
+        effect.Transform.LocalPosition = place;
+    }
+}
