@@ -52,7 +52,11 @@ public sealed class GPSMap : WFBehaviour
         WFSharing.onAfterLoad += AfterLoad;
         WFGameManager.Instance!.unfocused += UnFocused;
         WFCameraManager.Instance!.onRoomChanged += RoomChanged;
+        if (Scenes.First<WFDayReward>() is { } calendar) calendar.shouldNotShow += ShouldNotShowDayRewards;
     }
+
+    /// <summary>Who is on the way somewhere finds the calendar there.</summary>
+    static bool ShouldNotShowDayRewards() => WFCameraManager.Instance?.currentRoom is { RoomName: RoomName };
 
     protected override void Removed()
     {
