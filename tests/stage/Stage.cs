@@ -13,7 +13,7 @@ public sealed class Stage : IDisposable
     public Stage(int seed = 1)
     {
         World.End();
-        Folders.Use(files);
+        Folders.Use(files, "wrenfold");
         Chance.Seed(seed);
         MainThread.Claim();
         Log.Written += Note;
