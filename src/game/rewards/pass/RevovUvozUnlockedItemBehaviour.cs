@@ -1,6 +1,6 @@
 namespace Wrenfold.Core;
 
-/// <summary>A present that waits out of sight until somebody has won it. Then it falls into the room that shows.</summary>
+/// <summary>A present that waits in its room, seen and touched by nobody, until somebody has won it. Then it falls into the room that shows.</summary>
 public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenuLayoutElement
 {
     const string Hidden = "HIDDEN";
@@ -15,6 +15,9 @@ public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenu
     [Unsaved] Transform? mainCamera;
     WFDraggableObject? draggable;
     OwnedSound? unlockAudioController;
+    readonly WorkLock away;
+
+    public RevovUvozUnlockedItemBehaviour() => away = new(this);
 
     public Vector2 GetOffsetInMenu() => default;
 
@@ -29,8 +32,9 @@ public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenu
         objectTag!.OnUnlockedStatusChanged += ObjectTag_OnUnlockedStatusChanged;
         // It may have been won in another place.
         WFCameraManager.Instance!.onRoomAfterChanged += RoomChanged;
-        SaveCare.Of(this).Settle(ComeIn).Resume(Hide);
-        Hide();
+        BottomMenu.Instance?.AddToGroupInternal(Object, Hidden);
+        foreach (var collider in Object.All<Collider>()) away.Take(collider);
+        Show(false);
     }
 
     protected override void Removed() => StopWaiting();
@@ -41,17 +45,10 @@ public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenu
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomAfterChanged -= RoomChanged;
     }
 
-    void Hide()
+    void Show(bool shown)
     {
-        if (isWaiting) BottomMenu.Instance?.AddObjectToMenu(Hidden, Object, false, true);
-    }
-
-    /// <summary>What is saved lies in a room.</summary>
-    void ComeIn()
-    {
-        if (!isWaiting || !WFRoom.TryGet(out var room, static one => one.SaveHierarchy.Live() != null && one.RoomTag.RoomName != GPSMap.RoomName)) return;
-        BottomMenu.Instance?.RemoveIfInMenu(Hidden, Object);
-        WFUtilities.SetParent(Object, room!.SaveHierarchy);
+        draggable!.Physics.Kinematic = !shown;
+        if (draggable.Sprites is { } look) look.Object.Active = shown;
     }
 
     void RoomChanged(WFGeneralGameManager.RoomInformations room)
@@ -68,14 +65,15 @@ public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenu
             return;
         }
         isWaiting = false;
-        unlockAudioController?.Play();
-        Transform.Position = new(mainCamera!.Position.X, floor.Transform.Position.Y + floor.EdgeRadius + Above, 0);
-        BottomMenu.Instance?.RemoveIfInMenu(Hidden, Object);
-        draggable!.Physics.Kinematic = false;
-        WFUtilities.SetParent(Object, floor.Object);
-        if (particleTemplate.Live() is { } effect) effect.Copy(Transform.Position);
-        draggable.BeginDrop();
         StopWaiting();
+        unlockAudioController?.Play();
+        BottomMenu.Instance?.RemoveIfInMenu(Hidden, Object);
+        away.Release();
+        Show(true);
+        WFUtilities.SetParent(Object, floor.Object);
+        Transform.Position = new(mainCamera!.Position.X, floor.Transform.Position.Y + floor.EdgeRadius + Above, 0);
+        if (particleTemplate.Live() is { } effect) effect.Copy(Transform.Position);
+        draggable!.BeginDrop();
     }
 
     /// <summary>The floor of the room that shows. It is thicker than any other line.</summary>
