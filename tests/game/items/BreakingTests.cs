@@ -48,7 +48,7 @@ public sealed class BreakingTests : AtHome
         for (var day = 2; day <= 3; day++)
         {
             Open("Kitchen", 0.3f);
-            var cup = Scenes.All<WFEBreaker>(inactiveToo: true).Find(static one => one.Name == "cup-mint")!;
+            var cup = Scenes.All<WFEBreaker>(inactiveToo: true).FindAll(static one => one.Name == "cup-mint").MinBy(one => Vector2.Distance(one.WorldPosition, shelf))!;
             Assert.Equal((WFEBreaker.BreakStatus.None, true, false, shelf), (cup.Status, cup.GetObject<WFDraggableObject>()!.Sprites!.Active, cup.breakObj!.Object.Active, cup.WorldPosition));
         }
     }

@@ -28,6 +28,8 @@ public sealed class SmallWondersTests : AtHome
         Assert.Equal("False True", Shown());
         stage.Wait(13);
         Assert.Equal("True False", Shown());
+        // The present of the day comes another time.
+        Scenes.First<WFDayReward>(inactiveToo: true)!.shouldNotShow += static () => true;
         stage.Wait(35);
         finger.Tap(MiddleOf(Thing("capsule")));
         Assert.Equal("False True", Shown());

@@ -16,7 +16,7 @@ sealed class Trees : IAssetDatabase
         return asset;
     }
 
-    public bool GetUniqueIdForAsset(EngineObject asset, out int uniqueId) => (uniqueId = assets.IndexOf(asset) + 1) > 0;
+    public bool GetUniqueIdForAsset(EngineObject asset, out int uniqueId) => (uniqueId = assets.FindIndex(one => ReferenceEquals(one, asset)) + 1) > 0;
 
     public EngineObject? GetCachedLocalAsset(int uniqueId) => assets.ElementAtOrDefault(uniqueId - 1);
 

@@ -49,7 +49,7 @@ public sealed class TrayPortrait : Behaviour
     Creature? FindOne()
     {
         foreach (var one in Creature.everybody)
-            if (kind!.Brings(one) && one.Object.IsShown) return one;
+            if (kind!.Brings(one) && one.addToMenu && one.Object.IsShown) return one;
         return null;
     }
 
