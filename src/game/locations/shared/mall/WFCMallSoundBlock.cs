@@ -28,6 +28,8 @@ public sealed class WFCMallSoundBlock : WFBehaviour
     {
         if (clickable.Live() != null) clickable!.OnPointerDown += Toggle;
         SetSounds(isBlocked);
+        // What is saved muffled would be muffled twice the next day, and never be as loud as before.
+        SaveCare.Of(this).Settle(UnBlockSounds);
     }
 
     protected override void Removed()

@@ -173,6 +173,11 @@ public sealed class MallWrapperTests : IDisposable
             block.SetSounds(isBlocked);
             Assert.Equal(volume, player.ac!.Source!.Volume, 0.001f);
         }
+        // A save keeps how loud it really is.
+        SaveCare.BeforeSave();
+        Assert.Equal(0.8f, player.ac!.Source!.Volume, 0.001f);
+        location.stage.Frames(1);
+        Assert.Equal(0.2f, player.ac.Source.Volume, 0.001f);
     }
 
     internal sealed class Booth : WFCMallPhoto
