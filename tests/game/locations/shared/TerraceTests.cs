@@ -57,6 +57,12 @@ public sealed class TerraceTests : AtHome
         (left, right) = Flight();
         Assert.True(left < -1.5f && right > 1.5f);
         Assert.Equal(aim.X, TableTennis.leftSocket!.defaultPointPosition.X, 0.01f);
+        var hand = Person("father").socketData.rightHand!;
+        var racket = Thing("racket-sky");
+        hand.Remove(racket);
+        Assert.InRange(Flight().Right, -3.5f, 0);
+        hand.Receive(racket);
+        stage.Wait(0.5f);
 
         // The ball stays on the open half; who folds up the own one can't play.
         Tap(TableTennis.rightSide!.Object.FirstBelow<WFClickableObject>()!);
