@@ -21,7 +21,7 @@ public class WFCHomeSetMenu : WFBehaviour
     public bool ignoreFishes;
     public List<WFCHomeFish> fishes = [];
 
-    readonly List<Canvas> hiddenMenus = [];
+    readonly HiddenMenus menus = new();
     InRoom? room;
     bool isHidden;
 
@@ -37,7 +37,7 @@ public class WFCHomeSetMenu : WFBehaviour
     protected override void Removed()
     {
         room?.Leave();
-        ShowMenus();
+        menus.Show();
     }
 
     protected virtual void SetupMenuReferences()
@@ -60,8 +60,8 @@ public class WFCHomeSetMenu : WFBehaviour
         isHidden = !value;
         PlaceButton(value);
         if (heartMenu.Live() is { } hearts) hearts.Active = value;
-        if (value) ShowMenus();
-        else HideMenus();
+        if (value) menus.Show();
+        else menus.Hide();
         if (value) ps.Live()?.Stop();
         else ps.Live()?.Play();
         foreach (var fish in fishes)
@@ -69,27 +69,6 @@ public class WFCHomeSetMenu : WFBehaviour
             if (value) fish.Deactivate();
             else Run(ActivateSoon(fish));
         }
-    }
-
-    /// <summary>The buttons of people and of cars are interfaces of their own.</summary>
-    void HideMenus()
-    {
-        Hide(overlayCanvas.Live());
-        foreach (var menu in WFUserInterface.instances) Hide(menu);
-    }
-
-    void Hide(WFUserInterface? menu)
-    {
-        if (menu?.Object.First<Canvas>() is not { Enabled: true } canvas) return;
-        canvas.Enabled = false;
-        hiddenMenus.Add(canvas);
-    }
-
-    void ShowMenus()
-    {
-        foreach (var canvas in hiddenMenus)
-            if (canvas.Live() is { } menu) menu.Enabled = true;
-        hiddenMenus.Clear();
     }
 
     static Steps ActivateSoon(WFCHomeFish fish)

@@ -32,7 +32,7 @@ public sealed class GPSMap : WFBehaviour
     GPSMapGame? activeGame;
     Routine? movingCar;
     WFAudioController? routeClip, drivingAudioController;
-    readonly List<WFUserInterface> disabledInterfaces = [];
+    readonly HiddenMenus disabledInterfaces = new();
 
     /// <summary>The way that is shown.</summary>
     sealed class DrawAnimation
@@ -325,31 +325,9 @@ public sealed class GPSMap : WFBehaviour
 
     public bool TryGetCar([NotNullWhen(true)] out GPSMapCar? found, Predicate<GPSMapCar> predicate) => (found = Object.AllBelow<GPSMapCar>().Find(predicate)) != null;
 
-    public void HideOtherUI(WFUserInterface? myInterface)
-    {
-        foreach (var other in WFUserInterface.instances)
-        {
-            if (other == myInterface || disabledInterfaces.Contains(other)) continue;
-            if (other.Object.First<Canvas>() is { } canvas)
-            {
-                if (!canvas.Enabled) continue;
-                canvas.Enabled = canvas.TakesTouches = false;
-            }
-            else other.Object.Active = false;
-            disabledInterfaces.Add(other);
-        }
-    }
+    public void HideOtherUI(WFUserInterface? myInterface) => disabledInterfaces.Hide(myInterface);
 
-    public void ShowOtherUI()
-    {
-        foreach (var other in disabledInterfaces)
-        {
-            if (other.Live() == null) continue;
-            if (other.Object.First<Canvas>() is { } canvas) canvas.Enabled = canvas.TakesTouches = true;
-            else other.Object.Active = true;
-        }
-        disabledInterfaces.Clear();
-    }
+    public void ShowOtherUI() => disabledInterfaces.Show();
 
     void CleanLastAnimationData()
     {

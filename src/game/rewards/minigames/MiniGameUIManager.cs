@@ -1,0 +1,133 @@
+namespace Wrenfold.Core;
+
+/// <summary>Names the scene of a close-up game.</summary>
+public sealed class MinigameData : DataAsset
+{
+    public string gameSceneName = "";
+}
+
+/// <summary>A button that opens a panel with one picture for each close-up game.</summary>
+public sealed class MiniGameUIManager : Behaviour
+{
+    const float Swing = 0.3f;
+
+    [Record]
+    public sealed class MiniGameSettings
+    {
+        public MinigameData? minigameData;
+        public Sprite? miniGameBackground, miniGameImage;
+        public string miniGameName = "";
+    }
+
+    public static MiniGameUIManager? instance;
+
+    public List<MiniGameSettings> minigames = [];
+    public SceneObject? minigameTemplate;
+    public Transform? minigamesPanelLocation, minigamesSpawnLocation;
+    public ButtonElement? minigamePanelButton;
+
+    /// <summary>When this opens, the panel closes.</summary>
+    public WFButtonListPopup? settingsGroup;
+    [Unsaved] public bool panelIsActive, animationStarted;
+
+    /// <summary>Scenes without close-up games.</summary>
+    public string[] ignoredScenes = [];
+
+    protected override void Created()
+    {
+        instance = this;
+        SetPanel(0);
+        minigamePanelButton!.Clicked += ShowMiniGamePanel;
+        foreach (var settings in minigames)
+        {
+            var button = minigameTemplate!.Copy(minigamesSpawnLocation!.Object);
+            button.Name = settings.miniGameName;
+            button.First<MinigameStartButton>()!.Initialize(settings);
+        }
+        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += HandleRoomChange;
+    }
+
+    protected override void Started()
+    {
+        if (settingsGroup.Live() is { } list) list.onBecameVisible += DeactivateMiniGamePanel;
+    }
+
+    protected override void Removed()
+    {
+        if (minigamePanelButton.Live() is { } button) button.Clicked -= ShowMiniGamePanel;
+        if (settingsGroup.Live() is { } list) list.onBecameVisible -= DeactivateMiniGamePanel;
+        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= HandleRoomChange;
+    }
+
+    protected override void AppPaused(bool paused)
+    {
+        if (paused) DeactivateMiniGamePanel();
+    }
+
+    public void ShowMiniGamePanel()
+    {
+        if (!animationStarted) Run(AnimateMiniGamePanel(panelIsActive ? 1 : 0, panelIsActive ? 0 : 1, Swing));
+    }
+
+    public Steps AnimateMiniGamePanel(float scaleFrom, float scaleTo, float seconds)
+    {
+        animationStarted = true;
+        for (var elapsed = 0f; elapsed < seconds; elapsed += Clock.FrameTime)
+        {
+            SetPanel(Maths.Blend(scaleFrom, scaleTo, elapsed / seconds));
+            yield return Wait.EndOfFrame;
+        }
+        SetPanel(scaleTo);
+        animationStarted = false;
+        panelIsActive = !panelIsActive;
+    }
+
+    public void DeactivateMiniGamePanel()
+    {
+        SetPanel(0);
+        StopAll();
+        panelIsActive = animationStarted = false;
+    }
+
+    void SetPanel(float scale) => minigamesPanelLocation!.LocalScale = new(scale);
+
+    public void HideMinigameUI()
+    {
+        Transform.LocalScale = default;
+        DeactivateMiniGamePanel();
+    }
+
+    public void ShowMinigameUI() => Transform.LocalScale = Vector3.One;
+
+    public void HandleRoomChange(WFGeneralGameManager.RoomInformations room)
+    {
+        if (ShouldBeIgnored(Scenes.Active.Name) || WFCameraManager.Instance?.CurrentRoom?.RoomName == "MainMenu") HideMinigameUI();
+        else ShowMinigameUI();
+    }
+
+    public bool ShouldBeIgnored(string sceneName) => ignoredScenes.Contains(sceneName);
+}
+
+/// <summary>Starts one close-up game.</summary>
+public sealed class MinigameStartButton : Behaviour
+{
+    public ButtonElement? minigameStarter;
+    public PictureElement? miniGameBackground, miniGameIcon;
+    [Unsaved] public MinigameData? minigameData { get; set; }
+
+    public void Initialize(MiniGameUIManager.MiniGameSettings settings)
+    {
+        minigameData = settings.minigameData;
+        miniGameBackground!.Sprite = settings.miniGameBackground;
+        miniGameIcon!.Sprite = settings.miniGameImage;
+    }
+
+    protected override void Started() => minigameStarter!.Clicked += Clicked;
+
+    protected override void Removed()
+    {
+        if (minigameStarter.Live() is { } button) button.Clicked -= Clicked;
+    }
+
+    public void Clicked() => MinigameStarter.Instance.Live()?.StartMinigame(minigameData);
+}

@@ -1,0 +1,64 @@
+namespace Wrenfold.Core;
+
+/// <summary>Lies over a close-up game, with a button to play on and one to leave.</summary>
+public abstract class MinigameScreen : Behaviour
+{
+    public WFClickableObject? playButton, closeButton;
+
+    protected static MinigameController Game => MinigameController.Instance!;
+
+    protected override void Started()
+    {
+        if (playButton.Live() is { } play) play.OnPointerUp += PlayReleased;
+        if (closeButton.Live() is { } close) close.OnPointerUp += CloseReleased;
+    }
+
+    protected override void Removed()
+    {
+        if (playButton.Live() is { } play) play.OnPointerUp -= PlayReleased;
+        if (closeButton.Live() is { } close) close.OnPointerUp -= CloseReleased;
+    }
+
+    void PlayReleased(object sender, Vector2 position) => Play();
+
+    void CloseReleased(object sender, Vector2 position)
+    {
+        Game.HideScreen(Object);
+        Close();
+    }
+
+    protected virtual void Play() => Game.HideScreen(Object);
+
+    protected virtual void Close() => Game.CloseGame();
+}
+
+public class MinigameStartScreen : MinigameScreen;
+
+public class MinigameCloseScreen : MinigameScreen
+{
+    protected override void Close() => Game.StopGame();
+}
+
+public class MinigameWinScreen : MinigameScreen
+{
+    protected override void Play() => Game.RestartGame();
+}
+
+public class MinigameLooseScreen : MinigameScreen
+{
+    protected override void Play() => Game.RestartGame();
+}
+
+/// <summary>Shows all that the round has given.</summary>
+public class MinigameRewardScreen : MinigameScreen
+{
+    public WorldText? score;
+
+    protected override void Started()
+    {
+        base.Started();
+        if (score.Live() is { } text) text.Text = $"{Game.rewardsColected}";
+    }
+
+    protected override void Close() => MinigameStarter.Instance.Live()?.StopMinigame();
+}
