@@ -55,7 +55,7 @@ public sealed class EveryPlaceTests : IDisposable
         var astray = new List<string>();
         foreach (var thing in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFDraggableObject>())
         {
-            if (thing.Live() == null || !thing.Object.IsShown || thing.Physics.DraggableCollider is not { Works: true } touched) continue;
+            if (thing.Live() == null || !thing.Object.IsShown || !Places.IsInReach(thing) || thing.Physics.DraggableCollider is not { Works: true } touched) continue;
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(thing.WorldPositionX));
             var (before, under) = (thing.WorldPosition, thing.Object.Parent);
             finger.Down(touched.Bounds.Centre.Flat()).Rest(0.4f);

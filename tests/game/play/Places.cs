@@ -50,6 +50,9 @@ static class Places
         stage.Frames(2);
     }
 
+    /// <summary>In some room, not behind its fence as the taxi that waits for a call.</summary>
+    public static bool IsInReach(WFBehaviour thing) => WFGeneralGameManager.Instance!.rooms.Any(room => thing.WorldPositionX >= room.leftLimit && thing.WorldPositionX <= room.rightLimit);
+
     /// <summary>
     /// Puts away what lies on the floors, so that a test has free room whatever content brings there. What the test asks for by
     /// its name comes back: <see cref="Thing"/>.

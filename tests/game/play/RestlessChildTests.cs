@@ -160,6 +160,8 @@ public sealed class RestlessChildTests
             if (carrier.DraggableObject != thing) return IsAtHome(carrier.DraggableObject);
             if (carrier.IsInMenu()) return true;
         }
+        // The taxi waits behind the fence with its driver.
+        if (thing.Object.FirstAbove<WFCHomeTaxiCar>() != null) return true;
         // They fall by themselves, and no finger catches them.
         if (thing.Object.Has<WFERainDrop>()) return true;
         // The other pages of a list wait out of sight.

@@ -74,7 +74,7 @@ public sealed class ThreeDaysTests : IDisposable
     [
         .. WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>()
             // A door leads out of the room, and fish are never where they were.
-            .Where(static one => one is IInput and not WFRoomNavigator && one.Object.First<Collider>() is { Works: true } && one.Object.FirstBelow<WFCHomeFish>() == null)
+            .Where(static one => one is IInput and not WFRoomNavigator && one.Object.First<Collider>() is { Works: true } && Places.IsInReach(one) && one.Object.FirstBelow<WFCHomeFish>() == null)
             .OrderBy(static one => MathF.Round(one.WorldPositionX, 1)).ThenBy(static one => one.Object.Path, StringComparer.Ordinal)
     ];
 
