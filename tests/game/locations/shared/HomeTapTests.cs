@@ -115,6 +115,20 @@ public sealed class HomeTapTests : AtHome
     }
 
     [Fact]
+    public void AMistElephantThatStartedInAnotherRoomIsNotHeardBeyondIt()
+    {
+        Open("Bathroom", 0.5f);
+        var elephant = The<WFCOnClickParticleSystemLoop>();
+        Go("Hall");
+        elephant.ToggleParticleSystem();
+        Assert.Equal("foam", Heard("foam"));
+        Go("LivingRoom");
+        Assert.Equal("", Heard("foam"));
+        Go("Bathroom");
+        Assert.Equal("foam", Heard("foam"));
+    }
+
+    [Fact]
     public void TheShowerRinsesWhoeverStandsInIt()
     {
         Open("Bathroom", 0.1f);

@@ -12,7 +12,6 @@ public sealed class WFCOnClickParticleSystemLoop : TapReaction
 
     OwnedSound? humming;
     WFEInstantiateParticleSystem? ps;
-    InRoom? room;
 
     protected override void Started()
     {
@@ -20,13 +19,15 @@ public sealed class WFCOnClickParticleSystemLoop : TapReaction
         humming = new(this, sound, loop: true);
         if (!Fill(out ps)) return;
         if (ps.isPlaying) ps.Play();
-        room = new(this, name => name == currentRoom.RoomName, SetSound);
+        if (WFCameraManager.Instance is not { } cameras) return;
+        cameras.onRoomChanged += HandleRoomChanged;
+        if (cameras.currentRoom != null) HandleRoomChanged(cameras.currentRoom);
     }
 
     protected override void Removed()
     {
         base.Removed();
-        room?.Leave();
+        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= HandleRoomChanged;
     }
 
     protected override void Tapped(Vector2 position) => ToggleParticleSystem();
@@ -41,5 +42,7 @@ public sealed class WFCOnClickParticleSystemLoop : TapReaction
         (effect.isPlaying ? OnPlayParticleSystem : OnStopParticleSystem)?.Invoke(this);
     }
 
-    void SetSound(bool isHere) => humming?.Set(isHere && ps.Live() is { isPlaying: true });
+    /// <summary>Also between two other rooms: it may have been carried off and started there.</summary>
+    void HandleRoomChanged(WFGeneralGameManager.RoomInformations room) =>
+        humming?.Set(room.RoomName == currentRoom.RoomName && ps.Live() is { isPlaying: true });
 }

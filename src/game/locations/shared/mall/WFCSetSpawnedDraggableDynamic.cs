@@ -9,12 +9,21 @@ public sealed class WFCSetSpawnedDraggableDynamic : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out constantSpawner)) constantSpawner.OnDraggableSpawned += HandleDraggableSpawned;
+        if (!Fill(out constantSpawner)) return;
+        constantSpawner.OnDraggableSpawned += HandleDraggableSpawned;
+        SaveCare.Of(this).Refresh(DropYesterdays);
     }
 
     protected override void Removed()
     {
         if (constantSpawner.Live() is { } spawner) spawner.OnDraggableSpawned -= HandleDraggableSpawned;
+    }
+
+    /// <summary>What still grew when the game was closed is ripe now.</summary>
+    void DropYesterdays(bool isNew)
+    {
+        foreach (var place in constantSpawner!.spawnTargets)
+            if (place.Live()?.Object.FirstBelow<WFDraggableObject>() is { } ripe) Run(YSetDynamic(ripe));
     }
 
     void HandleDraggableSpawned(object sender, WFDraggableObject draggable) => Run(YSetDynamic(draggable));

@@ -102,6 +102,20 @@ public sealed class MallTests : IDisposable
     }
 
     [Fact]
+    public void AnAppleThatRipenedOvernightFallsInTheMorning()
+    {
+        Open("Plaza", 1);
+        var tree = The<WFConstantSpawner>("apple-crate");
+        var twig = tree.spawnTargets[0];
+        WFPoolManager.Instance!.InPlay(tree.templatesToSpawn).First().DestroyMe();
+        for (var frame = 0; frame < 1200 && twig.Children.Count == 0; frame++) stage.Frames(1);
+        Assert.Equal(1, twig.Children.Count);
+        Open("Plaza", 1);
+        stage.Wait(4);
+        Assert.Equal(0, The<WFConstantSpawner>("apple-crate").spawnTargets[0].Children.Count);
+    }
+
+    [Fact]
     public void WhoeverClimbsOnTheBicycleHasAPlaceThere()
     {
         Open("TopFloor", 1);
