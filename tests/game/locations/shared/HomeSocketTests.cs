@@ -44,8 +44,14 @@ public sealed class HomeSocketTests : AtHome
         Assert.InRange(Bottom(clothes[1]), foot + 0.1f, foot + 0.6f);
         Assert.True(Bottom(clothes[2]) > Bottom(clothes[1]) + 0.1f);
         var top = clothes[2].WorldPositionY;
+        // A tap on the middle one changes nothing, neither now nor tomorrow.
+        finger.Down(MiddleOf(clothes[1])).Rest(0.2f).Up().Rest(1);
+        string[] Upwards() => [.. pile.DraggablesList.OrderBy(static one => one.WorldPositionY).Select(static one => one.Name)];
+        string[] Forwards() => [.. pile.DraggablesList.OrderBy(static one => one.SortingOrder).Select(static one => one.Name)];
+        Assert.Equal(["tee", "dress", "cardigan"], Forwards());
         Open("Wardrobe", 0.1f);
         pile = Place("clothes-stool", "pile");
+        Assert.Equal(["tee", "dress", "cardigan"], Upwards());
         clothes = [.. pile.DraggablesList];
         Assert.Equal(top, clothes[2].WorldPositionY, 0.01f);
         Bring(clothes[1], new(pile.WorldPositionX + 2.5f, 0.8f));

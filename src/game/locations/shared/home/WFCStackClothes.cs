@@ -62,8 +62,22 @@ public sealed class WFCStackClothes : WFResponse
         if (!IsGarment(draggable) || IsFull || list.Contains(draggable)) return;
         // What was only lifted lies between the others again.
         var isBack = draggable == lastTaken && Vector2.Distance(draggable.pointerUpPosition, draggable.pointerDownPosition) <= WFDraggableObject.Roll;
-        Add(draggable, isBack ? Math.Min(lastPlace, list.Count) : list.Count);
+        var place = isBack ? Math.Min(lastPlace, list.Count) : list.Count;
+        Add(draggable, place);
+        KeepAbove(place);
         Restack();
+    }
+
+    /// <summary>The socket draws and stores what it holds in an order of its own: what lies higher comes later there too.</summary>
+    void KeepAbove(int place)
+    {
+        if (GetObject<WFSocket>() is not { DraggablesList: var held }) return;
+        for (var i = place + 1; i < list.Count; i++)
+        {
+            held.Remove(list[i]);
+            held.Add(list[i]);
+            list[i].Transform.SiblingIndex = int.MaxValue;
+        }
     }
 
     protected override void OnRemovedObject(object sender, WFDraggableObject draggable)
