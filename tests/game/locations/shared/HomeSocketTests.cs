@@ -158,5 +158,9 @@ public sealed class HomeSocketTests : AtHome
         location.stage.Wait(4);
         Assert.Equal(9, platform.WorldPositionY, 0.01f);
         Assert.True(guest.WorldPositionY < 3);
+        platform.LowerPlatform(socket);
+        location.stage.Wait(1);
+        SaveCare.BeforeSave();
+        Assert.Equal(9, platform.WorldPositionY, 0.01f);
     }
 }

@@ -12,7 +12,14 @@ public sealed class WFCStagePlatform : WFBehaviour
     protected override void Started()
     {
         poles = Object.AllBelow<WFEObjectAnimation>();
-        SaveCare.Of(this).Settle(() => Glide.Finish(this));
+        SaveCare.Of(this).Settle(EndTrip);
+    }
+
+    /// <summary>At its lower end it sets out for the upper one, and that is where it stays.</summary>
+    void EndTrip()
+    {
+        Glide.Finish(this);
+        Glide.Finish(this);
     }
 
     /// <summary>For a lever, or whatever content has for it.</summary>
