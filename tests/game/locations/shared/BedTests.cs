@@ -58,7 +58,7 @@ public sealed class BedTests : AtHome
     [Fact]
     public void ABedForOneHasRoomAgainWhenItsSleeperLeaves()
     {
-        Open("Bedroom", 0.55f);
+        Open("Bedroom", 0.45f);
         var bed = Bed<WFEBed>();
         (bool, string) State() => (bed.blanket!.Object.Active, LookOf(bed.pillowTarget1!));
         Assert.Equal((false, "standing"), State());
