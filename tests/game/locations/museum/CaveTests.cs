@@ -1,23 +1,9 @@
 namespace Wrenfold.Tests;
 
 /// <summary>What a child does in the cave of the museum, today and tomorrow.</summary>
-public sealed class CaveTests : IDisposable
+public sealed class CaveTests : InMuseum
 {
-    readonly Days days = new() { Place = "museum" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(float share = 1)
-    {
-        stage = days.Open("CaveRoom", share);
-        finger = stage.Finger();
-    }
-
-    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
-
-    static Vector2 At(string name) => The<Transform>(name).Position.Flat();
+    void Open(float share = 1) => Open("CaveRoom", share);
 
     /// <summary>Takes a thing by its middle, so that the finger's place is where its middle comes.</summary>
     void Carry(string thing, Vector2 to) => finger.Down(The<WFDraggableObject>(thing).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(to).Rest(0.2f).Up().Rest(1);

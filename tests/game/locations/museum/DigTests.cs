@@ -1,23 +1,9 @@
 namespace Wrenfold.Tests;
 
 /// <summary>Bones out of the mud, until the dinosaur is whole.</summary>
-public sealed class DigTests : IDisposable
+public sealed class DigTests : InMuseum
 {
-    readonly Days days = new() { Place = "museum" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(float share = 0.1f)
-    {
-        stage = days.Open("DinoHall", share);
-        finger = stage.Finger();
-    }
-
-    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
-
-    static Vector2 At(string name) => The<Transform>(name).Position.Flat();
+    void Open(float share = 0.1f) => Open("DinoHall", share);
 
     static WFEDinoBones Bone(int number) => The<WFEDinoBones>($"bone-{number}");
 

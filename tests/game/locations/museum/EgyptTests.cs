@@ -1,23 +1,9 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The hall of the pharaoh: whatever opens shuts again, also when the game closes in between.</summary>
-public sealed class EgyptTests : IDisposable
+public sealed class EgyptTests : InMuseum
 {
-    readonly Days days = new() { Place = "museum" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(float share)
-    {
-        stage = days.Open("EgyptHall", share);
-        finger = stage.Finger();
-    }
-
-    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
-
-    static Vector2 At(string name) => The<Transform>(name).Position.Flat();
+    void Open(float share) => Open("EgyptHall", share);
 
     [Fact]
     public void TheLidSlidesOpenAndTheMummyShutsIt()

@@ -1,23 +1,9 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The hall of the knights: whatever rolls, swings or burns there does so again on the next day.</summary>
-public sealed class KnightsTests : IDisposable
+public sealed class KnightsTests : InMuseum
 {
-    readonly Days days = new() { Place = "museum" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(float share)
-    {
-        stage = days.Open("KnightsHall", share);
-        finger = stage.Finger();
-    }
-
-    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
-
-    static Vector2 At(string name) => The<Transform>(name).Position.Flat();
+    void Open(float share) => Open("KnightsHall", share);
 
     Finger Press() => finger.Tap(The<WFEJoust>("joust").joust!);
 

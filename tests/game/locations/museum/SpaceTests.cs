@@ -1,24 +1,8 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The rocket, and what blinks, turns and sells around it.</summary>
-public sealed class SpaceTests : IDisposable
+public sealed class SpaceTests : InMuseum
 {
-    readonly Days days = new() { Place = "museum" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(string room, float share)
-    {
-        stage = days.Open(room, share);
-        finger = stage.Finger();
-    }
-
-    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
-
-    static Vector2 At(string name) => The<Transform>(name).Position.Flat();
-
     void Tap(Component touched, int times = 1)
     {
         for (; times > 0; times--) finger.Tap(touched.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(0.35f);
