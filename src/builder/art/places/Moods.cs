@@ -25,6 +25,8 @@ public sealed record Mood(string Wall, string Pattern, string Trim, string Floor
         ["meadow"] = new("#C9ECFB", "#E8F8FE", "#FFFFFF", "#D9D2E0", "#D0C8DA"),      // stone halls with a wide view
         ["plaza"] = new("#BDE7FF", "#E4F6FF", "#D3EDC6", "#E9E2F3", "#D9CEE8"),       // lilac stone under the morning sun
         ["mall"] = new("#F6EEFB", "#EEE3F7", "#FFFFFF", "#E3DCEF", "#D6CBE5"),        // so bright that all goods shine
+        ["toys"] = new("#F6EEFB", "#EEE2F6", "#FFFFFF", "#F1DFD3", "#E6CDBE"),        // the mall's light on a floor to play on
+        ["arcade"] = new("#6F5FAE", "#7969B7", "#9585CC", "#9183C4", "#8577B9"),      // dim, and every machine has its own lamp
         ["square"] = new("#BDE7FF", "#E6F7FF", "#D5EFC4", "#EADFCB", "#DCCDB3"),      // pale stone before the museum
         ["fair"] = new("#5B4A94", "#FFB38F", "#8F5FA6", "#A98CC4", "#9F82BC"),        // dusk, and all the lamps go on
     };
