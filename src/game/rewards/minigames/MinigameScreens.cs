@@ -62,3 +62,14 @@ public class MinigameRewardScreen : MinigameScreen
 
     protected override void Close() => MinigameStarter.Instance.Live()?.StopMinigame();
 }
+
+// Those of the bear's game.
+public sealed class MinigameStartScreen_Bear : MinigameStartScreen;
+
+public sealed class MinigameCloseScreen_Bear : MinigameCloseScreen;
+
+public sealed class MinigameWinScreen_Bear : MinigameWinScreen;
+
+public sealed class MinigameLooseScreen_Bear : MinigameLooseScreen;
+
+public sealed class MinigameRewardScreen_Bear : MinigameRewardScreen;

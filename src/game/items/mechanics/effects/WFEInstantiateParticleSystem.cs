@@ -34,6 +34,12 @@ public sealed class WFEInstantiateParticleSystem : WFBehaviour
 
     public void Play() => particleSys.Live()?.Play();
 
+    public void Set(bool on)
+    {
+        if (on) particleSys.Live()?.Play();
+        else particleSys.Live()?.Stop();
+    }
+
     void Tint()
     {
         var effects = Object.AllBelow<ParticleEffect>(inactiveToo: true);
