@@ -1,0 +1,138 @@
+namespace Wrenfold.Tests;
+
+/// <summary>People ride between the floors, and whoever is on the way when the day ends is somewhere in the morning.</summary>
+public sealed class EscalatorTests : IDisposable
+{
+    readonly Days days = new() { Place = "mall" };
+    Stage stage = null!;
+    Finger finger = null!;
+
+    public void Dispose() => days.Dispose();
+
+    static WFCMallEscalator Escalator => Scenes.First<WFCMallEscalator>()!;
+
+    static string Shown => WFCameraManager.Instance!.currentRoom!.RoomName;
+
+    void Open(string room = "GroundFloor", float share = 0.5f)
+    {
+        stage = days.Open(room, share);
+        finger = stage.Finger();
+    }
+
+    static WFDraggableObject Person(string name) => Assert.Single(Scenes.All<WFECharacterController>(inactiveToo: true), one => one.Name == name).DraggableObject;
+
+    static string? RoomOf(string name) => Person(name).Object.FirstAbove<WFRoom>()?.Object.Name;
+
+    /// <summary>Takes somebody by the middle and lets go on the step that waits.</summary>
+    void Board(string name)
+    {
+        var person = Person(name);
+        var middle = person.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        var step = Array.Find(Escalator.sockets, static step => step.Count == 0)!;
+        finger.Down(middle).Rest(0.1f).Move(step.WorldPosition + middle - person.WorldPosition + new Vector2(0, 0.5f), 0.4f).Rest(0.1f).Up().Rest(0.3f);
+        Assert.Contains(Escalator.sockets, step => step.FirstChild == person);
+    }
+
+    static void AssertStands(string name, string room)
+    {
+        var person = Person(name);
+        Assert.Equal(room, RoomOf(name));
+        Assert.True(Places.IsInReach(person));
+        Assert.NotNull(person.CurrentPlacementParent);
+        // On the floor, or on the counter that stood below.
+        Assert.InRange(person.Physics.SupportBottom, 0, 3.3f);
+    }
+
+    [Fact]
+    public void SomebodyRidesUpWithTheCameraAndDownAgain()
+    {
+        Open();
+        var sound = Escalator.soundManagers[0];
+        foreach (var (from, to) in ((string, string)[])[("GroundFloor", "TopFloor"), ("TopFloor", "GroundFloor")])
+        {
+            Board("clown");
+            Assert.True(sound.IsPlaying());
+            Assert.Equal(from, Shown);
+            stage.Wait(4);
+            Assert.Equal(to, Shown);
+            stage.Wait(5);
+            AssertStands("clown", to);
+            Assert.True(Person("clown").Object.First<Creature>()!.Visibility.IsObjectVisible());
+            Assert.False(sound.IsPlaying());
+            Assert.Null(Room.lastNavigator);
+        }
+    }
+
+    [Fact]
+    public void WhoeverIsTakenOffStaysAndTheStepWaitsForTheNext()
+    {
+        Open();
+        Board("clown");
+        stage.Wait(1);
+        finger.Down(Person("clown").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(Escalator.bottom.start!.Position.Flat() + new Vector2(-4, -1), 0.3f).Up().Rest(4);
+        Assert.Equal("GroundFloor", Shown);
+        AssertStands("clown", "GroundFloor");
+        Assert.All(Escalator.sockets, step => Assert.Equal(Escalator.bottom.start.Position, step.WorldPosition3));
+    }
+
+    [Fact]
+    public void WhoeverIsLeftAloneOnTheWayArrivesAllTheSame()
+    {
+        Open();
+        Board("clown");
+        stage.Wait(3.5f);
+        WFCameraManager.Instance!.GoToRoom("Plaza", 0.5f, 0);
+        stage.Wait(6);
+        WFCameraManager.Instance.GoToRoom("TopFloor", 0, 0);
+        stage.Wait(2);
+        AssertStands("clown", "TopFloor");
+    }
+
+    /// <summary>On the first flight, on the second, or about to get off; and the app only goes to the background, or is closed.</summary>
+    [Theory]
+    [InlineData(0), InlineData(0.9f), InlineData(1.8f), InlineData(2.4f), InlineData(2.8f), InlineData(3.4f), InlineData(4.3f), InlineData(5), InlineData(5.5f), InlineData(6)]
+    public void NobodyIsLostOnTheWay(float seconds)
+    {
+        foreach (var isNight in (bool[])[false, true])
+        {
+            Open();
+            BringBack("clown");
+            BringBack("guard");
+            Board("clown");
+            Board("guard");
+            stage.Wait(seconds);
+            if (isNight) Open();
+            else
+            {
+                World.Pause(true);
+                World.Pause(false);
+            }
+            stage.Wait(2);
+            Assert.True(Escalator.IsAllSocketEmpty());
+            foreach (var name in (string[])["clown", "guard"])
+            {
+                LookFor(name);
+                AssertStands(name, Shown);
+            }
+        }
+    }
+
+    void LookFor(string name)
+    {
+        var x = Person(name).Object.First<Creature>()!.Visibility.WorldPositionX;
+        var room = Array.Find(WFGeneralGameManager.Instance!.rooms, room => x > room.leftLimit && x < room.rightLimit)!;
+        WFCameraManager.Instance!.GoToRoom(room, room.ShareOf(x), 0);
+        stage.Wait(2);
+    }
+
+    /// <summary>To the foot of the stairs, wherever it was left.</summary>
+    void BringBack(string name)
+    {
+        LookFor(name);
+        var person = Person(name);
+        WFCameraManager.Instance!.GoToRoom("GroundFloor", 0.5f, 0);
+        person.WorldPosition = Escalator.bottom.start!.Position.Flat() + new Vector2(name == "guard" ? 3 : -3, -2);
+        person.BeginDrop();
+        stage.Wait(2);
+    }
+}
