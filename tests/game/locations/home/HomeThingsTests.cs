@@ -1,0 +1,57 @@
+using Wrenfold.Custom.Home;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Baskets, gadgets and garden toys of the home under a finger, from one day to the next.</summary>
+public sealed class HomeThingsTests : AtHome
+{
+    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    static Collider Rim => Scenes.All<WFCHomeBasket>()[0].colliderr!;
+
+    void Carry(WFDraggableObject thing, Vector2 to)
+    {
+        finger.Down(MiddleOf(thing)).Rest(0.3f).Move(to + MiddleOf(thing) - thing.WorldPosition).Rest(0.3f).Up().Rest(1.5f);
+    }
+
+    [Fact]
+    public void TheToyBasketSwallowsWhatIsDroppedOverItOrOntoItsRim()
+    {
+        Open("ChildrenRoom", 0.85f);
+        var opening = Place("toy-basket", "opening");
+        var (car, ball) = (Thing("toy-car"), Thing("volleyball"));
+        Carry(car, opening.WorldPosition + new Vector2(0.1f, 0.5f));
+        ball.WorldPosition = opening.WorldPosition + new Vector2(-0.2f, 1.2f);
+        ball.BeginDrop();
+        stage.Wait(2);
+        foreach (var toy in new[] { car, ball })
+            Assert.Equal((toy.Name, 0, "things", "toy-basket"), (toy.Name, opening.Count, toy.Object.Parent?.Name, toy.Object.Parent?.Parent?.Name));
+        Assert.True(Rim.Works);
+
+        // It is closed in the middle of a gulp.
+        finger.Down(MiddleOf(car)).Rest(0.3f).Move(opening.WorldPosition + new Vector2(0, 1)).Rest(0.3f).Up().Rest(0.05f);
+        Open("ChildrenRoom", 0.85f);
+        stage.Wait(1);
+        Assert.True(Rim.Works);
+        Assert.Equal("things", Thing("toy-car").Object.Parent?.Name);
+    }
+
+    [Fact]
+    public void LaundryLiesInAPileOfWhichOnlyTheTopCanBeTaken()
+    {
+        static WFSocket Basket() => Place("laundry-basket", "laundry");
+        static (string, bool)[] Pile() => [.. Basket().DraggablesList.OrderBy(static one => one.WorldPositionY).Select(static one => (one.Name, one.Physics.DraggableCollider!.Works))];
+
+        Open("Bathroom", 0.95f);
+        Assert.Equal([("jumper", false), ("pyjamas", true)], Pile());
+        Carry(Thing("pyjamas"), Basket().WorldPosition + new Vector2(-2, -1.2f));
+        Assert.Equal([("jumper", true)], Pile());
+        Carry(Thing("pyjamas"), Basket().WorldPosition + new Vector2(0, 0.7f));
+        Carry(Thing("hair_rollers"), Basket().WorldPosition + new Vector2(0, 0.7f));
+
+        Open("Bathroom", 0.95f);
+        Assert.Equal([("jumper", false), ("pyjamas", true)], Pile());
+        Basket().DiscardAll();
+        Assert.True(Thing("jumper").Physics.DraggableCollider!.Works);
+    }
+}
