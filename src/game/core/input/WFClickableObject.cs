@@ -9,7 +9,7 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     const float Deferral = 0.25f;
 
     /// <summary>The tip of a small finger rolls this far in a press; whatever goes further is a swipe.</summary>
-    const float Roll = 0.3f;
+    internal const float Roll = 0.3f;
 
     /// <summary>A pressed part of the background tells of slow movements only.</summary>
     const float SlowDrag = 0.01f;

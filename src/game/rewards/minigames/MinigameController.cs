@@ -11,6 +11,10 @@ public abstract class MinigameController : Behaviour
 
     /// <summary>What lies ready beside the game; away while a screen shows.</summary>
     public SceneObject? PowerupBar;
+    public List<MinigamePowerups> powerups = [];
+
+    /// <summary>The one in use.</summary>
+    [Unsaved] public MinigamePowerups? activePowerup;
     public SoundClip? rewardSound, backgroundSound;
     public int rewardAmount = 1;
     public CurrencyType? heartsCurrency;

@@ -1,0 +1,123 @@
+namespace Wrenfold.Core;
+
+#pragma warning disable CS8981 // its name is settled
+public enum directions { none, vertical, horizontal }
+#pragma warning restore CS8981
+
+/// <summary>Buttons one below the other. A finger moves them up and down when there are more than fit.</summary>
+public sealed class ScrollRectController : Behaviour
+{
+    const int Fitting = 3;
+    const float Step = 1.92f;
+
+    public Vector2 listStartLocalPosition;
+    public float listGap;
+
+    /// <summary>From top to bottom.</summary>
+    public List<WFClickableObject> powerUps = [];
+    [Unsaved] public directions direction;
+    [Unsaved] public bool pointerDown;
+    WFClickableObject? clickable;
+    Vector2 prevPos, pressedAt;
+    Vector3 startPos;
+
+    protected override void Started()
+    {
+        clickable = Object.First<WFClickableObject>();
+        clickable!.OnPointerDown += Pressed;
+        clickable.OnPointerDrag += Dragged;
+        clickable.OnPointerUp += Released;
+        for (var i = 0; i < powerUps.Count; i++)
+        {
+            var button = powerUps[i];
+            button.Transform.LocalPosition = new(listStartLocalPosition.X, listStartLocalPosition.Y - listGap * i, 0);
+            button.OnPointerDown += Pressed;
+            button.OnPointerDrag += Dragged;
+            button.OnPointerUp += ButtonReleased;
+        }
+        startPos = Transform.Position;
+    }
+
+    void Pressed(object sender, Vector2 position)
+    {
+        prevPos = pressedAt = position;
+        pointerDown = true;
+    }
+
+    void Dragged(object sender, Vector2 position)
+    {
+        var way = position - prevPos;
+        if (MathF.Abs(way.Y) <= MathF.Abs(way.X) || direction == directions.horizontal) return;
+        var highest = startPos.Y + Math.Max(0, powerUps.Count - Fitting) * Step;
+        var place = Transform.Position;
+        Transform.Position = new(place.X, Math.Clamp(place.Y + way.Y, startPos.Y, highest), 0);
+        direction = directions.vertical;
+        prevPos = position;
+    }
+
+    void Released(object sender, Vector2 position)
+    {
+        pointerDown = false;
+        direction = directions.none;
+    }
+
+    void ButtonReleased(object sender, Vector2 position)
+    {
+        Released(sender, position);
+        var pressed = ((WFClickableObject)sender).Object;
+        if (pressed.First<PowerupButtonController>() is { isActivated: false } button) button.Return();
+        if (Vector2.Distance(position, pressedAt) <= WFClickableObject.Roll) pressed.First<ButtonElement>()?.Click();
+    }
+}
+
+/// <summary>The two pictures of a button in the bar.</summary>
+public sealed class PowerupButtonController : Behaviour
+{
+    public SpriteDisplay? powerupSprite;
+
+    /// <summary>Where it rests in the bar.</summary>
+    public Vector3 startPos;
+
+    /// <summary>It stays wherever it was let go.</summary>
+    public bool isActivated;
+    SpriteDisplay? borderSprite;
+
+    protected override void Started() => borderSprite = Object.First<SpriteDisplay>();
+
+    public void Return()
+    {
+        Transform.LocalPosition = startPos;
+        SetIsMasked(true);
+    }
+
+    /// <summary>Whether it is seen only inside the bar.</summary>
+    public void SetIsMasked(bool isMasked) =>
+        borderSprite!.MaskInteraction = powerupSprite!.MaskInteraction = isMasked ? MaskInteraction.Inside : MaskInteraction.None;
+}
+
+/// <summary>The bar comes after the game, bit by bit.</summary>
+public sealed class MinigamePowerupFixer : Behaviour
+{
+    public SceneObject? powerupBar, viewport, content;
+    public SceneObject[] powerups = [];
+
+    protected override void Started() => Run(Show());
+
+    Steps Show()
+    {
+        powerupBar!.Active = viewport!.Active = false;
+        ShowContent(false);
+        yield return 1;
+        powerupBar.Active = true;
+        yield return 1;
+        viewport.Active = true;
+        yield return 1;
+        ShowContent(true);
+    }
+
+    void ShowContent(bool shown)
+    {
+        content!.Active = shown;
+        foreach (var powerup in powerups) powerup.Active = shown;
+    }
+}

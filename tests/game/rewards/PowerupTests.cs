@@ -1,0 +1,90 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The bar of what helps beside the balloons.</summary>
+public sealed class PowerupTests : IDisposable
+{
+    readonly Days days = new();
+    Stage stage = null!;
+
+    public void Dispose() => days.Dispose();
+
+    static CurrencyType Amount(string name) => Resources.Get<CurrencyType>(name)!;
+    static MinigameController_Balloon Game => (MinigameController_Balloon)MinigameController.Instance!;
+    static BalloonSpawner Spawner => BalloonSpawner.Instacnce!;
+
+    void Begin()
+    {
+        stage = days.Open("LivingRoom");
+        CurrencyManager.AutoInitialize();
+        Scenes.First<MinigameStartButton>()!.minigameStarter!.Click();
+        stage.WaitUntil(static () => Scenes.First<MinigameStartScreen>() != null);
+        stage.Frames(2);
+        Scenes.First<MinigameStartScreen>()!.playButton!.SimulatePointerUp(default);
+        stage.WaitUntil(static () => Scenes.First<ScrollRectController>() != null);
+        stage.Wait(0.2f);
+    }
+
+    /// <summary>A quick tap with a finger that rolls a little.</summary>
+    void Tap<T>() where T : MinigamePowerups
+    {
+        var button = Scenes.First<T>()!;
+        stage.Finger().Down(button).Move(button.Transform.Position.Flat() + new Vector2(0.06f, 0.1f), 0.03f).Up();
+        stage.Frames(2);
+    }
+
+    [Fact]
+    public void EachStartUsesOneUpAndTheNextDayKnows()
+    {
+        Begin();
+        Amount("bombs").Amount = 2;
+        var kinds = Spawner.balloonTemplates.Count;
+        Scenes.First<Powerup_Bombs>()!.UpdatePowerupCounter();
+        Tap<Powerup_Bombs>();
+        Assert.Equal((1, kinds + 1), (Amount("bombs").Amount, Spawner.balloonTemplates.Count));
+        Tap<Powerup_Bombs>();
+        Assert.Equal((1, kinds), (Amount("bombs").Amount, Spawner.balloonTemplates.Count));
+        Begin();
+        Assert.Equal("1", Scenes.First<Powerup_Bombs>()!.powerupAmount!.Text);
+    }
+
+    [Theory, InlineData(0, 0, false), InlineData(1, 0, true), InlineData(25, 24, true)]
+    public void WhenNoneIsLeftAHeartBuysOne(int hearts, int left, bool isInUse)
+    {
+        Begin();
+        Amount("hearts").Amount = hearts;
+        Tap<Powerup_Bombs>();
+        Assert.Equal((left, 0, isInUse), (Amount("hearts").Amount, Amount("bombs").Amount, Game.activePowerup.Live() != null));
+        Assert.Equal(isInUse, Scenes.First<Powerup_Bombs>()!.XButton!.Active);
+    }
+
+    [Fact]
+    public void OneEndsTheOther()
+    {
+        Begin();
+        Amount("gusts").Amount = Amount("far-looks").Amount = 1;
+        var (seconds, velocity, hearts) = (Spawner.secondsBetweenSpawns, Spawner.balloonMaxVelocity, Amount("hearts").Amount);
+        Tap<Powerup_ZoomOut>();
+        stage.Wait(1.2f);
+        Assert.Equal((-0.1f, 0.5f), (MathF.Round(Spawner.secondsBetweenSpawns - seconds, 3), Spawner.balloonsRoot!.LocalScale.X));
+        Game.AddReward(1);
+        Tap<Powerups_SpeedUp>();
+        stage.Wait(1.2f);
+        Game.AddReward(1);
+        Assert.Equal(hearts + 2 + 5, Amount("hearts").Amount);
+        Assert.Equal((seconds, 1), (MathF.Round(Spawner.secondsBetweenSpawns, 3), Spawner.balloonsRoot!.LocalScale.X));
+        Tap<Powerups_SpeedUp>();
+        Assert.Equal((velocity, false), (Spawner.balloonMaxVelocity, Game.isSpeedUp));
+    }
+
+    [Theory, InlineData(0.2f, 5, 3.84f), InlineData(5, 0.2f, 0), InlineData(0.2f, -5, 0)]
+    public void MoreThanThreeScroll(float x, float y, float moved)
+    {
+        Begin();
+        var bar = Scenes.First<ScrollRectController>()!;
+        bar.powerUps.AddRange(bar.powerUps.GetRange(0, 2));
+        var start = bar.Transform.Position.Y;
+        stage.Finger().Down(bar.powerUps[1]).Move(bar.powerUps[1].Transform.Position.Flat() + new Vector2(x, y), 0.5f).Up();
+        Assert.Equal(moved, bar.Transform.Position.Y - start, 0.01f);
+        Assert.Null(Game.activePowerup);
+    }
+}
