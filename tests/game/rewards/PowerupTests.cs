@@ -1,6 +1,6 @@
 namespace Wrenfold.Tests;
 
-/// <summary>The bar of what helps beside the balloons.</summary>
+/// <summary>The bar of what helps beside the balloons, and that of the bear.</summary>
 public sealed class PowerupTests : IDisposable
 {
     readonly Days days = new();
@@ -12,14 +12,14 @@ public sealed class PowerupTests : IDisposable
     static MinigameController_Balloon Game => (MinigameController_Balloon)MinigameController.Instance!;
     static BalloonSpawner Spawner => BalloonSpawner.Instacnce!;
 
-    void Begin()
+    void Begin(string game = "balloons")
     {
         stage = days.Open("LivingRoom");
         CurrencyManager.AutoInitialize();
-        Scenes.First<MinigameStartButton>()!.minigameStarter!.Click();
-        stage.WaitUntil(static () => Scenes.First<MinigameStartScreen>() != null);
+        Scenes.All<MinigameStartButton>().Find(one => one.Object.Name == game)!.minigameStarter!.Click();
+        stage.WaitUntil(static () => Scenes.First<MinigameScreen>() != null);
         stage.Frames(2);
-        Scenes.First<MinigameStartScreen>()!.playButton!.SimulatePointerUp(default);
+        Scenes.First<MinigameScreen>()!.playButton!.SimulatePointerUp(default);
         stage.WaitUntil(static () => Scenes.First<ScrollRectController>() != null);
         stage.Wait(0.2f);
     }
@@ -86,5 +86,28 @@ public sealed class PowerupTests : IDisposable
         stage.Finger().Down(bar.powerUps[1]).Move(bar.powerUps[1].Transform.Position.Flat() + new Vector2(x, y), 0.5f).Up();
         Assert.Equal(moved, bar.Transform.Position.Y - start, 0.01f);
         Assert.Null(Game.activePowerup);
+    }
+
+    [Fact]
+    public void AToolComesBackIntoItsSlotUntilItIsPutAway()
+    {
+        Begin("bear");
+        Amount("purple-soaps").Amount = 1;
+        Tap<Powerup_PurpleSoap>();
+        var button = Scenes.First<Powerup_PurpleSoap>()!;
+        var (soap, bear) = (button.powerupObject!.First<WFDraggableObject>()!, Scenes.First<BearController>()!);
+        var (place, middle) = (soap.WorldPosition, bear.Transform.Position.Flat());
+        foreach (var quick in new[] { false, true })
+        {
+            var finger = stage.Finger().Down(soap);
+            if (!quick) finger.Rest(0.1f).Move(middle, 0.5f).Move(middle + Vector2.UnitX, 0.5f);
+            finger.Up();
+            stage.Wait(1);
+            Assert.Equal((true, place), (soap.CurrentSocketParent == button.socket, soap.WorldPosition));
+        }
+        Assert.NotEmpty(bear.foamPieces);
+        stage.Finger().Tap(button.Transform.Position.Flat() + new Vector2(0.4f, 0.4f));
+        stage.Frames(2);
+        Assert.Equal((null, 0), (soap.Live(), button.socket!.Count));
     }
 }

@@ -88,6 +88,8 @@ public abstract class MinigamePowerups : Behaviour
     {
         powerupObject = poweruTemplate!.Copy(socket!.Object);
         powerupObject.First<PowerupDraggablePlacer>()!.targetSocket = socket;
+        var tool = powerupObject.First<WFDraggableObject>()!;
+        socket.Receive(tool, tool.ContainsSocketTag(socket.socketTag), true, null, disableAnimation: true);
         return powerupObject;
     }
 
