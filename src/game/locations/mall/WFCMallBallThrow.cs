@@ -1,0 +1,92 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Balls that fly to the basketball machine when a finger swipes over them: the longer the swipe, the higher.</summary>
+public sealed class WFCMallBallThrow : WFBehaviour
+{
+    const string Flight = "MoveTo";
+
+    /// <summary>Seconds for each unit of height.</summary>
+    public float throwDuration = 1;
+    public Ease throwType = Ease.Linear;
+
+    /// <summary>How far a ball goes to the side and up, for each unit of the swipe.</summary>
+    public float forceX = 1, forceY = 1;
+
+    /// <summary>No ball leaves the space between these places of the world.</summary>
+    public Vector2 limitX, limitY;
+    public RComponent? basketHoop;
+    public RComponent[] items = [];
+
+    /// <summary>Where a finger has landed on them.</summary>
+    readonly Dictionary<WFClickableObject, Vector2> startPoints = [];
+    readonly List<Transform> flying = [];
+
+    protected override void Started() => SaveCare.Of(this).Settle(LayDownAll).Refresh(_ => OnAfterLoad());
+
+    protected override void Removed() => Unbind();
+
+    void OnAfterLoad()
+    {
+        Unbind();
+        foreach (var item in items)
+        {
+            if (item.GetTarget<WFClickableObject>() is not { } ball) continue;
+            ball.OnPointerDown += Clickable_OnPointerDown;
+            ball.OnPointerUp += Clickable_OnPointerUp;
+        }
+    }
+
+    void Unbind()
+    {
+        foreach (var item in items)
+        {
+            if (item.GetTarget<WFClickableObject>() is not { } ball) continue;
+            ball.OnPointerDown -= Clickable_OnPointerDown;
+            ball.OnPointerUp -= Clickable_OnPointerUp;
+        }
+    }
+
+    void Clickable_OnPointerDown(object sender, Vector2 position)
+    {
+        var ball = (WFClickableObject)sender;
+        WFCDebugLogDisplayer.OwnPrinter("down " + ball.Name);
+        startPoints[ball] = position;
+    }
+
+    void Clickable_OnPointerUp(object sender, Vector2 position)
+    {
+        var ball = (WFClickableObject)sender;
+        if (!startPoints.Remove(ball, out var start)) return;
+        var height = Vector2.Distance(start, position) * forceY;
+        var half = ball.EventCollider!.Bounds.Size.Flat() / 2;
+        var target = ball.WorldPosition + new Vector2((position.X - start.X) * forceX, height);
+        target = new(Clamp(target.X, half.X, limitX), Clamp(target.Y, half.Y, limitY));
+
+        flying.Remove(ball.Transform);
+        flying.Add(ball.Transform);
+        Tweens.MoveTo(ball.Object, new()
+        {
+            Name = Flight, Owner = this, InPlane = target, Time = height * throwDuration, Ease = throwType, Then = () => OnMoveToComplete(ball.Transform),
+        });
+    }
+
+    static float Clamp(float place, float half, Vector2 limits) =>
+        place - half < limits.X ? limits.X + half : place + half > limits.Y ? limits.Y - half : place;
+
+    void OnMoveToComplete(Transform ball)
+    {
+        flying.Remove(ball);
+        basketHoop?.GetTarget<WFCMallBasketHoop>()?.ReceiveBall(ball);
+    }
+
+    /// <summary>A ball that is in the air when a day ends would hang there on the next one.</summary>
+    void LayDownAll()
+    {
+        foreach (var ball in flying)
+        {
+            Tweens.Stop(ball.Object, Flight);
+            basketHoop?.GetTarget<WFCMallBasketHoop>()?.LayDown(ball);
+        }
+        flying.Clear();
+    }
+}
