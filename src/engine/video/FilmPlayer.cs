@@ -13,6 +13,7 @@ public sealed class FilmPlayer : Behaviour
     Display? screen;
     Material? material, before;
     DrawTarget? picture, own;
+    SoundSource? sound;
     Camera? camera;
     bool playsWhenPrepared, isOnScreen;
 
@@ -35,10 +36,21 @@ public sealed class FilmPlayer : Behaviour
         }
     }
 
-    /// <summary>Plays the sound track.</summary>
-    [Stored] public SoundSource? Sound { get; set; }
+    /// <summary>Plays the sound track, and holds it no longer than that. Another one goes on at the same place.</summary>
+    [Stored]
+    public SoundSource? Sound
+    {
+        get => sound.Live();
+        set
+        {
+            if (sound == value) return;
+            FallSilent();
+            sound = value;
+            if (IsPlaying) Sing();
+        }
+    }
 
-    /// <summary>Shows the film instead of its own picture, from the start of the film until it is stopped.</summary>
+    /// <summary>Shows the film instead of its own picture, from the start of the film until it is stopped. Another one goes on with the same picture.</summary>
     [Stored]
     public Display? Screen
     {
@@ -46,8 +58,10 @@ public sealed class FilmPlayer : Behaviour
         set
         {
             if (screen == value) return;
+            var shows = isOnScreen;
             LeaveScreen();
             screen = value;
+            if (shows) TakeScreen();
         }
     }
 
@@ -81,7 +95,7 @@ public sealed class FilmPlayer : Behaviour
         set
         {
             place = Math.Max(0, (int)MathF.Round(value / Clock.Frame));
-            if (IsPlaying && Sound.Live() is { } sound) sound.Place = Place;
+            if (IsPlaying && Sound is { } track) track.Place = Place;
         }
     }
 
@@ -108,11 +122,7 @@ public sealed class FilmPlayer : Behaviour
         }
         IsPlaying = true;
         if (place >= Clip?.Length) place = 0;
-        if (Sound.Live() is not { } sound) return;
-        sound.Clip = Clip?.Sound;
-        sound.Loop = false;
-        sound.Play();
-        sound.Place = Place;
+        Sing();
     }
 
     public void Pause()
@@ -193,7 +203,7 @@ public sealed class FilmPlayer : Behaviour
     void Advance()
     {
         if (++place < Clip?.Length) return;
-        IsPlaying = false;
+        Halt();
         Ended?.Invoke(this);
     }
 
@@ -201,7 +211,23 @@ public sealed class FilmPlayer : Behaviour
     {
         if (!IsPlaying) return;
         IsPlaying = false;
-        Sound.Live()?.Stop();
+        FallSilent();
+    }
+
+    void Sing()
+    {
+        if (Sound is not { } track) return;
+        track.Clip = Clip?.Sound;
+        track.Loop = false;
+        track.Play();
+        track.Place = Place;
+    }
+
+    void FallSilent()
+    {
+        if (Sound is not { } track) return;
+        track.Stop();
+        track.Clip = null;
     }
 
     /// <summary>Lays the whole picture over that of the camera, with dark bars where their shapes differ.</summary>

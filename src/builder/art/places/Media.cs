@@ -22,7 +22,9 @@ static class Media
             if (i == 0) piece.Part(pictures[i], picture);
             else piece.Spare(pictures[i], picture);
         }
-        return piece;
+        // As wide as the others, and as high as films are.
+        var wide = (w - 32) * 9 / 16;
+        return piece.Spare("film", Path(Frame(-w / 2 + 16, -h - 6 + (h - 30 - wide) / 2, w - 32, wide, 10), "#3E2750"));
     }
 
     /// <summary>Its tray comes out for a disc.</summary>

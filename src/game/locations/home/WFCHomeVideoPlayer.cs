@@ -1,0 +1,136 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Shows the film of the disc that lies in it. A tap on the screen pauses, and the next one goes on.</summary>
+public sealed class WFCHomeVideoPlayer : WFBehaviour
+{
+    public FilmPlayer? videoPlayer;
+    public SoundSource? audioSource;
+    public WFSocket? discSocket;
+    public WFClickableObject? screenClickable;
+
+    /// <summary>Shows the film, and what shows instead while there is none.</summary>
+    public Display? screen;
+    public SpriteDisplay? background;
+
+    /// <summary>The films by the numbers of the discs.</summary>
+    public List<FilmClip> videoClip = [];
+
+    /// <summary>Seconds until a disc plays.</summary>
+    public float delay = 0.1f;
+    public WFEDisc? disc;
+
+    public bool IsPlaying => videoPlayer.Live() is { IsPlaying: true };
+
+    public WFEDisc? GetDisc => disc.Live();
+
+    protected override void Started()
+    {
+        if (!Check())
+        {
+            Enabled = Object.Active = false;
+            return;
+        }
+        TakeHold();
+        SetDisc(discSocket!.FirstChild);
+        SetScreen(false);
+        SetListeners();
+        // No save keeps the picture and the sound of a running film.
+        SaveCare.Of(this).Settle(LetGo).Resume(TakeHold);
+    }
+
+    protected override void Removed() => RemoveListeners();
+
+    bool Check() => videoPlayer.Live() != null && discSocket.Live() != null;
+
+    void SetListeners()
+    {
+        if (discSocket.Live() is { } socket)
+        {
+            socket.OnReceivedObject += HandleReceivedObject;
+            socket.OnRemovedObject += HandleRemovedObject;
+        }
+        if (screenClickable.Live() is { } clickable) clickable.OnPointerDown += HandlePointerDown;
+        if (videoPlayer.Live() is { } film) film.Ended += HandleEnded;
+    }
+
+    void RemoveListeners()
+    {
+        if (discSocket.Live() is { } socket)
+        {
+            socket.OnReceivedObject -= HandleReceivedObject;
+            socket.OnRemovedObject -= HandleRemovedObject;
+        }
+        if (screenClickable.Live() is { } clickable) clickable.OnPointerDown -= HandlePointerDown;
+        if (videoPlayer.Live() is { } film) film.Ended -= HandleEnded;
+    }
+
+    void HandleReceivedObject(object sender, WFDraggableObject thing)
+    {
+        SetDisc(thing);
+        PlayDisc(-1);
+    }
+
+    void HandleRemovedObject(object sender, WFDraggableObject thing) => RemoveDisc();
+
+    void HandlePointerDown(object sender, Vector2 position)
+    {
+        if (IsPlaying) PauseDisc();
+        else PlayDisc(0);
+    }
+
+    void HandleEnded(FilmPlayer film) => StopDisc();
+
+    void SetDisc(WFDraggableObject? thing)
+    {
+        disc = thing.Live()?.Object.First<WFEDisc>();
+        // A disc from elsewhere may have a number that means nothing here.
+        videoPlayer!.Clip = GetDisc is { clipIndex: >= 0 and var index } && index < videoClip.Count ? videoClip[index] : null;
+    }
+
+    /// <param name="wait">Seconds; the usual ones when it is negative.</param>
+    public void PlayDisc(float wait)
+    {
+        CancelCalls();
+        CallLater(nameof(Play), wait < 0 ? delay : wait);
+    }
+
+    /// <summary>What was paused goes on in its place.</summary>
+    void Play()
+    {
+        if (GetDisc == null || videoPlayer!.Clip == null) return;
+        SetScreen(true);
+        videoPlayer.Enabled = true;
+        videoPlayer.Play();
+    }
+
+    void RemoveDisc()
+    {
+        if (GetDisc == null) return;
+        SetDisc(null);
+        videoPlayer!.Enabled = false;
+        SetScreen(false);
+    }
+
+    public void PauseDisc()
+    {
+        if (GetDisc != null) videoPlayer!.Pause();
+    }
+
+    public void StopDisc()
+    {
+        CancelCalls();
+        if (GetDisc == null) return;
+        SetScreen(false);
+        videoPlayer!.Stop();
+    }
+
+    void SetScreen(bool on)
+    {
+        if (background.Live() is { } dark) dark.Enabled = !on;
+        if (screen.Live() is { } bright) bright.Enabled = on;
+    }
+
+    void TakeHold() => (videoPlayer!.Screen, videoPlayer.Sound) = (screen, audioSource);
+
+    void LetGo() => (videoPlayer!.Screen, videoPlayer.Sound) = (null, null);
+}

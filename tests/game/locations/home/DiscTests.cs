@@ -1,0 +1,96 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Discs, and what plays them.</summary>
+public sealed class DiscTests : AtHome
+{
+    static WFCHomeVideoPlayer Television => Scenes.All<WFCHomeVideoPlayer>()[0];
+
+    static WFCHomeVideoPlayer1 LittlePlayer => Scenes.All<WFCHomeVideoPlayer1>()[0];
+
+    static bool IsBright => (Television.screen!.Enabled, Television.background!.Enabled) == (true, false);
+
+    void Give(WFDraggableObject disc, WFSocket? to)
+    {
+        finger.Down(disc.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to!.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(1);
+        Assert.Equal(disc, to.FirstChild);
+    }
+
+    void Take(WFDraggableObject disc) =>
+        finger.Down(disc.Physics.DraggableCollider!.Bounds.Centre.Flat() + new Vector2(0, 0.2f)).Rest(0.2f).Move(new Vector2(WFCameraBounds.Instance!.WorldPositionX, 0.7f)).Rest(0.2f).Up().Rest(1);
+
+    void Tap(Component thing) => finger.Tap(thing.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(0.5f);
+
+    [Fact]
+    public void ADiscShowsItsFilmAlsoOnTheNextDays()
+    {
+        Open("LivingRoom", 0.8f);
+        var programme = Television.background!.Object;
+        Tap(Television);
+        Assert.True(programme.Active);
+        Give(Thing("disc-8"), Television.discSocket);
+        Assert.Equal(("band", true, true, false), (Television.videoPlayer!.Clip!.Name, Television.IsPlaying, IsBright, programme.Active));
+        Tap(Television);
+        var place = Television.videoPlayer.Place;
+        stage.Wait(1);
+        Assert.Equal((false, true, place), (Television.IsPlaying, IsBright, Television.videoPlayer.Place));
+        Tap(Television);
+        Assert.True(Television.IsPlaying);
+        Assert.InRange(Television.videoPlayer.Place, place + 0.3f, place + 0.7f);
+
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("LivingRoom", 0.8f);
+            Assert.Equal((false, false), (Television.IsPlaying, IsBright));
+            Tap(Television);
+            Assert.Equal((true, true, "band"), (Television.IsPlaying, IsBright, Television.videoPlayer!.Clip!.Name));
+        }
+        stage.Wait(17);
+        Assert.Equal((false, false), (Television.IsPlaying, IsBright));
+        Tap(Television);
+        Assert.True(Television.IsPlaying);
+        Take(Thing("disc-8"));
+        Assert.Equal((false, false), (Television.IsPlaying, IsBright));
+        Tap(Television);
+        Assert.True(Television.background!.Object.Active);
+    }
+
+    [Fact]
+    public void TheLittlePlayerBeginsAnewWithEachTap()
+    {
+        Open("LivingRoom", 0.9f);
+        Tap(LittlePlayer);
+        Assert.False(LittlePlayer.isPlaying);
+        Give(Thing("disc-8"), LittlePlayer.discSocket);
+        for (var day = 1; day <= 3; day++)
+        {
+            Assert.Equal((true, true, "band-drum"), (LittlePlayer.isPlaying, LittlePlayer.audioSource!.IsPlaying, LittlePlayer.audioSource.Clip!.Name));
+            Assert.Equal(("penguin", true), (LittlePlayer.videoPlayer!.Current().Name, LittlePlayer.videoPlayerSpriteRenderer!.Enabled));
+            Tap(LittlePlayer);
+            Assert.Equal((false, false, "default"), (LittlePlayer.isPlaying, LittlePlayer.audioSource.IsPlaying, LittlePlayer.videoPlayer.Current().Name));
+            Tap(LittlePlayer);
+            Assert.True(LittlePlayer.isPlaying);
+            Open("LivingRoom", 0.9f);
+            Assert.False(LittlePlayer.isPlaying);
+            Tap(LittlePlayer);
+        }
+        Take(Thing("disc-8"));
+        Tap(LittlePlayer);
+        Assert.False(LittlePlayer.isPlaying);
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(8)]
+    public void ADiscThatNobodyKnowsShowsNothing(int index)
+    {
+        Open("LivingRoom", 0.8f);
+        var disc = Thing("disc-8");
+        disc.Object.First<WFEDisc>()!.clipIndex = index;
+        Give(disc, Television.discSocket);
+        Tap(Television);
+        Assert.Equal((false, false), (Television.IsPlaying, IsBright));
+        Give(disc, LittlePlayer.discSocket);
+        Tap(LittlePlayer);
+        Assert.False(LittlePlayer.isPlaying);
+    }
+}
