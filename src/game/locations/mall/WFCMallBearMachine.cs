@@ -1,0 +1,189 @@
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// Dresses the toy bear in its socket. Two buttons step through the costumes, and a screen shows the chosen one. Where there
+/// is an OK button, a bear that is taken out before it was pressed gets its old costume back.
+/// </summary>
+public sealed class WFCMallBearMachine : WFBehaviour
+{
+    /// <summary>A costume: its picture on the screen, and the one on the bear. Without a cloth the bear wears nothing.</summary>
+    [Record]
+    public struct Set
+    {
+        /// <summary>Those of all machines, since a bear may come from another one.</summary>
+        static readonly HashSet<Sprite> clothes = [];
+
+        public RObject? image;
+        public Sprite? cloth;
+
+        static Set() => World.Ended += clothes.Clear;
+
+        public Set(RObject? image, Sprite? cloth)
+        {
+            (this.image, this.cloth) = (image, cloth);
+            Add(cloth);
+        }
+
+        public static void Add(Sprite? cloth)
+        {
+            if (cloth.Live() is { } known) clothes.Add(known);
+        }
+
+        public static bool IsCloth(SpriteDisplay display) => display.Sprite is { } sprite && clothes.Contains(sprite);
+
+        public readonly void SetActive(bool value)
+        {
+            if (image?.Target is { } preview) preview.Active = value;
+        }
+
+        public readonly void Attach(WFDraggableObject draggable)
+        {
+            foreach (var display in draggable.Object.AllBelow<SpriteDisplay>(inactiveToo: true))
+                if (IsCloth(display)) display.Object.Active = display.Sprite == cloth;
+        }
+    }
+
+    public RComponent rLeft = new(), rRight = new(), rOk = new();
+    public WFSocket? socket;
+    public WFEInstantiateParticleSystem? ips;
+    public SoundClip? sound;
+
+    /// <summary>Which of the sets is chosen.</summary>
+    public int index;
+
+    /// <summary>What the bear wears for good, and what it only tries on.</summary>
+    [Stored] Sprite? originalCloth, currentCloth;
+    public List<Set> set = [];
+
+    /// <summary>Stands in the machine while no bear does.</summary>
+    public RComponent dummy = new();
+    WFClickableObject? left, right, ok;
+
+    protected override void Started()
+    {
+        foreach (var one in set) Set.Add(one.cloth);
+        SaveCare.Of(this).Refresh(Init);
+    }
+
+    /// <summary>The bear that stood in it overnight is as it was.</summary>
+    void Init(bool isNew)
+    {
+        ListenToButtons(false);
+        (left, right, ok) = (rLeft.GetTarget<WFClickableObject>(), rRight.GetTarget<WFClickableObject>(), rOk.GetTarget<WFClickableObject>());
+        foreach (var one in set) one.SetActive(false);
+        if (socket.Live() is not { } place) return;
+        ListenToSocket(place, false);
+        ListenToSocket(place, true);
+        SetDummyActive(place.Count == 0);
+        if (place.FirstChild is not { } bear) return;
+        ListenToButtons(true);
+        Choose(ClothOf(bear));
+        ShowPreview(true);
+    }
+
+    protected override void Removed()
+    {
+        if (socket.Live() is { } place) ListenToSocket(place, false);
+        ListenToButtons(false);
+    }
+
+    void ListenToSocket(WFSocket place, bool on)
+    {
+        if (on)
+        {
+            place.OnReceivedObject += Socket_OnReceivedObject;
+            place.OnRemovedObject += Socket_OnRemovedObject;
+            return;
+        }
+        place.OnReceivedObject -= Socket_OnReceivedObject;
+        place.OnRemovedObject -= Socket_OnRemovedObject;
+    }
+
+    void ListenToButtons(bool on)
+    {
+        if (left.Live() is { } back) back.OnPointerDown -= Left_OnPointerDown;
+        if (right.Live() is { } next) next.OnPointerDown -= Right_OnPointerDown;
+        if (ok.Live() is { } done) done.OnPointerDown -= Ok_OnPointerDown;
+        if (!on) return;
+        if (left.Live() != null) left!.OnPointerDown += Left_OnPointerDown;
+        if (right.Live() != null) right!.OnPointerDown += Right_OnPointerDown;
+        if (ok.Live() != null) ok!.OnPointerDown += Ok_OnPointerDown;
+    }
+
+    public void AddSet(RObject? image, Sprite? cloth) => set.Add(new(image, cloth));
+
+    static Sprite? ClothOf(WFDraggableObject bear) => bear.Object.AllBelow<SpriteDisplay>().Find(Set.IsCloth)?.Sprite;
+
+    bool Choose(Sprite? cloth)
+    {
+        var found = set.FindIndex(one => one.cloth == cloth);
+        if (found >= 0) index = found;
+        return found >= 0;
+    }
+
+    void ShowPreview(bool on)
+    {
+        if (index >= 0 && index < set.Count) set[index].SetActive(on);
+    }
+
+    /// <summary>A bear without a costume gets the one that was there last.</summary>
+    void Socket_OnReceivedObject(object sender, WFDraggableObject bear)
+    {
+        SetDummyActive(false);
+        ListenToButtons(true);
+        ShowPreview(false);
+        originalCloth = ClothOf(bear) ?? originalCloth;
+        if (Choose(originalCloth))
+        {
+            set[index].Attach(bear);
+            currentCloth = set[index].cloth;
+        }
+        ShowPreview(true);
+    }
+
+    void Socket_OnRemovedObject(object sender, WFDraggableObject bear)
+    {
+        SetDummyActive(true);
+        ListenToButtons(false);
+        ShowPreview(false);
+        if (ok.Live() == null) return;
+        new Set(null, originalCloth).Attach(bear);
+        originalCloth = null;
+    }
+
+    void Left_OnPointerDown(object sender, Vector2 position) => Step(-1);
+
+    void Right_OnPointerDown(object sender, Vector2 position) => Step(1);
+
+    void Step(int by)
+    {
+        if (socket.Live()?.FirstChild is not { } bear || set.Count == 0) return;
+        ShowPreview(false);
+        index = (index + by + set.Count) % set.Count;
+        ShowPreview(true);
+        set[index].Attach(bear);
+        if (ok.Live() != null) currentCloth = set[index].cloth;
+        else Celebrate();
+    }
+
+    void Ok_OnPointerDown(object sender, Vector2 position)
+    {
+        originalCloth = currentCloth;
+        Celebrate();
+    }
+
+    void Celebrate()
+    {
+        PlayParticleSystem();
+        PlaySound();
+    }
+
+    public void PlayParticleSystem() => ips.Live()?.Play();
+
+    public void PlaySound() => WFSoundManager.Instance?.Play(sound);
+
+    public void SetDummyActive(bool value)
+    {
+        if (dummy.GetTarget<SpriteDisplay>() is { } figure) figure.Enabled = value;
+    }
+}

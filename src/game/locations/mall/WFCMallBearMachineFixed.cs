@@ -1,0 +1,124 @@
+namespace Wrenfold.Custom;
+
+/// <summary>One of the costumes of a machine, and whether it can be chosen yet.</summary>
+[Record]
+public sealed class Costume
+{
+    /// <summary>The same picture as that of the gift that brings it.</summary>
+    public Sprite? costumeSprite;
+    public bool _isUnlocked;
+
+    public bool IsUnlocked => _isUnlocked;
+
+    public void Unlock() => _isUnlocked = true;
+}
+
+/// <summary>
+/// Dresses a toy bear that carries its costumes with it: the first picture is the bear, and each further one a costume. Two
+/// buttons step through them, and a screen shows the chosen one.
+/// </summary>
+public sealed class WFCMallBearMachineFixed : WFBehaviour
+{
+    /// <summary>The first one stands for none.</summary>
+    public Costume[] costumes = [];
+
+    /// <summary>The pictures of the screen lie below it, in the same order.</summary>
+    public RObject rScreensParent = new();
+    public RComponent rLeftButton = new(), rRightButton = new();
+    public WFSocket? socket;
+    public WFEInstantiateParticleSystem? psInst;
+    public SoundClip? sound;
+
+    WFDraggableObject? currentItemInSocket;
+    WFClickableObject? leftButton, rightButton;
+    int costumeIndex;
+
+    protected override void Started()
+    {
+        foreach (var costume in costumes) costume.Unlock();
+        SaveCare.Of(this).Refresh(Init);
+    }
+
+    void Init(bool isNew)
+    {
+        Listen(false);
+        (leftButton, rightButton) = (rLeftButton.GetTarget<WFClickableObject>(), rRightButton.GetTarget<WFClickableObject>());
+        Listen(true);
+        if (socket.Live()?.FirstChild is { } bear) HandleDraggableReceived(this, bear);
+        else ShowOnly(0);
+    }
+
+    protected override void Removed() => Listen(false);
+
+    void Listen(bool on)
+    {
+        if (leftButton.Live() is { } left)
+        {
+            left.OnPointerDown -= HandleButtonLeft;
+            if (on) left.OnPointerDown += HandleButtonLeft;
+        }
+        if (rightButton.Live() is { } right)
+        {
+            right.OnPointerDown -= HandleButtonRight;
+            if (on) right.OnPointerDown += HandleButtonRight;
+        }
+        if (socket.Live() is not { } place) return;
+        place.OnReceivedObject -= HandleDraggableReceived;
+        place.OnRemovedObject -= HandleDraggableRemoved;
+        if (!on) return;
+        place.OnReceivedObject += HandleDraggableReceived;
+        place.OnRemovedObject += HandleDraggableRemoved;
+    }
+
+    void HandleDraggableReceived(object sender, WFDraggableObject bear)
+    {
+        currentItemInSocket = bear;
+        ShowOnly(costumeIndex = GetCurrentCostumeIndex());
+    }
+
+    void HandleDraggableRemoved(object sender, WFDraggableObject bear)
+    {
+        currentItemInSocket = null;
+        ShowOnly(0);
+    }
+
+    int GetCurrentCostumeIndex()
+    {
+        if (currentItemInSocket.Live()?.Sprites is not { } looks) return 0;
+        for (var i = 1; i < looks.NumOfChilds; i++)
+            if (looks.Transform.Children[i].Object.Active) return i;
+        return 0;
+    }
+
+    void HandleButtonLeft(object sender, Vector2 position) => SwitchCostume(false);
+
+    void HandleButtonRight(object sender, Vector2 position) => SwitchCostume(true);
+
+    void SwitchCostume(bool toRight)
+    {
+        if (currentItemInSocket.Live() is not { } bear) return;
+        var next = costumeIndex;
+        for (var turn = 0; turn < costumes.Length; turn++)
+        {
+            next += toRight ? 1 : -1;
+            if (next >= costumes.Length) next = 0;
+            if (next < 0) next = costumes.Length - 1;
+            if (!costumes[next].IsUnlocked) continue;
+            ShowOnly(costumeIndex = next);
+            if (bear.Sprites is { } looks) SetChildren(looks.Object, next, from: 1);
+            psInst.Live()?.Object.FirstBelow<ParticleEffect>()?.Play();
+            WFSoundManager.Instance?.Play(sound);
+            return;
+        }
+    }
+
+    void ShowOnly(int screen)
+    {
+        if (rScreensParent.Target is { } screens) SetChildren(screens, screen, from: 0);
+    }
+
+    static void SetChildren(SceneObject parent, int shown, int from)
+    {
+        for (var i = from; i < parent.Transform.Children.Count; i++) parent.Transform.Children[i].Object.Active = i == shown;
+    }
+}

@@ -1,0 +1,196 @@
+using Wrenfold.Custom;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Bears are dressed and boxes are filled, today and tomorrow.</summary>
+public sealed class ToyShopTests : InMall
+{
+    static WFDraggableObject Thing(string name) => Assert.Single(Scenes.All<WFDraggableObject>(inactiveToo: true), one => one.Name == name);
+
+    /// <summary>What it wears over its fur.</summary>
+    static string Dress(string bear) => Shown(Thing(bear).Sprites!.Transform).Replace("picture", "").Trim();
+
+    static string Screen(string machine) => Shown(The<Transform>(machine + "/screen"));
+
+    static string Shown(Transform parent)
+    {
+        var names = new List<string>();
+        foreach (var child in parent.Children)
+            if (child.Object.Active) names.Add(child.Name);
+        return string.Join(' ', names);
+    }
+
+    void Press(string button) => finger.Tap(The<WFClickableObject>(button)).Rest(0.3f);
+
+    [Theory]
+    [InlineData("brown-bear-machine")]
+    [InlineData("lilac-bear-machine")]
+    public void ABearKeepsWhatItWasDressedIn(string machine)
+    {
+        Open("ToyShop", 0);
+        Carry("hero-bear", The<Transform>("brown-bear-machine").Position.Flat() + new Vector2(1.6f, -1.3f));
+        Press(machine + "/right-paw");
+        Assert.Equal("", Dress("small-bear"));
+        Carry("small-bear", The<WFSocket>(machine + "/tummy").WorldPosition);
+        foreach (var costume in (string[])["queen", "hero", "wizard", "diver", "", "queen"])
+        {
+            Press(machine + "/right-paw");
+            Assert.Equal((costume, costume == "" ? "none" : costume), (Dress("small-bear"), Screen(machine)));
+        }
+        // The next morning it goes on from there, at both ends.
+        Open("ToyShop", 0);
+        Assert.Equal(("queen", "queen"), (Dress("small-bear"), Screen(machine)));
+        foreach (var costume in (string[])["", "diver"])
+        {
+            Press(machine + "/left-paw");
+            Assert.Equal(costume, Dress("small-bear"));
+        }
+        Carry("small-bear", The<Transform>(machine).Position.Flat() + new Vector2(2, -1.2f));
+        Assert.Equal("none", machine[0] == 'l' ? Screen(machine) : "none");
+
+        // Through the door, and back home a day later.
+        Open("ToyShop", 1);
+        var bear = Thing("small-bear");
+        bear.WorldPosition = The<Transform>("toy-shelf").Position.Flat() + new Vector2(1, -1.3f);
+        stage.Wait(1);
+        finger.Down(bear.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(The<Transform>("ToyShop/things/way-right").Position.Flat() + new Vector2(0, 1.3f)).Rest(2).Up().Rest(1);
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("Arcade", 0);
+            Assert.Equal(("Arcade", "diver"), (Thing("small-bear").Object.FirstAbove<WFRoom>()!.Name, Dress("small-bear")));
+        }
+    }
+
+    [Fact]
+    public void WithAnOkButtonABearKeepsOnlyWhatWasAgreedOn()
+    {
+        Open("ToyShop", 0);
+        The<WFCMallBearMachine>("brown-bear-machine").rOk = The<WFClickableObject>("lilac-bear-machine/left-paw");
+        Open("ToyShop", 0);
+        var (place, floor) = (The<WFSocket>("brown-bear-machine/tummy").WorldPosition, Thing("small-bear").WorldPosition);
+        foreach (var (agrees, kept) in ((bool, string)[])[(false, ""), (true, "hero"), (false, "hero")])
+        {
+            Carry("small-bear", place);
+            Press("brown-bear-machine/right-paw");
+            Press("brown-bear-machine/right-paw");
+            if (agrees) Press("lilac-bear-machine/left-paw");
+            Carry("small-bear", floor);
+            Assert.Equal(kept, Dress("small-bear"));
+        }
+    }
+
+    [Fact]
+    public void TheDummyShowsWhatABearInTheHandCouldWear()
+    {
+        Open("ToyShop", 0);
+        for (var day = 1; day <= 2; day++)
+        {
+            var (figure, other) = (The<Transform>("toy-dummy/figure").Object, stage.Finger(1));
+            Assert.False(figure.Active);
+            finger.Down(Thing("small-bear")).Rest(0.4f);
+            other.Down(Thing("hero-bear").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.4f);
+            Assert.True(figure.Active);
+            Assert.EndsWith("dummy-queen", figure.FirstBelow<SpriteDisplay>()!.Sprite!.Name);
+            finger.Up();
+            Assert.True(figure.Active);
+            if (day == 2) other.Up();
+            if (day == 2) Assert.False(figure.Active);
+            // A day that ends with a bear in the hand.
+            else Open("ToyShop", 0);
+        }
+    }
+
+    [Fact]
+    public void ABoxWrapsAThingAndGivesItBackOnAnotherDay()
+    {
+        Open("ToyShop", 1);
+        var box = Thing("gift-box");
+        Carry(box, The<Transform>("toy-shelf").Position.Flat() + new Vector2(-2.6f, -1.5f));
+        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        Carry("yo-yo", box.WorldPosition + new Vector2(0, 1.2f));
+        var inside = The<WFSocket>("gift-box/inside");
+        for (var day = 1; day <= 3; day++)
+        {
+            var toy = Thing("yo-yo");
+            Assert.Same(toy, inside.FirstChild);
+            Assert.Equal((0.1f, false), (toy.Sprites!.Scale.X, toy.Physics.DraggableCollider!.Works));
+            Assert.True(The<Transform>("gift-box/lid/closed").Object.Active);
+            Open("ToyShop", 1);
+            inside = The<WFSocket>("gift-box/inside");
+        }
+        finger.Tap(Thing("gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
+        AssertIsFree("yo-yo");
+        // The lid beside it closes it as well.
+        finger.Tap(Thing("gift-box").WorldPosition + new Vector2(-1, 0.5f)).Rest(1.5f);
+        Assert.True(The<Transform>("gift-box/lid/closed").Object.Active);
+    }
+
+    static void AssertIsFree(string name)
+    {
+        var toy = Thing(name);
+        Assert.False(toy.HaveASocketParent());
+        Assert.Equal(1, toy.Sprites!.Scale.X, 0.01f);
+        Assert.True(toy.Physics.DraggableCollider!.Works);
+        Assert.Equal("ToyShop", toy.Object.FirstAbove<WFRoom>()?.Name);
+        Assert.True(Places.IsInReach(toy));
+    }
+
+    /// <summary>A day can end at every moment of the way in and out.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    [InlineData(11)]
+    [InlineData(14)]
+    [InlineData(18)]
+    public void WhatIsOnItsWayIsThereInTheMorning(int frames)
+    {
+        Open("ToyShop", 1);
+        var box = Thing("honey-gift-box");
+        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        Carry(Thing("yo-yo"), box.WorldPosition + new Vector2(0, 1.2f), 0);
+        stage.Frames(frames);
+        Open("ToyShop", 1);
+        Assert.Same(Thing("yo-yo"), The<WFSocket>("honey-gift-box/inside").FirstChild);
+
+        finger.Tap(Thing("honey-gift-box").WorldPosition + new Vector2(0, 0.5f));
+        stage.Frames(frames);
+        var wasOut = The<WFSocket>("honey-gift-box/inside").Count == 0;
+        Open("ToyShop", 1);
+        stage.Wait(1);
+        if (!wasOut) finger.Tap(Thing("honey-gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
+        AssertIsFree("yo-yo");
+    }
+
+    [Theory]
+    [InlineData("girl")]
+    [InlineData("rose-gift-box")]
+    public void WhatDoesNotFitStaysOutside(string name)
+    {
+        Open("ToyShop", 1);
+        var box = Thing("honey-gift-box");
+        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        var guest = The<WFDraggableObject>(name);
+        Assert.True(The<WFSocket>("honey-gift-box/inside").draggableIgnoreInterogations.Invoke(guest, guest.WorldPosition));
+    }
+
+    [Fact]
+    public void AWonCostumeShowsUpAtItsMachineAndIsGone()
+    {
+        Open("ToyShop", 1);
+        var costume = The<WFGiftItem>("wizard-costume");
+        Assert.False(costume.Active);
+        costume.Active = true;
+        stage.Frames(2);
+        costume.AllocateGift(0, null);
+        stage.Frames(10);
+        var machine = The<Transform>("lilac-bear-machine").Position;
+        Assert.True(WFCameraBounds.Instance!.WorldPositionX < machine.X + 3);
+        var picture = The<SpriteDisplay>("wizard-costume");
+        Assert.Equal(machine.X, picture.Transform.Position.X, 0.5f);
+        var blinks = 0;
+        for (var half = 0; half < 6; half++, stage.Wait(0.5f)) blinks += picture.Enabled ? 0 : 1;
+        Assert.Equal(3, blinks);
+        stage.Wait(2);
+        Assert.Null(The<SpriteDisplay>("wizard-costume"));
+    }
+}
