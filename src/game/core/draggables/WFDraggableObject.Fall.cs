@@ -2,7 +2,7 @@ namespace Wrenfold.Core;
 
 public partial class WFDraggableObject
 {
-    void Fall()
+    internal void Fall()
     {
         // Under the last line nothing would ever catch it.
         if (!StandsAtTray && Physics.PlacementHit(0, triggersToo: false) == null) LiftOutOfFloor(withEdge: true);

@@ -54,4 +54,45 @@ public sealed class HomeThingsTests : AtHome
         Basket().DiscardAll();
         Assert.True(Thing("jumper").Physics.DraggableCollider!.Works);
     }
+
+    [Fact]
+    public void ThreeJumpOnTheTrampolineAndTheFourthFliesOff()
+    {
+        static bool Jumps(WFDraggableObject toy) => toy.Object.Parent?.Name == "top" && toy.Physics.Velocity.Y != 0;
+
+        Open("Garden", 0.66f);
+        var top = Scenes.All<WFCHomeJump>()[0].placement!.WorldPosition;
+        WFDraggableObject[] toys = [Thing("sand-bucket"), Thing("sand-shovel"), Thing("sand-star"), Thing("sand-fish")];
+        foreach (var toy in toys) Carry(toy, top + new Vector2(0.1f, 0.8f));
+        stage.Wait(3);
+        Assert.Equal([true, true, true, false], toys.Select(Jumps));
+        Assert.Equal("line", toys[3].Object.Parent!.Name);
+        Assert.InRange(toys[3].WorldPositionY, 0, 2);
+
+        Open("Garden", 0.66f);
+        stage.Wait(2);
+        Assert.True(Jumps(Thing("sand-bucket")));
+        // Whoever catches it has made room for another one.
+        Carry(Thing("sand-bucket"), top + new Vector2(-2.5f, -1.6f));
+        Assert.False(Jumps(Thing("sand-bucket")));
+        Carry(Thing("sand-fish"), top + new Vector2(0.1f, 0.8f));
+        stage.Wait(2);
+        Assert.True(Jumps(Thing("sand-fish")));
+    }
+
+    [Fact]
+    public void ACanTurnsItsSpoutAwayFromTheButtForAsLongAsItIsThere()
+    {
+        static bool LooksLeft() => Thing("watering-can") is var can && can.Object.First<WFEWateringCan>()!.wateringPoint.X < 0 && can.Sprites!.Transform.Children[0].LocalScale.X < 0;
+
+        Open("Garden", 0.2f);
+        var place = Place("water-butt", "place").WorldPosition;
+        Assert.False(LooksLeft());
+        Carry(Thing("watering-can"), place + new Vector2(0, 0.4f));
+        Assert.True(LooksLeft());
+        Open("Garden", 0.2f);
+        Assert.True(LooksLeft());
+        Carry(Thing("watering-can"), place + new Vector2(3, -0.8f));
+        Assert.False(LooksLeft());
+    }
 }
