@@ -170,7 +170,7 @@ public sealed class RestlessChildTests
         if (!thing.Object.Active && thing.Object.FirstAbove<WFSpawnerBase>() != null) return true;
         // What lies in a pile moves with it, and only the top one is for fingers.
         if (thing.Object.First<WFEStackable>()?.GetStackParent() is { } lowest) return IsAtHome(lowest.Object.First<WFDraggableObject>()!);
-        if (thing.CurrentSocketParent?.Object.Has<WFEStack>() == true) return true;
+        if (thing.CurrentSocketParent?.Object is { } pile && (pile.Has<WFEStack>() || pile.Has<WFCHomeBasketBathRoom>())) return true;
         var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
         var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit && middle.X <= room.rightLimit);
         return isInside && middle.Y is > 0 and < 7.7f && thing.Object.FirstAbove<WFRoom>() != null && thing.Physics.Velocity.Length() < 0.1f
