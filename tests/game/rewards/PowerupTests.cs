@@ -76,6 +76,19 @@ public sealed class PowerupTests : IDisposable
         Assert.Equal((velocity, false), (Spawner.balloonMaxVelocity, Game.isSpeedUp));
     }
 
+    [Fact]
+    public void OfTwoFingersTheFirstToLiftDecides()
+    {
+        Begin();
+        Amount("gusts").Amount = Amount("far-looks").Amount = 1;
+        var (first, second) = (stage.Finger().Down(Scenes.First<Powerups_SpeedUp>()!), stage.Finger(1).Down(Scenes.First<Powerup_ZoomOut>()!));
+        first.Up();
+        second.Up();
+        stage.Frames(2);
+        Assert.Equal((Scenes.First<Powerups_SpeedUp>(), 0, 1), (Game.activePowerup, Amount("gusts").Amount, Amount("far-looks").Amount));
+        Assert.False(Game.isZoomOut);
+    }
+
     [Theory, InlineData(0.2f, 5, 3.84f), InlineData(5, 0.2f, 0), InlineData(0.2f, -5, 0)]
     public void MoreThanThreeScroll(float x, float y, float moved)
     {

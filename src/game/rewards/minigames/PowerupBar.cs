@@ -18,8 +18,10 @@ public sealed class ScrollRectController : Behaviour
     [Unsaved] public directions direction;
     [Unsaved] public bool pointerDown;
     WFClickableObject? clickable;
-    Vector2 prevPos, pressedAt;
+    readonly Dictionary<object, Vector2> pressedAt = [];
+    Vector2 prevPos;
     Vector3 startPos;
+    bool isClicking;
 
     protected override void Started()
     {
@@ -40,7 +42,7 @@ public sealed class ScrollRectController : Behaviour
 
     void Pressed(object sender, Vector2 position)
     {
-        prevPos = pressedAt = position;
+        prevPos = pressedAt[sender] = position;
         pointerDown = true;
     }
 
@@ -66,7 +68,17 @@ public sealed class ScrollRectController : Behaviour
         Released(sender, position);
         var pressed = ((WFClickableObject)sender).Object;
         if (pressed.First<PowerupButtonController>() is { isActivated: false } button) button.Return();
-        if (Vector2.Distance(position, pressedAt) <= WFClickableObject.Roll) pressed.First<ButtonElement>()?.Click();
+        // What starts empties all hands: another finger that rests on a button has not tapped that.
+        if (isClicking || !pressed.IsShown || Vector2.Distance(position, pressedAt[sender]) > WFClickableObject.Roll) return;
+        isClicking = true;
+        try
+        {
+            pressed.First<ButtonElement>()?.Click();
+        }
+        finally
+        {
+            isClicking = false;
+        }
     }
 }
 
