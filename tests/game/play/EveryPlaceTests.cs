@@ -17,7 +17,8 @@ public sealed class EveryPlaceTests : IDisposable
         {
             Places.Go(stage, row.RoomName);
             stage.Wait(1);
-            foreach (var thing in row.room!.Object.AllBelow<WFDraggableObject>())
+            // What nobody can touch yet is in the hands of a machine.
+            foreach (var thing in row.room!.Object.AllBelow<WFDraggableObject>().FindAll(static thing => thing.Physics.DraggableCollider is { Enabled: true }))
                 if (thing.Object.Parent is not { } under || under.First<WFPlacementCollider>() == null && under.FirstAbove<WFSocket>() == null && under.FirstAbove<WFEStackable>() == null) astray.Add(thing.Object.Path);
         }
         Assert.Empty(astray);

@@ -168,6 +168,8 @@ public sealed class RestlessChildTests
         if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;
         // What waits in a spawner is nowhere.
         if (!thing.Object.Active && thing.Object.FirstAbove<WFSpawnerBase>() != null) return true;
+        // The claw alone gets behind its glass.
+        if (thing.Object.FirstAbove<WFCMallClawMachine>()?.items.Contains(thing) == true) return true;
         // What lies in a pile moves with it, and only the top one is for fingers.
         if (thing.Object.First<WFEStackable>()?.GetStackParent() is { } lowest) return IsAtHome(lowest.Object.First<WFDraggableObject>()!);
         if (thing.CurrentSocketParent?.Object is { } pile && (pile.Has<WFEStack>() || pile.Has<WFCHomeBasketBathRoom>())) return true;
