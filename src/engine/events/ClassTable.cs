@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using System.Runtime.CompilerServices;
@@ -12,7 +13,9 @@ public static class ClassTable
 {
     static readonly List<Entry> entries = [];
     static readonly Dictionary<string, Entry> byName = [];
-    static readonly Dictionary<Type, ClassInfo?> byType = [];
+
+    /// <summary>The builder asks from all its threads.</summary>
+    static readonly ConcurrentDictionary<Type, ClassInfo?> byType = [];
 
     /// <summary>
     /// Called once by each assembly's generated table, before anything else of that assembly runs. Full names come a line
