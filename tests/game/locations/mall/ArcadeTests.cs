@@ -92,4 +92,66 @@ public sealed class ArcadeTests : IDisposable
 
         static (Vector2, Vector2, float, Vector3) Claw() => (Machine.claw.body!.Position.Flat(), Machine.claw.head!.Position.Flat(), Machine.claw.rightHook!.Angles.Z, Machine.claw.rod!.LocalScale);
     }
+
+    static WFCMallPhotoBooth Booth => The<WFCMallPhotoBooth>("photo-booth");
+
+    static List<WFDraggableObject> Photos => Scenes.All<WFDraggableObject>().FindAll(static one => one.Object.Has<WFETextureSaver>());
+
+    /// <summary>Pulls the curtain to one side, by its edge.</summary>
+    void Pull(bool shut)
+    {
+        var curtain = The<WFECurtainSliding>("photo-booth/curtain");
+        var edge = curtain.WorldPosition + new Vector2(0.3f, 0);
+        finger.Down(edge).Rest(0.1f).Move(edge + new Vector2(shut ? 2.4f : -2.4f, 0), 0.8f).Up();
+    }
+
+    /// <summary>How much of a photograph somebody covers.</summary>
+    static float Seen(WFDraggableObject photo)
+    {
+        var pixels = photo.Sprites!.MainSprite!.Sprite!.Texture.Pixels.ToArray();
+        return (float)pixels.Count(static pixel => pixel.R < 128) / pixels.Length;
+    }
+
+    [Theory]
+    [InlineData(1.3f)]
+    [InlineData(2.5f)]
+    [InlineData(5)]
+    public void WhoeverSitsBehindTheCurtainIsOnThePhotographAlsoTomorrow(float seconds)
+    {
+        Open(1);
+        var seat = The<WFSocket>("photo-booth/cabin/seat");
+        var clown = Resources.Get<Template>("mall/people/clown")!.Copy((seat.WorldPosition + new Vector2(2.5f, -1.8f)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        // A little beside the middle, as children do.
+        Carry(clown, seat.WorldPosition + new Vector2(-0.4f, 0.2f));
+        Assert.Same(clown, seat.FirstChild);
+        // With an open curtain nothing happens.
+        finger.Tap(The<WFECurtainSliding>("photo-booth/curtain").WorldPosition + new Vector2(0.3f, 0)).Rest(2);
+        Assert.Empty(Photos);
+        // Without a window all pictures are dark, and so would be the wall behind them.
+        The<SpriteDisplay>("photo-booth/cabin").Enabled = false;
+        Pull(shut: true);
+        stage.Wait(seconds);
+        var seen = Seen(Assert.Single(Photos));
+        Assert.InRange(seen, 0.1f, 0.9f);
+
+        Open(1);
+        var photo = Assert.Single(Photos);
+        Assert.Equal(Booth.moveTo, photo.WorldPosition);
+        Assert.Equal(seen, Seen(photo), 0.05f);
+        var place = Booth.moveTo + new Vector2(3, 1);
+        Carry(photo, place);
+
+        Open(1);
+        photo = Assert.Single(Photos);
+        Assert.Equal(0, Vector2.Distance(place, photo.WorldPosition), 0.02f);
+        Assert.Equal(seen, Seen(photo), 0.05f);
+
+        // Nobody, no photograph.
+        Pull(shut: false);
+        Carry(The<WFSocket>("photo-booth/cabin/seat").FirstChild!, Booth.WorldPosition + new Vector2(-4, -0.9f));
+        Pull(shut: true);
+        stage.Wait(3);
+        Assert.Single(Photos);
+    }
 }

@@ -1,0 +1,128 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Somebody sits in it and the curtain is drawn: it flashes, and a photograph of them slides out.</summary>
+public sealed class WFCMallPhotoBooth : WFCMallPhoto
+{
+    /// <summary>So close to its full width a curtain is drawn.</summary>
+    const float Gap = 0.06f;
+
+    public RComponent? rClickable;
+
+    /// <summary>Has the paper.</summary>
+    public WFClickSpawner? spawner;
+
+    /// <summary>The seat.</summary>
+    public WFSocket? socket;
+
+    /// <summary>The flash.</summary>
+    public WFEInstantiateParticleSystem? ps;
+
+    /// <summary>Where a photograph waits to be taken.</summary>
+    public Vector2 moveTo;
+    public SoundClip? sound, photoPrintSound;
+
+    /// <summary>Seconds that a photograph slides, those before it does, and those from a touch of the curtain to the flash.</summary>
+    public float duration = 1, photoDelay = 1, psDelay = 1;
+
+    /// <summary>Whether one can look in.</summary>
+    public bool isOpen;
+    public float photoQualityMultiplier = 3;
+
+    /// <summary>The newest photograph lies on top.</summary>
+    [Stored] int counter;
+
+    WFClickableObject? clickable;
+    WFEClickObjectAnimation? anim;
+    float cd;
+    bool onCd;
+    readonly OneRun printing;
+    readonly WorkLock wet;
+
+    public WFCMallPhotoBooth() => (printing, wet) = (new(this), new(this));
+
+    public bool isActive => !isOpen && socket.Live()?.Object.FirstBelow<WFECharacterController>() != null;
+
+    protected override void Started()
+    {
+        cam = rCamera?.Target?.First<Camera>();
+        if (cam.Live() is { } camera) camera.Enabled = false;
+        if (socket.Live() is { } seat)
+        {
+            seat.OnRemovedObject += Socket_OnRemovedObject;
+            seat.OnDiscardObject += Socket_OnRemovedObject;
+        }
+        clickable = rClickable?.GetTarget<WFClickableObject>();
+        if (clickable.Live() is not { } curtain || spawner.Live() is not { } paper) return;
+        curtain.OnPointerUp += Clickable_OnPointerUp;
+        paper.OnDraggableSpawned += Spawner_OnDraggableSpawned;
+        if (curtain.Fill(out anim)) cd = anim.frameSpeed * 2;
+        SaveCare.Of(this).Settle(BeforeSave);
+    }
+
+    protected override void Removed()
+    {
+        if (clickable.Live() is { } curtain) curtain.OnPointerUp -= Clickable_OnPointerUp;
+        if (spawner.Live() is { } paper) paper.OnDraggableSpawned -= Spawner_OnDraggableSpawned;
+        if (socket.Live() is not { } seat) return;
+        seat.OnRemovedObject -= Socket_OnRemovedObject;
+        seat.OnDiscardObject -= Socket_OnRemovedObject;
+    }
+
+    void Clickable_OnPointerUp(object sender, Vector2 position)
+    {
+        isOpen = clickable!.Fill<WFECurtainSliding>(out var curtain) ? curtain.Scale.X <= curtain.maxFloat - Gap : !isOpen;
+        if (anim.Live() != null && onCd) return;
+        CancelCalls();
+        onCd = true;
+        CallLater(nameof(PutOnCd), cd);
+        CallLater(nameof(GenerateNewItem), psDelay);
+    }
+
+    void PutOnCd() => onCd = false;
+
+    void GenerateNewItem()
+    {
+        if (!isActive || !spawner!.GenerateNewItem() || ps.Live() is not { } flash) return;
+        flash.Play();
+        WFSoundManager.Instance?.Play(sound);
+    }
+
+    void Spawner_OnDraggableSpawned(object sender, WFDraggableObject photo)
+    {
+        photo.SortingOrder = counter + 1;
+        counter = (counter + 1) % 100;
+        printing.Start(Move(photo), WhileRunning.Beside);
+    }
+
+    Steps Move(WFDraggableObject photo)
+    {
+        var from = photo.WorldPosition;
+        BringToFront(socket!);
+        Capture(photo, photoQualityMultiplier);
+        wet.For(photoDelay + duration, photo.Physics.DraggableCollider);
+        yield return photoDelay;
+
+        WFSoundManager.Instance?.Play(photoPrintSound);
+        for (var end = Clock.Now + duration; Clock.Now < end;)
+        {
+            photo.WorldPosition = Vector2.Lerp(from, moveTo, Math.Clamp(1 - (end - Clock.Now) / duration, 0, 1));
+            yield return Wait.Frame;
+        }
+        photo.WorldPosition = moveTo;
+    }
+
+    void Socket_OnRemovedObject(object sender, WFDraggableObject item) => BringToFront(item);
+
+    /// <summary>Whatever lay deeper is level with the rest again.</summary>
+    static void BringToFront(Component place)
+    {
+        foreach (var thing in place.Object.AllBelow<WFDraggableObject>()) thing.LocalPositionZ = 0;
+    }
+
+    /// <summary>Those that nobody has taken yet are all at their place, or on their way there.</summary>
+    void BeforeSave()
+    {
+        printing.Stop();
+        foreach (var photo in spawner!.spawnTarget.Live()?.Object.AllBelow<WFDraggableObject>() ?? []) photo.WorldPosition = moveTo;
+    }
+}
