@@ -1,0 +1,47 @@
+namespace Wrenfold.Custom;
+
+/// <summary>The boards of a pet shop. Each shows the kind of pet that came into its bed last.</summary>
+public sealed class WFCMallPetLogo : WFBehaviour
+{
+    /// <summary>A board, and the bed below it.</summary>
+    [Record]
+    public struct Item
+    {
+        public RComponent? socket;
+        public SpriteDisplay? logo;
+    }
+
+    [Record]
+    public struct PetLogo
+    {
+        public WFEPetController.PetBodyType pet;
+        public Sprite? newLogo;
+        public int sortingOrder;
+    }
+
+    public Item[] items = [];
+    public PetLogo[] pets = [];
+
+    protected override void Started() => SaveCare.Of(this).Refresh(_ => Listen(true));
+
+    protected override void Removed() => Listen(false);
+
+    void Listen(bool on)
+    {
+        foreach (var item in items)
+        {
+            if (item.socket?.GetTarget<WFSocket>() is not { } bed) continue;
+            bed.OnReceivedObject -= Received;
+            if (on) bed.OnReceivedObject += Received;
+        }
+    }
+
+    void Received(object sender, WFDraggableObject draggable)
+    {
+        if (!draggable.Fill<WFEPetController>(out var pet)) return;
+        var kind = Array.FindIndex(pets, row => row.pet == pet.bodyType);
+        var board = Array.FindIndex(items, item => item.socket?.GetTarget<WFSocket>() == sender);
+        if (kind < 0 || board < 0 || items[board].logo.Live() is not { } logo) return;
+        (logo.Sprite, logo.SortingOrder) = (pets[kind].newLogo, pets[kind].sortingOrder);
+    }
+}
