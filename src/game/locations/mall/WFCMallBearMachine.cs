@@ -68,46 +68,37 @@ public sealed class WFCMallBearMachine : WFBehaviour
     /// <summary>The bear that stood in it overnight is as it was.</summary>
     void Init(bool isNew)
     {
-        ListenToButtons(false);
+        Listen(false);
         (left, right, ok) = (rLeft.GetTarget<WFClickableObject>(), rRight.GetTarget<WFClickableObject>(), rOk.GetTarget<WFClickableObject>());
+        Listen(true);
         foreach (var one in set) one.SetActive(false);
-        if (socket.Live() is not { } place) return;
-        ListenToSocket(place, false);
-        ListenToSocket(place, true);
-        SetDummyActive(place.Count == 0);
-        if (place.FirstChild is not { } bear) return;
-        ListenToButtons(true);
+        var bear = socket.Live()?.FirstChild;
+        SetDummyActive(bear == null);
+        if (bear == null) return;
         Choose(ClothOf(bear));
         ShowPreview(true);
     }
 
-    protected override void Removed()
-    {
-        if (socket.Live() is { } place) ListenToSocket(place, false);
-        ListenToButtons(false);
-    }
+    protected override void Removed() => Listen(false);
 
-    void ListenToSocket(WFSocket place, bool on)
+    void Listen(bool on)
     {
-        if (on)
-        {
-            place.OnReceivedObject += Socket_OnReceivedObject;
-            place.OnRemovedObject += Socket_OnRemovedObject;
-            return;
-        }
+        Listen(left, Left_OnPointerDown, on);
+        Listen(right, Right_OnPointerDown, on);
+        Listen(ok, Ok_OnPointerDown, on);
+        if (socket.Live() is not { } place) return;
         place.OnReceivedObject -= Socket_OnReceivedObject;
         place.OnRemovedObject -= Socket_OnRemovedObject;
+        if (!on) return;
+        place.OnReceivedObject += Socket_OnReceivedObject;
+        place.OnRemovedObject += Socket_OnRemovedObject;
     }
 
-    void ListenToButtons(bool on)
+    static void Listen(WFClickableObject? button, DelegatePosition handler, bool on)
     {
-        if (left.Live() is { } back) back.OnPointerDown -= Left_OnPointerDown;
-        if (right.Live() is { } next) next.OnPointerDown -= Right_OnPointerDown;
-        if (ok.Live() is { } done) done.OnPointerDown -= Ok_OnPointerDown;
-        if (!on) return;
-        if (left.Live() != null) left!.OnPointerDown += Left_OnPointerDown;
-        if (right.Live() != null) right!.OnPointerDown += Right_OnPointerDown;
-        if (ok.Live() != null) ok!.OnPointerDown += Ok_OnPointerDown;
+        if (button.Live() is not { } pressed) return;
+        if (on) pressed.OnPointerDown += handler;
+        else pressed.OnPointerDown -= handler;
     }
 
     public void AddSet(RObject? image, Sprite? cloth) => set.Add(new(image, cloth));
@@ -130,7 +121,6 @@ public sealed class WFCMallBearMachine : WFBehaviour
     void Socket_OnReceivedObject(object sender, WFDraggableObject bear)
     {
         SetDummyActive(false);
-        ListenToButtons(true);
         ShowPreview(false);
         originalCloth = ClothOf(bear) ?? originalCloth;
         if (Choose(originalCloth))
@@ -144,7 +134,6 @@ public sealed class WFCMallBearMachine : WFBehaviour
     void Socket_OnRemovedObject(object sender, WFDraggableObject bear)
     {
         SetDummyActive(true);
-        ListenToButtons(false);
         ShowPreview(false);
         if (ok.Live() == null) return;
         new Set(null, originalCloth).Attach(bear);
@@ -168,6 +157,7 @@ public sealed class WFCMallBearMachine : WFBehaviour
 
     void Ok_OnPointerDown(object sender, Vector2 position)
     {
+        if (socket.Live()?.FirstChild == null) return;
         originalCloth = currentCloth;
         Celebrate();
     }

@@ -161,6 +161,26 @@ public sealed class ToyShopTests : InMall
         AssertIsFree("yo-yo");
     }
 
+    [Fact]
+    public void ABoxThatIsThrownAwayTakesItsContentsAlong()
+    {
+        Open("ToyShop", 1);
+        var box = Thing("honey-gift-box");
+        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        Carry("yo-yo", box.WorldPosition + new Vector2(0, 1.2f));
+        var home = The<Transform>("toy-shelf").Position.X;
+        box.DestroyMe();
+        stage.Wait(35);
+        // After a while both are back where they belong, each for itself.
+        for (var day = 1; day <= 2; day++)
+        {
+            AssertIsFree("yo-yo");
+            Assert.Equal(home, Thing("yo-yo").WorldPositionX, 1.5f);
+            Assert.Equal(0, The<WFSocket>("honey-gift-box/inside").Count);
+            Open("ToyShop", 1);
+        }
+    }
+
     [Theory]
     [InlineData("girl")]
     [InlineData("rose-gift-box")]
