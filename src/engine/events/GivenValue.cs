@@ -9,11 +9,12 @@ public class GivenValue
     public int? Whole;
     public bool? Switch;
     public EngineObject? Thing;
+    public Sprite? Picture;
 
     object? boxed;
 
     /// <summary>Made once, since clips and machines hand it over again and again.</summary>
-    public object? Boxed => boxed ??= (object?)Text ?? (object?)Number ?? (object?)Whole ?? (object?)Switch ?? Thing.Live();
+    public object? Boxed => boxed ??= (object?)Text ?? (object?)Number ?? (object?)Whole ?? (object?)Switch ?? Thing.Live() ?? Picture.Live();
 
     /// <summary>Calls a method with it on one component, or on all of an object; with nothing when there is none.</summary>
     internal void CallOn(EngineObject target, string method)

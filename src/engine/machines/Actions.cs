@@ -16,6 +16,21 @@ public sealed class CallAction : MachineAction
     }
 }
 
+/// <summary>Calls a method on the object and all that it hangs in, such as the frame of a picture. Nobody has to have it.</summary>
+public sealed class CallUpAction : MachineAction
+{
+    [MethodName] public string Method = "";
+
+    /// <summary>What is handed over.</summary>
+    public GivenValue[] Values = [];
+
+    protected internal override void Entered()
+    {
+        NamedCalls.CallUp(Machine.Object, Method, Array.ConvertAll(Values, static value => value.Boxed));
+        Finish();
+    }
+}
+
 /// <summary>Waits, so that the state finishes later.</summary>
 public sealed class WaitAction : MachineAction
 {

@@ -38,7 +38,7 @@ public sealed class HomeTapTests : AtHome
     public void ALullabyPlaysOnInTheMorning()
     {
         Open("ChildrenRoom", 0.1f);
-        SceneObject Mobile() => Scenes.All<WFCHomeSoundController>().Find(static one => one.Name == "mobile")!.Object;
+        SceneObject Mobile() => Scenes.All<WFCHomeCribToy>()[0].Object;
         Tap(Mobile());
         Assert.Equal("music-box", Heard("music-box"));
         Open("ChildrenRoom", 0.1f);

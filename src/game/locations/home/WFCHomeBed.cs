@@ -1,0 +1,31 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A bed whose blanket lies on whoever is in it.</summary>
+public sealed class WFCHomeBed : WFBehaviour
+{
+    public SceneObject? blanket;
+    WFSocket? socket;
+
+    protected override void Started()
+    {
+        if (!Fill(out socket)) return;
+        socket.OnReceivedObject += HandleReceived;
+        socket.OnRemovedObject += HandleRemoved;
+    }
+
+    protected override void Removed()
+    {
+        if (socket.Live() == null) return;
+        socket!.OnReceivedObject -= HandleReceived;
+        socket.OnRemovedObject -= HandleRemoved;
+    }
+
+    void HandleReceived(object sender, WFDraggableObject sleeper) => ShowBlanket(true);
+
+    void HandleRemoved(object sender, WFDraggableObject sleeper) => ShowBlanket(false);
+
+    void ShowBlanket(bool shows)
+    {
+        if (blanket.Live() is { } cover) cover.Active = shows;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Wrenfold.Custom;
+
+/// <summary>The further this curtain is drawn, the darker is the room.</summary>
+public sealed class WFCHomeCurtainDarkness : WFECurtainSliding
+{
+    public WFSprites? darkness;
+
+    protected override void OnPointerDrag(object sender, Vector2 position)
+    {
+        base.OnPointerDrag(sender, position);
+        if (darkness.Live() is not { } dark) return;
+        var drawn = (Scale.X - minFloat) / (maxFloat - minFloat);
+        foreach (var display in dark.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) display.Color = Color.White with { A = drawn };
+    }
+}

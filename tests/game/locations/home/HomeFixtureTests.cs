@@ -1,0 +1,131 @@
+using Wrenfold.Custom.Home;
+
+namespace Wrenfold.Tests;
+
+/// <summary>What hangs on the walls and stands by the beds of the home.</summary>
+public sealed class HomeFixtureTests : AtHome
+{
+    static Vector2 MiddleOf(Component thing) => thing.Object.First<Collider>()!.Bounds.Centre.Flat();
+
+    static T The<T>() where T : Component => Scenes.All<T>()[0];
+
+    void Drag(WFDraggableObject thing, Vector2 to) =>
+        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to).Rest(0.2f).Up().Rest(1);
+
+    [Fact]
+    public void APaintingSwingsAndShowsTheSamePictureInTheMorning()
+    {
+        Open("LivingRoom", 0.1f);
+        WFCHomePainting Painting() => The<WFCHomePainting>();
+        float Angle() => MathF.Abs(Maths.AngleBetween(0, Painting().LocalRotation));
+        string Shown() => Assert.Single(Painting().frames, static frame => frame.Active).Name;
+        var seen = Shown();
+        for (var i = 0; i < 3; i++)
+        {
+            finger.Tap(MiddleOf(Painting()));
+            var widest = 0f;
+            for (var j = 0; j < 30; j++, stage.Frames(1)) widest = MathF.Max(widest, Angle());
+            Assert.InRange(widest, 4, 25);
+            stage.Wait(12);
+            Assert.InRange(Angle(), 0, 1);
+            seen += " " + Shown();
+        }
+        Assert.Equal("boat mountain flowers boat", seen);
+        finger.Tap(MiddleOf(Painting()));
+        for (var day = 2; day <= 3; day++)
+        {
+            Open("LivingRoom", 0.1f);
+            Assert.Equal("mountain", Shown());
+        }
+        finger.Tap(MiddleOf(Painting()));
+        Assert.Equal("flowers", Shown());
+    }
+
+    [Fact]
+    public void ADrawingMovesInItsFrame()
+    {
+        Open("ChildrenRoom", 0.15f);
+        WFSocket Frame() => The<WFCHomeOnReceiveDrawing>().Object.First<WFSocket>()!;
+        string World() => string.Join(' ', The<WFCHomeDrawingPreview>().backgroundSRs.Concat(The<WFCHomeDrawingPreview>().foregroundSRs).Select(static display => display.Sprite?.Name ?? "none"));
+        string State() => Thing("drawing-rocket").Object.First<ContentMachine>()!.Current;
+        // From the wall above it, so that the view does not scroll.
+        Thing("drawing-rocket").WorldPosition = Frame().WorldPosition + new Vector2(0, 1.9f);
+        Drag(Thing("drawing-rocket"), Frame().WorldPosition + new Vector2(0, 0.4f));
+        for (var day = 1; day <= 3; day++)
+        {
+            Assert.Equal(("drawing-rocket", "moves", "art/home/drawing-frame/night set/alien"), (Frame().FirstChild?.Name, State(), World()));
+            Open("ChildrenRoom", 0.15f);
+        }
+        Drag(Thing("drawing-rocket"), Frame().WorldPosition + new Vector2(0, -3));
+        Assert.Equal((0, "still", "none none"), (Frame().Count, State(), World()));
+    }
+
+    [Fact]
+    public void AnAlarmClockWakesAllBeds()
+    {
+        Open("Bedroom", 0.2f);
+        var beds = The<WFCHomeWakeUp>().rsockets.ConvertAll(static bed => bed.GetTarget<WFSocket>()!);
+        var (father, girl) = (Person("father"), Person("little-sister"));
+        Assert.True(beds[0].Receive(father.DraggableObject) && beds[1].Receive(girl.DraggableObject));
+        stage.Wait(1);
+        Assert.False(father.AreEyesOpen || girl.AreEyesOpen);
+        finger.Tap(MiddleOf(The<WFCHomeWakeUp>()));
+        stage.WaitUntil(() => father.AreEyesOpen);
+        stage.WaitUntil(() => girl.AreEyesOpen);
+        Assert.Equal((CharState.Sleeping, beds[0].Object), (father.charState, father.Object.Parent!.First<WFSocket>()?.Object ?? father.Object.Parent.Parent));
+    }
+
+    [Fact]
+    public void ADrawnCurtainDarkensTheRoomUntilItIsOpened()
+    {
+        Open("Bedroom", 0.35f);
+        WFCHomeCurtainDarkness Curtain() => Scenes.All<WFCHomeCurtainDarkness>().Find(static one => one.Name == "curtain-left")!;
+        float Dark() => Curtain().darkness!.MainSprite!.Color.A;
+        void Pull(float by)
+        {
+            var from = MiddleOf(Curtain());
+            finger.Down(from).Rest(0.1f);
+            for (var i = 1; i <= 15; i++) finger.Move(from + new Vector2(by * i / 15, 0));
+            finger.Up().Rest(0.3f);
+        }
+        Assert.Equal(0, Dark());
+        Pull(1);
+        Assert.Equal(1, Dark());
+        Open("Bedroom", 0.35f);
+        Assert.Equal((1, 1), (Dark(), Curtain().Scale.X));
+        Pull(-1);
+        Assert.Equal(0, Dark());
+    }
+
+    [Fact]
+    public void ATelephoneShowsWhoIsThereWhileItsHandsetIsOff()
+    {
+        Open("Hall", 0.9f);
+        WFSocket Fork() => The<WFCHomeWallPhoneScreen>().Object.First<WFSocket>()!;
+        bool Shows() => The<WFCHomeWallPhoneScreen>().rPhoneScreenAnimation.Target!.IsShown;
+        Assert.False(Shows());
+        Drag(Thing("handset"), new(Fork().WorldPosition.X + 1, 1));
+        for (var day = 1; day <= 3; day++)
+        {
+            Assert.True(Shows() && The<WFCHomeWallPhoneScreen>().rPhoneScreenAnimation.Target!.First<WFEObjectAnimation>()!.isPlaying);
+            Open("Hall", 0.9f);
+        }
+        Drag(Thing("handset"), Fork().WorldPosition);
+        Assert.Equal((1, false), (Fork().Count, Shows()));
+    }
+
+    [Fact]
+    public void ABlanketCoversWhoeverLiesInTheCot()
+    {
+        Open("ChildrenRoom", 0.1f);
+        WFCHomeBed Cot() => The<WFCHomeBed>();
+        Assert.True(Cot().blanket!.IsShown);
+        var baby = Person("baby-brother");
+        Drag(baby.DraggableObject, new(Cot().WorldPosition.X + 2, 0.5f));
+        Assert.False(Cot().blanket!.IsShown);
+        Open("ChildrenRoom", 0.1f);
+        Assert.False(Cot().blanket!.IsShown);
+        Drag(Person("baby-brother").DraggableObject, Cot().WorldPosition);
+        Assert.True(Cot().blanket!.IsShown);
+    }
+}
