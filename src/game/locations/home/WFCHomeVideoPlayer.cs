@@ -72,7 +72,10 @@ public sealed class WFCHomeVideoPlayer : WFBehaviour
 
     void HandleRemovedObject(object sender, WFDraggableObject thing) => RemoveDisc();
 
-    void HandlePointerDown(object sender, Vector2 position)
+    void HandlePointerDown(object sender, Vector2 position) => Press();
+
+    /// <summary>As a finger on the screen does, or on the remote control.</summary>
+    public void Press()
     {
         if (IsPlaying) PauseDisc();
         else PlayDisc(0);

@@ -55,6 +55,24 @@ public sealed class DiscTests : AtHome
     }
 
     [Fact]
+    public void TheRemoteControlDoesWhatATapOnTheScreenDoes()
+    {
+        Open("LivingRoom", 0.8f);
+        void Press() => finger.Tap(Thing("remote").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.8f);
+        for (var i = 0; i < 3; i++)
+        {
+            Press();
+            Assert.Equal(i % 2 == 0, Television.background!.Object.Active);
+        }
+        Give(Thing("disc-8"), Television.discSocket);
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.Equal(i % 2 == 0, Television.IsPlaying);
+            Press();
+        }
+    }
+
+    [Fact]
     public void TheLittlePlayerBeginsAnewWithEachTap()
     {
         Open("LivingRoom", 0.9f);
