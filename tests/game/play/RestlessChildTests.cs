@@ -160,6 +160,8 @@ public sealed class RestlessChildTests
             if (carrier.DraggableObject != thing) return IsAtHome(carrier.DraggableObject);
             if (carrier.IsInMenu()) return true;
         }
+        // On the trampoline they jump until somebody catches them.
+        if (thing.Object.FirstAbove<WFCHomeJump>() != null) return true;
         // The taxi waits behind the fence with its driver.
         if (thing.Object.FirstAbove<WFCHomeTaxiCar>() != null) return true;
         // They fall by themselves, and no finger catches them.

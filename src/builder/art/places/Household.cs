@@ -7,20 +7,6 @@ namespace Wrenfold.Builder.Art.Places;
 /// <summary>What keeps a home in order, and what waits to be found in it.</summary>
 static class Household
 {
-    /// <summary>A round friend that drives along the floor; its eyes are a part, so that it can look and sleep.</summary>
-    public static Piece RobotVacuum(string c = "teal") => new Piece()
-        .Part("body", Shadow(190, .16) + Rect(-84, -22, 168, 22, "night", 11)
-            + Path("M-92,-22 q0,-52 92,-52 q92,0 92,52 q0,10 -12,10 h-160 q-12,0 -12,-10z", Deep("fog", .1))
-            + Path("M-92,-24 q0,-50 88,-50 q82,0 84,50 q0,8 -10,8 h-152 q-10,0 -10,-8z", "white")
-            + Path("M-92,-24 h172 q0,8 -10,8 h-152 q-10,0 -10,-8z", c) + Rect(-26, -88, 52, 18, Deep(c, .15), 9) + Rect(-26, -88, 46, 15, c, 7.5))
-        .Part("eyes", Rect(-46, -60, 84, 28, "plum", 14) + Sides(s => Oval(-4 + s * 20, -46, 7, 8, "mint")), -4, -46)
-        .Spare("asleep", Rect(-46, -60, 84, 28, "plum", 14) + Sides(s => Line($"M{-12 + s * 20},-46 q8,7 16,0", "mint", 5)), -4, -46)
-        .Part("brush", Line("M84,-8 l22,4 M84,-8 l18,-8", "honey", 6), 84, -8);
-
-    public static Piece VacuumDock(string c = "fog") =>
-        Shadow(150) + Rect(-70, -14, 140, 14, Deep(c, .25), 7) + Body(-52, -104, 104, 94, c, 22, 8) + Oval(-4, -66, 20, 20, "white")
-            + Path("M1,-83 l-16,21 h10 l-4,16 l16,-21 h-10z", "lime");
-
     public static Piece FeatherDuster(string c = "pink") =>
         Line("M0,-6 V-70", Deep("wood", .2), 11) + Line("M-1,-6 V-70", "wood", 7)
             + Each(7, i => Put(Path("M0,6 q-26,-34 0,-78 q26,44 0,78z", i % 2 == 0 ? c : Lite(c, .35)), 0, -70, 1, (i - 3) * 22 * (i % 2 == 0 ? 1
