@@ -39,7 +39,7 @@ sealed class Play(Window window, Options options)
             }
             window.Show();
             if (!hasRoom) Begin();
-            else
+            else if (WFSharing.Instance.HasWorld)
             {
                 walk?.GoOn(Stopwatch.GetElapsedTime(begin));
                 drawing?.GoOn(Stopwatch.GetElapsedTime(begin));

@@ -13,6 +13,8 @@ namespace Wrenfold.Builder;
 /// A part turns around its `data-pivot`. The drawing's own place is the element with the id "pivot", else 0,0, or the middle of
 /// a page that begins there. An element with an id such as "point-seat" marks the point "seat". Neither is drawn.
 /// &lt;use href="set/cat"/> shows a drawing of the set, 32 wide and high.
+/// What is wider than a view has `data-tiles="6,5"`: so many columns and rows, whose names are numbers from "1". They all share the
+/// drawing's own place, and only those that are seen take memory.
 /// </remarks>
 public sealed partial class FileSource(string folder, SetSource set) : IDrawingSource
 {
@@ -103,11 +105,20 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
 
         // Whatever lies outside the groups, such as colours that they share, belongs to every part.
         var common = string.Concat(svg.Elements().Where(element => element.Name.LocalName is "defs" or "style"));
-        return new(
-            Draw(string.Concat(svg.Elements().Except(hidden)), pivot),
-            groups.ToDictionary(Id, group => Draw(common + group, points.GetValueOrDefault(Id(group), pivot))));
+        var whole = Draw(string.Concat(svg.Elements().Except(hidden)), pivot);
+        return new(whole, svg.Attribute("data-tiles") is { } tiles
+            ? Cut(whole, ToNumbers(tiles.Value))
+            : groups.ToDictionary(Id, group => Draw(common + group, points.GetValueOrDefault(Id(group), pivot))));
 
         Drawing Draw(string inner, Vector2 around) => new(inner, box[0], box[1], box[2], box[3], around) { Points = points };
+    }
+
+    static Dictionary<string, Drawing> Cut(Drawing whole, float[] count)
+    {
+        var (columns, width, height) = ((int)count[0], whole.Width / count[0], whole.Height / count[1]);
+        return Enumerable.Range(0, columns * (int)count[1]).ToDictionary(
+            static i => $"{i + 1}",
+            i => whole with { Left = whole.Left + i % columns * width, Top = whole.Top + i / columns * height, Width = width, Height = height, IsTile = true });
     }
 
     /// <summary>Where something is seen in any state, in whole numbers. Only drawing it tells: cuts and masks hide much of the outlines.</summary>

@@ -39,18 +39,18 @@ public static class Cameras
         SceneLight.Update();
         picture++;
         ClearBars();
+        TakeAbove(DrawOrder.Above);
         for (var i = 0; i < cameras.Count; i++) cameras[i].Draw(displays, picture);
-        DrawAbove(DrawOrder.Above);
+        if (!batcher.Quads.IsEmpty) GraphicsDevice.Current.Draw(DrawTarget.Window, new(0, 0, Screen.Width, Screen.Height), DrawTarget.Window.PixelView, batcher);
+        batcher.Clear();
         TellSeen(displays);
         TellSeen(DrawOrder.Above);
     }
 
-    /// <summary>Draws what lies over the whole window. Its places are pixels.</summary>
-    static void DrawAbove(List<Display> displays)
+    /// <summary>Takes up what lies over the whole window, in pixels. It is known before the world is drawn, which could else take the place of its pictures.</summary>
+    static void TakeAbove(List<Display> displays)
     {
-        if (displays.Count == 0) return;
-        var window = new Rect(0, 0, Screen.Width, Screen.Height);
-        var view = new Box(default, new(window.Width, window.Height, 0));
+        var view = new Box(default, new(Screen.Width, Screen.Height, 0));
         var draws = GraphicsDevice.Current.HasWindow && !SkipsWindow;
         Camera.PixelsPerUnit = 1;
         foreach (var display in displays)
@@ -59,8 +59,9 @@ public static class Cameras
             display.SeenIn = picture;
             if (draws) display.Write(batcher, MaskInteraction.None);
         }
-        if (draws) GraphicsDevice.Current.Draw(DrawTarget.Window, window, DrawTarget.Window.PixelView, batcher);
-        batcher.Clear();
+        if (!draws) return;
+        Pictures.BeginWindow();
+        Pictures.See(batcher, 1);
     }
 
     static void TellSeen(List<Display> displays)

@@ -12,7 +12,6 @@ sealed class Picture : Texture
     readonly int index;
     PicturePage? page;
     Vector2 corner, share;
-    int lastSeen = -1;
     bool isHalf;
 
     internal Picture(AtlasFile file, int index) : base(file.Sprites[index].Width, file.Sprites[index].Height) => (this.file, this.index) = (file, index);
@@ -20,7 +19,10 @@ sealed class Picture : Texture
     /// <summary>It is about to be drawn, and the device does not have it, or not as large as it is shown.</summary>
     internal bool IsMissing { get; set; }
 
-    internal bool IsSeen => lastSeen == Clock.FrameNumber;
+    /// <summary>The number of the window's picture that showed it last.</summary>
+    internal int LastSeen { get; private set; } = -1;
+
+    internal bool IsSeen => LastSeen == Pictures.Window;
 
     /// <summary>How many pixels it takes on a page.</summary>
     internal (int Width, int Height) Room => isHalf ? (Width / 2, Height / 2) : (Width, Height);
@@ -29,7 +31,7 @@ sealed class Picture : Texture
     /// <param name="density">How many pixels of the target a unit of the quads' places takes.</param>
     internal void See(ReadOnlySpan<Quad> quads, float density)
     {
-        lastSeen = Clock.FrameNumber;
+        LastSeen = Pictures.Window;
         if (page == null && !IsMissing)
         {
             isHalf = true;
@@ -64,7 +66,7 @@ sealed class Picture : Texture
             GraphicsDevice.Current.Upload(onto.Texture, level, new(x >> level, (y >> level) + row, width >> level, rows), MemoryMarshal.AsBytes(pixels)));
     }
 
-    /// <summary>Its page begins anew. What is seen in this very frame comes back at once.</summary>
+    /// <summary>Its page begins anew. What is seen now comes back at once.</summary>
     internal void Leave()
     {
         page = null;

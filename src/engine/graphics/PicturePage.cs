@@ -11,10 +11,13 @@ sealed class PicturePage(int width, int height)
 
     internal List<Picture> Pictures { get; } = [];
 
-    /// <summary>The number of the frame in which it was last empty.</summary>
-    internal int Begun { get; private set; } = Clock.FrameNumber;
+    /// <summary>The number of the load in which it was last empty.</summary>
+    internal int BegunIn { get; private set; }
 
-    /// <summary>How much of it this frame shows, from 0 to 1.</summary>
+    /// <summary>The number of the window's picture that showed something of it last.</summary>
+    internal int LastSeen => Pictures.Count == 0 ? 0 : Pictures.Max(static picture => picture.LastSeen);
+
+    /// <summary>How much of it is shown, from 0 to 1.</summary>
     internal float SeenShare
     {
         get
@@ -52,11 +55,11 @@ sealed class PicturePage(int width, int height)
         return best;
     }
 
-    internal void BeginAnew()
+    internal void BeginAnew(int load)
     {
         foreach (var picture in Pictures) picture.Leave();
         Pictures.Clear();
         Array.Clear(columns);
-        Begun = Clock.FrameNumber;
+        BegunIn = load;
     }
 }

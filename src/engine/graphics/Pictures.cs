@@ -11,20 +11,31 @@ static class Pictures
     /// <summary>More only while more is seen at once.</summary>
     const int UsualPages = 3;
 
+    /// <summary>For so many pictures of the window a page that is not seen waits for a new use: whoever looks about soon needs it again.</summary>
+    const int Patience = 15;
+
     /// <summary>A page that shows more than this stays as it is.</summary>
     const float BusyShare = 0.75f;
 
     static readonly List<PicturePage> pages = [];
     static readonly List<Picture> missing = [];
     static readonly Batcher placed = new();
+    static int loads;
+
+    /// <summary>Counts the pictures of the window. What the last one showed is needed until the next one begins, also while others are drawn in between.</summary>
+    internal static int Window { get; private set; }
+
+    internal static void BeginWindow()
+    {
+        if (++Window % Patience == 0) DropSpare();
+    }
 
     /// <summary>Answers the same quads with the pages on which their pictures lie.</summary>
     /// <param name="density">How many pixels of the target a unit of the quads' places takes.</param>
     internal static Batcher Place(Batcher batcher, float density)
     {
         // All are noted first, so that none makes room for another.
-        foreach (ref readonly var run in batcher.Runs)
-            if (run.State.Texture is Picture picture) picture.See(batcher.Quads.Slice(run.First, run.Count), density);
+        See(batcher, density);
         if (missing.Count > 0) LoadMissing();
 
         placed.Clear();
@@ -37,6 +48,13 @@ static class Pictures
         return placed;
     }
 
+    /// <summary>Notes that these quads are about to be drawn.</summary>
+    internal static void See(Batcher batcher, float density)
+    {
+        foreach (ref readonly var run in batcher.Runs)
+            if (run.State.Texture is Picture picture) picture.See(batcher.Quads.Slice(run.First, run.Count), density);
+    }
+
     /// <summary>Reads a picture before the next drawing.</summary>
     internal static void Miss(Picture picture)
     {
@@ -47,7 +65,7 @@ static class Pictures
 
     static void LoadMissing()
     {
-        DropSpare();
+        loads++;
         // The tallest go first: so they fill a page best. One that begins anew adds to the list.
         missing.Sort(static (one, other) => other.Room.Height.CompareTo(one.Room.Height));
         for (var i = 0; i < missing.Count; i++)
@@ -61,9 +79,9 @@ static class Pictures
             if (pages[i].TryTake(picture)) return true;
         if (pages.Count(IsUsual) < UsualPages) return false;
 
-        var idle = pages.Where(static page => IsUsual(page) && page.Begun != Clock.FrameNumber).MinBy(static page => page.SeenShare);
+        var idle = pages.Where(static page => IsUsual(page) && page.BegunIn != loads).MinBy(static page => page.SeenShare);
         if (idle == null || idle.SeenShare > BusyShare) return false;
-        idle.BeginAnew();
+        idle.BeginAnew(loads);
         return idle.TryTake(picture);
     }
 
@@ -83,8 +101,8 @@ static class Pictures
         for (var i = pages.Count - 1; i >= 0; i--)
         {
             var page = pages[i];
-            if (page.SeenShare > 0 || (IsUsual(page) && spare-- <= 0)) continue;
-            page.BeginAnew();
+            if (Window - page.LastSeen < Patience || (IsUsual(page) && spare-- <= 0)) continue;
+            page.BeginAnew(loads);
             page.Texture.RemoveNow();
             pages.RemoveAt(i);
         }

@@ -47,7 +47,8 @@ public sealed class WFEBlackboard : WFInteractive
     protected override void Created()
     {
         base.Created();
-        texture = new(texwidth, texheight) { Name = "blackboard" };
+        // It is never shown much smaller than it is, and changes all the time: small copies of it would only take time.
+        texture = new(texwidth, texheight) { Name = "blackboard", Levels = 1 };
         texture.Clear(Color.Clear);
         if (board.Live() is { } image) image.Texture = texture;
         FillFromCildren(out box);
