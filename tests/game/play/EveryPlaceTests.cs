@@ -78,7 +78,7 @@ public sealed class EveryPlaceTests : IDisposable
         foreach (var touched in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>())
         {
             // What no finger reaches at present is touched by none.
-            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true }) continue;
+            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true } || !Places.IsInReach(touched)) continue;
             // A map moves with the finger.
             if (touched.Object.Has<GPSMapSlider>()) continue;
             // The top of a pile is lifted by a real finger alone.

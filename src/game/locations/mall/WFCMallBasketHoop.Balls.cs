@@ -2,8 +2,11 @@ namespace Wrenfold.Custom;
 
 public sealed partial class WFCMallBasketHoop
 {
-    /// <summary>How much of a ball has to be free for another one to lie beside it.</summary>
-    const float Nearness = 0.95f;
+    /// <summary>What comes back to where it was may be lower by a hair.</summary>
+    const float Hair = 0.01f;
+
+    /// <summary>Seconds for each unit that a ball rolls aside.</summary>
+    const float Rolling = 0.4f;
 
     readonly Dictionary<Transform, Routine?> flights = [];
 
@@ -65,7 +68,7 @@ public sealed partial class WFCMallBasketHoop
             yield return Wait.Inner(Move(ball, ball.Position.Flat() + edge.push, edge.duration, Spin(ball, ball.Position.Flat() + edge.push)));
             isHeld = !isActive;
         }
-        else isHeld &= bottom.Y >= targets[cover.index].transform!.Position.Y;
+        else isHeld &= bottom.Y >= targets[cover.index].transform!.Position.Y - Hair;
         yield return Wait.Inner(Drop(ball, 0, isHeld));
     }
 
@@ -93,10 +96,15 @@ public sealed partial class WFCMallBasketHoop
             var to = new Vector2(x, place.Position.Y + radius);
             if (level == targets.Length - 1) to = FreePlace(ball, to, radius, ballArea!);
             else if (level == cover.index && isHeld && !isActive) to = FreePlace(ball, to, radius, cover.sortingGroup!);
+            else if (level <= cover.index) to = Within(cover.sortingGroup!, to, radius);
             yield return Wait.Inner(Move(ball, to, Vector2.Distance(ball.Position.Flat(), to) * step.duration, Spin(ball, to), size));
         }
-        if (level == cover.index + 1) AddBallToCover(ball);
-        else LayInto(ballArea!.Object, ball);
+        var isKept = level == cover.index + 1;
+        var rest = FreePlace(ball, ball.Position.Flat(), RadiusOf(ball), isKept ? cover.sortingGroup! : ballArea!);
+        yield return Wait.Inner(Move(ball, rest, Vector2.Distance(ball.Position.Flat(), rest) * Rolling, Spin(ball, rest)));
+        if (!isKept) LayInto(ballArea!.Object, ball);
+        else if (isActive && level < targets.Length) yield return Wait.Inner(Drop(ball, level));
+        else AddBallToCover(ball);
     }
 
     Steps Move(Transform ball, Vector2 to, float duration, float rotateDirection, Vector2? scale = null)
@@ -117,29 +125,30 @@ public sealed partial class WFCMallBasketHoop
 
     float Spin(Transform ball, Vector2 to) => -2 * Transform.ToLocal(to.At(0)).X;
 
-    /// <summary>Balls lie side by side, as long as there is room.</summary>
+    /// <summary>Balls lie side by side; the fuller the place, the closer. In the tray they roll to its left end.</summary>
     Vector2 FreePlace(Transform ball, Vector2 wanted, float radius, Component area)
     {
-        var bounds = area.Object.First<Collider>()!.Bounds;
-        var (left, right) = (bounds.Left + radius, bounds.Right - radius);
-        var at = wanted with { X = Math.Clamp(wanted.X, left, right) };
-        for (var away = 0f; away < right - left; away += radius / 4)
-        {
-            foreach (var x in (ReadOnlySpan<float>)[at.X + away, at.X - away])
-            {
-                if (x < left || x > right || !IsFree(ball, at with { X = x }, radius, area)) continue;
-                return goals[ball] = at with { X = x };
-            }
-        }
-        return at;
+        var near = Within(area, area == ballArea ? wanted with { X = float.MinValue } : wanted, radius);
+        var width = area.Object.First<Collider>()!.Bounds.Size.X;
+        for (var gap = 1.8f * radius; gap > 0; gap -= radius / 4)
+            for (var away = 0f; away < width; away += radius / 10)
+                foreach (var x in (ReadOnlySpan<float>)[near.X + away, near.X - away])
+                    if (near with { X = x } is var place && Within(area, place, radius) == place && IsFree(ball, place, gap, area)) return goals[ball] = place;
+        return near;
     }
 
-    bool IsFree(Transform ball, Vector2 place, float radius, Component area)
+    static Vector2 Within(Component area, Vector2 place, float radius)
+    {
+        var bounds = area.Object.First<Collider>()!.Bounds;
+        return place with { X = Math.Clamp(place.X, bounds.Left + radius, bounds.Right - radius) };
+    }
+
+    bool IsFree(Transform ball, Vector2 place, float gap, Component area)
     {
         foreach (var lying in area.Transform.Children)
-            if (lying != ball && !flights.ContainsKey(lying) && ColliderOf(lying) != null && Vector2.Distance(lying.Position.Flat(), place) < 2 * Nearness * radius) return false;
+            if (lying != ball && !flights.ContainsKey(lying) && ColliderOf(lying) != null && Vector2.Distance(lying.Position.Flat(), place) < gap) return false;
         foreach (var (flying, goal) in goals)
-            if (flying != ball && Vector2.Distance(goal, place) < 2 * Nearness * radius) return false;
+            if (flying != ball && Vector2.Distance(goal, place) < gap) return false;
         return true;
     }
 

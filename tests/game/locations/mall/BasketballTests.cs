@@ -91,8 +91,19 @@ public sealed class BasketballTests : IDisposable
     public void BallsLieSideBySide()
     {
         Open();
-        foreach (var ball in Balls) Feed(ball);
+        var aside = -1.6f;
+        foreach (var ball in Balls)
+        {
+            Feed(ball, aside);
+            stage.Wait(1);
+            Assert.InRange(ball.WorldPositionX, Keeper.First<Collider>()!.Bounds.Left, Keeper.First<Collider>()!.Bounds.Right);
+            aside += 1.6f;
+        }
         stage.Wait(4);
+        AssertApart(Keeper, 5);
+
+        // A tap lets them hop.
+        finger.Tap(OwnBall).Rest(3);
         AssertApart(Keeper, 5);
         PressButton();
         stage.Wait(2);
@@ -104,7 +115,7 @@ public sealed class BasketballTests : IDisposable
         var balls = place.AllBelow<Transform>().FindAll(one => IsIn(place, one) && one.Object.First<IInput>() != null);
         Assert.Equal(count, balls.Count);
         balls.Sort(static (a, b) => a.Position.X.CompareTo(b.Position.X));
-        for (var i = 1; i < count; i++) Assert.InRange(balls[i].Position.X - balls[i - 1].Position.X, 0.5f * balls[i].LocalScale.X, 9);
+        for (var i = 1; i < count; i++) Assert.InRange(balls[i].Position.X - balls[i - 1].Position.X, 0.4f * balls[i].LocalScale.X, 9);
     }
 
     /// <summary>At no moment of its way can a ball be lost over night.</summary>
