@@ -61,7 +61,7 @@ public sealed class ParticleEffect : Behaviour
     bool isPaused;
 
     /// <summary>Seconds since it began, in this round.</summary>
-    public float Time { get; private set; }
+    public float Time { get; set; }
 
     public bool IsEmitting { get; private set; }
 

@@ -168,6 +168,8 @@ public sealed class RestlessChildTests
         if (thing.Object.Has<WFERainDrop>()) return true;
         // The other pages of a list wait out of sight.
         if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;
+        // The tools of a game beside the rooms lie in their places.
+        if (thing.Object.FirstAbove<PowerupDraggablePlacer>()?.targetSocket is { } place) return thing.Object.Parent == place.Object;
         // What waits in a spawner is nowhere.
         if (!thing.Object.Active && thing.Object.FirstAbove<WFSpawnerBase>() != null) return true;
         // The claw alone gets behind its glass.

@@ -74,4 +74,15 @@ public sealed class BearGameTests : IDisposable
         for (var i = 0; i < 400; i++) Bear.SoapBear(foam, Bear.Transform.Position);
         Assert.InRange(Bear.foamPieces.Count, 11, 200);
     }
+
+    [Fact]
+    public void AWindowHiddenOverItShowsTheHouseAgain()
+    {
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(2);
+        Assert.Null(Scenes.First<BearController>());
+        Assert.Equal(3.84f, WFCameraManager.Instance!.CameraTransform!.Position.Y, 2);
+        Assert.True(Scenes.First<BottomMenu>()!.Object.IsShown);
+    }
 }

@@ -27,10 +27,19 @@ public sealed class BalloonSpawner : Behaviour
     public Transform? balloonsRoot;
     int prevIndex = -2;
 
-    protected override void Started()
+    /// <summary>One that lies beside a room begins anew with each visit.</summary>
+    protected override void SwitchedOn()
     {
         if (Instacnce.Live() == null) Instacnce = this;
         Run(Spawner());
+    }
+
+    protected override void SwitchedOff()
+    {
+        if (Instacnce == this) Instacnce = null;
+        // They would hang in the air when it is shown again.
+        if (balloonsRoot.Live() is not { } left) return;
+        foreach (var balloon in left.Children) balloon.Object.Remove();
     }
 
     public Steps Spawner()
