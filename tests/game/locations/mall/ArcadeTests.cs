@@ -139,7 +139,7 @@ public sealed class ArcadeTests : IDisposable
         var photo = Assert.Single(Photos);
         Assert.Equal(Booth.moveTo, photo.WorldPosition);
         Assert.Equal(seen, Seen(photo), 0.05f);
-        var place = Booth.moveTo + new Vector2(3, 1);
+        var place = Booth.moveTo + new Vector2(1.4f, 1);
         Carry(photo, place);
 
         Open(1);
