@@ -1,6 +1,6 @@
 namespace Wrenfold.Core;
 
-/// <summary>The lower front of a vehicle: a finger there means the vehicle, not the legs of whoever sits behind it.</summary>
+/// <summary>The lower front of a vehicle: a finger there means the vehicle or its door, not the legs of whoever sits behind it.</summary>
 public sealed class FrontPanel : WFBehaviour
 {
     public Vector2 size;

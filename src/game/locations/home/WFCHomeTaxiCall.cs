@@ -45,6 +45,7 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
             pressed.SetCollider(true);
         }
         PlaceCar(carcalled ? stopoffset : startoffset);
+        ShowButton();
         if (carcalled) Show(sprite1);
         else Blink();
         var home = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
@@ -74,6 +75,7 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
             Run(OpenMap(mapDelay));
         }
         button.Live()?.SetCollider(false);
+        ShowButton();
         SeatDriver();
         driving = Run(YMoveCar());
     }
@@ -134,6 +136,12 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
             Show(sprite2);
             yield return delay;
         }
+    }
+
+    /// <summary>A press changes its picture already, but the taxi also comes by itself.</summary>
+    void ShowButton()
+    {
+        if (button.Live()?.Object.First<WFCHomeTaxiButton>() is { } look && look.isOn != carcalled) look.CallTaxi();
     }
 
     void Show(Sprite? sign) => lightSprite.Live()?.Sprite = sign;

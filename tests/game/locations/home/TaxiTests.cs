@@ -19,6 +19,8 @@ public sealed class TaxiTests : AtHome
         PressButton();
         Assert.True(Stop.carcalled);
         Assert.Equal("taxi-driver", Stop.car!.frontSeat[0].FirstChild?.Name);
+        finger.Tap(Stop.car.door!.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.5f);
+        Assert.Equal(1, Stop.car.door.index);
         foreach (var (name, seat) in new[] { "grandma", "little-brother" }.Zip(Stop.car.backSeat))
         {
             TakeOut(Person(name), seat.WorldPosition);
@@ -36,7 +38,7 @@ public sealed class TaxiTests : AtHome
     {
         Assert.Equal(9, WFECharacterController.characters.Count);
         Assert.Equal(9, WFECharacterController.characters.Select(static person => person.Name).Distinct().Count());
-        Assert.True(Stop.carcalled);
+        Assert.True(Stop.carcalled && Stop.button!.Object.First<WFCHomeTaxiButton>()!.isOn);
         Assert.Equal(["grandma", "little-brother"], Stop.car!.backSeat.Select(static seat => seat.FirstChild?.Name));
         foreach (var name in new[] { "grandma", "little-brother" })
         {
