@@ -2,14 +2,14 @@ using System.Diagnostics;
 
 namespace Wrenfold.Bench;
 
-/// <summary>The real home, without a window.</summary>
+/// <summary>The real places, without a window.</summary>
 static class Home
 {
-    internal static void Open(string room)
+    internal static void Open(string room, string place = "home")
     {
         Resources.Open();
-        Scenes.Source = Resources.ScenesOf("home");
-        Scenes.Load("Home");
+        Scenes.Source = Resources.ScenesOf(place);
+        Scenes.Load(1);
         for (var frames = 0; WFGameManager.Instance is not { gameStarted: true } && frames < 300; frames++) World.Step();
         WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
         for (var i = 0; i < 60; i++) World.Step();
@@ -19,13 +19,20 @@ static class Home
     internal static void Rooms()
     {
         using var device = new NoDriver();
-        Open("LivingRoom");
-        foreach (var room in WFGeneralGameManager.Instance!.rooms)
+        var most = 0.0;
+        foreach (var (place, first) in new[] { ("home", "LivingRoom"), ("mall", "Plaza") })
         {
-            WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
-            Console.WriteLine($"room: {Measure.Frames(300)} in {room.RoomName}");
+            Open(first, place);
+            foreach (var room in WFGeneralGameManager.Instance!.rooms)
+            {
+                WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
+                var measure = Measure.Frames(300);
+                most = Math.Max(most, measure.Milliseconds);
+                Console.WriteLine($"room: {measure} in {room.RoomName}");
+            }
+            World.End();
         }
-        World.End();
+        Console.WriteLine(FormattableString.Invariant($"fullest-room: {most:0.00} ms (goal: 2)"));
     }
 
     internal static void Headless()
