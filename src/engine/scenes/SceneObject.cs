@@ -13,6 +13,9 @@ public sealed class SceneObject : EngineObject
     internal StepKinds Hears;
     internal int TriggerLayers;
 
+    /// <summary>Those of its parts that hear of contacts or triggers. One that was removed is off, and hears no more.</summary>
+    internal List<Behaviour>? Listeners;
+
     bool active = true;
     string name;
 
@@ -126,6 +129,7 @@ public sealed class SceneObject : EngineObject
         part.Hears = info.Steps & (StepKinds.Contacts | StepKinds.Triggers);
         if ((part.Hears & StepKinds.Triggers) != 0) part.TriggerLayers = ((Behaviour)part).TriggerLayersHeard;
         (Hears, TriggerLayers) = (Hears | part.Hears, TriggerLayers | part.TriggerLayers);
+        if (part.Hears != 0) (Listeners ??= new(1)).Add((Behaviour)part);
         if (part is Transform transform) Replace(transform);
         else Parts.Add(part);
         return part;

@@ -225,12 +225,12 @@ static class Contacts
 
     static void Tell(SceneObject thing, Collider other, bool isTrigger, in Contact contact, News news)
     {
-        if (isTrigger ? (thing.TriggerLayers & 1 << other.Object.Layer) == 0 : (thing.Hears & StepKinds.Contacts) == 0) return;
-        for (var i = 0; i < thing.PartCount; i++)
+        if (thing.Listeners is not { } listeners) return;
+        for (var i = 0; i < listeners.Count; i++)
         {
-            var part = thing.Part(i);
-            if (isTrigger ? (part.TriggerLayers & 1 << other.Object.Layer) == 0 : (part.Hears & StepKinds.Contacts) == 0) continue;
-            if (part is not Behaviour { IsOn: true } behaviour) continue;
+            var behaviour = listeners[i];
+            if (isTrigger ? (behaviour.TriggerLayers & 1 << other.Object.Layer) == 0 : (behaviour.Hears & StepKinds.Contacts) == 0) continue;
+            if (!behaviour.IsOn) continue;
             try
             {
                 switch (isTrigger, news)
