@@ -13,6 +13,7 @@ public sealed class BearGameTests : IDisposable
         stage.WaitUntil(static () => Scenes.First<MinigameStartScreen_Bear>()?.playButton != null);
         stage.Wait(0.5f);
         Scenes.First<MinigameStartScreen_Bear>()!.playButton!.SimulatePointerUp(default);
+        stage.Frames(2);
     }
 
     public void Dispose() => days.Dispose();
@@ -84,5 +85,16 @@ public sealed class BearGameTests : IDisposable
         Assert.Null(Scenes.First<BearController>());
         Assert.Equal(3.84f, WFCameraManager.Instance!.CameraTransform!.Position.Y, 2);
         Assert.True(Scenes.First<BottomMenu>()!.Object.IsShown);
+    }
+
+    [Theory, InlineData(1024, 768), InlineData(1920, 1080), InlineData(2400, 1080)]
+    public void EveryToolIsInTheSmallestPicture(int width, int height)
+    {
+        (Screen.Width, Screen.Height) = (width, height);
+        stage.Frames(5);
+        var view = WFCameraBounds.Instance!.Rect;
+        foreach (var tool in Scenes.All<PowerupDraggablePlacer>())
+            foreach (var picture in tool.Object.All<SpriteDisplay>())
+                Assert.True(picture.Bounds.Min.X > view.xMin && picture.Bounds.Max.X < view.xMax, tool.Object.Name);
     }
 }

@@ -114,4 +114,24 @@ public sealed class DailyGiftTests : IDisposable
         stage.Wait(2);
         Assert.False(timer.giftTimer.Target!.Active);
     }
+
+    [Fact]
+    public void NothingIsTakenOutOfTheHandsInACloseUpGame()
+    {
+        Open("LivingRoom");
+        stage.Wait(100);
+        Scenes.All<MinigameStartButton>().Find(static one => one.Object.Name == "bear")!.minigameStarter!.Click();
+        stage.WaitUntil(static () => Scenes.First<MinigameScreen>()?.playButton != null);
+        stage.Wait(0.5f);
+        Scenes.First<MinigameScreen>()!.playButton!.SimulatePointerUp(default);
+        stage.Wait(0.2f);
+        var shower = Scenes.First<ShowerController>()!.GetObject<WFDraggableObject>()!;
+        finger.Down(shower).Rest(0.1f).Move(shower.WorldPosition - Vector2.UnitX, 0.3f).Rest(25);
+        Assert.Equal((null, false), (shower.CurrentSocketParent, IsOpen));
+        finger.Up();
+        MinigameStarter.Instance!.StopMinigame();
+        stage.Wait(1);
+        Go("Hall");
+        stage.WaitUntil(static () => IsOpen);
+    }
 }

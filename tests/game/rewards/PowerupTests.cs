@@ -52,6 +52,7 @@ public sealed class PowerupTests : IDisposable
     {
         Begin();
         Amount("hearts").Amount = hearts;
+        Assert.Equal(!isInUse, Scenes.First<Powerup_Bombs>()!.asleep!.Active);
         Tap<Powerup_Bombs>();
         Assert.Equal((left, 0, isInUse), (Amount("hearts").Amount, Amount("bombs").Amount, Game.activePowerup.Live() != null));
         Assert.Equal(isInUse, Scenes.First<Powerup_Bombs>()!.XButton!.Active);

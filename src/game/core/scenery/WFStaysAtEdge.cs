@@ -6,10 +6,13 @@ public sealed class WFStaysAtEdge : Behaviour
     /// <summary>Below 0 from the right edge.</summary>
     public float distance = 1;
 
+    /// <summary>From the middle. In a wide picture it stays there.</summary>
+    public float farthest = 100;
+
     protected override void Frame()
     {
         if (WFCameraBounds.Instance is not { } view) return;
-        var x = distance - MathF.CopySign(view.Rect.width / 2, distance);
+        var x = MathF.CopySign(MathF.Min(farthest, view.Rect.width / 2 - MathF.Abs(distance)), -distance);
         if (Transform.LocalPosition.X != x) Transform.LocalPosition = Transform.LocalPosition with { X = x };
     }
 }

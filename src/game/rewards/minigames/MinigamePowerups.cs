@@ -16,6 +16,9 @@ public abstract class MinigamePowerups : Behaviour
     /// <summary>Shown while it is in use.</summary>
     public SceneObject? XButton;
     public SceneObject? powerupCounterObject, powerupBuyButton;
+
+    /// <summary>Lies over it as long as the next one can't be paid.</summary>
+    public SceneObject? asleep;
     public WorldText? powerupAmount, powerupPriceText;
     public SoundClip? activateSound;
     [Unsaved] public SceneObject? powerupObject;
@@ -23,12 +26,28 @@ public abstract class MinigamePowerups : Behaviour
 
     protected static MinigameController Game => MinigameController.Instance!;
 
+    bool CanPay => priceCurrency!.Amount >= powerupPrice;
+
     protected override void Started()
     {
         if (powerupPriceText.Live() is { } price) price.Text = $"{powerupPrice}";
         activate = new(this, activateSound, positional: false);
         BindButton();
         UpdatePowerupCounter();
+        ShowWhetherItSleeps();
+        priceCurrency!.OnAmountChanged += PriceCurrency_OnAmountChanged;
+    }
+
+    protected override void Removed()
+    {
+        if (priceCurrency.Live() is { } price) price.OnAmountChanged -= PriceCurrency_OnAmountChanged;
+    }
+
+    void PriceCurrency_OnAmountChanged(CurrencyType currency, int amount) => ShowWhetherItSleeps();
+
+    void ShowWhetherItSleeps()
+    {
+        if (asleep.Live() is { } cover) cover.Active = !CanPay;
     }
 
     public void UpdatePowerupCounter()
@@ -48,8 +67,13 @@ public abstract class MinigamePowerups : Behaviour
         }
         if (powerupCurrency!.Amount < 1)
         {
-            if (priceCurrency!.Amount < powerupPrice) return;
-            priceCurrency.Amount -= powerupPrice;
+            if (!CanPay)
+            {
+                // Like a head that says "not yet".
+                Tweens.PunchPlace(powerupBuyButton!, new() { X = 0.1f, Time = 0.6f });
+                return;
+            }
+            priceCurrency!.Amount -= powerupPrice;
             powerupCurrency.Amount++;
         }
         UpdatePowerupStatus();
