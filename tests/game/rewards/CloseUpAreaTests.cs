@@ -11,6 +11,7 @@ public sealed class CloseUpAreaTests : IDisposable
     public void Dispose() => days.Dispose();
 
     static WFCameraManager Cameras => WFCameraManager.Instance!;
+    static bool IsCalendarKeptBack => Scenes.First<WFDayReward>()!.shouldNotShow.Invoke();
     static float Height => MathF.Round(Cameras.CameraTransform!.Position.Y, 2);
 
     T Open<T>(string room, float share) where T : CloseUpStart
@@ -20,6 +21,7 @@ public sealed class CloseUpAreaTests : IDisposable
         stage.Finger().Tap(start.Transform.Position.Flat() + new Vector2(0, 0.3f));
         stage.Wait(0.5f);
         Assert.Equal((24, true, true), (Height, start.game!.IsShown, Cameras.currentRoom!.DisableSliderInThisRoom));
+        Assert.True(IsCalendarKeptBack);
         return start;
     }
 
@@ -55,6 +57,7 @@ public sealed class CloseUpAreaTests : IDisposable
         Assert.Equal(1, dirt.Color.A);
 
         start.CloseGame();
+        Assert.False(IsCalendarKeptBack);
         Assert.Equal((3.84f, false, false), (Height, start.game!.IsShown, Cameras.currentRoom!.DisableSliderInThisRoom));
     }
 

@@ -19,6 +19,7 @@ public abstract class CloseUpStart : Behaviour, IHandleBackButton
         clickable.OnPointerDown += Clickable_OnPointerDown;
         WFSharing.onBeforeSave += PutAway;
         WFSharing.onAfterLoad += HandleAfterLoad;
+        if (Scenes.First<WFDayReward>() is { } calendar) calendar.shouldNotShow += () => isOpen;
     }
 
     protected override void Removed()
