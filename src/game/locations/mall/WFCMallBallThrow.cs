@@ -57,16 +57,19 @@ public sealed class WFCMallBallThrow : WFBehaviour
     {
         var ball = (WFClickableObject)sender;
         if (!startPoints.Remove(ball, out var start)) return;
-        var height = Vector2.Distance(start, position) * forceY;
         var half = ball.EventCollider!.Bounds.Size.Flat() / 2;
-        var target = ball.WorldPosition + new Vector2((position.X - start.X) * forceX, height);
+        WFCDebugLogDisplayer.OwnPrinter($"EXTENTS = {half}");
+        var force = new Vector2((position.X - start.X) * forceX, Vector2.Distance(start, position) * forceY);
+        WFCDebugLogDisplayer.OwnPrinter($"FORCE = {force}");
+        var target = ball.WorldPosition + force;
+        WFCDebugLogDisplayer.OwnPrinter($"0 {target}");
         target = new(Clamp(target.X, half.X, limitX), Clamp(target.Y, half.Y, limitY));
 
         flying.Remove(ball.Transform);
         flying.Add(ball.Transform);
         Tweens.MoveTo(ball.Object, new()
         {
-            Name = Flight, Owner = this, InPlane = target, Time = height * throwDuration, Ease = throwType, Then = () => OnMoveToComplete(ball.Transform),
+            Name = Flight, Owner = this, InPlane = target, Time = force.Y * throwDuration, Ease = throwType, Then = () => OnMoveToComplete(ball.Transform),
         });
     }
 

@@ -6,6 +6,9 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
     /// <summary>So close to its full width a curtain is drawn.</summary>
     const float Gap = 0.06f;
 
+    /// <summary>Seconds in which it draws itself.</summary>
+    const float DrawTime = 0.4f;
+
     public RComponent? rClickable;
 
     /// <summary>Has the paper.</summary>
@@ -30,6 +33,9 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
 
     /// <summary>The newest photograph lies on top.</summary>
     [Stored] int counter;
+
+    /// <summary>Somebody waits for a photograph. When the day ends meanwhile, it is taken in the morning.</summary>
+    [Stored] bool isDue;
 
     WFClickableObject? clickable;
     WFEClickObjectAnimation? anim;
@@ -57,6 +63,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         paper.OnDraggableSpawned += Spawner_OnDraggableSpawned;
         if (curtain.Fill(out anim)) cd = anim.frameSpeed * 2;
         SaveCare.Of(this).Settle(BeforeSave);
+        if (isDue) CallLater(nameof(GenerateNewItem), psDelay);
     }
 
     protected override void Removed()
@@ -73,15 +80,23 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         isOpen = clickable!.Fill<WFECurtainSliding>(out var curtain) ? curtain.Scale.X <= curtain.maxFloat - Gap : !isOpen;
         if (anim.Live() != null && onCd) return;
         CancelCalls();
-        onCd = true;
+        onCd = isDue = true;
         CallLater(nameof(PutOnCd), cd);
         CallLater(nameof(GenerateNewItem), psDelay);
+    }
+
+    /// <summary>Draws the curtain as a hand would, wherever it hangs.</summary>
+    public void PressShutter()
+    {
+        if (clickable.Live() is not { } curtain || !curtain.Fill<WFECurtainSliding>(out var cloth)) return;
+        Glide.Scale(this, curtain.Object, new(cloth.maxFloat, cloth.yScale), DrawTime, then: () => curtain.SimulatePointerUp(curtain.WorldPosition));
     }
 
     void PutOnCd() => onCd = false;
 
     void GenerateNewItem()
     {
+        isDue = false;
         if (!isActive || !spawner!.GenerateNewItem() || ps.Live() is not { } flash) return;
         flash.Play();
         WFSoundManager.Instance?.Play(sound);
@@ -122,6 +137,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
     /// <summary>Those that nobody has taken yet are all at their place, or on their way there.</summary>
     void BeforeSave()
     {
+        Glide.Finish(this);
         printing.Stop();
         foreach (var photo in spawner!.spawnTarget.Live()?.Object.AllBelow<WFDraggableObject>() ?? []) photo.WorldPosition = moveTo;
     }

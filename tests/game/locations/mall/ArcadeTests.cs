@@ -120,8 +120,9 @@ public sealed class ArcadeTests : IDisposable
     {
         Open(1);
         var seat = The<WFSocket>("photo-booth/cabin/seat");
-        var clown = Resources.Get<Template>("mall/people/clown")!.Copy((seat.WorldPosition + new Vector2(2.5f, -1.8f)).At(0)).First<WFDraggableObject>()!;
-        stage.Wait(1);
+        var clown = seat.FirstChild!;
+        Carry(clown, Booth.WorldPosition + new Vector2(-4, -0.9f));
+        Assert.Null(seat.FirstChild);
         // A little beside the middle, as children do.
         Carry(clown, seat.WorldPosition + new Vector2(-0.4f, 0.2f));
         Assert.Same(clown, seat.FirstChild);
@@ -153,5 +154,16 @@ public sealed class ArcadeTests : IDisposable
         Pull(shut: true);
         stage.Wait(3);
         Assert.Single(Photos);
+    }
+
+    [Fact]
+    public void TheShutterDrawsTheCurtain()
+    {
+        Open(1);
+        for (var count = 1; count <= 2; count++)
+        {
+            finger.Tap(The<WFClickableObject>("photo-booth/shutter")).Rest(4);
+            Assert.Equal(count, Photos.Count);
+        }
     }
 }
