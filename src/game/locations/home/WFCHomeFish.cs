@@ -64,10 +64,11 @@ public sealed class WFCHomeFish : WFInteractive
         var gift = giftItem!;
         gift.onGiftAllocated -= GiftAllocated;
         WFCameraManager.Instance?.GoToRoom(gift.RoomTag.RoomName, -0.1f, 0);
-        if (draggable.Live() is { } fish && !fish.HaveASocketParent() && aquariumSocket.Live() is { } tank && aquarium.Live() is { Bounds: var water })
+        // Whoever holds it already may keep it.
+        if (draggable.Live() is { } fish && (IsHome || !fish.HaveASocketParent()) && aquarium.Live() is { Bounds: var water })
         {
             var room = RoomIn(water);
-            tank.Receive(fish);
+            Activate();
             WorldPosition = water.Centre.Flat() + new Vector2(Chance.Float(-room.X, room.X), Chance.Float(-room.Y, room.Y));
             WorldPositionZ = 0;
         }

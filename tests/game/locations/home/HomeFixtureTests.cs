@@ -61,6 +61,22 @@ public sealed class HomeFixtureTests : AtHome
     }
 
     [Fact]
+    public void APhotographHasAWorldInTheFrameToo()
+    {
+        Open("ChildrenRoom", 0.15f);
+        static WFCHomeDrawingPreview Preview() => The<WFCHomeDrawingPreview>();
+        Scenes.All<WFClickSpawner>().Find(static paper => paper.Object.FirstAbove<WFEPhotoCamera>() != null)!.GenerateNewItem();
+        var print = Scenes.All<WFETextureSaver>().Find(static print => print.Name == "photograph")!.Object.First<WFDraggableObject>()!;
+        Assert.True(The<WFCHomeOnReceiveDrawing>().Object.First<WFSocket>()!.Receive(print));
+        stage.Wait(0.2f);
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.Equal("art/home/drawing-frame/party", Assert.Single(Preview().backgroundSRs).Sprite?.Name);
+            Open("ChildrenRoom", 0.15f);
+        }
+    }
+
+    [Fact]
     public void AnAlarmClockWakesAllBeds()
     {
         Open("Bedroom", 0.2f);

@@ -52,8 +52,10 @@ public sealed class AquariumTests : AtHome
         IsSwimming(Fish);
     }
 
-    [Fact]
-    public void AFishThatIsWonComesIntoTheTank()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFishThatIsWonSwimsInTheTank(bool isThere)
     {
         Open("Hall");
         static WFDraggableObject Golden() => Scenes.All<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "golden-fish")!;
@@ -62,6 +64,12 @@ public sealed class AquariumTests : AtHome
         WFUtilities.FreeTransform(Golden().Object);
         Golden().WorldPosition = WFCameraBounds.Instance!.WorldPosition;
         stage.Wait(0.2f);
+        if (isThere)
+        {
+            Assert.True(Golden().Object.First<WFCHomeFish>()!.aquariumSocket!.Receive(Golden()));
+            Golden().Active = false;
+            Golden().Active = true;
+        }
         Golden().Object.First<WFGiftItem>()!.AllocateGift(0, null);
         stage.Wait(1);
         Assert.Equal("LivingRoom", Cameras.CurrentRoom!.RoomName);
