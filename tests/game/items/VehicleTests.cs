@@ -163,7 +163,7 @@ public sealed class VehicleTests : AtHome
 
         Tap();
         stage.Wait(2);
-        finger.Down(Plane().Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.4f);
+        finger.Down(Plane().Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
         Assert.True(Plane() is { IsMoving: true, LocalRotation: 0 });
         finger.Move(new Vector2(start.X, 1)).Rest(0.2f).Up().Rest(1);
         Tap();

@@ -87,8 +87,8 @@ public sealed class ToyShopTests : InMall
         {
             var (figure, other) = (The<Transform>("toy-dummy/figure").Object, stage.Finger(1));
             Assert.False(figure.Active);
-            finger.Down(Thing("small-bear")).Rest(0.4f);
-            other.Down(Thing("hero-bear").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.4f);
+            finger.Down(Thing("small-bear")).Rest(0.6f);
+            other.Down(Thing("hero-bear").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
             Assert.True(figure.Active);
             Assert.EndsWith("dummy-queen", figure.FirstBelow<SpriteDisplay>()!.Sprite!.Name);
             finger.Up();
@@ -123,6 +123,20 @@ public sealed class ToyShopTests : InMall
         // The lid beside it closes it as well.
         finger.Tap(Thing("gift-box").WorldPosition + new Vector2(-1, 0.5f)).Rest(1.5f);
         Assert.True(The<Transform>("gift-box/lid/closed").Object.Active);
+    }
+
+    /// <summary>A small child presses long, and the tip of the finger rolls.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.2f, 0.1f)]
+    [InlineData(0.4f, 0)]
+    [InlineData(0.4f, 0.1f)]
+    public void ALongTapOpensABoxToo(float seconds, float roll)
+    {
+        Open("ToyShop", 1);
+        var middle = Thing("honey-gift-box").WorldPosition + new Vector2(0, 0.5f);
+        finger.Down(middle).Move(middle + new Vector2(roll, 0), 0.03f).Rest(seconds).Up().Rest(1);
+        Assert.True(The<Transform>("honey-gift-box/lid/open").Object.Active);
     }
 
     static void AssertIsFree(string name)
