@@ -49,4 +49,18 @@ public sealed class HomeBathroomTests : AtHome
         finger.Tap(shower.switcher!.EventCollider!.Bounds.Centre.Flat()).Rest(0.5f);
         Assert.Equal((false, 0f), (father.visualData.isMakeupChanged, father.visualData.makeupRenderer.Color.A));
     }
+
+    [Fact]
+    public void APetComesOutOfTheShowerClean()
+    {
+        Open("Bathroom", 0.1f);
+        var shower = Scenes.All<WFCHomeShower>()[0];
+        var dog = Pet("dog");
+        TakeOut(dog, shower.place!.WorldPosition);
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        dog.SetDirtPatterns();
+        finger.Tap(shower.switcher!.EventCollider!.Bounds.Centre.Flat()).Rest(5.5f);
+        Assert.Null(dog.dirtPatterns);
+    }
 }
