@@ -116,8 +116,8 @@ public sealed class ThreeDaysTests : IDisposable
                 if (touched.Live() is not { Object: { IsShown: true, Parent: var above } } || above?.FirstAbove<WFECharacterController>() != null) continue;
                 // Others lie on it, and no finger gets at it; or it falls on one of its kind, or beside.
                 if (touched.Object.First<PhysicsBody>() is { Works: false } || touched.Object.Has<WFEStackable>()) continue;
-                // Whatever else a night changes: in the morning all suitcases are closed.
-                if (touched.Object.Has<WFEScannedSuitcase>()) continue;
+                // Whatever else a night changes: in the morning all suitcases are closed, and whoever was woken sleeps again.
+                if (touched.Object.Has<WFEScannedSuitcase>() || touched.Object.Has<WFCHomeWakeUp>()) continue;
                 ((IInput)touched).PointerDown(touched.WorldPosition);
                 ((IInput)touched).PointerUp(touched.WorldPosition);
             }
