@@ -55,6 +55,7 @@ public sealed class RestTests : AtHome
         var (father, teddy, sleeper) = (Person("father"), Thing("teddy-bear"), Place(bed, place));
         var floor = sleeper.WorldPosition with { Y = 0.6f };
         Go("Bedroom", Cameras.currentRoom!.ShareOf(floor.X));
+        if (sleeper.Object.FirstBelow<WFECharacterController>() is { } guest) TakeOut(guest, floor - new Vector2(3, 0));
         TakeOut(father, floor);
         // Else the room comes back up while the bear is on its way.
         Tray.HideMenu(true);

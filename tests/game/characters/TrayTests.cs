@@ -143,12 +143,13 @@ public sealed class TrayTests : AtHome
     {
         Open("LivingRoom", 0.35f);
         ShowTray("AdultFemale");
+        var standing = Tray.GetMenuData()["AdultFemale"].Count();
         Lift(Person("father"));
         finger.Move(finger.Place with { Y = -1 }).Rest(0.2f);
-        Assert.Single(Tray.GetMenuData()["AdultFemale"]);
+        Assert.Equal(standing + 1, Tray.GetMenuData()["AdultFemale"].Count());
         Person("father").Object.Remove();
         stage.Wait(0.2f);
-        Assert.Empty(Tray.GetMenuData()["AdultFemale"]);
+        Assert.Equal(standing, Tray.GetMenuData()["AdultFemale"].Count());
     }
 
     [Fact]
@@ -167,7 +168,7 @@ public sealed class TrayTests : AtHome
         var middle = (Person("left").WorldPositionX + Person("right").WorldPositionX) / 2;
         Lift(Person("father"));
         finger.Move(new(middle + finger.Place.X - Person("father").WorldPositionX, -1)).Rest(0.5f).Up().Rest(1);
-        Assert.Equal(["left", "father", "right"], WFECharacterController.characters.Where(person => person.Transform.Parent == row).OrderBy(static person => person.WorldPositionX).Select(static person => person.Name));
+        Assert.Equal(["left", "father", "right", "grandpa"], WFECharacterController.characters.Where(person => person.Transform.Parent == row).OrderBy(static person => person.WorldPositionX).Select(static person => person.Name));
     }
 
     [Fact]

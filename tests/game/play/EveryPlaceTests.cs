@@ -58,12 +58,13 @@ public sealed class EveryPlaceTests : IDisposable
         {
             if (thing.Live() == null || !thing.Object.IsShown || !Places.IsInReach(thing) || thing.Physics.DraggableCollider is not { Works: true } touched) continue;
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(thing.WorldPositionX));
-            var (before, under) = (thing.WorldPosition, thing.Object.Parent);
+            // A rocking chair rocks on.
+            var (before, under) = (thing.LocalPosition, thing.Object.Parent);
             finger.Down(touched.Bounds.Centre.Flat()).Rest(0.4f);
             // A fish swims on.
             var isHeld = thing.IsMoving && !thing.Object.Has<WFCHomeFish>();
             finger.Up().Rest(0.8f);
-            if (isHeld && (under != thing.Object.Parent || Vector2.Distance(before, thing.WorldPosition) > 0.15f)) astray.Add($"{thing.Name} from {before} on {under?.Path} to {thing.WorldPosition} on {thing.Object.Parent?.Path}");
+            if (isHeld && (under != thing.Object.Parent || Vector2.Distance(before, thing.LocalPosition) > 0.15f)) astray.Add($"{thing.Name} from {before} on {under?.Path} to {thing.LocalPosition} on {thing.Object.Parent?.Path}");
         }
         Assert.True(astray.Count == 0, string.Join("\n", astray));
     }

@@ -81,8 +81,9 @@ public sealed class HomeFixtureTests : AtHome
     {
         Open("Bedroom", 0.2f);
         var beds = The<WFCHomeWakeUp>().rsockets.ConvertAll(static bed => bed.GetTarget<WFSocket>()!);
-        var (father, girl) = (Person("father"), Person("little-sister"));
-        Assert.True(beds[0].Receive(father.DraggableObject) && beds[1].Receive(girl.DraggableObject));
+        // The girl lies there already.
+        var (father, girl) = (Person("father"), Person("little-cousin"));
+        Assert.True(beds[0].Receive(father.DraggableObject));
         stage.Wait(1);
         Assert.False(father.AreEyesOpen || girl.AreEyesOpen);
         finger.Tap(MiddleOf(The<WFCHomeWakeUp>()));
