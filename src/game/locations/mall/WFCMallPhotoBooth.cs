@@ -89,7 +89,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
     public void PressShutter()
     {
         if (clickable.Live() is not { } curtain || !curtain.Fill<WFECurtainSliding>(out var cloth)) return;
-        Glide.Scale(this, curtain.Object, new(cloth.maxFloat, cloth.yScale), DrawTime, then: () => curtain.SimulatePointerUp(curtain.WorldPosition));
+        Glide.Scale(this, curtain.Object, new(cloth.maxFloat, cloth.yScale), DrawTime, then: () => Clickable_OnPointerUp(this, curtain.WorldPosition));
     }
 
     void PutOnCd() => onCd = false;
