@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -9,6 +10,9 @@ sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GLDevice device;
+
+    /// <summary>Logging out, or a terminal that closes, ends the game as a press on the window's cross does: with a save.</summary>
+    readonly PosixSignalRegistration[] ends;
 
     public Window(string title, int width, int height)
     {
@@ -34,12 +38,15 @@ sealed unsafe class Window : IDisposable
         if (context == null) throw new StartException($"The graphics of this computer do not offer OpenGL 3.3 ({SDL_GetError()}).");
         KeepsPace = true;
         device = new(static name => SDL_GL_GetProcAddress(name));
+        ends = [PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close), PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close)];
     }
 
     /// <summary>Hidden or minimised: nobody sees it.</summary>
     public bool IsAway { get; private set; }
 
     public bool IsClosed { get; private set; }
+
+    void Close(PosixSignalContext signal) => signal.Cancel = IsClosed = true;
 
     /// <summary>From now on the world is drawn here.</summary>
     public void ShowWorld()
@@ -151,6 +158,7 @@ sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        foreach (var end in ends) end.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_Quit();
