@@ -14,6 +14,8 @@ public sealed class Days : IDisposable
     {
         Close();
         stage = new();
+        // The clocks on the walls begin with the same time each morning.
+        Clock.Date = static () => DateTime.Today.AddHours(9);
         if (expected != null) stage.Expect(expected);
         Folders.Use(Folder, Place);
         Places.Open(stage, Place);
