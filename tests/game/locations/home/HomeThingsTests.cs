@@ -88,7 +88,7 @@ public sealed class HomeThingsTests : AtHome
         Open("Garden", 0.2f);
         var place = Place("water-butt", "place").WorldPosition;
         Assert.False(LooksLeft());
-        Carry(Thing("watering-can"), place + new Vector2(0, 0.4f));
+        Carry(Thing("watering-can"), place + new Vector2(0, 1.4f));
         Assert.True(LooksLeft());
         Open("Garden", 0.2f);
         Assert.True(LooksLeft());
