@@ -36,8 +36,8 @@ public sealed class TaxiTests : AtHome
 
     void AssertAllAreBack()
     {
-        Assert.Equal(9, WFECharacterController.characters.Count);
-        Assert.Equal(9, WFECharacterController.characters.Select(static person => person.Name).Distinct().Count());
+        Assert.Equal(16, WFECharacterController.characters.Count);
+        Assert.Equal(16, WFECharacterController.characters.Select(static person => person.Name).Distinct().Count());
         Assert.True(Stop.carcalled && Stop.button!.Object.First<WFCHomeTaxiButton>()!.isOn);
         Assert.Equal(["grandma", "little-brother"], Stop.car!.backSeat.Select(static seat => seat.FirstChild?.Name));
         foreach (var name in new[] { "grandma", "little-brother" })
