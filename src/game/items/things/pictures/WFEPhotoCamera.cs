@@ -98,7 +98,8 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
     /// <summary>Who stands before the camera, as they look in this moment, on white paper.</summary>
     Texture Print(WFECharacterController somebody)
     {
-        var print = new DrawTarget(Width, Height) { Name = "photograph" };
+        // It is shown about as large as it is: smaller copies would only hold up the shutter.
+        var print = new DrawTarget(Width, Height) { Name = "photograph", Levels = 1 };
         print.Clear(Color.White);
         if (somebody.Head.Live() is not { Sprite: { } face } head || somebody.DraggableObject.Sprites is not { } figure) return print;
         var size = new Vector2(Width - 2 * Rim, Height - Rim - Foot);
