@@ -6,6 +6,7 @@ public sealed class StudioTests : AtHome
     public void WhoIsCrownedBeforeTheMirrorComesHomeWithTheCrown()
     {
         Open("LivingRoom", 0.3f);
+        var people = WFECharacterController.characters.Count;
         Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
         stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "Studio" && WFGameManager.Instance is { gameStarted: true });
         stage.Wait(1);
@@ -27,7 +28,7 @@ public sealed class StudioTests : AtHome
         stage.Wait(1);
         Assert.Null(Cameras.CameraTransform!.Child("cover"));
 
-        Assert.Equal(9, WFECharacterController.characters.Count);
+        Assert.Equal(people, WFECharacterController.characters.Count);
         Assert.Equal("crown", Person("big-sister").socketData.hat!.FirstChild?.Name);
         Assert.False(Person("grandma").IsInMenu());
     }

@@ -61,6 +61,8 @@ public sealed class BedTests : AtHome
         Open("Bedroom", 0.45f);
         var bed = Bed<WFEBed>();
         (bool, string) State() => (bed.blanket!.Object.Active, LookOf(bed.pillowTarget1!));
+        Assert.Equal((true, "lying"), State());
+        Carry(Person("little-cousin"), bed.WorldPosition + new Vector2(4, -1));
         Assert.Equal((false, "standing"), State());
         for (var night = 0; night < 2; night++)
         {

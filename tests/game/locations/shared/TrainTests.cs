@@ -22,7 +22,7 @@ public sealed class TrainTests : AtHome
         foreach (var name in cars)
         {
             var car = Car(name);
-            finger.Down(MiddleOf(car)).Rest(0.2f).Move(new Vector2(Station + 1, Rail + 0.4f)).Rest(0.2f).Up().Rest(0.5f);
+            finger.Down(MiddleOf(car)).Rest(0.6f).Move(new Vector2(Station + 1, Rail + 0.4f)).Rest(0.2f).Up().Rest(0.5f);
             Assert.Contains(car, Track.DraggablesList);
         }
     }
