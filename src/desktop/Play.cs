@@ -108,9 +108,22 @@ sealed class Play(Window window, Options options)
         if (options.Before != null) OwnProgram.TellShown(options.Before);
         SayHowLong("first-room");
         Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
+        Prepare();
         // What only the start needed goes back while the child takes in the first picture of the room.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         next = clock.Elapsed.TotalSeconds;
+    }
+
+    /// <summary>Where the processor draws, the first drawing into a picture, and the first of such a picture, take longer than a frame: a child's shall not.</summary>
+    static void Prepare()
+    {
+        // Such a driver compiles anew for sizes that are no powers of two.
+        var (paper, print) = (new DrawTarget(20, 20), new DrawTarget(20, 20));
+        paper.Fill(new(0, 0, 20, 20), Color.White);
+        print.Draw(paper, new Rect(0, 0, 8, 8));
+        print.ReadPixel(0, 0);
+        paper.RemoveNow();
+        print.RemoveNow();
     }
 
     void SayHowLong(string what)
