@@ -1,21 +1,9 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The machines of the arcade, at each moment in which a day can end.</summary>
-public sealed class ArcadeTests : IDisposable
+public sealed class ArcadeTests : InMall
 {
-    readonly Days days = new() { Place = "mall" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(float share)
-    {
-        stage = days.Open("Arcade", share);
-        finger = stage.Finger();
-    }
-
-    static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => ("/" + one.Object.Path).EndsWith("/" + path))!;
+    void Open(float share) => Open("Arcade", share);
 
     static WFCMallClawMachine Machine => The<WFCMallClawMachine>("claw-machine");
 
@@ -24,12 +12,6 @@ public sealed class ArcadeTests : IDisposable
     static Sprite? Toy(WFDraggableObject ball) => ball.Object.First<WFEBallWithToy>()!.toySprite!.Sprite;
 
     void Press() => finger.Tap(The<WFClickableObject>("claw-machine/button"));
-
-    void Carry(WFDraggableObject thing, Vector2 to)
-    {
-        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-        finger.Down(middle).Rest(0.3f).Move(to + middle - thing.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(1.5f);
-    }
 
     [Fact]
     public void EachPressBringsAnotherToy()

@@ -1,19 +1,9 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The frog of the arcade, which eats basketballs.</summary>
-public sealed class BasketballTests : IDisposable
+public sealed class BasketballTests : InMall
 {
-    readonly Days days = new() { Place = "mall" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open()
-    {
-        stage = days.Open("Arcade", 0);
-        finger = stage.Finger();
-    }
+    void Open() => Open("Arcade", 0);
 
     static WFCMallBasketHoop Frog => Scenes.First<WFCMallBasketHoop>()!;
     static string Score => Frog.rscore!.GetTarget<WorldText>()!.Text;

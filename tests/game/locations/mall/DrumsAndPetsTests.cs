@@ -1,27 +1,9 @@
 namespace Wrenfold.Tests;
 
 /// <summary>A drum kit that plays whoever sits down, and a pet shop that shows who lives there.</summary>
-public sealed class DrumsAndPetsTests : IDisposable
+public sealed class DrumsAndPetsTests : InMall
 {
-    readonly Days days = new() { Place = "mall" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(string room, float share)
-    {
-        stage = days.Open(room, share);
-        finger = stage.Finger();
-    }
-
     static WFDraggableObject Thing(string name, WFBehaviour near) => Places.Thing(name, near.WorldPosition);
-
-    void Carry(WFDraggableObject thing, Vector2 to)
-    {
-        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-        finger.Down(middle).Rest(0.1f).Move(to + middle - thing.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(1.5f);
-    }
 
     [Fact]
     public void WhoeverSitsDownAtTheDrumsPlaysWithBothHands()

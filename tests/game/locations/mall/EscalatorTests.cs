@@ -1,23 +1,13 @@
 namespace Wrenfold.Tests;
 
 /// <summary>People ride between the floors, and whoever is on the way when the day ends is somewhere in the morning.</summary>
-public sealed class EscalatorTests : IDisposable
+public sealed class EscalatorTests : InMall
 {
-    readonly Days days = new() { Place = "mall" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
     static WFCMallEscalator Escalator => Scenes.First<WFCMallEscalator>()!;
 
     static string Shown => WFCameraManager.Instance!.currentRoom!.RoomName;
 
-    void Open(string room = "GroundFloor", float share = 0.5f)
-    {
-        stage = days.Open(room, share);
-        finger = stage.Finger();
-    }
+    void Open() => Open("GroundFloor", 0.5f);
 
     static WFDraggableObject Person(string name) => Assert.Single(Scenes.All<WFECharacterController>(inactiveToo: true), one => one.Name == name).DraggableObject;
 

@@ -1,20 +1,8 @@
 namespace Wrenfold.Tests;
 
 /// <summary>Money comes out of a pig and out of a till, today and tomorrow.</summary>
-public sealed class MallMoneyTests : IDisposable
+public sealed class MallMoneyTests : InMall
 {
-    readonly Days days = new() { Place = "mall" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(string room, float share)
-    {
-        stage = days.Open(room, share);
-        finger = stage.Finger();
-    }
-
     [Fact]
     public void FourPressesUnlockThePigAndOneMorePays()
     {

@@ -1,19 +1,9 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The rocket of the arcade, which circles over the moon.</summary>
-public sealed class MoonRideTests : IDisposable
+public sealed class MoonRideTests : InMall
 {
-    readonly Days days = new() { Place = "mall" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open()
-    {
-        stage = days.Open("Arcade", 0.5f);
-        finger = stage.Finger();
-    }
+    void Open() => Open("Arcade", 0.5f);
 
     static WFCMallSlotMachine Ride => Scenes.First<WFCMallSlotMachine>()!;
     static Vector2 Rocket => Ride.moveThis!.LocalPosition.Flat();
