@@ -123,6 +123,10 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     public WFSocketTag? CurrentSocketTag { get => _currentSocketTagParent; set => _currentSocketTagParent = value; }
     public bool IsVisibleByCamera => Sprites?.MainSprite.Live() is { IsSeen: true };
     public bool IsMoving => isMoving;
+
+    /// <summary>The finger that holds it has left the place where it took it.</summary>
+    internal bool HasMovedOn => hasMovedOn;
+
     public bool IsFalling => fallingCorutine is { HasEnded: false };
     public float TapDelay { get => tapDelay; set => tapDelay = value; }
     public bool IgnoreDropOverDragables { get => ignoreDropOverDragables; set => ignoreDropOverDragables = value; }

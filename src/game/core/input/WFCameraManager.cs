@@ -203,7 +203,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         {
             var (id, data) = inputsWithObjects[i];
             if (!TryGetPointer(id, out var holding)) continue;
-            if (data.Input.Live() is WFDraggableObject { IsMoving: true }) ScrollWithThings(holding.Place);
+            // Whoever stands at the edge is only lifted at first, and the room waits to see where to.
+            if (data.Input.Live() is WFDraggableObject { IsMoving: true, HasMovedOn: true }) ScrollWithThings(holding.Place);
             onPointerStay?.Invoke(holding.Place);
         }
 

@@ -3,31 +3,8 @@ using Wrenfold.Custom.Airport;
 namespace Wrenfold.Tests;
 
 /// <summary>What a child does in the mall, today and tomorrow.</summary>
-public sealed class MallTests : IDisposable
+public sealed class MallTests : InMall
 {
-    readonly Days days = new() { Place = "mall" };
-    Stage stage = null!;
-    Finger finger = null!;
-
-    public void Dispose() => days.Dispose();
-
-    void Open(string room, float share)
-    {
-        stage = days.Open(room, share);
-        finger = stage.Finger();
-    }
-
-    static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => ("/" + one.Object.Path).EndsWith("/" + path))!;
-
-    /// <summary>Takes somebody or something by its middle, and lets go with its own place there.</summary>
-    void Carry(string name, Vector2 to) => Carry(The<WFDraggableObject>(name), to);
-
-    void Carry(WFDraggableObject thing, Vector2 to)
-    {
-        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
-        finger.Down(middle).Rest(0.1f).Move(to + middle - thing.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(1.5f);
-    }
-
     [Fact]
     public void TheKioskNeverRunsDry()
     {
