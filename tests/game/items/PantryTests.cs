@@ -13,13 +13,17 @@ public sealed class PantryTests : AtHome
 
     static Vector2 MiddleOfBowl => Bowl.WorldPosition + new Vector2(0, 0.4f);
 
+    static Transform FruitInBowl => Bowl.Object.First<Pile>()!.pictures!;
+
+    static Vector2 Fruit(string name) => FruitInBowl.Child(name)!.Position.Flat();
+
     [Fact]
     public void FruitComesOutOfTheBowlIsEatenAndLiesInItAgain()
     {
         Open("LivingRoom");
-        finger.Down(MiddleOfBowl).Move(MiddleOfBowl + new Vector2(-1, -2.2f)).Up().Rest(1.5f);
+        finger.Down(Fruit("strawberry")).Move(MiddleOfBowl + new Vector2(-1, -2.2f)).Up().Rest(1.5f);
         var strawberry = Thing("strawberry");
-        Assert.Equal("xxxxx-", Row(Bowl.Object.First<WFESpawnerContentDisplay>()!.stateObjectsParent!));
+        Assert.Equal("xxxxx-", Row(FruitInBowl));
         Assert.InRange(strawberry.WorldPositionY, 0.1f, 2);
 
         var mouth = Person("little-brother").Object.AllBelow<WFHovering>().Find(static hover => hover.hoverTag.IsEqual(WFTagsDefinitions.DefaultHoverTags.CharMouth))!;
@@ -31,10 +35,25 @@ public sealed class PantryTests : AtHome
         {
             Open("LivingRoom");
             Assert.Equal(6, Bowl.AvailItemsCount);
-            finger.Down(MiddleOfBowl).Move(MiddleOfBowl + new Vector2(-1, -2.2f)).Up().Rest(1.5f);
+            finger.Down(Fruit("strawberry")).Move(MiddleOfBowl + new Vector2(-1, -2.2f)).Up().Rest(1.5f);
             strawberry = Thing("strawberry");
             finger.Down(MiddleOf(strawberry)).Move(MiddleOfBowl).Rest(0.3f).Up().Rest(0.3f);
             Assert.Equal((6, false), (Bowl.AvailItemsCount, strawberry.Object.Active));
+        }
+    }
+
+    [Fact]
+    public void WhatIsTouchedInAPileComesOutOfIt()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("Kitchen", 0.5f);
+            var crate = Scenes.All<Pile>().Find(static one => one.Name == "vegetable-crate")!;
+            var wanted = new[] { "tomato", "corn", "carrot" }[day - 1];
+            var picture = crate.pictures!.Child(wanted)!;
+            finger.Down(picture.Position.Flat()).Move(crate.WorldPosition + new Vector2(day - 2.5f, -0.4f)).Up().Rest(1);
+            Assert.Equal((true, false), (Thing(wanted).Object.Active, picture.Object.Active));
+            Assert.Equal(day, Row(crate.pictures).Count(static one => one == '-'));
         }
     }
 

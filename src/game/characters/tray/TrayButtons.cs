@@ -4,6 +4,8 @@ namespace Wrenfold.Extensions;
 [Requires(typeof(WFButtonListPopup))]
 public sealed class TrayButtons : Behaviour
 {
+    /// <summary>Another row of the same button: while one is used, both stay.</summary>
+    public WFButtonListPopup? partner;
     WFButtonListPopup? row;
 
     protected override void Started()
@@ -11,6 +13,9 @@ public sealed class TrayButtons : Behaviour
         row = Object.First<WFButtonListPopup>()!;
         if (row._button.Live() is { } button) button.pointerClick += CloseTray;
         if (WFCameraManager.Instance is { } cameras) cameras.onPointerDownUnderMenu += Fold;
+        if (partner.Live() is not { } other) return;
+        row.onChildPressed += other.StayOpen;
+        other.onChildPressed += row.StayOpen;
     }
 
     protected override void Removed()

@@ -123,6 +123,11 @@ public sealed class WFButtonListPopup : WFBehaviour
     public void ChildPressed()
     {
         onChildPressed?.Invoke();
+        StayOpen();
+    }
+
+    public void StayOpen()
+    {
         CancelCalls(nameof(Hide));
         CallLater(nameof(Hide), Patience);
     }

@@ -60,8 +60,13 @@ public sealed class WFDayReward : Behaviour
     {
         collectButton!.Clicked += GetDayReward;
         closeButton!.Clicked += CloseDailyRewardPopup;
-        // Takes over its number, by which it is found again when the world has been loaded.
-        foreach (var gift in gifts) gift.item.Target = gift.item.Target;
+        foreach (var gift in gifts)
+        {
+            // Takes over its number, by which it is found again when the world has been loaded.
+            gift.item.Target = gift.item.Target;
+            // Behind closed shutters nobody reaches it.
+            if (gift.dayImage!.Object.First<ButtonElement>() is { } present) present.Clicked += GetDayReward;
+        }
         Hide();
         DailyGiftTimerManager.DailyGiftTimerPointerDown += OnDailyGiftTimerPointerDown;
         while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
@@ -116,7 +121,7 @@ public sealed class WFDayReward : Behaviour
     {
         WFCameraManager.Instance?.DropAllObjects();
         BottomMenu.Instance?.HideMenu(false);
-        WFUtilities.FindComponent<WFButtonListPopup>()?.HideInstant();
+        foreach (var row in Scenes.All<WFButtonListPopup>()) row.HideInstant();
         yield return 1;
         if (!Progress.IsNewDay()) yield break;
         KeepOthersFromTouches();
@@ -189,7 +194,7 @@ public sealed class WFDayReward : Behaviour
 
     public void GetDayReward()
     {
-        if (!collectButton!.Usable || IsUnderWay(getDay)) return;
+        if (!collectButton!.Usable || !collectButton.Object.Active || IsUnderWay(getDay)) return;
         WFSoundManager.Instance?.PlayGiftSound("DailyButton");
         collectButton.Usable = false;
         getDay = Run(YGetDay());
@@ -264,7 +269,7 @@ public sealed class WFDayReward : Behaviour
     {
         if (Progress.currentWeekDay > LastDay || IsUnderWay(dayBegin) || IsUnderWay(getDay)) return;
         currentDay = Progress.currentWeekDay;
-        WFUtilities.FindComponent<WFButtonListPopup>()?.HideInstant();
+        foreach (var row in Scenes.All<WFButtonListPopup>()) row.HideInstant();
         KeepOthersFromTouches();
         SelectCurrentDay();
         closeButton!.Object.Active = true;

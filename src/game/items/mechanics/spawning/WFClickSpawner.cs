@@ -14,6 +14,7 @@ public class WFClickSpawner : WFSpawnerBase
     public bool canSpawn = true;
 
     float oldTime;
+    Vector2 wantedAt;
     WFClickableObject? clickableObject;
 
     /// <summary>Takes its own things back.</summary>
@@ -22,6 +23,9 @@ public class WFClickSpawner : WFSpawnerBase
     public WFClickSpawner() => TimeBetweenSpawnsEnd = 1;
 
     public WFDraggableObject? SpawnedDraggable { get; private set; }
+
+    /// <summary>Chooses among what waits, by the place of the press.</summary>
+    internal Func<List<SceneObject>, Vector2, SceneObject?>? Choice { get; set; }
 
     protected override void Created()
     {
@@ -67,6 +71,7 @@ public class WFClickSpawner : WFSpawnerBase
 
     bool Generate(Vector2 position, bool intoHand)
     {
+        wantedAt = position;
         if (!canSpawn || itemsLeft == 0 || spawnTarget.Live() is not { } target || TakeOut(target, out var left) is not { } item) return false;
         SpawnedDraggable = item;
         item.LocalPosition = Vector2.Zero;
@@ -77,6 +82,8 @@ public class WFClickSpawner : WFSpawnerBase
         Finish(item, left);
         return true;
     }
+
+    private protected override SceneObject Next(List<SceneObject> waiting) => Choice?.Invoke(waiting, wantedAt) ?? base.Next(waiting);
 
     void GiveToFinger(WFDraggableObject item, Vector2 position)
     {

@@ -127,7 +127,7 @@ public abstract class WFSpawnerBase : WFBehaviour
     protected WFDraggableObject? TakeOut(Transform target, out int left)
     {
         left = FindWaiting() - 1;
-        if (left < 0 || !WFUtilities.Fill<WFDraggableObject>(waiting[randomItem ? Chance.Int(0, waiting.Count) : 0], out var item)) return null;
+        if (left < 0 || !WFUtilities.Fill<WFDraggableObject>(Next(waiting), out var item)) return null;
         lastSpawned = (int)item;
         item.Active = true;
         WFUtilities.SetParent(item.Object, target.Object);
@@ -135,6 +135,8 @@ public abstract class WFSpawnerBase : WFBehaviour
         item.LocalPositionZ = 0;
         return item;
     }
+
+    private protected virtual SceneObject Next(List<SceneObject> waiting) => waiting[randomItem ? Chance.Int(0, waiting.Count) : 0];
 
     /// <summary>Puts a thing into the socket at its place, if there is one and it fits.</summary>
     protected static void PutInto(WFSocket socket, WFDraggableObject item, bool playSound)
