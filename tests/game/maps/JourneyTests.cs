@@ -82,6 +82,19 @@ public sealed class JourneyTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("home", "Hall")]
+    [InlineData("mall", "GroundFloor")]
+    public void TheCarButtonShowsTheCarsAndLeadsNowhere(string place, string room)
+    {
+        var stage = Open(place, room);
+        Named<WFInterfaceButton>("cars").Clicked(default);
+        stage.Wait(1);
+        var row = Scenes.First<GPSCreateCarButtonsBehaviour>()!.carButtonParent!;
+        Assert.True(row.IsVisible && row.elements.Count > 0);
+        Assert.Empty(apps.Launched);
+    }
+
     [Fact]
     public void APlaceThatDoesNotOpenCostsNothing()
     {

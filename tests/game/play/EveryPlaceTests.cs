@@ -101,9 +101,9 @@ public sealed class EveryPlaceTests : IDisposable
         }
         Assert.Empty(silent);
 
-        // What moves all the time is no answer.
+        // What moves all the time is no answer, unless that on which it moves does.
         static string PoseOf(Display display) => display.Object.First<ClipPlayer>() is { Clip.Loops: true }
-            ? "" : $"{display.Object.Path} {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles} {(display as SpriteDisplay)?.Sprite?.Name} {display.Object.First<ParticleEffect>()?.IsPlaying}";
+            ? $"{display.Transform.Parent?.WorldScale}" : $"{display.Object.Path} {display.Transform.LocalPosition} {display.Transform.WorldScale} {display.Transform.Angles} {(display as SpriteDisplay)?.Sprite?.Name} {display.Object.First<ParticleEffect>()?.IsPlaying}";
 
         static HashSet<SoundSource> Playing() => [.. Scenes.All<SoundSource>().Where(source => source.IsPlaying)];
     }

@@ -8,6 +8,9 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
 {
     const float TapPause = 1, Haste = 6, Rise = 1.5f, Speck = 0.1f, Jump = 12, FlightTime = 0.2f;
 
+    /// <summary>Orders of the socket: behind the front of the box, and before its lid.</summary>
+    const int Inside = 5, OnLid = 15;
+
     public WFSocket? socket;
 
     /// <summary>The lid, from closed to open.</summary>
@@ -115,7 +118,8 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
     void HandleRecieve(object sender, WFDraggableObject item)
     {
         draggable!.canBeDestroyed = item.canBeDestroyed;
-        if (IsOpen && socket!.Object.IsShown) Begin(YPutInBag(item), () => Keep(item));
+        socket!.SortingOrder = IsOpen ? Inside : OnLid;
+        if (IsOpen && socket.Object.IsShown) Begin(YPutInBag(item), () => Keep(item));
     }
 
     void HandleRemoved(object sender, WFDraggableObject item)
