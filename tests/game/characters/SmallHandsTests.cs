@@ -94,6 +94,8 @@ public sealed class SmallHandsTests : AtHome
     [InlineData("ChildrenRoom", "train", 0.7f)]
     [InlineData("ChildrenRoom", "little-sister", 3)]
     [InlineData("LivingRoom", "little-brother", 4)]
+    [InlineData("Terrace", "fire-bowl", 1.6f)] // beside a pool, where the ground ends
+    [InlineData("Garden", "picnic-basket", 3.4f)] // past a towel on the line
     public void WhatIsLetGoLastLiesInFront(string room, string before, float height)
     {
         Open(room);
@@ -103,6 +105,30 @@ public sealed class SmallHandsTests : AtHome
         stage.Frames(5);
         finger.Down(ball.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(hider.WorldPosition + new Vector2(0, height)).Rest(0.2f).Up().Rest(1);
         Assert.True(IsInView(ball), $"It lies at {ball.WorldPosition}, {before} stands at {hider.WorldPosition}.");
+    }
+
+    [Fact]
+    public void ABallThatHasRolledBehindATunnelComesOut()
+    {
+        Open("ChildrenRoom");
+        var tunnel = Scenes.All<WFClickableObject>().Find(static one => one.Name == "tunnel")!;
+        Go("ChildrenRoom", Cameras.currentRoom!.ShareOf(tunnel.WorldPositionX));
+        var ball = Resources.Get<Template>("soccer-ball")!.Copy(new Vector3(tunnel.WorldPositionX, 1.7f, 0)).First<WFDraggableObject>()!;
+        ball.RestOn(Scenes.All<WFPlacementCollider>().Find(one => one is { Name: "line", Object.Parent.Name: "Ground" } && one.Object.FirstAbove<WFRoom>() == tunnel.Object.FirstAbove<WFRoom>())!);
+        Assert.False(IsInView(ball));
+        stage.Wait(3);
+        Assert.True(IsInView(ball), $"It lies at {ball.WorldPosition}, the tunnel stands at {tunnel.WorldPosition}.");
+    }
+
+    [Fact]
+    public void ADrawingHangsBeforeWhatWouldHideIt()
+    {
+        Open("ChildrenRoom");
+        var tepee = Scenes.All<WFBehaviour>().Find(static one => one is IInput && one.Name == "tepee")!;
+        Go("ChildrenRoom", Cameras.currentRoom!.ShareOf(tepee.WorldPositionX));
+        var drawing = Scenes.All<WFDraggableObject>().Find(static one => one.Name == "drawing-house")!;
+        finger.Down(drawing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(tepee.WorldPosition + new Vector2(0, 1.2f)).Rest(0.2f).Up().Rest(1);
+        Assert.True(IsInView(drawing), $"It hangs at {drawing.WorldPosition}, the tepee stands at {tepee.WorldPosition}.");
     }
 
     [Fact]

@@ -2,6 +2,9 @@ namespace Wrenfold.Core;
 
 public partial class WFDraggableObject
 {
+    /// <summary>Whatever sinks faster has not landed.</summary>
+    const float FallSpeed = 0.5f;
+
     internal void Fall()
     {
         // Under the last line nothing would ever catch it.
@@ -94,7 +97,8 @@ public partial class WFDraggableObject
     protected override void ContactLasts(Contact collision)
     {
         if (collision.PointCount == 0 || SitsInSocket) return;
-        if (IsFalling) EndPassage();
+        // Let go in the middle of a board, it only brushes against that on its way down.
+        if (IsFalling && Physics.Velocity.Y > -FallSpeed) EndPassage();
         if (!isMoving && CurrentPlacementParent == null && !WFUtilities.IsChildOf(Object, collision.Other.Object))
         {
             IgnoreTriggerWhenNotDroppedOnGround = false;
@@ -125,9 +129,8 @@ public partial class WFDraggableObject
         Probe.Box(hits, new(WorldPositionX, start + 99), new(0.055f, 0.1f), 0, -Vector2.UnitY, 9999, PhysicsLayer.SurfaceMask);
         // A flat area reaches lower, but whatever falls fast passes through it.
         hits.RemoveAll(static hit => hit.Collider is not (EdgeCollider or BoxCollider));
-        Collider? ground = null;
-        foreach (var hit in hits)
-            if (ground == null || hit.Collider!.Bounds.Bottom < ground.Bounds.Bottom) ground = hit.Collider;
+        // The line of a floor may reach further down elsewhere, as around a pool.
+        var ground = hits.Count > 0 ? hits.MinBy(static hit => hit.Point.Y).Collider : null;
 
         foreach (var hit in hits)
         {
@@ -147,11 +150,11 @@ public partial class WFDraggableObject
 
     static readonly List<Hit> surfaceHits = [];
 
-    /// <summary>What was let go last is in view: if something that stands lower would hide it on the floor, it goes down to the foot of that.</summary>
+    /// <summary>What was let go last is in view: if something that stands lower would hide it on the floor or the wall, it goes down to the foot of that.</summary>
     bool ComeBeforeWhatHides(WFPlacementCollider? surface)
     {
         if (surface is not { IsRayOriginPointOverlapedCollHit: true }) surface = Physics.PlacementHit(0, triggersToo: false);
-        if (StandsAtTray || surface == null || surface.Object.Layer != PhysicsLayer.L_FLOOR()) return false;
+        if (StandsAtTray || surface == null || !LiesInSight(surface)) return false;
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
         var landing = surface.Collider.IsTrigger ? bottom : surface.RayHitPoint.Y;
@@ -163,6 +166,19 @@ public partial class WFDraggableObject
         if (hider == null) return false;
         expectedHeight = foot;
         return PassDown(bottom, foot, hider.SortingGroup, isOnArea: true);
+    }
+
+    static bool LiesInSight(WFPlacementCollider surface) => surface.Object.Layer is var layer && (layer == PhysicsLayer.L_FLOOR() || layer == PhysicsLayer.L_WALL());
+
+    /// <summary>It rests where no finger gets at it: a ball that has rolled behind a bed, which nobody can push aside.</summary>
+    internal bool IsBehindFurniture()
+    {
+        if (!IsLoose || IsFalling || CurrentPlacementParent is not { } surface || !LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f) return false;
+        if (Physics.DraggableCollider is not { Works: true, Bounds: var bounds }) return false;
+        var (bottom, reach) = (Physics.SupportBottom, bounds.Size * 0.35f);
+        return IsCovered(Vector2.Zero) && IsCovered(new(reach.X, 0)) && IsCovered(new(-reach.X, 0)) && IsCovered(new(0, reach.Y)) && IsCovered(new(0, -reach.Y));
+
+        bool IsCovered(Vector2 away) => WFCameraManager.Instance?.GetObjectAtPosition(bounds.Centre.Flat() + away) is WFClickableObject front && FootOf(front) is > 0 and var foot && foot < bottom;
     }
 
     /// <summary>How high something stands on the floor. What hangs, sits or is worn stands nowhere.</summary>

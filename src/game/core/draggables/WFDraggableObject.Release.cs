@@ -178,7 +178,7 @@ public partial class WFDraggableObject
     void Lower(WFPlacementCollider? surface, Vector2 position)
     {
         var isBack = (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
-        var isOverObject = !WFSharing.beforeSave && !isBack && (LowerOnto(ThingUnder(position), ref surface) || ComeBeforeWhatHides(surface));
+        var isOverObject = !WFSharing.beforeSave && !isBack && ComeBefore(ThingUnder(position), ref surface);
         if (surface != null && !isOverObject)
         {
             Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
@@ -228,6 +228,13 @@ public partial class WFDraggableObject
             if (thing == null || Physics.MeetsInSight(thing.Physics)) return thing;
         }
         return null;
+    }
+
+    /// <summary>Past a towel on its line the way goes on, and others may stand below.</summary>
+    bool ComeBefore(WFDraggableObject? over, ref WFPlacementCollider? surface)
+    {
+        var isLower = LowerOnto(over, ref surface);
+        return isLower && over!.IsLoose || ComeBeforeWhatHides(surface) || isLower;
     }
 
     bool LowerOnto(WFDraggableObject? over, ref WFPlacementCollider? surface)

@@ -12,6 +12,9 @@ public static class PhysicsLayer
     public static int Water() => Layers.Number("Water");
     public static int L_DRIVABLE_ZONE() => Layers.Number("L_DRIVABLE_ZONE");
 
+    /// <summary>Only what hangs stays there.</summary>
+    internal static int L_WALL() => Layers.Number("L_WALL");
+
     internal static readonly int InteractiveMask = Layers.Mask("L_INTERACTIVE");
     /// <summary>Where sockets and hover regions are.</summary>
     internal static readonly int RegionMask = Layers.Mask("L_INTERACTIVE", "L_SOCKET");

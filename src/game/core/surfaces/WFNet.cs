@@ -2,7 +2,7 @@ namespace Wrenfold.Core;
 
 /// <summary>
 /// Brings back what has fallen through a floor or lies outside every room, where no finger would ever find it: at once
-/// after a load, every second in play, and before a save.
+/// after a load, every second in play, and before a save. What has rolled behind a piece of furniture comes out before it.
 /// </summary>
 public sealed class WFNet : WFBehaviour
 {
@@ -22,6 +22,16 @@ public sealed class WFNet : WFBehaviour
         if (Clock.Now < next || WFGameManager.Instance is not { gameStarted: true }) return;
         next = Clock.Now + Interval;
         BringBack();
+        BringForward();
+    }
+
+    /// <summary>In the room that is seen; the others wait for their turn.</summary>
+    static void BringForward()
+    {
+        if (WFCameraManager.Instance?.currentRoom is not { } room) return;
+        for (var i = WFDraggableObject.all.Count - 1; i >= 0; i--)
+            if (i < WFDraggableObject.all.Count && WFDraggableObject.all[i] is var thing && thing.WorldPositionX >= room.leftLimit && thing.WorldPositionX <= room.rightLimit && thing.IsBehindFurniture())
+                thing.BeginDrop();
     }
 
     static void BringBack()
