@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -24,7 +25,8 @@ public sealed class ContentPack : IDisposable
 
     readonly Stream data;
     readonly Dictionary<ContentEntry, EngineObject> loaded = [];
-    readonly Dictionary<EngineObject, ContentEntry> sources = [];
+    readonly Dictionary<ContentEntry, WeakReference<EngineObject>> loose = [];
+    readonly ConditionalWeakTable<EngineObject, ContentEntry> sources = [];
     readonly NameIndex<ContentEntry> templates, assets;
 
     /// <summary>Opens a pack from a file or from memory. One that is damaged gives an <see cref="InvalidDataException"/>.</summary>
@@ -59,19 +61,26 @@ public sealed class ContentPack : IDisposable
     {
         var entry = (type == typeof(Template) ? templates : assets).Find(name);
         if (entry == null) return null;
-        if (loaded.TryGetValue(entry, out var known) && !known.IsRemoved) return type.IsInstanceOfType(known) ? known : null;
+        if (Known(entry) is { IsRemoved: false } known) return type.IsInstanceOfType(known) ? known : null;
         if (entry.Kind == EntryKind.Template) return new EntryReader(Read(entry)).ReadTemplate(made => Keep(entry, made));
         if (!ClassTable.TryFind(entry.Class, out var info) || !type.IsAssignableFrom(info.Type)) return null;
         return new EntryReader(Read(entry)).ReadAsset(entry.Name, info, made => Keep(entry, made));
     }
 
     /// <summary>Where a template or asset came from; null when it is not of this pack.</summary>
-    public ContentEntry? EntryOf(EngineObject asset) => sources.GetValueOrDefault(asset);
+    public ContentEntry? EntryOf(EngineObject asset) => sources.TryGetValue(asset, out var entry) ? entry : null;
+
+    EngineObject? Known(ContentEntry entry)
+    {
+        if (loaded.TryGetValue(entry, out var known)) return known;
+        if (loose.Remove(entry, out var reference) && reference.TryGetTarget(out var alive)) return loaded[entry] = alive;
+        return null;
+    }
 
     void Keep(ContentEntry entry, EngineObject made)
     {
         loaded[entry] = made;
-        sources[made] = entry;
+        sources.AddOrUpdate(made, entry);
     }
 
     /// <summary>Makes the objects of a scene, all asleep.</summary>
@@ -82,40 +91,26 @@ public sealed class ContentPack : IDisposable
     {
         if (!sources.Remove(asset, out var entry)) return false;
         loaded.Remove(entry);
+        loose.Remove(entry);
         if (asset is DataAsset { IsRemoved: false } data) data.Switch(on: false);
         return true;
     }
 
-    /// <summary>Lets go of the templates that nothing refers to any more. Data assets stay, since they keep what happened to them.</summary>
+    /// <summary>Holds templates no longer than others do. Data assets stay, since they keep what happened to them.</summary>
     internal void UnloadUnused()
     {
-        var held = Loosen();
-        if (held.Count == 0) return;
-        GC.Collect();
-        foreach (var (entry, reference) in held)
-            if (reference.TryGetTarget(out var alive)) Keep(entry, alive);
-    }
-
-    // In a method of its own, so that no leftover of the loop keeps the last one alive.
-    List<(ContentEntry, WeakReference<EngineObject>)> Loosen()
-    {
-        var held = new List<(ContentEntry, WeakReference<EngineObject>)>();
         foreach (var (entry, known) in loaded)
-            if (entry.Kind == EntryKind.Template) held.Add((entry, new(known)));
-        foreach (var (entry, _) in held)
-        {
-            loaded.Remove(entry, out var known);
-            sources.Remove(known!);
-        }
-        return held;
+            if (entry.Kind == EntryKind.Template) loose[entry] = new(known);
+        foreach (var (entry, _) in loose) loaded.Remove(entry);
     }
 
     /// <summary>Closes the file. What was loaded from it stays unless it is to go too.</summary>
     public void Close(bool unload)
     {
         if (unload)
-            foreach (var known in loaded.Values.ToArray())
+            foreach (var entry in loaded.Keys.Concat(loose.Keys).ToArray())
             {
+                if (Known(entry) is not { } known) continue;
                 Unload(known);
                 known.RemoveNow();
             }

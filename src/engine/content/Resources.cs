@@ -144,6 +144,8 @@ public static class Resources
     {
         foreach (var pack in packs) pack.UnloadUnused();
         SoundLibrary.UnloadUnused();
+        // A child waits for this: only when there is much to gain.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
     }
 
     /// <summary>One that content describes, or the plain one of a shader.</summary>

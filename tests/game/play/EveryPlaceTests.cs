@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Wrenfold.Tests;
 
 /// <summary>What holds in every place and room, also in those to come.</summary>
@@ -22,6 +24,26 @@ public sealed class EveryPlaceTests : IDisposable
                 if (thing.Object.Parent is not { } under || under.First<WFPlacementCollider>() == null && under.FirstAbove<WFSocket>() == null && under.FirstAbove<WFEStackable>() == null) astray.Add(thing.Object.Path);
         }
         Assert.Empty(astray);
+    }
+
+    /// <summary>Whoever still listens after the end keeps a whole place in memory, and answers the saves of the next.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void AnEndedPlaceIsLetGo(string place)
+    {
+        using var days = new Days { Place = place };
+        Visit(days);
+        var second = Visit(days);
+        Visit(days);
+        GC.Collect();
+        Assert.False(second.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference Visit(Days days)
+    {
+        days.Open(Places.RoomsOf(days.Place).First());
+        return new(WFCameraManager.Instance!.currentRoom);
     }
 
     /// <summary>A warning at every start hides the one that matters.</summary>

@@ -70,6 +70,7 @@ static class Contacts
         stale.Clear();
         known.Clear();
         pairs.Clear();
+        spare.Clear();
         step = 0;
     }
 

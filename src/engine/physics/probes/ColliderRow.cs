@@ -98,6 +98,7 @@ static class ColliderRow
     {
         foreach (var collider in stale) collider.WaitsForRow = false;
         stale.Clear();
+        Array.Clear(found);
     }
 
     static void Grow()

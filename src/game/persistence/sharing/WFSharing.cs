@@ -70,7 +70,15 @@ public sealed partial class WFSharing
 
     static string MyGameDirectory => At(GameName);
 
-    WFSharing() => World.Ended += static () => instance = null;
+    static WFSharing() => World.Ended += static () =>
+    {
+        // Managers outlive their scenes and listen to the end; a later world must not hear them, nor keep what they know.
+        instance = null;
+        onBeforeSave = onAfterSave = onBeforeLoad = onAfterLoad = null;
+        shouldLoad = null;
+        beforeRoomSave = null;
+        afterRoomSave = null;
+    };
 
     /// <summary>Begins the run of a scene. Where nothing can be written, it is played without saves.</summary>
     public void SetupSharing()

@@ -44,6 +44,7 @@ public sealed class FruitGame : Behaviour
 
     protected override void Removed()
     {
+        if (instance == this) instance = null;
         room?.Leave();
         SetListeners(false);
     }
