@@ -96,6 +96,33 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void TheButtonOfTheCarsCallsOneAndTheSignpostLeadsToTheMap()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            var stage = Open("home", "FrontYard");
+            if (day == 2)
+            {
+                Assert.True(Car.IsVisible);
+                Car.HideCar();
+                stage.WaitUntil(static () => !Car.IsDriving, 30);
+            }
+            if (!Car.IsVisible)
+            {
+                Named<WFInterfaceButton>("cars").Clicked(default);
+                stage.Wait(2);
+                Assert.Empty(apps.Launched);
+                Scenes.All<GPSCarButton>().Find(static one => one.MapCar == Car)!.Object.First<WFInterfaceButton>()!.Clicked(default);
+                stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+            }
+            var go = Named<WFRoomNavigator>("go");
+            stage.WaitUntil(() => go.Object.IsShown, 3);
+            stage.Finger().Tap(go);
+            stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
+        }
+    }
+
+    [Fact]
     public void APlaceThatDoesNotOpenCostsNothing()
     {
         var stage = Open("home", "FrontYard");

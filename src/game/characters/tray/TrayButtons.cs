@@ -13,9 +13,16 @@ public sealed class TrayButtons : Behaviour
         row = Object.First<WFButtonListPopup>()!;
         if (row._button.Live() is { } button) button.pointerClick += CloseTray;
         if (WFCameraManager.Instance is { } cameras) cameras.onPointerDownUnderMenu += Fold;
-        if (partner.Live() is not { } other) return;
-        row.onChildPressed += other.StayOpen;
-        other.onChildPressed += row.StayOpen;
+        foreach (var other in Scenes.All<WFButtonListPopup>(inactiveToo: true))
+        {
+            if (other._button == row._button) continue;
+            // They would cover each other.
+            other.onShow += row.Hide;
+            row.onShow += other.Hide;
+        }
+        if (partner.Live() is not { } second) return;
+        row.onChildPressed += second.StayOpen;
+        second.onChildPressed += row.StayOpen;
     }
 
     protected override void Removed()
