@@ -10,6 +10,9 @@ public sealed partial class GPSMapCar : WFBehaviour
     const float Away = -999;
     const float Near = 0.1f, Start = 0.25f;
 
+    /// <summary>Half of what a door needs.</summary>
+    const float DoorRoom = 1;
+
     /// <summary>Who sat where when the world was saved.</summary>
     public List<SocketData> socketData = [];
     public event Action<bool>? onVisibleChanged;
@@ -130,7 +133,7 @@ public sealed partial class GPSMapCar : WFBehaviour
     Steps DriveIn(bool reposition, List<GPSMapCar>? wait)
     {
         CloseUp();
-        var target = WFCameraManager.Instance!.CameraTransform!.Position.X;
+        var target = BesideDoors(WFCameraManager.Instance!.CameraTransform!.Position.X);
         if (reposition)
         {
             WorldPositionX = FirstRoom.leftLimit - Outline.width;
@@ -154,6 +157,21 @@ public sealed partial class GPSMapCar : WFBehaviour
         IdleController?.Play();
         showing = null;
         onVisibleChanged?.Invoke(true);
+    }
+
+    /// <summary>Whoever gets out can go in at once: it stops before no door.</summary>
+    float BesideDoors(float place)
+    {
+        var half = Outline.width / 2;
+        var reach = half + DoorRoom;
+        foreach (var door in Scenes.All<WFRoomNavigator>())
+        {
+            if (door.EventCollider is not { } area || MathF.Abs(area.Bounds.Centre.X - place) >= reach) continue;
+            var (left, right) = (area.Bounds.Centre.X - reach, area.Bounds.Centre.X + reach);
+            var isLeftFree = left - half >= FirstRoom.leftLimit;
+            return isLeftFree && (place < area.Bounds.Centre.X || right + half > FirstRoom.rightLimit) ? left : right;
+        }
+        return place;
     }
 
     void Drive(float target)
