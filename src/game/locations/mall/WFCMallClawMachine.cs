@@ -79,6 +79,9 @@ public sealed class WFCMallClawMachine : WFBehaviour
     public Delays delays = new();
     public Sounds sounds = new();
 
+    /// <summary>The numbers of the balls that somebody has won and kept, the oldest first.</summary>
+    public List<int> won = [];
+
     /// <summary>What the claw is after.</summary>
     WFDraggableObject? currentItem;
 
@@ -115,6 +118,7 @@ public sealed class WFCMallClawMachine : WFBehaviour
 
     void Spawner_OnDraggableAdded(object sender, WFBehaviour target)
     {
+        if (WFUtilities.GetIdentifier(target) is { } identifier) won.Remove(identifier.ID);
         if (!target.Fill<WFDraggableObject>(out var ball) || GetToy(ball) is not { Sprite: { } toy } display) return;
         gifts.Add(toy);
         WFCDebugLogDisplayer.OwnPrinter($"{display.Name} ||| {toy.Name}", this);
@@ -218,6 +222,15 @@ public sealed class WFCMallClawMachine : WFBehaviour
         if (output.Live() is { } tray) WFUtilities.SetParent(ball.Object, tray.Object);
         ball.Physics.SetTouchable(true);
         DrawGift(ball);
+        if (WFUtilities.GetIdentifier(ball) is { } identifier) won.Add(identifier.ID);
+        TakeOldestBack();
+    }
+
+    /// <summary>It never runs dry: when no ball waits any more, the prize that was won first comes back as a new one.</summary>
+    void TakeOldestBack()
+    {
+        if (spawner.Live() is not { AvailItemsCount: < 1 } || won.Count < 2) return;
+        foreach (var oldest in WFPoolManager.Instance!.InPlay([won[0]]).ToArray()) oldest.DestroyMe();
     }
 
     /// <summary>Whoever pressed has won, also when the day ends before the claw is back.</summary>

@@ -36,6 +36,25 @@ public sealed class ArcadeTests : InMall
         }
     }
 
+    [Fact]
+    public void WhatWasWonStaysUntilTheMachineRunsDry()
+    {
+        Open(0.5f);
+        stage.Wait(1);
+        Press();
+        stage.Wait(7);
+        var first = Prizes.Single();
+        finger.Tap(first);
+        var presses = 1;
+        for (; presses < 30 && !Machine.items.Contains(first); presses++)
+        {
+            Machine.clickable!.SimulatePointerDown(default);
+            stage.Wait(10);
+        }
+        Assert.InRange(presses, 18, 20);
+        Assert.Equal(7, Machine.items.Count);
+    }
+
     [Theory]
     [InlineData(0.1f)]
     [InlineData(0.8f)]
