@@ -85,11 +85,22 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         CallLater(nameof(GenerateNewItem), psDelay);
     }
 
-    /// <summary>Draws the curtain as a hand would, wherever it hangs.</summary>
+    /// <summary>Draws the curtain as a hand would, wherever it hangs, and opens it after the flash.</summary>
     public void PressShutter()
     {
+        Pull(true, curtain =>
+        {
+            Clickable_OnPointerUp(this, curtain.WorldPosition);
+            CallLater(nameof(Open), psDelay + DrawTime);
+        });
+    }
+
+    void Open() => Pull(false, _ => isOpen = true);
+
+    void Pull(bool shut, Action<WFClickableObject> then)
+    {
         if (clickable.Live() is not { } curtain || !curtain.Fill<WFECurtainSliding>(out var cloth)) return;
-        Glide.Scale(this, curtain.Object, new(cloth.maxFloat, cloth.yScale), DrawTime, then: () => Clickable_OnPointerUp(this, curtain.WorldPosition));
+        Glide.Scale(this, curtain.Object, new(shut ? cloth.maxFloat : cloth.minFloat, cloth.yScale), DrawTime, then: () => then(curtain));
     }
 
     void PutOnCd() => onCd = false;

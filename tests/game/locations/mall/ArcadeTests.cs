@@ -158,13 +158,14 @@ public sealed class ArcadeTests : InMall
     }
 
     [Fact]
-    public void TheShutterDrawsTheCurtain()
+    public void TheShutterDrawsTheCurtainAndOpensItAgain()
     {
         Open(1);
         for (var count = 1; count <= 2; count++)
         {
             finger.Tap(The<WFClickableObject>("photo-booth/shutter")).Rest(4);
             Assert.Equal(count, Photos.Count);
+            Assert.True(The<WFECurtainSliding>("photo-booth/curtain").Scale.X < 0.3f);
         }
     }
 }
