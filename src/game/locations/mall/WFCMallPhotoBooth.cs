@@ -37,6 +37,9 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
     /// <summary>Somebody waits for a photograph. When the day ends meanwhile, it is taken in the morning.</summary>
     [Stored] bool isDue;
 
+    /// <summary>The machine has drawn the curtain, and opens it after the flash, be it in the morning.</summary>
+    [Stored] bool opensAgain;
+
     WFClickableObject? clickable;
     WFEClickObjectAnimation? anim;
     float cd;
@@ -64,6 +67,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         if (curtain.Fill(out anim)) cd = anim.frameSpeed * 2;
         SaveCare.Of(this).Settle(BeforeSave);
         if (isDue) CallLater(nameof(GenerateNewItem), psDelay);
+        if (opensAgain) CallLater(nameof(Open), psDelay + DrawTime);
     }
 
     protected override void Removed()
@@ -80,6 +84,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         isOpen = clickable!.Fill<WFECurtainSliding>(out var curtain) ? curtain.Scale.X <= curtain.maxFloat - Gap : !isOpen;
         if (anim.Live() != null && onCd) return;
         CancelCalls();
+        opensAgain = false;
         onCd = isDue = true;
         CallLater(nameof(PutOnCd), cd);
         CallLater(nameof(GenerateNewItem), psDelay);
@@ -91,11 +96,16 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         Pull(true, curtain =>
         {
             Clickable_OnPointerUp(this, curtain.WorldPosition);
+            opensAgain = true;
             CallLater(nameof(Open), psDelay + DrawTime);
         });
     }
 
-    void Open() => Pull(false, _ => isOpen = true);
+    void Open()
+    {
+        opensAgain = false;
+        Pull(false, _ => isOpen = true);
+    }
 
     void Pull(bool shut, Action<WFClickableObject> then)
     {
