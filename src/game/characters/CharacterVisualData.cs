@@ -100,7 +100,7 @@ public sealed partial class WFECharacterController
         public void SortHead(WFEHat? hat, WFEMask? mask, WFEWig? wig)
         {
             // Hats and wigs share the numbers of their effects.
-            var effect = hat != null ? hat.effect : (WFEHat.HatEffect?)(byte?)wig?.effect;
+            var effect = hat != null && (wig == null || !hat.effect.HasFlag(WFEHat.HatEffect.HideNothing)) ? hat.effect : (WFEHat.HatEffect?)(byte?)wig?.effect;
             if (effect is not { } hiding || hiding.HasFlag(WFEHat.HatEffect.HideNothing)) NormalHair();
             else SafeHair(!hiding.HasFlag(WFEHat.HatEffect.HideAllHair));
         }

@@ -27,8 +27,9 @@ public sealed partial class WFECharacterController
         socketData.SortHead(hat, mask);
         visualData.SortHead(hat, mask, wig);
 
+        // A crown sits on a wig as it does on hair; under a hat there is room for neither.
         var hatAllows = hat == null || hat.effect.HasFlag(WFEHat.HatEffect.HideNothing);
-        var shows = hat != null && wig != null ? wig.actAsHairExtension : hatAllows && mask is not { keepHairAndWig: false };
+        var shows = hat != null && wig is { actAsHairExtension: true } || hatAllows && mask is not { keepHairAndWig: false };
         if (!shows && hatAllows && mask != null) visualData.SafeHair(true);
         socketData.ShowWig(shows);
         if (hasShampooPS) removeShampooPS();

@@ -208,6 +208,17 @@ public sealed class WearingTests : IDisposable
         Assert.Same(other, Assert.Single(place.DraggablesList));
     }
 
+    [Theory]
+    [InlineData("crown", true)]
+    [InlineData("cap", false)]
+    public void AWigStaysToBeSeenUnderACrown(string hat, bool shows)
+    {
+        body.wig!.Receive(room.Thing("pink-wig"));
+        body.mask!.Receive(room.Thing("moustache", -3));
+        body.hat!.Receive(room.Thing(hat, -4));
+        Assert.Equal((shows, person.visualData.hairSafeSprite), (body.wig.Object.IsShown, person.visualData.hairRenderer!.Sprite));
+    }
+
     [Fact]
     public void FlowersAreAWreathOnTheHeadAndAChainAroundTheNeck()
     {

@@ -187,6 +187,8 @@ public sealed class WFEStackable : WFInteractive
         var under = input as WFDraggableObject ?? (input as WFClickableObject)?.Transform.Parent?.Parent?.Object.First<WFDraggableObject>();
         if (under?.Object.First<WFEStackable>() is not { } target || target == this || MathF.Abs(target.WorldPositionX - WorldPositionX) > stackCheckDistance) return null;
         target = target.First;
+        // From the board below nothing jumps up onto it.
+        if (WorldPositionY < target.WorldPositionY) return null;
         // What lies on the next board is only larger to the touch.
         return Thing.Physics.MeetsInSight(target.GetLastMember().Thing.Physics) && CheckStackability(target, null) ? target : null;
     }
