@@ -50,8 +50,9 @@ public sealed class RestlessChildTests
 
         void Feed(PointerPhase phase, Vector2 at)
         {
-            place = at;
-            Input.Feed(new(id, phase, at));
+            // The view may just have moved away from what it wanted.
+            place = Vector2.Clamp(at, Vector2.Zero, new(Screen.Width, Screen.Height));
+            Input.Feed(new(id, phase, place));
         }
     }
 
