@@ -13,7 +13,7 @@ public sealed partial class PlacedTests
         MainUIBackButtonBehaviour Matrix MuteSoundBehaviour Notification NotificationPopup PermissionHandler
         ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible TransformSaver
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
-        UIScreen UnloadSceneOnBackButton UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
+        UIScreen UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
         WFComponentSaver WFEClothItem
         WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler

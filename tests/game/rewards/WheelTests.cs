@@ -41,6 +41,27 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
+    public void TheBackKeyClosesTheWheelButNotWhileItTurns()
+    {
+        var wheel = Open();
+        wheel.spinButton!.Click();
+        stage.Wait(1);
+        PressBack();
+        stage.Wait(wheel.rouletteRotationTime);
+        Assert.NotNull(Scenes.First<RouletteManager>());
+        PressBack();
+        Assert.Equal((null, "LivingRoom"), (Scenes.First<RouletteManager>(), WFCameraManager.Instance!.currentRoom!.RoomName));
+    }
+
+    void PressBack()
+    {
+        Input.Feed(Key.Back, true);
+        stage.Frames(1);
+        Input.Feed(Key.Back, false);
+        stage.Wait(0.5f);
+    }
+
+    [Fact]
     public void ThePetalsWinAsOftenAsTheirWeightsSay()
     {
         var wheel = Open();

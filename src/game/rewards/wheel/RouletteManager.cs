@@ -39,7 +39,7 @@ public sealed class RouletteManager : Behaviour
 }
 
 /// <summary>Turns the wheel once, to a petal that chance and the weights choose.</summary>
-public sealed class RouletteSpinBehaviour : Behaviour
+public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton
 {
     public RouletteManager? rouletteManager;
     public ButtonElement? spinButton, closeButton;
@@ -72,6 +72,7 @@ public sealed class RouletteSpinBehaviour : Behaviour
     protected override void Removed()
     {
         spin?.Stop();
+        BackButtonHandler.Handler.RemoveHandler(this);
         if (spinButton.Live() is { } button) button.Clicked -= StartSpinning;
     }
 
@@ -86,12 +87,17 @@ public sealed class RouletteSpinBehaviour : Behaviour
         lastRotation = Angle;
         spinButton!.Clicked -= StartSpinning;
         closeButton!.Usable = false;
+        BackButtonHandler.Handler.AddHandler(this, 2);
         RouletteAnimation();
         yield return rouletteRotationTime;
         spinButton.Object.Active = false;
         OnRouletteFinished?.Invoke();
         closeButton.Usable = true;
+        BackButtonHandler.Handler.RemoveHandler(this);
     }
+
+    /// <summary>While it turns, nobody leaves without the present.</summary>
+    public void HandleBackButton() { }
 
     public void RouletteAnimation()
     {
