@@ -130,6 +130,20 @@ public sealed class DraggableTests : IDisposable
         location.finger.Up();
     }
 
+    [Theory]
+    [InlineData(1, "First")]
+    [InlineData(0, "Second")]
+    public void OnlyAPlaceThatWouldTakeAThingKeepsItFromTheDoorBehind(int most, string room)
+    {
+        var door = Location.Clickable<WFRoomNavigator>("door", middle + new Vector2(4, 0), door => door.goToRoom = new() { RoomName = "Second" });
+        Location.Socket("mat", door.WorldPosition, mat => (mat.maxAcceptedItems, mat.SortingOrder) = (most, 1));
+        var thing = Location.Thing("toy", middle);
+        location.stage.Wait(1);
+        location.finger.Down(thing).Move(door.WorldPosition).Rest(1.5f);
+        Assert.Equal(room, location.cameras.currentRoom!.RoomName);
+        location.finger.Up();
+    }
+
     [Fact]
     public void ADoorToTheMenuLeavesTheThingBehind()
     {

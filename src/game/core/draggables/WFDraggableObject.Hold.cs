@@ -139,7 +139,7 @@ public partial class WFDraggableObject
     /// <summary>Over a place that would take it, the door behind that place is not meant.</summary>
     void DwellOnNavigator(Vector2 position)
     {
-        var navigator = CurrentSocketParent != null ? null : Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
+        var navigator = CurrentSocketParent?.CanRecieve(this) == true ? null : Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
         if (navigator != lastNavigator.Live())
         {
             timeOverNavigator = 0;
