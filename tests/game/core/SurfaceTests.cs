@@ -99,6 +99,12 @@ public sealed class SurfaceTests : IDisposable
         location.stage.Wait(1);
         Assert.Equal("board", thing.CurrentPlacementParent?.Name);
         Assert.Equal(location.Middle().X + stands, thing.WorldPositionX, 1);
+
+        // The same when it comes flying.
+        thing.WorldPosition = location.Middle() + new Vector2(letGo, 2);
+        thing.BeginDrop();
+        location.stage.Wait(2);
+        Assert.Equal(location.Middle().X + stands, thing.WorldPositionX, 1);
     }
 
     [Fact]

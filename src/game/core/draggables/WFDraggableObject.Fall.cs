@@ -109,7 +109,12 @@ public partial class WFDraggableObject
             PutOn(surface);
             CurrentPlacementParent = surface;
         }
-        if (!isOnCollision && !isMoving) OnGroundDroped?.Invoke(this, collision);
+        if (!isOnCollision && !isMoving)
+        {
+            // Whoever was thrown has come down anywhere.
+            if (collision.Other.Object.First<WFPlacementCollider>() is { } board) StepOnto(board);
+            OnGroundDroped?.Invoke(this, collision);
+        }
         isOnCollision = true;
     }
 

@@ -206,7 +206,7 @@ public partial class WFDraggableObject
         var (board, foot) = (line.Bounds, support.Bounds);
         if (foot.Size.X > board.Size.X) return;
         var aside = MathF.Max(0, board.Left - foot.Left) + MathF.Min(0, board.Right - foot.Right);
-        if (aside != 0) Run(YStepAside(aside));
+        if (aside != 0 && steppingAside is not { HasEnded: false }) steppingAside = Run(YStepAside(aside));
     }
 
     Steps YStepAside(float distance)

@@ -92,7 +92,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     WFPlacementCollider? currentPlacementParent;
     WFSocket? _currentSocketParent;
     WFSocketTag? _currentSocketTagParent;
-    Routine? fallingCorutine, scaleAndRotateCorutine, resetScaleAndRotateCorutine, easingBack;
+    Routine? fallingCorutine, scaleAndRotateCorutine, resetScaleAndRotateCorutine, easingBack, steppingAside;
     float timeOverNavigator;
     WFRoomNavigator? lastNavigator;
     ISensitive? currentSensitive;

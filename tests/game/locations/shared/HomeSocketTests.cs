@@ -37,7 +37,7 @@ public sealed class HomeSocketTests : AtHome
         var pile = Place("clothes-stool", "pile");
         var foot = pile.WorldPositionY;
         WFDraggableObject[] clothes = [Thing("tee"), Thing("dress"), Thing("cardigan")];
-        foreach (var one in clothes) Bring(one, new(pile.WorldPositionX, foot + 1.2f));
+        foreach (var one in clothes) Bring(one, new(pile.WorldPositionX, foot + 0.6f));
         Assert.Equal(clothes, pile.DraggablesList);
         float Bottom(WFDraggableObject one) => one.Physics.DraggableCollider!.Bounds.Bottom;
         Assert.Equal(foot, Bottom(clothes[0]), 0.1f);
