@@ -31,6 +31,7 @@ static class BodyRows
                             charType = Body(kind), charGender = Gender(kind),
                             standing = Pictures(kind, "standing"), sitting = Pictures(kind, "sitting"), sleeping = Pictures(kind, "sleeping"),
                             standingPoints = Outline(PeopleSource.Figure(kind.Name, "standing")), sittingPoints = Outline(PeopleSource.Figure(kind.Name, "sitting")),
+                            sleepingPoints = Outline(PeopleSource.Figure(kind.Name, "sleeping"), "hand-right", "hand-left"),
                         },
     });
 
@@ -57,12 +58,14 @@ static class BodyRows
     /// <summary>A shoe in relation to the pair. The game mirrors the right one itself.</summary>
     static Anchor Within(Anchor pair, Anchor shoe) => new((shoe.Place - pair.Place) / pair.Scale, shoe.Degrees, Vector2.Abs(shoe.Scale / pair.Scale));
 
-    /// <summary>What a finger touches: all from the hair to the hands and feet, and the air between them.</summary>
-    static IEnumerable<float[]> Outline(Figure figure)
+    static IEnumerable<float[]> Outline(Figure figure) => Outline(figure, "hand-right", "hand-left", "shoe-right", "shoe-left");
+
+    /// <summary>What a finger touches: all from the hair to the hands and feet, and the air between them. The feet of a sleeper are under a cover.</summary>
+    static IEnumerable<float[]> Outline(Figure figure, params string[] ends)
     {
         var anchors = figure.Anchors;
         var around = Around(anchors["head"].Place, figure.Kind.Head * .56f);
-        foreach (var end in (string[])["hand-right", "hand-left", "shoe-right", "shoe-left"]) around = around.Concat(Around(anchors[end].Place, new(figure.Kind.Foot * .4f)));
+        foreach (var end in ends) around = around.Concat(Around(anchors[end].Place, new(figure.Kind.Foot * .4f)));
         return ConvexHull.MakeConvexHull([.. around]).Select(point => new[] { point.X / LinesPerUnit, -point.Y / LinesPerUnit });
     }
 

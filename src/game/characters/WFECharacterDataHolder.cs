@@ -11,7 +11,7 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
         public CharacterGender charGender;
         public float scale = 1;
         public WFECharacterController.BodyPictures sitting, standing, sleeping;
-        public Vector2[] sittingPoints = [], standingPoints = [];
+        public Vector2[] sittingPoints = [], standingPoints = [], sleepingPoints = [];
     }
 
     [Record]
@@ -81,7 +81,7 @@ public sealed class WFECharacterDataHolder : ManagerSingleton<WFECharacterDataHo
         (look.standSprite, look.sitSprite, look.sleepSprite) = (row.standing, row.sitting, row.sleeping);
         if (look.bodyRenderer.Live() is { } body) body.Transform.LocalScale = new(row.scale);
         if (contr.charState != CharState.None && contr.Object.First<PolygonCollider>() is { } outline)
-            outline.Points = contr.charState == CharState.Sitting ? row.sittingPoints : row.standingPoints;
+            outline.Points = contr.charState switch { CharState.Sitting => row.sittingPoints, CharState.Sleeping => row.sleepingPoints, _ => row.standingPoints };
     }
 
     /// <summary>Places worn shoes on the feet of their wearer. The rest of the body stays where it is.</summary>

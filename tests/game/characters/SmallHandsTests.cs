@@ -108,6 +108,19 @@ public sealed class SmallHandsTests : AtHome
     }
 
     [Fact]
+    public void ASleeperIsTouchedWhereHeIsSeen()
+    {
+        Open("Bedroom", 1);
+        var (father, firefly) = (Person("father"), Scenes.All<WFDraggableObject>().Find(static one => one.Name == "firefly")!);
+        TakeOut(father, firefly.WorldPosition + new Vector2(2, 0)); // up in the bunk bed
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        Assert.Equal(CharState.Sleeping, father.charState);
+        Assert.Same(firefly, Cameras.GetObjectAtPosition(firefly.WorldPosition));
+        Assert.Same(father.DraggableObject, Cameras.GetObjectAtPosition(father.WorldPosition + new Vector2(0.4f, 0)));
+    }
+
+    [Fact]
     public void ABallThatHasRolledBehindATunnelComesOut()
     {
         Open("ChildrenRoom");

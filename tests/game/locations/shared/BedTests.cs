@@ -31,11 +31,15 @@ public sealed class BedTests : AtHome
         Open("Bedroom", 0.1f);
         Assert.Equal((true, "lying", "lying"), Wide);
         Assert.All(new[] { "grandma", "father" }, static name => Assert.Equal(CharState.Sleeping, Person(name).charState));
-        Carry(Person("grandma"), Person("grandma").WorldPosition + new Vector2(5, -1.2f));
+        CarryByHead("grandma", new(5, -1.2f));
         Assert.Equal((true, "standing", "lying"), Wide);
-        Carry(Person("father"), Person("father").WorldPosition + new Vector2(7, -2));
+        CarryByHead("father", new(7, -2));
         Assert.Equal((false, "standing", "standing"), Wide);
     }
+
+    /// <summary>Whoever sits on the edge hides the rest.</summary>
+    void CarryByHead(string sleeper, Vector2 away) =>
+        finger.Drag(Person(sleeper).visualData.headRenderer!.Transform.Position.Flat(), Person(sleeper).WorldPosition + away + new Vector2(0, 2)).Rest(1.5f);
 
     [Fact]
     public void PillowsFindABedAndLieFlatElsewhere()
