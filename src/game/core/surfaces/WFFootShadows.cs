@@ -1,0 +1,54 @@
+namespace Wrenfold.Core;
+
+/// <summary>
+/// Lays a flat oval under everybody and everything that stands on a floor in view. Without one they would seem to hover.
+/// </summary>
+public sealed class WFFootShadows : Behaviour
+{
+    /// <summary>A little wider than the foot, and one unit wide before it is stretched.</summary>
+    const float Overhang = 1.15f, Flatness = 0.75f, Rise = 0.05f;
+
+    public Sprite? shadow;
+
+    readonly List<SpriteDisplay> ovals = [];
+
+    protected override void LateFrame()
+    {
+        if (WFCameraBounds.Instance is not { } view) return;
+        var (middle, reach) = (view.WorldPosition.X, view.Rect.width / 2 + 1);
+        var used = 0;
+        foreach (var thing in WFDraggableObject.all)
+            if (MathF.Abs(thing.WorldPositionX - middle) < reach && FootOnFloor(thing) is { } foot) Lay(used++, thing, foot);
+        for (var i = used; i < ovals.Count; i++) ovals[i].Enabled = false;
+    }
+
+    /// <summary>None while it is held, falls, flies, or sits somewhere.</summary>
+    static Box? FootOnFloor(WFDraggableObject thing)
+    {
+        const float hair = 0.1f;
+        if (thing.IsMoving || thing.IsFalling || !thing.Object.IsShown || !thing.DoNotHaveASocketParent()) return null;
+        if (thing.CurrentPlacementParent is not { } surface || surface.Object.Layer != PhysicsLayer.L_FLOOR()) return null;
+        return thing.Physics.SupportCollider?.Bounds is { } foot && foot.Bottom < surface.Collider.Bounds.Top + hair ? foot : null;
+    }
+
+    void Lay(int index, WFDraggableObject thing, Box foot)
+    {
+        if (index == ovals.Count) ovals.Add(MakeOval());
+        var oval = ovals[index];
+        oval.Enabled = true;
+        // A plait or a raised arm moves the middle of a person, not their feet.
+        var middle = thing.Object.Has<Creature>() ? thing.WorldPositionX : foot.Centre.X;
+        var (place, width) = (new Vector3(middle, foot.Bottom + Rise, 0), foot.Size.X * Overhang);
+        if (oval.Transform.Position != place) oval.Transform.Position = place;
+        var scale = new Vector3(width, Flatness + width * 0.25f, 1);
+        if (oval.Transform.LocalScale != scale) oval.Transform.LocalScale = scale;
+    }
+
+    SpriteDisplay MakeOval()
+    {
+        var oval = new SceneObject("shadow", Object) { NeverSaved = true }.Add<SpriteDisplay>();
+        // Above the floor and its carpets, below all that stands there.
+        (oval.Sprite, oval.SortingOrder) = (shadow, 1);
+        return oval;
+    }
+}
