@@ -14,11 +14,9 @@ public sealed class WFFootShadows : Behaviour
 
     protected override void LateFrame()
     {
-        if (WFCameraBounds.Instance is not { } view) return;
-        var (middle, reach) = (view.WorldPosition.X, view.Rect.width / 2 + 1);
         var used = 0;
         foreach (var thing in WFDraggableObject.all)
-            if (MathF.Abs(thing.WorldPositionX - middle) < reach && FootOnFloor(thing) is { } foot) Lay(used++, thing, foot);
+            if (thing.IsVisibleByCamera && FootOnFloor(thing) is { } foot) Lay(used++, thing, foot);
         for (var i = used; i < ovals.Count; i++) ovals[i].Enabled = false;
     }
 
@@ -26,7 +24,7 @@ public sealed class WFFootShadows : Behaviour
     static Box? FootOnFloor(WFDraggableObject thing)
     {
         const float hair = 0.1f;
-        if (thing.IsMoving || thing.IsFalling || !thing.Object.IsShown || !thing.DoNotHaveASocketParent()) return null;
+        if (thing.IsMoving || thing.IsFalling || !thing.DoNotHaveASocketParent()) return null;
         if (thing.CurrentPlacementParent is not { } surface || surface.Object.Layer != PhysicsLayer.L_FLOOR()) return null;
         return thing.Physics.SupportCollider?.Bounds is { } foot && foot.Bottom < surface.Collider.Bounds.Top + hair ? foot : null;
     }
