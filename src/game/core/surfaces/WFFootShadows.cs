@@ -16,9 +16,12 @@ public sealed class WFFootShadows : Behaviour
     {
         var used = 0;
         foreach (var thing in WFDraggableObject.all)
-            if (thing.IsVisibleByCamera && FootOnFloor(thing) is { } foot) Lay(used++, thing, foot);
+            if (IsSeen(thing) && FootOnFloor(thing) is { } foot) Lay(used++, thing, foot);
         for (var i = used; i < ovals.Count; i++) ovals[i].Enabled = false;
     }
+
+    /// <summary>Prizes wait in their rooms without colour.</summary>
+    static bool IsSeen(WFDraggableObject thing) => thing.IsVisibleByCamera && thing.Sprites!.MainSprite!.Color.A > 0;
 
     /// <summary>None while it is held, falls, flies, or sits somewhere.</summary>
     static Box? FootOnFloor(WFDraggableObject thing)
