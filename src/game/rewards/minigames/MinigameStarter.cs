@@ -62,12 +62,17 @@ public sealed class MinigameStarter : Behaviour
             yield break;
         }
         var cameras = WFCameraManager.Instance!;
+        // What is in the hands stays in its room, or it would go with the game.
+        cameras.DropAllObjects();
         originPosition = cameras.CameraTransform!.Position;
         MoveCamera(gamePosition);
-        cameras.DropAllObjects();
         currentRoom = cameras.currentRoom;
         couldSlide = currentRoom is { DisableSliderInThisRoom: false };
         if (currentRoom != null) currentRoom.DisableSliderInThisRoom = true;
+        // For one more frame a finger touches what was seen last.
+        yield return Wait.Frame;
+        cameras.DropAllObjects();
+        if (currentGame != minigameData) yield break;
         Scenes.First<MinigameController>()?.StartGame();
     }
 
