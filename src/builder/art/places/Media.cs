@@ -14,7 +14,7 @@ static class Media
         var piece = new Piece()
             .Part("set", Rect(-62, -18, 124, 18, Deep(c, .35), 9) + Rect(-18, -40, 36, 30, Deep(c, .25)) + Body(-w / 2, -h - 22, w, h + 2, c, 24, 9)
                 + Path(screen, "#3E2750") + Path($"M{-w / 2 + 30},{-h * .42} l{w * .26},{-h * .5} h{w * .10} l{-w * .30},{h * .6}z", "white", .10)
-                + Oval(w / 2 - 30, -32, 6, 6, "rose"));
+                + Sleeper(0, -h * .56) + Oval(w / 2 - 30, -32, 6, 6, "rose"));
         string[] pictures = ["cartoon", "sea", "space", "notes"];
         for (var i = 0; i < pictures.Length; i++)
         {
@@ -26,6 +26,10 @@ static class Media
         var wide = (w - 32) * 9 / 16;
         return piece.Spare("film", Path(Frame(-w / 2 + 16, -h - 6 + (h - 30 - wide) / 2, w - 32, wide, 10), "#3E2750"));
     }
+
+    /// <summary>A screen that is off sleeps.</summary>
+    static string Sleeper(double x, double y) => Put(Line("M-44,0 q14,13 28,0 M16,0 q14,13 28,0", "lilac", 7, .75) + Line("M-9,20 q9,8 18,0", "lilac", 6, .75)
+        + Oval(-50, 20, 11, 7, "rose", .45) + Oval(50, 20, 11, 7, "rose", .45), x, y);
 
     /// <summary>Its tray comes out for a disc.</summary>
     public static Piece DiscPlayer(string c = "fog") => new Piece()
