@@ -18,6 +18,9 @@ public abstract partial class Creature
     float lastClick, holdNotMoved;
     Vector2 startPosition;
 
+    /// <summary>Takes what was let go on its body, at a place, if it has a hand for it.</summary>
+    internal virtual bool TakeInHand(WFDraggableObject thing, Vector2 place) => false;
+
     /// <summary>Fingers touch the outline of the body instead of a box around it.</summary>
     private protected void TakeShapeOfBody()
     {

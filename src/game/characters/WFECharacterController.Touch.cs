@@ -28,6 +28,20 @@ public sealed partial class WFECharacterController
         if (DraggableObject.DoNotHaveASocketParent() || DraggableObject.CurrentSocketParent == socket) ChangeState(CharState.Standing, false);
     }
 
+    /// <summary>Into the nearer empty hand. What lies before the head or the feet was not meant for them.</summary>
+    internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
+    {
+        const float reach = 0.8f;
+        var (nearest, least) = ((WFSocket?)null, reach);
+        foreach (var hand in socketData.Hands)
+        {
+            var away = Vector2.Distance(hand.WorldPosition, place);
+            if (away >= least || hand.FirstChild != null || hand.Object.First<Collider>() is not { Works: true } || !hand.CanRecieve(thing)) continue;
+            (nearest, least) = (hand, away);
+        }
+        return nearest != null && thing.ContainsSocketTag(nearest.socketTag) != null && nearest.Receive(thing);
+    }
+
     /// <summary>Whoever is pushed off a seat stands up.</summary>
     protected override void OnRemovedFromSocket(object sender, WFSocket socket) => ChangeState(CharState.Standing, false);
 }

@@ -107,6 +107,17 @@ public sealed class SmallHandsTests : AtHome
         Assert.True(IsInView(ball), $"It lies at {ball.WorldPosition}, {before} stands at {hider.WorldPosition}.");
     }
 
+    [Theory]
+    [InlineData(1.4f, true)]
+    [InlineData(0.1f, false)]
+    public void SomebodyTakesWhatIsLetGoOnTheBodyButNotAtTheFeet(float height, bool isTaken)
+    {
+        Open("Workshop", 0.3f);
+        var (grandpa, hammer) = (Person("grandpa"), Thing("hammer"));
+        finger.Drag(hammer.Physics.DraggableCollider!.Bounds.Centre.Flat(), grandpa.WorldPosition + new Vector2(0, height)).Rest(1);
+        Assert.Equal(isTaken, hammer.Object.FirstAbove<WFECharacterController>() == grandpa);
+    }
+
     [Fact]
     public void ASleeperIsTouchedWhereHeIsSeen()
     {

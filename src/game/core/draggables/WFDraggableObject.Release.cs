@@ -178,7 +178,9 @@ public partial class WFDraggableObject
     void Lower(WFPlacementCollider? surface, Vector2 position)
     {
         var isBack = (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
-        var isOverObject = !WFSharing.beforeSave && !isBack && ComeBefore(ThingUnder(position), ref surface);
+        var over = WFSharing.beforeSave || isBack ? null : ThingUnder(position);
+        if (hasMovedOn && IsTakenBy(over, position)) return;
+        var isOverObject = !WFSharing.beforeSave && !isBack && ComeBefore(over, ref surface);
         if (surface != null && !isOverObject)
         {
             Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
@@ -198,6 +200,9 @@ public partial class WFDraggableObject
         PutOn(surface);
         if (!WFSharing.beforeSave) PlayDropSound();
     }
+
+    /// <summary>Small children give a thing to somebody, not to a hand. A tool that works there is put down instead.</summary>
+    bool IsTakenBy(WFDraggableObject? over, Vector2 position) => !IsCreature && currentHoverObject.Live() == null && over?.Object.FirstAbove<Creature>()?.TakeInHand(this, position) == true;
 
     /// <summary>Nothing stands half beside the end of a board that is long enough for it.</summary>
     void StepOnto(WFPlacementCollider surface)

@@ -66,7 +66,7 @@ public sealed class WFEWateringCan : WFELiquidItem
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {
-        if (PlantBelow() is not { } place)
+        if ((PlantAt(SpoutPoint) ?? PlantAt(WorldPosition)) is not { } place)
         {
             if (pouring || flow.IsRunning) StopPour();
             return;
@@ -88,9 +88,10 @@ public sealed class WFEWateringCan : WFELiquidItem
         if (shown) mark.Transform.Position = SpoutPoint.At(mark.Transform.Position.Z);
     }
 
-    WFSocket? PlantBelow()
+    /// <summary>Small children hold the can itself over a plant, not its spout.</summary>
+    WFSocket? PlantAt(Vector2 point)
     {
-        Probe.Point(hits, SpoutPoint, PhysicsLayer.RegionMask);
+        Probe.Point(hits, point, PhysicsLayer.RegionMask);
         foreach (var hit in hits)
             if (hit.Object!.First<WFSocket>() is { } socket && socket.HasTag(plantSocket.socketTag)) return socket;
         return null;
