@@ -8,6 +8,9 @@ namespace Wrenfold.Engine.Tests;
 
 public class ReferenceAnalyserTests
 {
+    static readonly MetadataReference[] references = [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+        .Split(Path.PathSeparator).Select(static file => MetadataReference.CreateFromFile(file))];
+
     const string Frame = """
         using System.Collections.Generic;
         using Wrenfold.Engine;
@@ -74,8 +77,6 @@ public class ReferenceAnalyserTests
 
     static async Task<ImmutableArray<Diagnostic>> Check(string source)
     {
-        var references = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
-            .Select(file => MetadataReference.CreateFromFile(file));
         var compilation = CSharpCompilation.Create("Checked", [CSharpSyntaxTree.ParseText(source)], references, new(OutputKind.DynamicallyLinkedLibrary));
         Assert.DoesNotContain(compilation.GetDiagnostics(), one => one.Severity == DiagnosticSeverity.Error);
         return await compilation.WithAnalyzers([new ReferenceAnalyser()]).GetAnalyzerDiagnosticsAsync();

@@ -77,18 +77,24 @@ static class DrawOrder
         for (var i = 0; i < things.Count; i++)
         {
             var thing = things[i].Object;
-            var members = list;
-            foreach (var part in thing.Parts)
-            {
-                if (part is not Layered item) continue;
-                item.Number = ++lastNumber;
-                if (item is not SortGroup { HoldsMembers: true } group) continue;
-                if (group.IsOn) Put(group, list == root && group.IsAboveWorld ? aboveRoot : list);
-                members = group.Members;
-            }
-            foreach (var part in thing.Parts)
-                if (part is Display { IsOn: true } display) Put(display, members);
-            Count(things[i].Children, members);
+            Count(things[i].Children, thing.HasLayered ? Count(thing, list) : list);
         }
+    }
+
+    /// <summary>Answers the list for what is below.</summary>
+    static DrawList Count(SceneObject thing, DrawList list)
+    {
+        var members = list;
+        foreach (var part in thing.Parts)
+        {
+            if (part is not Layered item) continue;
+            item.Number = ++lastNumber;
+            if (item is not SortGroup { HoldsMembers: true } group) continue;
+            if (group.IsOn) Put(group, list == root && group.IsAboveWorld ? aboveRoot : list);
+            members = group.Members;
+        }
+        foreach (var part in thing.Parts)
+            if (part is Display { IsOn: true } display) Put(display, members);
+        return members;
     }
 }

@@ -16,6 +16,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>Those of its parts that hear of contacts or triggers. One that was removed is off, and hears no more.</summary>
     internal List<Behaviour>? Listeners;
 
+    /// <summary>Whether one of its parts is or was drawn, or orders those that are.</summary>
+    internal bool HasLayered;
+
     bool active = true;
     string name;
 
@@ -130,6 +133,7 @@ public sealed class SceneObject : EngineObject
         if ((part.Hears & StepKinds.Triggers) != 0) part.TriggerLayers = ((Behaviour)part).TriggerLayersHeard;
         (Hears, TriggerLayers) = (Hears | part.Hears, TriggerLayers | part.TriggerLayers);
         if (part.Hears != 0) (Listeners ??= new(1)).Add((Behaviour)part);
+        HasLayered |= part is Layered;
         if (part is Transform transform) Replace(transform);
         else Parts.Add(part);
         return part;
