@@ -98,7 +98,8 @@ public sealed class GardenTests : AtHome
     public void ABagGoesOnlyWhereItCanGrow()
     {
         Open("Garden", 0.32f);
-        Tap(Beds[1].WorldPosition);
+        // Of the two that are open one is closed.
+        Tap(Beds[2].WorldPosition);
         TakeSeeds("tomatoes");
         Assert.Equal([false, true, false, false], Beds.Select(static bed => bed.plantPreview!.Object.Active));
         finger.Move(Bed.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(1);
