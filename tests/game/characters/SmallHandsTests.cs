@@ -20,6 +20,17 @@ public sealed class SmallHandsTests : AtHome
     }
 
     [Fact]
+    public void TwoQuickTapsOpenTheBubbleOfWhoeverSitsToo()
+    {
+        Open("LivingRoom", 0.35f);
+        var father = Person("father");
+        var place = MiddleOf(father);
+        for (var i = 0; i < 2; i++) finger.Down(place).Rest(0.07f).Up();
+        stage.Wait(1);
+        Assert.True(father.Object.FirstBelow<WFEEmotions>()!.IsActive);
+    }
+
+    [Fact]
     public void WhoIsTappedOnSkatesStaysThere()
     {
         Open("LivingRoom");

@@ -204,10 +204,11 @@ public partial class WFSocket : ISensitive, IResponse
         var place = PlaceFor(draggable, tagData);
 
         StopArrival(draggable);
-        // What comes from elsewhere would fly through the room.
-        var isNear = Vector2.Distance(draggable.LocalPosition, place) < LongestGlide;
+        // What comes from elsewhere would fly through the room. What was only tapped is ready for the next tap.
+        var way = Vector2.Distance(draggable.LocalPosition, place);
+        var glides = way < LongestGlide && (UpAnimation || way > WFDraggableObject.Roll);
         var isAnimated = sensitiveTarget?.animate ?? (MoveAnimation || UpAnimation);
-        if (isAnimated && isNear && Object.IsShown && !disableAnimation) Arrive(draggable, place, tagData, playSound);
+        if (isAnimated && glides && Object.IsShown && !disableAnimation) Arrive(draggable, place, tagData, playSound);
         else SitDown(draggable, place, tagData, playSound);
         SetOpen(!IsFull);
         return true;
