@@ -46,6 +46,16 @@ public sealed class EveryPlaceTests : IDisposable
         return new(WFCameraManager.Instance!.currentRoom);
     }
 
+    /// <summary>At the left end of a room the view goes no further, and the buttons of people and cars stay where they are.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void NoHeartHidesBehindAButton(string place)
+    {
+        Places.Open(stage, place);
+        var hidden = WFGeneralGameManager.Instance!.rooms.SelectMany(static row => row.room!.Object.AllBelow<WFEHeart>().FindAll(heart => heart.WorldPositionX < row.leftLimit + 1.4f && heart.WorldPositionY > 5.3f));
+        Assert.Empty(hidden.Select(static heart => heart.Object.Path));
+    }
+
     /// <summary>A warning at every start hides the one that matters.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
