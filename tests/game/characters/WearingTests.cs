@@ -77,6 +77,8 @@ public sealed class WearingTests : IDisposable
         Assert.Same(second, Assert.Single(body.outfit!.DraggablesList));
         room.stage.Wait(1);
         Assert.Equal(WFEClothing.ClothStateType.Folded, first.Object.First<WFEClothing>()!.ClothState);
+        // Beside its wearer, where it hides nothing.
+        Assert.True(MathF.Abs(first.WorldPositionX - person.WorldPositionX) > 0.6f);
     }
 
     [Theory]

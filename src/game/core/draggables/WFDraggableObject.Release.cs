@@ -214,6 +214,13 @@ public partial class WFDraggableObject
         if (aside != 0 && steppingAside is not { HasEnded: false }) steppingAside = Run(YStepAside(aside));
     }
 
+    /// <summary>An old dress lies beside its wearer, and not before the new one.</summary>
+    internal void FallAside()
+    {
+        const float width = 0.85f;
+        if (Object.IsShown && !IsInTray) Run(YStepAside(WorldPositionX < WFCameraBounds.Instance?.WorldPositionX ? width : -width));
+    }
+
     Steps YStepAside(float distance)
     {
         for (var share = 0f; share < 1 && !isMoving && DoNotHaveASocketParent();)

@@ -183,7 +183,12 @@ public partial class WFSocket : ISensitive, IResponse
         TakeInContents();
         RemoveNulls();
         if (IsFull || socketDraggablesList.Contains(draggable) || !FitsTurned(draggable, tagData)) return false;
-        if (DiscardLastItem && Count > 0 && draggable.PassesThrough?.Invoke(this) != true) Discard(socketDraggablesList[^1]);
+        if (DiscardLastItem && Count > 0 && draggable.PassesThrough?.Invoke(this) != true)
+        {
+            var old = socketDraggablesList[^1];
+            Discard(old);
+            if (Object.FirstAbove<Creature>() != null) old.FallAside();
+        }
         if (IsFull) return false;
 
         IsPlayingSoundThisReceive = playSound;
