@@ -51,6 +51,18 @@ public sealed class PictureTests : AtHome
     }
 
     [Fact]
+    public void AChalkThatIsCarriedOntoTheBoardDraws()
+    {
+        Open("ChildrenRoom");
+        var sky = Tool("sky");
+        var home = sky.LocalPosition;
+        finger.Down(MiddleOf(sky)).Rest(0.1f).Move(MiddleOf(Board)).Move(MiddleOf(Board) + new Vector2(0.8f, 0.3f)).Up().Rest(0.6f);
+        Assert.Equal((sky.chalk.color, home), (Drawn(0.4f, 0.15f), sky.LocalPosition));
+        Draw(new(-1, 0.4f), new(-0.5f, 0.4f));
+        Assert.Equal(sky.chalk.color, Drawn(-0.75f, 0.4f));
+    }
+
+    [Fact]
     public void APhotographHangsOnTheWallAndIsThereTomorrow()
     {
         Open("LivingRoom", 0.8f);

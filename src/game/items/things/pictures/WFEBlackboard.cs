@@ -90,7 +90,12 @@ public sealed class WFEBlackboard : WFInteractive
         if (oldPos != compVect) DrawLine(oldPos, oldPos, mainChalk.scale * DotSize, mainChalk.color, smooth: false);
     }
 
-    protected override void OnPointerDrag(object sender, Vector2 position)
+    protected override void OnPointerDrag(object sender, Vector2 position) => Draw(position);
+
+    internal bool Reaches(Vector2 position) => box.Live() is { } area && area.Bounds.Contains(position);
+
+    /// <summary>On to there, with the main chalk.</summary>
+    internal void Draw(Vector2 position)
     {
         if (mainChalk.obj.Live() is not { } tool || box.Live() is not { } area) return;
         isDrawing = true;
@@ -111,7 +116,9 @@ public sealed class WFEBlackboard : WFInteractive
         oldPos = point;
     }
 
-    protected override void OnPointerUp(object sender, Vector2 position)
+    protected override void OnPointerUp(object sender, Vector2 position) => EndStroke();
+
+    internal void EndStroke()
     {
         oldPos = compVect;
         acDraw?.Stop();

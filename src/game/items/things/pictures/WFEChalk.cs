@@ -1,6 +1,9 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>A chalk or the sponge on the ledge of a blackboard. A tap makes it the one that draws, and it hops for joy.</summary>
+/// <summary>
+/// A chalk or the sponge on the ledge of a blackboard. A tap makes it the one that draws, and it hops for joy; carried onto
+/// the board it draws at once.
+/// </summary>
 public sealed class WFEChalk : WFInteractive
 {
     const float Hop = 0.15f, HopHeight = 0.15f, Swing = 30, SwingSpeed = 2.5f;
@@ -11,6 +14,7 @@ public sealed class WFEChalk : WFInteractive
 
     SpriteDisplay? sprite;
     Routine? hopping;
+    bool isCarried;
 
     internal SpriteDisplay? Sprite => sprite.Live() ?? (sprite = Object.FirstBelow<SpriteDisplay>());
 
@@ -21,8 +25,22 @@ public sealed class WFEChalk : WFInteractive
         SaveCare.Of(this).Settle(Land);
     }
 
+    protected override void OnPointerDrag(object sender, Vector2 position)
+    {
+        if (board.Live() is not { } mine || !isCarried && (mine.isDrawing || !mine.Reaches(position))) return;
+        isCarried = true;
+        mine.mainChalk = chalk;
+        mine.Draw(position);
+    }
+
     protected override void OnPointerUp(object sender, Vector2 position)
     {
+        if (isCarried)
+        {
+            isCarried = false;
+            board.Live()?.EndStroke();
+            return;
+        }
         if (board.Live() is not { isDrawing: false } mine) return;
         mine.mainChalk = chalk;
         Land();
