@@ -107,6 +107,7 @@ public sealed class SmallHandsTests : AtHome
     [InlineData("LivingRoom", "little-brother", 4)]
     [InlineData("Terrace", "fire-bowl", 1.6f)] // beside a pool, where the ground ends
     [InlineData("Garden", "picnic-basket", 3.4f)] // past a towel on the line
+    [InlineData("Kitchen", "mother", 1.4f)] // who sits on a chair
     public void WhatIsLetGoLastLiesInFront(string room, string before, float height)
     {
         Open(room);

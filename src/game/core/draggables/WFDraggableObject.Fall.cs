@@ -186,10 +186,13 @@ public partial class WFDraggableObject
         bool IsCovered(Vector2 away) => WFCameraManager.Instance?.GetObjectAtPosition(bounds.Centre.Flat() + away) is WFClickableObject front && FootOf(front) is > 0 and var foot && foot < bottom;
     }
 
-    /// <summary>How high something stands on the floor. What hangs, sits or is worn stands nowhere.</summary>
-    static float? FootOf(IRequireOrderAndLayerUpdate input) => input is WFDraggableObject thing
-        ? thing.IsLoose ? thing.Physics.SupportBottom : null
-        : input.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY;
+    /// <summary>How high something stands on the floor. What hangs or is worn stands nowhere; whoever sits has their feet before the seat.</summary>
+    static float? FootOf(IRequireOrderAndLayerUpdate input)
+    {
+        if (input is not WFDraggableObject thing) return input.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY;
+        if (thing.IsLoose) return thing.Physics.SupportBottom;
+        return thing.IsSeated ? thing.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY - 0.1f : null;
+    }
 
     public void RestoreIgnoredCollidersFromInterval()
     {

@@ -251,7 +251,7 @@ public partial class WFDraggableObject
 
     bool LowerOnto(WFDraggableObject? over, ref WFPlacementCollider? surface)
     {
-        if (over == null || over.IsInTray) return false;
+        if (over == null || over.IsInTray || over.IsSeated) return false;
         // Nothing but another picture lies before one that hangs on the wall.
         if (over.CurrentPlacementParent is { } under && !Physics.placementLayers.Contains(under.Object.Layer)) return false;
         var (bottom, lower) = (Physics.SupportBottom, over.Physics.SupportBottom);

@@ -144,6 +144,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     }
 
     bool IsCreature => Object.Has<Creature>();
+    bool IsSeated => HaveASocketParent() && Object.First<Creature>() is { charState: CharState.Sitting };
     bool IsInTray => BottomMenu.Instance is { } tray && tray.ContainsObjectSlowCheck(Object);
 
     /// <summary>It falls, or lies on a surface: nobody holds it, and nothing keeps it where it is.</summary>
