@@ -31,7 +31,7 @@ public sealed partial class WFECharacterController
     /// <summary>Into the nearer empty hand. What lies before the head or the feet was not meant for them.</summary>
     internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
     {
-        const float reach = 0.8f;
+        const float reach = 0.95f;
         var (nearest, least) = ((WFSocket?)null, reach);
         foreach (var hand in socketData.Hands)
         {

@@ -130,6 +130,19 @@ public sealed class SmallHandsTests : AtHome
         Assert.Equal(isTaken, hammer.Object.FirstAbove<WFECharacterController>() == grandpa);
     }
 
+    /// <summary>A toothbrush is for the mouth, and no hand takes it.</summary>
+    [Fact]
+    public void NothingLandsBehindWhoeverStandsInTheMiddleOfTheFloor()
+    {
+        Open("Bathroom", 0.6f);
+        var (boy, brush) = (Person("little-brother"), Scenes.All<WFDraggableObject>().Find(static one => one.Name == "toothbrush")!);
+        TakeOut(boy, new(brush.WorldPositionX + 2.5f, 1.2f));
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        finger.Drag(brush.Physics.DraggableCollider!.Bounds.Centre.Flat(), MiddleOf(boy)).Rest(1);
+        Assert.True(IsInView(brush), $"It lies at {brush.WorldPosition}, he stands at {boy.WorldPosition}.");
+    }
+
     [Fact]
     public void ASleeperIsTouchedWhereHeIsSeen()
     {

@@ -148,7 +148,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     bool IsInTray => BottomMenu.Instance is { } tray && tray.ContainsObjectSlowCheck(Object);
 
     /// <summary>It falls, or lies on a surface: nobody holds it, and nothing keeps it where it is.</summary>
-    internal bool IsLoose => !isMoving && Object.IsShown && DoNotHaveASocketParent() && (!Physics.Kinematic || CurrentPlacementParent != null) && !IsInTray;
+    internal bool IsLoose => !isMoving && Object.IsShown && DoNotHaveASocketParent() && (!Physics.Kinematic || CurrentPlacementParent != null || Object.Parent?.Has<WFPlacementCollider>() == true) && !IsInTray;
 
     /// <summary>People and pets who stand at the open tray are neither lifted onto the floor nor kept inside the room.</summary>
     bool StandsAtTray => IsCreature && BottomMenu.Instance is { isVisible: true };
