@@ -178,7 +178,8 @@ public partial class WFDraggableObject
     /// <summary>It rests where no finger gets at it: a ball that has rolled behind a bed, which nobody can push aside.</summary>
     internal bool IsBehindFurniture()
     {
-        if (!IsLoose || IsFalling || CurrentPlacementParent is not { } surface || !LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f) return false;
+        // Plaster and bandages hang on their wearer, also under a blanket.
+        if (!IsLoose || IsFalling || CurrentPlacementParent is not { } surface || Object.Parent != surface.Object || !LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f) return false;
         if (Physics.DraggableCollider is not { Works: true, Bounds: var bounds }) return false;
         var (bottom, reach) = (Physics.SupportBottom, bounds.Size * 0.35f);
         return IsCovered(Vector2.Zero) && IsCovered(new(reach.X, 0)) && IsCovered(new(-reach.X, 0)) && IsCovered(new(0, reach.Y)) && IsCovered(new(0, -reach.Y));
