@@ -36,6 +36,17 @@ public sealed class AquariumTests : AtHome
     }
 
     [Fact]
+    public void FoodRainsIntoTheTankWhileItIsHeldOverIt()
+    {
+        Open("LivingRoom", 0.8f);
+        finger.Tap(Scenes.All<WFClickableObject>().Find(static door => door.Name == "door" && door.Object.Parent?.Parent?.Name == "fish-tank")!.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+        var food = Thing("fish-food");
+        finger.Down(food.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Tank.Bounds.Centre.Flat()).Rest(0.5f);
+        Assert.NotEmpty(food.Object.FirstBelow<WFESaltAndPepper>()!.saltPepperPs!.Living.ToArray());
+        finger.Up();
+    }
+
+    [Fact]
     public void SomebodyHoldsAFishUntilTheyLetGoInAnotherRoom()
     {
         Open("LivingRoom", 0.8f);
