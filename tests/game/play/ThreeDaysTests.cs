@@ -135,7 +135,7 @@ public sealed class ThreeDaysTests : IDisposable
     {
         Places.Go(stage, room);
         stage.Wait(5);
-        return WorldSnapshot.Take(stage);
+        return WorldSnapshot.Take(stage, room);
     }
 
     /// <summary>Drops from a ceiling fall when they like, and fish look wherever they swim.</summary>

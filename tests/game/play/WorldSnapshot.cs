@@ -13,7 +13,6 @@ sealed class WorldSnapshot
     const float Hair = 0.02f;
     const int Depth = 3;
 
-
     /// <summary>Members that may differ from one day to the next, each with its reason.</summary>
     static readonly Dictionary<string, string> passing = new()
     {
@@ -43,20 +42,22 @@ sealed class WorldSnapshot
     }
 
     static readonly Dictionary<Type, FieldInfo[]> fieldsOf = [];
+    static readonly Dictionary<(Type, string), bool> counts = [];
 
     readonly Dictionary<string, object> values = [];
     readonly Dictionary<EngineObject, string> names = [];
     readonly HashSet<string> moving = [];
 
     /// <summary>Looks twice, and forgets what has moved meanwhile.</summary>
-    public static WorldSnapshot Take(Stage stage)
+    /// <param name="room">The only one that is looked at, with all that is in it.</param>
+    public static WorldSnapshot Take(Stage stage, string? room = null)
     {
-        var look = new WorldSnapshot();
+        var look = new WorldSnapshot(room);
         // At odd times, so that nothing is back at the same picture.
         stage.Frames(7);
-        var changed = look.DifferencesTo(new()).Select(static one => one.Name).ToList();
+        var changed = look.DifferencesTo(new(room)).Select(static one => one.Name).ToList();
         stage.Frames(9);
-        changed.AddRange(look.DifferencesTo(new()).Select(static one => one.Name));
+        changed.AddRange(look.DifferencesTo(new(room)).Select(static one => one.Name));
         var restless = changed.Where(static name => name.Contains(" Transform.")).Select(ObjectOf).ToHashSet();
         look.moving.UnionWith(changed);
         // Pictures that show in turn lie side by side.
@@ -65,12 +66,13 @@ sealed class WorldSnapshot
         return look;
     }
 
-    WorldSnapshot()
+    WorldSnapshot(string? room)
     {
         var objects = new List<SceneObject>();
         foreach (var scene in Scenes.Loaded) NameAll(scene.Tops, "", objects);
         foreach (var thing in objects)
         {
+            if (room != null && !$"{names[thing]}/".StartsWith($"/{room}/")) continue;
             values[names[thing]] = thing.Active ? "shows" : "is hidden";
             for (var i = 0; i < thing.PartCount; i++) AddMembers(names[thing.Part(i)], thing.Part(i), 0);
         }
@@ -118,10 +120,16 @@ sealed class WorldSnapshot
 
     void Add(string name, Type owner, string member, Type type, object? value, int depth)
     {
-        if (member.StartsWith('<')) return;
+        if (!counts.TryGetValue((owner, member), out var does)) counts[(owner, member)] = does = Counts(owner, member);
+        if (does) Add(name, type, value, depth);
+    }
+
+    static bool Counts(Type owner, string member)
+    {
+        if (member.StartsWith('<')) return false;
         for (var kind = owner; kind != null; kind = kind.BaseType)
-            if (passing.ContainsKey($"{kind.Name}.{member}")) return;
-        Add(name, type, value, depth);
+            if (passing.ContainsKey($"{kind.Name}.{member}")) return false;
+        return true;
     }
 
     void Add(string name, Type type, object? value, int depth)
