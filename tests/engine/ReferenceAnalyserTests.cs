@@ -30,42 +30,51 @@ public class ReferenceAnalyserTests
             Cup Found => Find();
             Cup Find() => field.Live();
 
-            object Test(Cup given)
-            {
-                var local = Find();
-                return TEST;
-            }
+            TESTS
         }
         """;
 
-    [Theory]
-    [InlineData("field == null", true)]
-    [InlineData("null != field", true)]
-    [InlineData("field is null", true)]
-    [InlineData("field is not null", true)]
-    [InlineData("field is { }", true)]
-    [InlineData("given.field?.text", true)]
-    [InlineData("field ?? given", true)]
-    [InlineData("field ??= given", true)]
-    [InlineData("carrier == null", true)]
-    [InlineData("list[0] == null", true)]
-    [InlineData("Stored == null", true)]
-    [InlineData("Forwarded == null", true)]
-    [InlineData("field.Live() == null", false)]
-    [InlineData("field.Live()?.text", false)]
-    [InlineData("Found == null", false)]
-    [InlineData("Find() == null", false)]
-    [InlineData("local == null || given is null", false)]
-    [InlineData("Object.First<Cup>() ?? Find()", false)]
-    [InlineData("Transform.Parent == null", false)]
-    [InlineData("nothing == null || text is null || list == null", false)]
-    [InlineData("field == given", false)]
-    public async Task A_kept_reference_is_not_tested_for_null(string test, bool isFault)
-    {
-        var faults = await Check(Frame.Replace("TEST", test));
+    static readonly string[] faults =
+    [
+        "field == null",
+        "null != field",
+        "field is null",
+        "field is not null",
+        "field is { }",
+        "given.field?.text",
+        "field ?? given",
+        "field ??= given",
+        "carrier == null",
+        "list[0] == null",
+        "Stored == null",
+        "Forwarded == null",
+    ], sound =
+    [
+        "field.Live() == null",
+        "field.Live()?.text",
+        "Found == null",
+        "Find() == null",
+        "local == null || given is null",
+        "Object.First<Cup>() ?? Find()",
+        "Transform.Parent == null",
+        "nothing == null || text is null || list == null",
+        "field == given",
+    ];
 
-        Assert.Equal(isFault ? ["WREN001"] : [], faults.Select(fault => fault.Id));
+    /// <summary>All in one class: the compiler takes its time to begin.</summary>
+    [Fact]
+    public async Task A_kept_reference_is_not_tested_for_null()
+    {
+        string[] tests = [.. faults, .. sound];
+        var methods = tests.Select(static (test, i) => $"object Test{i}(Cup given) {{ var local = Find(); return {test}; }}");
+
+        var found = await Check(Frame.Replace("TESTS", string.Join(Environment.NewLine, methods)));
+
+        Assert.All(found, static fault => Assert.Equal("WREN001", fault.Id));
+        Assert.Equal(faults, tests.Where((_, i) => found.Any(fault => LineOf(fault).Contains($" Test{i}("))));
     }
+
+    static string LineOf(Diagnostic fault) => fault.Location.SourceTree!.GetText().Lines[fault.Location.GetLineSpan().StartLinePosition.Line].ToString();
 
     [Fact]
     public async Task A_private_component_is_reported_since_the_table_lacks_it()
