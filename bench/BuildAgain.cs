@@ -10,7 +10,7 @@ static class BuildAgain
         var times = Enumerable.Range(0, 5).Select(_ =>
         {
             var begin = Stopwatch.GetTimestamp();
-            using var builder = Process.Start(new ProcessStartInfo(Path.Combine(Launch.Root, "src/desktop/bin/play/wrenfold-builder"), ["content", "built"]) { WorkingDirectory = Launch.Root })!;
+            using var builder = Process.Start(new ProcessStartInfo(Path.Combine(Launch.Root, "src/builder/bin/play/wrenfold-builder"), ["content", "built"]) { WorkingDirectory = Launch.Root })!;
             builder.WaitForExit();
             return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
         }).Order().ToList();

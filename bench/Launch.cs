@@ -11,7 +11,7 @@ static class Launch
     /// <summary>Builds the game and its content where they are missing or older than their sources.</summary>
     internal static void Build()
     {
-        using var build = Process.Start(new ProcessStartInfo("bash", ["-c", "set -e; source .ci/prepare; need_tools; need_libraries xvfb; build_program; build_content"]) { WorkingDirectory = Root })!;
+        using var build = Process.Start(new ProcessStartInfo("bash", ["-c", "set -e; source .ci/prepare; need_tools; need_libraries xvfb; build_game"]) { WorkingDirectory = Root })!;
         build.WaitForExit();
         if (build.ExitCode != 0) Environment.Exit(build.ExitCode);
     }
