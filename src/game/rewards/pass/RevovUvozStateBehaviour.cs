@@ -37,6 +37,7 @@ public sealed class RevovUvozStateBehaviour : Behaviour
         }
         if (mainUIBackButton.Live() is { } back) back.OnUIBackButtonPressed += OnUIBackButtonPressed;
         HandleRoomChange(null);
+        SetTimerText();
         if (settingsGroup.Live() is { } list)
         {
             list.onBecameVisible += HideRevovUvozButton;
