@@ -79,7 +79,8 @@ static class Pictures
             if (pages[i].TryTake(picture)) return true;
         if (pages.Count(IsUsual) < UsualPages) return false;
 
-        var idle = pages.Where(static page => IsUsual(page) && page.BegunIn != loads).MinBy(static page => page.SeenShare);
+        var (width, height) = picture.Room;
+        var idle = pages.Where(page => page.BegunIn != loads && page.Texture.Width >= width && page.Texture.Height >= height).MinBy(static page => page.SeenShare);
         if (idle == null || idle.SeenShare > BusyShare) return false;
         idle.BeginAnew(loads);
         return idle.TryTake(picture);
