@@ -230,7 +230,8 @@ public sealed class WFCMallClawMachine : WFBehaviour
     void TakeOldestBack()
     {
         if (spawner.Live() is not { AvailItemsCount: < 1 } || won.Count < 2) return;
-        foreach (var oldest in WFPoolManager.Instance!.InPlay([won[0]]).ToArray()) oldest.DestroyMe();
+        // What went to another place can't come back from here.
+        WFPoolManager.Instance!.InPlay([.. won[..^1]]).FirstOrDefault()?.DestroyMe();
     }
 
     /// <summary>Whoever pressed has won, also when the day ends before the claw is back.</summary>

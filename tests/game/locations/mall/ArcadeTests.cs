@@ -55,6 +55,22 @@ public sealed class ArcadeTests : InMall
         Assert.Equal(7, Machine.items.Count);
     }
 
+    [Fact]
+    public void APrizeThatWentToAnotherPlaceDoesNotLeaveTheMachineDry()
+    {
+        Open(0.5f);
+        stage.Wait(1);
+        Press();
+        stage.Wait(7);
+        Prizes.Single().Object.RemoveNow();
+        for (var presses = 0; presses < 26; presses++)
+        {
+            Machine.clickable!.SimulatePointerDown(default);
+            stage.Wait(10);
+        }
+        Assert.Equal(7, Machine.items.Count);
+    }
+
     [Theory]
     [InlineData(0.1f)]
     [InlineData(0.8f)]
