@@ -79,7 +79,6 @@ public static partial class WFUtilities
     /// </summary>
     static Rectangle Measure(SceneObject thing, SpriteDisplay? custom, bool hiddenToo)
     {
-        displays.Clear();
         thing.AllBelow(false, displays);
         if (displays.Count == 0) return default;
 
@@ -93,6 +92,7 @@ public static partial class WFUtilities
                 if (display.Object.Layer is 1 or 3 || display.Sprite.Live() == null || !(display.Enabled || hiddenToo)) continue;
                 Include(ref box, display, root, alone);
             }
+        displays.Clear();
         return box.IsEmpty ? default : new(box.Centre.X, box.Centre.Y, box.Size.X, box.Size.Y);
     }
 
