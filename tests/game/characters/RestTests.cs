@@ -46,6 +46,20 @@ public sealed class RestTests : AtHome
         Assert.Equal(posture, father.charState);
     }
 
+    /// <summary>Behind a sitter a small child would be gone, and on the mantelpiece a tall one would lose the head.</summary>
+    [Theory]
+    [InlineData("little-brother", 11.34f, 4.4f, "area")]
+    [InlineData("little-brother", 3.2f, 4.8f, "mantel")]
+    [InlineData("father", 3.2f, 4.8f, "area")]
+    [InlineData("grandma", 4.5f, 4.8f, "area")]
+    public void NobodyIsPutWhereTheyCannotBeSeen(string name, float x, float y, string surface)
+    {
+        Open("LivingRoom", 0.25f);
+        Carry(Person(name), new(180 + x, y));
+        stage.Wait(1);
+        Assert.Equal(surface, Person(name).Object.Parent!.Name);
+    }
+
     [Theory]
     [InlineData("wide-bed", "sleepers")]
     [InlineData("bed-rose", "sleeper")]

@@ -208,7 +208,11 @@ public sealed class GardenTests : AtHome
         Assert.Equal(2, Thing("viola-packet").Object.First<WFESeeds>()!.numberOfSeeds);
         var seeds = Thing("viola-packet");
         finger.Down(MiddleOf(seeds)).Rest(0.1f);
-        Assert.Equal(["flowerpot 2"], Scenes.All<WFESprout>().Where(static one => !one.Enabled).Select(static one => one.Object.FirstAbove<WFDraggableObject>()!.Name));
+        var promised = Assert.Single(Scenes.All<WFESprout>(), static one => !one.Enabled);
+        Assert.Equal("flowerpot 2", promised.Object.FirstAbove<WFDraggableObject>()!.Name);
+        // It may rain meanwhile.
+        promised.Grow();
+        Assert.False(promised.allGrown);
         finger.Up().Rest(0.5f);
 
         WaterPot(Pot("flowerpot"), 1.5f);

@@ -5,6 +5,9 @@ public partial class WFDraggableObject
     /// <summary>Whatever sinks faster has not landed.</summary>
     const float FallSpeed = 0.5f;
 
+    /// <summary>Hair and the upper edge of the picture take as much.</summary>
+    const float HeadRoom = 0.4f;
+
     internal void Fall()
     {
         // Under the last line nothing would ever catch it.
@@ -145,28 +148,45 @@ public partial class WFDraggableObject
             if (surface.SortingGroup is { } group && WFUtilities.IsAInFront(group, before)) continue;
             // Swimming in it, the lower thing reaches under it.
             if (WFUtilities.IsChildOf(before.Object, surface.Object)) continue;
-            Physics.Ignore(hit.Collider, true);
-            collidersListOverDragables.Add(hit.Collider);
+            PassThrough(hit.Collider);
         }
         // On an area a little lower, or it would lie behind what it fell on.
         ignoredHeightOverDragables = isOnArea ? end - 0.01f : end;
         return true;
     }
 
+    void PassThrough(Collider surface)
+    {
+        Physics.Ignore(surface, true);
+        collidersListOverDragables.Add(surface);
+    }
+
     static readonly List<Hit> surfaceHits = [];
 
-    /// <summary>What was let go last is in view: if something that stands lower would hide it on the floor or the wall, it goes down to the foot of that.</summary>
+    /// <summary>
+    /// What was let go last is in view: if something that stands lower would hide it on the floor or the wall, or somebody who sits
+    /// before a cushion or a bench, it goes down to the foot of that.
+    /// </summary>
     bool ComeBeforeWhatHides(WFPlacementCollider? surface)
     {
         if (surface is not { IsRayOriginPointOverlapedCollHit: true }) surface = Physics.PlacementHit(0, triggersToo: false);
-        if (StandsAtTray || surface == null || !LiesInSight(surface)) return false;
+        if (StandsAtTray || surface == null) return false;
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
         var landing = surface.Collider.IsTrigger ? bottom : surface.RayHitPoint.Y;
+        if (IsCreature && Physics.DraggableCollider.Bounds.Top - bottom + landing > WFCameraBounds.Instance!.Rect.yMax - HeadRoom && surface.Object.FirstAbove<WFStandsAtHeight>() is { } tall)
+        {
+            // A mantelpiece is no place for the tall: their faces would be behind the corner buttons or above the picture.
+            PassThrough(surface.Collider);
+            expectedHeight = tall.WorldPositionY - 0.1f;
+            ignoredHeightOverDragables = expectedHeight - 0.01f;
+            return ignoreDropOverDragables = true;
+        }
         Probe.Point(surfaceHits, new(middle.X, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
-        var (foot, hider) = (landing, (IRequireOrderAndLayerUpdate?)null);
+        var (foot, hider, isInSight) = (landing, (IRequireOrderAndLayerUpdate?)null, LiesInSight(surface));
         foreach (var hit in surfaceHits)
-            if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && FootOf(input) is > 0 and var lower && lower < foot)
+            if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && FootOf(input) is > 0 and var lower && lower < foot
+                && (isInSight || input is WFDraggableObject { IsSeated: true }))
                 (foot, hider) = (lower, input);
         if (hider == null) return false;
         expectedHeight = foot;

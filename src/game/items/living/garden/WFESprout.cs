@@ -93,10 +93,10 @@ public sealed class WFESprout : WFBehaviour
         foreach (var flower in FlowerSprites) flower.SharedMaterial = material;
     }
 
-    /// <summary>One step, for each frame in which somebody waters it.</summary>
+    /// <summary>One step, for each frame in which somebody waters it. What seeds only promise doesn't grow.</summary>
     public void Grow()
     {
-        if (isDead) return;
+        if (isDead || !Enabled) return;
         CancelCalls(nameof(Dying));
         CallLater(nameof(Dying), dyingTime);
         if (growBySprite ? !HasLastSprite() : !HasFullSize()) return;
