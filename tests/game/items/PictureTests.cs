@@ -51,6 +51,19 @@ public sealed class PictureTests : AtHome
     }
 
     [Fact]
+    public void TheFirstDrawingStaysUntilItIsWiped()
+    {
+        var belly = new Vector2(-0.024f, -0.2f);
+        Open("ChildrenRoom");
+        Open("ChildrenRoom");
+        Assert.Equal(Tool("sky").chalk.color, Drawn(belly.X, belly.Y));
+        finger.Tap(MiddleOf(Tool("sponge"))).Rest(0.6f);
+        Draw(belly - new Vector2(0.2f, 0), belly + new Vector2(0.2f, 0));
+        Open("ChildrenRoom");
+        Assert.Equal(Tool("sponge").chalk.color, Drawn(belly.X, belly.Y));
+    }
+
+    [Fact]
     public void AChalkThatIsCarriedOntoTheBoardDraws()
     {
         Open("ChildrenRoom");

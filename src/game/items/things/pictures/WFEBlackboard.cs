@@ -18,7 +18,15 @@ public sealed class WFEBlackboard : WFInteractive
         public Vector3 ogPos;
     }
 
-    const float Tilt = 30, SoftEdge = 1.3f, DotSize = 1.6f, ReturnSpeed = 5, Nothing = 1e-10f;
+    /// <summary>A line of chalk through some places, given in shares of the board. One place makes a dot.</summary>
+    [Record]
+    public sealed class Line
+    {
+        public Color color = Color.White;
+        public List<Vector2> points = [];
+    }
+
+    const float Tilt = 30, SoftEdge = 1.3f, DotSize = 1.6f, ReturnSpeed = 5, LineWidth = 0.006f, Nothing = 1e-10f;
 
     static readonly Vector2 compVect = new(-1);
     static readonly Batcher batcher = new();
@@ -30,6 +38,9 @@ public sealed class WFEBlackboard : WFInteractive
     public SoundClip? drawingSound, deleteSound;
     [Unsaved] public bool isDrawing;
     public int texwidth = 300, texheight = 200;
+
+    /// <summary>What is on it until a child draws.</summary>
+    public List<Line> firstDrawing = [];
 
     /// <summary>The drawing as a file, as of the last save.</summary>
     [Stored] byte[] drawing = [];
@@ -50,6 +61,7 @@ public sealed class WFEBlackboard : WFInteractive
         // It is never shown much smaller than it is, and changes all the time: small copies of it would only take time.
         texture = new(texwidth, texheight) { Name = "blackboard", Levels = 1 };
         texture.Clear(Color.Clear);
+        foreach (var line in firstDrawing) Draw(line);
         if (board.Live() is { } image) image.Texture = texture;
         FillFromCildren(out box);
         acDraw = new(this, drawingSound, loop: true);
@@ -78,7 +90,8 @@ public sealed class WFEBlackboard : WFInteractive
     {
         if (!isNew || drawing.Length == 0 || Texture.Decode(drawing) is not { } kept) return;
         kept.Upload(dropPixels: true);
-        texture!.Draw(kept, new Rect(0, 0, texwidth, texheight));
+        texture!.Clear(Color.Clear);
+        texture.Draw(kept, new Rect(0, 0, texwidth, texheight));
         kept.Remove();
     }
 
@@ -146,6 +159,12 @@ public sealed class WFEBlackboard : WFInteractive
         goingBack = null;
         if (inHand?.obj.Live() is { } tool) (tool.Transform.LocalPosition, tool.LocalRotation) = (inHand.ogPos, 0);
         inHand = null;
+    }
+
+    void Draw(Line line)
+    {
+        for (var i = 0; i < line.points.Count; i++) DrawLine(line.points[Math.Max(0, i - 1)], line.points[i], LineWidth, line.color, smooth: true);
+        hasChanged = false;
     }
 
     /// <summary>Draws one stroke between two places, given in shares of the board: round at its ends, so that strokes join.</summary>
