@@ -130,6 +130,22 @@ public sealed class DraggableTests : IDisposable
         location.finger.Up();
     }
 
+    [Fact]
+    public void ADoorThatLiesWhereTheLastOneWasWaitsForTheFingerToLeaveIt()
+    {
+        var door = Location.Clickable<WFRoomNavigator>("door", middle + new Vector2(4, 0), door => (door.goToRoom, door.startLocation) = (new() { RoomName = "Second" }, 0.5f));
+        var thing = Location.Thing("toy", middle);
+        location.stage.Wait(1);
+        var inView = door.WorldPositionX - WFCameraBounds.Instance!.WorldPositionX;
+        var back = Location.Clickable<WFRoomNavigator>("back", new(200 + Location.RoomWidth / 2 + inView, door.WorldPositionY), back => back.goToRoom = new() { RoomName = "First" });
+        location.finger.Down(thing).Move(door.WorldPosition).Rest(3);
+        Assert.Equal("Second", location.cameras.currentRoom!.RoomName);
+        Assert.True(Vector2.Distance(thing.WorldPosition, back.WorldPosition) < 0.2f);
+        location.finger.Move(back.WorldPosition - new Vector2(3, 0)).Rest(0.2f).Move(back.WorldPosition).Rest(1.3f);
+        Assert.Equal("First", location.cameras.currentRoom!.RoomName);
+        location.finger.Up();
+    }
+
     [Theory]
     [InlineData(1, "First")]
     [InlineData(0, "Second")]

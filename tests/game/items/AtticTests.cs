@@ -15,6 +15,16 @@ public sealed class AtticTests : AtHome
         finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(place.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(0.4f);
 
     [Fact]
+    public void AFlaskThatIsPutRightBeforeAnotherLeavesItInView()
+    {
+        Open("Attic");
+        var (blue, lime) = (Thing("flask-blue"), Thing("flask-lime"));
+        finger.Down(blue.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(lime.Physics.DraggableCollider!.Bounds.Centre.Flat() + new Vector2(0, 0.1f)).Rest(0.2f).Up().Rest(1);
+        Assert.True(MathF.Abs(blue.WorldPositionX - lime.WorldPositionX) > 0.3f);
+        Assert.Equal(lime.WorldPositionY, blue.WorldPositionY, 0.05f);
+    }
+
+    [Fact]
     public void AFlaskSmokesOverTheBurnerAndThenThereIsABang()
     {
         Open("Attic");

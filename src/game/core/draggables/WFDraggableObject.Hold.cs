@@ -136,7 +136,10 @@ public partial class WFDraggableObject
         if (left != null) OnOverHoverExit?.Invoke(this, left);
     }
 
-    /// <summary>Over a place that would take it, the door behind that place is not meant.</summary>
+    /// <summary>
+    /// Over a place that would take it, the door behind that place is not meant. Neither is a door of the next room
+    /// that happens to be where the finger came through the last one.
+    /// </summary>
     void DwellOnNavigator(Vector2 position)
     {
         var navigator = CurrentSocketParent?.CanRecieve(this) == true ? null : Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
@@ -146,11 +149,13 @@ public partial class WFDraggableObject
             lastNavigator = navigator;
             return;
         }
-        if (navigator == null) return;
+        if (navigator == null) comesThroughDoor = false;
+        if (navigator == null || comesThroughDoor) return;
         timeOverNavigator += Clock.FrameTime;
         if (timeOverNavigator <= ChangeRoomTime) return;
         timeOverNavigator = 0;
         if (navigator.ignoreAutomaticRoomChange || navigator.goToRoom is { } room && roomIgnoreInterogations.Invoke(room)) return;
+        comesThroughDoor = true;
         navigator.ChangeRoom(false, true);
     }
 

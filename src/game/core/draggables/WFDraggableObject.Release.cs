@@ -204,14 +204,32 @@ public partial class WFDraggableObject
     /// <summary>Small children give a thing to somebody, not to a hand. A tool that works there is put down instead.</summary>
     bool IsTakenBy(WFDraggableObject? over, Vector2 position) => !IsCreature && currentHoverObject.Live() == null && over?.Object.FirstAbove<Creature>()?.TakeInHand(this, position) == true;
 
-    /// <summary>Nothing stands half beside the end of a board that is long enough for it.</summary>
+    /// <summary>Nothing stands half beside the end of a board that is long enough for it, or right before a thing that it hides.</summary>
     void StepOnto(WFPlacementCollider surface)
     {
         if (surface.Collider is not EdgeCollider line || Physics.SupportCollider is not { } support) return;
         var (board, foot) = (line.Bounds, support.Bounds);
         if (foot.Size.X > board.Size.X) return;
         var aside = MathF.Max(0, board.Left - foot.Left) + MathF.Min(0, board.Right - foot.Right);
+        if (aside == 0 && !IsCreature && !LiesInSight(surface)) aside = WayPastHidden(surface, board.Left - foot.Left, board.Right - foot.Right);
         if (aside != 0 && steppingAside is not { HasEnded: false }) steppingAside = Run(YStepAside(aside));
+    }
+
+    /// <summary>The shorter way beside what it would hide, as far as the board reaches.</summary>
+    float WayPastHidden(WFPlacementCollider board, float furthestLeft, float furthestRight)
+    {
+        var seen = Physics.SeenBounds;
+        foreach (var child in board.Transform.Children)
+        {
+            if (child.Object.First<WFDraggableObject>() is not { IsLoose: true } other || other == this) continue;
+            var behind = other.Physics.SeenBounds;
+            // What still looks out at a side or at the top can be found.
+            if (MathF.Abs(behind.Centre.X - seen.Centre.X) > 0.15f * behind.Size.X || behind.Size.X > 1.1f * seen.Size.X || behind.Size.Y > 1.1f * seen.Size.Y) continue;
+            var (left, right) = (behind.Left - seen.Right, behind.Right - seen.Left);
+            if (right <= furthestRight && (right < -left || left < furthestLeft)) return right;
+            if (left >= furthestLeft) return left;
+        }
+        return 0;
     }
 
     /// <summary>An old dress lies beside its wearer, and not before the new one.</summary>

@@ -85,7 +85,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     float offsetAnimationProgress;
     float ignoredHeightOverDragables = -9999;
     float expectedHeight;
-    bool isOnCollision = true, isMoving, hasMovedOn, hasLain, ignoreDropOverDragables;
+    bool isOnCollision = true, isMoving, hasMovedOn, hasLain, ignoreDropOverDragables, comesThroughDoor;
     WFPhysics? _physics;
     WFSprites? _sprites;
     readonly List<Collider> collidersListOverDragables = [];
@@ -266,7 +266,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         if (Object.IsShown && scaleAndRotateCorutine is not { HasEnded: false }) scaleAndRotateCorutine = Run(YScaleAndRotate());
 
         lastWorldPosition = WorldPosition;
-        lastNavigator = null;
+        (lastNavigator, comesThroughDoor) = (null, false);
         mouseDelta = Vector2.Zero;
         Play(pointerDown);
         SimulateOnPointerDown(this, this, position);

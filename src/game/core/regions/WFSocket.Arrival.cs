@@ -88,7 +88,7 @@ public partial class WFSocket
         }
     }
 
-    /// <summary>Spreads who sits here over the places of a seat for several.</summary>
+    /// <summary>Spreads who sits or what stands here over the places of a seat for several.</summary>
     public void SortCharacters()
     {
         if (maxAcceptedItems >= 0 || objectsSplits == 1 || !Object.IsShown) return;
@@ -113,7 +113,7 @@ public partial class WFSocket
             {
                 if (one.Live() == null || !socketDraggablesList.Contains(one)) continue;
                 one.WorldPositionX = Maths.Blend(one.WorldPositionX, PlaceOf(one, sitting, places), share);
-                if (GoToAnchorY) one.WorldPositionY = Maths.Blend(one.WorldPositionY, WorldPositionY, share);
+                if (GoToAnchorY && !CalcFromBase) one.WorldPositionY = Maths.Blend(one.WorldPositionY, WorldPositionY, share);
             }
             yield return Wait.Frame;
         }

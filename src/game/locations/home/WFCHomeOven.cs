@@ -21,6 +21,8 @@ public sealed class WFCHomeOven : WFInteractive
     [Unsaved] public List<WFSocket> foodSockets = [];
     [Unsaved] public WFEInstantiateParticleSystem? psInst;
 
+    WFDraggableObject? DishOnIt => place.Live()?.Object.FirstBelow<WFDraggableObject>();
+
     protected override void Started()
     {
         if (socket.Live() is { } field)
@@ -30,7 +32,7 @@ public sealed class WFCHomeOven : WFInteractive
             foreach (var dish in field.DraggablesList) ListenTo(dish);
         }
         FillFromCildren(out psInst);
-        SaveCare.Of(this).Settle(BeforeSave);
+        SaveCare.Of(this).Settle(BeforeSave).Resume(SteamOn).Refresh(_ => SteamOn());
     }
 
     protected override void Removed()
@@ -59,10 +61,12 @@ public sealed class WFCHomeOven : WFInteractive
     {
         base.OnPointerDown(sender, position);
         isOn = !isOn;
-        var dish = place.Live()?.Object.FirstBelow<WFDraggableObject>();
-        if (isOn) AddToStove(dish);
-        else RemoveFromStove(dish);
+        if (isOn) SteamOn();
+        else RemoveFromStove(DishOnIt);
     }
+
+    /// <summary>What was on the flame before a save is still hot after it, and on the next morning.</summary>
+    void SteamOn() => AddToStove(DishOnIt);
 
     public void AddToStove(WFDraggableObject? draggable)
     {

@@ -22,7 +22,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     WFClickableObject? buttonClickable, ovenDoorClickable;
     SceneObject? ovenLights;
     WFEClickObjectAnimation? ovenDoorAnimation;
-    WFDraggableObject? draggableInOven;
+    readonly List<WFDraggableObject> draggablesInOven = [];
     OwnedSound? audioSource;
 
     public WFCHomeOvenButton() => shutIn = new(this);
@@ -43,6 +43,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
             door.onStartAnimReached += HandleDoorShut;
             door.onEndAnimReached += HandleDoorOpen;
         }
+        if (ovenSocket.Live() is { } inside) inside.OnReceivedObject += HandleReceived;
         SaveCare.Of(this).Settle(FinishBaking).Refresh(_ => LockInside());
     }
 
@@ -50,10 +51,14 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     {
         if (buttonClickable.Live() is { } button) button.OnPointerDown -= HandleButtonOnPointerDown;
         if (ovenDoorClickable.Live() is { } front) front.OnPointerDown -= HandleDoorOnPointerDown;
+        if (ovenSocket.Live() is { } inside) inside.OnReceivedObject -= HandleReceived;
         if (ovenDoorAnimation.Live() is not { } door) return;
         door.onStartAnimReached -= HandleDoorShut;
         door.onEndAnimReached -= HandleDoorOpen;
     }
+
+    /// <summary>Several muffins stand side by side.</summary>
+    void HandleReceived(object sender, WFDraggableObject draggable) => ovenSocket!.SortCharacters();
 
     void HandleButtonOnPointerDown(object sender, Vector2 position)
     {
@@ -72,8 +77,9 @@ public sealed class WFCHomeOvenButton : WFBehaviour
         if (ovenLights.Live() is { } light) light.Active = true;
         audioSource!.Set(true);
         if (ovenSocket.Live() is not { } inside) return;
-        draggableInOven = inside.Object.FirstBelow<WFDraggableObject>();
-        if (draggableInOven.Live() is { } dish) Run(StartCooking(dish));
+        draggablesInOven.Clear();
+        draggablesInOven.AddRange(inside.DraggablesList);
+        if (draggablesInOven.Count > 0) Run(StartCooking());
         else TurnOff();
     }
 
@@ -85,16 +91,17 @@ public sealed class WFCHomeOvenButton : WFBehaviour
         audioSource!.Set(false);
     }
 
-    Steps StartCooking(WFDraggableObject draggable)
+    Steps StartCooking()
     {
         yield return BakingTime;
-        Bake(draggable);
+        Bake();
     }
 
-    void Bake(WFDraggableObject? draggable)
+    void Bake()
     {
-        if (draggable.Live() is { } dish)
-            foreach (var food in dish.Object.AllBelow<WFEFoodItem>()) food.CookFood(withParticle: false);
+        foreach (var dish in draggablesInOven)
+            if (dish.Live() != null)
+                foreach (var food in dish.Object.AllBelow<WFEFoodItem>()) food.CookFood(withParticle: false);
         isCooked = true;
         TurnOff();
     }
@@ -103,7 +110,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     {
         if (!isOn) return;
         StopAll();
-        Bake(draggableInOven);
+        Bake();
     }
 
     void HandleDoorOnPointerDown(object sender, Vector2 position)

@@ -48,6 +48,23 @@ public sealed class HomeKitchenTests : AtHome
         Assert.True(CanBeTaken(Thing("pie")));
     }
 
+    [Fact]
+    public void SeveralThingsBakeSideBySide()
+    {
+        Open("Kitchen", 0.45f);
+        Tap(Door("oven-door"));
+        stage.Wait(0.5f);
+        var (pie, steak) = (Thing("pie"), Thing("steak"));
+        steak.CurrentSocketParent?.Remove(steak);
+        Assert.True(Oven.ovenSocket!.Receive(steak));
+        stage.Wait(1);
+        Assert.True(MathF.Abs(pie.WorldPositionX - steak.WorldPositionX) > 0.3f);
+        Assert.Equal(pie.Physics.DraggableCollider!.Bounds.Bottom, steak.Physics.DraggableCollider!.Bounds.Bottom, 0.1f);
+        Tap(Oven);
+        stage.Wait(4.5f);
+        Assert.True(pie.Object.First<WFEFoodItem>()!.isCooked && steak.Object.First<WFEFoodItem>()!.isCooked);
+    }
+
     static WFCHomeOven Hob => Scenes.All<WFCHomeOven>().Find(static one => one.Name == "hob-1")!;
 
     static WFEOnReceiveRotation Kettle => Scenes.All<WFEOnReceiveRotation>().Find(static one => one.Name == "whistling-teapot")!;
@@ -85,9 +102,10 @@ public sealed class HomeKitchenTests : AtHome
         World.Pause(true);
         Assert.Empty(hob.psList);
         World.Pause(false);
-        stage.Wait(0.5f);
-        Tap(hob);
-        Tap(hob);
+        stage.Wait(1.5f);
+        Assert.Single(hob.psList);
+        Open("Kitchen", 0.45f);
+        hob = Scenes.All<WFCHomeOven>().Find(static one => one.Name == "hob-3")!;
         stage.Wait(1.5f);
         Assert.Single(hob.psList);
         Tap(hob);

@@ -132,6 +132,19 @@ public sealed class KitchenMachineTests : AtHome
     }
 
     [Fact]
+    public void SeveralFruitsAreMixedTogether()
+    {
+        Open("Kitchen", 1);
+        PutFruitIntoBlender();
+        PutFruitIntoBlender();
+        Assert.Equal(2, SmoothieCup.Object.AllBelow<WFEFoodItem>().Count);
+        TapBlender();
+        Assert.Empty(SmoothieCup.Object.AllBelow<WFEFoodItem>());
+        stage.Wait(4);
+        Assert.True(SmoothieCup.IsFilled);
+    }
+
+    [Fact]
     public void ADrinkThatIsMixedAtBedtimeIsReadyInTheMorning()
     {
         Open("Kitchen", 1);

@@ -28,8 +28,7 @@ public sealed class WFCSmoothieMachine : WFBehaviour
     OwnedSound? audioController;
     WFEBottle? smoothieCup;
     WFDraggableObject? smoothieCupDraggable, cupLid;
-    WFEDataHolder? fruitDataHolder;
-    WFEFoodItem? fruit;
+    readonly List<WFEFoodItem> fruits = [];
     Color fruitColor;
     WFEObjectAnimation? runningAnimation;
     SpriteDisplay? splashRenderer;
@@ -75,16 +74,23 @@ public sealed class WFCSmoothieMachine : WFBehaviour
 
     bool CupHasFruit()
     {
-        if (smoothieCup.Live()?.Object.FirstBelow<WFEDataHolder>() is not { } data) return false;
-        fruitDataHolder = data;
-        fruit = data.Object.First<WFEFoodItem>();
-        fruitColor = GetFruitColor(fruit);
-        return IsAcceptedFruit(fruitDataHolder);
+        fruits.Clear();
+        if (smoothieCup.Live() is not { } cup) return false;
+        foreach (var data in cup.Object.AllBelow<WFEDataHolder>())
+            if (IsAcceptedFruit(data) && data.Object.First<WFEFoodItem>() is { } fruit) fruits.Add(fruit);
+        fruitColor = GetFruitColor();
+        return fruits.Count > 0;
     }
 
     bool IsAcceptedFruit(WFEDataHolder dataHolder) => Array.Exists(fruitNames, dataHolder.strings.Contains);
 
-    static Color GetFruitColor(WFEFoodItem? food) => food?.eatParticleColor ?? Color.Clear;
+    /// <summary>Several give what is between them.</summary>
+    Color GetFruitColor()
+    {
+        var mixed = Color.Clear;
+        for (var i = 0; i < fruits.Count; i++) mixed = Maths.Blend(mixed, fruits[i].eatParticleColor, 1f / (i + 1));
+        return mixed;
+    }
 
     bool CupHasLid() => GetCupLid() != null;
 
@@ -95,7 +101,7 @@ public sealed class WFCSmoothieMachine : WFBehaviour
         EnableColliders(false);
         audioController!.Play();
         if (!hasLid && splashRenderer.Live() is { } splash) splash.Color = fruitColor;
-        fruit.Live()?.DestroyMe();
+        foreach (var fruit in fruits) fruit.DestroyMe();
         SetAnimationColor();
         if (runningAnimation.Live() is { } swirl)
         {
