@@ -82,6 +82,47 @@ public sealed class JourneyTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoeverSitsInACarThatIsElsewhereWaitsInTheTray()
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        var (father, baby) = (Named<WFECharacterController>("father"), Named<WFECharacterController>("baby-sister"));
+        Seat("driver").Receive(father.DraggableObject);
+        stage.Wait(1);
+        baby.PullOutFromMenu();
+        father.socketData.Hands.First().Receive(baby.DraggableObject);
+        Drive(stage, "museum");
+        stage = Open("museum", "MuseumSteps");
+        stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+        Assert.Contains("driver:father", Passengers());
+        Assert.InRange(Named<WFECharacterController>("baby-sister").WorldPosition.Y, 0, 4);
+
+        stage = Open("home", "FrontYard");
+        stage.Wait(3);
+        Assert.False(Car.IsVisible);
+        Assert.True(Named<WFECharacterController>("father").IsInMenu());
+        Call(stage);
+        stage.Wait(1);
+        Assert.Contains("driver:father", Passengers());
+        Car.HideCar();
+        stage.WaitUntil(static () => !Car.IsDriving, 30);
+        stage.Wait(2);
+        Assert.True(Named<WFECharacterController>("father").IsInMenu());
+    }
+
+    [Fact]
+    public void ACarStaysWhereItWasLeftWhileAnotherPlaceIsOpen()
+    {
+        Call(Open("museum", "MuseumSteps"));
+        var place = Car.WorldPosition;
+        Open("home", "FrontYard").Wait(1);
+        Assert.False(Car.IsVisible);
+        Open("museum", "MuseumSteps").Wait(1);
+        Assert.True(Car.IsVisible);
+        Assert.Equal(place.X, Car.WorldPosition.X, 0.2f);
+    }
+
     [Theory]
     [InlineData("home", "Hall")]
     [InlineData("mall", "GroundFloor")]

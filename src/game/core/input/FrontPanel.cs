@@ -8,7 +8,14 @@ public sealed class FrontPanel : WFBehaviour
     /// <summary>From the foot of the vehicle to the middle of the panel.</summary>
     public Vector2 middle;
 
-    bool Covers(Vector2 place) => Vector2.Abs(WorldToLocal(place) - middle) is var away && away.X <= size.X / 2 && away.Y <= size.Y / 2;
+    /// <summary>Closed doors in it. Where one has swung open, whoever sits there can be reached.</summary>
+    public BoxCollider[] doors = [];
+
+    bool Covers(Vector2 place) => IsWithin(WorldToLocal(place) - middle, size) && !Array.Exists(doors, door => IsOpen(door, place));
+
+    static bool IsOpen(BoxCollider door, Vector2 place) => !door.Object.Active && IsWithin(door.Transform.ToLocal(place.At(0)).Flat() - door.Offset, door.Size);
+
+    static bool IsWithin(Vector2 fromMiddle, Vector2 size) => MathF.Abs(fromMiddle.X) <= size.X / 2 && MathF.Abs(fromMiddle.Y) <= size.Y / 2;
 
     /// <summary>Whether something sits behind such a panel, as seen at a place.</summary>
     internal static bool Hides(SceneObject thing, Vector2 place)

@@ -168,12 +168,13 @@ public sealed class WFCMallEscalator : WFBehaviour
         // Whoever is out of view waits in the tray by now, and gets off all the same.
         rider.Live()?.PullOutFromMenu();
         var landing = rider.Live()?.WorldPosition ?? default;
+        var goal = rider.Live() != null ? StandingRoom.From(landing + new Vector2(moveAwayX, 0), rider) : default;
         for (var progress = 0f; progress < 1 && rider.Live() != null; progress += Stride)
         {
-            rider.WorldPositionX = landing.X + moveAwayX * progress;
+            rider.WorldPositionX = Maths.Blend(landing.X, goal.X, progress);
             yield return Wait.Frame;
         }
-        if (rider.Live() != null) rider.WorldPositionX = landing.X + moveAwayX;
+        if (rider.Live() != null) rider.WorldPositionX = goal.X;
         step.DiscardAll();
         // Somebody who is no more leaves without a word.
         if (routines.ContainsKey(step)) Stop(step);

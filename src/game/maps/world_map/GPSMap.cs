@@ -163,6 +163,8 @@ public sealed class GPSMap : WFBehaviour
             return;
         }
         if (movingCar != null || game.ClosestPoint is not { } there) return;
+        // The list of places would cover the one that was chosen.
+        Object.FirstBelow<GPSList>(inactiveToo: true)?.Close();
         routeClip.Live()?.Stop();
         CleanLastAnimationData();
         if (routeCreateClip.Live() != null) routeClip = WFSoundManager.Instance?.Play(routeCreateClip, loop: true);

@@ -65,6 +65,8 @@ public sealed partial class GPSMapCar
         foreach (var hand in passenger.socketData.Hands)
             foreach (var item in hand.DraggablesList)
             {
+                // A baby in the arms looks out of the window too.
+                if (item.Object.Has<Creature>()) continue;
                 data.heldPositions[item] = item.LocalPosition;
                 item.LocalPosition = putAway;
             }
@@ -103,6 +105,18 @@ public sealed partial class GPSMapCar
             if (display.Live() != null) display.SharedMaterial = before;
         foreach (var instrument in data.instruments)
             if (instrument.Live() != null && instrument.Transform.IsWithin(passenger.Transform)) instrument.PlayEffects();
+    }
+
+    /// <summary>Nobody drives out of a child's reach: whoever sits in a car that is away can be had from the tray, and is back in the seat when it comes.</summary>
+    void OfferPassengers()
+    {
+        foreach (var seat in sockets)
+            foreach (var one in seat.DraggablesList)
+            {
+                if (one.Object.First<WFECharacterController>() is not { } passenger) continue;
+                passenger.addToMenu = true;
+                passenger.Visibility.isVisibleStatus = WFEVisibility.VisibleStatus.Unknown;
+            }
     }
 
     /// <summary>People are saved in a room of this place, and travel by themselves: the car only remembers who sat where.</summary>

@@ -74,11 +74,13 @@ public sealed partial class GPSMapCar : WFBehaviour
         yield return Wait.Frame;
         yield return Wait.EndOfFrame;
         ReassignCharactersToSockets();
+        if (!IsVisible) OfferPassengers();
     }
 
     void CheckPosition()
     {
-        if (lastGame != ThisApp) ParkAway();
+        // It stays where it was in the other place.
+        if (lastGame != ThisApp) LeaveView();
         else
         {
             WorldPositionX = lastGamePosition;
@@ -104,7 +106,14 @@ public sealed partial class GPSMapCar : WFBehaviour
 
     void ParkAway()
     {
-        WorldPositionX = lastGamePosition = Away;
+        lastGamePosition = Away;
+        LeaveView();
+        OfferPassengers();
+    }
+
+    void LeaveView()
+    {
+        WorldPositionX = Away;
         onVisibleChanged?.Invoke(false);
         IsVisible = false;
     }
@@ -217,6 +226,7 @@ public sealed partial class GPSMapCar : WFBehaviour
         }
         LeaveController?.Stop();
         hiding = null;
+        OfferPassengers();
     }
 
     public void HideInstantly()

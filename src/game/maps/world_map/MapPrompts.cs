@@ -128,8 +128,10 @@ namespace Wrenfold.Custom
 
         void RoomChanged(WFGeneralGameManager.RoomInformations info)
         {
-            if (info.RoomName != GPSMap.RoomName) listClickable.Live()?.Send("Close");
+            if (info.RoomName != GPSMap.RoomName) Close();
         }
+
+        public void Close() => listClickable.Live()?.Send("Close");
 
         public void UpdateSize(int hiddenCount)
         {

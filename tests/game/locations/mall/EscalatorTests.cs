@@ -54,6 +54,22 @@ public sealed class EscalatorTests : InMall
     }
 
     [Fact]
+    public void TheNextToArriveHidesNobody()
+    {
+        Open();
+        string[] guests = ["clown", "guard", "mother"];
+        foreach (var name in guests)
+        {
+            BringBack(name);
+            Board(name);
+            stage.Wait(9);
+            AssertStands(name, "TopFloor");
+        }
+        var places = guests.Select(static name => Person(name).WorldPositionX).Order().ToArray();
+        Assert.True(places[1] - places[0] > 1 && places[2] - places[1] > 1, string.Join(" ", places));
+    }
+
+    [Fact]
     public void WhoeverIsTakenOffStaysAndTheStepWaitsForTheNext()
     {
         Open();

@@ -1,0 +1,30 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Whoever stands in it comes along when the child goes through the door beside it.</summary>
+public sealed class Doorway : WFBehaviour
+{
+    /// <summary>Where the first of them stands in the room behind it.</summary>
+    public Vector2 inside;
+
+    InRoom? room;
+
+    protected override void Started()
+    {
+        var here = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
+        room = new(this, name => name == here, shows => { if (!shows) FollowIn(); });
+    }
+
+    protected override void Removed() => room?.Leave();
+
+    void FollowIn()
+    {
+        var way = Object.Parent?.FirstBelow<WFRoomNavigator>()?.goToRoom;
+        if (way == null || WFCameraManager.Instance?.currentRoom?.RoomName != way.RoomName || Object.First<WFSocket>() is not { } place) return;
+        foreach (var guest in place.DraggablesList.ToArray())
+        {
+            place.Remove(guest);
+            guest.WorldPosition = guest.Object.First<Creature>() is { } comer ? StandingRoom.From(inside, comer) : inside;
+            guest.BeginDrop();
+        }
+    }
+}

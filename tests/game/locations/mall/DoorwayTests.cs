@@ -1,0 +1,24 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Nobody stays behind in the glass doorway of the mall.</summary>
+public sealed class DoorwayTests : InMall
+{
+    [Fact]
+    public void WhoeverStandsInTheDoorwayComesAlong()
+    {
+        Open("Plaza", 0.3f);
+        Carry("guard", The<WFSocket>("doorway").WorldPosition + new Vector2(-0.8f, 0.4f));
+        Carry("mother", The<WFSocket>("doorway").WorldPosition + new Vector2(0.8f, 0.4f));
+        Assert.Equal(2, The<WFSocket>("doorway").Count);
+        finger.Tap(The<WFRoomNavigator>("way-in"));
+        stage.Wait(3);
+        Assert.Equal("GroundFloor", WFCameraManager.Instance!.currentRoom!.RoomName);
+        var (guard, mother) = (The<WFDraggableObject>("guard"), The<WFDraggableObject>("mother"));
+        Assert.All(new[] { guard, mother }, static one =>
+        {
+            Assert.Equal("GroundFloor", one.Object.FirstAbove<WFRoom>()?.Object.Name);
+            Assert.True(Places.IsInReach(one));
+        });
+        Assert.True(MathF.Abs(guard.WorldPositionX - mother.WorldPositionX) > 1);
+    }
+}
