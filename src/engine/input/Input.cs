@@ -23,6 +23,8 @@ public static class Input
     /// <summary>Each finger once, in the order in which they came down.</summary>
     public static ReadOnlySpan<Pointer> Pointers => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(pointers);
 
+    static double deafUntil;
+
     /// <summary>Off, only the first finger counts.</summary>
     public static bool SeveralFingers { get; set; } = true;
 
@@ -32,9 +34,13 @@ public static class Input
     /// <summary>Movement of the first finger in this frame, in hundredths of the picture's height.</summary>
     public static Vector2 Push => pointers.Count == 0 ? default : pointers[0].Movement * (100f / Screen.Height);
 
+    /// <summary>For a moment no finger comes down. Those that are down already go on.</summary>
+    public static void IgnoreNewFingers(float seconds) => deafUntil = Clock.Exact + seconds;
+
     /// <summary>Hands over what happened to a finger. It counts from the next frame on.</summary>
     public static void Feed(PointerEvent happened)
     {
+        if (happened.Phase == PointerPhase.Began && Clock.Exact < deafUntil) return;
         var track = Find(happened.Id);
         if (track == null)
         {
@@ -122,5 +128,6 @@ public static class Input
         current.Clear();
         SeveralFingers = true;
         Tilt = default;
+        deafUntil = 0;
     }
 }

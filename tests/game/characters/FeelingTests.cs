@@ -78,6 +78,14 @@ public sealed class FeelingTests : AtHome
         Assert.False(FaceOf(mother).IsActive);
 
         TapTwice(mother);
+        stage.Wait(0.4f);
+        Cameras.GoToRoom("LivingRoom", 0.5f, 0);
+        stage.Wait(0.5f);
+        Assert.False(FaceOf(mother).IsActive);
+        Cameras.GoToRoom("Hall", 0.5f, 0);
+        stage.Wait(0.5f);
+
+        TapTwice(mother);
         stage.Wait(1);
         mother.Active = false;
         TapTwice(boy);

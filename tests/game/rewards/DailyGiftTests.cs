@@ -28,6 +28,8 @@ public sealed class DailyGiftTests : IDisposable
 
     static void Go(string room) => WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
 
+    void TapBeside() => finger.Tap(Calendar.Transform.Position.Flat() + new Vector2(0, -3.6f));
+
     void Collect() => finger.Tap(Calendar.collectButton!.Transform.Position.Flat());
 
     [Fact]
@@ -52,6 +54,14 @@ public sealed class DailyGiftTests : IDisposable
                 stage.WaitUntil(static () => IsOpen);
             }
             Assert.False(Treasure.Active);
+            if (day == 1)
+            {
+                // Any tap will do, but not before the present has shown itself.
+                TapBeside();
+                Assert.True(IsOpen);
+                stage.Wait(4);
+                TapBeside();
+            }
             stage.Wait(1);
             Collect();
             stage.WaitUntil(() => Progress.currentWeekDay == day + 1);
@@ -109,6 +119,10 @@ public sealed class DailyGiftTests : IDisposable
         Assert.False(Calendar.collectButton!.Object.Active);
         finger.Tap(Calendar.closeButton!.Transform.Position.Flat());
         stage.Wait(1);
+        Assert.False(IsOpen);
+        finger.Tap(timer.Transform.Position.Flat() + new Vector2(-0.08f, -1.5f)).Rest(1);
+        Assert.True(IsOpen);
+        TapBeside();
         Assert.False(IsOpen);
         hours = 3;
         stage.Wait(2);

@@ -161,10 +161,8 @@ public sealed partial class WFEEmotions
         if (isActive && !animating && isTouchedSince) Run(DesactivateEmotionsUI(true));
     }
 
-    void RoomChanged(WFGeneralGameManager.RoomInformations room)
-    {
-        if (isActive && !animating) CloseNow();
-    }
+    /// <summary>Also one that is just opening: its person stays behind.</summary>
+    void RoomChanged(WFGeneralGameManager.RoomInformations room) => CloseNow();
 
     /// <summary>A bubble that is hidden with its person would keep all others closed.</summary>
     protected override void SwitchedOff()

@@ -3,7 +3,7 @@ namespace Wrenfold.Core;
 /// <summary>A door or an arrow into another room: press it, or rest on it with something in your hand.</summary>
 public sealed class WFRoomNavigator : WFClickableObject
 {
-    const float Blink = 0.5f, Pause = 0.5f;
+    const float Blink = 0.5f, Pause = 0.5f, SecondTap = 0.4f;
 
     static float lastGarbageCollect;
 
@@ -49,7 +49,10 @@ public sealed class WFRoomNavigator : WFClickableObject
 
     void HandlePointerClick(object sender, Vector2 position)
     {
-        if (WFGameManager.Instance is { gameStarted: true }) ChangeRoom(true, false);
+        if (WFGameManager.Instance is not { gameStarted: true }) return;
+        ChangeRoom(true, false);
+        // Small children tap twice, and would be off again through whatever lies there in the next room.
+        Input.IgnoreNewFingers(delay + SecondTap);
     }
 
     public void ChangeRoom(bool useDelay, bool isCalledByDraggable)

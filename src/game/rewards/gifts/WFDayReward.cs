@@ -4,7 +4,7 @@ namespace Wrenfold.Core;
 /// The calendar of seven days. Once a day it opens by itself and today's present turns about itself; a button collects it. Nobody
 /// misses anything: a day waits until it is collected.
 /// </summary>
-public sealed class WFDayReward : Behaviour
+public sealed class WFDayReward : Behaviour, ITakeClicks
 {
     [Record]
     public sealed class DayGift
@@ -201,6 +201,19 @@ public sealed class WFDayReward : Behaviour
         AnalyticEventPipe.MainPipe.InvokeCustomEvent("dailygift", new AnalyticEventPipe.AnalyticParameter("giftday", (currentDay + 1).ToString()));
     }
 
+    /// <summary>Whoever cannot aim yet gets today's present by any tap, once it has shown itself.</summary>
+    public void Clicked(Touch touch)
+    {
+        if (!IsUnderWay(dayBegin)) GetDayReward();
+    }
+
+    /// <summary>While there is nothing to collect, a tap beside the house closes it.</summary>
+    public void HandleTapBeside()
+    {
+        if (closeButton!.Object.Active) CloseDailyRewardPopup();
+        else Clicked(default);
+    }
+
     Steps YGetDay()
     {
         var gift = Today;
@@ -260,7 +273,7 @@ public sealed class WFDayReward : Behaviour
         SetVisibleState(false);
         collectButton!.Object.Active = true;
         foreach (var canvas in graphicRaycasters)
-            if (canvas.Live() != null) canvas.TakesTouches = true;
+            if (canvas.Live() != null) canvas.Enabled = canvas.TakesTouches = true;
         graphicRaycasters.Clear();
     }
 
@@ -287,8 +300,10 @@ public sealed class WFDayReward : Behaviour
         var mine = Object.FirstAbove<Canvas>();
         foreach (var canvas in Scenes.All<Canvas>(inactiveToo: true))
         {
-            if (canvas == mine || !canvas.TakesTouches) continue;
+            if (canvas == mine || !canvas.Enabled || !canvas.TakesTouches) continue;
             canvas.TakesTouches = false;
+            // What lies over everything would shine before the veil and answer nobody.
+            if (canvas.Kind == CanvasKind.OverAll) canvas.Enabled = false;
             graphicRaycasters.Add(canvas);
         }
     }

@@ -47,7 +47,11 @@ public sealed class BootGameTests : AtHome
         Open("LivingRoom", 0);
         finger.Tap(Scenes.All<WFRoomNavigator>().Find(static one => one.Name == "boot")!.WorldPosition + new Vector2(0, 0.5f)).Rest(1);
         Assert.Equal("BootGame", Cameras.currentRoom!.RoomName);
-        finger.Tap(new Vector2(-5.95f, 3.83f)).Rest(1);
+        // Twice, as small children do: in the living room the door to the hall lies there.
+        var back = new Vector2(-5.95f, 3.83f);
+        finger.Tap(back).Rest(0.1f).Tap(back + new Vector2(WFCameraBounds.Instance!.WorldPositionX, 0)).Rest(1);
         Assert.Equal("LivingRoom", Cameras.currentRoom!.RoomName);
+        finger.Tap(back + new Vector2(WFCameraBounds.Instance!.WorldPositionX, 0)).Rest(1);
+        Assert.Equal("Hall", Cameras.currentRoom!.RoomName);
     }
 }
