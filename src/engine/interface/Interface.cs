@@ -24,6 +24,17 @@ public static class Interface
     /// <summary>Whether a finger came down on an element, so that the world does not see it.</summary>
     public static bool IsOver(int pointerId) => Find(pointerId) is { IsOnElement: true };
 
+    /// <summary>Whether a finger has just come down beside all elements: on the world.</summary>
+    public static bool IsMissed
+    {
+        get
+        {
+            foreach (var pointer in Input.Pointers)
+                if (pointer.Phase == PointerPhase.Began && !IsOver(pointer.Id)) return true;
+            return false;
+        }
+    }
+
     /// <summary>The front-most element at a point of the window that takes touches.</summary>
     public static Element? ElementAt(Vector2 screen)
     {

@@ -31,6 +31,11 @@ public sealed class SettingsTests : IDisposable
             settings.closeButton!.Clicked(default);
             stage.Wait(0.5f);
             Assert.False(settings.page.Active);
+
+            // It doesn't hang over the rooms when somebody goes on beside it.
+            settings.gear.Clicked(default);
+            stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition + new Vector2(-6, 3));
+            Assert.False(settings.page.Active);
         }
         using (var next = new Stage())
         {

@@ -50,6 +50,12 @@ public sealed class WFSettings : Behaviour, ICanHide, IHandleBackButton
 
     public void HandleBackButton() => Hide();
 
+    /// <summary>It doesn't stay open over the game.</summary>
+    protected override void Frame()
+    {
+        if (page!.Active && Interface.IsMissed) Hide();
+    }
+
     protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
 
     void ChooseLanguage(int index, Element? label)

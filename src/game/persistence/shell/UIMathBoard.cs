@@ -39,6 +39,12 @@ public sealed class UIMathBoard : Behaviour, ICanHide
         Object.Active = false;
     }
 
+    /// <summary>Whoever cannot read opens it by accident and goes on beside it.</summary>
+    protected override void Frame()
+    {
+        if (Interface.IsMissed) Hide();
+    }
+
     void HandleClick(UIClickable button)
     {
         if (button is not UITextButton answer || !answer.uniqueID.Contains("answer")) return;
