@@ -207,4 +207,18 @@ public sealed class TrayTests : AtHome
         }
         Assert.InRange(blinks, 60 / 9 - 1, 60 / 5);
     }
+
+    [Fact]
+    public void OnlyParentsOpenTheTrayThatTakesPeopleAway()
+    {
+        Open("LivingRoom");
+        var sum = Resources.Get<Template>("shell/messages")!.Copy().First<UICanvasMainScene>()!.screenParentalControl!;
+        stage.Frames(2);
+        Scenes.First<WFDeleteCharacterButton>(inactiveToo: true)!.Object.First<WFInterfaceButton>()!.Clicked(default);
+        stage.Wait(1);
+        Assert.Equal((true, false), (sum.Object.Active, Tray.IsVisible));
+        sum.txtBtnAnswers.Find(static answer => answer.isCorrect)!.Clicked(default);
+        stage.Wait(1);
+        Assert.Equal((true, BottomMenu.DeletionGroup), (Tray.IsVisible, Tray.CurrentMenuGroup));
+    }
 }

@@ -32,7 +32,8 @@ public sealed class HomeSoundTests : IDisposable
         Assert.InRange(MusicOf("ChildrenRoom").Place, place, place + 0.5f);
 
         cameras.GoToRoom("LivingRoom", 0.5f, 0);
-        stage.Frames(2);
+        // By then the second tap of a small child is over.
+        stage.Wait(0.5f);
         Places.ClearFloors();
         var ball = Places.Thing("soccer-ball", WFCameraBounds.Instance!.WorldPosition);
         cameras.GoToRoom("LivingRoom", living.ShareOf(ball.WorldPositionX), 0);

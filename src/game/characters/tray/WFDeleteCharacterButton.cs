@@ -1,12 +1,12 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Opens the tray that takes people away for good.</summary>
+/// <summary>Opens the tray that takes people away for good. A small child would miss them, so only parents get there.</summary>
 [Requires(typeof(WFInterfaceButton))]
 public sealed class WFDeleteCharacterButton : Behaviour
 {
-    protected override void Created() => Object.First<WFInterfaceButton>()!.pointerClick += Clicked;
+    protected override void Created() => Object.First<WFInterfaceButton>()!.pointerClick += static () => UIMathBoard.AskParent(Open);
 
-    public void Clicked()
+    static void Open()
     {
         if (BottomMenu.Instance is not { } tray) return;
         if (!tray.IsVisible)

@@ -19,18 +19,12 @@ public sealed class WFSettings : Behaviour, ICanHide, IHandleBackButton
 
     protected override void Started()
     {
-        gear!.pointerClick += AskParent;
+        gear!.pointerClick += () => UIMathBoard.AskParent(Show);
         closeButton!.OnClick += Hide;
         languages!.indexChanged += ChooseLanguage;
         Connect(musicSteps!, Music, WFSoundManager.Instance?.music);
         Connect(soundSteps!, Effects, WFSoundManager.Instance?.effects);
         Hide();
-    }
-
-    void AskParent()
-    {
-        if (UICanvasMainScene.Instance.Live()?.screenParentalControl.Live() is { } sum) sum.Show(Show);
-        else Show();
     }
 
     public void Show()

@@ -24,6 +24,13 @@ public sealed class UIMathBoard : Behaviour, ICanHide
         if (_closeButton.Live() is { } close) close.OnClick -= Hide;
     }
 
+    /// <summary>Does what only parents should, after the sum where there is one.</summary>
+    public static void AskParent(Action then)
+    {
+        if (UICanvasMainScene.Instance.Live()?.screenParentalControl.Live() is { } sum) sum.Show(then);
+        else then();
+    }
+
     /// <param name="success">What a right answer leads to.</param>
     public void Show(Action success)
     {
