@@ -150,9 +150,12 @@ public sealed class JourneyTests : IDisposable
             }
             if (!Car.IsVisible)
             {
-                Named<WFInterfaceButton>("cars").Clicked(default);
+                // The sign shows them as well.
+                if (day == 1) stage.Finger().Tap(Named<WFClickableObject>("signpost"));
+                else Named<WFInterfaceButton>("cars").Clicked(default);
                 stage.Wait(2);
                 Assert.Empty(apps.Launched);
+                Assert.True(Scenes.First<GPSCreateCarButtonsBehaviour>()!.carButtonParent!.IsVisible);
                 Scenes.All<GPSCarButton>().Find(static one => one.MapCar == Car)!.Object.First<WFInterfaceButton>()!.Clicked(default);
                 stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
             }

@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom
 {
-    /// <summary>Shows something in the first room while a car waits there.</summary>
+    /// <summary>A sign in the first room: it leads to the map while a car waits there, and shows the cars while there is none.</summary>
     public sealed class ShowGPSGoToRoomBehaviour : Behaviour
     {
         [Stored] SceneObject? _goObject;
@@ -9,7 +9,14 @@ namespace Wrenfold.Custom
         {
             WFCameraManager.Instance!.onRoomChanged += RoomChanged;
             WFSharing.onAfterLoad += AfterLoad;
+            if (Object.First<WFClickableObject>() is { } sign) sign.OnPointerUp += Pressed;
             Show();
+        }
+
+        void Pressed(object sender, Vector2 position)
+        {
+            if (_goObject.Live() is { Active: true } go) go.First<WFRoomNavigator>()?.ChangeRoom(true, false);
+            else Scenes.First<GPSCreateCarButtonsBehaviour>()?.carButtonParent.Live()?.Show();
         }
 
         protected override void Removed()
