@@ -22,6 +22,19 @@ public sealed class GPSMapSlider : WFInteractive
 
     public Box ContentBounds => content.Live() is { } moved ? Box.Around(moved.Position, new(contentSize, 0)) : default;
 
+    /// <summary>A finger that lands on a house drags as well.</summary>
+    protected override void Started()
+    {
+        if (content.Live() is not { } moved) return;
+        foreach (var part in moved.Object.AllBelow<WFClickableObject>(inactiveToo: true))
+        {
+            if (part == eventsObject) continue;
+            part.OnPointerDown += OnPointerDown;
+            part.OnPointerHold += OnPointerHold;
+            part.OnPointerUp += OnPointerUp;
+        }
+    }
+
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         lastPosition = new(position, 0);
