@@ -36,7 +36,7 @@ public sealed partial class WFECharacterController
         foreach (var hand in socketData.Hands)
         {
             var away = Vector2.Distance(hand.WorldPosition, place);
-            if (away >= least || hand.FirstChild != null || hand.Object.First<Collider>() is not { Works: true } || !hand.CanRecieve(thing)) continue;
+            if (away >= least || !hand.Works || hand.FirstChild != null || hand.Object.First<Collider>() is not { Works: true } || !hand.CanRecieve(thing)) continue;
             (nearest, least) = (hand, away);
         }
         return nearest != null && thing.ContainsSocketTag(nearest.socketTag) != null && nearest.Receive(thing);

@@ -34,7 +34,11 @@ public sealed partial class WFECharacterController : Creature
         if (visualData.eyesLaughRenderer.Live() == null || visualData.hairRenderer2.Live() == null)
             WFCDebugLogDisplayer.OwnPrinterError($"<b>Please make sure you update the Character{Name}</b>\nSelect the character, Click ''Character Editor'' and close the new window. Done.", this);
         foreach (var slot in socketData.Slots) slot.OnReceivedObject += SocketRecieve;
-        foreach (var hand in socketData.Hands) hand.draggableIgnoreInterogations += SocketIgnoreChecks_Hands;
+        foreach (var hand in socketData.Hands)
+        {
+            hand.draggableIgnoreInterogations += SocketIgnoreChecks_Hands;
+            hand.draggableIgnoreInterogations += (thing, _) => IsCrowded(hand, thing);
+        }
         hairColor = visualData.hairRenderer.Live()?.Color ?? Color.White;
         TakeShapeOfBody();
         foreach (var slot in Object.AllBelow<WFSocket>()) slot.Object.FirstOrAdd<WFELimitSocketInteractionToOne>();
@@ -88,6 +92,10 @@ public sealed partial class WFECharacterController : Creature
 
     /// <summary>Babies do not carry pets.</summary>
     public bool SocketIgnoreChecks_Hands(WFDraggableObject draggable, Vector2 position) => bodyType == CharacterBodyType.Baby && draggable.Object.Has<WFEPetController>();
+
+    /// <summary>Somebody who is carried fills a hand, and would cover whatever else is in it.</summary>
+    static bool IsCrowded(WFSocket hand, WFDraggableObject thing) =>
+        hand.FirstChild is { } held && held != thing && (held.Object.Has<Creature>() || thing.Object.Has<Creature>());
 
     /// <summary>Where this person does not go: into the arms of somebody too small, and onto shop dummies.</summary>
     public bool ShouldIgnoreSocket(WFSocket socket)

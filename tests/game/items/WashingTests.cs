@@ -44,6 +44,20 @@ public sealed class WashingTests : AtHome
         Assert.False(Washer.isOn);
     }
 
+    [Fact]
+    public void ItsClosedDoorOpensForClothesUnlessItWashes()
+    {
+        Open("Bathroom", 0.9f);
+        void Bring(string clothes) => finger.Drag(Thing(clothes).Physics.DraggableCollider!.Bounds.Centre.Flat(), Washer.washingDoor!.EventCollider!.Bounds.Centre.Flat()).Rest(1);
+        Bring("pyjamas");
+        Assert.Equal((2, true), (Washer.washingSocket!.Count, IsOpen));
+        PressDoor();
+        Press();
+        Assert.True(Washer.isOn);
+        Bring("jumper");
+        Assert.Equal((2, false), (Washer.washingSocket.Count, IsOpen));
+    }
+
     [Theory]
     [InlineData("washing-powder")]
     [InlineData("softener")]

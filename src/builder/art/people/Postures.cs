@@ -15,7 +15,7 @@ public sealed record Posture(string Name, Lean RightArm, Lean LeftArm, Lean Righ
     public static readonly Posture
         Standing = new("standing", new(18, 32), new(20, 6), new(12, 2), new(-3, 3), Shift: 6, HeadTilt: -4, LeftToes: .9f),
         Sitting = new("sitting", new(30, 14), new(26, 4), new(33, -5), new(28, 0), Thigh: .62f, HeadTilt: 3, RightToes: .9f, LeftToes: .9f),
-        Sleeping = new("sleeping", new(16, 12), new(108, 180), new(18, -10), new(6, 6), HeadTilt: -6, FootTilt: 25, Turn: -90);
+        Sleeping = new("sleeping", new(16, 12), new(38, -62), new(18, -10), new(6, 6), HeadTilt: -6, FootTilt: 25, Turn: -90);
 
     public static readonly IReadOnlyList<Posture> All = [Standing, Sitting, Sleeping];
 

@@ -146,12 +146,17 @@ public partial class WFDraggableObject
         OnOverSocketExit?.Invoke(this, socket);
         // What lay before a hand and was only lifted lies there again.
         var isBack = hasLain && !hasMovedOn;
-        if (!IsTaken && (isBack || !IsReceivedBy(socket))) return false;
+        if (!IsTaken && (isBack || IsBehindSomebody(socket, position) || !IsReceivedBy(socket))) return false;
 
         FinishRelease(position);
         LeaveSensitive(position);
         return true;
     }
+
+    /// <summary>Whoever stands before a place is meant, and not the bin behind them.</summary>
+    bool IsBehindSomebody(WFSocket socket, Vector2 position) =>
+        !IsCreature && hasMovedOn && !WFSharing.beforeSave && socket.Object.FirstAbove<Creature>() == null
+        && ThingUnder(position) is { IsCreature: true } person && WFUtilities.IsAInFront(person.SortingGroup, socket.SortingGroup);
 
     bool IsReceivedBy(WFSocket socket)
     {

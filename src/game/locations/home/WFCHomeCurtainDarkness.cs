@@ -5,11 +5,11 @@ public sealed class WFCHomeCurtainDarkness : WFECurtainSliding
 {
     public WFSprites? darkness;
 
-    protected override void OnPointerDrag(object sender, Vector2 position)
+    protected override void Draw(float width)
     {
-        base.OnPointerDrag(sender, position);
+        base.Draw(width);
         if (darkness.Live() is not { } dark) return;
-        var drawn = (Scale.X - minFloat) / (maxFloat - minFloat);
+        var drawn = (width - minFloat) / (maxFloat - minFloat);
         foreach (var display in dark.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) display.Color = Color.White with { A = drawn };
     }
 }

@@ -81,7 +81,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
 
     void Clickable_OnPointerUp(object sender, Vector2 position)
     {
-        isOpen = clickable!.Fill<WFECurtainSliding>(out var curtain) ? curtain.Scale.X <= curtain.maxFloat - Gap : !isOpen;
+        isOpen = clickable!.Fill<WFECurtainSliding>(out var curtain) ? curtain.Width <= curtain.maxFloat - Gap : !isOpen;
         if (anim.Live() != null && onCd) return;
         CancelCalls();
         opensAgain = false;

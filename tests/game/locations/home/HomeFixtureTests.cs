@@ -112,6 +112,13 @@ public sealed class HomeFixtureTests : AtHome
         Assert.Equal((1, 1), (Dark(), Curtain().Scale.X));
         Pull(-1);
         Assert.Equal(0, Dark());
+
+        finger.Tap(MiddleOf(Curtain()));
+        Assert.InRange(Dark(), 0, 0.9f);
+        Open("Bedroom", 0.35f);
+        Assert.Equal((1, 1), (Dark(), Curtain().Scale.X));
+        finger.Tap(MiddleOf(Curtain())).Rest(0.6f);
+        Assert.Equal(0, Dark());
     }
 
     [Fact]

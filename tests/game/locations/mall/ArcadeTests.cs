@@ -144,7 +144,8 @@ public sealed class ArcadeTests : InMall
         Carry(clown, seat.WorldPosition + new Vector2(-0.4f, 0.2f));
         Assert.Same(clown, seat.FirstChild);
         // With an open curtain nothing happens.
-        finger.Tap(The<WFECurtainSliding>("photo-booth/curtain").WorldPosition + new Vector2(0.3f, 0)).Rest(2);
+        Pull(shut: false);
+        stage.Wait(2);
         Assert.Empty(Photos);
         // Without a window all pictures are dark, and so would be the wall behind them.
         The<SpriteDisplay>("photo-booth/cabin").Enabled = false;

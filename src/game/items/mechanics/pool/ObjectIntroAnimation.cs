@@ -6,14 +6,19 @@ sealed class ObjectIntroAnimation
     const float startOffsetTime = 30;
     static readonly Vector2 Tiny = new(1e-4f);
 
-    /// <summary>Nobody can pick up what cannot be seen.</summary>
+    /// <summary>Nobody can pick up what cannot be seen, nor put anything into it.</summary>
     readonly Hold hold = new();
+
+    /// <summary>Pictures beside those that grow, such as the key of a duck.</summary>
+    readonly List<SpriteDisplay> hidden = [];
     float instanceCreationTime, speed;
 
     internal ObjectIntroAnimation(WFDraggableObject draggable)
     {
         Draggable = draggable;
-        if (draggable.Physics.DraggableCollider is { } touched) hold.Take(touched);
+        var body = draggable.Physics.SupportCollider;
+        foreach (var touched in draggable.Object.AllBelow<Collider>())
+            if (touched != body) hold.Take(touched);
         Begin();
     }
 
@@ -25,6 +30,12 @@ sealed class ObjectIntroAnimation
         if (Draggable.Sprites is not { } sprites) return;
         sprites.Scale = Tiny;
         sprites.Active = false;
+        foreach (var picture in Draggable.Object.AllBelow<SpriteDisplay>())
+        {
+            if (!picture.Enabled) continue;
+            picture.Enabled = false;
+            hidden.Add(picture);
+        }
     }
 
     /// <summary>True when it is over.</summary>
@@ -51,6 +62,9 @@ sealed class ObjectIntroAnimation
     internal void Complete()
     {
         hold.Release();
+        foreach (var picture in hidden)
+            if (picture.Live() != null) picture.Enabled = true;
+        hidden.Clear();
         if (Draggable.Live() is not { Sprites: { } sprites } thing) return;
         sprites.Active = true;
         sprites.Scale = Vector2.One;

@@ -1,8 +1,10 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>A curtain that a finger pulls wide or pushes together.</summary>
+/// <summary>A curtain that a finger pulls wide or pushes together. A tap draws it all the way, or opens it.</summary>
 public class WFECurtainSliding : WFInteractive
 {
+    const float TapTime = 0.4f;
+
     /// <summary>It grows to the left.</summary>
     public bool isLeft = true;
     [Unsaved] public Vector2 lastMousePosition;
@@ -11,13 +13,54 @@ public class WFECurtainSliding : WFInteractive
     public float speed = 0.05f;
     public float minFloat = 0.2f, maxFloat = 1, yScale = 1;
 
-    protected override void OnPointerDown(object sender, Vector2 position) => lastMousePosition = ((WFClickableObject)sender).PointerPosition;
+    readonly OneRun sliding;
+    Vector2 pressed;
+    float goal;
+
+    public WFECurtainSliding() => sliding = new(this);
+
+    /// <summary>How wide it is, or will be in a moment.</summary>
+    public float Width => sliding.IsRunning ? goal : Scale.X;
+
+    protected override void Started() => SaveCare.Of(this).Settle(Rest);
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        sliding.Stop();
+        lastMousePosition = pressed = ((WFClickableObject)sender).PointerPosition;
+        goal = Scale.X > (minFloat + maxFloat) / 2 ? minFloat : maxFloat;
+    }
 
     protected override void OnPointerDrag(object sender, Vector2 position)
     {
         var now = ((WFClickableObject)sender).PointerPosition;
         var grows = isLeft ? now.X < lastMousePosition.X : now.X > lastMousePosition.X;
-        Transform.LocalScale = new(Math.Clamp(Scale.X + (grows ? speed : -speed), minFloat, maxFloat), yScale, 1);
+        Draw(Math.Clamp(Scale.X + (grows ? speed : -speed), minFloat, maxFloat));
         lastMousePosition = now;
     }
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        if (Vector2.Distance(((WFClickableObject)sender).PointerPosition, pressed) <= WFClickableObject.Roll) sliding.Start(Slide());
+    }
+
+    Steps Slide()
+    {
+        var start = Scale.X;
+        for (var share = 0f; share < 1;)
+        {
+            share = Math.Min(1, share + Clock.FrameTime / TapTime);
+            Draw(Maths.Blend(start, goal, share));
+            yield return Wait.Frame;
+        }
+    }
+
+    void Rest()
+    {
+        if (!sliding.IsRunning) return;
+        sliding.Stop();
+        Draw(goal);
+    }
+
+    protected virtual void Draw(float width) => Transform.LocalScale = new(width, yScale, 1);
 }

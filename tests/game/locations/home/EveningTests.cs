@@ -1,0 +1,79 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The family is washed and sits together.</summary>
+public sealed class EveningTests : AtHome
+{
+    /// <summary>Looks at somebody who stands on the floor there.</summary>
+    T Stands<T>(T one, Vector2 place) where T : Creature
+    {
+        TakeOut(one, place);
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        return one;
+    }
+
+    [Fact]
+    public void NothingOfWhatWasThrownAwayShowsUntilItIsBack()
+    {
+        Open("Bathroom", 0.5f);
+        var duck = Thing("duck");
+        bool IsSeen() => duck.Object.AllBelow<SpriteDisplay>().Exists(static picture => picture.Enabled);
+        duck.DestroyMe();
+        stage.Wait(1);
+        Assert.False(IsSeen());
+        Assert.Null(Cameras.GetObjectAtPosition(duck.WorldPosition + new Vector2(0.25f, 0.4f)));
+        stage.Wait(35);
+        Assert.All(duck.Object.AllBelow<SpriteDisplay>(), static picture => Assert.True(picture.Enabled));
+        Assert.Same(duck, Cameras.GetObjectAtPosition(duck.WorldPosition));
+    }
+
+    [Fact]
+    public void WhoeverStandsBeforeABinIsGivenTheThing()
+    {
+        Open("Bathroom", 0.55f);
+        var bin = Scenes.All<WFETrash>().Find(static one => one.Object.FirstAbove<WFRoom>()?.Name == "Bathroom")!;
+        var father = Stands(Person("father"), new(bin.WorldPositionX, 0.9f));
+        var duck = Thing("duck");
+        finger.Drag(CentreOf(duck), bin.WorldPosition + new Vector2(0, 0.4f)).Rest(1);
+        Assert.Same(father, duck.Object.FirstAbove<WFECharacterController>());
+    }
+
+    [Fact]
+    public void HandsInTheTubStayEmpty()
+    {
+        Open("Bathroom", 0.3f);
+        var seat = Place("bathtub", "places");
+        var sister = (WFECharacterController)seat.FirstChild!.Object.First<Creature>()!;
+        foreach (var duck in Place("bathtub", "surface").DraggablesList.ToArray()) duck.DestroyMe();
+        var sponge = Thing("sponge");
+        finger.Drag(CentreOf(sponge), sister.socketData.leftHand!.WorldPosition).Rest(1);
+        Assert.Null(sponge.Object.FirstAbove<WFECharacterController>());
+    }
+
+    [Fact]
+    public void AHandHoldsOnePet()
+    {
+        Open("LivingRoom", 1);
+        var father = Stands(Person("father"), new(Pet("cat").WorldPositionX - 3, 0.9f));
+        var hand = father.socketData.leftHand!;
+        foreach (var pet in (ReadOnlySpan<WFEPetController>)[Pet("cat"), Pet("bird")]) finger.Drag(MiddleOf(pet), hand.WorldPosition).Rest(1);
+        Assert.Equal((1, "cat"), (hand.Count, hand.FirstChild!.Name));
+    }
+
+    [Theory]
+    [InlineData("pets/dog")]
+    [InlineData("baby-brother")]
+    [InlineData("father")]
+    public void EverybodySitsOnTheFootstool(string name)
+    {
+        Open("LivingRoom", 0.35f);
+        var middle = WFCameraBounds.Instance!.WorldPositionX;
+        var stool = Resources.Get<Template>("footstool")!.Copy(new Vector3(middle, 0.9f, 0)).FirstBelow<WFSocket>()!;
+        var one = Resources.Get<Template>(name)!.Copy(new Vector3(middle - 4, 0.9f, 0)).First<Creature>()!;
+        stage.Wait(1);
+        Carry(one, stool.WorldPosition);
+        Assert.Same(one.DraggableObject, stool.FirstChild);
+    }
+
+    static Vector2 CentreOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+}
