@@ -156,7 +156,7 @@ public partial class WFDraggableObject
     /// <summary>Whoever stands before a place is meant, and not the bin behind them.</summary>
     bool IsBehindSomebody(WFSocket socket, Vector2 position) =>
         !IsCreature && hasMovedOn && !WFSharing.beforeSave && socket.Object.FirstAbove<Creature>() == null
-        && ThingUnder(position) is { IsCreature: true } person && WFUtilities.IsAInFront(person.SortingGroup, socket.SortingGroup);
+        && ThingUnder(position) is { IsCreature: true } person && person.DoNotHaveASocketParent() && WFUtilities.IsAInFront(person.SortingGroup, socket.SortingGroup);
 
     bool IsReceivedBy(WFSocket socket)
     {
