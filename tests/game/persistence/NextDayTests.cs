@@ -141,7 +141,7 @@ public sealed class NextDayTests : IDisposable
         }
         if (place != null)
         {
-            var places = WFSocket.sockets.Where(socket => socket.socketTag.name == place && socket.Object.FirstAbove<WFRoom>()!.Name == room);
+            var places = WFSocket.sockets.Where(socket => socket.socketTag.name == place && socket.Object.FirstAbove<WFRoom>()!.Name == room && socket.DraggableParent == null);
             Assert.True(places.First(socket => socket.CanRecieve(person.DraggableObject)).Receive(person.DraggableObject));
             stage.Wait(0.5f);
         }

@@ -13,8 +13,8 @@ public sealed class WFEPetWearable : WFInteractive
 {
     const string Collar = @"Pets\PetWearCollar", Outfit = @"Pets\PetWearOutfit";
 
-    /// <summary>Most of a worn outfit leaves the finger to its wearer, or nobody could carry a dressed pet.</summary>
-    static readonly Vector2 OutfitGrowth = new(0.6f);
+    /// <summary>Most of a worn outfit or collar leaves the finger to its wearer, or nobody could carry a dressed pet.</summary>
+    static readonly Vector2 WornGrowth = new(0.6f);
 
     /// <summary>Told whenever a child puts an outfit on a pet.</summary>
     public static Action<WFEPetWearable>? ShouldSendAnalyticsEvent;
@@ -90,7 +90,7 @@ public sealed class WFEPetWearable : WFInteractive
         Show(IsWorn ? fitting : folded.Live());
         if (!doPhysics) return;
         if (fitting != null && Draggable.Physics.DraggableCollider is { } touched) touched.Enabled = fitting.FirstBelow<SpriteDisplay>(inactiveToo: true) != null;
-        Draggable.Physics.Refit(growth: pet.Live() != null && Draggable.CurrentSocketTag?.socketTag.name == Outfit ? OutfitGrowth : null);
+        Draggable.Physics.Refit(growth: pet.Live() != null && Draggable.CurrentSocketTag?.socketTag.name is Outfit or Collar ? WornGrowth : null);
     }
 
     public void UpdateLookToFolded()
