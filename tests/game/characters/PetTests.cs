@@ -58,7 +58,8 @@ public sealed class PetTests : AtHome
         ShowTray("AdultFemale");
         Lift(Pet("dog"));
         Assert.False(Tray.IsVisible);
-        finger.Up().Rest(0.5f);
+        // Down on the floor, where no button covers it.
+        finger.Move(finger.Place with { Y = 1 }).Up().Rest(0.5f);
 
         ShowTray("Dog");
         Lift(Pet("dog"));
