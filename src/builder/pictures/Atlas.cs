@@ -17,7 +17,7 @@ static class Atlas
     {
         var list = drawings.ToArray();
         var sprites = new AtlasSprite[list.Length];
-        var pixels = new uint[list.Length][][];
+        var pixels = new (uint[][], uint[][])[list.Length];
         Parallel.For(0, list.Length, i =>
         {
             var (name, drawing) = list[i];
@@ -39,15 +39,24 @@ static class Atlas
 
     static int WithRim(int pixels) => (pixels + 2 * Rim + Grid - 1) / Grid * Grid;
 
-    static uint[][] Levels(Raster raster, int width, int height)
+    static (uint[][] Whole, uint[][] ThreeQuarters) Levels(Raster raster, int width, int height)
     {
-        var levels = new uint[AtlasFile.Levels + 1][];
-        levels[0] = new uint[width * height];
-        Copy(raster, levels[0], width, height);
-        for (var i = 1; i < levels.Length; i++)
+        var whole = new uint[width * height];
+        Copy(raster, whole, width, height);
+        var smaller = new uint[AtlasFile.SideAt(width, 3, 0) * AtlasFile.SideAt(height, 3, 0)];
+        TakeThreeQuarters(whole, smaller, width);
+        return (Levels(whole, width, height, 4, AtlasFile.Levels + 1), Levels(smaller, width, height, 3, AtlasFile.Levels));
+    }
+
+    static uint[][] Levels(uint[] largest, int width, int height, int quarters, int count)
+    {
+        var levels = new uint[count][];
+        levels[0] = largest;
+        for (var i = 1; i < count; i++)
         {
-            levels[i] = new uint[(width >> i) * (height >> i)];
-            Halve(levels[i - 1], levels[i], width >> i);
+            var (fromWidth, toWidth) = (AtlasFile.SideAt(width, quarters, i - 1), AtlasFile.SideAt(width, quarters, i));
+            levels[i] = new uint[toWidth * AtlasFile.SideAt(height, quarters, i)];
+            Halve(levels[i - 1], levels[i], fromWidth, toWidth);
         }
         return levels;
     }
@@ -64,18 +73,58 @@ static class Atlas
         }
     }
 
-    static void Halve(uint[] from, uint[] to, int width)
+    /// <summary>Where a side is odd, its last pixels count twice.</summary>
+    static void Halve(uint[] from, uint[] to, int fromWidth, int toWidth)
     {
         // Two channels at a time, each with room for the sum of four.
         const uint Pair = 0x00FF00FF, Half = 0x00020002;
-        for (var i = 0; i < to.Length; i++)
+        var lastRow = from.Length - fromWidth;
+        for (int i = 0, row = 0; i < to.Length; row += 2 * fromWidth)
         {
-            var at = i / width * 4 * width + i % width * 2;
-            var (a, b, c, d) = (from[at], from[at + 1], from[at + 2 * width], from[at + 2 * width + 1]);
-            var even = (a & Pair) + (b & Pair) + (c & Pair) + (d & Pair) + Half;
-            var odd = (a >> 8 & Pair) + (b >> 8 & Pair) + (c >> 8 & Pair) + (d >> 8 & Pair) + Half;
-            to[i] = even >> 2 & Pair | (odd >> 2 & Pair) << 8;
+            var next = Math.Min(row + fromWidth, lastRow);
+            for (var x = 0; x < fromWidth; x += 2)
+            {
+                var beside = Math.Min(x + 1, fromWidth - 1);
+                var (a, b, c, d) = (from[row + x], from[row + beside], from[next + x], from[next + beside]);
+                var even = (a & Pair) + (b & Pair) + (c & Pair) + (d & Pair) + Half;
+                var odd = (a >> 8 & Pair) + (b >> 8 & Pair) + (c >> 8 & Pair) + (d >> 8 & Pair) + Half;
+                to[i++] = even >> 2 & Pair | (odd >> 2 & Pair) << 8;
+            }
         }
+    }
+
+    /// <summary>Of each four pixels in a row, and of each four rows, three become.</summary>
+    static void TakeThreeQuarters(uint[] from, uint[] to, int width)
+    {
+        var narrow = new uint[from.Length / 4 * 3];
+        for (int i = 0, at = 0; at < from.Length; at += 4)
+        {
+            var (a, b, c, d) = (from[at], from[at + 1], from[at + 2], from[at + 3]);
+            narrow[i++] = Mix(a, b, 1);
+            narrow[i++] = Mix(b, c, 2);
+            narrow[i++] = Mix(d, c, 1);
+        }
+        width = width / 4 * 3;
+        for (int i = 0, row = 0; row < narrow.Length; row += 4 * width)
+        {
+            for (var x = 0; x < width; x++, i++)
+            {
+                var (a, b, c, d) = (narrow[row + x], narrow[row + width + x], narrow[row + 2 * width + x], narrow[row + 3 * width + x]);
+                to[i] = Mix(a, b, 1);
+                to[i + width] = Mix(b, c, 2);
+                to[i + 2 * width] = Mix(d, c, 1);
+            }
+            i += 2 * width;
+        }
+    }
+
+    /// <summary>So many quarters of the other, and the rest of the one.</summary>
+    static uint Mix(uint one, uint other, uint quarters)
+    {
+        const uint Pair = 0x00FF00FF, Half = 0x00020002;
+        var even = (one & Pair) * (4 - quarters) + (other & Pair) * quarters + Half;
+        var odd = (one >> 8 & Pair) * (4 - quarters) + (other >> 8 & Pair) * quarters + Half;
+        return even >> 2 & Pair | (odd >> 2 & Pair) << 8;
     }
 
     static AtlasSprite Describe(string name, Drawing drawing, Raster raster)

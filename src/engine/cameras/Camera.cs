@@ -143,7 +143,7 @@ public sealed class Camera : Behaviour
             if (!Layers.Contains(display.Object.Layer) || !display.Bounds.Overlaps2D(view)) continue;
             if (Only != null && !display.Transform.IsWithin(Only)) continue;
             if (picture != null) display.SeenIn = picture.Value;
-            if (!draws) continue;
+            if (!draws || display.Bounds.IsFlat) continue;
             var mask = display.Mask;
             if (mask == MaskInteraction.None || SpriteClipMask.Prepare(batcher, display, ref mask)) display.Write(batcher, mask);
         }

@@ -9,7 +9,8 @@ public delegate void RowTaker(int level, int firstRow, int rows, ReadOnlySpan<ui
 
 /// <summary>
 /// Pictures, each packed by itself: the list of sprites is read at once, pixels only when asked for. They are RGBA with
-/// alpha already multiplied in, the lowest row first. Each level is half as large as the one before.
+/// alpha already multiplied in, the lowest row first. Each level is half as large as the one before. A picture comes in
+/// the size that the window needs: whole, three quarters or half of its own.
 /// </summary>
 public sealed class AtlasFile
 {
@@ -22,9 +23,11 @@ public sealed class AtlasFile
     /// <summary>So many are unpacked at once: they stay in the processor's cache and need no new memory.</summary>
     const int BandPixels = 1 << 17;
 
-    const int Mark = 0x32414657; // "WFA2"
+    const int Mark = 0x33414657; // "WFA3"
 
     readonly string path;
+
+    /// <summary>Two for each sprite: the whole one, with a level more for half its size, and three quarters of it.</summary>
     readonly (long Start, int Length)[] packed;
 
     AtlasFile(string path, (long, int)[] packed, AtlasSprite[] sprites) => (this.path, this.packed, Sprites) = (path, packed, sprites);
@@ -40,7 +43,7 @@ public sealed class AtlasFile
             if (reader.ReadInt32() != Mark) throw Damaged(path);
 
             var sprites = ReadList(reader, ReadSprite);
-            var packed = new (long Start, int Length)[sprites.Length];
+            var packed = new (long Start, int Length)[sprites.Length * 2];
             for (var i = 0; i < packed.Length; i++) packed[i].Length = reader.ReadInt32();
             var start = reader.BaseStream.Position;
             for (var i = 0; i < packed.Length; i++)
@@ -57,11 +60,15 @@ public sealed class AtlasFile
         }
     }
 
+    /// <summary>How long a side of a picture is on one of its levels. Where that is no whole number, the rim has a pixel more.</summary>
+    /// <param name="quarters">The size in which it comes: 4 is whole, 2 is half.</param>
+    public static int SideAt(int side, int quarters, int level) => (side * quarters + (4 << level) - 1) >> (2 + level);
+
     /// <summary>Unpacks the levels of a picture, band by band. May run on any thread.</summary>
-    /// <param name="isHalf">Leaves out the largest level; the next one is then called 0.</param>
-    public void ReadPixels(int sprite, bool isHalf, RowTaker take)
+    /// <param name="quarters">The size in which it comes: 4 is whole, 2 is half.</param>
+    public void ReadPixels(int sprite, int quarters, RowTaker take)
     {
-        var (start, length) = packed[sprite];
+        var (start, length) = packed[2 * sprite + quarters % 2];
         var bytes = ArrayPool<byte>.Shared.Rent(length);
         var pixels = ArrayPool<uint>.Shared.Rent(BandPixels);
         try
@@ -70,8 +77,8 @@ public sealed class AtlasFile
                 if (RandomAccess.Read(file, bytes.AsSpan(0, length), start) != length) throw Damaged(path);
 
             ReadOnlySpan<byte> left = bytes.AsSpan(0, length);
-            var first = isHalf ? 1 : 0;
-            foreach (var (level, row, rows, width) in BandsOf(Sprites[sprite]))
+            var first = quarters == 2 ? 1 : 0;
+            foreach (var (level, row, rows, width) in BandsOf(Sprites[sprite], quarters))
             {
                 var size = left.Length < sizeof(int) ? -1 : BinaryPrimitives.ReadInt32LittleEndian(left);
                 if (size < 0 || size > left.Length - sizeof(int)) throw Damaged(path);
@@ -91,21 +98,27 @@ public sealed class AtlasFile
     }
 
     /// <summary>The parts in which a picture is packed, largest level first.</summary>
-    static IEnumerable<(int Level, int Row, int Rows, int Width)> BandsOf(AtlasSprite sprite)
+    static IEnumerable<(int Level, int Row, int Rows, int Width)> BandsOf(AtlasSprite sprite, int quarters)
     {
-        for (var level = 0; level <= Levels; level++)
+        var (size, levels) = quarters == 3 ? (3, Levels) : (4, Levels + 1);
+        for (var level = 0; level < levels; level++)
         {
-            var (width, height) = (sprite.Width >> level, sprite.Height >> level);
+            var (width, height) = (SideAt(sprite.Width, size, level), SideAt(sprite.Height, size, level));
             var most = Math.Max(1, BandPixels / width);
             for (var row = 0; row < height; row += most) yield return (level, row, Math.Min(most, height - row), width);
         }
     }
 
-    /// <summary>Writes an atlas: of each sprite the pixels of every level.</summary>
-    public static void Write(string path, AtlasSprite[] sprites, uint[][][] pixels)
+    /// <summary>Writes an atlas.</summary>
+    /// <param name="pixels">Of each sprite the levels of the whole picture, one more than it is shown with, and those of three quarters of it.</param>
+    public static void Write(string path, AtlasSprite[] sprites, (uint[][] Whole, uint[][] ThreeQuarters)[] pixels)
     {
-        var packed = new byte[sprites.Length][];
-        Parallel.For(0, sprites.Length, i => packed[i] = Pack(sprites[i], pixels[i]));
+        var packed = new byte[sprites.Length * 2][];
+        Parallel.For(0, sprites.Length, i =>
+        {
+            packed[2 * i] = Pack(sprites[i], 4, pixels[i].Whole);
+            packed[2 * i + 1] = Pack(sprites[i], 3, pixels[i].ThreeQuarters);
+        });
 
         using var writer = new BinaryWriter(File.Create(path), Encoding.UTF8);
         writer.Write(Mark);
@@ -114,11 +127,11 @@ public sealed class AtlasFile
         foreach (var picture in packed) writer.Write(picture);
     }
 
-    static byte[] Pack(AtlasSprite sprite, uint[][] levels)
+    static byte[] Pack(AtlasSprite sprite, int quarters, uint[][] levels)
     {
         var packed = new MemoryStream();
         using var writer = new BinaryWriter(packed);
-        foreach (var (level, row, rows, width) in BandsOf(sprite))
+        foreach (var (level, row, rows, width) in BandsOf(sprite, quarters))
         {
             var band = PixelRuns.Pack(levels[level].AsSpan(row * width, rows * width), width);
             writer.Write(band.Length);

@@ -5,14 +5,14 @@ namespace Wrenfold.Engine;
 /// <summary>A picture of an atlas. The device has it only while it is needed, on a page that it shares with others.</summary>
 sealed class Picture : Texture
 {
-    /// <summary>Shown with at most this many pixels for each of its own, it comes in half its size.</summary>
-    const float HalfFrom = 0.52f;
+    /// <summary>A size will do when it is shown with at most this many pixels for each that it has.</summary>
+    const float Largest = 1.04f;
 
     readonly AtlasFile file;
     readonly int index;
     PicturePage? page;
     Vector2 corner, share;
-    bool isHalf;
+    int quarters;
 
     internal Picture(AtlasFile file, int index) : base(file.Sprites[index].Width, file.Sprites[index].Height) => (this.file, this.index) = (file, index);
 
@@ -25,7 +25,9 @@ sealed class Picture : Texture
     internal bool IsSeen => LastSeen == Pictures.Window;
 
     /// <summary>How many pixels it takes on a page.</summary>
-    internal (int Width, int Height) Room => isHalf ? (Width / 2, Height / 2) : (Width, Height);
+    internal (int Width, int Height) Room => (RoomFor(Width), RoomFor(Height));
+
+    int RoomFor(int side) => AtlasFile.SideAt(side, quarters, AtlasFile.Levels - 1) << (AtlasFile.Levels - 1);
 
     /// <summary>Notes that it is about to be drawn.</summary>
     /// <param name="density">How many pixels of the target a unit of the quads' places takes.</param>
@@ -34,22 +36,25 @@ sealed class Picture : Texture
         LastSeen = Pictures.Window;
         if (page == null && !IsMissing)
         {
-            isHalf = true;
+            quarters = 2;
             Pictures.Miss(this);
         }
-        if (!isHalf || FitsHalf(quads, density)) return;
-        isHalf = false;
-        Pictures.Miss(this);
+        while (quarters < 4 && !Fits(quads, density))
+        {
+            quarters++;
+            Pictures.Miss(this);
+        }
     }
 
-    bool FitsHalf(ReadOnlySpan<Quad> quads, float density)
+    bool Fits(ReadOnlySpan<Quad> quads, float density)
     {
+        var most = Size * (Largest * quarters / 4);
         foreach (ref readonly var quad in quads)
             if (!Fits(quad.A, quad.B) || !Fits(quad.A, quad.D)) return false;
         return true;
 
         bool Fits(in Corner one, in Corner other) =>
-            Vector2.Distance(one.Place, other.Place) * density <= Vector2.Distance(one.Picture * Size, other.Picture * Size) * HalfFrom;
+            Vector2.Distance(one.Place, other.Place) * density <= Vector2.Distance(one.Picture * most, other.Picture * most);
     }
 
     /// <summary>Reads it onto a page, at a place in pixels.</summary>
@@ -59,11 +64,10 @@ sealed class Picture : Texture
         page = onto;
         page.Pictures.Add(this);
         IsMissing = false;
-        var (width, height) = Room;
         corner = new Vector2(x, y) / page.Texture.Size;
-        share = new Vector2(width, height) / page.Texture.Size;
-        file.ReadPixels(index, isHalf, (level, row, rows, pixels) =>
-            GraphicsDevice.Current.Upload(onto.Texture, level, new(x >> level, (y >> level) + row, width >> level, rows), MemoryMarshal.AsBytes(pixels)));
+        share = Size * quarters / 4 / page.Texture.Size;
+        file.ReadPixels(index, quarters, (level, row, rows, pixels) =>
+            GraphicsDevice.Current.Upload(onto.Texture, level, new(x >> level, (y >> level) + row, pixels.Length / rows, rows), MemoryMarshal.AsBytes(pixels)));
     }
 
     /// <summary>Its page begins anew. What is seen now comes back at once.</summary>

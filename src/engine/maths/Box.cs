@@ -11,6 +11,10 @@ public record struct Box(Vector3 Min, Vector3 Max)
     public static Box Around(Vector3 centre, Vector3 size) => new(centre - size / 2, centre + size / 2);
 
     public readonly bool IsEmpty => Min.X > Max.X || Min.Y > Max.Y || Min.Z > Max.Z;
+
+    /// <summary>Without width or height there is nothing to see of it.</summary>
+    public readonly bool IsFlat => Min.X >= Max.X || Min.Y >= Max.Y;
+
     public readonly Vector3 Centre => (Min + Max) / 2;
     public readonly Vector3 Size => Max - Min;
     public readonly float Left => Min.X;
