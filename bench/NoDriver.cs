@@ -10,7 +10,7 @@ sealed class NoDriver : GraphicsDevice, IDisposable
     public void Dispose() => Current = before;
 
     public override bool HasWindow => true;
-    public override void Upload(Texture texture, int level, Rect part, ReadOnlySpan<byte> pixels) { }
+    public override void Upload(Texture texture, Rect part, ReadOnlySpan<byte> pixels) { }
     public override void Release(uint textures) { }
     public override void Clear(DrawTarget target, Rect part, Color color) { }
     public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher) => Pictures.Place(batcher, part.Height / 8);

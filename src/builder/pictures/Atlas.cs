@@ -10,21 +10,21 @@ static class Atlas
 
     const int Grid = AtlasFile.Grid;
 
-    /// <summary>Around each picture its rim is repeated, so that smaller levels and tiles without seams find no gap.</summary>
+    /// <summary>Around each picture its rim is repeated, so that smaller sizes and tiles without seams find no gap.</summary>
     const int Rim = 4;
 
     public static void Write(string file, IReadOnlyDictionary<string, Drawing> drawings)
     {
         var list = drawings.ToArray();
         var sprites = new AtlasSprite[list.Length];
-        var pixels = new (uint[][], uint[][])[list.Length];
+        var pixels = new uint[list.Length][][];
         Parallel.For(0, list.Length, i =>
         {
             var (name, drawing) = list[i];
             // A drawing without anything to see still has a name and a place.
             var raster = Raster.Draw(drawing, Density(drawing)) ?? new([0], 0, 0, 1, 1);
             sprites[i] = Describe(name, drawing, raster);
-            pixels[i] = Levels(raster, sprites[i].Width, sprites[i].Height);
+            pixels[i] = InAllSizes(raster, sprites[i].Width, sprites[i].Height);
         });
         AtlasFile.Write(file, sprites, pixels);
     }
@@ -39,26 +39,18 @@ static class Atlas
 
     static int WithRim(int pixels) => (pixels + 2 * Rim + Grid - 1) / Grid * Grid;
 
-    static (uint[][] Whole, uint[][] ThreeQuarters) Levels(Raster raster, int width, int height)
+    static uint[][] InAllSizes(Raster raster, int width, int height)
     {
-        var whole = new uint[width * height];
-        Copy(raster, whole, width, height);
-        var smaller = new uint[AtlasFile.SideAt(width, 3, 0) * AtlasFile.SideAt(height, 3, 0)];
-        TakeThreeQuarters(whole, smaller, width);
-        return (Levels(whole, width, height, 4, AtlasFile.Levels + 1), Levels(smaller, width, height, 3, AtlasFile.Levels));
-    }
-
-    static uint[][] Levels(uint[] largest, int width, int height, int quarters, int count)
-    {
-        var levels = new uint[count][];
-        levels[0] = largest;
-        for (var i = 1; i < count; i++)
+        var sizes = new uint[AtlasFile.Sizes][];
+        for (var size = 0; size < sizes.Length; size++)
         {
-            var (fromWidth, toWidth) = (AtlasFile.SideAt(width, quarters, i - 1), AtlasFile.SideAt(width, quarters, i));
-            levels[i] = new uint[toWidth * AtlasFile.SideAt(height, quarters, i)];
-            Halve(levels[i - 1], levels[i], fromWidth, toWidth);
+            var (newWidth, newHeight) = (AtlasFile.SideIn(size, width), AtlasFile.SideIn(size, height));
+            sizes[size] = new uint[newWidth * newHeight];
+            if (size == 0) Copy(raster, sizes[0], width, height);
+            else if (size == 1) TakeThreeQuarters(sizes[0], sizes[1], width);
+            else Halve(sizes[size - 2], sizes[size], AtlasFile.SideIn(size - 2, width));
         }
-        return levels;
+        return sizes;
     }
 
     static void Copy(Raster raster, uint[] pixels, int width, int height)
@@ -74,17 +66,17 @@ static class Atlas
     }
 
     /// <summary>Where a side is odd, its last pixels count twice.</summary>
-    static void Halve(uint[] from, uint[] to, int fromWidth, int toWidth)
+    static void Halve(uint[] from, uint[] to, int width)
     {
         // Two channels at a time, each with room for the sum of four.
         const uint Pair = 0x00FF00FF, Half = 0x00020002;
-        var lastRow = from.Length - fromWidth;
-        for (int i = 0, row = 0; i < to.Length; row += 2 * fromWidth)
+        var lastRow = from.Length - width;
+        for (int i = 0, row = 0; i < to.Length; row += 2 * width)
         {
-            var next = Math.Min(row + fromWidth, lastRow);
-            for (var x = 0; x < fromWidth; x += 2)
+            var next = Math.Min(row + width, lastRow);
+            for (var x = 0; x < width; x += 2)
             {
-                var beside = Math.Min(x + 1, fromWidth - 1);
+                var beside = Math.Min(x + 1, width - 1);
                 var (a, b, c, d) = (from[row + x], from[row + beside], from[next + x], from[next + beside]);
                 var even = (a & Pair) + (b & Pair) + (c & Pair) + (d & Pair) + Half;
                 var odd = (a >> 8 & Pair) + (b >> 8 & Pair) + (c >> 8 & Pair) + (d >> 8 & Pair) + Half;

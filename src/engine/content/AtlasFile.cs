@@ -4,21 +4,24 @@ using System.Text;
 
 namespace Wrenfold.Engine;
 
-/// <summary>Takes some rows of one level of a picture.</summary>
-public delegate void RowTaker(int level, int firstRow, int rows, ReadOnlySpan<uint> pixels);
+/// <summary>Takes some rows of a picture.</summary>
+public delegate void RowTaker(int firstRow, int rows, ReadOnlySpan<uint> pixels);
 
 /// <summary>
 /// Pictures, each packed by itself: the list of sprites is read at once, pixels only when asked for. They are RGBA with
-/// alpha already multiplied in, the lowest row first. Each level is half as large as the one before. A picture comes in
-/// the size that the window needs: whole, three quarters or half of its own.
+/// alpha already multiplied in, the lowest row first. Each picture is there in several sizes, so that one can be taken that
+/// has hardly more pixels than the window shows of it.
 /// </summary>
 public sealed class AtlasFile
 {
-    /// <summary>How many levels a picture is shown with. The file has one more, for pictures that come in half their size.</summary>
-    public const int Levels = 4;
+    /// <summary>Size 0 is the whole picture, size 1 has three quarters of its width and height, and each of the others half of that two before.</summary>
+    public const int Sizes = 7;
 
-    /// <summary>The sides of a picture with its rim are multiples of this, so that every level has whole pixels.</summary>
-    public const int Grid = 1 << Levels;
+    /// <summary>The size of half the width and height.</summary>
+    public const int Half = 2;
+
+    /// <summary>The sides of a whole picture with its rim are multiples of this, so that they are whole numbers in most sizes.</summary>
+    public const int Grid = 8;
 
     /// <summary>So many are unpacked at once: they stay in the processor's cache and need no new memory.</summary>
     const int BandPixels = 1 << 17;
@@ -27,10 +30,10 @@ public sealed class AtlasFile
 
     readonly string path;
 
-    /// <summary>Two for each sprite: the whole one, with a level more for half its size, and three quarters of it.</summary>
-    readonly (long Start, int Length)[] packed;
+    /// <summary>Where each size of each sprite begins, and after the last one the end of the file.</summary>
+    readonly int[] starts;
 
-    AtlasFile(string path, (long, int)[] packed, AtlasSprite[] sprites) => (this.path, this.packed, Sprites) = (path, packed, sprites);
+    AtlasFile(string path, int[] starts, AtlasSprite[] sprites) => (this.path, this.starts, Sprites) = (path, starts, sprites);
 
     public AtlasSprite[] Sprites { get; }
 
@@ -43,16 +46,12 @@ public sealed class AtlasFile
             if (reader.ReadInt32() != Mark) throw Damaged(path);
 
             var sprites = ReadList(reader, ReadSprite);
-            var packed = new (long Start, int Length)[sprites.Length * 2];
-            for (var i = 0; i < packed.Length; i++) packed[i].Length = reader.ReadInt32();
-            var start = reader.BaseStream.Position;
-            for (var i = 0; i < packed.Length; i++)
-            {
-                packed[i].Start = start;
-                start += packed[i].Length;
-            }
+            var starts = new int[sprites.Length * Sizes + 1];
+            for (var i = 1; i < starts.Length; i++) starts[i] = reader.ReadInt32();
+            starts[0] = (int)reader.BaseStream.Position;
+            for (var i = 1; i < starts.Length; i++) starts[i] = checked(starts[i] + starts[i - 1]);
 
-            return start == reader.BaseStream.Length ? new(path, packed, sprites) : throw Damaged(path);
+            return starts[^1] == reader.BaseStream.Length ? new(path, starts, sprites) : throw Damaged(path);
         }
         catch (Exception e) when (e is EndOfStreamException or OverflowException or FormatException)
         {
@@ -60,15 +59,17 @@ public sealed class AtlasFile
         }
     }
 
-    /// <summary>How long a side of a picture is on one of its levels. Where that is no whole number, the rim has a pixel more.</summary>
-    /// <param name="quarters">The size in which it comes: 4 is whole, 2 is half.</param>
-    public static int SideAt(int side, int quarters, int level) => (side * quarters + (4 << level) - 1) >> (2 + level);
+    /// <summary>Which part of its whole width and height a picture has in a size.</summary>
+    public static float ShareOf(int size) => (size % 2 == 0 ? 1 : 0.75f) / (1 << size / 2);
 
-    /// <summary>Unpacks the levels of a picture, band by band. May run on any thread.</summary>
-    /// <param name="quarters">The size in which it comes: 4 is whole, 2 is half.</param>
-    public void ReadPixels(int sprite, int quarters, RowTaker take)
+    /// <summary>How long a side of a picture is in a size. Where that is no whole number, the rim has a pixel more.</summary>
+    public static int SideIn(int size, int side) => (int)MathF.Ceiling(side * ShareOf(size));
+
+    /// <summary>Unpacks a picture, band by band. May run on any thread.</summary>
+    public void ReadPixels(int sprite, int size, RowTaker take)
     {
-        var (start, length) = packed[2 * sprite + quarters % 2];
+        var start = starts[sprite * Sizes + size];
+        var length = starts[sprite * Sizes + size + 1] - start;
         var bytes = ArrayPool<byte>.Shared.Rent(length);
         var pixels = ArrayPool<uint>.Shared.Rent(BandPixels);
         try
@@ -77,17 +78,14 @@ public sealed class AtlasFile
                 if (RandomAccess.Read(file, bytes.AsSpan(0, length), start) != length) throw Damaged(path);
 
             ReadOnlySpan<byte> left = bytes.AsSpan(0, length);
-            var first = quarters == 2 ? 1 : 0;
-            foreach (var (level, row, rows, width) in BandsOf(Sprites[sprite], quarters))
+            foreach (var (row, rows, width) in BandsOf(Sprites[sprite], size))
             {
-                var size = left.Length < sizeof(int) ? -1 : BinaryPrimitives.ReadInt32LittleEndian(left);
-                if (size < 0 || size > left.Length - sizeof(int)) throw Damaged(path);
-                var band = left.Slice(sizeof(int), size);
+                var band = left.Length < sizeof(int) ? -1 : BinaryPrimitives.ReadInt32LittleEndian(left);
+                if (band < 0 || band > left.Length - sizeof(int)) throw Damaged(path);
                 var unpacked = pixels.AsSpan(0, rows * width);
-                left = left[(sizeof(int) + size)..];
-                if (level < first || level >= first + Levels) continue;
-                if (!PixelRuns.Unpack(band, unpacked, width)) throw Damaged(path);
-                take(level - first, row, rows, unpacked);
+                if (!PixelRuns.Unpack(left.Slice(sizeof(int), band), unpacked, width)) throw Damaged(path);
+                left = left[(sizeof(int) + band)..];
+                take(row, rows, unpacked);
             }
         }
         finally
@@ -97,28 +95,19 @@ public sealed class AtlasFile
         }
     }
 
-    /// <summary>The parts in which a picture is packed, largest level first.</summary>
-    static IEnumerable<(int Level, int Row, int Rows, int Width)> BandsOf(AtlasSprite sprite, int quarters)
+    /// <summary>The parts in which a picture is packed.</summary>
+    static IEnumerable<(int Row, int Rows, int Width)> BandsOf(AtlasSprite sprite, int size)
     {
-        var (size, levels) = quarters == 3 ? (3, Levels) : (4, Levels + 1);
-        for (var level = 0; level < levels; level++)
-        {
-            var (width, height) = (SideAt(sprite.Width, size, level), SideAt(sprite.Height, size, level));
-            var most = Math.Max(1, BandPixels / width);
-            for (var row = 0; row < height; row += most) yield return (level, row, Math.Min(most, height - row), width);
-        }
+        var (width, height) = (SideIn(size, sprite.Width), SideIn(size, sprite.Height));
+        var most = Math.Max(1, BandPixels / width);
+        for (var row = 0; row < height; row += most) yield return (row, Math.Min(most, height - row), width);
     }
 
-    /// <summary>Writes an atlas.</summary>
-    /// <param name="pixels">Of each sprite the levels of the whole picture, one more than it is shown with, and those of three quarters of it.</param>
-    public static void Write(string path, AtlasSprite[] sprites, (uint[][] Whole, uint[][] ThreeQuarters)[] pixels)
+    /// <summary>Writes an atlas: of each sprite the pixels in every size.</summary>
+    public static void Write(string path, AtlasSprite[] sprites, uint[][][] pixels)
     {
-        var packed = new byte[sprites.Length * 2][];
-        Parallel.For(0, sprites.Length, i =>
-        {
-            packed[2 * i] = Pack(sprites[i], 4, pixels[i].Whole);
-            packed[2 * i + 1] = Pack(sprites[i], 3, pixels[i].ThreeQuarters);
-        });
+        var packed = new byte[sprites.Length * Sizes][];
+        Parallel.For(0, packed.Length, i => packed[i] = Pack(sprites[i / Sizes], i % Sizes, pixels[i / Sizes][i % Sizes]));
 
         using var writer = new BinaryWriter(File.Create(path), Encoding.UTF8);
         writer.Write(Mark);
@@ -127,13 +116,13 @@ public sealed class AtlasFile
         foreach (var picture in packed) writer.Write(picture);
     }
 
-    static byte[] Pack(AtlasSprite sprite, int quarters, uint[][] levels)
+    static byte[] Pack(AtlasSprite sprite, int size, uint[] pixels)
     {
         var packed = new MemoryStream();
         using var writer = new BinaryWriter(packed);
-        foreach (var (level, row, rows, width) in BandsOf(sprite, quarters))
+        foreach (var (row, rows, width) in BandsOf(sprite, size))
         {
-            var band = PixelRuns.Pack(levels[level].AsSpan(row * width, rows * width), width);
+            var band = PixelRuns.Pack(pixels.AsSpan(row * width, rows * width), width);
             writer.Write(band.Length);
             writer.Write(band);
         }

@@ -12,7 +12,7 @@ sealed class Picture : Texture
     readonly int index;
     PicturePage? page;
     Vector2 corner, share;
-    int quarters;
+    int size;
 
     internal Picture(AtlasFile file, int index) : base(file.Sprites[index].Width, file.Sprites[index].Height) => (this.file, this.index) = (file, index);
 
@@ -25,9 +25,7 @@ sealed class Picture : Texture
     internal bool IsSeen => LastSeen == Pictures.Window;
 
     /// <summary>How many pixels it takes on a page.</summary>
-    internal (int Width, int Height) Room => (RoomFor(Width), RoomFor(Height));
-
-    int RoomFor(int side) => AtlasFile.SideAt(side, quarters, AtlasFile.Levels - 1) << (AtlasFile.Levels - 1);
+    internal (int Width, int Height) Room => (AtlasFile.SideIn(size, Width), AtlasFile.SideIn(size, Height));
 
     /// <summary>Notes that it is about to be drawn.</summary>
     /// <param name="density">How many pixels of the target a unit of the quads' places takes.</param>
@@ -36,19 +34,21 @@ sealed class Picture : Texture
         LastSeen = Pictures.Window;
         if (page == null && !IsMissing)
         {
-            quarters = 2;
+            size = AtlasFile.Sizes - 1;
+            while (size > AtlasFile.Half && !Fits(quads, density)) size--;
             Pictures.Miss(this);
         }
-        while (quarters < 4 && !Fits(quads, density))
+        while (size > 0 && !Fits(quads, density))
         {
-            quarters++;
+            // What grows goes on growing.
+            size = Math.Min(size - 1, AtlasFile.Half);
             Pictures.Miss(this);
         }
     }
 
     bool Fits(ReadOnlySpan<Quad> quads, float density)
     {
-        var most = Size * (Largest * quarters / 4);
+        var most = Size * AtlasFile.ShareOf(size) * Largest;
         foreach (ref readonly var quad in quads)
             if (!Fits(quad.A, quad.B) || !Fits(quad.A, quad.D)) return false;
         return true;
@@ -65,9 +65,9 @@ sealed class Picture : Texture
         page.Pictures.Add(this);
         IsMissing = false;
         corner = new Vector2(x, y) / page.Texture.Size;
-        share = Size * quarters / 4 / page.Texture.Size;
-        file.ReadPixels(index, quarters, (level, row, rows, pixels) =>
-            GraphicsDevice.Current.Upload(onto.Texture, level, new(x >> level, (y >> level) + row, pixels.Length / rows, rows), MemoryMarshal.AsBytes(pixels)));
+        share = Size * AtlasFile.ShareOf(size) / page.Texture.Size;
+        file.ReadPixels(index, size, (row, rows, pixels) =>
+            GraphicsDevice.Current.Upload(onto.Texture, new(x, y + row, pixels.Length / rows, rows), MemoryMarshal.AsBytes(pixels)));
     }
 
     /// <summary>Its page begins anew. What is seen now comes back at once.</summary>

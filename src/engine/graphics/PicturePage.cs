@@ -3,11 +3,12 @@ namespace Wrenfold.Engine;
 /// <summary>A texture on which pictures lie side by side, each where the columns below it are lowest.</summary>
 sealed class PicturePage(int width, int height)
 {
-    const int Grid = AtlasFile.Grid / 2;
+    /// <summary>Places are multiples of this, which makes them quick to find.</summary>
+    const int Grid = 4;
 
     readonly int[] columns = new int[width / Grid];
 
-    internal Texture Texture { get; } = new(width, height) { Levels = AtlasFile.Levels };
+    internal Texture Texture { get; } = new(width, height) { Levels = 1 };
 
     internal List<Picture> Pictures { get; } = [];
 
@@ -32,9 +33,9 @@ sealed class PicturePage(int width, int height)
     /// <summary>Reads a picture onto it if there is room.</summary>
     internal bool TryTake(Picture picture)
     {
-        var (width, height) = (picture.Room.Width / Grid, picture.Room.Height / Grid);
+        var (width, height) = ((picture.Room.Width + Grid - 1) / Grid, (picture.Room.Height + Grid - 1) / Grid);
         var (x, y) = FindLowest(width);
-        if (y + height > Texture.Height / Grid) return false;
+        if ((y + height) * Grid > Texture.Height) return false;
         columns.AsSpan(x, width).Fill(y + height);
         picture.Load(this, x * Grid, y * Grid);
         return true;

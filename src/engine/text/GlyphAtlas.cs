@@ -7,11 +7,11 @@ readonly record struct GlyphPicture(Vector4 Part, Rect Place, bool IsColored);
 
 /// <summary>
 /// Pictures of glyphs, made when they are first seen, in the size in which they are seen. When the texture is full it is
-/// begun anew with the next picture, the first time in a larger size: most places need little.
+/// begun anew with the next picture, in a larger size while it may grow: most places need little.
 /// </summary>
 static class GlyphAtlas
 {
-    const int First = 1024, Most = 2048, Largest = 256;
+    const int First = 512, Most = 2048, Largest = 256;
 
     static readonly Dictionary<(FontFace, ushort, int), GlyphPicture> pictures = [];
     static readonly ushort[] numbers = new ushort[1];
@@ -22,7 +22,7 @@ static class GlyphAtlas
     static Texture texture = new(First, First) { Levels = 1 };
 
     /// <summary>A place that is always white, so that plain panels and the texts on them are drawn in one go.</summary>
-    internal static readonly Vector4 White = new(1f / First);
+    internal static readonly Vector4 White = new(1f / Most);
 
     internal static Texture Texture
     {
@@ -53,7 +53,7 @@ static class GlyphAtlas
         if (texture.Width < Most)
         {
             texture.RemoveNow();
-            texture = new(Most, Most) { Levels = 1 };
+            texture = new(2 * texture.Width, 2 * texture.Width) { Levels = 1 };
         }
         (x, y, rowHeight) = (0, 0, 0);
         Edition++;
@@ -87,7 +87,7 @@ static class GlyphAtlas
             using var text = builder.Build();
             canvas.DrawText(text, -left, -top, paint);
         }
-        GraphicsDevice.Current.Upload(target, 0, new(x, y, width, height), bitmap.GetPixelSpan());
+        GraphicsDevice.Current.Upload(target, new(x, y, width, height), bitmap.GetPixelSpan());
 
         // Half of the clear edge stays outside, since what lies beyond it is unknown.
         var part = new Vector4(x + 0.5f, y + 0.5f, x + width - 0.5f, y + height - 0.5f) / target.Width;
@@ -101,7 +101,7 @@ static class GlyphAtlas
         const int size = 4;
         Span<byte> white = stackalloc byte[size * size * 4];
         white.Fill(255);
-        GraphicsDevice.Current.Upload(texture, 0, new(0, 0, size, size), white);
+        GraphicsDevice.Current.Upload(texture, new(0, 0, size, size), white);
         (x, rowHeight) = (size, size);
     }
 

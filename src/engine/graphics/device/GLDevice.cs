@@ -84,10 +84,10 @@ public sealed unsafe class GLDevice : GraphicsDevice
         }
     }
 
-    public override void Upload(Texture texture, int level, Rect part, ReadOnlySpan<byte> pixels)
+    public override void Upload(Texture texture, Rect part, ReadOnlySpan<byte> pixels)
     {
         Bind(texture);
-        gl.TexSubImage2D(TextureTarget.Texture2D, level, (int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, (int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
     }
 
     public override void Release(uint texture)

@@ -61,6 +61,8 @@ sealed unsafe class GLProgram
             throw new InvalidDataException($"The shader \"{shader.Name}\" does not work: {FirstLine(gl.GetProgramInfoLog(program))}");
         gl.DeleteShader(corner);
         gl.DeleteShader(pixel);
+        // Software drivers keep several megabytes for the next one to compile.
+        gl.ReleaseShaderCompiler();
         gl.UseProgram(program);
         view = gl.GetUniformLocation(program, "view");
         lightPlaces = gl.GetUniformLocation(program, "lightPlaces");

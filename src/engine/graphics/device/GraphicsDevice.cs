@@ -15,15 +15,15 @@ public abstract class GraphicsDevice
     /// <summary>Whether anyone sees the window's picture.</summary>
     public abstract bool HasWindow { get; }
 
-    /// <summary>Takes a part of one level, given in pixels; the rest stays. Four bytes a pixel, alpha multiplied in, lowest row first.</summary>
-    public abstract void Upload(Texture texture, int level, Rect part, ReadOnlySpan<byte> pixels);
+    /// <summary>Takes a part, given in pixels; the rest stays. Four bytes a pixel, alpha multiplied in, lowest row first.</summary>
+    public abstract void Upload(Texture texture, Rect part, ReadOnlySpan<byte> pixels);
 
     /// <summary>Takes a whole picture whose alpha is not multiplied in yet, and works out its smaller levels.</summary>
     internal void Upload(Texture texture, ReadOnlySpan<ColorBytes> pixels)
     {
         if (spare.Length < pixels.Length) spare = new uint[pixels.Length];
         for (var i = 0; i < pixels.Length; i++) spare[i] = Multiply(pixels[i]);
-        Upload(texture, 0, new(0, 0, texture.Width, texture.Height), MemoryMarshal.AsBytes(spare.AsSpan(0, pixels.Length)));
+        Upload(texture, new(0, 0, texture.Width, texture.Height), MemoryMarshal.AsBytes(spare.AsSpan(0, pixels.Length)));
         texture.LevelsAreStale = true;
     }
 

@@ -15,9 +15,8 @@ sealed class MemoryDevice : GraphicsDevice
 
     public override bool HasWindow => false;
 
-    public override void Upload(Texture texture, int level, Rect part, ReadOnlySpan<byte> pixels)
+    public override void Upload(Texture texture, Rect part, ReadOnlySpan<byte> pixels)
     {
-        if (level > 0) return;
         var picture = PictureOf(texture);
         var rowLength = (int)part.Width * 4;
         for (var row = 0; row < (int)part.Height; row++)
