@@ -25,7 +25,9 @@ sealed class Picture : Texture
     internal bool IsSeen => LastSeen == Pictures.Window;
 
     /// <summary>How many pixels it takes on a page.</summary>
-    internal (int Width, int Height) Room => (AtlasFile.SideIn(size, Width), AtlasFile.SideIn(size, Height));
+    internal (int Width, int Height) Room => (RoomFor(Width), RoomFor(Height));
+
+    int RoomFor(int side) => (AtlasFile.SideIn(size, side) + PicturePage.Grid - 1) / PicturePage.Grid * PicturePage.Grid;
 
     /// <summary>Notes that it is about to be drawn.</summary>
     /// <param name="density">How many pixels of the target a unit of the quads' places takes.</param>

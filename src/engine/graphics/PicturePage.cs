@@ -4,7 +4,7 @@ namespace Wrenfold.Engine;
 sealed class PicturePage(int width, int height)
 {
     /// <summary>Places are multiples of this, which makes them quick to find.</summary>
-    const int Grid = 4;
+    internal const int Grid = 4;
 
     readonly int[] columns = new int[width / Grid];
 
@@ -33,9 +33,9 @@ sealed class PicturePage(int width, int height)
     /// <summary>Reads a picture onto it if there is room.</summary>
     internal bool TryTake(Picture picture)
     {
-        var (width, height) = ((picture.Room.Width + Grid - 1) / Grid, (picture.Room.Height + Grid - 1) / Grid);
+        var (width, height) = (picture.Room.Width / Grid, picture.Room.Height / Grid);
         var (x, y) = FindLowest(width);
-        if ((y + height) * Grid > Texture.Height) return false;
+        if (y + height > Texture.Height / Grid) return false;
         columns.AsSpan(x, width).Fill(y + height);
         picture.Load(this, x * Grid, y * Grid);
         return true;
