@@ -124,6 +124,7 @@ sealed class Play(Window window, Options options)
         print.ReadPixel(0, 0);
         paper.RemoveNow();
         print.RemoveNow();
+        Cameras.PrepareMaterials();
     }
 
     void SayHowLong(string what)

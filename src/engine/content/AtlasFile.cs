@@ -24,7 +24,7 @@ public sealed class AtlasFile
     public const int Grid = 8;
 
     /// <summary>So many are unpacked at once: they stay in the processor's cache and need no new memory.</summary>
-    const int BandPixels = 1 << 17;
+    const int BandPixels = 1 << 15;
 
     const int Mark = 0x33414657; // "WFA3"
 

@@ -6,7 +6,7 @@ namespace Wrenfold.Engine;
 /// </summary>
 static class Pictures
 {
-    const int PageWidth = 2048, PageHeight = 1024;
+    const int PageWidth = 2048, PageHeight = 832;
 
     /// <summary>More only while more is seen at once.</summary>
     const int UsualPages = 3;
