@@ -68,19 +68,18 @@ public sealed class PicturesTests : IDisposable
         Near(new(30 / unit, -10 / unit), box.Outline.Aggregate(Vector2.Max));
         Near(new(0, 50 / unit), box.Points.Single().Place);
 
-        // The drawing ends at its lower edge: there the colour goes on, so that no level lets the ground shine through.
-        foreach (var skipped in (int[])[0, 1])
+        // The drawing ends at its lower edge: there the colour goes on, so that no size lets the ground shine through.
+        for (var size = 0; size < AtlasFile.Sizes; size++)
         {
-            var levels = 0;
-            atlas.ReadPixels(0, isHalf: skipped > 0, (level, _, rows, pixels) =>
+            var pixels = new List<uint>();
+            atlas.ReadPixels(0, size, (row, rows, part) =>
             {
-                Assert.Equal(levels++, level);
-                level += skipped;
-                Assert.Equal((box.Width >> level) * rows, pixels.Length);
-                var (x, y) = ((int)box.Rect.Centre.X >> level, (int)box.Rect.Y >> level);
-                Assert.Equal(0xFF0080FF, pixels[y * (box.Width >> level) + x]);
+                Assert.Equal(row * AtlasFile.SideIn(size, box.Width), pixels.Count);
+                pixels.AddRange(part);
             });
-            Assert.Equal(AtlasFile.Levels, levels);
+            Assert.Equal(AtlasFile.SideIn(size, box.Width) * AtlasFile.SideIn(size, box.Height), pixels.Count);
+            var at = new Vector2(box.Rect.Centre.X, box.Rect.Y) * AtlasFile.ShareOf(size);
+            Assert.Equal(0xFF0080FF, pixels[(int)at.Y * AtlasFile.SideIn(size, box.Width) + (int)at.X]);
         }
     }
 
