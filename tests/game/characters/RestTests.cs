@@ -46,12 +46,14 @@ public sealed class RestTests : AtHome
         Assert.Equal(posture, father.charState);
     }
 
-    /// <summary>Behind a sitter a small child would be gone, and on the mantelpiece a tall one would lose the head.</summary>
+    /// <summary>Behind a sitter a small child would be gone, on the mantelpiece a tall one would lose the head, and under a table top everybody would.</summary>
     [Theory]
     [InlineData("little-brother", 11.34f, 4.4f, "area")]
     [InlineData("little-brother", 3.2f, 4.8f, "mantel")]
     [InlineData("father", 3.2f, 4.8f, "area")]
     [InlineData("grandma", 4.5f, 4.8f, "area")]
+    [InlineData("little-brother", 14.2f, 2.4f, "area")]
+    [InlineData("little-brother", 14.2f, 3.2f, "top")]
     public void NobodyIsPutWhereTheyCannotBeSeen(string name, float x, float y, string surface)
     {
         Open("LivingRoom", 0.25f);

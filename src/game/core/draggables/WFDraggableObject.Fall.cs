@@ -155,6 +155,19 @@ public partial class WFDraggableObject
         return true;
     }
 
+    /// <summary>
+    /// On the mantelpiece the tall would have their faces behind the corner buttons or above the picture, and between two boards
+    /// everybody would stand in the upper one.
+    /// </summary>
+    bool HasHeadRoom(float foot, float head, WFStandsAtHeight furniture)
+    {
+        if (head > WFCameraBounds.Instance!.Rect.yMax - HeadRoom) return false;
+        foreach (var board in WFPlacementCollider.placements)
+            if (board.Collider is { IsTrigger: false, Works: true, Bounds: var line } && line.Bottom > foot + 0.1f && line.Bottom < head
+                && line.Left < WorldPositionX && line.Right > WorldPositionX && board.Object.FirstAbove<WFStandsAtHeight>() == furniture) return false;
+        return true;
+    }
+
     void PassThrough(Collider surface)
     {
         Physics.Ignore(surface, true);
@@ -174,11 +187,10 @@ public partial class WFDraggableObject
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
         var landing = surface.Collider.IsTrigger ? bottom : surface.RayHitPoint.Y;
-        if (IsCreature && Physics.DraggableCollider.Bounds.Top - bottom + landing > WFCameraBounds.Instance!.Rect.yMax - HeadRoom && surface.Object.FirstAbove<WFStandsAtHeight>() is { } tall)
+        if (IsCreature && surface.Object.FirstAbove<WFStandsAtHeight>() is { } furniture && !HasHeadRoom(landing, landing + Physics.DraggableCollider.Bounds.Top - bottom, furniture))
         {
-            // A mantelpiece is no place for the tall: their faces would be behind the corner buttons or above the picture.
             PassThrough(surface.Collider);
-            expectedHeight = tall.WorldPositionY - 0.1f;
+            expectedHeight = furniture.WorldPositionY - 0.1f;
             ignoredHeightOverDragables = expectedHeight - 0.01f;
             return ignoreDropOverDragables = true;
         }
