@@ -28,7 +28,7 @@ public sealed class CoffeeTests : AtHome
     [Fact]
     public void CoffeeRisesWhileThePotIsHeldOverACupAndIsDrunk()
     {
-        Open("Kitchen", 0.5f);
+        Open("Kitchen", 0.43f);
         var other = Pour(0.6f);
         var half = Coffee(Cup);
         Assert.InRange(half, 0.1f, 0.6f);
@@ -61,14 +61,14 @@ public sealed class CoffeeTests : AtHome
     [InlineData(true)]
     public void ACupThatFellTooFarHangsInItsPlaceAgain(bool gameCloses)
     {
-        Open("Kitchen", 0.5f);
+        Open("Kitchen", 0.43f);
         var place = Thing("coffee-cup").WorldPosition;
         var column = new Vector2(Hook.X - 4.4f, 5.6f);
         Take(finger, "coffee-cup", column with { Y = 3 }).Up().Rest(2);
         Assert.False(Cup.isBroken);
         Take(finger, "coffee-cup", column).Up().Rest(2);
         Assert.Equal((true, "coffee-cup/broken"), (Cup.isBroken, Thing("coffee-cup").Sprites!.MainSprite!.Sprite!.Name[^17..]));
-        if (gameCloses) Open("Kitchen", 0.5f);
+        if (gameCloses) Open("Kitchen", 0.43f);
         else stage.Wait(40);
         var cup = Thing("coffee-cup");
         Assert.Equal((false, "coffee-cup/whole", 1, true), (Cup.isBroken, cup.Sprites!.MainSprite!.Sprite!.Name[^16..], cup.Sprites.MainSprite.Color.A, cup.Physics.DraggableCollider!.Works));
@@ -78,7 +78,7 @@ public sealed class CoffeeTests : AtHome
     [Fact]
     public void TheMachineWorksOnlyWithItsPot()
     {
-        Open("Kitchen", 0.5f);
+        Open("Kitchen", 0.43f);
         var machine = Scenes.All<WFCHomeCoffeeMaker>()[0];
         bool IsLit() => machine.Object.AllBelow<SpriteDisplay>().Exists(static one => one.Name == "lamps");
         void Press() => finger.Tap(machine.buttonClickable!.WorldPosition).Rest(0.5f);
@@ -96,7 +96,7 @@ public sealed class CoffeeTests : AtHome
     [Fact]
     public void AGlassOfCoffeeIsFullAgainAfterAWhileAndOvernight()
     {
-        Open("Kitchen", 0.5f);
+        Open("Kitchen", 0.43f);
         WFEFoodItem Latte() => Thing("latte").Object.First<WFEFoodItem>()!;
         for (var sips = 0; sips < 3; sips++) Latte().ConsumeFood(true);
         Assert.Equal((0, "latte/sip-3"), (Latte().currentState, Thing("latte").Sprites!.MainSprite!.Sprite!.Name[^11..]));
@@ -105,7 +105,7 @@ public sealed class CoffeeTests : AtHome
         stage.Wait(2);
         Assert.Equal((3, "latte/full"), (Latte().currentState, Thing("latte").Sprites!.MainSprite!.Sprite!.Name[^10..]));
         Latte().ConsumeFood(true);
-        Open("Kitchen", 0.5f);
+        Open("Kitchen", 0.43f);
         Assert.Equal(3, Latte().currentState);
     }
 

@@ -61,7 +61,7 @@ public sealed class CookingTests : AtHome
             Assert.True(fork.Object.First<WFEFork>()!.IsReady, $"bite {bite}");
             finger.Move(MouthOf("grandma")).Rest(0.3f);
             Assert.False(fork.Object.First<WFEFork>()!.IsReady);
-            finger.Move(MiddleOf(plate) + new Vector2(0.7f, 0.2f)).Up().Rest(0.3f);
+            finger.Move(MiddleOf(plate) + new Vector2(-0.7f, 0.2f)).Up().Rest(0.3f);
             if (bite == 1) NextDay(ref plate, ref fork);
         }
         Assert.Null(plate.Object.FirstBelow<WFEEgg>());
@@ -173,7 +173,7 @@ public sealed class CookingTests : AtHome
             Assert.Equal((false, i < 5), (spoon.isEmpty, plate.hasSoup));
             finger.Move(MouthOf("grandma")).Rest(0.8f);
             Assert.True(spoon.isEmpty);
-            finger.Move(MiddleOf(plate) + new Vector2(0.8f, 0.3f)).Up().Rest(0.3f);
+            finger.Move(MiddleOf(plate) + new Vector2(-0.8f, 0.3f)).Up().Rest(0.3f);
         }
     }
 

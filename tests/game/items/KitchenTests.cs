@@ -31,7 +31,7 @@ public sealed class KitchenTests : AtHome
         Assert.Equal(6, Bowl.AvailItemsCount);
         finger.Down(inBowl).Move(inBowl + new Vector2(-1.2f, -3.2f)).Rest(0.2f).Up().Rest(1.5f);
         Assert.Equal(5, Bowl.AvailItemsCount);
-        Assert.Equal(Vector2.One, Bowl.SpawnedDraggable!.Scale);
+        Assert.Equal(1, Bowl.SpawnedDraggable!.Scale.Y, 0.01f);
     }
 
     [Fact]

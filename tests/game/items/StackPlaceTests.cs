@@ -14,11 +14,11 @@ public sealed class StackPlaceTests : AtHome
     [Fact]
     public void AMatTakesOnePlateAndNoPile()
     {
-        Open("Kitchen", 0.4f);
+        Open("Kitchen", 0.35f);
         var floor = new Vector2(Thing("plate").WorldPositionX + 6, 0.9f);
         Carry("plate-honey", floor);
         Carry("plate-mint", floor + new Vector2(1, 0));
-        Go("Kitchen", 0.7f);
+        Go("Kitchen", 0.61f);
         var mat = Scenes.All<WFSocket>().Find(static place => place.Name == "place-mat")!.WorldPosition;
         Carry("plate-honey", mat + new Vector2(0, 0.1f));
         Assert.Equal("place-mat", Thing("plate-honey").CurrentSocketParent?.Name);
@@ -26,7 +26,7 @@ public sealed class StackPlaceTests : AtHome
         Assert.Equal(0, Above("plate-honey"));
         for (var day = 2; day <= 3; day++)
         {
-            Open("Kitchen", 0.7f);
+            Open("Kitchen", 0.61f);
             Assert.Equal("place-mat", Thing("plate-honey").CurrentSocketParent?.Name);
             Assert.Equal(0, Above("plate-honey"));
         }
@@ -35,7 +35,7 @@ public sealed class StackPlaceTests : AtHome
     [Fact]
     public void TheRackHoldsAPileOfOneKind()
     {
-        Open("Kitchen", 0.4f);
+        Open("Kitchen", 0.35f);
         var rack = Socket("dish-rack").WorldPosition;
         Carry("plate-honey", rack + new Vector2(0, 0.1f));
         Assert.Equal("place", Thing("plate-honey").CurrentSocketParent?.Name);
@@ -44,7 +44,7 @@ public sealed class StackPlaceTests : AtHome
         Carry("cup-mint", rack + new Vector2(0.1f, 0.4f));
         for (var day = 1; day <= 3; day++)
         {
-            if (day > 1) Open("Kitchen", 0.4f);
+            if (day > 1) Open("Kitchen", 0.35f);
             Assert.Equal((2, 1), (Above("plate-honey"), Socket("dish-rack").Count));
             Assert.Null(Thing("cup-mint").CurrentSocketParent);
         }
@@ -56,15 +56,15 @@ public sealed class StackPlaceTests : AtHome
     [Fact]
     public void WhatIsServedOnAPlateGoesWithItAndKeepsItOutOfPiles()
     {
-        Open("Kitchen", 0.4f);
+        Open("Kitchen", 0.35f);
         var floor = new Vector2(Thing("plate").WorldPositionX + 3, 0.9f);
         Carry("plate-honey", floor);
-        Go("Kitchen", 0.6f);
+        Go("Kitchen", 0.52f);
         Carry("pancakes", floor + new Vector2(0, 0.4f));
         Assert.Equal("food", Thing("pancakes").CurrentSocketParent?.Name);
         for (var day = 2; day <= 3; day++)
         {
-            Open("Kitchen", 0.4f);
+            Open("Kitchen", 0.35f);
             var plate = Thing("plate-honey");
             finger.Down(plate.WorldPosition + new Vector2(0, 0.03f)).Rest(0.2f).Move(Thing("plate-mint").WorldPosition + new Vector2(0, 0.1f)).Rest(0.2f);
             Assert.True(plate.IsMoving);
@@ -83,7 +83,7 @@ public sealed class StackPlaceTests : AtHome
     {
         string Look() => Thing("juice").Sprites!.MainSprite!.Sprite!.Name;
 
-        Open("Kitchen", 0.4f);
+        Open("Kitchen", 0.35f);
         var home = Thing("juice").WorldPosition;
         for (var day = 1; day <= 3; day++)
         {
@@ -92,12 +92,12 @@ public sealed class StackPlaceTests : AtHome
             Assert.EndsWith("standing", Look());
             finger.Up().Rest(1);
             Assert.EndsWith("lying", Look());
-            Open("Kitchen", 0.4f);
+            Open("Kitchen", 0.35f);
             Assert.EndsWith("lying", Look());
             Carry("juice", home);
             Assert.Equal(home.X, Thing("juice").WorldPositionX, 0.01f);
             Assert.EndsWith("standing", Look());
-            Open("Kitchen", 0.4f);
+            Open("Kitchen", 0.35f);
         }
     }
 

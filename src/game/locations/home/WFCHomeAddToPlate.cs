@@ -1,9 +1,10 @@
 namespace Wrenfold.Custom.Home;
 
-/// <summary>A table top that passes whatever is let go over it on to the nearest free plate.</summary>
+/// <summary>A table top that passes whatever is let go over it on to the free plate beside it.</summary>
 public sealed class WFCHomeAddToPlate : WFInteractive
 {
-    const float Farthest = 10000;
+    /// <summary>At a long table the meal stays with the guest.</summary>
+    const float Farthest = 1.5f;
 
     /// <summary>The plates are somewhere below these.</summary>
     public List<Transform> positions = [];

@@ -150,10 +150,10 @@ public sealed class HomeKitchenTests : AtHome
         Open("Kitchen", 0.85f);
         var table = Scenes.All<WFCHomeAddToPlate>()[0];
         var cheese = Thing("cheese");
-        void Serve() => finger.Down(MiddleOf(cheese)).Rest(0.2f).Move(table.WorldPosition + new Vector2(1.5f, 0.5f)).Rest(0.2f).Up().Rest(1.5f);
+        void Serve() => finger.Down(MiddleOf(cheese)).Rest(0.2f).Move(table.WorldPosition + new Vector2(-1.5f, 0.5f)).Rest(0.2f).Up().Rest(1.5f);
 
-        // The only plate is taken.
-        cheese.WorldPosition = table.WorldPosition + new Vector2(1.2f, 1);
+        // The only plate there is taken.
+        cheese.WorldPosition = table.WorldPosition + new Vector2(-1.9f, 1);
         Serve();
         Assert.False(cheese.HaveASocketParent());
         Thing("pancakes").DestroyMe();
