@@ -167,6 +167,19 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void TheWayToTheMapIsOpenAlsoBehindALongBus()
+    {
+        var stage = Open("mall", "Plaza");
+        var (bus, go) = (Named<GPSMapCar>("bus"), Named<WFRoomNavigator>("go"));
+        bus.ShowCar(null);
+        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        bus.WorldPositionX = go.WorldPositionX;
+        stage.Frames(2);
+        stage.Finger().Tap(go);
+        stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
+    }
+
+    [Fact]
     public void APlaceThatDoesNotOpenCostsNothing()
     {
         var stage = Open("home", "FrontYard");
