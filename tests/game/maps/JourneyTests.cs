@@ -177,6 +177,10 @@ public sealed class JourneyTests : IDisposable
         stage.Frames(2);
         stage.Finger().Tap(go);
         stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
+
+        // The next day the map still shows which car waits.
+        Open("mall", "Plaza").Wait(1);
+        Assert.Equal(Named<GPSMapCar>("bus").mapSprite, GPSMap.instance!.car!.Object.FirstBelow<SpriteDisplay>()!.Sprite);
     }
 
     [Fact]

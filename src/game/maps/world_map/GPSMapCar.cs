@@ -67,7 +67,11 @@ public sealed partial class GPSMapCar : WFBehaviour
     Steps YStart()
     {
         CheckPosition();
-        if (IsVisible) IdleController?.Play();
+        if (IsVisible)
+        {
+            IdleController?.Play();
+            ShowOnMap();
+        }
         if (targetFrontGame == ThisApp) WaitEnter();
         WFSharing.onBeforeSave += BeforeSave;
         yield return Wait.EndOfFrame;
@@ -136,6 +140,12 @@ public sealed partial class GPSMapCar : WFBehaviour
             reposition = outline.xMax < view.xMin || outline.xMin > view.xMax;
         }
         showing = Run(DriveIn(reposition, wait));
+        ShowOnMap();
+    }
+
+    /// <summary>The little car of the map looks like the one that waits here.</summary>
+    void ShowOnMap()
+    {
         if (GPSMap.instance.Live() is { } map && mapSprite.Live() != null) map.SetCarSprite(mapSprite!);
     }
 
