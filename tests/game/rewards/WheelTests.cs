@@ -53,6 +53,20 @@ public sealed class WheelTests : IDisposable
         Assert.Equal((null, "LivingRoom"), (Scenes.First<RouletteManager>(), WFCameraManager.Instance!.currentRoom!.RoomName));
     }
 
+    [Fact]
+    public void TapsAnywhereTurnItOnceAndLeave()
+    {
+        Open();
+        var (finger, petal) = (stage.Finger(), WFCameraBounds.Instance!.WorldPosition + new Vector2(0, 1.6f));
+        var before = Hearts.Amount + Glimmers.Amount;
+        for (var i = 0; i < 12; i++) finger.Tap(petal).Rest(0.5f);
+        Assert.True(Hearts.Amount + Glimmers.Amount > before);
+        Assert.NotNull(Scenes.First<RouletteManager>());
+        stage.Wait(3);
+        finger.Tap(petal).Rest(0.5f);
+        Assert.Null(Scenes.First<RouletteManager>());
+    }
+
     void PressBack()
     {
         Input.Feed(Key.Back, true);

@@ -39,8 +39,11 @@ public sealed class RouletteManager : Behaviour
 }
 
 /// <summary>Turns the wheel once, to a petal that chance and the weights choose.</summary>
-public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton
+public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton, ITakeClicks
 {
+    /// <summary>So long nobody taps the present away.</summary>
+    const float Joy = 3;
+
     public RouletteManager? rouletteManager;
     public ButtonElement? spinButton, closeButton;
     public SceneObject? roulette;
@@ -55,7 +58,7 @@ public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton
 
     /// <summary>How often each petal wins, compared with the others.</summary>
     public float[] pocketChances = [0, 8, 6, 2, 8, 4, 8, 2, 6, 4];
-    float lastRotation;
+    float lastRotation, joyEnds;
     Routine? spin;
 
     public event Action? OnRouletteFinished;
@@ -93,7 +96,15 @@ public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton
         spinButton.Object.Active = false;
         OnRouletteFinished?.Invoke();
         closeButton.Usable = true;
+        joyEnds = Clock.Now + Joy;
         BackButtonHandler.Handler.RemoveHandler(this);
+    }
+
+    /// <summary>A tap anywhere turns the wheel, and leaves when it has given its present: no small child is caught here.</summary>
+    public void Clicked(Touch touch)
+    {
+        if (spinButton!.Object.Active) spinButton.Click();
+        else if (Clock.Now > joyEnds) closeButton!.Click();
     }
 
     /// <summary>While it turns, nobody leaves without the present.</summary>
