@@ -14,13 +14,16 @@ public sealed class AtticTests : AtHome
     void PutOn(WFDraggableObject thing, WFSocket place) =>
         finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(place.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(0.4f);
 
-    [Fact]
-    public void AFlaskThatIsPutRightBeforeAnotherLeavesItInView()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AFlaskThatIsPutRightBeforeAnotherLeavesItInView(bool onTheFloor)
     {
         Open("Attic");
         var (blue, lime) = (Thing("flask-blue"), Thing("flask-lime"));
-        finger.Down(blue.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(lime.Physics.DraggableCollider!.Bounds.Centre.Flat() + new Vector2(0, 0.1f)).Rest(0.2f).Up().Rest(1);
-        Assert.True(MathF.Abs(blue.WorldPositionX - lime.WorldPositionX) > 0.3f);
+        void Put(WFDraggableObject flask, Vector2 to) => finger.Down(flask.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to).Rest(0.2f).Up().Rest(1.5f);
+        if (onTheFloor) Put(lime, new(lime.WorldPositionX, 1));
+        Put(blue, lime.Physics.DraggableCollider!.Bounds.Centre.Flat() + new Vector2(0, 0.1f));
+        Assert.InRange(MathF.Abs(blue.WorldPositionX - lime.WorldPositionX), 0.3f, 1.5f);
         Assert.Equal(lime.WorldPositionY, blue.WorldPositionY, 0.05f);
     }
 

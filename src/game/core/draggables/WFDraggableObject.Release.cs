@@ -199,6 +199,7 @@ public partial class WFDraggableObject
         if (!Physics.Kinematic)
         {
             if (surface != null && !isBack) StepOnto(surface);
+            if (isOverObject && over is { IsLoose: true }) StepBeside(over);
             Fall();
             return;
         }
@@ -220,21 +221,29 @@ public partial class WFDraggableObject
         if (aside != 0 && steppingAside is not { HasEnded: false }) steppingAside = Run(YStepAside(aside));
     }
 
-    /// <summary>The shorter way beside what it would hide, as far as the board reaches.</summary>
     float WayPastHidden(WFPlacementCollider board, float furthestLeft, float furthestRight)
     {
-        var seen = Physics.SeenBounds;
         foreach (var child in board.Transform.Children)
-        {
-            if (child.Object.First<WFDraggableObject>() is not { IsLoose: true } other || other == this) continue;
-            var behind = other.Physics.SeenBounds;
-            // What still looks out at a side or at the top can be found.
-            if (MathF.Abs(behind.Centre.X - seen.Centre.X) > 0.15f * behind.Size.X || behind.Size.X > 1.1f * seen.Size.X || behind.Size.Y > 1.1f * seen.Size.Y) continue;
-            var (left, right) = (behind.Left - seen.Right, behind.Right - seen.Left);
-            if (right <= furthestRight && (right < -left || left < furthestLeft)) return right;
-            if (left >= furthestLeft) return left;
-        }
+            if (child.Object.First<WFDraggableObject>() is { IsLoose: true } other && other != this && WayPast(other, furthestLeft, furthestRight) is not 0 and var way) return way;
         return 0;
+    }
+
+    /// <summary>The second apple on the floor lies beside the first.</summary>
+    void StepBeside(WFDraggableObject other)
+    {
+        if (IsCreature || WFCameraManager.Instance?.currentRoom is not { } room || steppingAside is { HasEnded: false }) return;
+        var seen = Physics.SeenBounds;
+        if (WayPast(other, room.leftLimit - seen.Left, room.rightLimit - seen.Right) is not 0 and var way) steppingAside = Run(YStepAside(way));
+    }
+
+    /// <summary>The shorter way beside what it would hide, as far as there is room; 0 when that can still be found.</summary>
+    float WayPast(WFDraggableObject other, float furthestLeft, float furthestRight)
+    {
+        var (seen, behind) = (Physics.SeenBounds, other.Physics.SeenBounds);
+        if (MathF.Abs(behind.Centre.X - seen.Centre.X) > 0.15f * behind.Size.X || behind.Size.X > 1.1f * seen.Size.X || behind.Size.Y > 1.1f * seen.Size.Y) return 0;
+        var (left, right) = (behind.Left - seen.Right, behind.Right - seen.Left);
+        if (right <= furthestRight && (right < -left || left < furthestLeft)) return right;
+        return left >= furthestLeft ? left : 0;
     }
 
     /// <summary>An old dress lies beside its wearer, and not before the new one.</summary>
