@@ -71,13 +71,16 @@ public sealed partial class WFECharacterController
         if (Face is { } face) MouthOffset(face);
     }
 
-    /// <summary>Lets the solid collider end at the feet; a held person is larger, which does not count.</summary>
-    void StandOnFeet()
+    /// <summary>Lets the solid collider end at the feet; a held person is larger, and a towel in a hand may hang lower, which does not count.</summary>
+    internal void StandOnFeet()
     {
+        const float tiny = 4096;
         if (DraggableObject.Sprites is not { } pictures) return;
         var scale = pictures.Scale;
         pictures.Scale = Vector2.One;
+        foreach (var hand in socketData.Hands) hand.Scale /= tiny;
         Physics.UpdateSupportCollider();
+        foreach (var hand in socketData.Hands) hand.Scale *= tiny;
         pictures.Scale = scale;
     }
 

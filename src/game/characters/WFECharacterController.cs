@@ -43,7 +43,7 @@ public sealed partial class WFECharacterController : Creature
         TakeShapeOfBody();
         foreach (var slot in Object.AllBelow<WFSocket>()) slot.Object.FirstOrAdd<WFELimitSocketInteractionToOne>();
         ForceUpdatePositions();
-        Physics.UpdateSupportCollider();
+        StandOnFeet();
     }
 
     protected override void Started() => Run(YStart());

@@ -70,9 +70,9 @@ public sealed class WFERollerblades : WFEShoes
     /// <summary>On wheels one is taller; the ground stays where it is. Who sits or lies is as high as the seat.</summary>
     void StandOnSoles()
     {
-        if (rider.Live() is not { } person || person.HaveASocketParent() || Character is { charState: not CharState.Standing }) return;
+        if (rider.Live() is not { } person || person.HaveASocketParent() || person.Object.First<WFECharacterController>() is not { charState: CharState.Standing } skater) return;
         var ground = person.Physics.SupportBottom;
-        person.Physics.UpdateSupportCollider();
+        skater.StandOnFeet();
         person.WorldPositionY += ground - person.Physics.SupportBottom;
     }
 

@@ -50,6 +50,24 @@ public sealed class EveningTests : AtHome
         Assert.Null(sponge.Object.FirstAbove<WFECharacterController>());
     }
 
+    /// <summary>Whatever hangs from a hand carries nobody.</summary>
+    [Fact]
+    public void ALongTowelLiftsNobodyOffTheFloor()
+    {
+        Open("Bathroom", 0.55f);
+        var girl = Stands(Person("big-sister"), new(WFCameraBounds.Instance!.WorldPositionX + 1, 0.6f));
+        float Sole() => girl.DraggableObject.Physics.SupportBottom - girl.WorldPositionY;
+        var sole = Sole();
+        var towel = Resources.Get<Template>("towel")!.Copy(girl.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        Assert.True(girl.socketData.leftHand!.Receive(towel));
+        stage.Wait(0.5f);
+        towel.WorldPositionY -= 1;
+        // As on the way over a seat.
+        girl.ChangeState(CharState.Sitting, false);
+        girl.ChangeState(CharState.Standing, false);
+        Assert.Equal(sole, Sole(), 0.01f);
+    }
+
     [Fact]
     public void AHandHoldsOnePet()
     {
