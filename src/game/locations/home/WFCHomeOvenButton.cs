@@ -24,6 +24,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     WFEClickObjectAnimation? ovenDoorAnimation;
     readonly List<WFDraggableObject> draggablesInOven = [];
     OwnedSound? audioSource;
+    SocketFilter? whileBaking;
 
     public WFCHomeOvenButton() => shutIn = new(this);
 
@@ -43,12 +44,17 @@ public sealed class WFCHomeOvenButton : WFBehaviour
             door.onStartAnimReached += HandleDoorShut;
             door.onEndAnimReached += HandleDoorOpen;
         }
-        if (ovenSocket.Live() is { } inside) inside.OnReceivedObject += HandleReceived;
+        if (ovenSocket.Live() is { } inside)
+        {
+            inside.OnReceivedObject += HandleReceived;
+            whileBaking = SocketFilter.Refuse(this, inside, _ => isOn);
+        }
         SaveCare.Of(this).Settle(FinishBaking).Refresh(_ => LockInside());
     }
 
     protected override void Removed()
     {
+        whileBaking?.Withdraw();
         if (buttonClickable.Live() is { } button) button.OnPointerDown -= HandleButtonOnPointerDown;
         if (ovenDoorClickable.Live() is { } front) front.OnPointerDown -= HandleDoorOnPointerDown;
         if (ovenSocket.Live() is { } inside) inside.OnReceivedObject -= HandleReceived;
@@ -57,8 +63,12 @@ public sealed class WFCHomeOvenButton : WFBehaviour
         door.onEndAnimReached -= HandleDoorOpen;
     }
 
-    /// <summary>Several muffins stand side by side.</summary>
-    void HandleReceived(object sender, WFDraggableObject draggable) => ovenSocket!.SortCharacters();
+    /// <summary>Several muffins stand side by side. For what is put before the closed door it opens.</summary>
+    void HandleReceived(object sender, WFDraggableObject draggable)
+    {
+        ovenSocket!.SortCharacters();
+        if (ovenDoorAnimation.Live() is { index: 0, isPlaying: false } door) door.PlayAnimation(true);
+    }
 
     void HandleButtonOnPointerDown(object sender, Vector2 position)
     {
@@ -128,6 +138,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     void LockInside()
     {
         shutIn.Release();
-        if (ovenDoorAnimation.Live() is { index: 0 } && ovenSocket.Live() is { } inside) shutIn.TakeWithContents(inside);
+        if (ovenDoorAnimation.Live() is not { index: 0 } || ovenSocket.Live() is not { } inside) return;
+        foreach (var dish in inside.DraggablesList) shutIn.Take(dish.Physics.DraggableCollider);
     }
 }

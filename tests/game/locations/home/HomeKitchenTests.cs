@@ -65,6 +65,25 @@ public sealed class HomeKitchenTests : AtHome
         Assert.True(pie.Object.First<WFEFoodItem>()!.isCooked && steak.Object.First<WFEFoodItem>()!.isCooked);
     }
 
+    [Fact]
+    public void TheClosedOvenOpensForWhatIsPutBeforeItUnlessItBakes()
+    {
+        Open("Kitchen", 0.45f);
+        var cake = Thing("drumstick");
+        void Bring() => finger.Down(MiddleOf(cake)).Rest(0.2f).Move(Oven.ovenSocket!.WorldPosition + new Vector2(0.6f, 0.4f)).Rest(0.2f).Up().Rest(1.5f);
+        cake.CurrentSocketParent?.Remove(cake);
+        cake.WorldPosition = Oven.ovenSocket!.WorldPosition + new Vector2(3, -1.2f);
+        cake.BeginDrop();
+        stage.Wait(1);
+        Tap(Oven);
+        Bring();
+        Assert.False(cake.HaveASocketParent());
+        stage.Wait(3);
+        Bring();
+        Assert.Equal((Oven.ovenSocket, true), (cake.CurrentSocketParent, Door("oven-door").index > 0));
+        Assert.True(CanBeTaken(cake));
+    }
+
     static WFCHomeOven Hob => Scenes.All<WFCHomeOven>().Find(static one => one.Name == "hob-1")!;
 
     static WFEOnReceiveRotation Kettle => Scenes.All<WFEOnReceiveRotation>().Find(static one => one.Name == "whistling-teapot")!;
