@@ -8,6 +8,7 @@ public sealed class Stage : IDisposable
 {
     readonly List<LogEntry> failures = [];
     readonly List<string> expected = [];
+    readonly SynchronizationContext? before = SynchronizationContext.Current;
     readonly string files = Directory.CreateTempSubdirectory("wrenfold-").FullName;
 
     public Stage(int seed = 1)
@@ -29,6 +30,8 @@ public sealed class Stage : IDisposable
 
     public void Frames(int count)
     {
+        // Once more: around a test the runner puts a context of its own, and waits forever for what was begun in it and never ended.
+        MainThread.Claim();
         for (var i = 0; i < count; i++) World.Step();
     }
 
@@ -37,13 +40,15 @@ public sealed class Stage : IDisposable
     /// <summary>Lets time pass until something is so; fails when it takes too long.</summary>
     public void WaitUntil(Func<bool> isSo, float atMost = 10)
     {
-        for (var frames = (int)(atMost * 30); frames > 0 && !isSo(); frames--) World.Step();
+        for (var frames = (int)(atMost * 30); frames > 0 && !isSo(); frames--) Frames(1);
         if (!isSo()) throw new StageFailure($"It was not so after {atMost} s.");
     }
 
     public void Dispose()
     {
         World.End();
+        // What the test runner awaits from here on would else go on in a world that has ended: never.
+        SynchronizationContext.SetSynchronizationContext(before);
         Directory.Delete(files, recursive: true);
         Log.Written -= Note;
         var missing = expected.Where(text => !failures.Exists(failure => failure.ToString().Contains(text))).ToList();

@@ -11,10 +11,11 @@ public static class MainThread
         public override SynchronizationContext CreateCopy() => this;
     }
 
+    static readonly Context context = new();
     static readonly ConcurrentQueue<Action> queue = [];
 
     /// <summary>Makes the calling thread the one that runs the game.</summary>
-    public static void Claim() => SynchronizationContext.SetSynchronizationContext(new Context());
+    public static void Claim() => SynchronizationContext.SetSynchronizationContext(context);
 
     /// <summary>May be called from any thread.</summary>
     public static void Post(Action work) => queue.Enqueue(work);

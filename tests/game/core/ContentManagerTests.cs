@@ -91,6 +91,7 @@ public sealed class ContentManagerTests : IDisposable
         WebRequest.AnswerFrom(null);
         manager.loadScene = 0;
         manager.timeOut = 0.5f;
+        stage.Frames(1);
         manager.DownloadGame("7");
         stage.Wait(0.4f);
         manager.DownloadGame("7");
