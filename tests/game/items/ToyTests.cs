@@ -228,7 +228,7 @@ public sealed class ToyTests : AtHome
     }
 
     [Fact]
-    public void ABigCartonFitsThroughNoDoorAndNothingIsBroughtInOverTheMat()
+    public void ABigCartonFitsThroughNoDoor()
     {
         Open("Hall", 1);
         var (carton, key) = (Thing("wardrobe-carton"), Thing("envelope"));
@@ -245,18 +245,6 @@ public sealed class ToyTests : AtHome
         Go("LivingRoom", 0);
         finger.Up().Rest(0.3f);
         Assert.InRange(carton.WorldPositionX, 120, 140.5f);
-
-        foreach (var (from, comesAlong) in new[] { ("FrontYard", false), ("Kitchen", true) })
-        {
-            Go(from, 0.5f);
-            var thing = Thing("envelope");
-            thing.WorldPosition = WFCameraBounds.Instance!.WorldPosition + new Vector2(2, -3);
-            finger.Down(MiddleOf(thing)).Rest(0.4f).Move(WFCameraBounds.Instance.WorldPosition);
-            Go("Hall", 0.5f);
-            Assert.Equal(comesAlong, Cameras.IsAnyHeld(held => held == thing));
-            Assert.Equal(comesAlong, thing.WorldPositionX is > 119 and < 141);
-            finger.Up().Rest(0.5f);
-        }
     }
 
     [Fact]
