@@ -309,7 +309,7 @@ public partial class WFDraggableObject
             for (var counter = 0f; counter < 1 && (DoNotHaveASocketParent() || HaveASocketParent());)
             {
                 counter = MathF.Min(1, counter + Haste * Clock.FrameTime);
-                sprites.Scale = Vector2.Lerp(scale, Vector2.One, counter);
+                sprites.Scale = Vector2.Lerp(scale, RestScale, counter);
                 sprites.LocalRotation = Maths.BlendAngle(turn, defaultRotation, counter);
                 yield return Wait.Frame;
             }

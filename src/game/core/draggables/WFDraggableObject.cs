@@ -111,6 +111,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>How loud the next landing may be: 1 after a pick-up, less with each bounce.</summary>
     [Unsaved] internal float dropSoundVolume;
 
+    /// <summary>The size of its pictures while no finger holds it. Some sockets show a thing smaller.</summary>
+    internal Vector2 RestScale { get; set; } = Vector2.One;
+
     public IInput? CurrentInput => currentInput.Live();
 
     /// <summary>The running fall; setting it, to whatever, forgets it.</summary>
@@ -317,7 +320,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     {
         if (!recalcCollider || Sprites is not { } sprites) return;
         var scale = sprites.Scale;
-        sprites.Scale = Vector2.One;
+        sprites.Scale = RestScale;
         Physics.UpdateDragCollider(true, true);
         sprites.Scale = scale;
     }
@@ -333,7 +336,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     void RestSprites()
     {
         if (Sprites is not { } sprites) return;
-        sprites.Scale = Vector2.One;
+        sprites.Scale = RestScale;
         sprites.LocalRotation = defaultRotation;
     }
 

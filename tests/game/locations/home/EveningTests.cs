@@ -69,6 +69,18 @@ public sealed class EveningTests : AtHome
     }
 
     [Fact]
+    public void ATowelIsSmallerInAHandAndAsLargeAsBeforeOnItsRail()
+    {
+        Open("Bathroom", 0.5f);
+        var towel = Thing("towel");
+        var (rail, father) = (CentreOf(towel), Stands(Person("father"), new(towel.WorldPositionX + 3, 0.6f)));
+        finger.Drag(CentreOf(towel), father.socketData.leftHand!.WorldPosition).Rest(1);
+        Assert.Equal((father.socketData.leftHand, 0.6f), (towel.CurrentSocketParent, towel.Sprites!.Scale.X));
+        finger.Drag(CentreOf(towel), rail).Rest(1);
+        Assert.Equal(("place", 1), (towel.CurrentSocketParent!.Name, towel.Sprites.Scale.X));
+    }
+
+    [Fact]
     public void AHandHoldsOnePet()
     {
         Open("LivingRoom", 1);

@@ -64,7 +64,8 @@ public sealed class WFEScaleInSocket : WFInteractive
     void Show(float scale)
     {
         if (draggable.Live()?.Sprites is not { } pictures) return;
-        pictures.Scale = new(scale);
+        // The release that brought it here still runs.
+        pictures.Scale = draggable!.RestScale = new(scale);
         Refit(this);
     }
 
