@@ -86,6 +86,8 @@ public sealed class RestlessChildTests
     public void TenWildMinutesHarmNothing(string place, int seed)
     {
         using var stage = new Stage(seed);
+        // Stars give presents, which are noted for all apps.
+        PersistentUnlockTagsBehaviour.AutoInitialize();
         Places.Open(stage, place);
         WFDraggableObject[] things = [.. WFUtilities.FindAllComponentsOfType<WFDraggableObject>()];
         var open = CountOpen(things);
