@@ -5,6 +5,9 @@ public static class SideScene
 {
     const int Location = 1;
 
+    /// <summary>Sleepers have lain down by then, and everybody is dressed.</summary>
+    const float Settling = 0.2f;
+
     static (string Room, float Place) left;
 
     /// <summary>Notes where the child is and saves the world, since nothing of it lives on. False when that could not be done: then it stays.</summary>
@@ -28,6 +31,7 @@ public static class SideScene
         while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
         WFCameraManager.Instance!.GoToRoom(left.Room, left.Place, 0);
         while (WFGameManager.Instance is { IsLoading: true }) yield return Wait.Frame;
+        yield return Settling;
         cover?.Remove();
         handler.RemoveHandler(deaf);
     }
