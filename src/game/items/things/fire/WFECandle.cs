@@ -39,6 +39,13 @@ public sealed class WFECandle : WFBehaviour
             if (candleClick.Live() == null) draggable.OnTapped += HandleClick;
         }
         if (isLit) burning.Start(LitCandle());
+        SaveCare.Of(this).Settle(Calm);
+    }
+
+    /// <summary>No save keeps a flicker.</summary>
+    void Calm()
+    {
+        if (isLit) Height = 1;
     }
 
     protected override void Removed()
