@@ -61,7 +61,7 @@ public sealed class WFEBlackboard : WFInteractive
         // It is never shown much smaller than it is, and changes all the time: small copies of it would only take time.
         texture = new(texwidth, texheight) { Name = "blackboard", Levels = 1 };
         texture.Clear(Color.Clear);
-        foreach (var line in firstDrawing) Draw(line);
+        Draw(firstDrawing);
         if (board.Live() is { } image) image.Texture = texture;
         FillFromCildren(out box);
         acDraw = new(this, drawingSound, loop: true);
@@ -161,37 +161,49 @@ public sealed class WFEBlackboard : WFInteractive
         inHand = null;
     }
 
-    void Draw(Line line)
+    /// <summary>All lines in one go, since some drivers keep what each drawing took until the frame is finished.</summary>
+    void Draw(List<Line> lines)
     {
-        for (var i = 0; i < line.points.Count; i++) DrawLine(line.points[Math.Max(0, i - 1)], line.points[i], LineWidth, line.color, smooth: true);
-        hasChanged = false;
+        foreach (var isSoft in (ReadOnlySpan<bool>)[true, false])
+            foreach (var isRound in (ReadOnlySpan<bool>)[false, true])
+                foreach (var line in lines)
+                    for (var i = 0; i < line.points.Count; i++)
+                        AddStroke(line.points[Math.Max(0, i - 1)], line.points[i], LineWidth, line.color, isSoft, isRound);
+        DrawStrokes();
     }
 
     /// <summary>Draws one stroke between two places, given in shares of the board: round at its ends, so that strokes join.</summary>
-    void DrawLine(Vector2 localStart, Vector2 localEnd, float scale, Color drawcol, bool smooth)
+    void DrawLine(Vector2 start, Vector2 end, float scale, Color color, bool smooth)
     {
-        var size = texture!.Size;
-        var (start, end, half) = (localStart * size, localEnd * size, scale * size.X);
-        if (smooth) Stroke(start, end, half * SoftEdge, drawcol with { A = drawcol.A / 3 });
-        Stroke(start, end, half, drawcol);
+        if (smooth)
+        {
+            AddStroke(start, end, scale, color, isSoft: true, isRound: false);
+            AddStroke(start, end, scale, color, isSoft: true, isRound: true);
+        }
+        AddStroke(start, end, scale, color, isSoft: false, isRound: false);
+        AddStroke(start, end, scale, color, isSoft: false, isRound: true);
+        DrawStrokes();
         hasChanged = true;
     }
 
-    void Stroke(Vector2 start, Vector2 end, float half, Color drawcol)
+    /// <param name="isSoft">The pale edge around the stroke instead of the stroke.</param>
+    /// <param name="isRound">The end of the stroke instead of what leads there.</param>
+    void AddStroke(Vector2 start, Vector2 end, float scale, Color color, bool isSoft, bool isRound)
     {
-        var way = (start == end ? Vector2.UnitX : Vector2.Normalize(end - start)) * half;
+        var size = texture!.Size;
+        (start, end) = (start * size, end * size);
+        var way = (start == end ? Vector2.UnitX : Vector2.Normalize(end - start)) * (scale * size.X * (isSoft ? SoftEdge : 1));
         var side = new Vector2(way.Y, -way.X);
-        batcher.Clear();
-        Add(start + side, end + side, end - side, start - side, null);
-        Add(end - way + side, end + way + side, end + way - side, end - way - side, drawMaterial);
-        texture!.Draw(batcher);
+        if (isRound) (start, end) = (end - way, end + way);
+        ref var quad = ref batcher.Add(1, new(Texture.White, isRound ? drawMaterial : null))[0];
+        quad.SetPlace(start + side, end + side, end - side, start - side);
+        quad.SetPicture(new(0, 0, 1, 1));
+        quad.SetColor(Quad.Pack(isSoft ? color with { A = color.A / 3 } : color));
+    }
 
-        void Add(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Material? material)
-        {
-            ref var quad = ref batcher.Add(1, new(Texture.White, material))[0];
-            quad.SetPlace(a, b, c, d);
-            quad.SetPicture(new(0, 0, 1, 1));
-            quad.SetColor(Quad.Pack(drawcol));
-        }
+    void DrawStrokes()
+    {
+        texture!.Draw(batcher);
+        batcher.Clear();
     }
 }
