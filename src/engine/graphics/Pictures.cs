@@ -20,14 +20,19 @@ static class Pictures
     static readonly List<PicturePage> pages = [];
     static readonly List<Picture> missing = [];
     static readonly Batcher placed = new();
-    static int loads;
+    static int loads, loadsTidied;
 
     /// <summary>Counts the pictures of the window. What the last one showed is needed until the next one begins, also while others are drawn in between.</summary>
     internal static int Window { get; private set; }
 
     internal static void BeginWindow()
     {
-        if (++Window % Patience == 0) DropSpare();
+        if (++Window % Patience != 0) return;
+        DropSpare();
+        if (loads == loadsTidied) return;
+        // Where the processor draws, the frames of a door take several megabytes more than those of a room.
+        FreedMemory.GiveBack();
+        loadsTidied = loads;
     }
 
     /// <summary>Answers the same quads with the pages on which their pictures lie.</summary>
