@@ -129,6 +129,7 @@ public sealed class RoutineTests : IDisposable
     public void TasksGoOnAtTheBeginningOfAFrame()
     {
         var lines = new List<string>();
+        stage.Frames(1);
         var begin = Clock.FrameNumber;
         using var cancel = new CancellationTokenSource();
         _ = Pass("short", 0.1f, default);
