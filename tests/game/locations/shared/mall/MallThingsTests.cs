@@ -126,7 +126,7 @@ public sealed class MallThingsTests : AtHome
         Open("Workshop", 0.4f);
         bool IsLit() => The<WFCMallOnClickSprite>("button").spriteRenderer!.Sprite != null;
         var (battery, plug) = (Thing("battery"), The<WFSocket>("plug"));
-        finger.Tap(The<WFCMallOnClickSprite>("button")).Rest(0.3f);
+        finger.Tap(The<WFCMallOnClickSprite>("button").WorldPosition).Rest(0.3f);
         Assert.False(IsLit());
         finger.Drag(battery.WorldPosition, plug.WorldPosition).Rest(0.5f);
         Assert.Same(battery, plug.FirstChild);
@@ -143,7 +143,7 @@ public sealed class MallThingsTests : AtHome
         Assert.True(IsLit());
         finger.Drag(battery.WorldPosition, plug.WorldPosition + new Vector2(0, -2.5f)).Rest(0.5f);
         Assert.False(IsLit() || front.Transform.IsWithin(battery.Transform));
-        finger.Tap(The<WFCMallOnClickSprite>("button")).Rest(0.3f);
+        finger.Tap(The<WFCMallOnClickSprite>("button").WorldPosition).Rest(0.3f);
         Assert.False(IsLit());
     }
 
