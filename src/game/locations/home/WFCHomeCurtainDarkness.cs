@@ -5,11 +5,20 @@ public sealed class WFCHomeCurtainDarkness : WFECurtainSliding
 {
     public WFSprites? darkness;
 
+    /// <summary>The sun on the floor, which it keeps out.</summary>
+    public WFSprites? light;
+
     protected override void Draw(float width)
     {
         base.Draw(width);
-        if (darkness.Live() is not { } dark) return;
         var drawn = (width - minFloat) / (maxFloat - minFloat);
-        foreach (var display in dark.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) display.Color = Color.White with { A = drawn };
+        Show(darkness, drawn);
+        Show(light, 1 - drawn);
+    }
+
+    static void Show(WFSprites? pictures, float strength)
+    {
+        if (pictures.Live() is not { } shown) return;
+        foreach (var display in shown.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) display.Color = Color.White with { A = strength };
     }
 }

@@ -96,7 +96,7 @@ public sealed class HomeFixtureTests : AtHome
     public void ADrawnCurtainDarkensTheRoomUntilItIsOpened()
     {
         Open("Bedroom", 0.35f);
-        WFCHomeCurtainDarkness Curtain() => Scenes.All<WFCHomeCurtainDarkness>().Find(static one => one.Name == "curtain-left")!;
+        WFCHomeCurtainDarkness Curtain() => Scenes.All<WFCHomeCurtainDarkness>().Find(static one => one.Name == "curtain-left" && one.darkness.Live() != null)!;
         float Dark() => Curtain().darkness!.MainSprite!.Color.A;
         void Pull(float by)
         {
@@ -119,6 +119,22 @@ public sealed class HomeFixtureTests : AtHome
         Assert.Equal((1, 1), (Dark(), Curtain().Scale.X));
         finger.Tap(MiddleOf(Curtain())).Rest(0.6f);
         Assert.Equal(0, Dark());
+    }
+
+    [Fact]
+    public void TheSunLiesOnTheFloorWhereNoCurtainIsDrawn()
+    {
+        Open("LivingRoom", 0.35f);
+        WFCHomeCurtainDarkness Curtain(string side) => Scenes.All<WFCHomeCurtainDarkness>().Find(one => one.Name == side && one.light.Live() != null)!;
+        (float Left, float Right) Sun() => (Curtain("curtain-left").light!.MainSprite!.Color.A, Curtain("curtain-right").light!.MainSprite!.Color.A);
+        Assert.Equal((1, 1), Sun());
+        finger.Tap(MiddleOf(Curtain("curtain-left"))).Rest(0.6f);
+        Assert.Equal((0, 1), Sun());
+        finger.Tap(MiddleOf(Curtain("curtain-right"))).Rest(0.6f);
+        Open("LivingRoom", 0.35f);
+        Assert.Equal((0, 0), Sun());
+        finger.Tap(MiddleOf(Curtain("curtain-left"))).Rest(0.6f);
+        Assert.Equal((1, 0), Sun());
     }
 
     [Fact]
