@@ -2,16 +2,20 @@ using Wrenfold.Extensions;
 
 namespace Wrenfold.Custom.Home;
 
-/// <summary>Closes the inner door of a fridge together with the outer one.</summary>
+/// <summary>Closes the inner door of a fridge together with the outer one. For food that is let go before them both open.</summary>
 public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
 {
     public WFEClickObjectAnimation? innerDoor;
+
+    /// <summary>What lies behind the doors.</summary>
+    public WFCHomeFridgeMagnets? inside;
 
     /// <summary>Fully open, and not on the way.</summary>
     public bool isOuterDoorOpen, isInnerDoorOpen;
 
     WFEClickObjectAnimation? outerDoor;
     WFClickableObject? clickable;
+    WFHovering? front;
 
     protected override void Started()
     {
@@ -26,11 +30,14 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
             }
         }
         if (Fill(out clickable)) clickable.OnPointerDown += HandleDoorClicked;
+        front = Object.FirstBelow<WFHovering>(inactiveToo: true);
+        if (front.Live() is { } region) region.OnDraggableDropOverRegion += HandleFoodDropped;
     }
 
     protected override void Removed()
     {
         if (clickable.Live() is { } pressed) pressed.OnPointerDown -= HandleDoorClicked;
+        if (front.Live() is { } region) region.OnDraggableDropOverRegion -= HandleFoodDropped;
         if (outerDoor.Live() is { } outer)
         {
             outer.onEndAnimReached -= HandleOuterDoorOpened;
@@ -54,5 +61,13 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
         Log.Info($"is inner open: {isInnerDoorOpen}", this);
         Log.Info($"is outer open: {isOuterDoorOpen}", this);
         if (isInnerDoorOpen && isOuterDoorOpen) innerDoor.Live()?.PlayAnimation(true);
+    }
+
+    void HandleFoodDropped(object sender, WFDraggableObject food, Vector2 position)
+    {
+        if (outerDoor.Live() is not { isPlaying: false } outer || inside.Live() is not { } boards) return;
+        outer.PlayAnimation(true);
+        if (innerDoor.Live() is { isPlaying: false } inner && !isInnerDoorOpen) inner.PlayAnimation(true);
+        boards.PutInside(food);
     }
 }

@@ -36,6 +36,18 @@ public sealed class WFCHomeFridgeMagnets : WFBehaviour
             if (region.Live() != null) region.Enabled = open;
     }
 
+    /// <summary>Onto the board below it, or the lowest one.</summary>
+    public void PutInside(WFDraggableObject food)
+    {
+        SetInside(true);
+        if (socketColliders.Count == 0) return;
+        var board = socketColliders.MinBy(static one => one.Bounds.Bottom)!.Bounds;
+        var (foot, room) = (food.Physics.SupportBottom, MathF.Max(0, (board.Size.X - food.Physics.SeenBounds.Size.X) / 2));
+        food.WorldPositionX = Math.Clamp(food.WorldPositionX, board.Centre.X - room, board.Centre.X + room);
+        food.WorldPositionY += MathF.Max(0, board.Top + 0.05f - foot);
+        food.BeginDrop();
+    }
+
     public void ScaleDown() => SetWidth(scale);
 
     public void ScaleUp() => SetWidth(1);

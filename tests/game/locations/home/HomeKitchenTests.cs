@@ -84,6 +84,29 @@ public sealed class HomeKitchenTests : AtHome
         Assert.True(CanBeTaken(cake));
     }
 
+    [Theory]
+    [InlineData(0, 0.6f)]
+    [InlineData(0.8f, -0.3f)]
+    [InlineData(-0.7f, -1.5f)]
+    public void TheClosedFridgeOpensForFoodThatIsPutBeforeIt(float x, float y)
+    {
+        Open("Kitchen", 0.05f);
+        var cake = Thing("drumstick");
+        var fridge = Scenes.First<WFCHomeFridgeMagnets>()!;
+        void Bring(Vector2 place) => finger.Down(MiddleOf(cake)).Rest(0.2f).Move(place).Rest(0.2f).Up().Rest(1.5f);
+        cake.WorldPosition = fridge.WorldPosition + new Vector2(2.2f, -1.2f);
+        cake.Physics.Kinematic = false;
+        cake.BeginDrop();
+        stage.Wait(1);
+        Bring(fridge.WorldPosition + new Vector2(x, 1.856f + y));
+        Assert.Contains(cake.Object.Parent, fridge.fridgeSockets);
+        Assert.True(CanBeTaken(cake));
+        Open("Kitchen", 0.05f);
+        cake = Thing("drumstick");
+        Assert.StartsWith("shelf-", cake.Object.Parent!.Name);
+        Assert.True(CanBeTaken(cake));
+    }
+
     static WFCHomeOven Hob => Scenes.All<WFCHomeOven>().Find(static one => one.Name == "hob-1")!;
 
     static WFEOnReceiveRotation Kettle => Scenes.All<WFEOnReceiveRotation>().Find(static one => one.Name == "whistling-teapot")!;

@@ -1,14 +1,31 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Shows the effect of a thing while it is held over certain sockets.</summary>
+/// <summary>Shows the effect of a thing while it is held over certain sockets. What pours leans over them meanwhile.</summary>
 public sealed class WFEHoverParticleSystem : WFInteractive
 {
     public List<WFTagsDefinitions.SensitiveType> mySockets = [];
     [Unsaved] public WFEInstantiateParticleSystem? myPs;
 
-    protected override void Started() => myPs = Object.FirstBelow<WFEInstantiateParticleSystem>();
+    /// <summary>How far it leans over, and where from the socket it then is. At 0 it stays upright in the finger.</summary>
+    public float leanAngle;
+    public Vector2 leanPlace;
 
-    protected override void OnOverSocketDrag(object sender, WFSocket socket) => Set(mySockets.Contains(socket.socketTag));
+    readonly Leaning leaning;
+
+    public WFEHoverParticleSystem() => leaning = new(this, () => GetObject<WFDraggableObject>()?.Sprites?.Transform);
+
+    protected override void Started()
+    {
+        myPs = Object.FirstBelow<WFEInstantiateParticleSystem>();
+        SaveCare.Of(this).Settle(leaning.Rest);
+    }
+
+    protected override void OnOverSocketDrag(object sender, WFSocket socket)
+    {
+        var isMine = mySockets.Contains(socket.socketTag);
+        Set(isMine);
+        if (isMine && leanAngle != 0) leaning.Over(socket.WorldPosition + leanPlace, leanAngle);
+    }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
     {
@@ -19,6 +36,7 @@ public sealed class WFEHoverParticleSystem : WFInteractive
 
     void Set(bool on)
     {
+        if (!on) leaning.Back();
         if (myPs.Live()?.particleSys.Live() is not { } effect || effect.IsEmitting == on) return;
         if (on) effect.Play();
         else effect.Stop();
