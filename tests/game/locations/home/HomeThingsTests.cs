@@ -71,6 +71,25 @@ public sealed class HomeThingsTests : AtHome
     }
 
     [Fact]
+    public void SmallThingsRideInABucketAndASpongeIsRinsedThere()
+    {
+        Open("Workshop", 0.2f);
+        string Contents() => string.Join(" ", Thing("bucket").Object.AllBelow<WFSocket>().SelectMany(static slot => slot.DraggablesList.Select(thing => $"{slot.Name}:{thing.Name}")));
+        Vector2 Mouth() => Thing("bucket").WorldPosition + new Vector2(0, 0.75f);
+        Carry(Thing("battery"), Mouth());
+        Assert.Equal("things:battery", Contents());
+        Carry(Thing("sponge"), Mouth());
+        Assert.Equal("inside:sponge things:battery", Contents());
+        var front = Thing("bucket").WorldPosition + new Vector2(0, 0.2f);
+        finger.Down(front).Rest(0.3f).Move(front + new Vector2(1.5f, 0)).Rest(0.3f).Up().Rest(1.5f);
+        Assert.Equal(front.X + 1.5f, Thing("bucket").WorldPositionX, 0.3f);
+        Open("Workshop", 0.2f);
+        Assert.Equal("inside:sponge things:battery", Contents());
+        foreach (var name in (string[])["sponge", "battery"]) Carry(Thing(name), Mouth() + new Vector2(2, 0));
+        Assert.Equal("", Contents());
+    }
+
+    [Fact]
     public void ThreeJumpOnTheTrampolineAndTheFourthFliesOff()
     {
         static bool Jumps(WFDraggableObject toy) => toy.Object.Parent?.Name == "top" && toy.Physics.Velocity.Y != 0;
