@@ -28,14 +28,15 @@ public sealed partial class WFECharacterController
         if (DraggableObject.DoNotHaveASocketParent() || DraggableObject.CurrentSocketParent == socket) ChangeState(CharState.Standing, false);
     }
 
-    /// <summary>Into the nearer empty hand. What lies before the head or the feet was not meant for them.</summary>
+    /// <summary>Into the nearer empty hand. What lies before the head or the feet was not meant for them, but food before the face was.</summary>
     internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
     {
         const float reach = 0.95f;
+        var isFood = Mouth.OpensFor(thing);
         var (nearest, least) = ((WFSocket?)null, reach);
         foreach (var hand in socketData.Hands)
         {
-            var away = Vector2.Distance(hand.WorldPosition, place);
+            var away = Vector2.Distance(hand.WorldPosition, isFood ? place with { Y = Math.Min(place.Y, hand.WorldPosition.Y) } : place);
             if (away >= least || !hand.Works || hand.FirstChild != null || hand.Object.First<Collider>() is not { Works: true } || !hand.CanRecieve(thing)) continue;
             (nearest, least) = (hand, away);
         }

@@ -130,6 +130,17 @@ public sealed class SmallHandsTests : AtHome
         Assert.Equal(isTaken, hammer.Object.FirstAbove<WFECharacterController>() == grandpa);
     }
 
+    [Fact]
+    public void FoodThatIsLetGoAtTheMouthStaysInAHand()
+    {
+        Open("Workshop", 0.3f);
+        var grandpa = Person("grandpa");
+        var cookie = Resources.Get<Template>("food/cookie")!.Copy((grandpa.WorldPosition + new Vector2(1.5f, 1)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        finger.Drag(cookie.Physics.DraggableCollider!.Bounds.Centre.Flat(), grandpa.socketData.mouth!.WorldPosition).Rest(1);
+        Assert.Equal(grandpa, cookie.Object.FirstAbove<WFECharacterController>());
+    }
+
     /// <summary>A toothbrush is for the mouth, and no hand takes it.</summary>
     [Fact]
     public void NothingLandsBehindWhoeverStandsInTheMiddleOfTheFloor()

@@ -207,8 +207,8 @@ public partial class WFDraggableObject
         if (!WFSharing.beforeSave) PlayDropSound();
     }
 
-    /// <summary>Small children give a thing to somebody, not to a hand. A tool that works there is put down instead.</summary>
-    bool IsTakenBy(WFDraggableObject? over, Vector2 position) => !IsCreature && currentHoverObject.Live() == null && over?.Object.FirstAbove<Creature>()?.TakeInHand(this, position) == true;
+    /// <summary>Small children give a thing to somebody, not to a hand, and let food go as soon as it is at the mouth. A tool that works there is put down instead.</summary>
+    bool IsTakenBy(WFDraggableObject? over, Vector2 position) => !IsCreature && (currentHoverObject.Live() is not { } region || Mouth.Is(region)) && over?.Object.FirstAbove<Creature>()?.TakeInHand(this, position) == true;
 
     /// <summary>Nothing stands half beside the end of a board that is long enough for it, or right before a thing that it hides.</summary>
     void StepOnto(WFPlacementCollider surface)
