@@ -141,6 +141,18 @@ public sealed class SmallHandsTests : AtHome
         Assert.Equal(grandpa, cookie.Object.FirstAbove<WFECharacterController>());
     }
 
+    [Fact]
+    public void ADogSnapsAtFoodThatIsLetGoAtItsMouth()
+    {
+        Open("LivingRoom", 0.6f);
+        var dog = Pet("dog");
+        var cookie = Resources.Get<Template>("food/cookie")!.Copy((dog.WorldPosition + new Vector2(1.5f, 1)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        var whole = cookie.Object.First<WFEFoodItem>()!.currentState;
+        finger.Drag(cookie.Physics.DraggableCollider!.Bounds.Centre.Flat(), dog.socketData.mouth!.WorldPosition).Rest(1);
+        Assert.Equal(whole - 1, cookie.Object.First<WFEFoodItem>()!.currentState);
+    }
+
     /// <summary>A toothbrush is for the mouth, and no hand takes it.</summary>
     [Fact]
     public void NothingLandsBehindWhoeverStandsInTheMiddleOfTheFloor()

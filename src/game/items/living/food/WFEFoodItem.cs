@@ -138,8 +138,19 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
         }
         if (hover.GetHoverTime(Draggable) <= consumeDelay) return;
         Draggable.ResetHoverTime();
+        BeBitten(hover);
+    }
+
+    /// <summary>Whoever has no hand to keep it snaps at what is let go.</summary>
+    protected override void OnOverHoverUp(object sender, WFHovering hover)
+    {
+        if (Mouth.Is(hover) && IsReady && !shrink && !IsTopping && !WFSharing.beforeSave && Draggable.DoNotHaveASocketParent()) BeBitten(hover);
+    }
+
+    void BeBitten(WFHovering mouth)
+    {
         if (currentState < 0) return;
-        Mouth.Bite(hover, Draggable, eatParticleColor);
+        Mouth.Bite(mouth, Draggable, eatParticleColor);
         ConsumeFood(false);
     }
 
