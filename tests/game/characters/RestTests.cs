@@ -31,7 +31,7 @@ public sealed class RestTests : AtHome
 
     /// <summary>The finger is on the nest, the legs hang below it. Before a sofa they would stand on the floor.</summary>
     [Theory]
-    [InlineData("Bedroom", "hanging-nest", "seat", 0.6f, CharState.Sitting)]
+    [InlineData("Bedroom", "rocked", "seat", 0.6f, CharState.Sitting)]
     [InlineData("LivingRoom", "sofa", "places", -0.1f, CharState.Standing)]
     public void TheFingerFindsASeatThatTheLegsMiss(string room, string seat, string name, float height, CharState posture)
     {

@@ -106,10 +106,18 @@ public sealed class WFCMallBearMachineFixed : WFBehaviour
             if (!costumes[next].IsUnlocked) continue;
             ShowOnly(costumeIndex = next);
             if (bear.Sprites is { } looks) SetChildren(looks.Object, next, from: 1);
-            psInst.Live()?.Object.FirstBelow<ParticleEffect>()?.Play();
+            Sparkle();
             WFSoundManager.Instance?.Play(sound);
             return;
         }
+    }
+
+    /// <summary>Each press anew, however fast they come.</summary>
+    void Sparkle()
+    {
+        if (psInst.Live()?.Object.FirstBelow<ParticleEffect>() is not { } sparkles) return;
+        sparkles.Stop();
+        sparkles.Play();
     }
 
     void ShowOnly(int screen)
