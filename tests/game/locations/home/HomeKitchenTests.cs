@@ -84,6 +84,21 @@ public sealed class HomeKitchenTests : AtHome
         Assert.True(CanBeTaken(cake));
     }
 
+    [Fact]
+    public void AFingerOpensTheFridgeAndBothItsDoorsCloseTogether()
+    {
+        Open("Kitchen", 0.05f);
+        var (door, glass) = (Door("door"), Door("glass-door"));
+        var front = door.Object.FirstBelow<WFHovering>()!.WorldPosition;
+        finger.Tap(front + new Vector2(-1.4f, 0.3f)).Rest(0.6f);
+        Assert.Equal((2, 0), (door.index, glass.index));
+        finger.Tap(front + new Vector2(-1.1f, 0.3f)).Rest(0.6f);
+        Assert.Equal((2, 1), (door.index, glass.index));
+        Tap(door);
+        stage.Wait(0.6f);
+        Assert.Equal((0, 0), (door.index, glass.index));
+    }
+
     [Theory]
     [InlineData(0, 0.6f)]
     [InlineData(0.8f, -0.3f)]
