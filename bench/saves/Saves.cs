@@ -6,7 +6,7 @@ namespace Wrenfold.Bench;
 
 /// <summary>
 /// Writing a location of 5,000 objects with 20,000 components and reading it back, each in a process that has done neither
-/// before. Beside it, plain records of the same number, once by our own serializer and once by another.
+/// before; and reading it once more, as a game does that has been open for a while. Beside it, plain records of the same number, once by our own serializer and once by another.
 /// </summary>
 static class Saves
 {
@@ -59,7 +59,15 @@ static class Saves
         {
             case "room":
                 var asleep = new SceneObject("asleep") { Active = false };
-                Measure("load", () => Read(file, stream => new WorldSerializer().Reader.LoadObjects(new(8192, stream), new Rooms.NoAssets(), asleep.Transform)));
+                var serializer = new WorldSerializer();
+                var input = new SerializerInput(8192);
+                // As the game does it: all that it opens after the first place goes through the same reader.
+                foreach (var name in (string[])["load", ", load-again"])
+                    Measure(name, () => Read(file, stream =>
+                    {
+                        input.SetStream(stream);
+                        serializer.Reader.LoadObjects(input, new Rooms.NoAssets(), asleep.Transform);
+                    }));
                 break;
             case "records":
                 PlainThing[]? records = null;

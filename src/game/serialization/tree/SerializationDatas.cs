@@ -15,7 +15,15 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
     readonly Dictionary<int, string> names = [];
 
     /// <summary>The number that stands for a class in every save, made of its name and that of its assembly.</summary>
-    public static int HashType(string assembly, string fullName) => TextHash.Of((assembly + fullName).Replace(".", "").Replace("+", ""));
+    public static int HashType(string assembly, ReadOnlySpan<char> fullName) => Add(Add(TextHash.Beginning, assembly), fullName);
+
+    /// <summary>Thousands of names pass through here at every start, so no text is made for any.</summary>
+    static int Add(int hash, ReadOnlySpan<char> name)
+    {
+        foreach (var unit in name)
+            if (unit is not ('.' or '+')) hash = TextHash.Add(hash, unit);
+        return hash;
+    }
 
     /// <summary>Null for a class that is not in the class table.</summary>
     public SerializeData? GetSerializeData(Type type)
@@ -50,7 +58,7 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
             names[number] = name;
             foreach (var former in formerNames) names.TryAdd(HashType(assembly, former), name);
             // In the first worlds all classes of the game stood in one namespace.
-            names.TryAdd(HashType(assembly, "Wrenfold." + name[(name.LastIndexOf('.') + 1)..]), name);
+            names.TryAdd(Add(Add(Add(TextHash.Beginning, assembly), "Wrenfold"), name.AsSpan(name.LastIndexOf('.') + 1)), name);
         }
     }
 
