@@ -156,7 +156,7 @@ public sealed class ArcadeTests : InMall
 
         Open(1);
         var photo = Assert.Single(Photos);
-        Assert.Equal(Booth.moveTo, photo.WorldPosition);
+        Assert.Equal(0, Vector2.Distance(Booth.moveTo, photo.WorldPosition), 0.001f);
         Assert.Equal(seen, Seen(photo), 0.05f);
         var place = Booth.moveTo + new Vector2(1.4f, 1);
         Carry(photo, place);
@@ -172,6 +172,25 @@ public sealed class ArcadeTests : InMall
         Pull(shut: true);
         stage.Wait(3);
         Assert.Single(Photos);
+    }
+
+    [Fact]
+    public void FriendsMoveTogetherForTheCamera()
+    {
+        Open(1);
+        var seat = The<WFSocket>("photo-booth/cabin/seat");
+        Carry(The<WFDraggableObject>("gamer"), seat.WorldPosition + new Vector2(0.2f, 0.3f));
+        for (var day = 1; day <= 2; day++)
+        {
+            seat = The<WFSocket>("photo-booth/cabin/seat");
+            var (clown, gamer) = (The<WFDraggableObject>("blue-clown"), The<WFDraggableObject>("gamer"));
+            Assert.Equal([clown, gamer], seat.DraggablesList);
+            Assert.Equal((-0.45f, 0.45f), (clown.LocalPositionX, gamer.LocalPositionX));
+            Open(1);
+        }
+        seat = The<WFSocket>("photo-booth/cabin/seat");
+        Carry(The<WFDraggableObject>("blue-clown"), seat.WorldPosition + new Vector2(-4, -1.6f));
+        Assert.Equal(0, Assert.Single(seat.DraggablesList).LocalPositionX, 0.01f);
     }
 
     [Fact]

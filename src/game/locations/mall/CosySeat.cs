@@ -1,0 +1,53 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Friends move together on it: one sits in the middle, and others find room beside them, on the side where they are put.</summary>
+public sealed class CosySeat : WFBehaviour
+{
+    const float MoveTime = 0.25f;
+
+    /// <summary>From one to the next, and from the first to the last, however many they are.</summary>
+    public float step = 0.9f, width = 1.3f;
+
+    readonly List<WFDraggableObject> row = [];
+    WFSocket? seat;
+    float place;
+
+    protected override void Started()
+    {
+        seat = Object.First<WFSocket>()!;
+        seat.OnBeforeReceivedObject += HandleReceived;
+        seat.OnRemovedObject += HandleRemoved;
+        seat.OvverideDraggableLocalPosition = anchor => anchor with { X = place };
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
+    }
+
+    protected override void Removed()
+    {
+        if (seat.Live() is not { } left) return;
+        left.OnBeforeReceivedObject -= HandleReceived;
+        left.OnRemovedObject -= HandleRemoved;
+        left.OvverideDraggableLocalPosition = null;
+    }
+
+    void HandleReceived(object sender, WFDraggableObject newcomer) => MoveTogether(newcomer);
+
+    void HandleRemoved(object sender, WFDraggableObject leaver)
+    {
+        Glide.Stop(this, leaver.Object);
+        MoveTogether(null);
+    }
+
+    void MoveTogether(WFDraggableObject? newcomer)
+    {
+        row.Clear();
+        row.AddRange(seat!.DraggablesList);
+        row.Sort(static (one, other) => one.WorldPositionX.CompareTo(other.WorldPositionX));
+        var room = MathF.Min(step, width / MathF.Max(1, row.Count - 1));
+        for (var i = 0; i < row.Count; i++)
+        {
+            var x = (i - (row.Count - 1) / 2f) * room;
+            if (row[i] == newcomer) place = x;
+            else Glide.LocalPlace(this, row[i].Object, new(x, row[i].LocalPositionY), MoveTime);
+        }
+    }
+}
