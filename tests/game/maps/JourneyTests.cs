@@ -150,9 +150,7 @@ public sealed class JourneyTests : IDisposable
             }
             if (!Car.IsVisible)
             {
-                // The sign shows them as well.
-                if (day == 1) stage.Finger().Tap(Named<WFClickableObject>("signpost"));
-                else Named<WFInterfaceButton>("cars").Clicked(default);
+                Named<WFInterfaceButton>("cars").Clicked(default);
                 stage.Wait(2);
                 Assert.Empty(apps.Launched);
                 Assert.True(Scenes.First<GPSCreateCarButtonsBehaviour>()!.carButtonParent!.IsVisible);
@@ -164,6 +162,53 @@ public sealed class JourneyTests : IDisposable
             stage.Finger().Tap(go);
             stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
         }
+    }
+
+    [Fact]
+    public void TheSignpostLeadsToTheMapAlsoWithoutACarAndTellsOfOneOnEveryDay()
+    {
+        var stage = Open("home", "FrontYard");
+        stage.Finger().Tap(Named<WFClickableObject>("signpost"));
+        stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
+
+        stage = Open("home", "FrontYard");
+        Assert.False(Named<WFRoomNavigator>("go").Object.IsShown);
+        Call(stage);
+        Assert.True(Named<WFRoomNavigator>("go").Object.IsShown);
+    }
+
+    [Theory]
+    [InlineData(-0.9f, 1.2f, 0.03f)]
+    [InlineData(0, 0.5f, 0.7f)]
+    [InlineData(1.46f, 0.4f, 0.1f)]
+    public void AnyPressOnAHouseOrItsPinDrawsTheWay(float x, float y, float seconds)
+    {
+        var stage = Open("home", "FrontYard");
+        Places.Go(stage, GPSMap.RoomName);
+        stage.Wait(1);
+        stage.Finger().Down(Shown("museum") + new Vector2(x, y)).Rest(seconds).Up();
+        stage.WaitUntil(static () => GPSMap.instance!.goButton!.Object.IsShown, 30);
+    }
+
+    [Fact]
+    public void TheMapFollowsAFingerThatBeganOnAHouse()
+    {
+        var stage = Open("home", "FrontYard");
+        Places.Go(stage, GPSMap.RoomName);
+        stage.Wait(1);
+        var before = Shown("museum");
+        stage.Finger().Down(before + new Vector2(0, 0.5f)).Move(before + new Vector2(-3, 0.5f)).Up();
+        stage.Wait(1);
+        Assert.InRange(Shown("museum").X - before.X, -3.5f, -2);
+        Assert.False(GPSMap.instance!.goButton!.Object.IsShown);
+    }
+
+    /// <summary>Where a house stands, once the map lies so that it is in the picture.</summary>
+    static Vector2 Shown(string house)
+    {
+        var town = Named<GPSMapSlider>("town").Transform;
+        town.Position = town.Position with { Y = 0 };
+        return Named<GPSMapGameHandler>(house).WorldPosition;
     }
 
     [Fact]

@@ -21,6 +21,9 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     public event DelegatePosition? OnPointerHold;
     public event DelegatePosition? OnPointerDrag;
 
+    /// <summary>A finger slides over it that means what lies behind: by how much.</summary>
+    public event Action<Vector2>? OnSwipe;
+
     public SoundClip? pointerDownSound;
     public float pointerDownSoundvolume = 1;
     public SoundClip? pointerUpSound;
@@ -130,6 +133,7 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
 
     public virtual void PointerDrag(Vector2 position, Vector2 delta)
     {
+        if (touch == Touch.Swipe) OnSwipe?.Invoke(delta);
         if (touch != Touch.Pressed || actAsBackground && delta.Length() > SlowDrag) return;
         OnPointerDrag?.Invoke(this, position);
         stateMachine.Live()?.Send("OnPointerDrag");

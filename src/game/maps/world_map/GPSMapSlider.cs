@@ -32,6 +32,7 @@ public sealed class GPSMapSlider : WFInteractive
             part.OnPointerDown += OnPointerDown;
             part.OnPointerHold += OnPointerHold;
             part.OnPointerUp += OnPointerUp;
+            part.OnSwipe += movement => Move(new(movement, 0));
         }
     }
 

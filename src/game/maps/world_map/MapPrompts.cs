@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom
 {
-    /// <summary>A sign in the first room: it leads to the map while a car waits there, and shows the cars while there is none.</summary>
+    /// <summary>A sign in the first room that leads to the map. While a car waits there, it says so.</summary>
     public sealed class ShowGPSGoToRoomBehaviour : Behaviour
     {
         [Stored] SceneObject? _goObject;
@@ -10,14 +10,11 @@ namespace Wrenfold.Custom
             WFCameraManager.Instance!.onRoomChanged += RoomChanged;
             WFSharing.onAfterLoad += AfterLoad;
             if (Object.First<WFClickableObject>() is { } sign) sign.OnPointerUp += Pressed;
+            AfterLoad();
             Show();
         }
 
-        void Pressed(object sender, Vector2 position)
-        {
-            if (_goObject.Live() is { Active: true } go) go.First<WFRoomNavigator>()?.ChangeRoom(true, false);
-            else Scenes.First<GPSCreateCarButtonsBehaviour>()?.carButtonParent.Live()?.Show();
-        }
+        static void Pressed(object sender, Vector2 position) => WFCameraManager.Instance!.GoToRoom(GPSMap.RoomName, 0.5f, 0);
 
         protected override void Removed()
         {
