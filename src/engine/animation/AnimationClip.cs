@@ -7,6 +7,9 @@ public class AnimationClip : DataAsset
     public float Length;
 
     public bool Loops;
+
+    /// <summary>What it does to a size is a share of the size that the object had at first, so that small and mirrored things stay so.</summary>
+    public bool KeepsSize;
     public ClipTrack[] Tracks = [];
     public ClipEvent[] Events = [];
 

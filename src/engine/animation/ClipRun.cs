@@ -8,10 +8,12 @@ sealed class ClipRun(Component animator)
     /// <summary>One value that is written from one curve, or one sprite out of several.</summary>
     sealed record Line(ClipTrack Track, Component? Part, Curve? Curve, Action<object, float>? Write, Member<Sprite?>? Picture)
     {
+        internal float Size { get; init; } = 1;
+
         internal void Show(float time, SceneObject thing)
         {
             if (Part is { IsRemoved: true } || thing.IsRemoved) return;
-            if (Write != null) Write(Part ?? (object)thing, Curve!.At(time));
+            if (Write != null) Write(Part ?? (object)thing, Curve!.At(time) * Size);
             else Picture!.Write(Part!, Track.Sprites[Math.Clamp((int)(time / Track.SpriteSeconds + 0.001f), 0, Track.Sprites.Length - 1)]);
         }
     }
@@ -91,11 +93,13 @@ sealed class ClipRun(Component animator)
         foreach (var track in clip.Tracks)
         {
             var thing = track.Path == "" ? animator.Object : animator.Transform.Child(track.Path)?.Object;
-            if (thing != null && LineOf(track, thing) is { } line) found.Add((line, thing));
+            if (thing != null && LineOf(track, thing) is { } line) found.Add((clip.KeepsSize ? line with { Size = SizeOf(track, thing.Transform) } : line, thing));
             else Log.Warning($"{clip.Name} moves {track.Path}/{track.Part}.{track.Member}, which {animator.Object.Path} has not.", animator);
         }
         return [.. found];
     }
+
+    static float SizeOf(ClipTrack track, Transform thing) => track.Member switch { "LocalScale.X" => thing.LocalScale.X, "LocalScale.Y" => thing.LocalScale.Y, _ => 1 };
 
     static Line? LineOf(ClipTrack track, SceneObject thing)
     {

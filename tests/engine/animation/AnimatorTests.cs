@@ -125,6 +125,18 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void Small_and_mirrored_things_stay_so()
+    {
+        box.Transform.LocalScale = new(-0.5f, 0.8f, 1);
+        var player = box.Add<ClipPlayer>();
+        player.Clip = new() { KeepsSize = true, Tracks = [Track("", "LocalScale.X", new(0, 1), new(0.1f, 2), new(0.2f, 1)), Track("", "LocalScale.Y", new(0, 1), new(0.2f, 1))] };
+        stage.Frames(4);
+        Assert.Equal(-1, box.Transform.LocalScale.X, 0.001f);
+        stage.Frames(5);
+        Assert.Equal((-0.5f, 0.8f), (box.Transform.LocalScale.X, MathF.Round(box.Transform.LocalScale.Y, 3)));
+    }
+
+    [Fact]
     public void Steps_follow_their_state()
     {
         box.Add<RideStep>().State = "ride";

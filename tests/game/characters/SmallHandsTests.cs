@@ -216,4 +216,24 @@ public sealed class SmallHandsTests : AtHome
         Assert.Same(hats[1], boy.socketData.hat!.FirstChild);
         Assert.True(IsInView(hats[0]), $"It lies at {hats[0].WorldPosition}, he stands at {boy.WorldPosition}.");
     }
+
+    /// <summary>Rooms open with people before the things in their hands, which hear of it before they are ready.</summary>
+    [Fact]
+    public void WhateverIsInAHandFromTheBeginningIsHeldThere()
+    {
+        Open("Hall");
+        var lost = new List<string>();
+        foreach (var template in ((string[])["home", "food", "care", "clothes"]).SelectMany(Resources.All<Template>))
+        {
+            // Whatever begins with a capital is only there to build on.
+            if (!template.Root.Has<WFDraggableObject>() || template.Root.Has<Creature>() || char.IsUpper(template.Name[0])) continue;
+            var body = Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(WFCameraBounds.Instance!.WorldPositionX, 1.1f, 0));
+            var hand = body.AllBelow<WFSocket>().Find(static slot => slot.Name == "right-hand")!;
+            var thing = template.Copy(hand.Object);
+            stage.Frames(1);
+            if (!thing.Transform.IsWithin(body.Transform)) lost.Add(template.Name);
+            body.Remove();
+        }
+        Assert.Empty(lost);
+    }
 }

@@ -101,6 +101,50 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.True(astray.Count == 0, string.Join("\n", astray));
     }
 
+    /// <summary>A small child taps first: whatever a finger can pull or push aside opens for a tap, too.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
+    public void WhatADragMovesATapMovesAsWell(string place, string room)
+    {
+        Places.Open(stage, place);
+        Places.Go(stage, room);
+        stage.Wait(1);
+        var pressed = WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFClickableObject>()
+            .Where(static one => one is not WFRoomNavigator && one.Object.IsShown && !one.Object.Has<GPSMapSlider>() && !one.Object.Has<DrivenVehicle>() && !one.Object.Has<WFEHeart>()).ToList();
+        var stiff = new List<string>();
+        foreach (var way in (Vector2[])[new(-1, 0), new(1, 0), new(0, 1), new(0, -1)])
+        {
+            var before = pressed.Select(PoseOf).ToList();
+            Touch(way);
+            var moved = pressed.Where((one, i) => one.Live() != null && PoseOf(one) != before[i]).ToList();
+            before = [.. moved.Select(PoseOf)];
+            Touch(default);
+            stiff.AddRange(moved.Where((one, i) => one.Live() != null && PoseOf(one) == before[i]).Select(static one => one.Object.Path));
+        }
+        Assert.Empty(stiff.Distinct());
+
+        // All at once, each with a finger that no other thing gets in the way of.
+        void Touch(Vector2 way)
+        {
+            var places = pressed.Select(static one => one.Live()?.WorldPosition ?? default).ToList();
+            for (var frame = 0; frame <= 10; frame++)
+            {
+                for (var i = 0; i < pressed.Count; i++)
+                {
+                    if (pressed[i].Live() is not { } one) continue;
+                    var at = places[i] + way * frame / 10;
+                    if (frame == 0) one.PointerDown(at);
+                    else if (frame < 10) one.PointerDrag(at, way * 0.005f);
+                    else one.PointerUp(at);
+                }
+                stage.Frames(1);
+            }
+            stage.Wait(1.5f);
+        }
+
+        static string PoseOf(WFClickableObject one) => $"{one.Transform.LocalPosition} {one.Transform.LocalScale}";
+    }
+
     /// <summary>What looks as if it could be touched answers, be it a switch, a drawer, a hat or a fish.</summary>
     [Theory]
     [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]

@@ -57,7 +57,7 @@ public sealed class WFEWateringCan : WFELiquidItem
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (socket.Object.FirstAbove<WFECharacterController>() != null) offset = wfo!.CurrentSocketTag?.offset ?? default;
+        if (socket.Object.FirstAbove<WFECharacterController>() != null) offset = GetObject<WFDraggableObject>()!.CurrentSocketTag?.offset ?? default;
     }
 
     protected override void OnRemovedFromSocket(object sender, WFSocket socket) => offset = default;
