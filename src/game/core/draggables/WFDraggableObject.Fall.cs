@@ -168,6 +168,22 @@ public partial class WFDraggableObject
         return true;
     }
 
+    /// <summary>
+    /// Takes its place in the order of what stands on a floor: the lower in front, and before those of the same height the one that came last.
+    /// Whatever has only settled by a hair, or wakes the next day, keeps its place.
+    /// </summary>
+    internal void StandAt(float height)
+    {
+        const int hair = 40;
+        var order = WFUtilities.GetOrderByY(height);
+        if (Math.Abs(order - SortingOrder) <= hair) return;
+        var (front, seen) = (order, Physics.SeenBounds);
+        foreach (var other in all)
+            if (other != this && other.Object is { IsShown: true, Parent: { } ground } && Math.Abs(other.SortingOrder - order) <= hair
+                && ground.First<WFPlacementCollider>() is { OrdersByPlace: false } && seen.Overlaps2D(other.Physics.SeenBounds)) front = Math.Max(front, other.SortingOrder + 1);
+        SortingOrder = front;
+    }
+
     void PassThrough(Collider surface)
     {
         Physics.Ignore(surface, true);

@@ -28,7 +28,7 @@ public class WFPlacementCollider : WFBehaviour
     public Collider Collider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>()!);
     public SortGroup? SortingGroup { get => sortingGroup.Live() ?? (sortingGroup = Object.First<SortGroup>()); set => sortingGroup = value; }
 
-    bool OrdersByPlace => !Collider.IsTrigger && !dynamicOrder;
+    internal bool OrdersByPlace => !Collider.IsTrigger && !dynamicOrder;
 
     public int Order
     {
@@ -63,13 +63,13 @@ public class WFPlacementCollider : WFBehaviour
             var physics = draggable.Object.First<WFPhysics>();
             if (isArea)
             {
-                if (physics != null)
-                    draggable.SortingOrder = WFUtilities.GetOrderByY(draggable.IgnoreDropOverDragables ? draggable.ExpectedHeight : physics.SupportBottom);
+                if (physics != null) draggable.StandAt(draggable.IgnoreDropOverDragables ? draggable.ExpectedHeight : physics.SupportBottom);
                 draggable.SortingLayerID = IRequireOrderAndLayerUpdate.SortingLayerIdentifiers[(int)SpriteLayer.S_INTERACTIVE];
                 draggable.LocalPositionZ = -0.01f * i;
                 continue;
             }
-            draggable.SortingOrder = dynamicOrder && physics != null ? WFUtilities.GetOrderByY(physics.SupportBottom) : i + 1;
+            if (dynamicOrder && physics != null) draggable.StandAt(physics.SupportBottom);
+            else draggable.SortingOrder = i + 1;
             // What lies on a line without a group must not stay before all furniture, where a finger held it.
             draggable.SortingLayerID = (int)(SortingGroup?.SortingLayer ?? SortingLayer.S_INTERACTIVE);
         }

@@ -82,6 +82,21 @@ public sealed class TrainTests : AtHome
         Assert.Equal((Station, true), (Track.WorldPositionX, Car("train_1").Physics.DraggableCollider!.Works));
     }
 
+    [Fact]
+    public void WhatStandsOnTheRailInTheMorningLeavesWhenTheLeverIsPulled()
+    {
+        using var days = new Days();
+        for (var day = 1; day <= 2; day++)
+        {
+            stage = days.Open("ChildrenRoom", 0.45f);
+            finger = stage.Finger();
+            PullLever();
+            stage.Wait(1);
+            Assert.Equal(5, Track.Count);
+            Assert.True(Car("train_1").WorldPositionX > 278);
+        }
+    }
+
     /// <summary>While the lever turns, in the open, below the floor, and coming out of the other tunnel.</summary>
     [Theory]
     [InlineData(0.03f)]

@@ -99,6 +99,7 @@ public sealed class WFCTrain : Behaviour
 
     void Clickable_OnPointerDown(object sender, Vector2 position)
     {
+        if (!isGoing) CoupleWhatStandsOnTheRail();
         if (!LocomotiveIn) return;
         isOn = !isOn;
         Tweens.RotateTo(swich!, new() { Z = isOn ? Working : Resting, Time = LeverTime, Ease = Ease.Linear, Local = true });
@@ -113,6 +114,15 @@ public sealed class WFCTrain : Behaviour
         foreach (var part in socket.Object.AllBelow<SpriteDisplay>())
             if (part.Name.StartsWith("wheel")) wheels.Add(part.Transform);
         departure.CallLater(nameof(Next0), LeverTime);
+    }
+
+    /// <summary>As after each night: it looks like a train, so it leaves as one, the locomotive and then the nearest wagon first.</summary>
+    void CoupleWhatStandsOnTheRail()
+    {
+        if (socket.Live() is not { Collider: { } rail } track) return;
+        var cars = WFDraggableObject.all.FindAll(car => car.IsLoose && car.ContainsTagType(track.socketTag.name) != null && rail.Contains(car.Physics.SeenBounds.Centre.Flat()));
+        foreach (var car in cars.OrderBy(static car => car.Name != Locomotive).ThenByDescending(static car => car.WorldPositionX))
+            track.Receive(car, car.ContainsSocketTag(track.socketTag), false, null, true);
     }
 
     void Next0()
