@@ -1,11 +1,11 @@
 namespace Wrenfold.Core;
 
-/// <summary>The lower front of a vehicle: a finger there means the vehicle or its door, not the legs of whoever sits behind it.</summary>
+/// <summary>The lower front of a vehicle or a chest: a finger there means that or its door, not the legs of whoever sits behind it.</summary>
 public sealed class FrontPanel : WFBehaviour
 {
     public Vector2 size;
 
-    /// <summary>From the foot of the vehicle to the middle of the panel.</summary>
+    /// <summary>From the foot of its holder to the middle of the panel.</summary>
     public Vector2 middle;
 
     /// <summary>Closed doors in it. Where one has swung open, whoever sits there can be reached.</summary>

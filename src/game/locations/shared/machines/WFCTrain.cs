@@ -203,7 +203,10 @@ public sealed class WFCTrain : Behaviour
         Next3();
         listOfVagons.Clear();
         locomotive = null;
+        var cars = socket.DraggablesList.ToArray();
         socket.DiscardAll();
+        // In the morning they stand on the rail, and do not fall anew.
+        foreach (var car in cars) car.DropSilently();
         Rest(lightAnim1!);
         Rest(lightAnim2!);
         Rest(barierAnim1!);
