@@ -38,9 +38,14 @@ public static class Headwear
         Layer("mask/oxygen", ["#CDEBF7", Tones.Green], c => Svg.Line("M-30,40L-94,10M30,40L94,10", c[1], 5)
             + Svg.Path("M0,8C16,8 34,34 36,56C38,84 20,92 0,92C-20,92 -38,84 -36,56C-34,34 -16,8 0,8Z", c[0], .85)
             + Svg.Line("M-20,52C-18,40 -12,28 -6,22", Tones.White, 5) + Svg.Rect(-12, 84, 24, 20, c[1], 6)),
-        Layer("mask/cucumber", ["#8CCB5E"], c => Both(side => Svg.Oval(side * 40, 2, 24, 24, Palette.Dark(c[0])) + Svg.Oval(side * 40, 2, 20, 20, "#E2F5B8")
-            + Svg.Line(Svg.Text($"M{side * 40 - 7},-6L{side * 40 - 7},-4M{side * 40 + 7},-6L{side * 40 + 7},-4M{side * 40 - 7},9L{side * 40 - 7},11M{side * 40 + 7},9L{side * 40 + 7},11"), c[0], 4)))
+        Layer("mask/cucumber", ["#8CCB5E"], c => Cucumber(c[0])),
+        Layer("mask/clay", ["#B9DDB0", "#8CCB5E"], c => Svg.Path(
+            "M-80,-34C-50,-62 50,-62 80,-34C92,20 72,94 0,98C-72,94 -92,20 -80,-34ZM-42,58C-42,76 -22,84 0,84C22,84 42,76 42,58C42,42 22,38 0,38C-22,38 -42,42 -42,58Z", c[0], holes: true)
+            + Svg.Line("M-62,-30Q-40,-42 -18,-42M-66,50Q-60,66 -46,76", Tones.White, 6, .6) + Cucumber(c[1]))
     ];
+
+    private static string Cucumber(string peel) => Both(side => Svg.Oval(side * 40, 2, 24, 24, Palette.Dark(peel)) + Svg.Oval(side * 40, 2, 20, 20, "#E2F5B8")
+        + Svg.Line(Svg.Text($"M{side * 40 - 7},-6L{side * 40 - 7},-4M{side * 40 + 7},-6L{side * 40 + 7},-4M{side * 40 - 7},9L{side * 40 - 7},11M{side * 40 + 7},9L{side * 40 + 7},11"), peel, 4));
 
     private static string Both(Func<int, string> draw) => draw(-1) + draw(1);
 

@@ -82,12 +82,17 @@ public sealed class WFEMakeupRemover : WFInteractive
             sticker.DestroyMe();
             found = true;
         }
-        if (person.Object.FirstBelow<WFEDataHolder>() is not { strings: Facial } facial) return found;
+        if (person.Object.AllBelow<WFEDataHolder>().Find(static one => one.strings == Facial) is not { } facial) return found;
         Tweens.Fade(facial.Object, 0, new() { Time = removeFacialDuration, Ease = Ease.Linear, Then = () => Facial_FadeOutComplete(facial.Object) });
         return true;
     }
 
-    void Facial_FadeOutComplete(SceneObject go) => go.Live()?.Remove();
+    void Facial_FadeOutComplete(SceneObject go)
+    {
+        // What somebody has put on can be put on again.
+        if (go.Live()?.First<WFDraggableObject>() is { } thing) thing.DestroyMe();
+        else go.Live()?.Remove();
+    }
 
     void ShowUse()
     {

@@ -84,7 +84,8 @@ public sealed class WFCHomeOven : WFInteractive
     Steps PlayEffect(WFDraggableObject draggable)
     {
         yield return delay;
-        if (psInst.Live()?.particleSys.Live() is not { } template || place.Live()?.Object.AllBelow<WFDraggableObject>().Contains(draggable) != true) yield break;
+        // A second press may have put the flame out meanwhile.
+        if (!isOn || psInst.Live()?.particleSys.Live() is not { } template || place.Live()?.Object.AllBelow<WFDraggableObject>().Contains(draggable) != true) yield break;
         foreach (var food in draggable.Object.AllBelow<WFEFoodItem>())
         {
             // It came just when the flame was lit.

@@ -63,4 +63,20 @@ public sealed class HomeBathroomTests : AtHome
         finger.Tap(shower.switcher!.EventCollider!.Bounds.Centre.Flat()).Rest(5.5f);
         Assert.Null(dog.dirtPatterns);
     }
+
+    [Fact]
+    public void ATissueWipesClayOffAFaceAndItLiesFreshInItsPlace()
+    {
+        Open("Bathroom", 0.9f);
+        var (grandma, clay) = (Person("grandma"), Thing("clay-mask"));
+        var shelf = clay.Object.Parent!.Path;
+        TakeOut(grandma, new(441, 0.5f));
+        Tray.HideMenu(true);
+        stage.Wait(0.5f);
+        finger.Drag(clay, grandma.socketData.glasses!.WorldPosition);
+        stage.Wait(0.5f);
+        Assert.Equal(("Bathroom/things/small-bath-shelf/board", clay), (shelf, grandma.socketData.glasses.FirstChild));
+        finger.Down(Thing("tissue")).Rest(0.3f).Move(grandma.socketData.mask!.WorldPosition).Rest(3);
+        Assert.Equal((0, shelf, 1f), (grandma.socketData.glasses.Count, clay.Object.Parent!.Path, clay.Sprites!.MainSprite!.Color.A));
+    }
 }

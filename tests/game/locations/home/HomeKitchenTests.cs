@@ -169,6 +169,11 @@ public sealed class HomeKitchenTests : AtHome
         stage.Wait(3);
         Assert.Empty(hob.psList);
         Assert.Empty(Thing("pie").Object.AllBelow<ParticleEffect>());
+        // On and off again, faster than it gets hot.
+        Tap(hob);
+        Tap(hob);
+        stage.Wait(1.5f);
+        Assert.Empty(hob.psList);
     }
 
     static bool ShowsMagnets => Scenes.All<WFDraggableObject>().Exists(static one => one.Name == "magnet-heart");
