@@ -134,6 +134,8 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
     {
         var from = photo.WorldPosition;
         BringToFront(socket!);
+        // Nobody blinks on a photograph.
+        foreach (var one in socket!.Object.AllBelow<Creature>()) one.OpenEyes();
         Capture(photo, photoQualityMultiplier);
         wet.For(photoDelay + duration, photo.Physics.DraggableCollider);
         yield return photoDelay;
