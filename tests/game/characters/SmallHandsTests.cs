@@ -141,6 +141,20 @@ public sealed class SmallHandsTests : AtHome
         Assert.Equal(grandpa, cookie.Object.FirstAbove<WFECharacterController>());
     }
 
+    /// <summary>Its middle counts, not its foot.</summary>
+    [Theory]
+    [InlineData(0.08f, true)]
+    [InlineData(-0.3f, false)]
+    public void WhatIsLetGoAtTheEdgeOfAShelfStandsOnIt(float height, bool stands)
+    {
+        Open("Bathroom", 1);
+        var shelf = Scenes.All<WFPlacementCollider>().Find(static one => one.Object.Parent?.Name == "small-bath-shelf")!;
+        var ball = Resources.Get<Template>("soccer-ball")!.Copy((shelf.WorldPosition + new Vector2(0.4f, 1)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        finger.Drag(ball.Physics.DraggableCollider!.Bounds.Centre.Flat(), new(shelf.WorldPositionX + 0.4f, shelf.Collider.Bounds.Top + height)).Rest(1);
+        Assert.Equal(stands, ball.Object.Parent == shelf.Object);
+    }
+
     [Fact]
     public void ADogSnapsAtFoodThatIsLetGoAtItsMouth()
     {

@@ -99,6 +99,7 @@ public partial class WFDraggableObject
     /// <summary>Finds the surface below and lifts the thing out of it, or out of the floor.</summary>
     WFPlacementCollider? StandOnSurface()
     {
+        if (hasMovedOn && !IsCreature && !WFSharing.beforeSave) LiftOntoBoard();
         var surface = Physics.PlacementHit(0);
         if (surface is { Collider.IsTrigger: false })
         {
@@ -118,6 +119,17 @@ public partial class WFDraggableObject
         StayInRoom();
         LiftOutOfFloor(withEdge: true);
         return Physics.PlacementHit(0);
+    }
+
+    /// <summary>What is let go with its foot a little below the edge of a table was meant to stand on it.</summary>
+    void LiftOntoBoard()
+    {
+        const float share = 0.45f, most = 0.4f;
+        var (seen, foot) = (Physics.SeenBounds, Physics.SupportBottom);
+        var reach = MathF.Min(share * seen.Size.Y, most);
+        if (Physics.PlacementHit(reach, triggersToo: false) is not { onCollisionGo: null, Collider: EdgeCollider edge } board) return;
+        var top = board.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(edge);
+        if (top > foot && top <= foot + reach) WorldPositionY += top - foot + 0.01f;
     }
 
     void StayInRoom()
