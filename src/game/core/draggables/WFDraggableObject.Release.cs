@@ -99,7 +99,7 @@ public partial class WFDraggableObject
     /// <summary>Finds the surface below and lifts the thing out of it, or out of the floor.</summary>
     WFPlacementCollider? StandOnSurface()
     {
-        if (hasMovedOn && !IsCreature && !WFSharing.beforeSave) LiftOntoBoard();
+        if (hasMovedOn && !IsCreature && !WFSharing.beforeSave && CurrentSocketParent == null) LiftOntoBoard();
         var surface = Physics.PlacementHit(0);
         if (surface is { Collider.IsTrigger: false })
         {
@@ -127,7 +127,7 @@ public partial class WFDraggableObject
         const float share = 0.45f, most = 0.4f;
         var (seen, foot) = (Physics.SeenBounds, Physics.SupportBottom);
         var reach = MathF.Min(share * seen.Size.Y, most);
-        if (Physics.PlacementHit(reach, triggersToo: false) is not { onCollisionGo: null, Collider: EdgeCollider edge } board) return;
+        if (Physics.PlacementHit(reach, triggersToo: false) is not { onCollisionGo: null, Collider: EdgeCollider edge } board || board.Object.Layer != PhysicsLayer.L_SHELF()) return;
         var top = board.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(edge);
         if (top > foot && top <= foot + reach) WorldPositionY += top - foot + 0.01f;
     }
@@ -245,7 +245,10 @@ public partial class WFDraggableObject
     {
         if (IsCreature || WFCameraManager.Instance?.currentRoom is not { } room || steppingAside is { HasEnded: false }) return;
         var seen = Physics.SeenBounds;
-        if (WayPast(other, room.leftLimit - seen.Left, room.rightLimit - seen.Right) is not 0 and var way) steppingAside = Run(YStepAside(way));
+        var (left, right) = (room.leftLimit - seen.Left, room.rightLimit - seen.Right);
+        // Beside the end of a board it would hang in the air.
+        if (other.CurrentPlacementParent?.Collider is EdgeCollider { Bounds: var board } && Physics.SupportCollider is { Bounds: var foot }) (left, right) = (board.Left - foot.Left, board.Right - foot.Right);
+        if (WayPast(other, left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
     }
 
     /// <summary>The shorter way beside what it would hide, as far as there is room; 0 when that can still be found.</summary>

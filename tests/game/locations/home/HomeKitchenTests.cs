@@ -97,6 +97,9 @@ public sealed class HomeKitchenTests : AtHome
         Tap(door);
         stage.Wait(0.6f);
         Assert.Equal((0, 0), (door.index, glass.index));
+        Tap(Thing("magnet-beetle"));
+        stage.Wait(0.6f);
+        Assert.Equal((2, 0), (door.index, glass.index));
     }
 
     [Theory]

@@ -84,8 +84,8 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (socket.socketTag != hangedSocket.socketTag) return;
+        Picture.Transform.LocalAngles = IsReady ? Vector3.Zero : rotate;
         if (IsReady) socket.Discard(Thing);
-        else Picture.Transform.LocalAngles = rotate;
     }
 
     void Break()
