@@ -188,7 +188,8 @@ public sealed partial class GPSMapCar : WFBehaviour
             if (door.EventCollider is not { } area || MathF.Abs(area.Bounds.Centre.X - place) >= reach) continue;
             var (left, right) = (area.Bounds.Centre.X - reach, area.Bounds.Centre.X + reach);
             var isLeftFree = left - half >= FirstRoom.leftLimit;
-            return isLeftFree && (place < area.Bounds.Centre.X || right + half > FirstRoom.rightLimit) ? left : right;
+            // Right before the door it stops on the side from which it comes.
+            return isLeftFree && (place < area.Bounds.Centre.X + Near || right + half > FirstRoom.rightLimit) ? left : right;
         }
         return place;
     }
