@@ -7,7 +7,7 @@ public sealed partial class PlacedTests
 {
     /// <summary>Those whose place is still to come. Nothing is added here; whoever places one takes it out.</summary>
     const string StillToCome = """
-        AssetContentManager AudioControllerAllocation ChildrensActiveSaver ClickObjectAnimationSaver CloudMovement CustomScript
+        AssetContentManager AudioControllerAllocation CloudMovement CustomScript
         DraggableDistanceFromPointer Engine2018ComponentsFixer EngineAnalytics_Zibbet_Click_Event EngineAnalytics_Zibbet_Rooms_Event
         EventProcessor FrameworkAndroidPluginInterface GetExceptions LoadSceneOnBackButton LoadServicesData LongPressButton
         MainUIBackButtonBehaviour Matrix MuteSoundBehaviour Notification NotificationPopup PermissionHandler
@@ -15,7 +15,7 @@ public sealed partial class PlacedTests
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFComponentSaver WFEClothItem
+        WFEClothItem
         WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
         WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset
         """;

@@ -226,6 +226,28 @@ public sealed class SpawnerTests : IDisposable
     }
 
     [Fact]
+    public void WhatSomebodyHidesElsewhereStaysThereWhenTheRoomShowsAgain()
+    {
+        using var location = new Location();
+        var nest = Nest(null, withSockets: false);
+        location.stage.Wait(1);
+        var pan = new SceneObject("pan");
+        void Hide()
+        {
+            var ball = Balls()[0];
+            WFUtilities.SetParent(ball.Object, pan);
+            ball.Object.Active = false;
+            location.stage.Wait(2);
+        }
+        Hide();
+        Hide();
+        nest.Object.Active = false;
+        nest.Object.Active = true;
+        location.stage.Wait(3);
+        Assert.Equal((2, 1), (pan.Transform.Children.Count, Balls().Count));
+    }
+
+    [Fact]
     public void WhatHasNoSpawnerComesBackToItsPlaceAfterAWhile()
     {
         var app = world.Open();

@@ -62,7 +62,8 @@ public sealed class WFConstantSpawner : WFSpawnerBase
     /// <summary>Fills every free place now, and each that becomes free later.</summary>
     public void SpawnAll()
     {
-        while (GenerateNewItem()) { }
+        // Only what waits here: what somebody hides elsewhere, such as in a pan, stays there.
+        while (ShouldBreakWaiting() && GenerateNewItem()) { }
         loop?.Stop();
         loop = Run(SpawnLoop());
     }

@@ -84,7 +84,7 @@ public abstract class WFSpawnerBase : WFBehaviour
         if (poolTransform.Live() == null && Transform.Children.Count > 0) poolTransform = Transform.Children[0];
         if (poolTransform.Live() is not { } pool)
         {
-            Log.Error("templatesTransform was not assigned and could not be auttomaticaly assigned", this);
+            Log.Error("templatesTransform could not be auttomaticaly assigned", this);
             return;
         }
         // Its things are made and measured before they begin to wait. Those that waited last evening wait on.

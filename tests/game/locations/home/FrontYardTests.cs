@@ -1,0 +1,26 @@
+namespace Wrenfold.Tests;
+
+public sealed class FrontYardTests : AtHome
+{
+    /// <summary>They belong to the house, which no save holds, and still look as they were left.</summary>
+    [Fact]
+    public void WhoLooksOutOfTheWindowsDoesSoTheNextDay()
+    {
+        Open("FrontYard");
+        Assert.Equal("open nobody", Windows());
+        finger.Tap(Window("cat-window")).Rest(0.6f);
+        finger.Tap(Window("roof-window")).Rest(0.6f);
+        for (var day = 2; day <= 3; day++)
+        {
+            Assert.Equal("shut owl", Windows());
+            Open("FrontYard");
+        }
+        finger.Tap(Window("cat-window")).Rest(0.6f);
+        finger.Tap(Window("roof-window")).Rest(0.6f);
+        Assert.Equal("open mouse", Windows());
+    }
+
+    static WFClickableObject Window(string name) => Scenes.All<WFClickableObject>().Find(one => one.Name == name && one.Object.FirstAbove<WFRoom>()?.Name == "FrontYard")!;
+
+    static string Windows() => string.Join(" ", Window("cat-window").Object.First<ObjectFrames>()!.objects.Concat(Window("roof-window").Object.First<WFCHomePainting>()!.frames).Where(static one => one.Active).Select(static one => one.Name));
+}
