@@ -28,9 +28,10 @@ public sealed partial class WFECharacterController
         if (DraggableObject.DoNotHaveASocketParent() || DraggableObject.CurrentSocketParent == socket) ChangeState(CharState.Standing, false);
     }
 
-    /// <summary>Into the nearer empty hand. What lies before the head or the feet was not meant for them, but food before the face was.</summary>
+    /// <summary>Into the nearer empty hand; a nightcap on a sleeping head. What lies before the head or the feet was not meant for them, but food before the face was.</summary>
     internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
     {
+        if (charState == CharState.Sleeping && thing.Object.First<WFEHat>() is { discardWhenSleeping: false } && socketData.hat.Live() is { FirstChild: null } head) return head.Receive(thing);
         const float reach = 0.95f;
         var isFood = Mouth.OpensFor(thing);
         var (nearest, least) = ((WFSocket?)null, reach);

@@ -1,8 +1,11 @@
 namespace Wrenfold.Core;
 
-/// <summary>The lower front of a vehicle or a chest: a finger there means that or its door, not the legs of whoever sits behind it.</summary>
+/// <summary>The lower front of a vehicle or a chest: a finger there means that or its door, not what looks out above it.</summary>
 public sealed class FrontPanel : WFBehaviour
 {
+    /// <summary>What looks out less can be taken only through the front.</summary>
+    const float Grip = 0.15f;
+
     public Vector2 size;
 
     /// <summary>From the foot of its holder to the middle of the panel.</summary>
@@ -11,17 +14,23 @@ public sealed class FrontPanel : WFBehaviour
     /// <summary>Closed doors in it. Where one has swung open, whoever sits there can be reached.</summary>
     public BoxCollider[] doors = [];
 
+    /// <summary>While it is on, nobody gets at what is inside.</summary>
+    public SceneObject? lid;
+
+    bool IsBefore(WFDraggableObject thing, Vector2 place) =>
+        lid.Live() is { Active: true } || Covers(place) && thing.Physics.SeenBounds.Top > Transform.ToWorld((middle + size / 2).At(0)).Y + Grip;
+
     bool Covers(Vector2 place) => IsWithin(WorldToLocal(place) - middle, size) && !Array.Exists(doors, door => IsOpen(door, place));
 
     static bool IsOpen(BoxCollider door, Vector2 place) => !door.Object.Active && IsWithin(door.Transform.ToLocal(place.At(0)).Flat() - door.Offset, door.Size);
 
     static bool IsWithin(Vector2 fromMiddle, Vector2 size) => MathF.Abs(fromMiddle.X) <= size.X / 2 && MathF.Abs(fromMiddle.Y) <= size.Y / 2;
 
-    /// <summary>Whether something sits behind such a panel, as seen at a place.</summary>
-    internal static bool Hides(SceneObject thing, Vector2 place)
+    /// <summary>Whether something is behind such a panel, as seen at a place.</summary>
+    internal static bool Hides(WFDraggableObject thing, Vector2 place)
     {
-        for (var holder = thing.Parent; holder != null; holder = holder.Parent)
-            if (holder.First<FrontPanel>() is { } panel && panel.Covers(place)) return true;
+        for (var holder = thing.Object.Parent; holder != null; holder = holder.Parent)
+            if (holder.First<FrontPanel>() is { } panel && panel.IsBefore(thing, place)) return true;
         return false;
     }
 }
