@@ -28,7 +28,10 @@ public sealed partial class WFECharacterController
         if (DraggableObject.DoNotHaveASocketParent() || DraggableObject.CurrentSocketParent == socket) ChangeState(CharState.Standing, false);
     }
 
-    /// <summary>Into the nearer empty hand; a nightcap on a sleeping head. What lies before the head or the feet was not meant for them, but food before the face was.</summary>
+    /// <summary>
+    /// Into the nearer empty hand, or onto the head when it is worn there and that is nearer. What else lies before the head or the
+    /// feet was not meant for hands, but food before the face was. A sleeper takes nothing but a nightcap.
+    /// </summary>
     internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
     {
         if (charState == CharState.Sleeping && thing.Object.First<WFEHat>() is { discardWhenSleeping: false } && socketData.hat.Live() is { FirstChild: null } head) return head.Receive(thing);
@@ -36,12 +39,15 @@ public sealed partial class WFECharacterController
         var isFood = Mouth.OpensFor(thing);
         var (nearest, least) = ((WFSocket?)null, reach);
         foreach (var hand in socketData.Hands)
+            if (hand.FirstChild == null) Try(hand, isFood ? place with { Y = Math.Min(place.Y, hand.WorldPosition.Y) } : place);
+        foreach (var part in socketData.OnHead) Try(part, place);
+        return nearest != null && nearest.Receive(thing);
+
+        void Try(WFSocket part, Vector2 at)
         {
-            var away = Vector2.Distance(hand.WorldPosition, isFood ? place with { Y = Math.Min(place.Y, hand.WorldPosition.Y) } : place);
-            if (away >= least || !hand.Works || hand.FirstChild != null || hand.Object.First<Collider>() is not { Works: true } || !hand.CanRecieve(thing)) continue;
-            (nearest, least) = (hand, away);
+            var away = Vector2.Distance(part.WorldPosition, at);
+            if (away < least && part.Works && part.Object.First<Collider>() is { Works: true } && thing.ContainsSocketTag(part.socketTag) != null && part.CanRecieve(thing)) (nearest, least) = (part, away);
         }
-        return nearest != null && thing.ContainsSocketTag(nearest.socketTag) != null && nearest.Receive(thing);
     }
 
     /// <summary>Whoever is pushed off a seat stands up.</summary>

@@ -121,4 +121,13 @@ public sealed class RestTests : AtHome
         Carry(Person(name), cot.WorldPosition);
         Assert.Equal(sleeps ? CharState.Sleeping : CharState.Standing, Person(name).charState);
     }
+
+    [Fact]
+    public void ASleeperGetsANightcapOnTheHead()
+    {
+        Open("Bedroom", 0.6f);
+        var (cousin, cap) = (Person("little-cousin"), Thing("nightcap"));
+        finger.Drag(cap, MiddleOf(cousin)).Rest(1);
+        Assert.Equal((CharState.Sleeping, cousin.socketData.hat), (cousin.charState, cap.CurrentSocketParent));
+    }
 }
