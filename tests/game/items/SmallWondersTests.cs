@@ -179,7 +179,7 @@ public sealed class SmallWondersTests : AtHome
     public void ABackpackSwingsOnItsHookAndHangsStraightInTheMorning()
     {
         Open("Hall", 0.3f);
-        var hook = Place("coat-hooks", "hook-2");
+        var hook = Place("coat-hooks", "hook-4");
         var bag = Thing("backpack");
         bag.WorldPosition = hook.WorldPosition + new Vector2(0, -3.2f);
         stage.Frames(2);
@@ -187,7 +187,7 @@ public sealed class SmallWondersTests : AtHome
         Assert.Same(hook, bag.CurrentSocketParent);
         Assert.Equal((-6, 6), Turns(bag));
         Open("Hall", 0.3f);
-        Assert.Equal((0, 0), Turns(Place("coat-hooks", "hook-2").FirstChild!));
+        Assert.Equal((0, 0), Turns(Place("coat-hooks", "hook-4").FirstChild!));
     }
 
     [Fact]

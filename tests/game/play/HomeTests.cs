@@ -160,7 +160,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("Hall", "key-heart", "heart")]
     [InlineData("Hall", "umbrella", "place-1")]
     [InlineData("Hall", "handset", "fork")]
-    [InlineData("Hall", "Paper bag", "hook-2")]
+    [InlineData("Hall", "Paper bag", "hook-4")]
     public void AThingLeavesItsSlotAndFindsOneAgain(string room, string name, string slot)
     {
         var thing = Thing(room, name);
