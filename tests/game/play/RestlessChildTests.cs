@@ -169,6 +169,8 @@ public sealed class RestlessChildTests
         if (thing.Object.FirstAbove<WFCHomeTaxiCar>() != null) return true;
         // They fall by themselves, and no finger catches them.
         if (thing.Object.Has<WFERainDrop>()) return true;
+        // An empty bag of seeds waits below the garden until its flowers are back.
+        if (thing.Object.Has<WFESeedBag>() && thing.WorldPositionY < -50) return true;
         // The other pages of a list wait out of sight.
         if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;
         // The tools of a game beside the rooms lie in their places.
