@@ -178,4 +178,14 @@ public sealed class AtticTests : AtHome
         detector = Scenes.All<WFEObjectDetector>()[0];
         Assert.Equal(detector.states[^1], detector.Object.FirstBelow<SpriteDisplay>()!.Sprite);
     }
+
+    [Fact]
+    public void AStickerIsSeenOnTheCheek()
+    {
+        Open("Attic", 1);
+        var (aunt, star) = (Person("aunt"), Thing("sticker-star"));
+        finger.Drag(star, aunt.socketData.mask!.WorldPosition).Rest(0.5f);
+        Assert.True(star.Transform.IsWithin(aunt.Transform));
+        Assert.True(star.SortingOrder > aunt.visualData.makeupRenderer!.SortingOrder);
+    }
 }

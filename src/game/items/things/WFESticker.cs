@@ -6,8 +6,6 @@ public sealed class WFESticker : WFInteractive
     /// <summary>The side of the face, which also says how it is mirrored.</summary>
     public enum State { left = -1, none, right }
 
-    const int Order = 110;
-
     public WFTagsDefinitions.SensitiveType myTag = new();
     public Vector3 offset = new(0, 0, 0.1f);
     public Vector2 scale = Vector2.One;
@@ -59,7 +57,7 @@ public sealed class WFESticker : WFInteractive
         {
             draggable.Physics.Simulated = false;
             draggable.Physics.Kinematic = true;
-            draggable.UpdateSorting(Order, SpriteLayer.S_INTERACTIVE);
+            draggable.UpdateSorting(makeup.SortingOrder + 1, SpriteLayer.S_INTERACTIVE);
         }
         effect.Live()?.particleSys.Live()?.Play();
         soundController?.Play();
