@@ -298,6 +298,8 @@ public partial class WFDraggableObject
         // Within an area the look for it ends where it begins.
         if (MathF.Abs(away) > reach + 0.001f) return false;
         if (!surface.Collider.IsTrigger || away < 0) WorldPositionY += away;
+        // It was on its way past what hides it.
+        EndPassage();
         Rest(surface);
         return true;
     }

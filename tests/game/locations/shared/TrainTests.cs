@@ -97,6 +97,16 @@ public sealed class TrainTests : AtHome
         }
     }
 
+    [Fact]
+    public void WhatWasPutBeforeAWagonStaysThereWhenTheTrainIsTakenApart()
+    {
+        Open();
+        PutOnRail("train_1", "wagon-violet");
+        finger.Drag(Thing("dancing-penguin"), MiddleOf(Car("wagon-violet")) + new Vector2(0, 0.2f)).Rest(1);
+        Open();
+        Assert.True(WFUtilities.IsAInFront(Thing("dancing-penguin").SortingGroup, Car("wagon-violet").SortingGroup));
+    }
+
     /// <summary>While the lever turns, in the open, below the floor, and coming out of the other tunnel.</summary>
     [Theory]
     [InlineData(0.03f)]
