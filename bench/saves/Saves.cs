@@ -6,7 +6,8 @@ namespace Wrenfold.Bench;
 
 /// <summary>
 /// Writing a location of 5,000 objects with 20,000 components and reading it back, each in a process that has done neither
-/// before; and reading it once more, as a game does that has been open for a while. Beside it, plain records of the same number, once by our own serializer and once by another.
+/// before; and reading it once more, as a game does that has been open for a while. Beside it, plain records of the same
+/// number, once by our own serializer and once by another.
 /// </summary>
 static class Saves
 {
