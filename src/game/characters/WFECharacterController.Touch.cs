@@ -10,7 +10,7 @@ public sealed partial class WFECharacterController
     /// <summary>Over a bed it sits as well, and lies down only when it is let go.</summary>
     protected override void OnOverSocketEnter(object sender, WFSocket socket)
     {
-        if ((IsSeat(socket) || IsBed(socket)) && socket.CanRecieve(DraggableObject)) ChangeState(CharState.Sitting, false);
+        if ((IsSeat(socket) || IsBed(socket)) && socket.HasRoomFor(DraggableObject)) ChangeState(CharState.Sitting, false);
     }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)

@@ -48,7 +48,7 @@ public sealed class RestTests : AtHome
 
     /// <summary>Behind a sitter a small child would be gone, on the mantelpiece a tall one would lose the head, and under a table top everybody would.</summary>
     [Theory]
-    [InlineData("little-brother", 11.34f, 4.4f, "area")]
+    [InlineData("little-brother", 11.34f, 4.4f, "places")]
     [InlineData("little-brother", 3.2f, 4.8f, "mantel")]
     [InlineData("father", 3.2f, 4.8f, "area")]
     [InlineData("grandma", 4.5f, 4.8f, "area")]

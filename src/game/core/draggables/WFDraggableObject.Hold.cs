@@ -142,7 +142,7 @@ public partial class WFDraggableObject
     /// </summary>
     void DwellOnNavigator(Vector2 position)
     {
-        var navigator = CurrentSocketParent?.CanRecieve(this) == true ? null : Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
+        var navigator = CurrentSocketParent?.HasRoomFor(this) == true ? null : Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
         if (navigator != lastNavigator.Live())
         {
             timeOverNavigator = 0;
@@ -172,7 +172,8 @@ public partial class WFDraggableObject
         if (candidate != null)
         {
             candidate.RemoveNulls();
-            if (socketIgnoreInterogations.Invoke(candidate) || !candidate.IsFitting(Physics)) candidate = null;
+            candidate = candidate.FindSeat(this);
+            if (socketIgnoreInterogations.Invoke(candidate) || !candidate.IsFitting(Physics) && !candidate.HasRoomFor(this)) candidate = null;
         }
         if (candidate != null && candidate == previous) OnOverSocketHold?.Invoke(this, candidate);
         else

@@ -173,6 +173,7 @@ public partial class WFDraggableObject
     bool IsReceivedBy(WFSocket socket)
     {
         if (WFSharing.beforeSave) return false;
+        socket.LeadToFreePlace(this);
         var target = socket.GetHoverData(this)?.activeTarget.Live() as WFTaggedSensitiveTarget;
         return socket.Receive(this, target == null ? CurrentSocketTag : ContainsSocketTag(target.tagName) ?? CurrentSocketTag);
     }

@@ -146,7 +146,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         }
     }
 
-    bool IsCreature => Object.Has<Creature>();
+    internal bool IsCreature => Object.Has<Creature>();
     bool IsSeated => HaveASocketParent() && Object.First<Creature>() is { charState: CharState.Sitting };
     bool IsInTray => BottomMenu.Instance is { } tray && tray.ContainsObjectSlowCheck(Object);
 

@@ -66,7 +66,8 @@ public partial class WFSocket : ISensitive, IResponse
     public Collider? Collider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>());
 
     bool IsFull => maxAcceptedItems >= 0 && Count >= maxAcceptedItems;
-    bool IsSeatForSeveral => objectsSplits > 1 && socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
+    bool IsSeat => socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
+    bool IsSeatForSeveral => objectsSplits > 1 && IsSeat;
 
     /// <summary>Before all others that look into sockets at their start.</summary>
     protected override int Rank => 2;
@@ -129,6 +130,33 @@ public partial class WFSocket : ISensitive, IResponse
     {
         RemoveNulls();
         return IsFitting(draggable.Physics) && !IsFull;
+    }
+
+    /// <summary>Who is put onto a taken place needs only a free one beside it.</summary>
+    internal bool HasRoomFor(WFDraggableObject draggable) => CanRecieve(draggable) || draggable.IsCreature && IsSeatForSeveral && !IsFull && Count < objectsSplits;
+
+    /// <summary>This seat, or the nearest free one of the same furniture when it is taken.</summary>
+    internal WFSocket FindSeat(WFDraggableObject guest)
+    {
+        if (!guest.IsCreature || !IsSeat || Transform.Parent is not { } furniture || HasRoomFor(guest)) return this;
+        var (nearest, least) = (this, float.MaxValue);
+        foreach (var part in furniture.Children)
+        {
+            if (part.Object.First<WFSocket>() is not { IsSeat: true, Works: true, Collider.Works: true } seat || !seat.HasRoomFor(guest)) continue;
+            if (guest.socketIgnoreInterogations.Invoke(seat) || seat.draggableIgnoreInterogations.Invoke(guest, guest.WorldPosition)) continue;
+            var distance = seat.DistanceTo(guest);
+            if (distance < least) (nearest, least) = (seat, distance);
+        }
+        return nearest;
+    }
+
+    /// <summary>Moves who would sit on somebody's lap over to the nearest free place.</summary>
+    internal void LeadToFreePlace(WFDraggableObject guest)
+    {
+        if (IsFitting(guest.Physics) || !HasRoomFor(guest)) return;
+        var free = Places();
+        free.RemoveAll(place => socketDraggablesList.Exists(held => PlaceAt(held.WorldPositionX, Collider!.Bounds) == PlaceAt(place, Collider.Bounds)));
+        if (free.Count > 0) guest.WorldPositionX = free[GetClosest(free, guest.WorldPositionX)];
     }
 
     public bool IsFitting(WFPhysics physics) => physics.DraggableCollider is { } touched && IsFitting(touched.Bounds);

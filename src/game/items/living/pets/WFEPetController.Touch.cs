@@ -54,7 +54,7 @@ public sealed partial class WFEPetController
 
     protected override void OnOverSocketEnter(object sender, WFSocket socket)
     {
-        if (seats.Contains(socket.socketTag.name) && socket.CanRecieve(DraggableObject)) ChangeState(CharState.Sitting, false, false);
+        if (seats.Contains(socket.socketTag.name) && socket.HasRoomFor(DraggableObject)) ChangeState(CharState.Sitting, false, false);
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)

@@ -1,0 +1,36 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Whoever is put onto a taken place sits down on a free one beside it.</summary>
+public sealed class SeatTests : AtHome
+{
+    [Theory]
+    [InlineData("LivingRoom", "sofa", "places", 3)]
+    [InlineData("Hall", "bench", "places", 2)]
+    [InlineData("Bathroom", "bathtub", "places", 2)]
+    [InlineData("Bedroom", "wide-bed", "edge-left", 2)]
+    [InlineData("Bedroom", "wide-bed", "sleepers", 2)]
+    public void EverybodyFindsAPlaceUntilAllAreTaken(string room, string furniture, string name, int places)
+    {
+        Open(room);
+        var seat = Place(furniture, name);
+        foreach (var sitting in seat.DraggablesList.ToList())
+        {
+            seat.Remove(sitting);
+            sitting.WorldPosition = new(seat.WorldPositionX + (seat.Count == 0 ? 4 : -4), 1);
+        }
+        Go(room, Cameras.currentRoom!.ShareOf(seat.WorldPositionX));
+        // Always at the same place.
+        var lap = seat.WorldPosition with { X = seat.Collider!.Bounds.Centre.X - 0.1f };
+        var people = new[] { "mother", "father", "grandma", "big-brother" }.Take(places + 1).Select(Person).ToList();
+        foreach (var one in people)
+        {
+            if (one.IsInMenu()) TakeOut(one, lap);
+            else Carry(one, lap);
+            Tray.HideMenu(true);
+            stage.Wait(0.5f);
+        }
+        Assert.Equal(people.Select((_, i) => i < places), people.Select(static one => one.charState != CharState.Standing));
+        var taken = people.Take(places).Select(static one => one.WorldPosition).ToList();
+        foreach (var one in taken) Assert.DoesNotContain(taken, other => other != one && Vector2.Distance(other, one) < 0.8f);
+    }
+}
