@@ -16,7 +16,7 @@ public sealed class HomeFixtureTests : AtHome
     public void APaintingSwingsAndShowsTheSamePictureInTheMorning()
     {
         Open("LivingRoom", 0.1f);
-        WFCHomePainting Painting() => The<WFCHomePainting>();
+        static WFCHomePainting Painting() => Scenes.All<WFCHomePainting>().Single(static one => one.Name == "painting");
         float Angle() => MathF.Abs(Maths.AngleBetween(0, Painting().LocalRotation));
         string Shown() => Assert.Single(Painting().frames, static frame => frame.Active).Name;
         var seen = Shown();
