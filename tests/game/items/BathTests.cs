@@ -68,6 +68,9 @@ public sealed class BathTests : AtHome
         }
         Turn();
         Assert.NotEqual(runs, Tub.isPlaying);
+        if (what != "drains") return;
+        stage.Wait(4);
+        Assert.Equal((1, 0), (Level, Swimming));
     }
 
     [Fact]

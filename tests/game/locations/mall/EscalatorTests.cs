@@ -54,6 +54,21 @@ public sealed class EscalatorTests : InMall
     }
 
     [Fact]
+    public void WhoeverIsLetGoALittleBeforeTheStairsGetsOn()
+    {
+        Open();
+        // Before the caterpillar's face, and on the mat upstairs.
+        foreach (var (way, to) in ((float, string)[])[(-1.3f, "TopFloor"), (1.3f, "GroundFloor")])
+        {
+            var person = Person("clown");
+            var middle = person.Physics.DraggableCollider!.Bounds.Centre.Flat();
+            var step = Escalator.sockets[0].WorldPosition;
+            finger.Down(middle).Rest(0.1f).Move(step + middle - person.WorldPosition + new Vector2(way, 0.3f), 0.4f).Rest(0.1f).Up().Rest(9);
+            AssertStands("clown", to);
+        }
+    }
+
+    [Fact]
     public void TheNextToArriveHidesNobody()
     {
         Open();

@@ -18,7 +18,9 @@ public sealed class WFEDuckSwimmingArea : WFBehaviour
             basin.onFull += HandleFull;
             basins.Add(basin);
         }
-        Active = basins.Exists(static basin => basin.itsWater);
+        ShowWater();
+        // Asleep in a save, it would never hear that the water is back.
+        SaveCare.Of(this).Settle(() => Active = true).Resume(ShowWater);
     }
 
     protected override void Removed()
@@ -30,6 +32,8 @@ public sealed class WFEDuckSwimmingArea : WFBehaviour
             basin.onFull -= HandleFull;
         }
     }
+
+    void ShowWater() => Active = basins.Exists(static basin => basin.itsWater);
 
     void HandleFull(object sender) => Active = true;
 
