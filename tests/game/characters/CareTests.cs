@@ -175,4 +175,19 @@ public sealed class CareTests : AtHome
         finger.Down(lipstick).Rest(0.3f).Move(Mouth).Rest(0.3f).Up();
         Assert.Equal(lipstick.Object.First<WFEColor>()!.color, mother.Object.FirstBelow<WFEEmotions>()!.exterior!.Color);
     }
+
+    [Fact]
+    public void ToolsThatWereLetGoAtAFaceLieSideBySide()
+    {
+        // Before a wall, and not before the end of a bench.
+        mother.WorldPosition += new Vector2(1.3f, 0);
+        List<WFDraggableObject> tools = [];
+        foreach (var name in new[] { "toothbrush", "lipstick-red", "dye-pink", "makeup-brush", "lipstick-pink" })
+        {
+            tools.Add(Tool(name));
+            finger.Down(tools[^1]).Rest(0.3f).Move(Mouth).Rest(0.5f).Up().Rest(1.5f);
+        }
+        var lying = tools.Select(static tool => tool.Physics.SeenBounds).OrderBy(static seen => seen.Left).ToList();
+        for (var i = 1; i < lying.Count; i++) Assert.InRange(lying[i].Left - lying[i - 1].Right, -0.1f, 0.6f);
+    }
 }

@@ -213,6 +213,7 @@ public partial class WFDraggableObject
         {
             if (surface != null && !isBack) StepOnto(surface);
             if (isOverObject && over is { IsLoose: true }) StepBeside(over);
+            if (isOverObject && over is { IsCreature: true }) FindGapAtFeet(over);
             Fall();
             return;
         }
@@ -250,6 +251,37 @@ public partial class WFDraggableObject
         // Beside the end of a board it would hang in the air.
         if (other.CurrentPlacementParent?.Collider is EdgeCollider { Bounds: var board } && Physics.SupportCollider is { Bounds: var foot }) (left, right) = (board.Left - foot.Left, board.Right - foot.Right);
         if (WayPast(other, left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
+    }
+
+    /// <summary>A brush and a lipstick that were let go at one face come to lie side by side below it.</summary>
+    void FindGapAtFeet(WFDraggableObject person)
+    {
+        const float depth = 0.4f, gap = 0.05f;
+        if (IsCreature || WFCameraManager.Instance?.currentRoom is not { } room || steppingAside is { HasEnded: false }) return;
+        var seen = Physics.SeenBounds;
+        List<Box> lying = [];
+        foreach (var other in all)
+            if (other != this && !other.IsCreature && other.IsLoose && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth) lying.Add(other.Physics.SeenBounds);
+        if (IsFree(0)) return;
+        var nearest = float.MaxValue;
+        foreach (var one in lying)
+        {
+            Try(one.Left - seen.Right - gap);
+            Try(one.Right - seen.Left + gap);
+        }
+        if (nearest == float.MaxValue) return;
+        // Past what stands behind the gap as well.
+        WorldPositionX += nearest;
+        IgnoreHeightInterval(Physics.SupportBottom, expectedHeight, person);
+        WorldPositionX -= nearest;
+        steppingAside = Run(YStepAside(nearest));
+
+        void Try(float way)
+        {
+            if (MathF.Abs(way) < MathF.Abs(nearest) && seen.Left + way > room.leftLimit && seen.Right + way < room.rightLimit && IsFree(way)) nearest = way;
+        }
+
+        bool IsFree(float way) => !lying.Exists(one => one.Left < seen.Right + way && one.Right > seen.Left + way);
     }
 
     /// <summary>The shorter way beside what it would hide, as far as there is room; 0 when that can still be found.</summary>

@@ -75,7 +75,7 @@ public partial class WFSocket
     }
 
     /// <summary>What came later lies in front.</summary>
-    void UpdateSorting()
+    internal void UpdateSorting()
     {
         RemoveNulls();
         if (!SortingGroup.Enabled) return;

@@ -8,17 +8,24 @@ public sealed class CosySeat : WFBehaviour
     /// <summary>From one to the next, and from the first to the last, however many they are.</summary>
     public float step = 0.9f, width = 1.3f;
 
+    /// <summary>How much higher the middle one of three sits, behind the others, and how much lower those do: so all faces are seen.</summary>
+    public float rise, sink;
+
     readonly List<WFDraggableObject> row = [];
     WFSocket? seat;
-    float place;
+    Vector2 place;
 
     protected override void Started()
     {
         seat = Object.First<WFSocket>()!;
         seat.OnBeforeReceivedObject += HandleReceived;
         seat.OnRemovedObject += HandleRemoved;
-        seat.OvverideDraggableLocalPosition = anchor => anchor with { X = place };
-        SaveCare.Of(this).Settle(() => Glide.Finish(this));
+        seat.OvverideDraggableLocalPosition = _ => place;
+        SaveCare.Of(this).Settle(() => Glide.Finish(this)).Refresh(_ =>
+        {
+            MoveTogether(null);
+            Glide.Finish(this);
+        });
     }
 
     protected override void Removed()
@@ -45,9 +52,14 @@ public sealed class CosySeat : WFBehaviour
         var room = MathF.Min(step, width / MathF.Max(1, row.Count - 1));
         for (var i = 0; i < row.Count; i++)
         {
-            var x = (i - (row.Count - 1) / 2f) * room;
-            if (row[i] == newcomer) place = x;
-            else Glide.LocalPlace(this, row[i].Object, new(x, row[i].LocalPositionY), MoveTime);
+            var height = row.Count != 3 ? 0 : i == 1 ? rise : -sink;
+            var at = new Vector2((i - (row.Count - 1) / 2f) * room, (row[i].ContainsSocketTag(seat.socketTag)?.offset.Y ?? 0) + height);
+            if (row[i] == newcomer) place = at;
+            else Glide.LocalPlace(this, row[i].Object, at, MoveTime);
         }
+        if (rise == 0 || row.Count != 3) return;
+        seat.DraggablesList.Remove(row[1]);
+        seat.DraggablesList.Insert(0, row[1]);
+        seat.UpdateSorting();
     }
 }

@@ -194,6 +194,26 @@ public sealed class ArcadeTests : InMall
     }
 
     [Fact]
+    public void ThreeFriendsAllShowTheirFacesToTheCamera()
+    {
+        Open(1);
+        Resources.Get<Template>("people/child-girl")!.Copy((Booth.WorldPosition + new Vector2(-3.5f, -1)).At(0));
+        stage.Wait(1.5f);
+        foreach (var name in new[] { "gamer", "child-girl(Clone)" }) Carry(name, The<WFSocket>("photo-booth/cabin/seat").WorldPosition + new Vector2(0.2f, 0.3f));
+        for (var day = 1; day <= 2; day++)
+        {
+            var lens = The<Camera>("photo-booth/lens");
+            var friends = The<WFSocket>("photo-booth/cabin/seat").DraggablesList.OrderBy(static one => one.WorldPositionX).ToList();
+            Assert.Equal(3, friends.Count);
+            Assert.True(friends[1].SortingOrder < Math.Min(friends[0].SortingOrder, friends[2].SortingOrder));
+            var mouths = friends.ConvertAll(static one => one.Object.First<WFECharacterController>()!.socketData.mouth!.WorldPosition);
+            Assert.All(mouths, mouth => Assert.InRange(MathF.Abs(mouth.X - lens.Transform.Position.X), 0, 0.8f));
+            Assert.All([mouths[0], mouths[2]], mouth => Assert.InRange(Vector2.Distance(mouth, mouths[1]), 0.7f, 1.6f));
+            Open(1);
+        }
+    }
+
+    [Fact]
     public void TheShutterDrawsTheCurtainAndOpensItAgain()
     {
         Open(1);
