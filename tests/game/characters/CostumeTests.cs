@@ -40,6 +40,44 @@ public sealed class CostumeTests : AtHome
         Assert.Equal((true, 0, true), (Slots.shoes.Active, Slots.shoes.Count, Slots.accesory.FirstChild!.Object.IsShown));
     }
 
+    [Theory]
+    [InlineData("outfit", "grown-standing")]
+    [InlineData("shoes", "left right")]
+    [InlineData("hat", "hat")]
+    public void AMermaidsTailIsAlsoFinsOrAHatUntilItIsTakenOffTheNextDay(string place, string form)
+    {
+        Begin("Wardrobe");
+        WFSocket Slot() => Slots.Slots.First(slot => slot.Name == place);
+        static string Shown(WFDraggableObject thing) => string.Join(' ', thing.Object.AllBelow<SpriteDisplay>().Where(static part => part.Enabled && part.Sprite != null).Select(static part => part.Name));
+        Slot().DiscardAll();
+        Give("clothes/mermaid", Slot()).Name = "costume";
+        stage.Wait(0.5f);
+        Assert.Equal((form, place != "outfit"), (Shown(Slot().FirstChild!), Slots.shoes!.Active));
+
+        Begin("Wardrobe");
+        var costume = Slot().FirstChild!;
+        Assert.Equal(("costume", form, place != "outfit"), (costume.Name, Shown(costume), Slots.shoes!.Active));
+        sister.ChangeState(CharState.Sitting, false);
+        Assert.Equal(form.Replace("standing", "sitting"), Shown(costume));
+        Slot().Discard(costume);
+        stage.Frames(2);
+        Assert.Equal(("lying", true), (Shown(costume), Slots.shoes.Active));
+    }
+
+    [Fact]
+    public void AKnightHasNoHandFreeAlsoTheNextDay()
+    {
+        Begin("Wardrobe");
+        var yoYo = Give("yo-yo", Slots.leftHand!);
+        Give("clothes/knight", Slots.outfit!).Name = "costume";
+        Assert.Equal((false, false, false), (yoYo.HaveASocketParent(), Slots.leftHand!.Active, Slots.rightHand!.Active));
+        Begin("Wardrobe");
+        Assert.Equal((false, false), (Slots.leftHand!.Active, Slots.rightHand!.Active));
+        Slots.outfit!.Discard(Thing("costume"));
+        stage.Frames(2);
+        Assert.Equal((true, true), (Slots.leftHand.Active, Slots.rightHand.Active));
+    }
+
     /// <summary>Several things may hide the same place of a body.</summary>
     [Fact]
     public void ANapLeavesClosedWhatACostumeCloses()

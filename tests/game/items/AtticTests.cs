@@ -57,17 +57,17 @@ public sealed class AtticTests : AtHome
     [InlineData(true)]
     public void WoolThreadAndClothBecomeADollAlsoWhenTheGameIsClosedMeanwhile(bool closes)
     {
-        Open("Attic", 0.2f);
+        Open("Wardrobe", 1);
         PutOn(Thing("wool-ball"), Place("sewing-machine", "wool-place"));
         PutOn(Thing("thread"), Place("sewing-machine", "thread-place"));
-        if (closes) Open("Attic", 0.2f);
+        if (closes) Open("Wardrobe", 1);
         stage.Wait(1);
         Assert.Equal("doll", Place("sewing-machine", "cloth-place").FirstChild?.Name);
         Assert.Equal((0, 0), (Place("sewing-machine", "wool-place").Count, Place("sewing-machine", "thread-place").Count));
         var doll = Place("sewing-machine", "cloth-place").FirstChild!;
         finger.Down(doll.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(doll.WorldPosition + new Vector2(0, -1.2f)).Rest(0.2f).Up().Rest(1);
         Assert.Null(doll.CurrentSocketParent);
-        Open("Attic", 0.2f);
+        Open("Wardrobe", 1);
         Assert.True(Thing("doll").Object.IsShown);
     }
 

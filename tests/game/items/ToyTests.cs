@@ -273,7 +273,7 @@ public sealed class ToyTests : AtHome
     [Fact]
     public void BallsKnockEachOtherByTurnsUntilTheNextPress()
     {
-        Open("Bedroom", 0.5f);
+        Open("Attic", 0.4f);
         var balls = The<WFEMovingBalls>("knocking-balls");
         string Moving() => $"{balls.firstBallMoving} {balls.endBallMoving}";
         float Angle(SpriteDisplay ball) => MathF.Round(Maths.AngleBetween(0, ball.Transform.LocalAngles.Z));
@@ -289,7 +289,7 @@ public sealed class ToyTests : AtHome
 
         finger.Tap(balls.WorldPosition + new Vector2(-0.4f, 0.3f)).Rest(0.2f);
         Assert.Equal("True False", Moving());
-        Open("Bedroom", 0.5f);
+        Open("Attic", 0.4f);
         balls = The<WFEMovingBalls>("knocking-balls");
         Assert.Equal(("False False", 0f), (Moving(), Angle(balls.firstBall!)));
         finger.Tap(balls.WorldPosition + new Vector2(-0.4f, 0.3f)).Rest(0.2f);

@@ -90,6 +90,20 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         return Svg.Stretch(Svg.Path(outline, colour), ankle.X, ankle.Y, (int)side * scale, scale, (int)side * bones.Posture.FootTilt);
     });
 
+    /// <summary>What the costume itself has in a hand, drawn around the fist. The hand lies before it.</summary>
+    public string Held(Side side, string drawing, float degrees = 0)
+    {
+        var hand = bones.Arm(side).At(1.08f);
+        return Svg.Put(drawing, hand.X, hand.Y, Unit, degrees);
+    }
+
+    /// <summary>The fin of a fish where the feet would be.</summary>
+    public string Fin(string outline, string colour)
+    {
+        var middle = (bones.Leg(Side.Right).End + bones.Leg(Side.Left).End) / 2;
+        return Svg.Put(Svg.Path(outline, colour), middle.X, middle.Y, Unit);
+    }
+
     /// <summary>From the waist over both legs down to the hem (0 hip, .5 knee, 1 ankle), wider by flare on each side.</summary>
     public string Skirt(float hem, string colour, float flare, float top = .6f)
     {

@@ -116,10 +116,11 @@ public class WFEShoes : WFInteractive
     public void ActAsPreview(WFSocket socket, bool active)
     {
         preview.End();
-        if (!active || Draggable.Sprites is not { } pictures) return;
+        // What is not always a pair of shoes has other pictures too.
+        if (!active || shoesStates.Of(left: true)?.Object.Parent is not { } pictures) return;
         wearer = Wearer.Of(socket);
         ToCharacterState();
-        var ghost = preview.Show(Draggable, pictures.Object, socket.Object, null);
+        var ghost = preview.Show(Draggable, pictures, socket.Object, null);
         WFUtilities.QuickSort(ghost.Add<SortGroup>(), wearer.Slots?.OrderOf(this) ?? 0);
         wearer = default;
         LieDown();

@@ -67,7 +67,23 @@ static class Festive
             + t.Panel(Dark(c[1], .5), (-.5f, .48f), (.5f, .48f), (.5f, .51f), (-.5f, .51f)) + t.Panel(Dark(c[1], .5), (-.54f, .7f), (.54f, .7f), (.54f, .73f), (-.54f, .73f))
             + t.Panel(Dark(c[1], .5), (-.46f, .92f), (.46f, .92f), (.46f, .95f), (-.46f, .95f))),
         new("knight", ["#B9C3D9", Tones.Red, Tones.Gold], (t, c) =>
-            t.Trousers(c[0], .97f, 4) + t.Legs(.46f, .56f, Dark(c[0]), 5) + t.Shirt(c[0], .94f, 1, 5) + t.Arms(.42f, .52f, Dark(c[0]), 6) + t.Skirt(.3f, c[2], 5, .7f) + t.Skirt(.27f, c[1], 4, .7f)
-            + t.Trunk(.06f, .94f, c[1], 3, -.8f, .8f) + t.Belt(Tones.Brown, c[2], .8f, 5) + t.Badge(Signs.Crown, c[2], .44f, 1.1f))
+            t.Held(Side.Right, Sword(c), -24) + t.Trousers(c[0], .97f, 4) + t.Legs(.46f, .56f, Dark(c[0]), 5) + t.Shirt(c[0], .94f, 1, 5) + t.Arms(.42f, .52f, Dark(c[0]), 6) + t.Skirt(.3f, c[2], 5, .7f) + t.Skirt(.27f, c[1], 4, .7f)
+            + t.Trunk(.06f, .94f, c[1], 3, -.8f, .8f) + t.Belt(Tones.Brown, c[2], .8f, 5) + t.Badge(Signs.Crown, c[2], .44f, 1.1f)
+            + t.Held(Side.Left, Shield(c))),
+        new("mermaid", [Tones.Teal, "#7FE0C8", Tones.Violet], (t, c) =>
+            t.Skirt(.93f, c[0], -6) + t.Fin("M0,-32C-34,-26 -84,-26 -86,26C-56,40 -22,40 0,22C22,40 56,40 86,26C84,-26 34,-26 0,-32Z", c[1])
+            + t.Trunk(.2f, .54f, c[2], 2.5f, scoop: .05f) + t.Seam(c[2], -.5f, .02f, .24f, 5) + t.Seam(c[2], .5f, .02f, .24f, 5)
+            + t.Trunk(.62f, .74f, c[1], 4) + t.Badge(Signs.Star, Tones.Gold, .38f, .7f)
+            + t.Dots(c[1], 4, (-.5f, .9f), (0, .9f), (.5f, .9f), (-.25f, 1.06f), (.25f, 1.06f)))
     ];
+
+    /// <summary>A wooden one: nobody gets hurt.</summary>
+    private static string Sword(IReadOnlyList<string> c) =>
+        Svg.Rect(-8, -98, 16, 96, Tones.Wood, 8) + Svg.Rect(-8, -98, 10, 96, Lite(Tones.Wood, .3), 5) + Svg.Line("M-17,-14L17,-14", c[1], 9) + Svg.Line("M0,-8L0,14", Tones.Brown, 10);
+
+    private static string Shield(IReadOnlyList<string> c)
+    {
+        const string Outline = "M-32,-36C-12,-30 12,-30 32,-36C38,2 24,34 0,46C-24,34 -38,2 -32,-36Z";
+        return Svg.Path(Outline, c[2]) + Svg.Put(Svg.Path(Outline, c[1]), 0, 0, .8) + Svg.Line("M0,-22L0,28M-20,-6L20,-6", c[2], 8);
+    }
 }

@@ -1,0 +1,25 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What helps whoever is ill or cold.</summary>
+public sealed class MedicineTests : AtHome
+{
+    static bool HeartsRise => Scenes.All<ParticleEffect>().Exists(static effect => effect.Object.Path.Contains("feeling-better"));
+
+    [Fact]
+    public void ASpoonfulFromTheBottleIsSwallowedAndThereIsAlwaysMore()
+    {
+        Open("Bedroom");
+        var bottle = Scenes.All<WFClickSpawner>().Find(static spawner => spawner.Name == "medicine")!;
+        var brother = Person("big-brother");
+        TakeOut(brother, new(bottle.WorldPositionX + 1.5f, 0.6f));
+        Tray.HideMenu(true);
+        stage.Wait(0.6f);
+        for (var spoonful = 0; spoonful < 5; spoonful++)
+        {
+            finger.Down(bottle.WorldPosition + new Vector2(0, 0.4f)).Rest(0.2f).Move(brother.socketData.mouth!.WorldPosition).Rest(1.2f);
+            Assert.True(HeartsRise, $"spoonful {spoonful}");
+            finger.Up().Rest(2.5f);
+            Assert.False(HeartsRise);
+        }
+    }
+}
