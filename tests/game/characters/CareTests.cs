@@ -61,11 +61,14 @@ public sealed class CareTests : AtHome
         Assert.Equal(1, sponge.Object.FirstBelow<SpriteDisplay>()!.Color.R);
     }
 
-    [Fact]
-    public void ABrushThatRestsOnPaintPutsItOnAFace()
+    [Theory]
+    [InlineData("care/makeup-brush", "care/paints", 3)]
+    [InlineData("home/children-room/paint-brush", "home/children-room/paint-box", 0)]
+    public void ABrushThatRestsOnPaintPutsItOnAFace(string brushName, string paints, float height)
     {
-        var (tool, pots) = (Tool("makeup-brush"), Make<WFStandsAtHeight>("care/paints", -4).Object);
-        pots.Transform.Position += new Vector3(0, 3, 0);
+        var (tool, pots) = (Make<WFDraggableObject>(brushName, -3), Make<Transform>(paints, -4).Object);
+        stage.Wait(1);
+        pots.Transform.Position += new Vector3(0, height, 0);
         var (brush, look) = (tool.Object.First<WFEBrush>()!, mother.visualData);
         var blue = pots.AllBelow<WFEBrushColor>().Find(static pot => pot.Name == "blue")!;
         var (paint, face) = (blue.WorldPosition - brush.offset, mother.socketData.mask!.WorldPosition - brush.offset / 2);

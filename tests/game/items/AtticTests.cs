@@ -182,10 +182,10 @@ public sealed class AtticTests : AtHome
     [Fact]
     public void AStickerIsSeenOnTheCheek()
     {
-        Open("Attic", 1);
-        var (aunt, star) = (Person("aunt"), Thing("sticker-star"));
-        finger.Drag(star, aunt.socketData.mask!.WorldPosition).Rest(0.5f);
-        Assert.True(star.Transform.IsWithin(aunt.Transform));
-        Assert.True(star.SortingOrder > aunt.visualData.makeupRenderer!.SortingOrder);
+        Open("ChildrenRoom", 1);
+        var (sister, star) = (Person("little-sister"), Thing("sticker-star"));
+        finger.Drag(star, sister.socketData.mask!.WorldPosition).Rest(0.5f);
+        Assert.True(star.Transform.IsWithin(sister.Transform));
+        Assert.True(star.SortingOrder > sister.visualData.makeupRenderer!.SortingOrder);
     }
 }

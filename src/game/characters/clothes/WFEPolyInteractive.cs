@@ -56,6 +56,7 @@ public sealed class WFEPolyInteractive : WFInteractive
     public List<InteractiveModule> modules = [];
 
     readonly GhostCopy preview;
+    SocketFilter? filter;
     Vector2 draggableOffset;
     int previewed = -1;
 
@@ -72,6 +73,7 @@ public sealed class WFEPolyInteractive : WFInteractive
         if (renderer.Live() is { } free && Draggable.Sprites?.MainSprite.Live()?.Object == free)
             WFCDebugLogDisplayer.OwnPrinterError($"The Polyinteractive's Renderer ({free.Name}) cannot be the same with the Draggable's Sprites.MainSprite on {Name}!", this);
         draggableOffset = Draggable.PointerOffset;
+        filter = SocketFilter.Refuse(this, Draggable, FitsNobodyThere);
         if (modules.Count == 0) Enabled = false;
     }
 
@@ -86,7 +88,11 @@ public sealed class WFEPolyInteractive : WFInteractive
     {
         base.Removed();
         preview.End();
+        filter?.Withdraw();
     }
+
+    /// <summary>It has a form for such a place, but not for this wearer: no baby swims in a child's tail.</summary>
+    bool FitsNobodyThere(WFSocket socket) => GetIndex(socket) < 0 && modules.Exists(module => module.socketTag == socket.socketTag);
 
     /// <summary>The first form for a kind of socket that fits there; -1 for none.</summary>
     public int GetIndex(WFSocket socket) =>
