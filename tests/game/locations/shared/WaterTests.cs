@@ -66,6 +66,8 @@ public sealed class WaterTests : AtHome
     }
 
     [Theory]
+    [InlineData(-1.9f, "bed")]
+    [InlineData(-0.8f, "bed")]
     [InlineData(0.45f, "bed")]
     [InlineData(0.55f, "water")]
     public void PeopleStandInThePoolOrJumpIntoIt(float height, string ends)

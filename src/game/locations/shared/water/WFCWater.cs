@@ -58,8 +58,9 @@ public sealed partial class WFCWater : WFBehaviour
         thing.RestOn(Surface);
         thing.WorldPositionY += WorldPositionY - thing.Physics.SupportBottom;
 
-        var (half, end) = (WidthOf(thing) / 2, Line.Points[1].X);
-        if (thing.LocalPositionX + half + Shore > end) thing.Transform.LocalPosition = new(end - half - Shore, thing.LocalPositionY, 0);
+        var half = WidthOf(thing) / 2;
+        var x = MathF.Max(Line.Points[0].X + half, MathF.Min(thing.LocalPositionX, Line.Points[1].X - half - Shore));
+        if (x != thing.LocalPositionX) thing.Transform.LocalPosition = new(x, thing.LocalPositionY, 0);
         Splash(thing);
         GoingDown(thing);
     }
