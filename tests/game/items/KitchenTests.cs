@@ -67,6 +67,25 @@ public sealed class KitchenTests : AtHome
         Assert.Equal(place.Y, plate.WorldPositionY, 0.05f);
     }
 
+    /// <summary>The doors stand open, and a small hand is not exact.</summary>
+    [Fact]
+    public void NothingHangsInTheAirAtACupboard()
+    {
+        Open("Kitchen", 0.25f);
+        var (bottle, kettle) = (Thing("bottle-to-fill"), Thing("whistling-teapot"));
+        var board = Scenes.All<WFPlacementCollider>().Find(one => one is { Name: "lower", Object.Parent.Name: "wall-cupboard" })!.Collider.Bounds;
+
+        Carry(bottle, board.Centre.Flat() + new Vector2(-0.4f, -0.15f));
+        stage.Wait(1);
+        Assert.Equal("sink-counter", bottle.Object.Parent!.Parent!.Name);
+        Assert.Equal(bottle.Object.Parent.First<Collider>()!.Bounds.Top, bottle.Physics.SupportBottom, 0.05f);
+
+        Carry(kettle, new(board.Left - 0.2f, board.Top + kettle.Physics.SeenBounds.Size.Y * 0.5f + 0.1f));
+        stage.Wait(1);
+        Assert.Equal("lower", kettle.Object.Parent!.Name);
+        Assert.InRange(kettle.Physics.SupportCollider!.Bounds.Left, board.Left - 0.05f, board.Right);
+    }
+
     [Fact]
     public void ABucketThatTurnsOverWhenTheGameClosesWorksTheNextDay()
     {

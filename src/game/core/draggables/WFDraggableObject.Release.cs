@@ -227,8 +227,8 @@ public partial class WFDraggableObject
     /// <summary>Nothing stands half beside the end of a board that is long enough for it, or right before a thing that it hides.</summary>
     void StepOnto(WFPlacementCollider surface)
     {
-        if (surface.Collider is not EdgeCollider line || Physics.SupportCollider is not { } support) return;
-        var (board, foot) = (line.Bounds, support.Bounds);
+        if (surface.Collider is not (EdgeCollider or BoxCollider { IsTrigger: false }) || Physics.SupportCollider is not { } support) return;
+        var (board, foot) = (surface.Collider.Bounds, support.Bounds);
         if (foot.Size.X > board.Size.X) return;
         var aside = MathF.Max(0, board.Left - foot.Left) + MathF.Min(0, board.Right - foot.Right);
         if (aside == 0 && !IsCreature && !LiesInSight(surface)) aside = WayPastHidden(surface, board.Left - foot.Left, board.Right - foot.Right);

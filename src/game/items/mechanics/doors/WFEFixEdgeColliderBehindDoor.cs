@@ -14,10 +14,10 @@ public sealed class WFEFixEdgeColliderBehindDoor : WFBehaviour
         fixing = Run(Fix(thing));
     }
 
-    static Steps Fix(WFDraggableObject thing)
+    Steps Fix(WFDraggableObject thing)
     {
         yield return Rest;
-        // A hand may have taken it again.
-        if (thing.Live() is { IsMoving: false }) thing.Physics.Kinematic = true;
+        // A hand may have taken it again, or it only brushed against the board on its way down.
+        if (thing.Live() is { IsMoving: false } && thing.Object.Parent == Object) thing.Physics.Kinematic = true;
     }
 }
