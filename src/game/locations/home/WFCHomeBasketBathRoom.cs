@@ -3,6 +3,8 @@ namespace Wrenfold.Custom.Home;
 /// <summary>A laundry basket: it takes clothes and nothing else, and piles them up. Only the top one can be taken out.</summary>
 public sealed class WFCHomeBasketBathRoom : WFResponse
 {
+    const float GlideTime = 0.4f;
+
     SocketFilter? filter;
 
     /// <summary>From below, as the socket keeps them overnight.</summary>
@@ -26,8 +28,9 @@ public sealed class WFCHomeBasketBathRoom : WFResponse
 
     protected override void OnReceivedObject(object sender, WFDraggableObject draggable)
     {
-        var middle = WFUtilities.CalculateBoundsFromRenderers(draggable.Object, null).center.Y - WorldPositionY;
-        draggable.LocalPosition = new(0, middle * draggableList.Count);
+        var height = MiddleOf(draggable) * draggableList.Count;
+        draggable.LocalPosition = new(0, height);
+        WFCDebugLogDisplayer.OwnPrinter(height);
         UncoverTop();
     }
 
@@ -40,11 +43,27 @@ public sealed class WFCHomeBasketBathRoom : WFResponse
 
     void UncoverTop()
     {
-        for (var i = 0; i < draggableList.Count; i++) SetTouchable(draggableList[i], i == draggableList.Count - 1);
+        SetAllObjectState(false);
+        if (draggableList is [.., var top]) SetTouchable(top, true);
+    }
+
+    public void SetAllObjectState(bool state)
+    {
+        foreach (var draggable in draggableList) SetTouchable(draggable, state);
     }
 
     static void SetTouchable(WFDraggableObject draggable, bool on)
     {
         if (draggable.Live()?.Physics.DraggableCollider is { } touched) touched.Enabled = on;
     }
+
+    /// <summary>How far above the basket the middle of a garment is.</summary>
+    float MiddleOf(WFDraggableObject draggable) => WFUtilities.CalculateBoundsFromRenderers(draggable.Object, null).center.Y - WorldPositionY;
+
+    /// <summary>The heights of all garments together.</summary>
+    public float GetHeight() => draggableList.Sum(MiddleOf);
+
+    /// <summary>Glides a garment to another place in the basket.</summary>
+    public void MoveAnimation(WFDraggableObject draggable, Vector2 end) =>
+        Tweens.MoveTo(draggable.Object, new() { InPlane = end, Time = GlideTime, Ease = Ease.Linear, Local = true, Owner = this });
 }

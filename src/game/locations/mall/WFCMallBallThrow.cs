@@ -49,6 +49,7 @@ public sealed class WFCMallBallThrow : WFBehaviour
     void Clickable_OnPointerDown(object sender, Vector2 position)
     {
         var ball = (WFClickableObject)sender;
+        WFCDebugLogDisplayer.OwnPrinter(ball.Name);
         WFCDebugLogDisplayer.OwnPrinter("down " + ball.Name);
         startPoints[ball] = position;
     }
@@ -63,7 +64,10 @@ public sealed class WFCMallBallThrow : WFBehaviour
         WFCDebugLogDisplayer.OwnPrinter($"FORCE = {force}");
         var target = ball.WorldPosition + force;
         WFCDebugLogDisplayer.OwnPrinter($"0 {target}");
+        var free = target;
         target = new(Clamp(target.X, half.X, limitX), Clamp(target.Y, half.Y, limitY));
+        if (target.X != free.X) WFCDebugLogDisplayer.OwnPrinter($"{(target.X > free.X ? 1 : 2)} {target with { Y = free.Y }}");
+        if (target.Y != free.Y) WFCDebugLogDisplayer.OwnPrinter($"{(target.Y > free.Y ? 3 : 4)} {target}");
 
         flying.Remove(ball.Transform);
         flying.Add(ball.Transform);

@@ -298,16 +298,19 @@ public sealed partial class WFCMallBasketHoop : WFBehaviour
     /// <summary>The sign changes when the first ball comes and when the last one goes, one change after the other.</summary>
     Steps ShowKept()
     {
+        var hasWaited = false;
         while (cover.keepBallAnimation.Live() is { } shown)
         {
             if (shown.IsPlaying)
             {
+                hasWaited = true;
                 yield return Wait.Frame;
                 continue;
             }
             var isFull = balls.Count > 0;
             if (ShowsLast(shown) == isFull) yield break;
-            WFCDebugLogDisplayer.OwnPrinter(isFull ? "Full" : "Empty");
+            WFCDebugLogDisplayer.OwnPrinter((hasWaited ? "Start " : "") + (isFull ? "Full" : "Empty"));
+            hasWaited = false;
             shown.PlayAnimation();
         }
     }
