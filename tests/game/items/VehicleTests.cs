@@ -109,6 +109,12 @@ public sealed class VehicleTests : AtHome
         place = Ride().WorldPositionX;
         stage.Wait(0.5f);
         Assert.Equal(place, Ride().WorldPositionX, 2);
+        // Held there, the whole is taken along.
+        finger.Down(Person("big-brother").WorldPosition + new Vector2(0, 0.4f)).Rest(0.3f).Move(finger.Place + new Vector2(1, 0)).Rest(0.2f);
+        Assert.Equal(place + 1, Ride().WorldPositionX, 0.3f);
+        finger.Up().Rest(0.1f);
+        finger.Tap(Person("big-brother").WorldPosition + new Vector2(0, 0.4f));
+        Assert.Equal("big-brother:Standing", Riders(Ride()));
 
         Push(-0.5f);
         stage.Wait(0.2f);

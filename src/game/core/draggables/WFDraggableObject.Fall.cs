@@ -163,7 +163,7 @@ public partial class WFDraggableObject
     {
         if (head > WFCameraBounds.Instance!.Rect.yMax - HeadRoom) return false;
         foreach (var board in WFPlacementCollider.placements)
-            if (board.Collider is { IsTrigger: false, Works: true, Bounds: var line } && line.Bottom > foot + 0.1f && line.Bottom < head
+            if (board is { letsHeadsThrough: false, Collider: { IsTrigger: false, Works: true, Bounds: var line } } && line.Bottom > foot + 0.1f && line.Bottom < head
                 && line.Left < WorldPositionX && line.Right > WorldPositionX && board.Object.FirstAbove<WFStandsAtHeight>() == furniture) return false;
         return true;
     }

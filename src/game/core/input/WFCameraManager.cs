@@ -248,8 +248,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         draggable.PointerDown(position);
     }
 
-    /// <summary>The finger that holds one thing takes another in its place, or none.</summary>
-    public void SetDraggable<T>(IInput? current, T? toSet, Vector2 position) where T : WFBehaviour, IInput
+    /// <summary>The finger that holds one thing takes another in its place, or none. That one comes to the finger, unless it is held where it is.</summary>
+    public void SetDraggable<T>(IInput? current, T? toSet, Vector2 position, bool whereItIs = false) where T : WFBehaviour, IInput
     {
         if (current.Live() is not { } held) return;
         var at = FindHolder(held);
@@ -258,7 +258,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         LetGo(at);
         if (toSet.Live() is not { } taken) return;
         Take(pointerId, taken, position);
-        taken.WorldPosition = position;
+        if (!whereItIs) taken.WorldPosition = position;
         taken.PointerDown(position);
     }
 

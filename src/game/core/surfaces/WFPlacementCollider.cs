@@ -17,6 +17,9 @@ public class WFPlacementCollider : WFBehaviour
     public bool forceAddToSocket;
     public bool dynamicOrder;
 
+    /// <summary>Whoever stands below looks out of it, as out of water.</summary>
+    public bool letsHeadsThrough;
+
     Collider? eventCollider;
     SortGroup? sortingGroup;
 

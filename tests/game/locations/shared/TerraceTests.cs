@@ -47,7 +47,8 @@ public sealed class TerraceTests : AtHome
         Assert.Empty(Balls);
         Play("grandma", TableTennis.leftSocket!, "racket");
         Assert.InRange(Flight().Right, -3.5f, 0);
-        Play("father", TableTennis.rightSocket!, "racket-sky");
+        Person("big-cousin").socketData.rightHand!.Receive(Thing("racket-sky"));
+        stage.Wait(0.5f);
         var (left, right) = Flight();
         Assert.True(left < -1.5f && right > 1.5f);
         var aim = TableTennis.leftSocket!.defaultPointPosition;
@@ -57,7 +58,7 @@ public sealed class TerraceTests : AtHome
         (left, right) = Flight();
         Assert.True(left < -1.5f && right > 1.5f);
         Assert.Equal(aim.X, TableTennis.leftSocket!.defaultPointPosition.X, 0.01f);
-        var hand = Person("father").socketData.rightHand!;
+        var hand = Person("big-cousin").socketData.rightHand!;
         var racket = Thing("racket-sky");
         hand.Remove(racket);
         Assert.InRange(Flight().Right, -3.5f, 0);

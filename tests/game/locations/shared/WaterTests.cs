@@ -89,6 +89,20 @@ public sealed class WaterTests : AtHome
         if (ends == "water") Assert.Equal(foot + 0.15f, FootWithRing(Person("father")), 0.05f);
     }
 
+    [Theory]
+    [InlineData(3, -0.4f)]
+    [InlineData(2.5f, -1)]
+    [InlineData(3, -1.9f)] // below the bottom, where the pool's wall is
+    public void WhoeverIsLetGoInTheWaterStandsBehindIt(float x, float height)
+    {
+        Open("Terrace", 0.1f);
+        var father = Person("father");
+        TakeOut(father, Water.WorldPosition + new Vector2(6.3f, -1));
+        LetGo(father.DraggableObject, new(x, height));
+        stage.Wait(2);
+        Assert.Equal("bed", father.Object.Parent!.Name);
+    }
+
     float FootWithRing(WFECharacterController swimmer)
     {
         Assert.True(swimmer.socketData.accesory!.Receive(Thing("swim-ring")));

@@ -53,7 +53,7 @@ public abstract class RideOn : WFInteractive
         _audio = new(this, rollSound, loop: true);
         foreach (var clickable in Object.AllBelow<WFClickableObject>(inactiveToo: true))
             if (clickable.Object.First<WFEDataHolder>()?.strings == clickBlockerName) _charClickBlocker = clickable;
-        if (_charClickBlocker.Live() is { } blocker) blocker.OnPointerDown += OnPointerDown;
+        if (_charClickBlocker.Live() is { } blocker) blocker.OnPointerDown += TakeByLegs;
         else WFCDebugLogDisplayer.OwnPrinter($"[{GetType().Name}] Missing char click blocker in children!");
         charSocket.OnReceivedObject += CharSocket_OnReceivedObject;
         charSocket.OnRemovedObject += CharSocket_OnRemovedObject;
@@ -65,7 +65,7 @@ public abstract class RideOn : WFInteractive
     {
         seatFilter?.Withdraw();
         socketFilter?.Withdraw();
-        if (_charClickBlocker.Live() is { } blocker) blocker.OnPointerDown -= OnPointerDown;
+        if (_charClickBlocker.Live() is { } blocker) blocker.OnPointerDown -= TakeByLegs;
         if (charSocket.Live() is { } seat)
         {
             seat.OnReceivedObject -= CharSocket_OnReceivedObject;
@@ -90,6 +90,13 @@ public abstract class RideOn : WFInteractive
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => Stop();
+
+    /// <summary>A finger on the legs of the rider holds what they stand on.</summary>
+    void TakeByLegs(object sender, Vector2 position)
+    {
+        Stop();
+        WFCameraManager.Instance?.SetDraggable(_charClickBlocker, GetObject<WFDraggableObject>()!, position, whereItIs: true);
+    }
 
     void Stop()
     {
