@@ -107,6 +107,21 @@ public sealed class TrayTests : AtHome
     }
 
     [Theory]
+    [InlineData(1280)]
+    [InlineData(960)]
+    public void TheGiftLeavesRoomForTheWholeRowOfFaces(int width)
+    {
+        Screen.Width = width;
+        Open("LivingRoom");
+        Scenes.First<TrayButtons>()!.Object.First<WFButtonListPopup>()!.Show();
+        stage.Wait(3);
+        var gift = WFHeartsUI.Instance!.Object.FirstBelow<WFESpriteAnimation>()!.spriteRenderer!.Bounds;
+        var edge = WFGameManager.Instance!.gameCamera!.WorldToScreen(new(gift.Left, gift.Centre.Y, 0)).X;
+        var bin = (LayoutRect)Scenes.First<WFDeleteCharacterButton>()!.Transform;
+        Assert.InRange(Vector3.Transform(new(bin.Area.Right, 0, 0), bin.Matrix).X, width / 2f, edge);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void WhoIsDroppedIntoTheTrayIsThereTheNextDayWithAllThatTheyHold(bool travels)

@@ -11,6 +11,9 @@ public sealed class WFHeartsUI : WFBehaviour
     const float OutOfView = 999, FarUp = 100, SlideSpeed = 2, TimeOpen = 4;
     const int GiftsOffered = 3;
 
+    /// <summary>In narrower windows the other buttons get smaller, and it with them.</summary>
+    const float FullSizeFrom = 16f / 9;
+
     /// <summary>After every redraw of the slots.</summary>
     public static Action? OnHeartsChanged;
     static WFHeartsUI? instance;
@@ -204,13 +207,14 @@ public sealed class WFHeartsUI : WFBehaviour
     {
         var camera = gameCamera!;
         placedFor = camera.Aspect;
+        Scale = new(MathF.Min(1, placedFor / FullSizeFrom));
         Transform.LocalPosition = (camera.ViewToWorld(Vector2.One) - camera.Transform.Position).Flat().At(1);
     }
 
     /// <summary>A window can change its shape at any time.</summary>
     protected override void LateFrame()
     {
-        if (!IsParked && gameCamera!.Aspect != placedFor) PutInCorner();
+        if (!IsParked && Scale.X > 0 && gameCamera!.Aspect != placedFor) PutInCorner();
     }
 
     void OnAfterLoad()
