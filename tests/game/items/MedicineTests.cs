@@ -22,4 +22,20 @@ public sealed class MedicineTests : AtHome
             Assert.False(HeartsRise);
         }
     }
+
+    [Fact]
+    public void AHotWaterBottleWarmsWhoeverHoldsItAlsoTheNextDay()
+    {
+        Open("Bedroom", 1);
+        var brother = Person("big-brother");
+        TakeOut(brother, new(Thing("hot-water-bottle").WorldPositionX - 2, 0.6f));
+        Tray.HideMenu(true);
+        stage.Wait(0.6f);
+        static bool Warms() => Thing("hot-water-bottle").Object.FirstBelow<ParticleEffect>()!.IsEmitting;
+        Assert.False(Warms());
+        finger.Drag(Thing("hot-water-bottle"), brother.socketData.rightHand!.WorldPosition).Rest(0.5f);
+        Assert.True(Warms());
+        Open("Bedroom", 1);
+        Assert.True(Warms());
+    }
 }
