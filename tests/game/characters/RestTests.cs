@@ -62,6 +62,19 @@ public sealed class RestTests : AtHome
         Assert.Equal(surface, Person(name).Object.Parent!.Name);
     }
 
+    [Fact]
+    public void NobodyTallStandsOnAHighShelfBeforeWhatLiesThere()
+    {
+        Open("Attic", 0.6f);
+        var (shelf, flask) = (Scenes.All<WFPlacementCollider>().Find(static board => board.Object.Path == "Attic/things/ledge/board")!, Thing("flask-blue"));
+        finger.Down(flask.Physics.SeenBounds.Centre.Flat()).Rest(0.2f).Move(shelf.WorldPosition + new Vector2(-0.2f, 1.1f)).Rest(0.3f).Up();
+        stage.Wait(1);
+        Assert.Same(shelf.Object, flask.Object.Parent);
+        Carry(Person("aunt"), shelf.WorldPosition + new Vector2(-0.2f, 1.1f));
+        stage.Wait(1);
+        Assert.Equal("Ground", Person("aunt").Object.Parent!.Parent!.Name);
+    }
+
     [Theory]
     [InlineData("wide-bed", "sleepers")]
     [InlineData("bed-rose", "sleeper")]

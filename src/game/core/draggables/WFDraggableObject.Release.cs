@@ -322,11 +322,11 @@ public partial class WFDraggableObject
         return null;
     }
 
-    /// <summary>Past a towel on its line the way goes on, and others may stand below.</summary>
+    /// <summary>Past a towel on its line the way goes on, and others may stand below. People may be too tall for the shelf of what they are put before.</summary>
     bool ComeBefore(WFDraggableObject? over, ref WFPlacementCollider? surface)
     {
         var isLower = LowerOnto(over, ref surface);
-        return isLower && over!.IsLoose || ComeBeforeWhatHides(surface) || isLower;
+        return isLower && over!.IsLoose && !IsCreature || ComeBeforeWhatHides(surface) || isLower;
     }
 
     bool LowerOnto(WFDraggableObject? over, ref WFPlacementCollider? surface)

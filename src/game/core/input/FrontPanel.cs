@@ -14,11 +14,8 @@ public sealed class FrontPanel : WFBehaviour
     /// <summary>Closed doors in it. Where one has swung open, whoever sits there can be reached.</summary>
     public BoxCollider[] doors = [];
 
-    /// <summary>While it is on, nobody gets at what is inside.</summary>
-    public SceneObject? lid;
-
     bool IsBefore(WFDraggableObject thing, Vector2 place) =>
-        lid.Live() is { Active: true } || Covers(place) && thing.Physics.SeenBounds.Top > Transform.ToWorld((middle + size / 2).At(0)).Y + Grip;
+        Covers(place) && thing.Physics.SeenBounds.Top > Transform.ToWorld((middle + size / 2).At(0)).Y + Grip;
 
     bool Covers(Vector2 place) => IsWithin(WorldToLocal(place) - middle, size) && !Array.Exists(doors, door => IsOpen(door, place));
 

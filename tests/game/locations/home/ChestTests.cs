@@ -18,9 +18,11 @@ public sealed class ChestTests : AtHome
         Assert.Same(kite, Taken(top));
         finger.Tap(Above(0.5f)).Rest(0.5f);
         Assert.Equal("on", Chest.Current);
+        Assert.False(kite.Object.IsShown);
         Assert.NotSame(kite, Taken(top));
+        Open("ChildrenRoom");
         finger.Tap(Above(0.5f)).Rest(0.5f);
-        Assert.Same(kite, Taken(top));
+        Assert.Same(Thing("kite"), Taken(top));
     }
 
     /// <summary>Whatever is too small to look out of it is taken through the front.</summary>
