@@ -103,6 +103,23 @@ public sealed class WaterTests : AtHome
         Assert.Equal("bed", father.Object.Parent!.Name);
     }
 
+    [Fact]
+    public void SmallChildrenSwimWhereTheyCannotStand()
+    {
+        Open("Terrace", 0.1f);
+        var child = Person("little-brother");
+        TakeOut(child, Water.WorldPosition + new Vector2(6.3f, -1));
+        LetGo(child.DraggableObject, new(3, -1));
+        stage.Wait(3);
+        for (var day = 1; day <= 2; day++)
+        {
+            child = Person("little-brother");
+            Assert.Equal("water", child.Object.Parent!.Name);
+            Assert.True(child.socketData.mouth!.WorldPosition.Y > Water.WorldPositionY);
+            Open("Terrace", 0.1f);
+        }
+    }
+
     float FootWithRing(WFECharacterController swimmer)
     {
         Assert.True(swimmer.socketData.accesory!.Receive(Thing("swim-ring")));

@@ -24,7 +24,7 @@ public sealed partial class WFCWater : WFBehaviour
     /// <summary>What a fish may leave behind, as long as there are gifts to win.</summary>
     public SceneObject? heartTemplate;
 
-    /// <summary>Under the water. People stand there; everything else comes up again.</summary>
+    /// <summary>Under the water. Tall people stand there; everything else comes up again.</summary>
     public WFPlacementCollider? bed;
 
     readonly List<SceneObject> waves = [];
@@ -68,10 +68,13 @@ public sealed partial class WFCWater : WFBehaviour
     /// <summary>Let go below the water line, it sank.</summary>
     void HandleBed(object sender, Contact collision)
     {
-        if (collision.Object.First<WFDraggableObject>() is not { } thing || thing.Object.Has<Creature>()) return;
+        if (collision.Object.First<WFDraggableObject>() is not { } thing || IsTallEnough(thing)) return;
         if (IsFish(thing)) GoingDown(thing);
         else Float(thing);
     }
+
+    /// <summary>Nobody stands with their face under water.</summary>
+    bool IsTallEnough(WFDraggableObject thing) => thing.Object.First<Creature>() is { } swimmer && (swimmer.Head.Live() is not { } head || head.Bounds.Bottom > WorldPositionY);
 
     void Float(WFDraggableObject thing)
     {
