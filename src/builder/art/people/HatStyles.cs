@@ -135,13 +135,16 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
 
     ];
 
+    /// <summary>Turned this far, a nightcap lies on its brim and its bobble, not on the bobble alone.</summary>
+    private const double TipOnFloor = -13;
+
     /// <summary>The soft ones also as they lie: sunk together.</summary>
     public static IEnumerable<FigurePart> Parts => All.SelectMany(Of);
 
     private static IEnumerable<FigurePart> Of(HatStyle hat)
     {
         yield return Layer("", static svg => svg);
-        if (hat.Name is "rain" or "toque" or "bobble" or "nightcap") yield return Layer("/lying", static svg => Svg.Stretch(svg, 0, 15, 1.05, .7));
+        if (hat.Name is "rain" or "toque" or "bobble" or "nightcap") yield return Layer("/lying", svg => Svg.Stretch(hat.Name == "nightcap" ? Svg.Put(svg, -18, 0, 1, TipOnFloor) : svg, 0, 15, 1.05, .7));
 
         FigurePart Layer(string state, Func<string, string> lay) =>
             new("hat/" + hat.Name + state, Field, hat.Colours, colours => Heads.Place(lay(Svg.Put(hat.Paint(colours), 0, -Crown))));
