@@ -103,7 +103,7 @@ public sealed class NextDayTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Places.Seeded), 2, MemberType = typeof(Places))]
+    [MemberData(nameof(Places.Seeded), 2, 20, MemberType = typeof(Places))]
     public void TwoSavesWithANightBetweenThemAreEqual(string place, int seed)
     {
         days.Place = place;

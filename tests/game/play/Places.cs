@@ -19,10 +19,11 @@ static class Places
         }
     }
 
-    /// <summary>One case for each place and each of these seeds.</summary>
-    public static TheoryData<string, int> Seeded(int seeds)
+    /// <summary>One case for each place and each seed: a few as a rule, many with ./test --long.</summary>
+    public static TheoryData<string, int> Seeded(int few, int many)
     {
         var data = new TheoryData<string, int>();
+        var seeds = Stage.Tries(few, many);
         foreach (var place in rooms.Value.Select(static row => row.Place).Distinct())
             for (var seed = 1; seed <= seeds; seed++) data.Add(place, seed);
         return data;

@@ -82,7 +82,7 @@ public sealed class RestlessChildTests
     }
 
     [Theory]
-    [MemberData(nameof(Places.Seeded), 4, MemberType = typeof(Places))]
+    [MemberData(nameof(Places.Seeded), 2, 40, MemberType = typeof(Places))]
     public void TenWildMinutesHarmNothing(string place, int seed)
     {
         using var stage = new Stage(seed);
