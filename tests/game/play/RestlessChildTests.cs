@@ -92,6 +92,8 @@ public sealed class RestlessChildTests
         WFDraggableObject[] things = [.. WFUtilities.FindAllComponentsOfType<WFDraggableObject>()];
         var open = CountOpen(things);
         Play(stage, seed, Minutes, things);
+        // Presents that nobody has chosen yet go back to their rooms.
+        WFGiftSystem.Instance!.HideGiftScreen();
         stage.Wait(5);
 
         Assert.DoesNotContain(open, static one => one.Value != 0);
@@ -175,6 +177,8 @@ public sealed class RestlessChildTests
         if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;
         // The tools of a game beside the rooms lie in their places.
         if (thing.Object.FirstAbove<PowerupDraggablePlacer>()?.targetSocket is { } place) return thing.Object.Parent == place.Object;
+        // Presents wait until somebody has won them.
+        if (thing.Object.First<RevovUvozUnlockedItemBehaviour>() is { isWaiting: true }) return true;
         // What waits in a spawner is nowhere.
         if (!thing.Object.Active && thing.Object.FirstAbove<WFSpawnerBase>() != null) return true;
         // The claw alone gets behind its glass.
