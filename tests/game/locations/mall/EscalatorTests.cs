@@ -57,8 +57,8 @@ public sealed class EscalatorTests : InMall
     public void WhoeverIsLetGoALittleBeforeTheStairsGetsOn()
     {
         Open();
-        // Before the caterpillar's face, and on the mat upstairs.
-        foreach (var (way, to) in ((float, string)[])[(-1.3f, "TopFloor"), (1.3f, "GroundFloor")])
+        // Before the caterpillar's face, and between the landing and the mat upstairs.
+        foreach (var (way, to) in ((float, string)[])[(-1.3f, "TopFloor"), (0.9f, "GroundFloor")])
         {
             var person = Person("clown");
             var middle = person.Physics.DraggableCollider!.Bounds.Centre.Flat();
