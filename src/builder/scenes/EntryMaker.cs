@@ -119,14 +119,19 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
         return node.IsTrue;
     }
 
-    /// <summary>Gives the object its lasting number: the "id" written in the file, or one made from its path.</summary>
+    /// <summary>
+    /// Gives the object its lasting number: the "id" written in the file, or one made from its path. Where two components would
+    /// save under one number, the second has its class in the path.
+    /// </summary>
     void Identify(Thing thing, ComponentNode part)
     {
         foreach (var member in part.Info.Members)
         {
             if ((member.Use & MemberUse.Identity) == 0) continue;
-            var path = $"{file.Name}/{thing.Key}";
-            var written = thing.Own.GetValueOrDefault("id") ?? part.Values.GetValueOrDefault(member);
+            var declarer = part.Info.Type.GetMember(member.Name).FirstOrDefault()?.DeclaringType ?? part.Info.Type;
+            var isSecond = thing.Parts.TakeWhile(other => other != part).Any(other => declarer.IsAssignableFrom(other.Info.Type));
+            var path = $"{file.Name}/{thing.Key}{(isSecond ? "/" + part.Info.Name : "")}";
+            var written = (isSecond ? null : thing.Own.GetValueOrDefault("id")) ?? part.Values.GetValueOrDefault(member);
             var number = written is { Kind: NodeKind.Number } ? (int)written.Number : HashOf(path);
             if (written != null && (written.Kind != NodeKind.Number || number is 0 or -1))
                 mistakes.Add(new(written.File, written.Line, thing.Path), "an id is a whole number, but neither 0 nor -1");

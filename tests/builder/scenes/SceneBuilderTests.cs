@@ -178,6 +178,22 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
+    public void Two_savers_on_one_object_have_numbers_of_their_own()
+    {
+        using var stage = new Stage();
+        folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "name": "a", "id": 5, "Lamp": {}, "DimLamp": {} }] }""");
+
+        Assert.Equal([], Run().Mistakes.Lines());
+        using var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
+        Resources.Add(pack);
+        Scenes.Source = Resources.ScenesOf("home");
+        Scenes.Load("Home");
+        stage.Frames(1);
+
+        Assert.Equal([true, false], Scenes.All<Lamp>().Select(static lamp => lamp.Number == 5));
+    }
+
+    [Fact]
     public void Pictures_go_to_the_rooms_that_need_them()
     {
         folder.Write("templates/bubble.jsonc", """{ "SpriteDisplay": "bubble" }""");
@@ -201,6 +217,8 @@ class Lamp : Behaviour
     public Color[] Colours = [];
     public Knob? Cord;
 }
+
+class DimLamp : Lamp;
 
 class Plug : Component;
 
