@@ -284,6 +284,7 @@ public sealed class GardenTests : AtHome
     [Theory]
     [InlineData("the blower stays")]
     [InlineData("the finger lets go")]
+    [InlineData("the finger lets go when all are gone")]
     [InlineData("the game closes")]
     public void LeavesThatAreBlownAwayGatherAgain(string end)
     {
@@ -300,6 +301,7 @@ public sealed class GardenTests : AtHome
             stage.Wait(2.2f);
             Assert.Equal("", Leaves());
             if (end == "the blower stays") finger.Move(pile + new Vector2(0, 4));
+            if (end == "the finger lets go when all are gone") finger.Up();
             stage.Wait(3.2f);
             Assert.Equal("few", Leaves());
             stage.Wait(6.5f);

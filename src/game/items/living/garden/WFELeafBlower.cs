@@ -48,7 +48,11 @@ public sealed class WFELeafBlower : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position) => SetOn(true);
 
-    protected override void OnPointerUp(object sender, Vector2 position) => SetOn(false);
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        SetOn(false);
+        if (leafpile.Live() is { } pile && StageOf(pile) < 0) Leave();
+    }
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {
