@@ -301,6 +301,20 @@ public partial class WFDraggableObject
         if (Object.IsShown && !IsInTray) Run(YStepAside(WorldPositionX < WFCameraBounds.Instance?.WorldPositionX ? width : -width));
     }
 
+    /// <summary>A sweet or a coin that makes room for the next one does not come to lie right before those below.</summary>
+    internal void RollAside()
+    {
+        const float depth = 1.5f, room = 0.4f;
+        if (!Object.IsShown || IsInTray) return;
+        var (from, height) = (WorldPositionX, Physics.SupportBottom);
+        foreach (var way in (ReadOnlySpan<float>)[0, -0.7f, 0.7f, -1.4f, 1.4f])
+        {
+            if (all.Exists(other => other != this && !other.IsCreature && other.IsLoose && MathF.Abs(other.WorldPositionX - from - way) < room && height - other.Physics.SupportBottom is > 0.1f and < depth)) continue;
+            if (way != 0) Run(YStepAside(way));
+            return;
+        }
+    }
+
     Steps YStepAside(float distance)
     {
         for (var share = 0f; share < 1 && !isMoving && DoNotHaveASocketParent();)

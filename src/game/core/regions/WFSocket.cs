@@ -216,6 +216,7 @@ public partial class WFSocket : ISensitive, IResponse
             var old = socketDraggablesList[^1];
             Discard(old);
             if (Object.FirstAbove<Creature>() != null) old.FallAside();
+            else old.RollAside();
         }
         if (IsFull) return false;
 

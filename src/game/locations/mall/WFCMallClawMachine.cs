@@ -213,7 +213,11 @@ public sealed class WFCMallClawMachine : WFBehaviour
     /// <summary>What nobody took falls out.</summary>
     void CleanOutput()
     {
-        foreach (var prize in output.Live()?.Object.AllBelow<WFDraggableObject>() ?? []) prize.BeginDrop();
+        foreach (var prize in output.Live()?.Object.AllBelow<WFDraggableObject>() ?? [])
+        {
+            prize.BeginDrop();
+            prize.RollAside();
+        }
     }
 
     void HandOut(WFDraggableObject ball)

@@ -25,6 +25,7 @@ public sealed class WFCMallSpawnerDiscardLast : WFBehaviour
             if (old == draggable || old.Object.Parent != place) continue;
             if (socket != null) socket.Discard(old);
             else old.BeginDrop();
+            old.RollAside();
         }
     }
 }

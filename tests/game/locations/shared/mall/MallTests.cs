@@ -19,6 +19,11 @@ public sealed class MallTests : InMall
                 Assert.Equal(1, tray.Count);
                 Assert.NotSame(last, tray.FirstChild);
             }
+            // Each that made room for the next can be seen and taken.
+            stage.Wait(1);
+            var lying = Scenes.All<WFEFoodItem>().Where(sweet => sweet.Name.StartsWith("sweet-") && sweet.Object.Parent != tray.Object).Select(static sweet => sweet.WorldPositionX).Order().ToList();
+            Assert.True(lying.Count > 2);
+            Assert.All(lying.Zip(lying.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.2f));
         }
     }
 
