@@ -186,8 +186,8 @@ public sealed class RestlessChildTests
         // What lies in a pile moves with it, and only the top one is for fingers.
         if (thing.Object.First<WFEStackable>()?.GetStackParent() is { } lowest) return IsAtHome(lowest.Object.First<WFDraggableObject>()!);
         if (thing.CurrentSocketParent?.Object is { } pile && (pile.Has<WFEStack>() || pile.Has<WFCHomeBasketBathRoom>())) return true;
-        // Flowers rest while their vase is in a bag.
-        if (thing.CurrentSocketParent?.Object.FirstAbove<WFDraggableObject>() is { CurrentSocketParent: { } bag } packed && bag.Object.FirstAbove<IContainer>() != null) return IsAtHome(packed);
+        // What is packed is where its bag is.
+        if (thing.Object.Parent?.FirstAbove<IContainer>() is Component bag) return IsAtHome(bag.Object.First<WFDraggableObject>()!);
         var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
         var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit && middle.X <= room.rightLimit);
         return isInside && middle.Y is > 0 and < 7.7f && thing.Object.FirstAbove<WFRoom>() != null && thing.Physics.Velocity.Length() < 0.1f

@@ -27,7 +27,9 @@ public sealed class ObjectRefProvider
         Unresolved.Clear();
     }
 
-    public void Write(EngineObject? thing, SerializerOutput output) => output.WriteInt(thing != null && Writing?.Refer(thing) == true ? thing.InstanceNumber : None);
+    public void Write(EngineObject? thing, SerializerOutput output) => output.WriteInt(thing != null && IsSaved(thing) ? thing.InstanceNumber : None);
+
+    internal bool IsSaved(EngineObject thing) => Writing?.Refer(thing) == true;
 
     public EngineObject? Read(SerializerInput input) => input.ReadInt() is var number and not None ? Reading?.ReadObject(number, input) : null;
 

@@ -20,8 +20,12 @@ sealed class TransformSerializer(ObjectRefProvider references) : HierarchySerial
 
         output.WriteByte(flags);
         References.Write(transform.Object, output);
-        output.Write7BitEncodedInt(transform.Children.Count);
-        foreach (var child in transform.Children) References.Write(child, output);
+        var children = 0;
+        foreach (var child in transform.Children)
+            if (References.IsSaved(child)) children++;
+        output.Write7BitEncodedInt(children);
+        foreach (var child in transform.Children)
+            if (References.IsSaved(child)) References.Write(child, output);
         output.WriteFloat(place.X);
         output.WriteFloat(place.Y);
         for (var i = 0; i < values.Length; i++)
