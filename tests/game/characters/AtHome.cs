@@ -63,4 +63,12 @@ public abstract class AtHome : IDisposable
         ShowTray(one.GetGroupString());
         Carry(one, to);
     }
+
+    /// <summary>The same, and the tray closes behind them.</summary>
+    protected void BringIn(Creature one, Vector2 to)
+    {
+        TakeOut(one, to);
+        Tray.HideMenu(true);
+        stage.Wait(0.6f);
+    }
 }

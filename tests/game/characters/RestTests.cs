@@ -39,9 +39,7 @@ public sealed class RestTests : AtHome
         var (father, place) = (Person("father"), Place(seat, name));
         foreach (var sitting in place.DraggablesList.ToList()) place.Discard(sitting);
         Go(room, Cameras.currentRoom!.ShareOf(place.WorldPositionX));
-        if (father.IsInMenu()) TakeOut(father, new(place.WorldPositionX + 2.5f, 0.3f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        if (father.IsInMenu()) BringIn(father, new(place.WorldPositionX + 2.5f, 0.3f));
         finger.Down(MiddleOf(father)).Rest(0.2f).Move(place.WorldPosition + new Vector2(0, height)).Rest(0.2f).Up().Rest(1);
         Assert.Equal(posture, father.charState);
     }

@@ -35,9 +35,7 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("LivingRoom");
         var father = Person("father");
-        TakeOut(father, new(Cameras.CameraTransform!.Position.X, 0.8f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(father, new(Cameras.CameraTransform!.Position.X, 0.8f));
         var skates = Resources.Get<Template>("clothes/roller-skates")!.Copy(father.WorldPosition.At(0)).First<WFDraggableObject>()!;
         stage.Frames(1);
         Assert.True(father.socketData.shoes!.Receive(skates));
@@ -173,9 +171,7 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("Bathroom", 0.6f);
         var (boy, brush) = (Person("little-brother"), Scenes.All<WFDraggableObject>().Find(static one => one.Name == "toothbrush")!);
-        TakeOut(boy, new(brush.WorldPositionX + 2.5f, 1.2f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(boy, new(brush.WorldPositionX + 2.5f, 1.2f));
         finger.Drag(brush.Physics.DraggableCollider!.Bounds.Centre.Flat(), MiddleOf(boy)).Rest(1);
         Assert.True(IsInView(brush), $"It lies at {brush.WorldPosition}, he stands at {boy.WorldPosition}.");
     }
@@ -185,9 +181,7 @@ public sealed class SmallHandsTests : AtHome
     {
         Open("Bedroom", 1);
         var (father, firefly) = (Person("father"), Scenes.All<WFDraggableObject>().Find(static one => one.Name == "firefly")!);
-        TakeOut(father, firefly.WorldPosition + new Vector2(2, 0)); // up in the bunk bed
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(father, firefly.WorldPosition + new Vector2(2, 0)); // up in the bunk bed
         Assert.Equal(CharState.Sleeping, father.charState);
         Assert.Same(firefly, Cameras.GetObjectAtPosition(firefly.WorldPosition));
         Assert.Same(father.DraggableObject, Cameras.GetObjectAtPosition(father.WorldPosition + new Vector2(0.4f, 0)));

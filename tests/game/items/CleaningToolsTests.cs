@@ -72,9 +72,7 @@ public sealed class CleaningToolsTests : AtHome
     {
         Open("Bedroom", 1);
         var brother = Person("big-brother");
-        TakeOut(brother, new(Thing("thermometer").WorldPositionX - 2, 0.6f));
-        Tray.HideMenu(true);
-        stage.Wait(0.6f);
+        BringIn(brother, new(Thing("thermometer").WorldPositionX - 2, 0.6f));
         var mouth = brother.socketData.mouth!;
         finger.Down(Middle(Thing("thermometer"))).Rest(0.3f).Move(mouth.WorldPosition).Rest(0.3f).Up().Rest(1.3f);
         var thing = Thing("thermometer").Object.First<WFEThermometer>()!;
@@ -93,9 +91,7 @@ public sealed class CleaningToolsTests : AtHome
     {
         Open("Terrace", 0.8f);
         var brother = Person("big-brother");
-        TakeOut(brother, new(Thing("water-pistol").WorldPositionX - 3, 0.6f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(brother, new(Thing("water-pistol").WorldPositionX - 3, 0.6f));
         var pistol = Thing("water-pistol");
         var water = pistol.Object.FirstBelow<WFEInstantiateParticleSystem>()!.particleSys!;
         Lift(pistol);

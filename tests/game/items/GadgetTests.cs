@@ -10,9 +10,7 @@ public sealed class GadgetTests : AtHome
     WFECharacterController Fetch(string name)
     {
         var person = Person(name);
-        TakeOut(person, new(WFCameraBounds.Instance!.WorldPositionX, 0.5f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(person, new(WFCameraBounds.Instance!.WorldPositionX, 0.5f));
         return person;
     }
 

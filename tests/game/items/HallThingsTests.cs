@@ -10,9 +10,7 @@ public sealed class HallThingsTests : AtHome
     WFECharacterController Fetch(string name, float x)
     {
         var person = Person(name);
-        TakeOut(person, new(x, 0.6f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(person, new(x, 0.6f));
         return person;
     }
 

@@ -11,9 +11,7 @@ public sealed class MedicineTests : AtHome
         Open("Bedroom");
         var bottle = Scenes.All<WFClickSpawner>().Find(static spawner => spawner.Name == "medicine")!;
         var brother = Person("big-brother");
-        TakeOut(brother, new(bottle.WorldPositionX + 1.5f, 0.6f));
-        Tray.HideMenu(true);
-        stage.Wait(0.6f);
+        BringIn(brother, new(bottle.WorldPositionX + 1.5f, 0.6f));
         for (var spoonful = 0; spoonful < 5; spoonful++)
         {
             finger.Down(bottle.WorldPosition + new Vector2(0, 0.4f)).Rest(0.2f).Move(brother.socketData.mouth!.WorldPosition).Rest(1.2f);
@@ -28,9 +26,7 @@ public sealed class MedicineTests : AtHome
     {
         Open("Bedroom", 1);
         var brother = Person("big-brother");
-        TakeOut(brother, new(Thing("hot-water-bottle").WorldPositionX - 2, 0.6f));
-        Tray.HideMenu(true);
-        stage.Wait(0.6f);
+        BringIn(brother, new(Thing("hot-water-bottle").WorldPositionX - 2, 0.6f));
         static bool Warms() => Thing("hot-water-bottle").Object.FirstBelow<ParticleEffect>()!.IsEmitting;
         Assert.False(Warms());
         finger.Drag(Thing("hot-water-bottle"), brother.socketData.rightHand!.WorldPosition).Rest(0.5f);

@@ -79,9 +79,7 @@ public sealed class PictureTests : AtHome
     public void APhotographHangsOnTheWallAndIsThereTomorrow()
     {
         Open("LivingRoom", 0.8f);
-        TakeOut(Person("father"), new(WFCameraBounds.Instance!.WorldPositionX, 0.5f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(Person("father"), new(WFCameraBounds.Instance!.WorldPositionX, 0.5f));
         var camera = Thing("instant-camera");
         finger.Down(MiddleOf(camera)).Rest(0.4f).Move(Person("father").socketData.hat!.WorldPosition).Rest(1.2f);
         var print = Assert.Single(Scenes.All<WFETextureSaver>());

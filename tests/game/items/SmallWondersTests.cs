@@ -77,9 +77,7 @@ public sealed class SmallWondersTests : AtHome
     {
         Open("Bedroom", 1);
         var brother = Person("big-brother");
-        TakeOut(brother, new(Thing("thermometer").WorldPositionX - 2, 0.6f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(brother, new(Thing("thermometer").WorldPositionX - 2, 0.6f));
         Give(Thing("thermometer"), brother.socketData.leftHand!);
         var mouth = brother.socketData.mouth!;
         finger.Down(MiddleOf(Thing("thermometer"))).Rest(0.3f).Move(mouth.WorldPosition).Rest(0.3f).Up().Rest(0.3f);
@@ -157,9 +155,7 @@ public sealed class SmallWondersTests : AtHome
     {
         Open("Hall", 0.5f);
         var brother = Person("big-brother");
-        TakeOut(brother, new(Thing("Paper bag").WorldPositionX + 2.5f, 0.7f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(brother, new(Thing("Paper bag").WorldPositionX + 2.5f, 0.7f));
         Assert.True(brother.socketData.leftHand!.Receive(Thing("Paper bag")));
         Assert.Equal((-7, 7), Turns(Thing("Paper bag")));
 
@@ -195,9 +191,7 @@ public sealed class SmallWondersTests : AtHome
     {
         Open("Bathroom", 1);
         var brother = Person("big-brother");
-        TakeOut(brother, new(Thing("dye-blue").WorldPositionX - 3, 0.6f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(brother, new(Thing("dye-blue").WorldPositionX - 3, 0.6f));
         var rollers = Thing("hair_rollers");
         Assert.True(brother.socketData.wig!.Receive(rollers));
         var natural = brother.visualData.hairRenderer!.Color;

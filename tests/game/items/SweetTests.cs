@@ -124,9 +124,7 @@ public sealed class SweetTests : AtHome
     {
         Open("Terrace", 0.77f);
         var grandma = Person("grandma");
-        TakeOut(grandma, new(Potion.WorldPositionX + 3, 0.5f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(grandma, new(Potion.WorldPositionX + 3, 0.5f));
         var bottle = Thing("frog-potion");
         finger.Down(MiddleOf(bottle)).Rest(0.1f).Move(grandma.socketData.mouth!.WorldPosition).Rest(2);
         Assert.True(grandma.Object.Active);

@@ -51,9 +51,7 @@ public sealed class ToyTests : AtHome
     {
         Open("ChildrenRoom", 0.2f);
         string Shown() => Thing("gift-parcel").Object.First<WFEGiftBox>()! is var parcel ? $"{parcel.wraper!.Active} {parcel.gift!.Active}" : "";
-        TakeOut(Person("big-brother"), new(Thing("gift-parcel").WorldPositionX + 3, 0.8f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(Person("big-brother"), new(Thing("gift-parcel").WorldPositionX + 3, 0.8f));
         Assert.True(Person("big-brother").socketData.hat!.CanRecieve(Thing("gift-parcel")));
         Assert.Equal("True False", Shown());
         var hand = Person("big-brother").socketData.rightHand!;

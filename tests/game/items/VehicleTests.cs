@@ -19,9 +19,7 @@ public sealed class VehicleTests : AtHome
     {
         Open("Workshop", 0.7f);
         TakeOut(Person("little-sister"), Place("pedal-car", "driver").WorldPosition);
-        TakeOut(Person("big-brother"), Place("pedal-car", "passenger").WorldPosition);
-        Tray.HideMenu(true);
-        stage.Wait(0.6f);
+        BringIn(Person("big-brother"), Place("pedal-car", "passenger").WorldPosition);
         const string Both = "big-brother:Sitting little-sister:Sitting";
         Assert.Equal(Both, Riders(Car));
 
@@ -62,9 +60,7 @@ public sealed class VehicleTests : AtHome
         stage.Wait(1);
         Assert.InRange(Tractor().WorldPositionX, 675.9f, 676.3f);
 
-        TakeOut(Person("little-sister"), Place("toy-tractor", "driver").WorldPosition);
-        Tray.HideMenu(true);
-        stage.Wait(0.6f);
+        BringIn(Person("little-sister"), Place("toy-tractor", "driver").WorldPosition);
         Assert.Equal("little-sister:Sitting", Riders(Tractor()));
         // It drives on the floor now, and coasts.
         Press(new(-2, 3));
@@ -96,9 +92,7 @@ public sealed class VehicleTests : AtHome
         Thing(name).WorldPosition = new(668.5f, 1);
         // By its front, beside the rider.
         void Push(float way) => finger.Down(Ride().WorldPosition + new Vector2(-0.42f * Ride().Transform.LocalScale.X, 0.2f)).Rest(0.3f).Move(finger.Place + new Vector2(way, 0)).Rest(0.1f).Up();
-        TakeOut(Person("big-brother"), Place(name, "rider").WorldPosition);
-        Tray.HideMenu(true);
-        stage.Wait(0.6f);
+        BringIn(Person("big-brother"), Place(name, "rider").WorldPosition);
         Assert.Equal("big-brother:Standing", Riders(Ride()));
         Push(1);
         var place = Ride().WorldPositionX;

@@ -256,25 +256,42 @@ public partial class WFDraggableObject
     /// <summary>A brush and a lipstick that were let go at one face come to lie side by side below it.</summary>
     void FindGapAtFeet(WFDraggableObject person)
     {
-        const float depth = 0.4f, gap = 0.05f;
-        if (IsCreature || WFCameraManager.Instance?.currentRoom is not { } room || steppingAside is { HasEnded: false }) return;
+        const float depth = 0.4f;
+        if (IsCreature || steppingAside is { HasEnded: false }) return;
+        var way = WayToGap(other => MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth);
+        if (way == 0) return;
+        // Past what stands behind the gap as well.
+        WorldPositionX += way;
+        IgnoreHeightInterval(Physics.SupportBottom, expectedHeight, person);
+        WorldPositionX -= way;
+        steppingAside = Run(YStepAside(way));
+    }
+
+    /// <summary>A sweet or a coin that makes room for the next one does not come to lie right before those below.</summary>
+    internal void RollAside()
+    {
+        const float depth = 1.5f;
+        if (!Object.IsShown || IsInTray) return;
+        var foot = Physics.SupportBottom;
+        var way = WayToGap(other => foot - other.Physics.SupportBottom is > 0.1f and < depth);
+        if (way != 0) Run(YStepAside(way));
+    }
+
+    /// <summary>The shortest way to where it covers none of certain things that lie about; 0 when it is there, or nowhere is.</summary>
+    float WayToGap(Predicate<WFDraggableObject> counts)
+    {
+        const float gap = 0.05f;
+        if (WFCameraManager.Instance?.currentRoom is not { } room) return 0;
         var seen = Physics.SeenBounds;
-        List<Box> lying = [];
-        foreach (var other in all)
-            if (other != this && !other.IsCreature && other.IsLoose && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth) lying.Add(other.Physics.SeenBounds);
-        if (IsFree(0)) return;
+        var lying = all.FindAll(other => other != this && !other.IsCreature && other.IsLoose && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
+        if (IsFree(0)) return 0;
         var nearest = float.MaxValue;
         foreach (var one in lying)
         {
             Try(one.Left - seen.Right - gap);
             Try(one.Right - seen.Left + gap);
         }
-        if (nearest == float.MaxValue) return;
-        // Past what stands behind the gap as well.
-        WorldPositionX += nearest;
-        IgnoreHeightInterval(Physics.SupportBottom, expectedHeight, person);
-        WorldPositionX -= nearest;
-        steppingAside = Run(YStepAside(nearest));
+        return nearest == float.MaxValue ? 0 : nearest;
 
         void Try(float way)
         {
@@ -299,20 +316,6 @@ public partial class WFDraggableObject
     {
         const float width = 0.85f;
         if (Object.IsShown && !IsInTray) Run(YStepAside(WorldPositionX < WFCameraBounds.Instance?.WorldPositionX ? width : -width));
-    }
-
-    /// <summary>A sweet or a coin that makes room for the next one does not come to lie right before those below.</summary>
-    internal void RollAside()
-    {
-        const float depth = 1.5f, room = 0.4f;
-        if (!Object.IsShown || IsInTray) return;
-        var (from, height) = (WorldPositionX, Physics.SupportBottom);
-        foreach (var way in (ReadOnlySpan<float>)[0, -0.7f, 0.7f, -1.4f, 1.4f])
-        {
-            if (all.Exists(other => other != this && !other.IsCreature && other.IsLoose && MathF.Abs(other.WorldPositionX - from - way) < room && height - other.Physics.SupportBottom is > 0.1f and < depth)) continue;
-            if (way != 0) Run(YStepAside(way));
-            return;
-        }
     }
 
     Steps YStepAside(float distance)

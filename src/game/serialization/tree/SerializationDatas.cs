@@ -58,7 +58,7 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
             names[number] = name;
             foreach (var former in formerNames) names.TryAdd(HashType(assembly, former), name);
             // In the first worlds all classes of the game stood in one namespace.
-            names.TryAdd(Add(Add(Add(TextHash.Beginning, assembly), "Wrenfold"), name.AsSpan(name.LastIndexOf('.') + 1)), name);
+            names.TryAdd(Add(HashType(assembly, "Wrenfold"), name.AsSpan(name.LastIndexOf('.') + 1)), name);
         }
     }
 

@@ -6,9 +6,7 @@ public sealed class EveningTests : AtHome
     /// <summary>Looks at somebody who stands on the floor there.</summary>
     T Stands<T>(T one, Vector2 place) where T : Creature
     {
-        TakeOut(one, place);
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(one, place);
         return one;
     }
 

@@ -39,9 +39,7 @@ public sealed class HomeBathroomTests : AtHome
         Open("Bathroom", 0.1f);
         var shower = Scenes.All<WFCHomeShower>()[0];
         var father = Person("father");
-        TakeOut(father, shower.place!.WorldPosition);
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(father, shower.place!.WorldPosition);
         father.visualData.isMakeupChanged = true;
         father.visualData.makeupRenderer!.Color = Color.Red;
         stage.Wait(6);
@@ -56,9 +54,7 @@ public sealed class HomeBathroomTests : AtHome
         Open("Bathroom", 0.1f);
         var shower = Scenes.All<WFCHomeShower>()[0];
         var dog = Pet("dog");
-        TakeOut(dog, shower.place!.WorldPosition);
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(dog, shower.place!.WorldPosition);
         dog.SetDirtPatterns();
         finger.Tap(shower.switcher!.EventCollider!.Bounds.Centre.Flat()).Rest(5.5f);
         Assert.Null(dog.dirtPatterns);
@@ -70,9 +66,7 @@ public sealed class HomeBathroomTests : AtHome
         Open("Bathroom", 0.9f);
         var (grandma, clay) = (Person("grandma"), Thing("clay-mask"));
         var shelf = clay.Object.Parent!.Path;
-        TakeOut(grandma, new(441, 0.5f));
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(grandma, new(441, 0.5f));
         finger.Drag(clay, grandma.socketData.glasses!.WorldPosition);
         stage.Wait(0.5f);
         Assert.Equal(("Bathroom/things/small-bath-shelf/board", clay), (shelf, grandma.socketData.glasses.FirstChild));

@@ -133,9 +133,7 @@ public sealed class HomeTapTests : AtHome
     {
         Open("Bathroom", 0.1f);
         var father = Person("father");
-        TakeOut(father, The<WFCShower>().socket!.WorldPosition);
-        Tray.HideMenu(true);
-        stage.Wait(0.5f);
+        BringIn(father, The<WFCShower>().socket!.WorldPosition);
         Assert.Same(father.DraggableObject, The<WFCShower>().socket!.FirstChild);
         father.addShampoo(Scenes.All<WFEShampoo>()[0].bubbles!, null, 30);
         Assert.True(father.hasShampooPS);

@@ -18,9 +18,7 @@ public sealed class ToiletTests : AtHome
     WFECharacterController SitDown()
     {
         var person = Person("big-brother");
-        TakeOut(person, Toilet.sitSocket!.WorldPosition + new Vector2(0, 0.1f));
-        Tray.HideMenu(true);
-        stage.Wait(0.6f);
+        BringIn(person, Toilet.sitSocket!.WorldPosition + new Vector2(0, 0.1f));
         Assert.Same(Toilet.sitSocket, person.DraggableObject.CurrentSocketParent);
         return person;
     }
