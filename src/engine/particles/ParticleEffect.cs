@@ -169,6 +169,7 @@ public sealed class ParticleEffect : Behaviour
         lastPlace = Transform.Position.Flat();
 
         var pull = new Vector2(0, -Physics.Gravity * Gravity * seconds);
+        var drift = Transform.WorldScale.X < 0 ? Velocity with { X = -Velocity.X } : Velocity;
         var kept = 0;
         var living = Living;
         for (var i = 0; i < living.Length; i++)
@@ -182,7 +183,7 @@ public sealed class ParticleEffect : Behaviour
             }
             particle.Velocity += pull;
             var share = VelocityOverLife?.At(particle.Age) ?? 1;
-            particle.Place += (particle.Velocity * share + Velocity) * seconds + moved;
+            particle.Place += (particle.Velocity * share + drift) * seconds + moved;
             particle.Turn += particle.Turning * seconds;
             living[kept++] = particle;
         }

@@ -6,7 +6,7 @@ public sealed partial class WFECharacterController
     [Record]
     public sealed class CharacterSocketData
     {
-        const int Front = 60, GloveFront = 59, Back = 40;
+        const int Front = 54, GloveFront = 59, Back = 40;
 
         public WFSocket? leftHand, rightHand, hat;
         public WFHovering? mouth;

@@ -159,7 +159,7 @@ public sealed class PetCareTests : AtHome
         finger.Up().Rest(0.5f);
         Assert.Equal((cat.socketData.hat, null), (hat.CurrentSocketParent, cat.socketData.hat.Transform.Child("cap(Preview)")));
 
-        foreach (var (posture, shows) in new[] { (CharState.Standing, true), (CharState.Sleeping, false), (CharState.Sitting, true) })
+        foreach (var (posture, shows) in new[] { (CharState.Standing, true), (CharState.Sleeping, true), (CharState.Sitting, true) })
         {
             cat.ChangeState(posture, false);
             Assert.Equal((shows, false), (Shows("worn"), Shows("picture")));

@@ -54,7 +54,7 @@ public sealed class WearingTests : IDisposable
         body.outfit!.Receive(dress);
         var covered = shoes.SortingOrder;
         body.outfit.Discard(dress);
-        Assert.Equal((60, 40, 60), (before, covered, shoes.SortingOrder));
+        Assert.Equal((54, 40, 54), (before, covered, shoes.SortingOrder));
     }
 
     [Fact]

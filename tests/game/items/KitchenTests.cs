@@ -142,6 +142,7 @@ public sealed class KitchenTests : AtHome
         Carry(tube.GetObject<WFDraggableObject>()!, Holder().WorldPosition);
         Assert.Equal(0, Holder().paper_socket!.Count);
         Carry(tube.GetObject<WFDraggableObject>()!, MiddleOf(Named<WFClickableObject>("waste-bin")));
+        stage.Wait(35);
         Assert.Equal((false, 5), (tube.isEmpty, Holder().maxPiece));
     }
 

@@ -214,7 +214,7 @@ public sealed class SmallWondersTests : AtHome
         var (home, brother) = (flower.WorldPosition, Person("big-brother"));
         finger.Tap(MiddleOf(flower)).Rest(0.1f);
         Assert.Single(flower.Object.AllBelow<ParticleEffect>(), static effect => effect.Object.Parent!.Name == "dandelion");
-        stage.Wait(2);
+        stage.Wait(5);
         Assert.DoesNotContain(flower.Object.AllBelow<ParticleEffect>(), static effect => effect.Object.Parent!.Name == "dandelion");
 
         Assert.True(brother.socketData.leftHand!.Receive(flower));

@@ -24,6 +24,8 @@ public partial class WFDraggableObject
             if (Vector2.Distance(position, pointerDownPosition) <= Roll) position = pointerDownPosition;
             PointerHold(position, 0);
             if (!isMoving) return;
+            // It may hang beside its place, or have folded under the finger.
+            if (CurrentSocketParent == null && liftedFrom.Live() is { } place && place.HasRoomFor(this)) (CurrentSocketParent, CurrentSocketTag) = (place, ContainsSocketTag(place.socketTag));
         }
         BeginRelease(position);
         var surface = StandOnSurface();

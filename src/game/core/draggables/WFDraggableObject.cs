@@ -85,6 +85,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     float offsetAnimationProgress;
     float ignoredHeightOverDragables = -9999;
     float expectedHeight;
+    WFSocket? liftedFrom;
     bool isOnCollision = true, isMoving, hasMovedOn, hasLain, ignoreDropOverDragables, comesThroughDoor;
     WFPhysics? _physics;
     WFSprites? _sprites;
@@ -205,9 +206,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     WFSocket? SocketAbove()
     {
-        if (Object.Parent is not { } parent) return null;
-        if (parent.First<WFSocket>() is { } socket) return socket;
-        return parent.Has<WFSensitiveTargetBase>() ? parent.Parent?.First<WFSocket>() : null;
+        for (var above = Object.Parent; above != null && !above.Has<WFDraggableObject>(); above = above.Parent)
+            if (above.First<WFSocket>() is { } socket) return socket;
+        return null;
     }
 
     public virtual void PointerDown(Vector2 position)
@@ -250,6 +251,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         IgnoreTriggerWhenNotDroppedOnGround = false;
 
         hasLain = CurrentPlacementParent != null && CurrentSocketParent == null;
+        liftedFrom = CurrentSocketParent;
         if (CurrentSocketParent is { } socket)
         {
             if (Sprites is { } sprites) sprites.LocalRotation = defaultRotation;

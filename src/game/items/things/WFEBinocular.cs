@@ -25,6 +25,8 @@ public sealed class WFEBinocular : WFInteractive
         else if (socket.HasTag(inHandLeftSocket.socketTag) || socket.HasTag(inHandRightSocket.socketTag)) Show(atEyes: false, inHand: true);
     }
 
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket) => Show(atEyes: false, inHand: false);
+
     void Show(bool atEyes, bool inHand)
     {
         Set(inhand, inHand);

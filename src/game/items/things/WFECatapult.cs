@@ -46,7 +46,7 @@ public sealed class WFECatapult : WFInteractive
             if (frame == throwingState && rockPos!.FirstChild is { } rock)
             {
                 rockPos.Discard(rock);
-                rock.Physics.Body.Velocity = new(Chance.Int(far.Least, far.Most), Chance.Int(high.Least, high.Most));
+                rock.Physics.Body.Velocity = new(Chance.Int(far.Least, far.Most) * MathF.Sign(Transform.WorldScale.X), Chance.Int(high.Least, high.Most));
             }
             yield return frameSpeed;
         }

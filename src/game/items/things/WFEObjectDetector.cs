@@ -61,6 +61,8 @@ public sealed class WFEObjectDetector : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
+        // Whoever has found somebody looks for the next one.
+        if (state == states.Count - 1) Show(0);
         UpdateColliders();
         _ps.Live()?.Play();
     }

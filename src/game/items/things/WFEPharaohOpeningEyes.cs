@@ -14,13 +14,25 @@ public sealed class WFEPharaohOpeningEyes : WFBehaviour
 
     protected override void Started()
     {
-        if (jewelSocket.Live() is { } jewels) jewels.OnReceivedObject += HandleReceive;
+        if (jewelSocket.Live() is { } jewels)
+        {
+            jewels.OnReceivedObject += HandleReceive;
+            jewels.OnRemovedObject += HandleRemove;
+        }
         if (sendItAway) moveThis!.Position = away;
     }
 
     protected override void Removed()
     {
-        if (jewelSocket.Live() is { } jewels) jewels.OnReceivedObject -= HandleReceive;
+        if (jewelSocket.Live() is not { } jewels) return;
+        jewels.OnReceivedObject -= HandleReceive;
+        jewels.OnRemovedObject -= HandleRemove;
+    }
+
+    void HandleRemove(object sender, WFDraggableObject jewel)
+    {
+        (hasPlayed, sendItAway) = (false, true);
+        moveThis!.Position = away;
     }
 
     void HandleReceive(object sender, WFDraggableObject jewel)

@@ -5,7 +5,7 @@ public sealed class WFEPuzzle : WFInteractive
 {
     const float Reach = 1;
 
-    public WFSocket? puzzleBoxSocket;
+    public RObject puzzleBoxSocket = new();
 
     /// <summary>How it lies in the box.</summary>
     public WFSocketTag puzzleBoxSocketTag = new();
@@ -30,6 +30,6 @@ public sealed class WFEPuzzle : WFInteractive
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        if (Object.FirstAbove<WFSocket>() == null) puzzleBoxSocket.Live()?.Receive(Draggable, puzzleBoxSocketTag, true, null, false);
+        if (Object.FirstAbove<WFSocket>() == null) puzzleBoxSocket.Target?.First<WFSocket>()?.Receive(Draggable, puzzleBoxSocketTag, true, null, false);
     }
 }

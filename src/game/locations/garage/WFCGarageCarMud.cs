@@ -9,6 +9,20 @@ public sealed class WFCGarageCarMud : WFBehaviour
 
     public WFCGarageCarMud() => fading = new(this);
 
+    float lastPlace;
+
+    protected override void SwitchedOn() => lastPlace = WorldPositionX;
+
+    /// <summary>Each drive makes it a little muddier.</summary>
+    protected override void Frame()
+    {
+        const float longest = 1, perUnit = 0.03f;
+        var way = MathF.Abs(WorldPositionX - lastPlace);
+        lastPlace = WorldPositionX;
+        if (way is 0 or > longest || fading.IsRunning) return;
+        foreach (var spot in Object.AllBelow<SpriteDisplay>()) spot.Color = spot.Color with { A = MathF.Min(1, spot.Color.A + perUnit * way) };
+    }
+
     public void SlowUpdateMud() => fading.Start(YFade(), WhileRunning.Ignore);
 
     Steps YFade()

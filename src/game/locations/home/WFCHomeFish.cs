@@ -5,7 +5,9 @@ public sealed class WFCHomeFish : WFInteractive
 {
     /// <summary>From how slow to how fast, in units a frame.</summary>
     public Vector2 speedIntervall;
-    public WFSocket? aquariumSocket;
+    public RObject? aquariumSocket;
+
+    WFSocket? Tank => aquariumSocket?.Target?.First<WFSocket>();
 
     const float BurstTime = 4;
     const int TopMost = 32767;
@@ -13,7 +15,7 @@ public sealed class WFCHomeFish : WFInteractive
     bool isMoving;
     float speed, restedAt;
     bool restedToRight;
-    BoxCollider? aquarium;
+    BoxCollider? aquarium => Tank?.Object.First<BoxCollider>();
     SpriteDisplay? spriteRenderer;
     WFDraggableObject? draggable;
     WFESpriteAnimation? spriteAnimation;
@@ -23,7 +25,6 @@ public sealed class WFCHomeFish : WFInteractive
 
     protected override void Started()
     {
-        aquarium = aquariumSocket.Live()?.Object.First<BoxCollider>();
         draggable = GetObject<WFDraggableObject>();
         spriteRenderer = Object.FirstBelow<SpriteDisplay>();
         spriteAnimation = Object.FirstBelow<WFESpriteAnimation>();
@@ -32,7 +33,7 @@ public sealed class WFCHomeFish : WFInteractive
         // In the morning nobody puts it into the tank.
         if (IsHome) StartMove();
         if (Fill(out giftItem)) giftItem.onGiftAllocated += GiftAllocated;
-        else if (draggable.Live() is { } fish && !fish.HaveASocketParent()) aquariumSocket.Live()?.Receive(fish);
+        else if (draggable.Live() is { } fish && !fish.HaveASocketParent()) Tank?.Receive(fish);
     }
 
     protected override void Removed()
@@ -82,7 +83,7 @@ public sealed class WFCHomeFish : WFInteractive
         if (this.Live() == null || !Object.IsShown || draggable.Live() is not { } fish) return;
         if (spriteAnimation.Live() is { IsPlaying: false } tail) tail.PlayAnimation();
         if (IsHome) StartMove();
-        else aquariumSocket.Live()?.Receive(fish);
+        else Tank?.Receive(fish);
     }
 
     public void Deactivate()
@@ -96,18 +97,18 @@ public sealed class WFCHomeFish : WFInteractive
 
     public void StopMove() => isMoving = false;
 
-    bool IsHome => draggable.Live() is { } fish && fish.HaveASocketParent() && fish.CurrentSocketParent == aquariumSocket;
+    bool IsHome => draggable.Live() is { } fish && fish.HaveASocketParent() && fish.CurrentSocketParent == Tank;
 
     protected override void OnPointerDown(object sender, Vector2 position) => StopMove();
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        if (draggable.Live() is { } fish && !fish.HaveASocketParent()) aquariumSocket.Live()?.Receive(fish);
+        if (draggable.Live() is { } fish && !fish.HaveASocketParent()) Tank?.Receive(fish);
     }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (socket != aquariumSocket || draggable.Live() == null || aquarium.Live() is not { Bounds: var water }) return;
+        if (socket != Tank || draggable.Live() == null || aquarium.Live() is not { Bounds: var water }) return;
         StayIn(water);
         StartMove();
     }

@@ -24,6 +24,13 @@ public class WFCHomeSetMenu : WFBehaviour
     readonly HiddenMenus menus = new();
     InRoom? room;
     bool isHidden;
+    float aspect;
+
+    /// <summary>The window has another shape.</summary>
+    protected override void Frame()
+    {
+        if (WFCameraBounds.Instance?.GameCamera is { } camera && camera.Aspect != aspect) PlaceButton(!isHidden);
+    }
 
     protected override void Started()
     {
@@ -80,6 +87,7 @@ public class WFCHomeSetMenu : WFBehaviour
     void PlaceButton(bool inRoom)
     {
         if (backButton.Live() is not { } button || buttonParent.Live() is not { } home || WFCameraBounds.Instance?.GameCamera is not { } camera) return;
+        aspect = camera.Aspect;
         button.Transform.Put(inRoom ? home : camera.Transform);
         button.LocalPositionX = camera.Aspect < Wide ? buttonLocalPosition43 : camera.Aspect < Widescreen ? buttonLocalPosition1610 : buttonLocalPosition169;
     }

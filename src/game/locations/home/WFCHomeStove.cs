@@ -35,7 +35,11 @@ public sealed class WFCHomeStove : WFBehaviour
         place.OnReceivedObject += HandleOnReceivedObject;
         place.OnRemovedObject += HandleOnRemovedObject;
         // What was left on it overnight still stands there.
-        if (place.FirstChild is { } left) TakeNote(left);
+        if (place.FirstChild is not { } left) return;
+        TakeNote(left);
+        if (!isOn) return;
+        TurnOnTeapot(left);
+        cooking.Start(YCook());
     }
 
     protected override void Removed()

@@ -162,7 +162,7 @@ public sealed class WFCMallEscalator : WFBehaviour
         step.SortingOrder = to == top ? sortingOrderTop : sortingOrderBot;
         yield return Wait.Frame;
 
-        if (!to.IsCalled(ShownRoom)) navigator.ChangeRoom(true, false);
+        if (from.IsCalled(ShownRoom)) navigator.ChangeRoom(true, false);
         yield return Wait.Inner(Fly(step, to.teleport!, to.start!));
 
         // Whoever is out of view waits in the tray by now, and gets off all the same.

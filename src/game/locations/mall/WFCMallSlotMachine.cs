@@ -44,14 +44,22 @@ public sealed class WFCMallSlotMachine : WFBehaviour
             seat.OnRemovedObject += Socket_OnRemovedObject;
             seat.OnDiscardObject += Socket_OnRemovedObject;
         }
+        if (Object.First<WFClickableObject>() is { } press) press.OnPointerDown += Wake;
         SetThingsOnStart();
         // Whoever sat there over night has sat down again by then.
         yield return 0.5f;
         HandleBeforeSave();
     }
 
+    /// <summary>Whoever still sits there after a night or a pause rides again.</summary>
+    void Wake(object sender, Vector2 position)
+    {
+        if (!ride.IsRunning && socket.Live()?.FirstChild is { } sitter) Socket_OnReceivedObject(this, sitter);
+    }
+
     protected override void Removed()
     {
+        if (Object.First<WFClickableObject>() is { } press) press.OnPointerDown -= Wake;
         if (socket.Live() is not { } seat) return;
         seat.OnReceivedObject -= Socket_OnReceivedObject;
         seat.OnRemovedObject -= Socket_OnRemovedObject;

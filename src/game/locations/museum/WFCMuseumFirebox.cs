@@ -29,6 +29,8 @@ public sealed class WFCMuseumFirebox : WFInteractive
     protected override void Started()
     {
         HideShards();
+        // Whoever hung it back finds new glass in the morning.
+        if (!canBreak && socket.Live()?.FirstChild != null) (canBreak, curr) = (true, 0);
         ShowGlass();
         if (canBreak) behindGlass.Take(socket.Live()?.FirstChild?.Physics.DraggableCollider);
         else behindGlass.Take(Object.First<BoxCollider>());

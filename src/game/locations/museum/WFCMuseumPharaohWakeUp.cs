@@ -23,7 +23,7 @@ public sealed class WFCMuseumPharaohWakeUp : WFBehaviour
         if (rightSocket.Live() is { } right) right.OnReceivedObject -= HandleLieDown;
     }
 
-    static void HandleLieDown(object sender, WFDraggableObject sleeper) => sleeper.Object.First<WFECharacterController>()?.CloseCharacterEyes(true);
+    static void HandleLieDown(object sender, WFDraggableObject sleeper) => sleeper.Object.First<WFECharacterController>()?.CloseCharacterEyes(false);
 
     void HandleSocketReceive(object sender, WFDraggableObject jewel)
     {
@@ -32,5 +32,10 @@ public sealed class WFCMuseumPharaohWakeUp : WFBehaviour
         Wake(rightSocket);
     }
 
-    static void Wake(WFSocket? bed) => bed.Live()?.FirstChild?.Object.First<WFECharacterController>()?.OpenCharacterEyes(false);
+    static void Wake(WFSocket? bed)
+    {
+        if (bed.Live()?.FirstChild?.Object.First<WFECharacterController>() is not { } sleeper) return;
+        sleeper.visualData.OpenEyes();
+        sleeper.OpenCharacterEyes(false);
+    }
 }

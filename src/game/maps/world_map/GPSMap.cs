@@ -284,18 +284,24 @@ public sealed class GPSMap : WFBehaviour
     void Arrive()
     {
         if (activeAnimation is not { game: var game }) return;
-        if (TryGetCar(out var passing, static one => one.IsVisible))
-        {
-            if (!GPSStateData.TryLoadStateData(AppFileInterface.FileInterface, out var state)) state = new();
-            state.CarAppIdentifier = game.androidIdentifier;
-            state.Car = passing.Object.Name;
-            GPSStateData.SaveStateData(AppFileInterface.FileInterface, state);
-            passing.targetFrontGame = game.androidIdentifier;
-        }
+        if (TryGetCar(out var passing, static one => one.IsVisible)) Send(passing, game.androidIdentifier, passing.Object.Name);
         CleanLastAnimationData();
         ParkMarkers();
         game.GoToThisGame();
+        if (passing != null && !WFGameManager.Instance!.IsPaused)
+        {
+            Send(passing, "", "");
+            passing.ReassignCharactersToSockets();
+        }
         GoToFirstRoom();
+    }
+
+    static void Send(GPSMapCar passing, string app, string name)
+    {
+        if (!GPSStateData.TryLoadStateData(AppFileInterface.FileInterface, out var state)) state = new();
+        (state.CarAppIdentifier, state.Car) = (app, name);
+        GPSStateData.SaveStateData(AppFileInterface.FileInterface, state);
+        passing.targetFrontGame = app;
     }
 
     void Back(object sender, Vector2 position)

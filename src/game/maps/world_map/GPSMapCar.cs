@@ -165,6 +165,7 @@ public sealed partial class GPSMapCar : WFBehaviour
             }
         }
         lastGamePosition = target;
+        LookAt(target);
         if (WorldPositionX < target && entering.Live() != null) EnterController?.Play();
         else IdleController?.Play();
         yield return Start;
@@ -176,6 +177,16 @@ public sealed partial class GPSMapCar : WFBehaviour
         IdleController?.Play();
         showing = null;
         onVisibleChanged?.Invoke(true);
+    }
+
+    /// <summary>The whole car shows where it stops.</summary>
+    void LookAt(float place)
+    {
+        var (cameras, half) = (WFCameraManager.Instance!, Outline.width / 2);
+        var (view, room) = (WFCameraBounds.Instance!.Rect, FirstRoom);
+        if (cameras.CurrentRoom?.RoomName != room.RoomName || place - half >= view.xMin && place + half <= view.xMax) return;
+        var seen = view.width / 2;
+        cameras.SetCameraXPosition(Math.Clamp(place, room.leftLimit + seen, MathF.Max(room.leftLimit + seen, room.rightLimit - seen)));
     }
 
     /// <summary>Whoever gets out can go in at once: it stops before no door.</summary>

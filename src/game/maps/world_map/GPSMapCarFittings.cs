@@ -63,6 +63,8 @@ public sealed class GPSMapCarSiren : Behaviour
         if (isOpen) CallLater(nameof(Next), speed);
     }
 
+    protected override void Started() => loop?.Set(isOpen);
+
     protected override void Removed()
     {
         if (clickable.Live() is { } button) button.OnPointerDown -= PointerDown;

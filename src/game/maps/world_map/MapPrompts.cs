@@ -48,8 +48,7 @@ namespace Wrenfold.Custom
 
         void CarChangedVisible(bool status)
         {
-            if (status && WFGeneralGameManager.Instance?.FirstPlayRoom is { } first) WFCameraManager.Instance!.GoToRoom(first, WFCameraManager.StayInRoom, 0);
-            SetGo(status);
+            Show();
         }
 
         void SetGo(bool shown)

@@ -52,6 +52,11 @@ public sealed class DailyGiftTimerManager : Behaviour
         Show(room is { RoomName: not MenuRoom } && Progress.currentWeekDay <= LastDay && !Progress.IsNewDay() && !IsOff);
     }
 
+    protected override void LateFrame()
+    {
+        if (boxCollider.Live() is { Enabled: true }) PutInCorner();
+    }
+
     /// <summary>Room by room, since a narrow one leaves bars at the sides.</summary>
     void PutInCorner()
     {

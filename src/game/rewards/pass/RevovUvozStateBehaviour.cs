@@ -23,7 +23,7 @@ public sealed class RevovUvozStateBehaviour : Behaviour
     {
         if (Preferences.Has(ExpireDate))
             DateTime.TryParseExact(Preferences.Text(ExpireDate), Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out revovUvozEndTime);
-        else
+        if (RevovUvozStatus())
         {
             revovUvozEndTime = Clock.Date().AddDays(Days);
             Preferences.Set(ExpireDate, revovUvozEndTime.ToString(Form, CultureInfo.InvariantCulture));

@@ -35,6 +35,9 @@ public sealed class RequestCacheHandle
     /// <summary>To be made before the request is sent.</summary>
     public static RequestCacheHandle Create(WebRequest request) => new(request);
 
+    /// <summary>What came made no sense: the next request asks for all of it.</summary>
+    public void Forget() => File.Delete(_filePath + _etagSufix);
+
     public static string GetCachePath(string url)
     {
         var folder = Directory.CreateDirectory(Path.Combine(Folders.Cache, "WebCache"));

@@ -61,10 +61,11 @@ public sealed class WebFileClient(string configFileUrl, string cacheDirectory) :
     {
         InitState = InitializationState.Initializing;
         _existingObjects = [];
+        RequestCacheHandle? cache = null;
         try
         {
             using var request = new WebRequest(configFileUrl);
-            var cache = RequestCacheHandle.Create(request);
+            cache = RequestCacheHandle.Create(request);
             await request.Send();
             if (request.Error != WebError.None) Fail(LogKind.Warning, request.ErrorText);
             else if (!cache.GetData(out var data)) Fail(LogKind.Warning, "Failed to get data stream!");
@@ -80,6 +81,7 @@ public sealed class WebFileClient(string configFileUrl, string cacheDirectory) :
         }
         catch (Exception error)
         {
+            cache?.Forget();
             Fail(LogKind.Error, $"Failed to get hosting config{error}");
         }
     }

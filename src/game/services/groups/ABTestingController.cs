@@ -34,8 +34,9 @@ public sealed class ABTestingController : Behaviour
     {
         Scenes.KeepAlive(Object);
         instance = this;
-        GETABTestingFeatures();
     }
+
+    protected override void Started() => GETABTestingFeatures();
 
     protected override void Removed() => getDataTokenSource?.Cancel();
 

@@ -77,7 +77,7 @@ public sealed class AquariumTests : AtHome
         stage.Wait(0.2f);
         if (isThere)
         {
-            Assert.True(Golden().Object.First<WFCHomeFish>()!.aquariumSocket!.Receive(Golden()));
+            Assert.True(Golden().Object.First<WFCHomeFish>()!.aquariumSocket!.Target!.First<WFSocket>()!.Receive(Golden()));
             Golden().Active = false;
             Golden().Active = true;
         }

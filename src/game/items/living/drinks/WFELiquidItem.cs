@@ -41,6 +41,9 @@ public abstract class WFELiquidItem : WFInteractive, IMouthful
 
     /// <summary>What was poured in last.</summary>
     public Color lastColor;
+
+    /// <summary>What it comes back with.</summary>
+    [Stored] Color firstColor;
     [Unsaved] public WFDraggableObject? wfo;
     [Unsaved] public WFEWaterSpriteController? controller;
 
@@ -56,6 +59,7 @@ public abstract class WFELiquidItem : WFInteractive, IMouthful
     protected void LiquidSetup()
     {
         if (lastColor == Color.Clear) lastColor = color;
+        if (firstColor == Color.Clear) firstColor = color;
         wfo = GetObject<WFDraggableObject>();
         controller = Object.FirstBelow<WFEWaterSpriteController>();
         if (wfo.Live() is { } thing) thing.OnDestroyEvent += HandleDestroy;
@@ -71,7 +75,11 @@ public abstract class WFELiquidItem : WFInteractive, IMouthful
         if (wfo.Live() is { } thing) thing.OnDestroyEvent -= HandleDestroy;
     }
 
-    void HandleDestroy(object sender) => SetLevel(fillOnSpawn ? maxScale : 0);
+    void HandleDestroy(object sender)
+    {
+        if (fillOnSpawn) color = lastColor = firstColor;
+        SetLevel(fillOnSpawn ? maxScale : 0);
+    }
 
     /// <summary>Rinsed, it can be filled again.</summary>
     public void Empty() => SetLevel(0);

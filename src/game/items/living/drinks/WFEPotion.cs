@@ -57,6 +57,8 @@ public sealed class WFEPotion : WFBehaviour
         if (person.CurrentSocketParent is { } seat) seat.Discard(person);
         WFCameraManager.Instance?.DropDraggable(person);
         WFCameraManager.Instance?.DropDraggable(bottle!);
+        // It may have fallen into the drinker's hand, and would be hidden with them.
+        bottle!.CurrentSocketParent?.Discard(bottle);
         ShowSmoke(drinker.WorldPosition);
         drinker.HideCharacter();
         hiddenCharacter = drinker;

@@ -120,12 +120,13 @@ public sealed class WFEBowl : WFELiquidItem
     public override void Drink()
     {
         base.Drink();
-        Pour(pourSpeed);
+        if (GetItem(pourSpeed) == null) Pour(pourSpeed);
     }
 
     protected override void OnOverHoverHold(object sender, WFHovering hover)
     {
         if (!canDrink || !Mouth.Is(hover) || wfo!.TimeHoverSocket <= SipDelay) return;
+        if (IsReady) Mouth.Chew(hover);
         Drink();
         wfo.ResetHoverTime();
     }

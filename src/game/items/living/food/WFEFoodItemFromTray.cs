@@ -18,6 +18,7 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
     public WFTagsDefinitions.SensitiveType[] allowInSocketTags = [];
 
     readonly WorkLock untouchable;
+    Routine? melting;
     WFEFoodItem? food;
     WFDraggableObject? draggable;
 
@@ -32,6 +33,7 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
             draggable.OnPointerDown += HandlePointerDown;
             draggable.OnPointerUp += HandlePointerUp;
             draggable.OnRemovedFromSocket += HandleRemoved;
+            SaveCare.Of(this).Settle(EndMelting);
         }
     }
 
@@ -64,7 +66,14 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
             untouchable.Take(touched);
             return;
         }
-        untouchable.Until(Run(Spill()), touched);
+        untouchable.Until(melting = Run(Spill()), touched);
+    }
+
+    void EndMelting()
+    {
+        if (melting is not { HasEnded: false }) return;
+        melting.Stop();
+        draggable!.DestroyMe();
     }
 
     static void Show(SceneObject? thing, bool on)

@@ -25,6 +25,8 @@ public sealed class WFEPopcornBox : WFBehaviour
         if (popcornSpawnerBlue.Live() is { } blue) blue.OnDraggableSpawned += HandleDraggableSpawned;
         if (popcornSpawnerRed.Live() is { } red) red.OnDraggableSpawned += PopcornSpawnerRed_OnDraggableSpawned;
         if (popcornSpawnerYellow.Live() is { } yellow) yellow.OnDraggableSpawned += PopcornSpawnerYellow_OnDraggableSpawned;
+        foreach (var one in new[] { popcornSpawnerBlue, popcornSpawnerRed, popcornSpawnerYellow })
+            if (one.Live() is { } spawner) spawner.OnDraggableAdded += (_, _) => ComeBack(spawner);
         if (Fill(out box)) box.OnDestroyEvent += HandleBoxDestroy;
         popcornState(currLevel);
     }
@@ -52,6 +54,12 @@ public sealed class WFEPopcornBox : WFBehaviour
 
     void PopcornSpawnerYellow_OnDraggableSpawned(object sender, WFDraggableObject handful) => TakeFrom(popcornSpawnerYellow!);
 
+    void ComeBack(WFClickSpawner spawner)
+    {
+        popcornState(currLevel + 1);
+        spawner.SetCollider(true);
+    }
+
     void TakeFrom(WFClickSpawner spawner)
     {
         if (currLevel <= 1) spawner.SetCollider(false);
@@ -61,9 +69,11 @@ public sealed class WFEPopcornBox : WFBehaviour
     /// <summary>It comes back empty.</summary>
     void HandleBoxDestroy(object sender)
     {
-        popcornState(0);
         popcornSpawnerBlue.Live()?.SetCollider(false);
         popcornSpawnerRed.Live()?.SetCollider(false);
         popcornSpawnerYellow.Live()?.SetCollider(false);
+        var chosen = (selectedPopcorn switch { whatPopCornIsSelected.blue => popcornSpawnerBlue, whatPopCornIsSelected.red => popcornSpawnerRed, _ => popcornSpawnerYellow }).Live();
+        popcornState(chosen?.AvailItemsCount ?? 0);
+        chosen?.SetCollider(currLevel > 0);
     }
 }

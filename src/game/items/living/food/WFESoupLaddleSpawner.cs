@@ -29,7 +29,7 @@ public sealed class WFESoupLaddleSpawner : WFBehaviour
         else
         {
             clickableObject.OnPointerDown += Clickable_OnPointerDown;
-            if (isEmpty) CookAnew();
+            SaveCare.Of(this).Refresh(_ => CookAnew());
         }
     }
 
@@ -41,6 +41,7 @@ public sealed class WFESoupLaddleSpawner : WFBehaviour
     /// <summary>By the next day there is soup again.</summary>
     void CookAnew()
     {
+        if (!isEmpty) return;
         soupSprite!.Transform.LocalScale = Vector3.One;
         ShowSoup(true);
     }

@@ -166,6 +166,10 @@ public sealed class WFESeedHole : WFBehaviour
     {
         if (flowerDefaultRotation != 0) flower.defaultRotation = flowerDefaultRotation;
         ((WFSocket)sender).Object.First<SpriteDisplay>()!.Sprite = null;
+        if (!isGrown || isDead || flowers.Exists(static spot => SocketOf(spot).Count > 0)) return;
+        // All are picked: it makes room for the next seeds.
+        CancelCalls(nameof(KillPlant));
+        CallLater(nameof(KillPlant), 4);
     }
 
     /// <summary>One step, for each frame in which somebody waters it.</summary>

@@ -29,12 +29,14 @@ public sealed class WFESprout : WFBehaviour
     public Transform? cutState;
     public bool hasBeenCut;
 
+    /// <summary>It has been watered, and wants to be again.</summary>
+    [Stored] bool isThirsty;
     [Stored] bool growBySprite;
     [Stored] int currentGrowthSprite = -1;
     [Stored] int currentGrowValue;
     [Stored] List<Sprite> _growSprites = [];
     [Stored] SceneObject? _draggable;
-    bool _TweenStarted;
+    bool _TweenStarted, isGoing;
     SpriteDisplay? spriteRenderer;
     WFClickableObject? destroyClickable;
 
@@ -69,9 +71,17 @@ public sealed class WFESprout : WFBehaviour
         destroyClickable = Object.FirstBelow<WFClickableObject>(inactiveToo: true);
         destroyClickable!.OnPointerDown += HandleRemovalTap;
         foreach (var flower in FlowersLeft) flower.OnPointerDown += HandleHarvest;
-        if (isDead || FlowersLeft.Count == 0) destroyClickable.SetCollider(true);
-        SaveCare.Of(this).Settle(() => Glide.Finish(this));
+        destroyClickable.SetCollider(isDead || IsBare);
+        if (isThirsty && !isDead) CallLater(nameof(Dying), dyingTime);
+        SaveCare.Of(this).Settle(() =>
+        {
+            Glide.Finish(this);
+            if (isGoing) Object.RemoveNow();
+        });
     }
+
+    /// <summary>All its flowers are picked.</summary>
+    bool IsBare => !isBush && FlowersLeft.Count == 0 && FlowerSprites.All(static flower => !flower.Enabled);
 
     protected override void Removed()
     {
@@ -97,6 +107,7 @@ public sealed class WFESprout : WFBehaviour
     public void Grow()
     {
         if (isDead || !Enabled) return;
+        isThirsty = true;
         CancelCalls(nameof(Dying));
         CallLater(nameof(Dying), dyingTime);
         if (growBySprite ? !HasLastSprite() : !HasFullSize()) return;
@@ -161,7 +172,7 @@ public sealed class WFESprout : WFBehaviour
         var flower = (WFDraggableObject)sender;
         flower.OnPointerDown -= HandleHarvest;
         flower.OnPointerUp += HandleRelease;
-        if (FlowersLeft.Count == 0) destroyClickable.Live()?.SetCollider(true);
+        if (IsBare) destroyClickable.Live()?.SetCollider(true);
     }
 
     /// <summary>What was only lifted hangs on its stem again.</summary>
@@ -188,12 +199,12 @@ public sealed class WFESprout : WFBehaviour
 
     public void Dying()
     {
-        if (state.Live() is { } looks)
-            foreach (var look in looks.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) look.Enabled = !look.Enabled;
+        if (state.Live() is { } looks) Hide(looks);
+        if (destroyClickable!.Object.First<SpriteDisplay>() is { } dry) dry.Enabled = true;
         if (flowers.Live() is { } blossoms) blossoms.Object.Active = false;
         if (isBush && cutState.Live() is { } cuts) Hide(cuts);
         if (growBySprite && draggable != null) spriteRenderer!.Sprite = null;
-        destroyClickable!.SetCollider(true);
+        destroyClickable.SetCollider(true);
         isDead = true;
     }
 
@@ -217,6 +228,7 @@ public sealed class WFESprout : WFBehaviour
         var button = destroyClickable!.Object.First<SpriteDisplay>();
         if (button is not { Enabled: true } && FlowersLeft.Count > 0) return;
         if (button != null) button.Enabled = false;
+        isGoing = true;
         CallLater(nameof(Destroy), RemovalTime);
     }
 

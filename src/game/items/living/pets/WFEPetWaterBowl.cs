@@ -17,6 +17,7 @@ public sealed class WFEPetWaterBowl : WFEBottle
         base.Started();
         drinkPS = drinkPSInstantiator.Live()?.particleSys;
         if (wfo.Live() is { } bowl) bowl.OnOverHoverExit += EndSplashes;
+        SaveCare.Of(this).Settle(EndRefill);
     }
 
     protected override void Removed()
@@ -44,6 +45,11 @@ public sealed class WFEPetWaterBowl : WFEBottle
     {
         base.SwitchedOff();
         isFilling = false;
+    }
+
+    void EndRefill()
+    {
+        if (isFilling) Raise(maxScale);
     }
 
     public Steps refill()

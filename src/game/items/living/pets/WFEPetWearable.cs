@@ -64,7 +64,7 @@ public sealed class WFEPetWearable : WFInteractive
 
     public bool CheckBodyType(WFEPetController.PetBodyType bodyType) => pet.Live()?.bodyType == bodyType;
 
-    public bool CheckState(CharState state) => pet.Live()?.charState == state;
+    public bool CheckState(CharState state) => pet.Live()?.charState is { } posture && (posture == CharState.Sleeping ? CharState.Standing : posture) == state;
 
     public bool CheckBodyTypeAndState(WFEPetController.PetBodyType bodyType, CharState state)
     {

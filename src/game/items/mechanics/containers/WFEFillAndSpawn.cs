@@ -88,15 +88,7 @@ public sealed class WFEFillAndSpawn : WFInteractive
         coSpawn = Run(TurnOver());
     }
 
-    bool IsInWater
-    {
-        get
-        {
-            for (var above = Object.Parent; above != null; above = above.Parent)
-                if (above.Layer == PhysicsLayer.Water()) return true;
-            return false;
-        }
-    }
+    bool IsInWater => Object.FirstAbove<Wrenfold.Custom.WFCWater>() != null;
 
     Steps TurnOver()
     {

@@ -21,7 +21,7 @@ public sealed class WFEForwardDraggableEvents : WFInteractive
     void Forward<T>(Action<WFDraggableObject, object, T> raise, T what)
     {
         draggable = GetSimulationTarget();
-        if (draggable.Live() is { } target) raise(target, this, what);
+        if (draggable.Live() is { } target) raise(target, target, what);
     }
 
     void Begin<T>(out WFDraggableObject? told, Action<WFDraggableObject, object, T> raise, T what)
@@ -32,7 +32,7 @@ public sealed class WFEForwardDraggableEvents : WFInteractive
 
     void End<T>(ref WFDraggableObject? told, Action<WFDraggableObject, object, T> raise, T what)
     {
-        if (told.Live() is { } target) raise(target, this, what);
+        if (told.Live() is { } target) raise(target, target, what);
         told = null;
     }
 

@@ -144,6 +144,7 @@ public sealed class WFEDraggableTransformer : WFBehaviour
         {
             isChanged = true;
             Place(applyAsOverride ? thing : pictures, transformer.position, transformer.rotation, transformer.scale);
+            foreach (var rule in transformators) Swap(defaultGO, rule.go);
             Swap(transformer.go, defaultGO);
         }
         else if (!apply && isChanged)
@@ -153,7 +154,7 @@ public sealed class WFEDraggableTransformer : WFBehaviour
             Place(pictures, oPosition2, oRotation2, oScale2);
             foreach (var rule in transformators) Swap(defaultGO, rule.go);
         }
-        thing.Physics.UpdateDragCollider(true, true);
+        thing.Physics.Refit();
     }
 
     static void Place(WFBehaviour part, Vector2 position, float turn, float scale) =>

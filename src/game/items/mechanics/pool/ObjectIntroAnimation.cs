@@ -12,21 +12,27 @@ sealed class ObjectIntroAnimation
     /// <summary>Pictures beside those that grow, such as the key of a duck.</summary>
     readonly List<SpriteDisplay> hidden = [];
     float instanceCreationTime, speed;
+    bool isBack;
 
     internal ObjectIntroAnimation(WFDraggableObject draggable)
     {
         Draggable = draggable;
-        var body = draggable.Physics.SupportCollider;
-        foreach (var touched in draggable.Object.AllBelow<Collider>())
-            if (touched != body) hold.Take(touched);
+        HoldTouch();
         Begin();
+    }
+
+    void HoldTouch()
+    {
+        var body = Draggable.Physics.SupportCollider;
+        foreach (var touched in Draggable.Object.AllBelow<Collider>())
+            if (touched != body) hold.Take(touched);
     }
 
     internal WFDraggableObject Draggable { get; }
 
     internal void Begin()
     {
-        (instanceCreationTime, speed) = (Clock.Now, 0);
+        (instanceCreationTime, speed, isBack) = (Clock.Now, 0, false);
         if (Draggable.Sprites is not { } sprites) return;
         sprites.Scale = Tiny;
         sprites.Active = false;
@@ -51,6 +57,7 @@ sealed class ObjectIntroAnimation
             sprites.Scale = Tiny;
             return false;
         }
+        TakePlace();
         sprites.Active = true;
         speed += Clock.FrameTime * 0.5f;
         sprites.Scale = Maths.StepTo(sprites.Scale, Vector2.One, speed);
@@ -59,8 +66,19 @@ sealed class ObjectIntroAnimation
         return true;
     }
 
+    /// <summary>Until then others may lie there.</summary>
+    void TakePlace()
+    {
+        if (isBack) return;
+        isBack = true;
+        hold.Release();
+        Draggable.ResetToInitialPosition(true);
+        HoldTouch();
+    }
+
     internal void Complete()
     {
+        if (Draggable.Live() != null) TakePlace();
         hold.Release();
         foreach (var picture in hidden)
             if (picture.Live() != null) picture.Enabled = true;

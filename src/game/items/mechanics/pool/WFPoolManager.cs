@@ -79,7 +79,8 @@ public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
     public SceneObject? GetObject(int objID)
     {
         for (var i = FirstOf(objID); i < objects.Count && objects[i].ID == objID; i++)
-            if (objects[i].Identifier.Live() is { Object: { Active: false, IsLeaving: false } thing } && thing.First<WFShareItem>()?.IsFromThisGame() != false) return thing;
+            if (objects[i].Identifier.Live() is { Object: { Active: false, IsLeaving: false } thing } && thing.First<WFShareItem>()?.IsFromThisGame() != false
+                && thing.First<WFDraggableObject>()?.HaveASocketParent() != true) return thing;
         return null;
     }
 
@@ -181,8 +182,8 @@ public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
     void AfterObjectDestroy(WFDraggableObject draggable)
     {
         if (!draggable.Object.IsShown) return;
-        draggable.ResetToInitialPosition(true);
-        // What is put in order for a save is there at once.
+        // What is put in order for a save is there at once. Anything else takes its place when it is seen again.
+        draggable.ResetToInitialPosition(WFSharing.beforeSave);
         if (WFSharing.beforeSave) return;
         foreach (var known in objectAnimations)
         {

@@ -12,6 +12,14 @@ public sealed class WFEDraggableAutoDestroy : WFBehaviour
         draggable.OnGroundDroped += HandleDropped;
         draggable.OnGroundPlaced += HandlePlaced;
         draggable.OnPointerDown += HandlePickedUp;
+        SaveCare.Of(this).Refresh(_ => WaitWhereItLies(), delay: 1);
+    }
+
+    /// <summary>What lies somewhere else than in the beginning, though nobody saw it land.</summary>
+    void WaitWhereItLies()
+    {
+        if (draggable.Live() is { IsMoving: false, Object.IsShown: true } thing && thing.DoNotHaveASocketParent()
+            && Vector2.Distance(thing.WorldPosition, new(thing.startXPos, thing.startYPos)) > 0.5f) BeginToWait();
     }
 
     protected override void Removed()
@@ -31,6 +39,7 @@ public sealed class WFEDraggableAutoDestroy : WFBehaviour
     /// <summary>Guests from other places are never sent away.</summary>
     void BeginToWait()
     {
+        CancelCalls();
         if (Fill<WFShareItem>(out var item) && item.IsFromThisGame()) CallLater(nameof(DestroyDraggable), destroyDelay);
     }
 

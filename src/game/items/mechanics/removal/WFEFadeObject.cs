@@ -49,6 +49,15 @@ public sealed class WFEFadeObject : WFInteractive
         }
         sprites = Object.FirstBelow<WFSprites>(inactiveToo: true);
         if (fadeOnStart) StartFade();
+        SaveCare.Of(this).Settle(Finish);
+    }
+
+    void Finish()
+    {
+        if (!isFading) return;
+        StopFade();
+        draggable.Live()?.DestroyMe();
+        sprites.Live()?.ResetColors();
     }
 
     protected override void Removed()

@@ -14,16 +14,23 @@ public sealed class WFETrash : WFBehaviour
         if (!Fill(out socket)) return;
         socket.OnBeforeReceivedObject += HandleBeforeReceive;
         socket.OnReceivedObject += HandleReceive;
+        socket.draggableIgnoreInterogations += static (thing, _) => thing.Object.AllBelow<Creature>().Count > 0;
     }
 
-    void HandleBeforeReceive(object sender, WFDraggableObject thing) => Run(Shrink(thing.Transform));
+    readonly HashSet<WFDraggableObject> arriving = [];
 
-    static Steps Shrink(Transform thing)
+    void HandleBeforeReceive(object sender, WFDraggableObject thing)
     {
-        for (var progress = 0f; progress < 1 && thing.Live() != null;)
+        arriving.Add(thing);
+        Run(Shrink(thing));
+    }
+
+    Steps Shrink(WFDraggableObject thing)
+    {
+        for (var progress = 0f; progress < 1 && thing.Live() != null && arriving.Contains(thing);)
         {
             progress = MathF.Min(1, progress + Growth * Clock.FrameTime);
-            thing.LocalScale = Vector3.Lerp(thing.LocalScale, Vector3.Zero, progress);
+            thing.Transform.LocalScale = Vector3.Lerp(thing.Transform.LocalScale, Vector3.Zero, progress);
             yield return Wait.Frame;
         }
     }
@@ -31,7 +38,7 @@ public sealed class WFETrash : WFBehaviour
     void HandleReceive(object sender, WFDraggableObject thing)
     {
         if (thing.ContainsTagType(socket!.socketTag.name)?.enterClip == null) WFSoundManager.Instance?.Play(throwSound);
-        StopAll();
+        arriving.Remove(thing);
         Run(TakeAway(thing));
     }
 

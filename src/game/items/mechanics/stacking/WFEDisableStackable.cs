@@ -20,6 +20,7 @@ public sealed class WFEDisableStackable : WFBehaviour
             mySocket.OnRemovedObject += HandleRemovedObject;
             mySocket.OnDiscardObject += HandleRemovedObject;
             mySocket.OnBeforeReceivedObject += MySocket_OnBeforeReceivedObject;
+            if (mySocket.Count > 0) myStackable!.canStack = false;
         }
     }
 

@@ -32,9 +32,9 @@ public sealed class WFEStackInSocket : WFInteractive
 
     void OnBeforeReceive(object sender, WFDraggableObject thing)
     {
-        EmptyPlates(thing);
+        foreach (var dish in socket!.DraggablesList.ToArray()) EmptyPlates(dish);
         if (thing.Object.First<WFEStackable>() is not { } stackable) return;
-        foreach (var held in socket!.DraggablesList)
+        foreach (var held in socket.DraggablesList)
         {
             if (held == thing || held.Object.First<WFEStackable>() is not { } first || stackable.AddToStackParent(first, null) is not { } pile) continue;
             stackable.CustomMoveToPlace();

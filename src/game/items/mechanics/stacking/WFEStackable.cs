@@ -112,6 +112,7 @@ public sealed class WFEStackable : WFInteractive
     protected override void Started()
     {
         if (draggable.Live() == null) return;
+        SaveCare.Of(this).Settle(() => Select(false));
         foreach (var given in stack.ToArray())
         {
             if (given.Live() is not { draggable: { } thing, stackParent: null } member || member == this) continue;
@@ -352,6 +353,7 @@ public sealed class WFEStackable : WFInteractive
     {
         if (on == isSelected) return;
         isSelected = on;
+        if (on) spriteColors = Array.ConvertAll(spriteRenderers, static picture => picture.Live() is { } seen ? seen.Color : default);
         for (var i = 0; i < spriteRenderers.Length; i++)
             if (spriteRenderers[i].Live() is { } picture) picture.Color = on ? selectedColor : spriteColors[i];
         foreach (var member in stack) member.Select(on);

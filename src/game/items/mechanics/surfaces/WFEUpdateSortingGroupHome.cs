@@ -3,6 +3,17 @@ namespace Wrenfold.Extensions;
 /// <summary>People and pets that bump into it belong to it, and are drawn with it.</summary>
 public sealed class WFEUpdateSortingGroupHome : WFBehaviour
 {
+    /// <summary>Nobody is shut in.</summary>
+    protected override void SwitchedOff()
+    {
+        if (Object.IsRemoved || Object.Parent is not { IsShown: true }) return;
+        foreach (var guest in Object.AllBelow<Creature>(inactiveToo: true))
+        {
+            WFUtilities.FreeTransform(guest.Object);
+            guest.DraggableObject.BeginDrop();
+        }
+    }
+
     protected override void ContactBegan(Contact contact)
     {
         if (contact.Object.Has<WFECharacterController>() || contact.Object.Has<WFEPetController>()) WFUtilities.SetParent(contact.Object, Object);

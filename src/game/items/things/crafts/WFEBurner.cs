@@ -21,7 +21,11 @@ public sealed class WFEBurner : WFBehaviour
         dho = Object.First<WFDraggableObject>()!;
         fireAc = new(this, fireLoopSound, loop: true);
         fireAc.Set(isOn);
-        if (burnerSwitch.Live() is { } knob) knob.OnPointerDown += HandleTurningOnOff;
+        if (burnerSwitch.Live() is { } knob)
+        {
+            knob.OnPointerDown += HandleTurningOnOff;
+            knob.OnPointerDrag += TakeAlong;
+        }
         dho.OnDestroyEvent += HandleOnDestroyEvent;
     }
 
@@ -34,12 +38,20 @@ public sealed class WFEBurner : WFBehaviour
     void HandleTurningOnOff(object sender, Vector2 position)
     {
         isOn = !isOn;
+        pressedAt = position;
         WFSoundManager.Instance?.Play(onSound, is3D: true, target: Transform);
         fireAc?.Set(isOn);
         SwitchSprites();
         if (dho.CurrentSocketParent is not { } place || !place.HasTag(underSocket.socketTag) || Object.FirstAbove<WFEStand>() is not { } stand) return;
         if (!isOn) stand.CancelCalls();
         else if (stand.overSocket.Live() is { Count: > 0 }) stand.CallLater(nameof(WFEStand.Explode), ExplosionDelay);
+    }
+
+    Vector2 pressedAt;
+
+    void TakeAlong(object sender, Vector2 position)
+    {
+        if (Vector2.Distance(position, pressedAt) > 0.3f) WFCameraManager.Instance?.SetDraggable(burnerSwitch, dho, position, whereItIs: true);
     }
 
     void SwitchSprites()

@@ -26,7 +26,12 @@ public sealed class WFECarpentryLog : WFInteractive
 
     SpriteDisplay? sr;
 
-    protected override void Started() => sr = Object.FirstBelow<SpriteDisplay>();
+    protected override void Started()
+    {
+        sr = Object.FirstBelow<SpriteDisplay>(inactiveToo: true);
+        // What was made of it comes back as a log.
+        GetObject<WFDraggableObject>()!.OnDestroyEvent += _ => ResetLog();
+    }
 
     public bool CanBeWorked(Tools tool) => canBeWorked && Array.Exists(combinations, pair => pair.tool1 == tool || pair.tool2 == tool);
 

@@ -43,7 +43,9 @@ public sealed class WFEDinoBones : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (socket.HasTag(mudTag)) hasBeenMoved = false;
+        if (!socket.HasTag(mudTag)) return;
+        if (hasBeenMoved && !GetObject<WFDraggableObject>()!.WasOnlyLifted) DraggableDestroy(sender);
+        hasBeenMoved = false;
     }
 
     public void StartWashing() => washing.Start(WashingBones());

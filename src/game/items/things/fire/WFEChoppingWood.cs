@@ -14,7 +14,7 @@ public sealed class WFEChoppingWood : WFInteractive
     public RObject particle = new();
 
     /// <summary>What it came out of, and where it lay in there.</summary>
-    public SceneObject? log;
+    public RObject log = new();
     public Vector2 placeInLog;
 
     SocketFilter filter;
@@ -42,7 +42,7 @@ public sealed class WFEChoppingWood : WFInteractive
     /// <summary>The log has been chopped.</summary>
     public void ComeOut(SceneObject log)
     {
-        (this.log, placeInLog, hasBeenChoppped) = (log, LocalPosition, true);
+        (this.log.Target, placeInLog, hasBeenChoppped) = (log, LocalPosition, true);
         WFUtilities.SetParent(Object, log.Parent?.Parent);
         Object.Active = true;
         GetObject<WFDraggableObject>()!.BeginDrop();
@@ -50,12 +50,12 @@ public sealed class WFEChoppingWood : WFInteractive
 
     void GoHome(object sender)
     {
-        if (log.Live() is not { } home) return;
+        if (log.Target is not { } home) return;
         hasBeenChoppped = false;
         WFUtilities.SetParent(Object, home);
         LocalPosition = placeInLog;
         Object.Active = false;
-        if (!Scenes.All<WFEChoppingWood>().Exists(wood => wood.hasBeenChoppped && wood.log == home)) home.Active = true;
+        if (!Scenes.All<WFEChoppingWood>().Exists(wood => wood.hasBeenChoppped && wood.log.Target == home)) home.Active = true;
     }
 
     /// <summary>Whether it stays out of a fire place, since nothing burns there.</summary>

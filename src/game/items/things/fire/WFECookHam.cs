@@ -27,7 +27,9 @@ public sealed class WFECookHam : WFBehaviour
         firePlace!.OnReceivedObject += FirePlaceReiceve;
         hamPlace!.OnReceivedObject += HamPlaceReiceve;
         hamPlace.OnRemovedObject += HamPlaceRemoved;
-        if (Fire is { } lastNights) Burn(lastNights);
+        if (Fire is not { } lastNights) return;
+        Burn(lastNights);
+        if (hamPlace.FirstChild is { } ham) roasting.Start(CookHam(ham));
     }
 
     protected override void Removed()

@@ -11,7 +11,7 @@ public sealed class WFEDrum : WFInteractive
 
     OwnedSound? ac;
     TrayWatch? tray;
-    ParticleEffect? notes;
+    ParticleEffect? notes => Object.FirstBelow<ParticleEffect>(inactiveToo: true);
 
     protected override void Created()
     {
@@ -23,7 +23,6 @@ public sealed class WFEDrum : WFInteractive
     /// <summary>Whoever has worn it since yesterday begins to play when they are brought into the room.</summary>
     protected override void Started()
     {
-        FillFromCildren(out notes);
         if (Player is { } player) Follow(player);
     }
 

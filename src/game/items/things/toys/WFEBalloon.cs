@@ -7,6 +7,8 @@ public sealed class WFEBalloon : WFInteractive
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        if (Object.FirstAbove<WFSocket>() == null && GetObject<WFDraggableObject>() is { } balloon) whichSocket.Live()?.Receive(balloon);
+        if (Object.FirstAbove<WFSocket>() != null || whichSocket.Live() is not { } own || GetObject<WFDraggableObject>() is not { } balloon) return;
+        // Another one may have taken its string, and left one of the same kind.
+        (own.Count == 0 ? own : Scenes.All<WFSocket>().Find(one => one.Count == 0 && one.HasTag(own.socketTag)) ?? own).Receive(balloon);
     }
 }

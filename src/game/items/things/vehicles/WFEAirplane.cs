@@ -26,7 +26,7 @@ public sealed class WFEAirplane : WFInteractive
 
     protected override void OnTapped(object sender, Vector2 position)
     {
-        if (wfo.Live() is not { } thing || thing.HaveASocketParent() || MathF.Abs(LocalRotation) > 1e-5f) return;
+        if (wfo.Live() is not { } thing || thing.HaveASocketParent() || flight.IsRunning) return;
         saveParent = Transform.Parent;
         flight.Start(MakingACircle(thing));
         WFSoundManager.Instance?.Play(planeSound);

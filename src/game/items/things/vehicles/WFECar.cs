@@ -89,6 +89,16 @@ public sealed class WFECar : WFInteractive
         };
     }
 
+    /// <summary>Whether a fifth of a second leads it nowhere beyond.</summary>
+    bool HasWay(Collider collider, float current)
+    {
+        var before = WorldPositionX;
+        WorldPositionX += current / 5;
+        var has = IsOnCollider(collider, current) && IsInRoom();
+        WorldPositionX = before;
+        return has;
+    }
+
     Steps YMoveCar(Collider? collider)
     {
         if (collider == null) yield break;
@@ -96,6 +106,7 @@ public sealed class WFECar : WFInteractive
         if (randomDirection)
         {
             current = Chance.Value < 0.5f ? -speed : speed;
+            if (!HasWay(collider, current)) current = -current;
             Scale = new(current < 0 ? -1 : 1, 1);
         }
         isMoving = true;

@@ -66,7 +66,7 @@ public sealed class WFEChariot : WFInteractive
     Steps YMoveChariot(PolygonCollider ground)
     {
         if (IsBlocked(ground)) yield break;
-        for (var since = 0f; ground.Live() != null && ground.Contains(WorldPosition + new Vector2(Ahead, 0)); since += Clock.FrameTime)
+        for (var since = 0f; ground.Live() != null && ground.Contains(WorldPosition + new Vector2(Ahead, 0)) && front!.Position.X < WFCameraManager.Instance?.currentRoom?.rightLimit; since += Clock.FrameTime)
         {
             WorldPositionX += Speed * Clock.FrameTime;
             ac?.Set(true);

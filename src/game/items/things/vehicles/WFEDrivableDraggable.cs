@@ -38,6 +38,7 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
     {
         base.Started();
         _draggable = GetObject<WFDraggableObject>();
+        _goingLeft = Transform.LocalScale.X > 0;
         var thing = _draggable.Live();
         if (thing != null) thing.roomIgnoreInterogations += ShouldIgnoreRoomChange;
         // Whoever sits in it has some of their own.

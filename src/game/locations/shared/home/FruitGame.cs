@@ -157,6 +157,12 @@ public sealed class FruitGame : Behaviour
     {
         Stop();
         WFCDebugLogDisplayer.OwnPrinter("GAME 6 OVER", this);
+        CallLater(nameof(NextRound), 5);
+    }
+
+    void NextRound()
+    {
+        if (!isPlaying && room is { Shows: true }) BeginOrEnd(true);
     }
 }
 

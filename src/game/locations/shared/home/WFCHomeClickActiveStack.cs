@@ -8,20 +8,30 @@ public sealed class WFCHomeClickActiveStack : WFBehaviour
     protected override void Started()
     {
         foreach (var thing in stackables)
-            if (thing.Live() != null) thing!.OnPointerDown += Free;
+            {
+                if (thing.Live() == null) continue;
+                thing!.OnPointerDown += Free;
+                thing.OnTapped += Free;
+            }
     }
 
     protected override void Removed()
     {
         foreach (var thing in stackables)
-            if (thing.Live() != null) thing!.OnPointerDown -= Free;
+            if (thing.Live() != null) Leave(thing!);
     }
 
     void Free(object sender, Vector2 position)
     {
         var thing = (WFDraggableObject)sender;
-        thing.OnPointerDown -= Free;
+        Leave(thing);
         stackables.Remove(thing);
         if (thing.Object.First<WFEStackable>() is { } stackable) stackable.canStackOnTopOfThis = true;
+    }
+
+    void Leave(WFDraggableObject thing)
+    {
+        thing.OnPointerDown -= Free;
+        thing.OnTapped -= Free;
     }
 }

@@ -10,6 +10,13 @@ public sealed class WFCHomeInvokeEnable : WFBehaviour
 
     protected override void Started()
     {
+        // They come anew each day.
+        List<SceneObject> here = [];
+        SaveCare.Of(this).Settle(() =>
+        {
+            here = [.. items.OfType<SceneObject>().Where(static item => item.Live() is { Active: true })];
+            foreach (var item in here) item.Active = false;
+        }).Resume(() => here.ForEach(static item => item.Active = true));
         foreach (var item in items)
             if (item.Live() is { Active: false } thing) Run(YShow(thing, Chance.Float(time[0], time[1])));
     }

@@ -15,7 +15,13 @@ public sealed class WFCHomeReceivedSmallobject : WFResponse
         if (draggable.Physics.DraggableCollider is not { } touched || ((WFSocket)sender).Collider is not { } area) return;
         var (width, half) = (touched.Bounds.Size.X, area.Bounds.Size.X / 2);
         if (sizeLimit > 0 && width > sizeLimit) return;
-        draggable.LocalPositionX = moveTo switch
+        var place = PlaceAt(moveTo);
+        // Where something stands already, the other side is free.
+        foreach (var other in ((WFSocket)sender).DraggablesList)
+            if (other != draggable && MathF.Abs(other.LocalPositionX - place) < width / 2) place = PlaceAt(Side.Right - (int)moveTo);
+        draggable.LocalPositionX = place;
+
+        float PlaceAt(Side side) => side switch
         {
             Side.Left => width - half,
             Side.LeftCenter => width - half / 2,

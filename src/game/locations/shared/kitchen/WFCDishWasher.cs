@@ -205,7 +205,7 @@ public sealed class WFCDishWasher : WFBehaviour
         ShowTimer(0);
         bubbleParticles.Live()?.particleSys.Live()?.Stop();
         isRunning = false;
-        if (isOpen) return;
+        if (isOpen || WFSharing.beforeSave && socket.Live() is not { Count: > 0 }) return;
         doorAnimation.Live()?.PlayTheAnimation();
         if (socket.Live() is { Count: > 0 }) sparkleParticles.Live()?.Play();
     }

@@ -112,7 +112,7 @@ public sealed partial class WFCMallAnim : WFBehaviour
         // It was paused when the day ended, and has to find its speed again.
         _isPaused = !isNew && animator.Speed == 0 && _defaultAnimatorSpeed != 0;
         if (!_isPaused) _currentAnimatorSpeed = animator.Speed;
-        if (loop || !_isActive || shownState == "") return;
+        if (loop && inOtherRoomAction == OnRoomChangeAction.Stop || !_isActive || shownState == "") return;
         animator.Play(shownState, 1);
         if (!_isPaused && animator.ClipNow() is { Loops: true }) Play(shownState);
     }

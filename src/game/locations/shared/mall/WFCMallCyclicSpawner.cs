@@ -8,6 +8,9 @@ public sealed class WFCMallCyclicSpawner : WFBehaviour
     /// <summary>What is out, the oldest first.</summary>
     readonly List<WFDraggableObject> items = [];
 
+    /// <summary>Their numbers, so that the order is known the next day.</summary>
+    public List<int> numbers = [];
+
     public WFDraggableObject[] getItems => [.. items];
 
     protected override void Started()
@@ -29,7 +32,8 @@ public sealed class WFCMallCyclicSpawner : WFBehaviour
     /// <summary>What came out on earlier days goes back first.</summary>
     void FindYesterdays(bool isNew)
     {
-        foreach (var thing in WFPoolManager.Instance!.InPlay(spawner!.templatesToSpawn).ToArray()) AddItemToList(thing);
+        var order = numbers.ToArray();
+        foreach (var thing in WFPoolManager.Instance!.InPlay(spawner!.templatesToSpawn).OrderBy(thing => Array.IndexOf(order, (int)thing)).ToArray()) AddItemToList(thing);
     }
 
     void Spawner_OnDraggableSpawned(object sender, WFDraggableObject draggable)
@@ -48,6 +52,7 @@ public sealed class WFCMallCyclicSpawner : WFBehaviour
     {
         if (draggable.Live() == null || items.Contains(draggable)) return;
         items.Add(draggable);
+        numbers = items.ConvertAll(static item => (int)item);
         draggable.OnDestroyEvent += Draggable_OnDestroyEvent;
     }
 
@@ -61,6 +66,7 @@ public sealed class WFCMallCyclicSpawner : WFBehaviour
         if (draggable.Live() == null) return;
         draggable.OnDestroyEvent -= Draggable_OnDestroyEvent;
         items.Remove(draggable);
+        numbers.Remove((int)draggable);
         if (destroyIt) draggable.DestroyMe();
     }
 

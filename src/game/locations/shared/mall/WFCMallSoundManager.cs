@@ -57,7 +57,12 @@ public sealed class WFCMallSoundManager : TapReaction
     /// <returns>False when it plays already and is not to be interrupted.</returns>
     public bool Play(float delay)
     {
-        if (IsPlaying() && !interuptable) return false;
+        if (IsPlaying() && !interuptable)
+        {
+            // The last call counts, also after an end that has not come yet.
+            waiting.Stop();
+            return false;
+        }
         Later(nameof(IPlay), delay);
         return true;
     }

@@ -39,6 +39,8 @@ public sealed class WFCMallSpawnAfterDestroy : WFClickSpawner
     Steps Generate(float delay)
     {
         yield return delay;
+        // Somebody may have put something else there.
+        while (spawnTarget.Live()?.Object.First<WFSocket>() is { maxAcceptedItems: > 0 } place && place.Count >= place.maxAcceptedItems) yield return Wait.Frame;
         if (IsPoolFull()) GenerateNewItem();
     }
 

@@ -11,7 +11,7 @@ public sealed class WFEWaterpistol : WFInteractive
 
     WFDraggableObject Pistol => GetObject<WFDraggableObject>()!;
 
-    protected override void Started() => fload = Pistol.HaveASocketParent();
+    protected override void Started() => fload = false;
 
     protected override void OnPointerDown(object sender, Vector2 position) => Show(holdSprite);
 
