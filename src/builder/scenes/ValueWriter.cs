@@ -211,10 +211,17 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         if (!Is(node, NodeKind.Text, $"the name of a {type.Name}")) return;
 
         if (owner != null && FindThing(node.Text) is { } thing && !IsAsset(type)) WriteThing(type, thing, node);
-        else if (!IsAsset(type) && names.Templates.Find(node.Text, folder) is { } template) WriteTemplate(type, template, node);
-        else if (names.Find(type, node.Text, folder) is { } asset) WriteAsset(type, asset, node);
+        else if (!IsAsset(type) && (names.Templates.Find(node.Text, FolderOf(node)) ?? names.Templates.Find(node.Text, folder)) is { } template) WriteTemplate(type, template, node);
+        else if ((names.Find(type, node.Text, FolderOf(node)) ?? names.Find(type, node.Text, folder)) is { } asset) WriteAsset(type, asset, node);
         else if ((ContentNames.Doubt(names.Templates, node, folder) ?? ContentNames.Doubt(names.Assets, node, folder)) is { } doubt) Mistake(node, doubt);
         else Mistake(node, $"there is no {type.Name} {node.What}", Nearest.To(node.Text, IsAsset(type) ? names.Of(type) : Tops.SelectMany(top => top.All).Select(one => one.Name)));
+    }
+
+    /// <summary>Where a name stands: what a template names is near the template, whatever place uses it.</summary>
+    static string FolderOf(Node node)
+    {
+        var parts = Path.ChangeExtension(node.File, null).Replace('\\', '/').Split('/');
+        return string.Join('/', parts[(Array.FindLastIndex(parts, static part => part is "templates" or "locations" or "assets") + 1)..]);
     }
 
     static bool IsAsset(Type type) => !type.IsInterface && type != typeof(EngineObject) && type != typeof(SceneObject) && !type.IsAssignableTo(typeof(Component));

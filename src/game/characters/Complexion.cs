@@ -5,6 +5,9 @@ public sealed class Complexion : Behaviour
 {
     public Color skin = Color.White, hair = Color.White, lips = Color.White;
 
+    /// <summary>A headscarf takes the colour of the hair: the brows under it say theirs here.</summary>
+    public Color? brows;
+
     /// <summary>Later the colours belong to the child, who may dye the hair.</summary>
     public bool given;
 
@@ -15,7 +18,8 @@ public sealed class Complexion : Behaviour
         var look = person.visualData;
         var face = Object.FirstBelow<WFEEmotions>();
         Paint(skin, look.bodyRenderer, look.handsRenderer, look.headRenderer, face?.noseRenderer);
-        Paint(hair, look.hairRenderer, look.hairRenderer2, face?.eyebrowsRenderer);
+        Paint(hair, look.hairRenderer, look.hairRenderer2);
+        Paint(brows ?? hair, face?.eyebrowsRenderer);
         Paint(lips, face?.exterior);
         look.originalLipsColor = lips;
         look.originalHairColor = hair;

@@ -62,6 +62,7 @@ public class PeopleDrawingTests
     public void A_name_can_carry_colours()
     {
         Assert.Contains(Palette.Teal, People.Find("people/outfit/tee/child/standing:teal")!.Svg);
+        Assert.Contains(Palette.Teal, People.Find("people/outfit/tee:teal/child/standing")!.Svg);
         Assert.Contains(Tones.Skins[2], People.Find("people/child-boy/head:skin-3")!.Svg);
         Assert.Contains("#123456", People.Find("people/hair/bun/front:#123456")!.Svg);
         Assert.Null(People.Find("people/outfit/tee/giant/standing"));

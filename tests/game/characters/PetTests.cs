@@ -6,15 +6,25 @@ public sealed class PetTests : AtHome
     static object LookOf(WFEPetController pet) => (pet.charState, pet.Object.Parent?.Name, pet.WorldPosition, pet.dirtPatterns?.First<SpriteDisplay>()!.Sprite?.Name,
         pet.visualData.bodyRenderers[0].Sprite!.Name, pet.visualData.bodyRenderers[1].Color, pet.visualData.headTransform!.LocalPosition, pet.socketData.hat!.LocalPosition);
 
+    /// <summary>Not all kinds live here.</summary>
+    static WFEPetController Visitor(string name)
+    {
+        var pet = Resources.Get<Template>("pets/" + name)!.Copy((WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f }).At(0)).First<WFEPetController>()!;
+        pet.Object.Name = name;
+        return pet;
+    }
+
     [Theory]
     [InlineData("dog", null, null, CharState.Standing, "body")]
     [InlineData("dog", "sofa", "places", CharState.Sitting, "body-sitting")]
     [InlineData("cat", "basket", "right", CharState.Sleeping, "body")]
     [InlineData("bird", "perch", "top", CharState.Sitting, "body-sitting")]
+    [InlineData("lizard", "sofa", "places", CharState.Sitting, "body-sitting")]
+    [InlineData("bunny", "basket", "right", CharState.Sleeping, "body")]
     public void APetIsFoundInItsPostureTheNextDay(string name, string? owner, string? place, CharState posture, string picture)
     {
         Open("LivingRoom", owner == "sofa" ? 0.35f : 0.9f);
-        var pet = Pet(name);
+        var pet = Pet(name) ?? Visitor(name);
         if (pet.IsInMenu()) TakeOut(pet, WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f });
         foreach (var person in WFECharacterController.characters.ToArray()) person.ForceAddToMenu(false, true, false);
         pet.hatOffset = new(0, 0.1f);
@@ -32,6 +42,25 @@ public sealed class PetTests : AtHome
             Open("LivingRoom", owner == "sofa" ? 0.35f : 0.9f);
             Assert.Equal(look, LookOf(Pet(name)));
         }
+    }
+
+    [Fact]
+    public void ASlothHangsByItsFeetWhereABirdSat()
+    {
+        Open("LivingRoom", 0.7f);
+        Place("perch", "top").DiscardAll();
+        var sloth = Visitor("sloth");
+        stage.Wait(1);
+        Carry(sloth, Place("perch", "top").WorldPosition);
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.Equal((CharState.Sitting, 180), (sloth.charState, MathF.Round(MathF.Abs(sloth.LocalRotation))));
+            Assert.True(sloth.Head!.Bounds.Top < Place("perch", "top").WorldPositionY);
+            Open("LivingRoom", 0.7f);
+            sloth = Pet("sloth");
+        }
+        Carry(sloth, WFCameraBounds.Instance!.WorldPosition with { Y = 0.5f });
+        Assert.Equal((CharState.Standing, 0), (sloth.charState, MathF.Round(sloth.LocalRotation)));
     }
 
     [Fact]

@@ -32,4 +32,17 @@ public static class Basics
     /// <summary>Bands around the chest, from the shoulders to the hips.</summary>
     public static string Stripes(this Tailor tailor, string colour, int count, float width = .08f, float ease = 4)
         => string.Concat(Enumerable.Range(0, count).Select(i => .22f + i * .8f / count).Select(top => tailor.Trunk(top, top + width, colour, ease)));
+
+    /// <summary>Bands around both trouser legs.</summary>
+    public static string Rings(this Tailor tailor, string colour, float width, float ease, params IEnumerable<float> tops)
+        => string.Concat(tops.Select(top => tailor.Legs(top, top + width, colour, ease)));
+
+    /// <summary>Cords from button to button across the chest.</summary>
+    public static string Braid(this Tailor tailor, string colour, params IEnumerable<float> heights) => string.Concat(heights.Select(down =>
+        tailor.Box(colour, -.5f, down - .018f, .5f, down + .018f) + tailor.Dots(colour, 4, (-.5f, down), (.5f, down), (0, down))));
+
+    /// <summary>Two rows of squares around the chest, as on the flag at the finish.</summary>
+    public static string Chequers(this Tailor tailor, string colour, float down, float size) => string.Concat(
+        from row in Enumerable.Range(0, 2) from column in Enumerable.Range(0, 5) let left = -1 + column * .4f + row * .2f
+        select tailor.Box(colour, left, down + row * size, left + .2f, down + row * size + size));
 }

@@ -11,7 +11,7 @@ public static class Outfits
     private static readonly Field Worn = new(-160, -220, 160, 220);
     private static readonly Field Folded = new(-60, -110, 60, 10);
 
-    public static readonly IReadOnlyList<Garment> All = [.. Everyday.All, .. Homely.All, .. Workwear.All, .. Festive.All];
+    public static readonly IReadOnlyList<Garment> All = [.. Everyday.All, .. Homely.All, .. Workwear.All, .. Festive.All, .. Costumes.All];
 
     public static IEnumerable<FigurePart> Parts => All.SelectMany(garment => Size.All
         .SelectMany(size => Posture.All.Select(posture => new FigurePart($"outfit/{garment.Name}/{size.Name}/{posture.Name}", Worn, garment.Colours, colours => garment.Sew(new(new(size, posture)), colours))))

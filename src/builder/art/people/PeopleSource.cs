@@ -3,7 +3,8 @@ namespace Wrenfold.Builder.Art;
 /// <summary>
 /// All people and all they wear, as parts: "people/adult-woman/standing/body", "people/hair/bun/front",
 /// "people/outfit/dress/grown/sitting". Colours may follow a colon: "people/outfit/dress/child/standing:teal,#FFC83D",
-/// "people/child-boy/head:skin-3". Without them skin, hair and lips are white and take a tint in the running game.
+/// "people/child-boy/head:skin-3"; or stand in between, so that "people/outfit/dress:teal" names all of a garment. Without
+/// them skin, hair and lips are white and take a tint in the running game.
 /// </summary>
 public sealed class PeopleSource : IDrawingSource
 {
@@ -26,8 +27,11 @@ public sealed class PeopleSource : IDrawingSource
     {
         if (!name.StartsWith(Folder)) return null;
         var colon = name.IndexOf(':');
-        var colours = colon < 0 ? [] : name[(colon + 1)..].Split(',');
-        if (!Parts.TryGetValue(name[Folder.Length..(colon < 0 ? name.Length : colon)], out var part)) return null;
+        if (colon < 0) colon = name.Length;
+        var rest = name.IndexOf('/', colon);
+        if (rest < 0) rest = name.Length;
+        var colours = colon == rest ? [] : name[(colon + 1)..rest].Split(',');
+        if (!Parts.TryGetValue(name[Folder.Length..colon] + name[rest..], out var part)) return null;
 
         var field = part.Field;
         return new(part.Draw(colours), field.Left, field.Top, field.Right - field.Left, field.Bottom - field.Top, default) { Points = Points(part.Name) };

@@ -115,9 +115,6 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
             .. Flank(Side.Left).Reverse()
         ]), colour);
 
-        Vector2 Edge(Side side, float t, float away)
-            => bones.Leg(side).At(t) + new Vector2((int)side * (leg.Middle * .5f + away), Sits ? leg.Middle * .45f : 0);
-
         IEnumerable<Knot> Flank(Side side)
         {
             yield return new(At((int)side, top, 2), true);
@@ -125,6 +122,39 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
             if (hem > .6f) yield return Edge(side, .5f, flare * .5f + 2);
         }
     }
+
+    /// <summary>Draws something at even distances along the hem of such a skirt, on its very edge: petals, clouds, feathers.</summary>
+    public string Hem(float hem, float flare, int count, Func<int, string> draw)
+    {
+        var (left, right) = (Edge(Side.Right, hem, flare), Edge(Side.Left, hem, flare));
+        var low = Math.Max(left.Y, right.Y);
+        return string.Concat(Enumerable.Range(0, count).Select(i =>
+        {
+            var t = (i + .5f) / count;
+            return Svg.Put(draw(i), float.Lerp(left.X, right.X, t), low + flare * 2 * t * (1 - t), Unit);
+        }));
+    }
+
+    /// <summary>A round belly of cloth, as wide and as high as that many shoulders and trunks to each side. What is printed on it ends at its edge.</summary>
+    public string Ball(string colour, float width, float height, float down, string print = "")
+    {
+        var (middle, across, up) = (At(0, down), trunk.Shoulder * width, bones.Size.Torso * height);
+        var outline = Svg.Text($"M{middle.X - across},{middle.Y}a{across},{up} 0 1 0 {across * 2},0a{across},{up} 0 1 0 {-across * 2},0Z");
+        return Svg.Path(outline, colour) + (print.Length == 0 ? "" : Places.Shapes.Within(outline, print));
+    }
+
+    /// <summary>A stiff skirt that stands off on all sides, with a fringe around its front.</summary>
+    public string Plate(string colour, float width, string fringe = "")
+    {
+        var (middle, across, up) = (bones.Hip - new Vector2(0, 4 * Unit), trunk.Hip * width, trunk.Hip * width * .26f);
+        return string.Concat(Enumerable.Range(0, fringe.Length > 0 ? 13 : 0).Select(i => MathF.SinCos(MathF.PI * i / 12)).Select(turn =>
+                Svg.Put(fringe, middle.X + across * turn.Cos * .94f, middle.Y + up * turn.Sin * .8f, Unit, -turn.Cos * 70)))
+            + Svg.Oval(middle.X, middle.Y, across, up, colour);
+    }
+
+    /// <summary>Where a skirt ends beside a leg.</summary>
+    private Vector2 Edge(Side side, float t, float away)
+        => bones.Leg(side).At(t) + new Vector2((int)side * (leg.Middle * .5f + away), Sits ? leg.Middle * .45f : 0);
 
     /// <summary>Any piece of cloth on the trunk, by its points across and down.</summary>
     public string Patch(string colour, params IEnumerable<(float Across, float Down, bool Corner)> points)

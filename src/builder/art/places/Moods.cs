@@ -31,7 +31,9 @@ public sealed record Mood(string Wall, string Pattern, string Trim, string Floor
         ["fair"] = new("#5B4A94", "#FFB38F", "#8F5FA6", "#A98CC4", "#9F82BC"),        // dusk, and all the lamps go on
     };
 
+    /// <summary>One of those above, or a room's own five colours in a row.</summary>
     public static Mood Named(string name) =>
         All.TryGetValue(name, out var mood) ? mood
+            : name.Split(' ') is [var wall, var pattern, var trim, var floor, var line] ? new(wall, pattern, trim, floor, line)
             : throw new ArgumentException($"no mood is called \"{name}\": there are {string.Join(", ", All.Keys)}");
 }

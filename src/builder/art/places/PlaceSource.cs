@@ -96,6 +96,8 @@ public sealed class PlaceSource : IDrawingSource
     static object? Convert(Node value, Type type) => value.Kind switch
     {
         NodeKind.Text when type == typeof(string) => value.Text,
+        // Colours of a mood.
+        NodeKind.List when type == typeof(string) => string.Join(' ', value.Items.Select(item => item.Text)),
         NodeKind.Switch when type == typeof(bool) => value.IsTrue,
         NodeKind.Number when type == typeof(double) => value.Number,
         NodeKind.Number when type == typeof(int) => (int)value.Number,

@@ -12,7 +12,7 @@ static class Festive
             + t.Arms(0, .25f, Lite(c[0], .35), 4.5f) + t.Trunk(.58f, .67f, c[1], 3.5f) + t.Dots(c[1], 4, (0, .34f)), Long: true),
         new("ballerina", ["#FF9EC0", Tones.White], (t, c) =>
             t.Legs(0, .95f, "#FFE3EC", 1) + t.Skirt(.24f, Dark(c[0], .6), 30) + t.Skirt(.19f, Lite(c[0], .45), 27) + t.Skirt(.13f, c[0], 20)
-            + t.Trunk(.16f, .72f, c[0], 2.5f, scoop: .07f)
+            + t.Trunk(.07f, .72f, c[0], 2.5f, scoop: .1f)
             + t.Seam(c[0], -.5f, .02f, .22f, 5) + t.Seam(c[0], .5f, .02f, .22f, 5) + t.Trunk(.62f, .68f, c[1], 3) + t.Dots(c[1], 3, (0, .34f), (0, .44f))),
         new("bride", [Tones.White, "#F3DDE9"], (t, c) =>
             t.Skirt(.97f, c[1], 28) + t.Skirt(.92f, c[0], 26) + t.Skirt(.6f, Mix(c[0], c[1], .5), 12) + t.Shirt(c[0], .9f, .68f, 2.5f, .12f)

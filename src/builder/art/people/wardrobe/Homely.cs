@@ -2,7 +2,7 @@ using static Wrenfold.Builder.Art.Palette;
 
 namespace Wrenfold.Builder.Art;
 
-/// <summary>Clothes for night, bath and bed.</summary>
+/// <summary>Clothes for night, bath and bed. Underwear stays on below them all.</summary>
 static class Homely
 {
     public static readonly IReadOnlyList<Garment> All =
@@ -23,10 +23,11 @@ static class Homely
             + t.Seam(c[1], -.3f, .04f, .46f, 8) + t.Seam(c[1], .3f, .04f, .46f, 8) + t.Seam(c[1], 0, .5f, 1.5f, 5) + t.Trunk(.68f, .78f, c[1], 6.5f)
             + t.Panel(c[1], (-.1f, .76f), (.08f, .76f), (-.1f, 1.08f), (-.26f, 1.06f))),
         new("swimsuit", [Tones.Pink, Tones.Yellow], (t, c) =>
-            t.Trousers(c[0], .07f, 1) + t.Trunk(.2f, 1, c[0], 1.5f, scoop: .08f) + t.Seam(c[0], -.5f, .03f, .26f, 6) + t.Seam(c[0], .5f, .03f, .26f, 6)
+            t.Trousers(c[0], .21f, 1.8f) + t.Trunk(.07f, 1, c[0], 1.8f, scoop: .1f)
             + t.Trunk(.6f, .7f, c[1], 2) + t.Dots(c[1], 3.4f, (-.4f, .42f), (.4f, .42f), (0, .5f), (-.4f, .86f), (.4f, .86f))),
         new("trunks", [Tones.Blue, Tones.White], (t, c) =>
-            t.Trousers(c[0], .34f) + t.Legs(.28f, .34f, c[1], 3) + t.Trunk(.76f, .89f, c[1], 3) + t.Seam(c[1], -.06f, .88f, 1.02f) + t.Seam(c[1], .06f, .88f, .99f)),
+            t.Trunk(.07f, .9f, c[1], 2, scoop: .1f) + t.Trunk(.4f, .52f, c[0], 2) + t.Trousers(c[0], .34f) + t.Legs(.28f, .34f, c[1], 3) + t.Trunk(.82f, .9f, Dark(c[0]), 3)
+            + t.Seam(c[1], -.06f, .88f, 1.02f) + t.Seam(c[1], .06f, .88f, .99f)),
         new("patient", ["#BFE8DC", Tones.Teal], (t, c) =>
             t.Skirt(.5f, c[0], 8) + t.Shirt(c[0], .5f, .7f, 4, .12f) + t.Arms(.45f, .5f, c[1], 5)
             + t.Dots(c[1], 2.6f, (-.5f, .3f), (.1f, .34f), (.55f, .5f), (-.3f, .56f), (.3f, .74f), (-.6f, .8f), (0, .96f), (.6f, 1.04f), (-.5f, 1.16f), (.2f, 1.24f)))

@@ -73,6 +73,36 @@ static class Workwear
             t.Trousers(c[0], .96f, 7) + t.Legs(.5f, .56f, c[1], 7.5f) + t.Shirt(c[0], .94f, 1.08f, 8) + t.Cuffs(c[1], .86f, .94f, 8) + t.Arms(.42f, .48f, c[1], 8.5f)
             + t.Collar(c[1]) + t.Trunk(.92f, 1, c[1], 8.5f)
             + t.Box(Tones.Grey, -.5f, .44f, .5f, .78f) + t.Dots(c[2], 4.5f, (-.28f, .54f)) + t.Dots(Tones.Green, 4.5f, (.02f, .54f))
-            + t.Dots(Tones.Yellow, 4.5f, (.3f, .54f)) + t.Box(c[1], -.36f, .65f, .36f, .7f))
+            + t.Dots(Tones.Yellow, 4.5f, (.3f, .54f)) + t.Box(c[1], -.36f, .65f, .36f, .7f)),
+        new("waiter", [Tones.White, Tones.Slate, Tones.Red], (t, c) =>
+            t.Trousers(c[1]) + t.Shirt(Tones.White, .93f, 1, 3.5f) + t.Cuffs(Tones.Grey, .87f) + t.Trunk(.07f, .96f, c[1], 3.5f, -.86f, .86f) + t.Neckline(Tones.White, .46f)
+            + t.Dots(Tones.Gold, 2.8f, (0, .56f), (0, .7f)) + t.Badge(Signs.Bow, c[2], .12f, .8f) + t.Skirt(.62f, c[0], 2, .82f) + t.Trunk(.8f, .88f, Dark(c[0], .6), 4.5f)
+            + t.Seam(c[2], .42f, .92f, 1.1f, 4) + t.Seam(Tones.Gold, .6f, .95f, 1.1f, 4) + t.Panel(Dark(c[0], .6), (.2f, 1.04f), (.8f, 1.04f), (.76f, 1.24f), (.24f, 1.24f))),
+        new("baker", [Tones.White, Tones.Sky, "#D98F4A"], (t, c) =>
+            t.Trousers(Lite(c[1], .5), ease: 3) + t.Rings(c[1], .07f, 3.2f, .5f, .64f, .78f) + t.Shirt(Lite(c[1], .75), .44f, 1, 3) + t.Arms(.38f, .45f, c[1], 4) + t.Lapels(c[1])
+            + t.Skirt(.46f, c[0], 4, .72f) + t.Trunk(.3f, .8f, c[0], 3, -.64f, .64f) + t.Seam(c[0], -.46f, .04f, .34f, 5) + t.Seam(c[0], .46f, .04f, .34f, 5)
+            + t.Trunk(.72f, .78f, Dark(c[0], .6), 4) + t.Badge(Signs.Loaf, c[2], .52f, 1.25f)
+            + t.Badge("M-12,-6L-8,-8L-3,2L-7,3ZM-2,-9L2,-9L6,1L2,2ZM8,-8L12,-6L13,0L10,1Z", Lite(c[2], .6), .52f)),
+        new("life-guard", [Tones.Yellow, Tones.Red, Tones.White], (t, c) =>
+            t.Trousers(c[1], .4f, 4) + t.Legs(.34f, .4f, c[2], 4.5f) + t.Shirt(c[0], .4f, 1.04f, 3.5f) + t.Arms(.34f, .41f, c[1], 4.5f)
+            + t.Trunk(.02f, .1f, c[1], 3.5f, scoop: .08f)
+            + t.Dots(c[1], 17, (0, .5f)) + t.Badge("M9,-15L15,-9L7,-3L3,-7ZM-9,-15L-15,-9L-7,-3L-3,-7ZM9,15L15,9L7,3L3,7ZM-9,15L-15,9L-7,3L-3,7Z", c[2], .5f)
+            + t.Dots(c[0], 7.5f, (0, .5f))),
+        new("ringmaster", [Tones.Red, Tones.White, Tones.Gold], (t, c) =>
+            t.Skirt(.48f, Dark(c[0]), 6) + t.Trousers(c[1], .97f, 2) + t.Shirt(c[0], .93f, 1.04f, 4) + t.Cuffs(c[2], .82f, .93f, 5.5f) + t.Arms(.01f, .13f, c[2], 6)
+            + t.Panel(c[1], (-.36f, .02f), (.36f, .02f), (.26f, .98f), (-.26f, .98f)) + t.Braid(c[2], .34f, .5f, .66f, .82f) + t.Trunk(.98f, 1.05f, c[2], 4.5f)
+            + t.Badge(Signs.Bow, Tones.Ink, .13f, .9f)),
+        new("fair", [Tones.White, Tones.Red, Tones.Teal], (t, c) =>
+            t.Trousers(c[2], turned: Dark(c[2])) + t.Shirt(c[0], .93f, 1.06f, 4) + t.Seam(c[1], -.82f, .14f, 1.04f, 7) + t.Seam(c[1], -.5f, .08f, 1.04f, 7)
+            + t.Seam(c[1], .5f, .08f, 1.04f, 7) + t.Seam(c[1], .82f, .14f, 1.04f, 7) + t.Arms(.14f, .26f, c[1], 4) + t.Arms(.4f, .52f, c[1], 4) + t.Arms(.66f, .78f, c[1], 4)
+            + t.Neckline(Lite(c[2], .7), .6f) + t.Dots(c[2], 3, (0, .7f), (0, .86f)) + t.Badge(Signs.Bow, c[2], .13f)),
+        new("racer", [Tones.Red, Tones.White, Tones.Ink], (t, c) =>
+            t.Trousers(c[0], .95f, 4, c[2]) + t.Legs(.5f, .6f, c[1], 4.5f) + t.Shirt(c[0], .93f, 1.06f, 4.5f) + t.Arms(.02f, .3f, c[1], 5) + t.Cuffs(c[2], .84f, .93f, 5)
+            + t.Collar(c[2]) + t.Trunk(.5f, .68f, c[1], 5) + t.Chequers(c[2], .5f, .09f) + t.Seam(c[1], 0, .22f, .48f, 3) + t.Trunk(.9f, .98f, c[2], 5)),
+        new("deep-diver", ["#F0C878", "#D9824A", Tones.Slate], (t, c) =>
+            t.Trousers(c[0], .97f, 8) + t.Legs(.5f, .57f, Dark(c[0]), 8.5f) + t.Shirt(c[0], .94f, 1.1f, 8) + t.Cuffs(c[1], .85f, .94f, 9) + t.Arms(.44f, .5f, Dark(c[0]), 8.5f)
+            + t.Trunk(.84f, .96f, c[2], 9) + t.Box(c[1], -.74f, .81f, -.34f, .99f) + t.Box(c[1], .34f, .81f, .74f, .99f)
+            + t.Patch(c[1], (-1, -.04f, false), (-1.02f, .2f, false), (0, .42f, false), (1.02f, .2f, false), (1, -.04f, false), (0, -.08f, false))
+            + t.Dots(Lite(c[1], .5), 3.6f, (-.74f, .12f), (-.4f, .23f), (0, .28f), (.4f, .23f), (.74f, .12f)) + t.Badge(Signs.Heart, c[2], .6f, .8f))
     ];
 }

@@ -128,7 +128,7 @@ public sealed partial class WFEPetController
         if (foam.First<SortGroup>() is { } group) (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, order);
         if (foam.FirstBelow<ParticleEffect>() is not { } effect) return foam;
         effect.Shape = shape;
-        if (bodyType is PetBodyType.Hamster or PetBodyType.Bird)
+        if (bodyType is PetBodyType.Hamster or PetBodyType.Bird or PetBodyType.Lizard)
         {
             effect.StartSize *= SmallFoam;
             effect.Burst = (int)(effect.Burst / SmallFoam);
