@@ -91,9 +91,3 @@ public sealed class WFEBrush : WFInteractive
         if (brushHead.Live() is { } head) head.Color = chosenColor == Color.Clear ? Color.White : chosenColor;
     }
 }
-
-/// <summary>A colour of a palette, on its socket.</summary>
-public sealed class WFEBrushColor : WFBehaviour
-{
-    public Color brushColor;
-}

@@ -24,14 +24,3 @@ public sealed class WFGoToCharacterBuilder : WFBehaviour
         button.Clicked += Clicked;
     }
 }
-
-/// <summary>Everybody comes along home in what they wear now.</summary>
-public sealed class WFLeaveCharacterBuilder : SideSceneExit
-{
-    public override void HandleBackButton()
-    {
-        foreach (var person in Scenes.All<WFECharacterController>()) person.ForceAddToChar(false, true, false);
-        WFSharing.Instance.Save(this);
-        base.HandleBackButton();
-    }
-}

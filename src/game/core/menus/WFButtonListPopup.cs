@@ -207,24 +207,3 @@ public sealed class WFButtonListPopup : WFBehaviour
 
     static bool IsUnderWay(Routine? routine) => routine is { HasEnded: false };
 }
-
-/// <summary>Closes another row whenever the one on its own object opens.</summary>
-public sealed class WFButtonListPopupCloser : Behaviour
-{
-    public WFButtonListPopup? _toClose;
-    WFButtonListPopup? _me;
-
-    protected override void Started()
-    {
-        if (Object.First<WFButtonListPopup>() is not { } popup) return;
-        _me = popup;
-        popup.onBecameVisible += Hide;
-    }
-
-    protected override void Removed()
-    {
-        if (_me.Live() is { } popup) popup.onBecameVisible -= Hide;
-    }
-
-    void Hide() => _toClose.Live()?.Hide();
-}

@@ -152,11 +152,3 @@ public abstract class Teleporter : WFBehaviour
         return true;
     }
 }
-
-/// <summary>The pod whose pictures hang on it.</summary>
-public sealed class WFETeleporter : Teleporter
-{
-    public Transform? animationSprites;
-
-    protected override Transform? Frames => animationSprites;
-}

@@ -40,9 +40,3 @@ public sealed class WFCGarageCarMud : WFBehaviour
         }
     }
 }
-
-/// <summary>A car that gets muddy.</summary>
-public sealed class WFCGarageCarTire : WFBehaviour
-{
-    public WFCGarageCarMud? carMud;
-}

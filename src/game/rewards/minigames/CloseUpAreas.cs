@@ -85,22 +85,3 @@ public abstract class CloseUpStart : Behaviour, IHandleBackButton
 
     public void HandleBackButton() => CloseGame();
 }
-
-/// <summary>Leads to a bear that wants to be washed.</summary>
-public sealed class FWCBearMinigame : CloseUpStart
-{
-    const float FromEdge = 1.5f;
-
-    /// <summary>Stays at the left edge, however wide the view is.</summary>
-    public Transform? UI;
-
-    protected override void Open()
-    {
-        base.Open();
-        var edge = WFCameraManager.Instance!.GameCamera!.ScreenToWorld(new(0, Screen.Height / 2));
-        UI!.Position = new(edge.X + FromEdge, edge.Y, 0);
-    }
-}
-
-/// <summary>Leads to balloons that rise and pop.</summary>
-public sealed class WFCBalloonMinigameStartButton : CloseUpStart;

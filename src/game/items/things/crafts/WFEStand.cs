@@ -117,9 +117,3 @@ public sealed class WFEStand : WFBehaviour
         WFSoundManager.Instance?.Play(explosionSound, is3D: true, target: Transform);
     }
 }
-
-/// <summary>Gives the smoke its colour.</summary>
-public sealed class WFEFlask : WFBehaviour
-{
-    public Color particleColour;
-}

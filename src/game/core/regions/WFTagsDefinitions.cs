@@ -78,31 +78,3 @@ public sealed class WFTagsDefinitions : DataAsset
         socketTypes = [.. Enum.GetNames<T>().Select(tag => new SensitiveType(tag))],
     };
 }
-
-/// <summary>How a thing sits in one kind of socket.</summary>
-[Record]
-public sealed class WFSocketTag
-{
-    public enum FlipDirection : byte { None, FlipX, FlipY, Both }
-
-    public WFTagsDefinitions.SensitiveType socketTag = new();
-    public Vector2 offset;
-    public float rotate;
-    public FlipDirection flipping;
-    public bool onlyDetectHover;
-    public SoundClip? enterClip;
-
-    public WFSocketTag() { }
-
-    public WFSocketTag(WFTagsDefinitions.SensitiveType socketTag, Vector2 offset, float rotate, bool onlyDetectHover) =>
-        (this.socketTag, this.offset, this.rotate, this.onlyDetectHover) = (socketTag, offset, rotate, onlyDetectHover);
-
-    public override string ToString() => socketTag.name.Replace('\\', '-');
-}
-
-/// <summary>A kind of hover region that a thing reports.</summary>
-[Record]
-public sealed class WFHoverTag
-{
-    public WFTagsDefinitions.SensitiveType hoverTag = new();
-}
