@@ -116,5 +116,12 @@ public sealed class Location : IDisposable
 
     static Sprite Square => new(new Texture(100, 100));
 
+    /// <summary>Everybody comes to rest as for a save, and plays on. Nothing is written.</summary>
+    public void Save()
+    {
+        game.enableSharing = true;
+        WFSharing.Instance.Save(this);
+    }
+
     public void Dispose() => stage.Dispose();
 }

@@ -19,6 +19,8 @@ public abstract class Component : EngineObject
     /// <summary>The layers whose colliders it hears of when triggers meet.</summary>
     internal int TriggerLayers;
 
+    List<Action>? endings;
+
     public SceneObject Object { get; internal set; }
 
     public Transform Transform => Object.Transform;
@@ -37,6 +39,31 @@ public abstract class Component : EngineObject
 
     /// <summary>Once, at removal or at the end of the scene; what it stands on is still there.</summary>
     protected internal virtual void Removed() { }
+
+    /// <summary>
+    /// At removal, after <see cref="Removed"/>. Whoever joins an event leaves it here, in the next line:
+    /// <code>socket.OnReceivedObject += Take;
+    /// AtEnd(() => socket.OnReceivedObject -= Take);</code>
+    /// </summary>
+    public void AtEnd(Action leave) => (endings ??= []).Add(leave);
+
+    /// <summary>One that fails keeps none of the others from leaving.</summary>
+    internal void End()
+    {
+        if (endings == null) return;
+        foreach (var leave in endings)
+        {
+            try
+            {
+                leave();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, this);
+            }
+        }
+        endings = null;
+    }
 
     /// <summary>Starts a routine: it runs at once up to its first wait, and ends when this object is hidden.</summary>
     public Routine Run(Steps steps, [CallerArgumentExpression(nameof(steps))] string name = "") => Routines.Start(this, steps, name);

@@ -242,6 +242,7 @@ static class LifeCycle
         {
             Log.Exception(error, part);
         }
+        part.End();
     }
 
     internal static void Reset()

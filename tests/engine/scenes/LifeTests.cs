@@ -139,4 +139,15 @@ public sealed class LifeTests : IDisposable
         Assert.Equal(3, clumsy.frames);
         Assert.Equal(3, Diary.Lines.Count(line => line == "other frame"));
     }
+
+    [Fact]
+    public void WhoeverIsRemovedHasLeftAllEventsThoughOneFails()
+    {
+        var diary = new SceneObject("one").Add<Diary>();
+        stage.Expect("I fail");
+        diary.AtEnd(static () => throw new InvalidOperationException("I fail"));
+        diary.AtEnd(static () => Diary.Lines.Add("left"));
+        diary.RemoveNow();
+        Expect("one created", "one on", "one off", "one removed", "left");
+    }
 }

@@ -14,12 +14,13 @@ public sealed class InRoom
         (this.owner, this.isMine, this.changed) = (owner, isMine, changed);
         if (WFCameraManager.Instance is not { } cameras) return;
         cameras.onRoomChanged += RoomChanged;
+        owner.AtEnd(Leave);
         if (cameras.currentRoom != null) RoomChanged(cameras.currentRoom);
     }
 
     public bool Shows { get; private set; }
 
-    /// <summary>Call it when the owner is removed.</summary>
+    /// <summary>Hears of no more changes. At the owner's end that comes by itself.</summary>
     public void Leave()
     {
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
@@ -27,11 +28,6 @@ public sealed class InRoom
 
     void RoomChanged(WFGeneralGameManager.RoomInformations info)
     {
-        if (owner.Live() == null)
-        {
-            Leave();
-            return;
-        }
         var shows = isMine(info.RoomName);
         if (shows == Shows) return;
         Shows = shows;

@@ -2,30 +2,34 @@ namespace Wrenfold.Core;
 
 /// <summary>
 /// What a socket does not take, or what does not go into sockets. A refused thing finds no socket there at all: neither
-/// sound nor preview. Without its owner a filter refuses nothing.
+/// sound nor preview. A filter ends with its owner, and refuses nothing while that is switched off.
 /// </summary>
 public sealed class SocketFilter
 {
     readonly Action leave;
 
-    SocketFilter(Action leave) => this.leave = leave;
+    SocketFilter(Component owner, Action leave)
+    {
+        this.leave = leave;
+        owner.AtEnd(leave);
+    }
 
     /// <summary>Keeps things for which the test says yes out of one socket.</summary>
     public static SocketFilter Refuse(WFBehaviour owner, WFSocket socket, Predicate<WFDraggableObject> test)
     {
-        Func<WFDraggableObject, Vector2, bool> veto = (draggable, _) => owner.Live() is { Enabled: true } && test(draggable);
+        Func<WFDraggableObject, Vector2, bool> veto = (draggable, _) => owner.Enabled && test(draggable);
         socket.draggableIgnoreInterogations += veto;
-        return new(() => socket.draggableIgnoreInterogations -= veto);
+        return new(owner, () => socket.draggableIgnoreInterogations -= veto);
     }
 
     /// <summary>Keeps one thing out of all sockets for which the test says yes.</summary>
     public static SocketFilter Refuse(WFBehaviour owner, WFDraggableObject draggable, Predicate<WFSocket> test)
     {
-        Func<WFSocket, bool> veto = socket => owner.Live() is { Enabled: true } && test(socket);
+        Func<WFSocket, bool> veto = socket => owner.Enabled && test(socket);
         draggable.socketIgnoreInterogations += veto;
-        return new(() => draggable.socketIgnoreInterogations -= veto);
+        return new(owner, () => draggable.socketIgnoreInterogations -= veto);
     }
 
-    /// <summary>Call it when the owner is removed.</summary>
+    /// <summary>Refuses nothing any more. At the owner's end that comes by itself.</summary>
     public void Withdraw() => leave();
 }

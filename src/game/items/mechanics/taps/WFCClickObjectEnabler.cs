@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom.Common;
 
 /// <summary>Switches things that may be somewhere else on the next day.</summary>
-public sealed class WFCClickObjectEnabler : TapSwitch
+public sealed class WFCClickObjectEnabler : ThingSwitch
 {
     public RObject[] objectsToSet = [];
 
@@ -9,7 +9,7 @@ public sealed class WFCClickObjectEnabler : TapSwitch
 }
 
 /// <summary>Switches things that stay with it.</summary>
-public sealed class WFCClickObjectEnablerNonR : TapSwitch
+public sealed class WFCClickObjectEnablerNonR : ThingSwitch
 {
     public SceneObject?[] objectsToSet = [];
 

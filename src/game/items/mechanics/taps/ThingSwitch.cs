@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom.Common;
 
 /// <summary>Shows and hides things with each tap, at once or gently. They are as they were left on the next day.</summary>
-public abstract class TapSwitch : TapReaction
+public abstract class ThingSwitch : TapReaction
 {
     /// <summary>Whether they show, from the start on.</summary>
     public bool startEnabled;
