@@ -42,7 +42,7 @@ public sealed class JourneyTests : IDisposable
 
     static WFSocket Seat(string name) => Car.Object.AllBelow<WFSocket>().Find(one => one.Name == name)!;
 
-    static string Passengers() => string.Join(' ', Car.Object.AllBelow<WFECharacterController>().Select(static one => $"{one.DraggableObject.CurrentSocketParent!.Name}:{one.Name}").Order());
+    static string Passengers() => string.Join(' ', Car.Object.AllBelow<Creature>().Select(static one => $"{one.DraggableObject.CurrentSocketParent!.Name}:{one.Name}").Order());
 
     static void Call(Stage stage)
     {
@@ -79,6 +79,31 @@ public sealed class JourneyTests : IDisposable
             stage = Open(place, room);
             stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
             Assert.Equal(before, Passengers());
+        }
+    }
+
+    [Fact]
+    public void APetRidesAlongInACarThatIsPulledOff()
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        stage.Finger().Drag(Car.WorldPosition + new Vector2(0, 0.8f), Car.WorldPosition + new Vector2(2, 0.8f));
+        stage.Wait(1);
+        Assert.Equal("FrontYard", WFCameraManager.Instance!.currentRoom!.RoomName);
+
+        var dog = Scenes.All<WFEPetController>().Find(static one => one.bodyType == WFEPetController.PetBodyType.Dog)!;
+        Seat("guest").Receive(dog.DraggableObject);
+        stage.Wait(1);
+        var before = Passengers();
+        stage.Finger().Drag(Car.WorldPosition + new Vector2(0, 0.8f), Car.WorldPosition + new Vector2(2, 0.8f));
+        stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
+        foreach (var (place, room) in new[] { ("museum", "MuseumSteps"), ("home", "FrontYard") })
+        {
+            Drive(stage, place);
+            stage = Open(place, room);
+            stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+            Assert.Equal(before, Passengers());
+            Assert.Single(Scenes.All<WFEPetController>(inactiveToo: true), one => one.Name == before.Split(':')[1]);
         }
     }
 

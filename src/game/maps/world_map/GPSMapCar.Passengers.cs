@@ -6,7 +6,7 @@ public sealed partial class GPSMapCar
     /// <summary>Where nobody sees what a passenger holds.</summary>
     static readonly Vector2 putAway = new(0, 9999);
 
-    readonly Dictionary<WFECharacterController, CharacterSaveData> characterMaterials = [];
+    readonly Dictionary<Creature, CharacterSaveData> characterMaterials = [];
 
     /// <summary>What has to be as before when somebody gets out.</summary>
     sealed class CharacterSaveData
@@ -17,11 +17,13 @@ public sealed partial class GPSMapCar
         public readonly Dictionary<WFDraggableObject, Vector2> heldPositions = [];
     }
 
-    public static bool ShouldIgnoreDraggable(WFDraggableObject draggable, Vector2 point) => !draggable.Object.Has<WFECharacterController>();
+    public static bool ShouldIgnoreDraggable(WFDraggableObject draggable, Vector2 point) => !draggable.Object.Has<Creature>();
+
+    internal bool HasPassengers => Array.Exists(sockets, static seat => seat.Count > 0);
 
     void SocketReceivedObject(object sender, WFDraggableObject draggable)
     {
-        if (draggable.Object.First<WFECharacterController>() is not { } passenger) return;
+        if (draggable.Object.First<Creature>() is not { } passenger) return;
         Seat(passenger);
         passenger.OnBecameInvisible += CharacterEnterMenu;
         passenger.OnBecameVisible += CharacterExitMenu;
@@ -29,7 +31,7 @@ public sealed partial class GPSMapCar
 
     void SocketRemovedObject(object sender, WFDraggableObject draggable)
     {
-        if (draggable.Object.First<WFECharacterController>() is not { } passenger) return;
+        if (draggable.Object.First<Creature>() is not { } passenger) return;
         Release(passenger);
         passenger.OnBecameInvisible -= CharacterEnterMenu;
         passenger.OnBecameVisible -= CharacterExitMenu;
@@ -37,12 +39,12 @@ public sealed partial class GPSMapCar
 
     void CharacterEnterMenu(object sender)
     {
-        if (sender is WFECharacterController passenger) Release(passenger);
+        if (sender is Creature passenger) Release(passenger);
     }
 
     void CharacterExitMenu(object sender)
     {
-        if (sender is WFECharacterController passenger) Seat(passenger);
+        if (sender is Creature passenger) Seat(passenger);
     }
 
     /// <summary>An item that leaves a hidden hand comes back into the world where that hand is.</summary>
@@ -58,11 +60,11 @@ public sealed partial class GPSMapCar
             }
     }
 
-    void Seat(WFECharacterController passenger)
+    void Seat(Creature passenger)
     {
         Release(passenger);
         var data = characterMaterials[passenger] = new();
-        foreach (var hand in passenger.socketData.Hands)
+        foreach (var hand in (passenger as WFECharacterController)?.socketData.Hands ?? [])
             foreach (var item in hand.DraggablesList)
             {
                 // A baby in the arms looks out of the window too.
@@ -82,7 +84,7 @@ public sealed partial class GPSMapCar
         foreach (var socket in data.sockets) socket.OnRemovedObject += SocketRemoveItem;
     }
 
-    static Steps Silence(WFECharacterController passenger, CharacterSaveData data)
+    static Steps Silence(Creature passenger, CharacterSaveData data)
     {
         yield return Wait.EndOfFrame;
         if (passenger.Live() == null) yield break;
@@ -94,7 +96,7 @@ public sealed partial class GPSMapCar
         }
     }
 
-    void Release(WFECharacterController passenger)
+    void Release(Creature passenger)
     {
         if (!characterMaterials.Remove(passenger, out var data)) return;
         foreach (var socket in data.sockets)
@@ -113,13 +115,13 @@ public sealed partial class GPSMapCar
         foreach (var seat in sockets)
             foreach (var one in seat.DraggablesList)
             {
-                if (one.Object.First<WFECharacterController>() is not { } passenger) continue;
+                if (one.Object.First<Creature>() is not { } passenger) continue;
                 passenger.addToMenu = true;
                 passenger.Visibility.isVisibleStatus = WFEVisibility.VisibleStatus.Unknown;
             }
     }
 
-    /// <summary>People are saved in a room of this place, and travel by themselves: the car only remembers who sat where.</summary>
+    /// <summary>People are saved in a room of this place, and travel by themselves: the car only remembers who sat where. Pets are saved in their seats, and travel with the car.</summary>
     public void BeforeSave()
     {
         WFRoom.TryGet(out var room, static one => one.SaveHierarchy.Live() != null && one.RoomTag.RoomName != GPSMap.RoomName);

@@ -96,6 +96,8 @@ public sealed partial class GPSMapCar : WFBehaviour
             seat.OnReceivedObject += SocketReceivedObject;
             seat.OnRemovedObject += SocketRemovedObject;
             seat.draggableIgnoreInterogations += ShouldIgnoreDraggable;
+            // Pets came with the car.
+            foreach (var passenger in seat.DraggablesList) SocketReceivedObject(seat, passenger);
         }
     }
 

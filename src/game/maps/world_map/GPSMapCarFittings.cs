@@ -174,6 +174,6 @@ public sealed class GPSMapCarSocketOffseter : Behaviour
     {
         var inside = socket!.DraggablesList;
         for (var i = 0; i < inside.Count; i++) inside[i].LocalPositionX = offsetPerItem * (inside.Count - 1 - i);
-        if (changed.Object.First<WFECharacterController>() is { } person) person.addToMenu = addToMenu;
+        if (changed.Object.First<Creature>() is { } passenger) passenger.addToMenu = addToMenu;
     }
 }
