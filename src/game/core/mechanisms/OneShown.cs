@@ -11,16 +11,10 @@ public sealed class OneShown
     readonly Action<int, bool> show;
     int index;
 
-    public OneShown(IReadOnlyList<SceneObject?> things) : this(things.Count, (i, on) =>
-    {
-        if (things[i].Live() is { } thing) thing.Active = on;
-    }) { }
+    public OneShown(IReadOnlyList<SceneObject?> things) : this(things.Count, Switching.Each(things)) { }
 
     /// <summary>Pictures of one object, or of objects that have to stay.</summary>
-    public OneShown(IReadOnlyList<Behaviour?> pictures) : this(pictures.Count, (i, on) =>
-    {
-        if (pictures[i].Live() is { } picture) picture.Enabled = on;
-    }) { }
+    public OneShown(IReadOnlyList<Behaviour?> pictures) : this(pictures.Count, Switching.Each(pictures)) { }
 
     /// <param name="show">Shows or hides the one with this index.</param>
     public OneShown(int count, Action<int, bool> show) => (ring, this.show) = (new(count), show);

@@ -1,0 +1,21 @@
+namespace Wrenfold.Tests;
+
+public sealed class DragLimitsTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFingerMovesAThingNoFurtherThanItReaches(bool canBeCarried)
+    {
+        using var location = new Location();
+        var home = new SceneObject("home").Transform;
+        home.Position = location.Middle().At(0);
+        WFBehaviour thing = canBeCarried ? Location.Thing("nozzle", location.Middle()) : Location.Clickable<WFClickableObject>("gate", location.Middle(), static gate => gate.actAsBackground = false);
+        DragLimits.On(thing, (IInput)thing, DragLimits.Around(home, new(2, 0)));
+        location.finger.Down(thing).Rest(0.5f).Move(location.Middle() + new Vector2(1, 1)).Rest(0.2f);
+        Assert.InRange(thing.WorldPositionX - home.Position.X, 0.8f, 1.2f);
+        Assert.Equal(home.Position.Y, thing.WorldPositionY, 0.01f);
+        location.finger.Move(location.Middle() + new Vector2(5, 1)).Rest(0.2f);
+        Assert.Equal(home.Position.X + 2, thing.WorldPositionX, 0.01f);
+    }
+}
