@@ -3,8 +3,7 @@ namespace Wrenfold.Tests;
 /// <summary>A folder that outlasts the apps that are opened on it, one after the other.</summary>
 public sealed class SharedWorld(string folder) : IDisposable
 {
-    /// <summary>In memory where that is possible, since each save waits for the disk.</summary>
-    public SharedWorld() : this(Directory.CreateDirectory(Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"wrenfold-world-{Guid.NewGuid():N}")).FullName) { }
+    public SharedWorld() : this(Directory.CreateTempSubdirectory("wrenfold-world-").FullName) { }
 
     public string Folder => folder;
 

@@ -8,26 +8,30 @@ static class Places
     /// <summary>For theories: one case for each place.</summary>
     public static TheoryData<string> All => [.. rooms.Value.Select(static row => row.Place).Distinct()];
 
-    /// <summary>One case for each room of each place.</summary>
+    /// <summary>One case for each room of each place whose turn it is.</summary>
     public static TheoryData<string, string> Rooms
     {
         get
         {
             var data = new TheoryData<string, string>();
-            foreach (var (place, room) in rooms.Value) data.Add(place, room);
+            foreach (var (place, room) in rooms.Value)
+                if (HasTurn(place)) data.Add(place, room);
             return data;
         }
     }
 
-    /// <summary>One case for each place and each seed: a few as a rule, many with ./test --long.</summary>
+    /// <summary>One case for each seed and each place whose turn it is: a few as a rule, many with ./test --long.</summary>
     public static TheoryData<string, int> Seeded(int few, int many)
     {
         var data = new TheoryData<string, int>();
         var seeds = Stage.Tries(few, many);
-        foreach (var place in rooms.Value.Select(static row => row.Place).Distinct())
+        foreach (var place in rooms.Value.Select(static row => row.Place).Distinct().Where(HasTurn))
             for (var seed = 1; seed <= seeds; seed++) data.Add(place, seed);
         return data;
     }
+
+    /// <summary>./test names the places that its round plays through. Without it all have their turn.</summary>
+    static bool HasTurn(string place) => Environment.GetEnvironmentVariable("TEST_PLACES")?.Split(' ').Contains(place) != false;
 
     public static IEnumerable<string> RoomsOf(string place) => rooms.Value.Where(row => row.Place == place).Select(static row => row.Room);
 

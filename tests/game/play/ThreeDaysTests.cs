@@ -56,7 +56,8 @@ public sealed class ThreeDaysTests : IDisposable
     public void EveryTouchAnswersAsOnTheFirstDay(string place, string room)
     {
         List<string>? first = null;
-        for (var day = 1; day <= 3; day++)
+        var days = Stage.Tries(2, 3);
+        for (var day = 1; day <= days; day++)
         {
             using var stage = Open(place, $"day {day}");
             // What the touches change stays in this day.
