@@ -47,11 +47,35 @@ public abstract class Component : EngineObject
     /// </summary>
     public void AtEnd(Action leave) => (endings ??= []).Add(leave);
 
-    /// <summary>One that fails keeps none of the others from leaving.</summary>
-    internal void End()
+    /// <summary>Lets a step join events, and hands back what leaves them again, be it before the end.</summary>
+    public Action Joining(Action step)
     {
-        if (endings == null) return;
-        foreach (var leave in endings)
+        var others = endings;
+        endings = null;
+        List<Action>? joined;
+        try
+        {
+            step();
+        }
+        finally
+        {
+            joined = endings;
+            endings = others;
+        }
+        var leave = () => Leave(ref joined);
+        AtEnd(leave);
+        return leave;
+    }
+
+    internal void End() => Leave(ref endings);
+
+    /// <summary>One that fails keeps none of the others from leaving.</summary>
+    void Leave(ref List<Action>? steps)
+    {
+        var leaving = steps;
+        steps = null;
+        if (leaving == null) return;
+        foreach (var leave in leaving)
         {
             try
             {
@@ -62,7 +86,6 @@ public abstract class Component : EngineObject
                 Log.Exception(error, this);
             }
         }
-        endings = null;
     }
 
     /// <summary>Starts a routine: it runs at once up to its first wait, and ends when this object is hidden.</summary>

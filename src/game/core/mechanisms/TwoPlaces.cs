@@ -40,6 +40,15 @@ public sealed class TwoPlaces
     /// <summary>A leaf that slides, in the measures of its parent; the depth stays.</summary>
     public TwoPlaces Slide(Transform? leaf, Vector2 shut, Vector2 open) => Add(leaf, Kind.Place, shut, open);
 
+    /// <summary>A leaf that slides between two things that mark its places. They do not move with it.</summary>
+    public TwoPlaces Slide(Transform? leaf, Transform shut, Transform open)
+    {
+        if (leaf.Live() is not { } known) return this;
+        return Slide(known, Near(shut.Position), Near(open.Position));
+
+        Vector2 Near(Vector3 place) => (known.Parent is { } parent ? parent.ToLocal(place) : place).Flat();
+    }
+
     /// <summary>A leaf that content puts to its place, and that slides so far. Only for a state that is saved: an open one is taken to stand at its end.</summary>
     public TwoPlaces SlideBy(Transform? leaf, Vector2 way)
     {

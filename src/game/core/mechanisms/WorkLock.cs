@@ -20,13 +20,6 @@ public sealed class WorkLock(Component owner)
     /// <summary>Until <see cref="Release"/>.</summary>
     public void Take(params ReadOnlySpan<IHoldable?> targets) => Add(float.PositiveInfinity, null, targets);
 
-    /// <summary>A place and all that is in it, as behind a closed door, until <see cref="Release"/>.</summary>
-    public void TakeWithContents(WFSocket place)
-    {
-        Take(place);
-        foreach (var thing in place.DraggablesList) Take(thing.Physics.DraggableCollider);
-    }
-
     /// <summary>Until some seconds have passed, whatever happens meanwhile.</summary>
     public void For(float seconds, params ReadOnlySpan<IHoldable?> targets) => Add(Clock.Now + seconds, null, targets);
 

@@ -5,7 +5,6 @@ public sealed class WFCHomeBasketBathRoom : WFResponse
 {
     const float GlideTime = 0.4f;
 
-    SocketFilter? filter;
 
     /// <summary>From below, as the socket keeps them overnight.</summary>
     List<WFDraggableObject> draggableList => GetObject<WFSocket>()!.DraggablesList;
@@ -13,16 +12,10 @@ public sealed class WFCHomeBasketBathRoom : WFResponse
     protected override void Created()
     {
         base.Created();
-        if (GetObject<WFSocket>() is { } socket) filter = SocketFilter.Refuse(this, socket, IgnoreDraggable);
+        if (GetObject<WFSocket>() is { } socket) SocketFilter.Refuse(this, socket, IgnoreDraggable);
     }
 
     protected override void Started() => UncoverTop();
-
-    protected override void Removed()
-    {
-        base.Removed();
-        filter?.Withdraw();
-    }
 
     static bool IgnoreDraggable(WFDraggableObject draggable) => !draggable.Object.Has<WFEClothing>();
 

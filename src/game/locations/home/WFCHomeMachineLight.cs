@@ -25,16 +25,11 @@ public sealed class WFCHomeMachineLight : WFInteractive
     public Buttons buttons = new();
     public Sounds sounds = new();
 
-    readonly OneRun shining;
+    TapShow? answer;
 
-    public WFCHomeMachineLight() => shining = new(this);
+    protected override void Started() => answer = new(this, null, Shine, () => Show(null));
 
-    protected override void Started() => SaveCare.Of(this).Settle(HideLight);
-
-    protected override void OnPointerDown(object sender, Vector2 position)
-    {
-        if (!shining.IsRunning) shining.Start(Shine());
-    }
+    protected override void OnPointerDown(object sender, Vector2 position) => answer?.Play();
 
     Steps Shine()
     {
@@ -42,13 +37,6 @@ public sealed class WFCHomeMachineLight : WFInteractive
         Show(isRight ? buttons.right : buttons.wrong);
         WFSoundManager.Instance?.Play(isRight ? sounds.right : sounds.wrong);
         yield return lightLifetime;
-        Show(null);
-    }
-
-    void HideLight()
-    {
-        shining.Stop();
-        Show(null);
     }
 
     void Show(Sprite? light)

@@ -14,39 +14,26 @@ public sealed class WFCHomeSwingSeat : WFBehaviour
     WFECharacterController? character;
     OwnedSound? soundController;
     Swing? swing;
+    WhileHeld? sitting;
 
     protected override void Started()
     {
-        if (myObject.Live() is not { } seat || mySocket.Live() is not { } socket) return;
+        if (myObject.Live() is not { } seat) return;
         soundController = new(this, sound, loop: true);
         swing = new(this, seat);
-        socket.OnReceivedObject += HandleReceived;
-        socket.OnRemovedObject += HandleRemoved;
+        sitting = WhileHeld.In(this, mySocket, ReceiveCharacter, _ => RemoveCharacter());
         SaveCare.Of(this).Settle(Stop).Resume(SwingOn).Refresh(_ => SwingOn());
     }
 
     protected override void Removed()
     {
-        if (mySocket.Live() is { } socket)
-        {
-            socket.OnReceivedObject -= HandleReceived;
-            socket.OnRemovedObject -= HandleRemoved;
-        }
-        RemoveCharacter();
-    }
-
-    void HandleReceived(object sender, WFDraggableObject thing) => SwingOn();
-
-    void HandleRemoved(object sender, WFDraggableObject thing)
-    {
-        RemoveCharacter();
-        Stop();
+        hands.Open();
+        if (character.Live() is { } left) left.OnBecameVisible -= StandUpright;
     }
 
     void SwingOn()
     {
-        if (mySocket.Live()?.FirstChild is not { } thing) return;
-        ReceiveCharacter(thing);
+        if (sitting?.Thing.Live() == null) return;
         soundController!.Set(true);
         swing!.Start(0, 2 * myAngle, myDuration, 1, 0);
     }
@@ -60,7 +47,8 @@ public sealed class WFCHomeSwingSeat : WFBehaviour
 
     void ReceiveCharacter(WFDraggableObject thing)
     {
-        if (character.Live() != null || thing.Object.First<WFECharacterController>() is not { } sitter) return;
+        SwingOn();
+        if (thing.Object.First<WFECharacterController>() is not { } sitter) return;
         character = sitter;
         sitter.OnBecameVisible += StandUpright;
         hands.Close(sitter.socketData.leftHand, sitter.socketData.rightHand);
@@ -68,6 +56,7 @@ public sealed class WFCHomeSwingSeat : WFBehaviour
 
     void RemoveCharacter()
     {
+        Stop();
         hands.Open();
         if (character.Live() is { } left) left.OnBecameVisible -= StandUpright;
         character = null;

@@ -32,7 +32,6 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
     [Unsaved] public bool switchlights = true;
 
     Routine? blinking, driving;
-    InRoom? watch;
 
     /// <summary>The taxi is here, or on its way here.</summary>
     [Stored] public bool carcalled { get; private set; }
@@ -49,10 +48,8 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
         if (carcalled) Show(sprite1);
         else Blink();
         var home = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
-        watch = new(this, room => room == home, shows => FetchGuests(shows));
+        _ = new InRoom(this, room => room == home, shows => FetchGuests(shows));
     }
-
-    protected override void Removed() => watch?.Leave();
 
     void HandleButton(object sender, Vector2 position) => CallTaxi(false);
 

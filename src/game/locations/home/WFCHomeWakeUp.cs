@@ -9,22 +9,10 @@ public sealed class WFCHomeWakeUp : WFBehaviour
     /// <summary>Seconds until somebody wakes, at least and at most.</summary>
     public Vector2 delayInterval;
 
-    protected override void Started() => Run(Begin());
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= HandlePointerDown;
-    }
-
     /// <summary>Some beds may come into the world later.</summary>
-    Steps Begin()
-    {
-        foreach (var bed in rsockets)
-            while (!bed.IsAssigned()) yield return Wait.Frame;
-        if (clickable.Live() is { } button) button.OnPointerDown += HandlePointerDown;
-    }
+    protected override void Started() => RefWait.When(this, () => Taps.Hear(this, clickable, WakeAll), [.. rsockets]);
 
-    void HandlePointerDown(object sender, Vector2 position)
+    void WakeAll()
     {
         foreach (var bed in rsockets)
             foreach (var sleeper in bed.GetTarget<WFSocket>()?.Object.AllBelow<WFECharacterController>() ?? []) StartWakeUp(sleeper);

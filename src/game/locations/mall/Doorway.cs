@@ -14,8 +14,6 @@ public sealed class Doorway : WFBehaviour
         room = new(this, name => name == here, shows => { if (!shows) FollowIn(); });
     }
 
-    protected override void Removed() => room?.Leave();
-
     void FollowIn()
     {
         var way = Object.Parent?.FirstBelow<WFRoomNavigator>()?.goToRoom;

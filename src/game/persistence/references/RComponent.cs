@@ -2,7 +2,7 @@ namespace Wrenfold.Core;
 
 /// <summary>A reference to a component that holds across rooms and saves, by its object's identity and its class.</summary>
 [Record]
-public sealed class RComponent : WFIdentifierHolder, ISerializationCallbacks
+public sealed class RComponent : WFIdentifierHolder, IReference, ISerializationCallbacks
 {
     static readonly LiveReferences<RComponent> referencedComponents = new();
 
@@ -12,6 +12,8 @@ public sealed class RComponent : WFIdentifierHolder, ISerializationCallbacks
     public RComponent() => referencedComponents.Add(this);
 
     public bool IsAssigned() => target.Live() != null;
+
+    EngineObject? IReference.Found => target.Live();
 
     /// <summary>The component. Content names its object alone: there the one of that class is meant.</summary>
     public T? GetTarget<T>() where T : class => target.Live() is { } part ? part as T ?? part.Object.First<T>() : null;

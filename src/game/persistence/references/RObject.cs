@@ -2,7 +2,7 @@ namespace Wrenfold.Core;
 
 /// <summary>A reference to an object that holds across rooms and saves: after each load it is found again by its identity.</summary>
 [Record]
-public sealed class RObject : WFIdentifierHolder, ISerializationCallbacks
+public sealed class RObject : WFIdentifierHolder, IReference, ISerializationCallbacks
 {
     static readonly LiveReferences<RObject> referencedObjects = new();
 
@@ -23,6 +23,8 @@ public sealed class RObject : WFIdentifierHolder, ISerializationCallbacks
     }
 
     public bool IsAssigned() => target.Live() != null;
+
+    EngineObject? IReference.Found => target.Live();
 
     /// <summary>Without an identity it holds as long as the object does.</summary>
     public static implicit operator RObject(SceneObject thing) => new() { target = thing, ObjectID = thing.First<WFIdentifier>()?.ID ?? 0 };

@@ -27,8 +27,6 @@ public sealed class RainySky : WFBehaviour
         inRoom = new(this, name => name == room, _ => Sound());
     }
 
-    protected override void Removed() => inRoom?.Leave();
-
     void Sound() => rain!.FadeTo(isWet && inRoom is { Shows: true });
 
     protected override void Frame()

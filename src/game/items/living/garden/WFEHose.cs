@@ -163,8 +163,7 @@ public sealed class WFEFullHose : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position) => ps.Live()?.Play();
 
-    protected override void OnPointerHold(object sender, Vector2 position) =>
-        WorldPosition = Vector2.Clamp(WorldPosition, minPoints!.Position.Flat(), maxPoints!.Position.Flat());
+    protected override void Started() => DragLimits.On(this, eventsObject, DragLimits.Between(minPoints!, maxPoints!));
 
     protected override void OnPointerUp(object sender, Vector2 position) =>
         hoseSocket.GetTarget<WFSocket>()?.Receive(GetObject<WFDraggableObject>()!, hoseSocketTag);

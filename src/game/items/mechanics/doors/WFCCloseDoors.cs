@@ -10,19 +10,15 @@ public sealed class WFCCloseDoors : WFBehaviour
     [Unsaved] public WFEDoor? currDoor;
     [Unsaved] public WFEDoor[]? curDoors;
 
-    protected override void Started() => Run(Listen());
+    protected override void Started() => RefWait.When(this, Join, [door, .. doors]);
 
-    Steps Listen()
+    void Join()
     {
-        while (!door.IsAssigned() || !Array.TrueForAll(doors, static behind => behind.IsAssigned())) yield return Wait.Frame;
-        if (!door.GetTarget(out currDoor)) yield break;
-        currDoor!.onClosing += CloseLater;
+        if (!door.GetTarget(out currDoor)) return;
+        var watched = currDoor!;
+        watched.onClosing += CloseLater;
+        AtEnd(() => watched.onClosing -= CloseLater);
         curDoors = [.. doors.Select(static behind => behind.GetTarget<WFEDoor>()).OfType<WFEDoor>()];
-    }
-
-    protected override void Removed()
-    {
-        if (currDoor.Live() is { } watched) watched.onClosing -= CloseLater;
     }
 
     void CloseLater(object sender)

@@ -27,8 +27,6 @@ public sealed class WFCMallBackgroundParticle : WFBehaviour
         if (!seen.Shows) Switch(false);
     }
 
-    protected override void Removed() => seen?.Leave();
-
     void Switch(bool shows)
     {
         if (ps.Live() is not { } effect) return;

@@ -5,12 +5,9 @@ public sealed class WFCBigCakeSockets : WFBehaviour
 {
     /// <summary>What their names contain.</summary>
     public string ignore_Name = "BigCake";
-    SocketFilter? filter;
 
     protected override void Created()
     {
-        if (Fill<WFSocket>(out var sock)) filter = SocketFilter.Refuse(this, sock, thing => !thing.Name.Contains(ignore_Name));
+        if (Fill<WFSocket>(out var sock)) SocketFilter.Refuse(this, sock, thing => !thing.Name.Contains(ignore_Name));
     }
-
-    protected override void Removed() => filter?.Withdraw();
 }

@@ -9,17 +9,14 @@ public sealed class WFCMallDraggableFilter : WFBehaviour
     /// <summary>The identities of those things. They count also when the things lie elsewhere the next day.</summary>
     public List<int> id = [];
 
-    SocketFilter? filter;
 
     protected override void Started()
     {
         if (objectsParent.Live() is not { } parent) return;
         foreach (var draggable in parent.Object.AllBelow<WFDraggableObject>())
             if (WFUtilities.GetIdentifier(draggable) is { } identifier && !id.Contains(identifier.ID)) id.Add(identifier.ID);
-        if (socket.Live() is { } watched) filter = SocketFilter.Refuse(this, watched, IgnoreThis);
+        if (socket.Live() is { } watched) SocketFilter.Refuse(this, watched, IgnoreThis);
     }
-
-    protected override void Removed() => filter?.Withdraw();
 
     bool IgnoreThis(WFDraggableObject draggable) => WFUtilities.GetIdentifier(draggable) is not { } identifier || !id.Contains(identifier.ID);
 }

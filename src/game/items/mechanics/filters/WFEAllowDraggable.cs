@@ -15,14 +15,11 @@ public sealed class WFEAllowDraggable : WFBehaviour
     public bool useString;
     public List<string> stringVal = [];
     public bool ignoreString;
-    SocketFilter? filter;
 
     AllowRules Rules => new(useTag ? tagName : null, ignoreTag, useInt ? intVal : null, ignoreInt, useString ? stringVal : null, ignoreString);
 
     protected override void Started()
     {
-        if (Fill<WFSocket>(out var socket)) filter = SocketFilter.Refuse(this, socket, thing => Rules.Refuses(thing.Object));
+        if (Fill<WFSocket>(out var socket)) SocketFilter.Refuse(this, socket, thing => Rules.Refuses(thing.Object));
     }
-
-    protected override void Removed() => filter?.Withdraw();
 }

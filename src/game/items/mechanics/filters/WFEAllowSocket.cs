@@ -15,14 +15,11 @@ public sealed class WFEAllowSocket : WFBehaviour
     public bool useString;
     public List<string> stringVal = [];
     public bool ignoreString;
-    SocketFilter? filter;
 
     AllowRules Rules => new(useTag ? tagName : null, ignoreTag, useInt ? intVal : null, ignoreInt, useString ? stringVal : null, ignoreString);
 
     protected override void Started()
     {
-        if (Fill<WFDraggableObject>(out var thing)) filter = SocketFilter.Refuse(this, thing, socket => Rules.Refuses(socket.Object));
+        if (Fill<WFDraggableObject>(out var thing)) SocketFilter.Refuse(this, thing, socket => Rules.Refuses(socket.Object));
     }
-
-    protected override void Removed() => filter?.Withdraw();
 }

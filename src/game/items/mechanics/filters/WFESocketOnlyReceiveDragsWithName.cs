@@ -4,14 +4,11 @@ namespace Wrenfold.Extensions;
 public sealed class WFESocketOnlyReceiveDragsWithName : WFBehaviour
 {
     public List<string> allowDraggablesWithName = [];
-    SocketFilter? filter;
 
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var socket)) return;
         var words = new NameWords([.. allowDraggablesWithName]);
-        filter = SocketFilter.Refuse(this, socket, thing => !words.FindIn(thing.Name));
+        SocketFilter.Refuse(this, socket, thing => !words.FindIn(thing.Name));
     }
-
-    protected override void Removed() => filter?.Withdraw();
 }

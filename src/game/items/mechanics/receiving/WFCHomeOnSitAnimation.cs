@@ -10,38 +10,21 @@ public sealed class WFCHomeOnSitAnimation : WFBehaviour
     public AnimatorComponent? animator;
     public string stateName = "";
 
-    bool IsTaken => socket.Live()?.Object.FirstBelow<WFDraggableObject>() != null;
+    WhileHeld? sitting;
 
     protected override void Started()
     {
-        if (socket.Live() is not { } seat)
-        {
-            Log.Error($"{Object.Path} has no seat.", this);
-            return;
-        }
-        seat.OnReceivedObject += Move;
-        seat.OnRemovedObject += Rest;
-        seat.OnDiscardObject += Rest;
+        if (socket.Live() == null) Log.Error($"{Object.Path} has no seat.", this);
+        sitting = WhileHeld.In(this, socket, _ => Move(), _ => Rest());
         SaveCare.Of(this).Settle(Rest).Resume(GoOn);
-        GoOn();
     }
 
-    protected override void Removed()
-    {
-        if (socket.Live() is not { } seat) return;
-        seat.OnReceivedObject -= Move;
-        seat.OnRemovedObject -= Rest;
-        seat.OnDiscardObject -= Rest;
-    }
-
-    void Move(object sender, WFDraggableObject sitter) => animator.Live()?.Play(stateName, Begin);
-
-    void Rest(object sender, WFDraggableObject sitter) => Rest();
+    void Move() => animator.Live()?.Play(stateName, Begin);
 
     void Rest() => animator.Live()?.Play("default");
 
     void GoOn()
     {
-        if (IsTaken) animator.Live()?.Play(stateName, Begin);
+        if (sitting?.Thing.Live() != null) Move();
     }
 }

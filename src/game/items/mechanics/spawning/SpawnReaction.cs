@@ -3,17 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>Does something to each thing that the spawner beside it hands out.</summary>
 public abstract class SpawnReaction : WFBehaviour
 {
-    WFConstantSpawner? spawner;
-
-    protected override void Started()
-    {
-        if (Fill(out spawner)) spawner.OnDraggableSpawned += HandleDraggableSpawned;
-    }
-
-    protected override void Removed()
-    {
-        if (spawner.Live() is { } source) source.OnDraggableSpawned -= HandleDraggableSpawned;
-    }
+    protected override void Started() => HandOut.Of(this, Object.First<WFConstantSpawner>())?.OnOut(item => HandleDraggableSpawned(this, item));
 
     protected abstract void HandleDraggableSpawned(object sender, WFDraggableObject draggable);
 }

@@ -15,14 +15,13 @@ public sealed class WFCStackClothes : WFResponse
     readonly List<WFDraggableObject> list = [];
     WFDraggableObject? lastTaken;
     int lastPlace;
-    SocketFilter? filter;
 
     bool IsFull => list.Count + 1 >= maxNum;
 
     protected override void Started()
     {
         if (GetObject<WFSocket>() is not { } socket) return;
-        filter = SocketFilter.Refuse(this, socket, thing => IsGarment(thing) && IsFull);
+        SocketFilter.Refuse(this, socket, thing => IsGarment(thing) && IsFull);
         Run(Collect(socket));
     }
 
@@ -33,12 +32,6 @@ public sealed class WFCStackClothes : WFResponse
         foreach (var held in socket.DraggablesList)
             if (IsGarment(held) && list.Count < maxNum && !list.Contains(held)) Add(held, list.Count);
         Restack();
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        filter?.Withdraw();
     }
 
     static bool IsGarment(WFDraggableObject thing) => thing.Object.Has<WFEClothing>();

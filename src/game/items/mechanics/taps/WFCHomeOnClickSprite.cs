@@ -7,14 +7,13 @@ public sealed class WFCHomeOnClickSprite : TapReaction
     public int currentSprite;
     public SpriteDisplay? spriteRenderer;
 
-    protected override void Started() => Show(currentSprite);
+    protected override void Started() => Show(new Ring(sprites.Length).Keep(currentSprite));
 
-    protected override void Tapped(Vector2 position) => Show(currentSprite + 1);
+    protected override void Tapped(Vector2 position) => Show(new Ring(sprites.Length).Next(currentSprite));
 
     void Show(int next)
     {
         if (spriteRenderer.Live() is not { } display || sprites.Length == 0) return;
-        currentSprite = next >= 0 && next < sprites.Length ? next : 0;
-        display.Sprite = sprites[currentSprite];
+        display.Sprite = sprites[currentSprite = next];
     }
 }

@@ -18,10 +18,13 @@ public sealed class WFCMallLightAnimation : TapReaction
     public bool isPlaying;
     public bool playAtStart, playRandomAtStart;
 
+    LampRow? row;
+
     public static int StylesCount { get; } = Enum.GetValues<Style>().Length;
 
     protected override void Started()
     {
+        row = new(this, items);
         if (playRandomAtStart) style = (Style)Chance.Int(0, StylesCount);
         if (playAtStart || isPlaying) Play();
     }
@@ -36,21 +39,22 @@ public sealed class WFCMallLightAnimation : TapReaction
     {
         Stop();
         isPlaying = true;
-        Run(style switch
+        if (style is Style.Fade or Style.FadeEachSecond)
         {
-            Style.EachSecond => EachSecond(),
-            Style.Fade => Glow(together: true),
-            Style.FadeEachSecond => Glow(together: false),
-            Style.SequenceFast => Sequence(Haste * switchDelay, pause: switchDelay),
-            _ => Sequence(switchDelay, pause: 0),
-        });
+            Run(Glow(together: style == Style.Fade));
+            return;
+        }
+        SetAllAlpha(byte.MaxValue);
+        if (style == Style.EachSecond) row!.Alternate(2 * switchDelay);
+        else if (style == Style.SequenceFast) row!.Chase(Haste * switchDelay, pause: switchDelay);
+        else row!.Chase(switchDelay);
     }
 
     public void Stop()
     {
         StopAll();
         isPlaying = false;
-        SetAllEnable(false);
+        row!.Set(false);
     }
 
     public void SetAllEnable(bool value)
@@ -79,32 +83,6 @@ public sealed class WFCMallLightAnimation : TapReaction
     }
 
     static bool ContainsStyle(Style value) => Enum.IsDefined(value);
-
-    Steps Sequence(float step, float pause)
-    {
-        SetAllAlpha(byte.MaxValue);
-        while (isPlaying)
-        {
-            foreach (var lamp in items)
-            {
-                if (lamp.Live() != null) lamp.Enabled = true;
-                yield return step;
-                if (lamp.Live() != null) lamp.Enabled = false;
-            }
-            yield return pause;
-        }
-    }
-
-    Steps EachSecond()
-    {
-        SetAllAlpha(byte.MaxValue);
-        for (var lit = 0; isPlaying; lit = 1 - lit)
-        {
-            for (var i = 0; i < items.Length; i++)
-                if (items[i].Live() != null) items[i].Enabled = i % 2 == lit;
-            yield return 2 * switchDelay;
-        }
-    }
 
     /// <summary>All lamps swell and fade, or every other one in turn. A fade goes on from where the last one has come to.</summary>
     Steps Glow(bool together)

@@ -14,17 +14,10 @@ public sealed class WFCMallOnClickSprite : WFBehaviour
     protected override void Started()
     {
         if (spriteRenderer.Live() == null || sprites.Length == 0) return;
-        clickable = clickable.Live() ?? Object.First<WFClickableObject>();
-        if (clickable.Live() is { } button) button.OnPointerDown += HandlePointerDown;
-        SetSprite(Math.Clamp(currentSprite, 0, sprites.Length - 1));
+        var ring = new Ring(sprites.Length);
+        Taps.Hear(this, clickable = clickable.Live() ?? Object.First<WFClickableObject>(), () => SetSprite(ring.Next(currentSprite)));
+        SetSprite(ring.Keep(currentSprite));
     }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= HandlePointerDown;
-    }
-
-    void HandlePointerDown(object sender, Vector2 position) => SetSprite((currentSprite + 1) % sprites.Length);
 
     public void SetSprite(int index)
     {

@@ -17,20 +17,15 @@ public sealed class WFEToggleAnimation : WFBehaviour
     protected override void Started()
     {
         Anim = Anim.Live() ?? Object.First<AnimatorComponent>();
-        if (Fill(out clk)) clk.OnPointerDown += Toggle;
+        Fill(out clk);
         // What was left open is open.
         if (!closed) Anim.Live()?.Play(AnimationName1, 1);
+        _ = new TapSwitch(this, clk, !closed, open => closed = !open, Move);
     }
 
-    protected override void Removed()
+    void Move(bool opens)
     {
-        if (clk.Live() is { } button) button.OnPointerDown -= Toggle;
-    }
-
-    void Toggle(object sender, Vector2 position)
-    {
-        WFSoundManager.Instance?.Play(closed ? sound1 : sound2);
-        Anim.Live()?.Play(closed ? AnimationName1 : AnimationName2, 0);
-        closed = !closed;
+        WFSoundManager.Instance?.Play(opens ? sound1 : sound2);
+        Anim.Live()?.Play(opens ? AnimationName1 : AnimationName2, 0);
     }
 }

@@ -9,18 +9,11 @@ public sealed class WFEDarts : WFInteractive
 
     readonly List<Hit> hits = [];
     Vector2 last, vel;
-    SocketFilter? filter;
 
     protected override void Created()
     {
         base.Created();
-        if (GetObject<WFDraggableObject>() is { } dart) filter = SocketFilter.Refuse(this, dart, ShouldIgnoreSocket);
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        filter?.Withdraw();
+        if (GetObject<WFDraggableObject>() is { } dart) SocketFilter.Refuse(this, dart, ShouldIgnoreSocket);
     }
 
     bool ShouldIgnoreSocket(WFSocket socket) => vel.Length() > Thrown;

@@ -31,7 +31,7 @@ public abstract class Grill : WFBehaviour
         if (isOn) TurnOnTheHeat(true);
     }
 
-    protected void Switch(object sender, Vector2 position)
+    protected void Switch()
     {
         isOn = !isOn;
         TurnOnTheHeat(isOn);

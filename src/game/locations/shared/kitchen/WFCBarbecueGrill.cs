@@ -15,7 +15,6 @@ public sealed class WFCBarbecueGrill : Grill
     List<SpriteDisplay> coals = [];
     WFEInstantiateParticleSystem? smoke;
     WFSocket? grillSocket;
-    WFClickableObject? clickable;
     WFEFoodItem? foodItem;
 
     public WFCBarbecueGrill() => cooking = new(this);
@@ -28,8 +27,7 @@ public sealed class WFCBarbecueGrill : Grill
         if (barbecueGrillGo.Target is not { } body) return;
         smoke = body.FirstBelow<WFEInstantiateParticleSystem>();
         if (body.Transform.Children is [var first, ..]) coals = first.Object.AllBelow<SpriteDisplay>();
-        clickable = body.First<WFClickableObject>();
-        if (clickable.Live() is { } pressed) pressed.OnPointerDown += Switch;
+        Taps.Hear(this, body.First<WFClickableObject>(), Switch);
         if (Fill(out grillSocket))
         {
             grillSocket.OnReceivedObject += HandleOnReceivedObject;
@@ -42,7 +40,6 @@ public sealed class WFCBarbecueGrill : Grill
 
     protected override void Removed()
     {
-        if (clickable.Live() is { } pressed) pressed.OnPointerDown -= Switch;
         if (grillSocket.Live() is not { } grate) return;
         grate.OnReceivedObject -= HandleOnReceivedObject;
         grate.OnRemovedObject -= HandleOnRemovedObject;

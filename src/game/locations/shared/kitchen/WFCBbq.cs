@@ -11,35 +11,33 @@ public sealed class WFCBbq : Grill
     public SpriteDisplay[] coals = [];
 
     readonly Dictionary<WFEFoodItem, Routine> cooking = [];
-    WFClickableObject? clickable;
     WFSocket? socket;
     WFEInstantiateParticleSystem? smoke;
 
     protected override IReadOnlyList<SpriteDisplay?> Coals => coals;
     protected override WFEInstantiateParticleSystem? Smoke => smoke;
 
-    protected override void Started() => Run(Listen());
-
-    Steps Listen()
+    protected override void Started()
     {
         smoke = Object.FirstBelow<WFEInstantiateParticleSystem>();
-        clickable = Object.FirstBelow<WFClickableObject>();
-        while (!rSocket.IsAssigned()) yield return Wait.Frame;
+        RefWait.When(this, Join, rSocket);
+    }
+
+    void Join()
+    {
         if (rSocket.GetTarget(out socket))
         {
             socket!.OnReceivedObject += CookFood;
             socket.OnRemovedObject += HandleOnRemovedObject;
+            var grate = socket;
+            AtEnd(() =>
+            {
+                grate.OnReceivedObject -= CookFood;
+                grate.OnRemovedObject -= HandleOnRemovedObject;
+            });
         }
-        if (clickable.Live() is { } pressed) pressed.OnPointerUp += Switch;
+        Taps.Hear(this, Object.FirstBelow<WFClickableObject>(), Switch, TapMoment.Release);
         ShowHeat();
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } pressed) pressed.OnPointerUp -= Switch;
-        if (socket.Live() is not { } grate) return;
-        grate.OnReceivedObject -= CookFood;
-        grate.OnRemovedObject -= HandleOnRemovedObject;
     }
 
     protected override void TurnOnTheHeat(bool state)

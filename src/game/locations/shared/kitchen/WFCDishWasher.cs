@@ -29,13 +29,13 @@ public sealed class WFCDishWasher : WFBehaviour
     public bool isOpen;
 
     readonly OneRun washing;
-    readonly WorkLock shutIn;
+    StateGate? rackDoor;
     OwnedSound? acWorking;
     WFClickableObject? doorClickable;
     WFEObjectAnimation? doorAnimation;
     bool isRunning;
 
-    public WFCDishWasher() => (washing, shutIn) = (new(this), new(this));
+    public WFCDishWasher() => washing = new(this);
 
     protected override void Started()
     {
@@ -51,7 +51,8 @@ public sealed class WFCDishWasher : WFBehaviour
             rack.OnBeforeReceivedObject += HandleOnBeforeReceiveObject;
             rack.OnRemovedObject += HandleOnRemovedObject;
         }
-        SaveCare.Of(this).Settle(HandleOnBeforSave).Refresh(_ => LockRack());
+        rackDoor = new StateGate(this, isOpen).WhenOpen(socket);
+        SaveCare.Of(this).Settle(HandleOnBeforSave);
     }
 
     protected override void Removed()
@@ -109,23 +110,16 @@ public sealed class WFCDishWasher : WFBehaviour
     {
         isOpen = true;
         SetRunningIndicator(true);
-        LockRack();
+        rackDoor!.Set(isOpen);
     }
 
     void HandleOnDoorClose(object sender)
     {
         isOpen = false;
-        LockRack();
+        rackDoor!.Set(isOpen);
         if (socket.Live() is not { Count: > 0 }) return;
         SetRunningIndicator(false);
         washing.Start(StartWashing());
-    }
-
-    /// <summary>Nobody reaches through a closed door.</summary>
-    void LockRack()
-    {
-        shutIn.Release();
-        if (!isOpen && socket.Live() is { } rack) shutIn.TakeWithContents(rack);
     }
 
     void SetRunningIndicator(bool state)
