@@ -24,8 +24,7 @@ public partial class WFDraggableObject
             if (Vector2.Distance(position, pointerDownPosition) <= Roll) position = pointerDownPosition;
             PointerHold(position, 0);
             if (!isMoving) return;
-            // It may hang beside its place, or have folded under the finger.
-            if (CurrentSocketParent == null && liftedFrom.Live() is { } place && place.HasRoomFor(this)) (CurrentSocketParent, CurrentSocketTag) = (place, ContainsSocketTag(place.socketTag));
+            if (CurrentSocketParent == null) AimAt(liftedFrom);
         }
         BeginRelease(position);
         var surface = StandOnSurface();
@@ -50,6 +49,12 @@ public partial class WFDraggableObject
 
     /// <summary>Whoever hears of the release may put the thing somewhere else, where it then stays.</summary>
     bool IsTaken => isMoving || IsFalling || HaveASocketParent() || !Object.IsShown;
+
+    /// <summary>What was only lifted finds its place again, though it may hang beside it, or have folded under the finger.</summary>
+    void AimAt(WFSocket? place)
+    {
+        if (place.Live() is { } known && known.HasRoomFor(this)) (CurrentSocketParent, CurrentSocketTag) = (known, ContainsSocketTag(known.socketTag));
+    }
 
     void ThrowOrLower(WFPlacementCollider? surface, Vector2 position)
     {
@@ -260,7 +265,7 @@ public partial class WFDraggableObject
     {
         const float depth = 0.4f;
         if (IsCreature || steppingAside is { HasEnded: false }) return;
-        var way = WayToGap(other => MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth);
+        var way = WayToGap(other => !other.IsCreature && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth);
         if (way == 0) return;
         // Past what stands behind the gap as well.
         WorldPositionX += way;
@@ -275,17 +280,24 @@ public partial class WFDraggableObject
         const float depth = 1.5f;
         if (!Object.IsShown || IsInTray) return;
         var foot = Physics.SupportBottom;
-        var way = WayToGap(other => foot - other.Physics.SupportBottom is > 0.1f and < depth);
+        var way = WayToGap(other => !other.IsCreature && foot - other.Physics.SupportBottom is > 0.1f and < depth);
         if (way != 0) Run(YStepAside(way));
     }
 
-    /// <summary>The shortest way to where it covers none of certain things that lie about; 0 when it is there, or nowhere is.</summary>
+    /// <summary>Whoever comes out of a door or a pod covers nobody who came before.</summary>
+    internal void StandBesideOthers()
+    {
+        const float depth = 1;
+        WorldPositionX += WayToGap(other => other.IsCreature && MathF.Abs(other.WorldPositionY - WorldPositionY) < depth);
+    }
+
+    /// <summary>The shortest way to where it covers none of certain others that are about; 0 when it is there, or nowhere is.</summary>
     float WayToGap(Predicate<WFDraggableObject> counts)
     {
         const float gap = 0.05f;
-        if (WFCameraManager.Instance?.currentRoom is not { } room) return 0;
+        if (WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room) return 0;
         var seen = Physics.SeenBounds;
-        var lying = all.FindAll(other => other != this && !other.IsCreature && other.IsLoose && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
+        var lying = all.FindAll(other => other != this && other.IsLoose && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
         if (IsFree(0)) return 0;
         var nearest = float.MaxValue;
         foreach (var one in lying)

@@ -85,6 +85,8 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     float offsetAnimationProgress;
     float ignoredHeightOverDragables = -9999;
     float expectedHeight;
+
+    /// <summary>The place out of which the finger took it.</summary>
     WFSocket? liftedFrom;
     bool isOnCollision = true, isMoving, hasMovedOn, hasLain, ignoreDropOverDragables, comesThroughDoor;
     WFPhysics? _physics;

@@ -41,6 +41,20 @@ public sealed class WFGeneralGameManager : ManagerSingleton<WFGeneralGameManager
 
     public bool IsStartRoom(RoomInformations? room) => room != null && rooms.Length > 0 && room.RoomName == rooms[0].RoomName;
 
+    /// <summary>The one that a place belongs to. The menu does not count: it has no floor.</summary>
+    internal RoomInformations? RoomNear(float x)
+    {
+        RoomInformations? nearest = null;
+        var least = float.PositiveInfinity;
+        foreach (var room in rooms)
+        {
+            var away = MathF.Max(room.leftLimit - x, x - room.rightLimit);
+            if (away >= least || rooms.Length > 1 && IsStartRoom(room)) continue;
+            (nearest, least) = (room, away);
+        }
+        return nearest;
+    }
+
     public override void HandleAwake()
     {
         base.HandleAwake();

@@ -41,26 +41,11 @@ public sealed class WFNet : WFBehaviour
             if (i < WFDraggableObject.all.Count && WFDraggableObject.all[i] is var thing && IsAstray(thing.WorldPosition) && thing.IsLoose) Return(thing);
     }
 
-    static bool IsAstray(Vector2 place) => place.Y < Depth || RoomNear(place.X) is { } room && (place.X < room.leftLimit || place.X > room.rightLimit);
-
-    /// <summary>The menu does not count: it has no floor.</summary>
-    static WFGeneralGameManager.RoomInformations? RoomNear(float x)
-    {
-        if (WFGeneralGameManager.Instance is not { } general) return null;
-        WFGeneralGameManager.RoomInformations? nearest = null;
-        var least = float.PositiveInfinity;
-        foreach (var room in general.rooms)
-        {
-            var away = MathF.Max(room.leftLimit - x, x - room.rightLimit);
-            if (away >= least || general.rooms.Length > 1 && general.IsStartRoom(room)) continue;
-            (nearest, least) = (room, away);
-        }
-        return nearest;
-    }
+    static bool IsAstray(Vector2 place) => place.Y < Depth || WFGeneralGameManager.Instance?.RoomNear(place.X) is { } room && (place.X < room.leftLimit || place.X > room.rightLimit);
 
     static void Return(WFDraggableObject thing)
     {
-        if (RoomNear(thing.WorldPositionX) is not { } room) return;
+        if (WFGeneralGameManager.Instance?.RoomNear(thing.WorldPositionX) is not { } room) return;
         thing.WorldPosition = new(Math.Clamp(thing.WorldPositionX, room.leftLimit + Margin, room.rightLimit - Margin), Ground);
         thing.BeginDrop();
         if (thing.CurrentPlacementParent == null && thing.Physics.PlacementHit(0) == null) thing.ResetToInitialPosition(false);

@@ -129,15 +129,6 @@ public abstract class Teleporter : WFBehaviour
     }
 
     /// <summary>Brings the passenger to the chosen place; false when there is none.</summary>
-    static float FreeStep(WFDraggableObject passenger, float x, float y)
-    {
-        const float width = 1.4f;
-        var others = Scenes.All<Creature>().FindAll(one => one.DraggableObject != passenger && MathF.Abs(one.WorldPositionY - y) < 1);
-        foreach (var step in new[] { 0, width, -width, 2 * width, -2 * width })
-            if (!others.Exists(one => MathF.Abs(one.WorldPositionX - x - step) < width * 0.9f)) return step;
-        return 0;
-    }
-
     protected bool Transfer()
     {
         EndTrip();
@@ -146,7 +137,8 @@ public abstract class Teleporter : WFBehaviour
         if (sprites!.Children[curr].Object.FirstBelow<WFSocket>() is { } place && !place.Receive(passenger))
         {
             // A place that does not take somebody leaves nobody behind.
-            passenger.WorldPosition = place.WorldPosition + new Vector2(FreeStep(passenger, place.WorldPositionX, place.WorldPositionY), 0);
+            passenger.WorldPosition = place.WorldPosition;
+            passenger.StandBesideOthers();
             passenger.BeginDrop();
         }
         return true;

@@ -5,29 +5,30 @@ public sealed class WFCGarageCarMud : WFBehaviour
 {
     const float Step = 0.05f, Interval = 0.1f;
 
+    /// <summary>What a unit of its way adds to the mud, and the longest way of a frame: what goes further is carried.</summary>
+    const float PerUnit = 0.03f, Longest = 1;
+
     readonly OneRun fading;
+    List<SpriteDisplay> spots = [];
+    float lastPlace;
 
     public WFCGarageCarMud() => fading = new(this);
 
-    float lastPlace;
-
-    protected override void SwitchedOn() => lastPlace = WorldPositionX;
+    protected override void SwitchedOn() => (spots, lastPlace) = (Object.AllBelow<SpriteDisplay>(), WorldPositionX);
 
     /// <summary>Each drive makes it a little muddier.</summary>
     protected override void Frame()
     {
-        const float longest = 1, perUnit = 0.03f;
         var way = MathF.Abs(WorldPositionX - lastPlace);
         lastPlace = WorldPositionX;
-        if (way is 0 or > longest || fading.IsRunning) return;
-        foreach (var spot in Object.AllBelow<SpriteDisplay>()) spot.Color = spot.Color with { A = MathF.Min(1, spot.Color.A + perUnit * way) };
+        if (way is 0 or > Longest || fading.IsRunning) return;
+        foreach (var spot in spots) spot.Color = spot.Color with { A = MathF.Min(1, spot.Color.A + PerUnit * way) };
     }
 
     public void SlowUpdateMud() => fading.Start(YFade(), WhileRunning.Ignore);
 
     Steps YFade()
     {
-        var spots = Object.AllBelow<SpriteDisplay>();
         for (var isLeft = spots.Count > 0; isLeft;)
         {
             isLeft = false;

@@ -7,20 +7,20 @@ public sealed class WFCHomeFish : WFInteractive
     public Vector2 speedIntervall;
     public RObject? aquariumSocket;
 
-    WFSocket? Tank => aquariumSocket?.Target?.First<WFSocket>();
-
     const float BurstTime = 4;
     const int TopMost = 32767;
 
     bool isMoving;
     float speed, restedAt;
     bool restedToRight;
-    BoxCollider? aquarium => Tank?.Object.First<BoxCollider>();
     SpriteDisplay? spriteRenderer;
     WFDraggableObject? draggable;
     WFESpriteAnimation? spriteAnimation;
     WFGiftItem? giftItem;
 
+    /// <summary>Asked anew each time: a fish that was away comes back to it.</summary>
+    WFSocket? Tank => aquariumSocket?.Target?.First<WFSocket>();
+    BoxCollider? Water => Tank?.Object.First<BoxCollider>();
     Box Body => draggable!.Physics.DraggableCollider!.Bounds;
 
     protected override void Started()
@@ -45,7 +45,7 @@ public sealed class WFCHomeFish : WFInteractive
     /// <summary>It sleeps where it lived first, and not wherever it happened to swim.</summary>
     void Rest()
     {
-        if (!isMoving || draggable.Live() is not { } fish || aquarium.Live() is not { Bounds: var water } || spriteRenderer.Live() is not { } picture) return;
+        if (!isMoving || draggable.Live() is not { } fish || Water is not { Bounds: var water } || spriteRenderer.Live() is not { } picture) return;
         (restedAt, restedToRight) = (WorldPositionX, picture.MirrorX);
         picture.MirrorX = false;
         spriteAnimation.Live()?.ResetAnimation();
@@ -66,7 +66,7 @@ public sealed class WFCHomeFish : WFInteractive
         gift.onGiftAllocated -= GiftAllocated;
         WFCameraManager.Instance?.GoToRoom(gift.RoomTag.RoomName, -0.1f, 0);
         // Whoever holds it already may keep it.
-        if (draggable.Live() is { } fish && (IsHome || !fish.HaveASocketParent()) && aquarium.Live() is { Bounds: var water })
+        if (draggable.Live() is { } fish && (IsHome || !fish.HaveASocketParent()) && Water is { Bounds: var water })
         {
             var room = RoomIn(water);
             Activate();
@@ -108,7 +108,7 @@ public sealed class WFCHomeFish : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (socket != Tank || draggable.Live() == null || aquarium.Live() is not { Bounds: var water }) return;
+        if (socket != Tank || draggable.Live() == null || Water is not { Bounds: var water }) return;
         StayIn(water);
         StartMove();
     }
@@ -125,7 +125,7 @@ public sealed class WFCHomeFish : WFInteractive
 
     protected override void Frame()
     {
-        if (!isMoving || aquarium.Live() is not { } water || spriteRenderer.Live() is not { } picture) return;
+        if (!isMoving || Water is not { } water || spriteRenderer.Live() is not { } picture) return;
         var toRight = picture.MirrorX;
         var ahead = new Vector2(toRight ? Body.Right : Body.Left, WorldPositionY);
         if (water.Contains(ahead)) WorldPositionX += toRight ? speed : -speed;

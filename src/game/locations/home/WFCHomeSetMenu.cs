@@ -26,12 +26,6 @@ public class WFCHomeSetMenu : WFBehaviour
     bool isHidden;
     float aspect;
 
-    /// <summary>The window has another shape.</summary>
-    protected override void Frame()
-    {
-        if (WFCameraBounds.Instance?.GameCamera is { } camera && camera.Aspect != aspect) PlaceButton(!isHidden);
-    }
-
     protected override void Started()
     {
         SetupMenuReferences();
@@ -45,6 +39,12 @@ public class WFCHomeSetMenu : WFBehaviour
     {
         room?.Leave();
         menus.Show();
+    }
+
+    /// <summary>A window of another shape shows the way back elsewhere.</summary>
+    protected override void Frame()
+    {
+        if (WFCameraBounds.Instance?.GameCamera is { } camera && camera.Aspect != aspect) PlaceButton(!isHidden);
     }
 
     protected virtual void SetupMenuReferences()

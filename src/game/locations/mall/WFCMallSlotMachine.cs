@@ -30,6 +30,7 @@ public sealed class WFCMallSlotMachine : WFBehaviour
 
     readonly OneRun ride;
     readonly WorkLock rider;
+    WFClickableObject? button;
 
     public WFCMallSlotMachine() => (ride, rider) = (new(this), new(this));
 
@@ -44,7 +45,7 @@ public sealed class WFCMallSlotMachine : WFBehaviour
             seat.OnRemovedObject += Socket_OnRemovedObject;
             seat.OnDiscardObject += Socket_OnRemovedObject;
         }
-        if (Object.First<WFClickableObject>() is { } press) press.OnPointerDown += Wake;
+        if (Fill(out button)) button.OnPointerDown += Wake;
         SetThingsOnStart();
         // Whoever sat there over night has sat down again by then.
         yield return 0.5f;
@@ -54,12 +55,12 @@ public sealed class WFCMallSlotMachine : WFBehaviour
     /// <summary>Whoever still sits there after a night or a pause rides again.</summary>
     void Wake(object sender, Vector2 position)
     {
-        if (!ride.IsRunning && socket.Live()?.FirstChild is { } sitter) Socket_OnReceivedObject(this, sitter);
+        if (!ride.IsRunning && socket.Live()?.FirstChild is { } sitter) Begin(sitter);
     }
 
     protected override void Removed()
     {
-        if (Object.First<WFClickableObject>() is { } press) press.OnPointerDown -= Wake;
+        if (button.Live() is { } press) press.OnPointerDown -= Wake;
         if (socket.Live() is not { } seat) return;
         seat.OnReceivedObject -= Socket_OnReceivedObject;
         seat.OnRemovedObject -= Socket_OnRemovedObject;
@@ -102,7 +103,9 @@ public sealed class WFCMallSlotMachine : WFBehaviour
         soundManager.Live()?.Stop(0);
     }
 
-    void Socket_OnReceivedObject(object sender, WFDraggableObject item)
+    void Socket_OnReceivedObject(object sender, WFDraggableObject item) => Begin(item);
+
+    void Begin(WFDraggableObject item)
     {
         if (!item.Object.Has<WFECharacterController>()) return;
         ride.Start(Ride(item));

@@ -41,11 +41,11 @@ public abstract class WFELiquidItem : WFInteractive, IMouthful
 
     /// <summary>What was poured in last.</summary>
     public Color lastColor;
+    [Unsaved] public WFDraggableObject? wfo;
+    [Unsaved] public WFEWaterSpriteController? controller;
 
     /// <summary>What it comes back with.</summary>
     [Stored] Color firstColor;
-    [Unsaved] public WFDraggableObject? wfo;
-    [Unsaved] public WFEWaterSpriteController? controller;
 
     public bool IsFilled => scale >= maxScale;
     public bool IsEmpty => scale <= minScale;

@@ -15,6 +15,9 @@ public sealed class WFEPopcornBox : WFBehaviour
     public WFClickSpawner? popcornSpawnerBlue, popcornSpawnerYellow, popcornSpawnerRed;
     public whatPopCornIsSelected selectedPopcorn;
 
+    /// <summary>Where no machine fills it: whatever is eaten is in it again.</summary>
+    public bool fillsItself;
+
     /// <summary>The height of the popcorn in an empty box, and how much each step adds.</summary>
     const float startY = 0.133f, step = 0.05f;
 
@@ -25,8 +28,7 @@ public sealed class WFEPopcornBox : WFBehaviour
         if (popcornSpawnerBlue.Live() is { } blue) blue.OnDraggableSpawned += HandleDraggableSpawned;
         if (popcornSpawnerRed.Live() is { } red) red.OnDraggableSpawned += PopcornSpawnerRed_OnDraggableSpawned;
         if (popcornSpawnerYellow.Live() is { } yellow) yellow.OnDraggableSpawned += PopcornSpawnerYellow_OnDraggableSpawned;
-        foreach (var one in new[] { popcornSpawnerBlue, popcornSpawnerRed, popcornSpawnerYellow })
-            if (one.Live() is { } spawner) spawner.OnDraggableAdded += (_, _) => ComeBack(spawner);
+        if (fillsItself && Selected is { } supply) supply.OnDraggableAdded += HandleDraggableAdded;
         if (Fill(out box)) box.OnDestroyEvent += HandleBoxDestroy;
         popcornState(currLevel);
     }
@@ -36,8 +38,16 @@ public sealed class WFEPopcornBox : WFBehaviour
         if (popcornSpawnerBlue.Live() is { } blue) blue.OnDraggableSpawned -= HandleDraggableSpawned;
         if (popcornSpawnerRed.Live() is { } red) red.OnDraggableSpawned -= PopcornSpawnerRed_OnDraggableSpawned;
         if (popcornSpawnerYellow.Live() is { } yellow) yellow.OnDraggableSpawned -= PopcornSpawnerYellow_OnDraggableSpawned;
+        if (Selected is { } supply) supply.OnDraggableAdded -= HandleDraggableAdded;
         if (box.Live() is { } thing) thing.OnDestroyEvent -= HandleBoxDestroy;
     }
+
+    WFClickSpawner? Selected => (selectedPopcorn switch
+    {
+        whatPopCornIsSelected.blue => popcornSpawnerBlue,
+        whatPopCornIsSelected.red => popcornSpawnerRed,
+        _ => popcornSpawnerYellow,
+    }).Live();
 
     /// <summary>Fills it up to a level. It holds no more than it holds.</summary>
     public void popcornState(int level)
@@ -54,10 +64,12 @@ public sealed class WFEPopcornBox : WFBehaviour
 
     void PopcornSpawnerYellow_OnDraggableSpawned(object sender, WFDraggableObject handful) => TakeFrom(popcornSpawnerYellow!);
 
-    void ComeBack(WFClickSpawner spawner)
+    void HandleDraggableAdded(object sender, WFBehaviour handful) => FillWithWhatWaits();
+
+    void FillWithWhatWaits()
     {
-        popcornState(currLevel + 1);
-        spawner.SetCollider(true);
+        popcornState(Math.Min(Full, Selected!.AvailItemsCount));
+        Selected.SetCollider(currLevel > 0);
     }
 
     void TakeFrom(WFClickSpawner spawner)
@@ -66,14 +78,13 @@ public sealed class WFEPopcornBox : WFBehaviour
         popcornState(Math.Max(0, currLevel - 1));
     }
 
-    /// <summary>It comes back empty.</summary>
+    /// <summary>It comes back empty, for the next machine to fill.</summary>
     void HandleBoxDestroy(object sender)
     {
+        popcornState(0);
         popcornSpawnerBlue.Live()?.SetCollider(false);
         popcornSpawnerRed.Live()?.SetCollider(false);
         popcornSpawnerYellow.Live()?.SetCollider(false);
-        var chosen = (selectedPopcorn switch { whatPopCornIsSelected.blue => popcornSpawnerBlue, whatPopCornIsSelected.red => popcornSpawnerRed, _ => popcornSpawnerYellow }).Live();
-        popcornState(chosen?.AvailItemsCount ?? 0);
-        chosen?.SetCollider(currLevel > 0);
+        if (fillsItself) FillWithWhatWaits();
     }
 }

@@ -88,7 +88,7 @@ public sealed class WFEFillAndSpawn : WFInteractive
         coSpawn = Run(TurnOver());
     }
 
-    bool IsInWater => Object.FirstAbove<Wrenfold.Custom.WFCWater>() != null;
+    bool IsInWater => Object.FirstAbove<Custom.WFCWater>() != null;
 
     Steps TurnOver()
     {

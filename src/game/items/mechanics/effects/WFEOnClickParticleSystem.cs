@@ -26,7 +26,8 @@ public class WFEOnClickParticleSystem : TapReaction
         if (callEvent) OnPlayParticleSystem?.Invoke(this);
         if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, 1);
         if (ps.Live() is not { } template) return;
-        var effect = PassingCopy.Show(template, new(posX, posY, 0), Object, setRotationZero ? default : template.Transform.LocalAngles, template.First<ParticleEffect>() is { } flying ? flying.Duration + Math.Max(AfterGlow, flying.Lifetime) : null);
+        float? life = template.First<ParticleEffect>() is { } sparks ? sparks.Duration + MathF.Max(AfterGlow, sparks.Lifetime) : null;
+        var effect = PassingCopy.Show(template, new(posX, posY, 0), Object, setRotationZero ? default : template.Transform.LocalAngles, life);
         if (Object.First<SortGroup>() is { } group) PassingCopy.Sort(effect, group.SortingLayer, group.SortingOrder + 1);
         OnCreateParticleSystem?.Invoke(effect, new(posX, posY));
     }

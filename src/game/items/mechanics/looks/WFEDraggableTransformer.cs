@@ -144,7 +144,7 @@ public sealed class WFEDraggableTransformer : WFBehaviour
         {
             isChanged = true;
             Place(applyAsOverride ? thing : pictures, transformer.position, transformer.rotation, transformer.scale);
-            foreach (var rule in transformators) Swap(defaultGO, rule.go);
+            ShowUsual();
             Swap(transformer.go, defaultGO);
         }
         else if (!apply && isChanged)
@@ -152,13 +152,18 @@ public sealed class WFEDraggableTransformer : WFBehaviour
             isChanged = false;
             if (thing.Object.Parent != null) Place(thing, oPosition, oRotation, oScale);
             Place(pictures, oPosition2, oRotation2, oScale2);
-            foreach (var rule in transformators) Swap(defaultGO, rule.go);
+            ShowUsual();
         }
         thing.Physics.Refit();
     }
 
     static void Place(WFBehaviour part, Vector2 position, float turn, float scale) =>
         (part.LocalPosition, part.LocalRotation, part.Scale) = (position, turn, new(scale));
+
+    void ShowUsual()
+    {
+        foreach (var rule in transformators) Swap(defaultGO, rule.go);
+    }
 
     static void Swap(SceneObject? shown, SceneObject? hidden)
     {

@@ -9,15 +9,17 @@ public sealed class WFETrash : WFBehaviour
     public SoundClip? throwSound;
     [Unsaved] public WFSocket? socket;
 
+    /// <summary>What shrinks on its way in.</summary>
+    readonly HashSet<WFDraggableObject> arriving = [];
+
     protected override void Created()
     {
         if (!Fill(out socket)) return;
         socket.OnBeforeReceivedObject += HandleBeforeReceive;
         socket.OnReceivedObject += HandleReceive;
-        socket.draggableIgnoreInterogations += static (thing, _) => thing.Object.AllBelow<Creature>().Count > 0;
+        // Nobody goes in with the stool that they sit on.
+        SocketFilter.Refuse(this, socket, static thing => thing.Object.FirstBelow<Creature>() != null);
     }
-
-    readonly HashSet<WFDraggableObject> arriving = [];
 
     void HandleBeforeReceive(object sender, WFDraggableObject thing)
     {

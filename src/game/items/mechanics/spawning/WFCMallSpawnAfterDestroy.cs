@@ -39,10 +39,12 @@ public sealed class WFCMallSpawnAfterDestroy : WFClickSpawner
     Steps Generate(float delay)
     {
         yield return delay;
-        // Somebody may have put something else there.
-        while (spawnTarget.Live()?.Object.First<WFSocket>() is { maxAcceptedItems: > 0 } place && place.Count >= place.maxAcceptedItems) yield return Wait.Frame;
+        while (IsPlaceTaken) yield return Wait.Frame;
         if (IsPoolFull()) GenerateNewItem();
     }
+
+    /// <summary>Somebody may have put something else there.</summary>
+    bool IsPlaceTaken => spawnTarget.Live()?.Object.First<WFSocket>() is { maxAcceptedItems: > 0 } place && place.Count >= place.maxAcceptedItems;
 
     float Pause => Chance.Float(TimeBetweenSpawnsStart, TimeBetweenSpawnsEnd);
 

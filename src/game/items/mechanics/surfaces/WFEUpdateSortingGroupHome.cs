@@ -1,9 +1,8 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>People and pets that bump into it belong to it, and are drawn with it.</summary>
+/// <summary>People and pets that bump into it belong to it, and are drawn with it. A lid that shuts lets them out.</summary>
 public sealed class WFEUpdateSortingGroupHome : WFBehaviour
 {
-    /// <summary>Nobody is shut in.</summary>
     protected override void SwitchedOff()
     {
         if (Object.IsRemoved || Object.Parent is not { IsShown: true }) return;

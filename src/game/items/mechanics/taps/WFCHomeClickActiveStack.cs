@@ -8,17 +8,17 @@ public sealed class WFCHomeClickActiveStack : WFBehaviour
     protected override void Started()
     {
         foreach (var thing in stackables)
-            {
-                if (thing.Live() == null) continue;
-                thing!.OnPointerDown += Free;
-                thing.OnTapped += Free;
-            }
+        {
+            if (thing.Live() is not { } held) continue;
+            held.OnPointerDown += Free;
+            held.OnTapped += Free;
+        }
     }
 
     protected override void Removed()
     {
         foreach (var thing in stackables)
-            if (thing.Live() != null) Leave(thing!);
+            if (thing.Live() is { } held) Leave(held);
     }
 
     void Free(object sender, Vector2 position)

@@ -15,6 +15,7 @@ public sealed class WFEBurner : WFBehaviour
 
     WFDraggableObject dho;
     OwnedSound? fireAc;
+    Vector2 pressedAt;
 
     protected override void Started()
     {
@@ -31,7 +32,11 @@ public sealed class WFEBurner : WFBehaviour
 
     protected override void Removed()
     {
-        if (burnerSwitch.Live() is { } knob) knob.OnPointerDown -= HandleTurningOnOff;
+        if (burnerSwitch.Live() is { } knob)
+        {
+            knob.OnPointerDown -= HandleTurningOnOff;
+            knob.OnPointerDrag -= TakeAlong;
+        }
         if (dho.Live() is { } thing) thing.OnDestroyEvent -= HandleOnDestroyEvent;
     }
 
@@ -47,11 +52,10 @@ public sealed class WFEBurner : WFBehaviour
         else if (stand.overSocket.Live() is { Count: > 0 }) stand.CallLater(nameof(WFEStand.Explode), ExplosionDelay);
     }
 
-    Vector2 pressedAt;
-
+    /// <summary>The switch covers all of it: a finger that moves on carries the burner.</summary>
     void TakeAlong(object sender, Vector2 position)
     {
-        if (Vector2.Distance(position, pressedAt) > 0.3f) WFCameraManager.Instance?.SetDraggable(burnerSwitch, dho, position, whereItIs: true);
+        if (Vector2.Distance(position, pressedAt) > WFDraggableObject.Roll) WFCameraManager.Instance?.SetDraggable(burnerSwitch, dho, position, whereItIs: true);
     }
 
     void SwitchSprites()

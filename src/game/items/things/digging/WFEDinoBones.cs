@@ -41,10 +41,11 @@ public sealed class WFEDinoBones : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position) => hasBeenMoved = true;
 
+    /// <summary>What is put back into the mud is dirty again, so that the dig never ends.</summary>
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (!socket.HasTag(mudTag)) return;
-        if (hasBeenMoved && !GetObject<WFDraggableObject>()!.WasOnlyLifted) DraggableDestroy(sender);
+        if (hasBeenMoved && !GetObject<WFDraggableObject>()!.WasOnlyLifted) BecomeDirty();
         hasBeenMoved = false;
     }
 
@@ -77,7 +78,9 @@ public sealed class WFEDinoBones : WFInteractive
     bool HasNotBeenWashed(WFSocket socket) => !IsClean && socket.HasTag(washingTag) && socket.Object.FirstBelow<WFSimpleSensitiveTarget>() != null;
 
     /// <summary>It comes back as dirty as it was.</summary>
-    void DraggableDestroy(object sender)
+    void DraggableDestroy(object sender) => BecomeDirty();
+
+    void BecomeDirty()
     {
         hasBeenWashed = hasBeenMoved = false;
         SetToState(curr = 0);

@@ -11,7 +11,9 @@ public sealed class WFEDrum : WFInteractive
 
     OwnedSound? ac;
     TrayWatch? tray;
-    ParticleEffect? notes => Object.FirstBelow<ParticleEffect>(inactiveToo: true);
+
+    /// <summary>They are taken out and put back with the look of the drum.</summary>
+    ParticleEffect? Notes => Object.FirstBelow<ParticleEffect>(inactiveToo: true);
 
     protected override void Created()
     {
@@ -79,10 +81,10 @@ public sealed class WFEDrum : WFInteractive
         if (!on)
         {
             ac?.Stop();
-            notes.Live()?.Stop();
+            Notes?.Stop();
             return;
         }
         if (ac?.Controller?.Source is { IsPlaying: false } music) music.JoinIn();
-        notes.Live()?.Play();
+        Notes?.Play();
     }
 }
