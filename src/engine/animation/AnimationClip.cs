@@ -10,6 +10,10 @@ public class AnimationClip : DataAsset
 
     /// <summary>What it does to a size is a share of the size that the object had at first, so that small and mirrored things stay so.</summary>
     public bool KeepsSize;
+
+    /// <summary>What it does to a position is added to where the object was at first.</summary>
+    public bool KeepsPlace;
+
     public ClipTrack[] Tracks = [];
     public ClipEvent[] Events = [];
 

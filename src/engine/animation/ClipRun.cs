@@ -9,11 +9,12 @@ sealed class ClipRun(Component animator)
     sealed record Line(ClipTrack Track, Component? Part, Curve? Curve, Action<object, float>? Write, Member<Sprite?>? Picture)
     {
         internal float Size { get; init; } = 1;
+        internal float Place { get; init; }
 
         internal void Show(float time, SceneObject thing)
         {
             if (Part is { IsRemoved: true } || thing.IsRemoved) return;
-            if (Write != null) Write(Part ?? (object)thing, Curve!.At(time) * Size);
+            if (Write != null) Write(Part ?? (object)thing, Curve!.At(time) * Size + Place);
             else Picture!.Write(Part!, Track.Sprites[Math.Clamp((int)(time / Track.SpriteSeconds + 0.001f), 0, Track.Sprites.Length - 1)]);
         }
     }
@@ -93,13 +94,21 @@ sealed class ClipRun(Component animator)
         foreach (var track in clip.Tracks)
         {
             var thing = track.Path == "" ? animator.Object : animator.Transform.Child(track.Path)?.Object;
-            if (thing != null && LineOf(track, thing) is { } line) found.Add((clip.KeepsSize ? line with { Size = SizeOf(track, thing.Transform) } : line, thing));
+            if (thing != null && LineOf(track, thing) is { } line) found.Add((Adapt(line, clip, thing.Transform), thing));
             else Log.Warning($"{clip.Name} moves {track.Path}/{track.Part}.{track.Member}, which {animator.Object.Path} has not.", animator);
         }
         return [.. found];
     }
 
-    static float SizeOf(ClipTrack track, Transform thing) => track.Member switch { "LocalScale.X" => thing.LocalScale.X, "LocalScale.Y" => thing.LocalScale.Y, _ => 1 };
+    /// <summary>Takes in where the object stood and how large it was at first, as far as the clip keeps that.</summary>
+    static Line Adapt(Line line, AnimationClip clip, Transform thing) => line.Track.Member switch
+    {
+        "LocalScale.X" when clip.KeepsSize => line with { Size = thing.LocalScale.X },
+        "LocalScale.Y" when clip.KeepsSize => line with { Size = thing.LocalScale.Y },
+        "LocalPosition.X" when clip.KeepsPlace => line with { Place = thing.LocalPosition.X },
+        "LocalPosition.Y" when clip.KeepsPlace => line with { Place = thing.LocalPosition.Y },
+        _ => line,
+    };
 
     static Line? LineOf(ClipTrack track, SceneObject thing)
     {

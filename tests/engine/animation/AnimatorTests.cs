@@ -137,6 +137,17 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void What_keeps_its_place_moves_about_it()
+    {
+        box.Transform.LocalPosition = new(7, 2, 0);
+        box.Add<ClipPlayer>().Clip = new() { KeepsPlace = true, Tracks = [Track("", "LocalPosition.X", new(0, 0), new(0.1f, 3), new(0.2f, 0))] };
+        stage.Frames(4);
+        Assert.Equal((10, 2), (MathF.Round(box.Transform.LocalPosition.X, 3), box.Transform.LocalPosition.Y));
+        stage.Frames(5);
+        Assert.Equal(7, box.Transform.LocalPosition.X, 0.001f);
+    }
+
+    [Fact]
     public void Steps_follow_their_state()
     {
         box.Add<RideStep>().State = "ride";
