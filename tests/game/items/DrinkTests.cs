@@ -7,8 +7,6 @@ public sealed class DrinkTests : AtHome
 
     static WFEWaterFiller Tap => Scenes.All<WFEWaterFiller>().Find(static tap => tap.Name == "kitchen-sink")!;
 
-    static T The<T>(string name) where T : WFELiquidItem => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
-
     static Vector2 MiddleOf(WFELiquidItem item) => item.wfo!.Physics.DraggableCollider!.Bounds.Centre.Flat();
 
     static Vector2 Over(WFELiquidItem glass) => glass.waterSocket!.WorldPosition + new Vector2(0.2f, 0.6f);

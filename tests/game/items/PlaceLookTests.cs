@@ -5,8 +5,6 @@ public sealed class PlaceLookTests : AtHome
 {
     static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
 
-    void Carry(string thing, Vector2 to) => finger.Down(Middle(Thing(thing))).Rest(0.2f).Move(to + finger.Place - Thing(thing).WorldPosition).Rest(0.3f).Up().Rest(1);
-
     void OnEachDay(string room, float share, Action check)
     {
         check();
@@ -25,9 +23,9 @@ public sealed class PlaceLookTests : AtHome
         Open("Kitchen", 0.4f);
         var hook = Thing("tea-towel").CurrentSocketParent!.WorldPosition;
         OnEachDay("Kitchen", 0.4f, () => Assert.EndsWith("teatowel", Picture("tea-towel")));
-        Carry("tea-towel", hook + new Vector2(0.6f, -3.6f));
+        Carry(Thing("tea-towel"), hook + new Vector2(0.6f, -3.6f));
         OnEachDay("Kitchen", 0.4f, () => Assert.EndsWith("folded", Picture("tea-towel")));
-        Carry("tea-towel", hook);
+        Carry(Thing("tea-towel"), hook);
         OnEachDay("Kitchen", 0.4f, () => Assert.EndsWith("teatowel", Picture("tea-towel")));
     }
 
@@ -40,9 +38,9 @@ public sealed class PlaceLookTests : AtHome
         Open("Kitchen", 0.8f);
         OnEachDay("Kitchen", 0.8f, () => Assert.Equal("herbs pepper cinnamon -", Row()));
         var row = Rack().WorldPosition;
-        Carry("pepper", row + new Vector2(0, -4.2f));
+        Carry(Thing("pepper"), row + new Vector2(0, -4.2f));
         OnEachDay("Kitchen", 0.8f, () => Assert.Equal("herbs cinnamon - -", Row()));
-        Carry("pepper", row + new Vector2(-0.4f, 0.1f));
+        Carry(Thing("pepper"), row + new Vector2(-0.4f, 0.1f));
         OnEachDay("Kitchen", 0.8f, () => Assert.Equal("herbs cinnamon pepper -", Row()));
         Assert.Equal(3, Thing("pepper").CurrentSocketParent!.Count);
     }
@@ -64,7 +62,7 @@ public sealed class PlaceLookTests : AtHome
             Assert.Equal((-0.8f, 0.9f), (MathF.Round(bag.Sprites!.LocalPositionY, 2), MathF.Round(bag.Sprites.Scale.X, 2)));
             Assert.EndsWith("hanging", Picture("handbag"));
         });
-        Carry("handbag", ground);
+        Carry(Thing("handbag"), ground);
         OnEachDay("Wardrobe", 0.4f, () =>
         {
             bag = Thing("handbag");
@@ -96,13 +94,13 @@ public sealed class PlaceLookTests : AtHome
     {
         Open("LivingRoom", 0.35f);
         var hand = Person("little-brother").Object.AllBelow<WFSocket>().Find(static place => place.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharLeftHand))!;
-        Carry("footstool", hand.WorldPosition);
+        Carry(Thing("footstool"), hand.WorldPosition);
         OnEachDay("LivingRoom", 0.35f, () =>
         {
             Assert.NotNull(Thing("footstool").CurrentSocketParent);
             Assert.Equal(0.6f, Thing("footstool").Sprites!.Scale.X, 0.001f);
         });
-        Carry("footstool", Person("little-brother").WorldPosition + new Vector2(-2, 0));
+        Carry(Thing("footstool"), Person("little-brother").WorldPosition + new Vector2(-2, 0));
         OnEachDay("LivingRoom", 0.35f, () => Assert.Equal(1, Thing("footstool").Sprites!.Scale.X));
     }
 

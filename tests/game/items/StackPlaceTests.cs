@@ -9,20 +9,18 @@ public sealed class StackPlaceTests : AtHome
 
     static int Above(string thing) => Thing(thing).Object.First<WFEStackable>()!.stack.Count;
 
-    void Carry(string thing, Vector2 to) => finger.Down(Middle(Thing(thing))).Rest(0.2f).Move(to + finger.Place - Thing(thing).WorldPosition).Rest(0.2f).Up().Rest(1);
-
     [Fact]
     public void AMatTakesOnePlateAndNoPile()
     {
         Open("Kitchen", 0.35f);
         var floor = new Vector2(Thing("plate").WorldPositionX + 6, 0.9f);
-        Carry("plate-honey", floor);
-        Carry("plate-mint", floor + new Vector2(1, 0));
+        Carry(Thing("plate-honey"), floor);
+        Carry(Thing("plate-mint"), floor + new Vector2(1, 0));
         Go("Kitchen", 0.61f);
         var mat = Scenes.All<WFSocket>().Find(static place => place.Name == "place-mat")!.WorldPosition;
-        Carry("plate-honey", mat + new Vector2(0, 0.1f));
+        Carry(Thing("plate-honey"), mat + new Vector2(0, 0.1f));
         Assert.Equal("place-mat", Thing("plate-honey").CurrentSocketParent?.Name);
-        Carry("plate-mint", mat + new Vector2(0.05f, 0.15f));
+        Carry(Thing("plate-mint"), mat + new Vector2(0.05f, 0.15f));
         Assert.Equal(0, Above("plate-honey"));
         for (var day = 2; day <= 3; day++)
         {
@@ -37,19 +35,19 @@ public sealed class StackPlaceTests : AtHome
     {
         Open("Kitchen", 0.35f);
         var rack = Socket("dish-rack").WorldPosition;
-        Carry("plate-honey", rack + new Vector2(0, 0.1f));
+        Carry(Thing("plate-honey"), rack + new Vector2(0, 0.1f));
         Assert.Equal("place", Thing("plate-honey").CurrentSocketParent?.Name);
-        Carry("plate-mint", rack + new Vector2(0.32f, 0.25f));
-        Carry("plate-rose", rack + new Vector2(0, 0.3f));
-        Carry("cup-mint", rack + new Vector2(0.1f, 0.4f));
+        Carry(Thing("plate-mint"), rack + new Vector2(0.32f, 0.25f));
+        Carry(Thing("plate-rose"), rack + new Vector2(0, 0.3f));
+        Carry(Thing("cup-mint"), rack + new Vector2(0.1f, 0.4f));
         for (var day = 1; day <= 3; day++)
         {
             if (day > 1) Open("Kitchen", 0.35f);
             Assert.Equal((2, 1), (Above("plate-honey"), Socket("dish-rack").Count));
             Assert.Null(Thing("cup-mint").CurrentSocketParent);
         }
-        Carry("cup-mint", rack + new Vector2(2, -2.3f));
-        Carry("plate-rose", rack + new Vector2(0.4f, -2));
+        Carry(Thing("cup-mint"), rack + new Vector2(2, -2.3f));
+        Carry(Thing("plate-rose"), rack + new Vector2(0.4f, -2));
         Assert.Equal(1, Above("plate-honey"));
     }
 
@@ -58,9 +56,9 @@ public sealed class StackPlaceTests : AtHome
     {
         Open("Kitchen", 0.35f);
         var floor = new Vector2(Thing("plate").WorldPositionX + 3, 0.9f);
-        Carry("plate-honey", floor);
+        Carry(Thing("plate-honey"), floor);
         Go("Kitchen", 0.52f);
-        Carry("pancakes", floor + new Vector2(0, 0.4f));
+        Carry(Thing("pancakes"), floor + new Vector2(0, 0.4f));
         Assert.Equal("food", Thing("pancakes").CurrentSocketParent?.Name);
         for (var day = 2; day <= 3; day++)
         {
@@ -73,8 +71,8 @@ public sealed class StackPlaceTests : AtHome
             Assert.Equal(plate.Object, Thing("pancakes").Object.Parent!.FirstAbove<WFDraggableObject>()?.Object);
             finger.Down(plate.WorldPosition + new Vector2(0, 0.03f)).Rest(0.2f).Move(floor).Rest(0.2f).Up().Rest(1);
         }
-        Carry("pancakes", floor + new Vector2(1.5f, 0));
-        Carry("plate-honey", Thing("plate-mint").WorldPosition + new Vector2(0, 0.1f));
+        Carry(Thing("pancakes"), floor + new Vector2(1.5f, 0));
+        Carry(Thing("plate-honey"), Thing("plate-mint").WorldPosition + new Vector2(0, 0.1f));
         Assert.Equal(3, Above("plate"));
     }
 
@@ -94,7 +92,7 @@ public sealed class StackPlaceTests : AtHome
             Assert.EndsWith("lying", Look());
             Open("Kitchen", 0.35f);
             Assert.EndsWith("lying", Look());
-            Carry("juice", home);
+            Carry(Thing("juice"), home);
             Assert.Equal(home.X, Thing("juice").WorldPositionX, 0.01f);
             Assert.EndsWith("standing", Look());
             Open("Kitchen", 0.35f);

@@ -5,8 +5,6 @@ public sealed class ToyTests : AtHome
 {
     static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
 
-    static T The<T>(string name) where T : Component => Scenes.All<T>().Find(one => one.Name == name)!;
-
     void Carry(WFDraggableObject thing, Vector2 to) => finger.Down(MiddleOf(thing)).Rest(0.4f).Move(to + finger.Place - thing.WorldPosition).Rest(0.3f).Up().Rest(0.5f);
 
     [Fact]

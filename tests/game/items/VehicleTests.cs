@@ -5,8 +5,6 @@ public sealed class VehicleTests : AtHome
 {
     static readonly Vector2 Wheel = new(-1.2f, 0.4f);
 
-    static T The<T>(string name) where T : Component => Scenes.All<T>().Find(one => one.Name == name)!;
-
     static WFEDrivable Car => The<WFEDrivable>("pedal-car");
 
     static string Riders(WFBehaviour vehicle) =>

@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The machines of the arcade, at each moment in which a day can end.</summary>
-public sealed class ArcadeTests : InMall
+public sealed class ArcadeTests() : InPlace("mall")
 {
     void Open(float share) => Open("Arcade", share);
 

@@ -1,14 +1,14 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The frog of the arcade, which eats basketballs.</summary>
-public sealed class BasketballTests : InMall
+public sealed class BasketballTests() : InPlace("mall")
 {
     void Open() => Open("Arcade", 0);
 
     static WFCMallBasketHoop Frog => Scenes.First<WFCMallBasketHoop>()!;
     static string Score => Frog.rscore!.GetTarget<WorldText>()!.Text;
     static string TimeLeft => Frog.rtime!.GetTarget<WorldText>()!.Text;
-    static WFSocket Tray => Frog.ballArea!;
+    static WFSocket BallTray => Frog.ballArea!;
     static SceneObject Keeper => Frog.cover.sortingGroup!.Object;
     static Vector2 Mouth => Frog.net.transform!.Position.Flat();
 
@@ -40,13 +40,13 @@ public sealed class BasketballTests : InMall
             Assert.Equal(("0", "60"), (Score, TimeLeft));
             stage.Wait(2);
             Assert.Equal("58", TimeLeft);
-            Assert.True(IsIn(Tray.Object, ball) && IsIn(Tray.Object, OwnBall));
+            Assert.True(IsIn(BallTray.Object, ball) && IsIn(BallTray.Object, OwnBall));
 
             finger.Drag(ball, Mouth + new Vector2(0, 0.3f));
             Assert.Equal(1, ball.Scale.X, 0.01f);
             stage.Wait(4);
             Assert.Equal("1", Score);
-            Assert.True(IsIn(Tray.Object, ball));
+            Assert.True(IsIn(BallTray.Object, ball));
 
             // Its time runs out, and what comes now is kept again.
             stage.Wait(56);
@@ -73,7 +73,7 @@ public sealed class BasketballTests : InMall
         var start = ball.WorldPosition;
         finger.Down(ball).Move(start + new Vector2(aside, up), 0.2f).Up().Rest(4);
         Assert.Equal(score, Score);
-        Assert.True(IsIn(Tray.Object, ball));
+        Assert.True(IsIn(BallTray.Object, ball));
         Assert.Equal(start.Y, ball.WorldPositionY, 0.01f);
     }
 
@@ -97,7 +97,7 @@ public sealed class BasketballTests : InMall
         AssertApart(Keeper, 5);
         PressButton();
         stage.Wait(2);
-        AssertApart(Tray.Object, 5);
+        AssertApart(BallTray.Object, 5);
     }
 
     static void AssertApart(SceneObject place, int count)
@@ -133,7 +133,7 @@ public sealed class BasketballTests : InMall
         Assert.Equal(count, Balls.Count);
         Assert.False(Frog.isActive);
         Assert.Equal("", TimeLeft);
-        var ball = Balls.Find(static one => IsIn(Tray.Object, one) || IsIn(Keeper, one))!;
+        var ball = Balls.Find(static one => IsIn(BallTray.Object, one) || IsIn(Keeper, one))!;
         Assert.True(ball.Physics.DraggableCollider!.Works && OwnBall.EventCollider!.Works);
 
         PressButton();

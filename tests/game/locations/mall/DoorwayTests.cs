@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>Nobody stays behind in the glass doorway of the mall.</summary>
-public sealed class DoorwayTests : InMall
+public sealed class DoorwayTests() : InPlace("mall")
 {
     [Fact]
     public void WhoeverStandsInTheDoorwayComesAlong()

@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>A drum kit that plays whoever sits down, and a pet shop that shows who lives there.</summary>
-public sealed class DrumsAndPetsTests : InMall
+public sealed class DrumsAndPetsTests() : InPlace("mall")
 {
     static WFDraggableObject Thing(string name, WFBehaviour near) => Places.Thing(name, near.WorldPosition);
 

@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>People ride between the floors, and whoever is on the way when the day ends is somewhere in the morning.</summary>
-public sealed class EscalatorTests : InMall
+public sealed class EscalatorTests() : InPlace("mall")
 {
     static WFCMallEscalator Escalator => Scenes.First<WFCMallEscalator>()!;
 
@@ -9,14 +9,14 @@ public sealed class EscalatorTests : InMall
 
     void Open() => Open("GroundFloor", 0.5f);
 
-    static WFDraggableObject Person(string name) => Assert.Single(Scenes.All<WFECharacterController>(inactiveToo: true), one => one.Name == name).DraggableObject;
+    static WFDraggableObject Rider(string name) => Assert.Single(Scenes.All<WFECharacterController>(inactiveToo: true), one => one.Name == name).DraggableObject;
 
-    static string? RoomOf(string name) => Person(name).Object.FirstAbove<WFRoom>()?.Object.Name;
+    static string? RoomOf(string name) => Rider(name).Object.FirstAbove<WFRoom>()?.Object.Name;
 
     /// <summary>Takes somebody by the middle and lets go on the step that waits.</summary>
     void Board(string name)
     {
-        var person = Person(name);
+        var person = Rider(name);
         var middle = person.Physics.DraggableCollider!.Bounds.Centre.Flat();
         var step = Array.Find(Escalator.sockets, static step => step.Count == 0)!;
         finger.Down(middle).Rest(0.1f).Move(step.WorldPosition + middle - person.WorldPosition + new Vector2(0, 0.5f), 0.4f).Rest(0.1f).Up().Rest(0.3f);
@@ -25,7 +25,7 @@ public sealed class EscalatorTests : InMall
 
     static void AssertStands(string name, string room)
     {
-        var person = Person(name);
+        var person = Rider(name);
         Assert.Equal(room, RoomOf(name));
         Assert.True(Places.IsInReach(person));
         Assert.NotNull(person.CurrentPlacementParent);
@@ -47,7 +47,7 @@ public sealed class EscalatorTests : InMall
             Assert.Equal(to, Shown);
             stage.Wait(5);
             AssertStands("clown", to);
-            Assert.True(Person("clown").Object.First<Creature>()!.Visibility.IsObjectVisible());
+            Assert.True(Rider("clown").Object.First<Creature>()!.Visibility.IsObjectVisible());
             Assert.False(sound.IsPlaying());
             Assert.Null(Room.lastNavigator);
         }
@@ -60,7 +60,7 @@ public sealed class EscalatorTests : InMall
         // Before the caterpillar's face, and between the landing and the mat upstairs.
         foreach (var (way, to) in ((float, string)[])[(-1.3f, "TopFloor"), (0.9f, "GroundFloor")])
         {
-            var person = Person("clown");
+            var person = Rider("clown");
             var middle = person.Physics.DraggableCollider!.Bounds.Centre.Flat();
             var step = Escalator.sockets[0].WorldPosition;
             finger.Down(middle).Rest(0.1f).Move(step + middle - person.WorldPosition + new Vector2(way, 0.3f), 0.4f).Rest(0.1f).Up().Rest(9);
@@ -80,7 +80,7 @@ public sealed class EscalatorTests : InMall
             stage.Wait(9);
             AssertStands(name, "TopFloor");
         }
-        var places = guests.Select(static name => Person(name).WorldPositionX).Order().ToArray();
+        var places = guests.Select(static name => Rider(name).WorldPositionX).Order().ToArray();
         Assert.True(places[1] - places[0] > 1 && places[2] - places[1] > 1, string.Join(" ", places));
     }
 
@@ -90,7 +90,7 @@ public sealed class EscalatorTests : InMall
         Open();
         Board("clown");
         stage.Wait(1);
-        finger.Down(Person("clown").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(Escalator.bottom.start!.Position.Flat() + new Vector2(-4, -1), 0.3f).Up().Rest(4);
+        finger.Down(Rider("clown").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(Escalator.bottom.start!.Position.Flat() + new Vector2(-4, -1), 0.3f).Up().Rest(4);
         Assert.Equal("GroundFloor", Shown);
         AssertStands("clown", "GroundFloor");
         Assert.All(Escalator.sockets, step => Assert.Equal(Escalator.bottom.start.Position, step.WorldPosition3));
@@ -140,7 +140,7 @@ public sealed class EscalatorTests : InMall
 
     void LookFor(string name)
     {
-        var x = Person(name).Object.First<Creature>()!.Visibility.WorldPositionX;
+        var x = Rider(name).Object.First<Creature>()!.Visibility.WorldPositionX;
         var room = Array.Find(WFGeneralGameManager.Instance!.rooms, room => x > room.leftLimit && x < room.rightLimit)!;
         WFCameraManager.Instance!.GoToRoom(room, room.ShareOf(x), 0);
         stage.Wait(2);
@@ -150,7 +150,7 @@ public sealed class EscalatorTests : InMall
     void BringBack(string name)
     {
         LookFor(name);
-        var person = Person(name);
+        var person = Rider(name);
         WFCameraManager.Instance!.GoToRoom("GroundFloor", 0.5f, 0);
         person.WorldPosition = Escalator.bottom.start!.Position.Flat() + new Vector2(name == "guard" ? 3 : -3, -2);
         person.BeginDrop();

@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>Money comes out of a pig and out of a till, today and tomorrow.</summary>
-public sealed class MallMoneyTests : InMall
+public sealed class MallMoneyTests() : InPlace("mall")
 {
     [Fact]
     public void FourPressesUnlockThePigAndOneMorePays()

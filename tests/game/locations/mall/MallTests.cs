@@ -3,7 +3,7 @@ using Wrenfold.Custom.Airport;
 namespace Wrenfold.Tests;
 
 /// <summary>What a child does in the mall, today and tomorrow.</summary>
-public sealed class MallTests : InMall
+public sealed class MallTests() : InPlace("mall")
 {
     [Fact]
     public void TheKioskNeverRunsDry()

@@ -3,8 +3,6 @@ namespace Wrenfold.Tests;
 /// <summary>Lamps, balloons and devices that the home shares with other places.</summary>
 public sealed class MallThingsTests : AtHome
 {
-    static T The<T>(string name) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Name == name)!;
-
     void Tap(Component touched, float rest = 0.1f) => finger.Tap(touched.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(rest);
 
     [Fact]

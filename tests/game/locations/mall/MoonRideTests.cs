@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The rocket of the arcade, which circles over the moon.</summary>
-public sealed class MoonRideTests : InMall
+public sealed class MoonRideTests() : InPlace("mall")
 {
     void Open() => Open("Arcade", 0.5f);
 

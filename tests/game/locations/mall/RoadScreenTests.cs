@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The screen beside the bicycle, and the plug that it hangs on.</summary>
-public sealed class RoadScreenTests : InMall
+public sealed class RoadScreenTests() : InPlace("mall")
 {
     static bool IsOn => The<WFCMallOnClickSprite>("road-screen/picture").currentSprite > 0;
 

@@ -3,12 +3,10 @@ using Wrenfold.Custom;
 namespace Wrenfold.Tests;
 
 /// <summary>Bears are dressed and boxes are filled, today and tomorrow.</summary>
-public sealed class ToyShopTests : InMall
+public sealed class ToyShopTests() : InPlace("mall")
 {
-    static WFDraggableObject Thing(string name) => Assert.Single(Scenes.All<WFDraggableObject>(inactiveToo: true), one => one.Name == name);
-
     /// <summary>What it wears over its fur.</summary>
-    static string Dress(string bear) => Shown(Thing(bear).Sprites!.Transform).Replace("picture", "").Trim();
+    static string Dress(string bear) => Shown(The<WFDraggableObject>(bear).Sprites!.Transform).Replace("picture", "").Trim();
 
     static string Screen(string machine) => Shown(The<Transform>(machine + "/screen"));
 
@@ -50,14 +48,14 @@ public sealed class ToyShopTests : InMall
 
         // Through the door, and back home a day later.
         Open("ToyShop", 1);
-        var bear = Thing("small-bear");
+        var bear = The<WFDraggableObject>("small-bear");
         bear.WorldPosition = The<Transform>("toy-shelf").Position.Flat() + new Vector2(1, -1.3f);
         stage.Wait(1);
         finger.Down(bear.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(The<Transform>("ToyShop/things/way-right").Position.Flat() + new Vector2(0, 1.3f)).Rest(2).Up().Rest(1);
         for (var day = 1; day <= 2; day++)
         {
             Open("Arcade", 0);
-            Assert.Equal(("Arcade", "diver"), (Thing("small-bear").Object.FirstAbove<WFRoom>()!.Name, Dress("small-bear")));
+            Assert.Equal(("Arcade", "diver"), (The<WFDraggableObject>("small-bear").Object.FirstAbove<WFRoom>()!.Name, Dress("small-bear")));
         }
     }
 
@@ -67,7 +65,7 @@ public sealed class ToyShopTests : InMall
         Open("ToyShop", 0);
         The<WFCMallBearMachine>("brown-bear-machine").rOk = The<WFClickableObject>("lilac-bear-machine/left-paw");
         Open("ToyShop", 0);
-        var (place, floor) = (The<WFSocket>("brown-bear-machine/tummy").WorldPosition, Thing("small-bear").WorldPosition);
+        var (place, floor) = (The<WFSocket>("brown-bear-machine/tummy").WorldPosition, The<WFDraggableObject>("small-bear").WorldPosition);
         foreach (var (agrees, kept) in ((bool, string)[])[(false, ""), (true, "hero"), (false, "hero")])
         {
             Carry("small-bear", place);
@@ -87,8 +85,8 @@ public sealed class ToyShopTests : InMall
         {
             var (figure, other) = (The<Transform>("toy-dummy/figure").Object, stage.Finger(1));
             Assert.False(figure.Active);
-            finger.Down(Thing("small-bear")).Rest(0.6f);
-            other.Down(Thing("hero-bear").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+            finger.Down(The<WFDraggableObject>("small-bear")).Rest(0.6f);
+            other.Down(The<WFDraggableObject>("hero-bear").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
             Assert.True(figure.Active);
             Assert.EndsWith("dummy-queen", figure.FirstBelow<SpriteDisplay>()!.Sprite!.Name);
             finger.Up();
@@ -104,24 +102,24 @@ public sealed class ToyShopTests : InMall
     public void ABoxWrapsAThingAndGivesItBackOnAnotherDay()
     {
         Open("ToyShop", 1);
-        var box = Thing("gift-box");
+        var box = The<WFDraggableObject>("gift-box");
         Carry(box, The<Transform>("toy-shelf").Position.Flat() + new Vector2(-2.6f, -1.5f));
         finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
         Carry("yo-yo", box.WorldPosition + new Vector2(0, 1.2f));
         var inside = The<WFSocket>("gift-box/inside");
         for (var day = 1; day <= 3; day++)
         {
-            var toy = Thing("yo-yo");
+            var toy = The<WFDraggableObject>("yo-yo");
             Assert.Same(toy, inside.FirstChild);
             Assert.Equal((0.1f, false), (toy.Sprites!.Scale.X, toy.Physics.DraggableCollider!.Works));
             Assert.True(The<Transform>("gift-box/lid/closed").Object.Active);
             Open("ToyShop", 1);
             inside = The<WFSocket>("gift-box/inside");
         }
-        finger.Tap(Thing("gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
+        finger.Tap(The<WFDraggableObject>("gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
         AssertIsFree("yo-yo");
         // The lid beside it closes it as well.
-        finger.Tap(Thing("gift-box").WorldPosition + new Vector2(-1, 0.5f)).Rest(1.5f);
+        finger.Tap(The<WFDraggableObject>("gift-box").WorldPosition + new Vector2(-1, 0.5f)).Rest(1.5f);
         Assert.True(The<Transform>("gift-box/lid/closed").Object.Active);
     }
 
@@ -134,14 +132,14 @@ public sealed class ToyShopTests : InMall
     public void ALongTapOpensABoxToo(float seconds, float roll)
     {
         Open("ToyShop", 1);
-        var middle = Thing("honey-gift-box").WorldPosition + new Vector2(0, 0.5f);
+        var middle = The<WFDraggableObject>("honey-gift-box").WorldPosition + new Vector2(0, 0.5f);
         finger.Down(middle).Move(middle + new Vector2(roll, 0), 0.03f).Rest(seconds).Up().Rest(1);
         Assert.True(The<Transform>("honey-gift-box/lid/open").Object.Active);
     }
 
     static void AssertIsFree(string name)
     {
-        var toy = Thing(name);
+        var toy = The<WFDraggableObject>(name);
         Assert.False(toy.HaveASocketParent());
         Assert.Equal(1, toy.Sprites!.Scale.X, 0.01f);
         Assert.True(toy.Physics.DraggableCollider!.Works);
@@ -159,19 +157,19 @@ public sealed class ToyShopTests : InMall
     public void WhatIsOnItsWayIsThereInTheMorning(int frames)
     {
         Open("ToyShop", 1);
-        var box = Thing("honey-gift-box");
+        var box = The<WFDraggableObject>("honey-gift-box");
         finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
-        Carry(Thing("yo-yo"), box.WorldPosition + new Vector2(0, 1.2f), 0);
+        Carry(The<WFDraggableObject>("yo-yo"), box.WorldPosition + new Vector2(0, 1.2f), 0);
         stage.Frames(frames);
         Open("ToyShop", 1);
-        Assert.Same(Thing("yo-yo"), The<WFSocket>("honey-gift-box/inside").FirstChild);
+        Assert.Same(The<WFDraggableObject>("yo-yo"), The<WFSocket>("honey-gift-box/inside").FirstChild);
 
-        finger.Tap(Thing("honey-gift-box").WorldPosition + new Vector2(0, 0.5f));
+        finger.Tap(The<WFDraggableObject>("honey-gift-box").WorldPosition + new Vector2(0, 0.5f));
         stage.Frames(frames);
         var wasOut = The<WFSocket>("honey-gift-box/inside").Count == 0;
         Open("ToyShop", 1);
         stage.Wait(1);
-        if (!wasOut) finger.Tap(Thing("honey-gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
+        if (!wasOut) finger.Tap(The<WFDraggableObject>("honey-gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
         AssertIsFree("yo-yo");
     }
 
@@ -179,7 +177,7 @@ public sealed class ToyShopTests : InMall
     public void ABoxThatIsThrownAwayTakesItsContentsAlong()
     {
         Open("ToyShop", 1);
-        var box = Thing("honey-gift-box");
+        var box = The<WFDraggableObject>("honey-gift-box");
         finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
         Carry("yo-yo", box.WorldPosition + new Vector2(0, 1.2f));
         var home = The<Transform>("toy-shelf").Position.X;
@@ -189,7 +187,7 @@ public sealed class ToyShopTests : InMall
         for (var day = 1; day <= 2; day++)
         {
             AssertIsFree("yo-yo");
-            Assert.Equal(home, Thing("yo-yo").WorldPositionX, 1.5f);
+            Assert.Equal(home, The<WFDraggableObject>("yo-yo").WorldPositionX, 1.5f);
             Assert.Equal(0, The<WFSocket>("honey-gift-box/inside").Count);
             Open("ToyShop", 1);
         }
@@ -201,7 +199,7 @@ public sealed class ToyShopTests : InMall
     public void WhatDoesNotFitStaysOutside(string name)
     {
         Open("ToyShop", 1);
-        var box = Thing("honey-gift-box");
+        var box = The<WFDraggableObject>("honey-gift-box");
         finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
         var guest = The<WFDraggableObject>(name);
         Assert.True(The<WFSocket>("honey-gift-box/inside").draggableIgnoreInterogations.Invoke(guest, guest.WorldPosition));

@@ -1,12 +1,12 @@
 namespace Wrenfold.Tests;
 
 /// <summary>What a child does in the cave of the museum, today and tomorrow.</summary>
-public sealed class CaveTests : InMuseum
+public sealed class CaveTests() : InPlace("museum")
 {
     void Open(float share = 1) => Open("CaveRoom", share);
 
     /// <summary>Takes a thing by its middle, so that the finger's place is where its middle comes.</summary>
-    void Carry(string thing, Vector2 to) => finger.Down(The<WFDraggableObject>(thing).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(to).Rest(0.2f).Up().Rest(1);
+    void Bring(string thing, Vector2 to) => finger.Down(The<WFDraggableObject>(thing).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.1f).Move(to).Rest(0.2f).Up().Rest(1);
 
     void Chop(float seconds)
     {
@@ -30,12 +30,12 @@ public sealed class CaveTests : InMuseum
             Assert.True(drops.Count(static drop => drop.Active) <= 1);
 
             // Without the bowl they are heard on the stone.
-            Carry("cave-bowl", At("OldBowlSocketParent_socket") + new Vector2(2, -1));
+            Bring("cave-bowl", At("OldBowlSocketParent_socket") + new Vector2(2, -1));
             water.LocalScale = new(0.5f, 0.5f, 1);
             stage.Wait(14);
             Assert.Equal(0.5f, water.LocalScale.X);
             Assert.True(drops.Count(static drop => drop.Active) <= 1);
-            Carry("cave-bowl", At("OldBowlSocketParent_socket") + new Vector2(0, 0.3f));
+            Bring("cave-bowl", At("OldBowlSocketParent_socket") + new Vector2(0, 0.3f));
         }
     }
 
@@ -44,10 +44,10 @@ public sealed class CaveTests : InMuseum
     {
         Open();
         Assert.False(The<WFEMakeAxe>("Axe_").axeHasBeenMade);
-        Carry("axe-handle", At("parts"));
+        Bring("axe-handle", At("parts"));
         // One part lies there over night.
         Open();
-        Carry("axe-blade", At("parts"));
+        Bring("axe-blade", At("parts"));
         Assert.True(The<WFEMakeAxe>("Axe_").axeHasBeenMade);
         Open();
         // Taken away too early, it leaves the log whole.
@@ -59,16 +59,16 @@ public sealed class CaveTests : InMuseum
         {
             Assert.True(The<WFEChoppingWood>(wood).Object.IsShown);
             // No fire takes it before it burns.
-            Carry(wood, At("FirePlace_Socket"));
+            Bring(wood, At("FirePlace_Socket"));
             Assert.True(The<WFEChoppingWood>(wood).Object.IsShown);
-            Carry(wood, At("FirePlace_Socket") + new Vector2(wood == "wood-left" ? -3 : -1.5f, -1.3f));
+            Bring(wood, At("FirePlace_Socket") + new Vector2(wood == "wood-left" ? -3 : -1.5f, -1.3f));
         }
         Open();
         LightTheFire();
-        Carry("wood-left", At("FirePlace_Socket"));
+        Bring("wood-left", At("FirePlace_Socket"));
         Assert.False(The<WFEChoppingWood>("wood-left").Object.IsShown);
         Assert.False(The<Transform>("log").Object.Active);
-        Carry("wood-right", At("FirePlace_Socket"));
+        Bring("wood-right", At("FirePlace_Socket"));
         Assert.True(The<Transform>("log").Object.IsShown);
         Assert.False(The<WFEChoppingWood>("wood-right").Object.IsShown);
         Open();
@@ -78,14 +78,14 @@ public sealed class CaveTests : InMuseum
 
     void LightTheFire()
     {
-        Carry("stick-left", At("fire-board") + new Vector2(-0.3f, 0.7f));
+        Bring("stick-left", At("fire-board") + new Vector2(-0.3f, 0.7f));
         // With one stick it stays out of the fire place.
-        Carry("fire-board", At("FirePlace_Socket"));
+        Bring("fire-board", At("FirePlace_Socket"));
         Assert.Equal(0, The<WFSocket>("FirePlace_Socket").Count);
-        Carry("stick-right", At("fire-board") + new Vector2(0.3f, 0.7f));
+        Bring("stick-right", At("fire-board") + new Vector2(0.3f, 0.7f));
         stage.Wait(1);
         Assert.True(The<WFEFire>("fire").fireHealth > 0);
-        Carry("fire-board", At("FirePlace_Socket"));
+        Bring("fire-board", At("FirePlace_Socket"));
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>Bones out of the mud, until the dinosaur is whole.</summary>
-public sealed class DigTests : InMuseum
+public sealed class DigTests() : InPlace("museum")
 {
     void Open(float share = 0.1f) => Open("DinoHall", share);
 

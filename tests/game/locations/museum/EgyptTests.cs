@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The hall of the pharaoh: whatever opens shuts again, also when the game closes in between.</summary>
-public sealed class EgyptTests : InMuseum
+public sealed class EgyptTests() : InPlace("museum")
 {
     void Open(float share) => Open("EgyptHall", share);
 

@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The hall of the knights: whatever rolls, swings or burns there does so again on the next day.</summary>
-public sealed class KnightsTests : InMuseum
+public sealed class KnightsTests() : InPlace("museum")
 {
     void Open(float share) => Open("KnightsHall", share);
 

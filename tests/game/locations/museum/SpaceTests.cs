@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>The rocket, and what blinks, turns and sells around it.</summary>
-public sealed class SpaceTests : InMuseum
+public sealed class SpaceTests() : InPlace("museum")
 {
     void Tap(Component touched, int times = 1)
     {

@@ -13,8 +13,6 @@ public sealed class FoamTests : AtHome
         return bather;
     }
 
-    static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Object.Path.EndsWith(path))!;
-
     [Fact]
     public void NobodyShowersInFlippersAndFoamStaysUntilTheWaterRuns()
     {

@@ -62,7 +62,7 @@ public sealed class HomeTapTests : AtHome
         Assert.True(Kennel().First<BoxCollider>()!.Works);
     }
 
-    static T The<T>(string name = "") where T : Component => Scenes.All<T>().Find(one => name == "" || one.Object.Name == name)!;
+    static T The<T>() where T : Component => Scenes.All<T>()[0];
 
     static bool Shows(SceneObject owner, string part) => owner.Transform.Child(part)!.Object.IsShown;
 

@@ -1,9 +1,9 @@
 namespace Wrenfold.Tests;
 
-/// <summary>The people and pets of the home under a finger, from one day to the next.</summary>
-public abstract class AtHome : IDisposable
+/// <summary>A place with its people and pets under a finger, from one day to the next.</summary>
+public abstract class InPlace(string place) : IDisposable
 {
-    readonly Days days = new();
+    readonly Days days = new() { Place = place };
     protected Stage stage = null!;
     protected Finger finger = null!;
 
@@ -13,11 +13,9 @@ public abstract class AtHome : IDisposable
 
     protected static BottomMenu Tray => BottomMenu.Instance!;
 
-    protected void Open(string room, float share = 0.5f)
+    protected virtual void Open(string room, float share = 0.5f)
     {
-        var isFirstDay = stage == null;
         stage = days.Open(room, share);
-        if (isFirstDay) Places.ClearFloors();
         finger = stage.Finger();
     }
 
@@ -27,6 +25,11 @@ public abstract class AtHome : IDisposable
         Cameras.GoToRoom(room, share, 0);
         stage.Wait(1.2f);
     }
+
+    /// <param name="path">The end of its path.</param>
+    protected static T The<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => ("/" + one.Object.Path).EndsWith("/" + path))!;
+
+    protected static Vector2 At(string path) => The<Transform>(path).Position.Flat();
 
     protected static WFECharacterController Person(string name) => WFECharacterController.characters.Find(person => person.Name == name)!;
 
@@ -40,6 +43,15 @@ public abstract class AtHome : IDisposable
     protected static T Place<T>(string owner, string name) where T : ISensitive => Scenes.All<T>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
 
     protected static Vector2 MiddleOf(Creature one) => one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    /// <summary>Takes something by its middle, and lets go with its own place there.</summary>
+    protected void Carry(WFDraggableObject thing, Vector2 to, float wait = 1.5f)
+    {
+        var middle = thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        finger.Down(middle).Rest(0.3f).Move(to + middle - thing.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(wait);
+    }
+
+    protected void Carry(string path, Vector2 to) => Carry(The<WFDraggableObject>(path), to);
 
     /// <summary>A finger takes somebody by the middle and lets go when its feet, or its seat, are there.</summary>
     protected void Carry(Creature one, Vector2 to)

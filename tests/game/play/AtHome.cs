@@ -1,0 +1,12 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The home, where nothing lies in the way on the first day.</summary>
+public abstract class AtHome() : InPlace("home")
+{
+    protected override void Open(string room, float share = 0.5f)
+    {
+        var isFirstDay = stage == null;
+        base.Open(room, share);
+        if (isFirstDay) Places.ClearFloors();
+    }
+}
