@@ -12,8 +12,11 @@ public abstract class OccupiedSounds : WFInteractive
     /// <summary>While it is there, nobody who comes makes a sound.</summary>
     public SceneObject? check;
 
+    RandomClips? voices;
+
     protected override void Started()
     {
+        voices = new(this, sounds, delays.X, delays.Y, Place);
         if (socket.Live() is not { } watched || sounds.Count == 0) return;
         watched.OnReceivedObject += Socket_OnReceivedObject;
         watched.OnRemovedObject += Socket_OnRemovedObject;
@@ -34,18 +37,10 @@ public abstract class OccupiedSounds : WFInteractive
 
     void Socket_OnRemovedObject(object sender, WFDraggableObject draggable) => EndSound();
 
-    public void StartSound() => Run(PlaySound());
+    /// <summary>Each guest has a voice.</summary>
+    public void StartSound() => voices!.Start(WhileRunning.Beside);
 
-    public void EndSound() => StopAll();
-
-    Steps PlaySound()
-    {
-        while (true)
-        {
-            yield return Chance.Float(delays.X, delays.Y);
-            if (WFSoundManager.Instance?.Play(Chance.Pick(sounds), 1, 0, false, true, Transform, false, false, 1) is { } played) Place(played);
-        }
-    }
+    public void EndSound() => voices!.Stop();
 
     /// <summary>How far it is heard.</summary>
     protected virtual void Place(WFAudioController played) { }

@@ -75,4 +75,34 @@ public sealed class TapTests : IDisposable
             yield return 3;
         }
     }
+
+    [Fact]
+    public void EveryThirdTapCountsUnlessThereWasAPause()
+    {
+        var (reached, counts) = (0, new List<int>());
+        _ = new TapCount(thing, button, 3, () => reached++, within: 2, count: 1, counted: counts.Add);
+        for (var i = 0; i < 3; i++) location.finger.Tap(button);
+        location.stage.Wait(3);
+        location.finger.Tap(button);
+        location.finger.Tap(button);
+        Assert.Equal(1, reached);
+        Assert.Equal([2, 0, 1, 1, 2], counts);
+    }
+
+    [Fact]
+    public void WhatBreaksIsWholeAgainThoughNobodyLooks()
+    {
+        var shown = new List<bool>();
+        var pane = new BackLater(thing, 5, isGone: false, shown.Add);
+        pane.Go();
+        thing.Active = false;
+        location.stage.Wait(3);
+        pane.Go();
+        Assert.True(pane.IsGone);
+        location.stage.Wait(3);
+        Assert.Equal([false, true, false], shown);
+        _ = new BackLater(button, 5, isGone: true, shown.Add);
+        location.stage.Wait(6);
+        Assert.Equal([true, false], shown[3..]);
+    }
 }

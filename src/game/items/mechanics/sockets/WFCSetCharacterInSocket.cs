@@ -4,23 +4,8 @@ namespace Wrenfold.Custom;
 public sealed class WFCSetCharacterInSocket : WFBehaviour
 {
     public Vector2 adultMaleOffset, adultFemaleOffset, teenMaleOffset, teenFemaleOffset, kidMaleOffset, kidFemaleOffset, babyOffset;
-    WFSocket? socket;
 
-    protected override void Started()
-    {
-        if (!Fill(out socket)) return;
-        socket.OnReceivedObject += Shift;
-        // The socket has just put them where it puts everybody, where it has an anchor.
-        var placed = new Vector2(socket.GoToAnchorX ? 1 : 0, socket.GoToAnchorY ? 1 : 0);
-        foreach (var held in socket.DraggablesList) held.LocalPosition += OffsetOf(held) * placed;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } place) place.OnReceivedObject -= Shift;
-    }
-
-    void Shift(object sender, WFDraggableObject thing) => thing.LocalPosition += OffsetOf(thing);
+    protected override void Started() => SocketPose.In(this, Object.First<WFSocket>(), thing => new(Offset: OffsetOf(thing)));
 
     Vector2 OffsetOf(WFDraggableObject thing) => thing.Object.First<WFECharacterController>() is not { } person ? default : (person.bodyType, person.gender) switch
     {

@@ -14,35 +14,20 @@ public sealed class WFERotateInSocket : WFBehaviour
 
     /// <summary>Takes nothing else.</summary>
     public bool onlyAcceptList;
-    WFSocket? socket;
-    SocketFilter? filter;
 
     protected override void Started()
     {
-        if (!Fill(out socket)) return;
-        socket.OnReceivedObject += Turn;
-        if (onlyAcceptList)
-        {
-            var words = new NameWords([.. rotateList.Select(static one => one.containName)]);
-            filter = SocketFilter.Refuse(this, socket, thing => !words.FindIn(thing.Name));
-        }
-        // The socket has just put them straight.
-        foreach (var held in socket.DraggablesList) Turn(socket, held);
+        if (!Fill<WFSocket>(out var socket)) return;
+        SocketPose.In(this, socket, Turned);
+        if (!onlyAcceptList) return;
+        var words = new NameWords([.. rotateList.Select(static one => one.containName)]);
+        SocketFilter.Refuse(this, socket, thing => !words.FindIn(thing.Name));
     }
 
-    protected override void Removed()
-    {
-        filter?.Withdraw();
-        if (socket.Live() is { } place) place.OnReceivedObject -= Turn;
-    }
-
-    void Turn(object sender, WFDraggableObject thing)
+    SocketPose? Turned(WFDraggableObject thing)
     {
         foreach (var one in rotateList)
-        {
-            if (!thing.Name.Contains(one.containName, StringComparison.OrdinalIgnoreCase)) continue;
-            thing.LocalRotation = one.rotate;
-            return;
-        }
+            if (thing.Name.Contains(one.containName, StringComparison.OrdinalIgnoreCase)) return new(Angle: one.rotate);
+        return null;
     }
 }

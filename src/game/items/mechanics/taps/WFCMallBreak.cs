@@ -21,16 +21,12 @@ public sealed class WFCMallBreak : WFInteractive
     /// <summary>The splinters.</summary>
     [Unsaved] public ParticleEffect? ps;
 
+    BackLater? whole;
+
     protected override void Started()
     {
         ps = ps.Live() ?? Object.FirstBelow<WFEInstantiateParticleSystem>()?.particleSys;
-        Run(MendYesterdays());
-    }
-
-    Steps MendYesterdays()
-    {
-        yield return Wait.Frame;
-        if (!isActive) Run(YWaitForRepair());
+        whole = new(this, MendTime, !isActive, broken => ShowThis(isActive = !broken));
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
@@ -47,22 +43,10 @@ public sealed class WFCMallBreak : WFInteractive
         WFSoundManager.Instance?.Play(psSound);
         ps.Live()?.Play();
         clickCount = 0;
-        isActive = false;
-        ShowThis(false);
-        Run(YWaitForRepair());
+        whole!.Go();
     }
 
-    Steps YWaitForRepair()
-    {
-        yield return MendTime;
-        Repair();
-    }
-
-    public void Repair()
-    {
-        isActive = true;
-        ShowThis(true);
-    }
+    public void Repair() => whole!.Return();
 
     void ShowThis(bool whole)
     {

@@ -19,7 +19,6 @@ public sealed class WFEBrushForDinos : WFInteractive
     ParticleEffect? dust;
     Transform picture;
     Vector3 defaultRotation;
-    WFEDinoBones? scrubbed;
 
     public WFEBrushForDinos() => (cleaning, moving) = (new(this), new(this));
 
@@ -30,22 +29,17 @@ public sealed class WFEBrushForDinos : WFInteractive
         dust = Object.FirstBelow<ParticleEffect>();
         sound = new(this, brushingSound, loop: true);
         SaveCare.Of(this).Settle(Rest);
+        new HeldTool<WFEDinoBones>(this, () => WorldPosition).Enter(Scrub).Leave(_ => Rest());
     }
 
-    protected override void OnPointerHold(object sender, Vector2 position)
+    void Scrub(WFEDinoBones bone)
     {
-        var below = UnderTool.Find<WFEDinoBones>(Object, WorldPosition);
-        if (below == scrubbed) return;
-        Rest();
-        scrubbed = below;
-        if (below is not { hasBeenWashed: false } bone) return;
+        if (bone.hasBeenWashed) return;
         dust.Live()?.Play();
         sound?.Set(true);
         moving.Start(MovingAnimation());
         cleaning.Start(CleanDinoBone(bone));
     }
-
-    protected override void OnPointerUp(object sender, Vector2 position) => Rest();
 
     void Rest()
     {

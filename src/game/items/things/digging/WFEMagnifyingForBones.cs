@@ -8,27 +8,24 @@ public sealed class WFEMagnifyingForBones : WFInteractive
     public SoundClip? foundSound;
 
     readonly GhostCopy ghost;
-    WFEDinoBones? found;
 
     public WFEMagnifyingForBones() => ghost = new(this);
 
-    protected override void Started() => SaveCare.Of(this).Settle(() => Show(null));
-
-    protected override void OnPointerHold(object sender, Vector2 position)
+    protected override void Started()
     {
-        Show(UnderTool.Find(Object, WorldPosition, static touched => touched.First<WFEDinoBones>() is { hasBeenMoved: false } bone ? bone : null));
-        // It hangs on the glass, to be seen in it, but stays where the bone is.
-        if (ghost.Copy is { } clean) clean.Transform.Position = found!.Transform.Position;
+        SaveCare.Of(this).Settle(ghost.End);
+        new HeldTool<WFEDinoBones>(this, () => WorldPosition, static touched => touched.First<WFEDinoBones>() is { hasBeenMoved: false } bone ? bone : null)
+            .Enter(Show).Hold(StayOver).Leave(_ => ghost.End());
     }
 
-    protected override void OnPointerUp(object sender, Vector2 position) => Show(null);
-
-    void Show(WFEDinoBones? bone)
+    /// <summary>The copy hangs on the glass, to be seen in it, but stays where the bone is.</summary>
+    void StayOver(WFEDinoBones bone)
     {
-        if (bone == found) return;
-        found = bone;
-        ghost.End();
-        if (bone == null) return;
+        if (ghost.Copy is { } clean) clean.Transform.Position = bone.Transform.Position;
+    }
+
+    void Show(WFEDinoBones bone)
+    {
         WFSoundManager.Instance?.Play(foundSound);
         var thing = bone.GetObject<WFDraggableObject>()!;
         var clean = ghost.Show(thing, thing.Sprites!.Object, Object, null);

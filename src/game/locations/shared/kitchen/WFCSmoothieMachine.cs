@@ -22,10 +22,9 @@ public sealed class WFCSmoothieMachine : WFBehaviour
     /// <summary>What the data of a fruit must contain, so that it is mixed.</summary>
     public string[] fruitNames = [];
 
-    readonly OneRun work;
-    readonly WorkLock mixing;
+    readonly OneRun fading;
+    WorkRun? mixing;
     WFClickableObject? clickable;
-    OwnedSound? audioController;
     WFEBottle? smoothieCup;
     WFDraggableObject? smoothieCupDraggable, cupLid;
     readonly List<WFEFoodItem> fruits = [];
@@ -33,11 +32,12 @@ public sealed class WFCSmoothieMachine : WFBehaviour
     WFEObjectAnimation? runningAnimation;
     SpriteDisplay? splashRenderer;
 
-    public WFCSmoothieMachine() => (work, mixing) = (new(this), new(this));
+    public WFCSmoothieMachine() => fading = new(this);
 
     protected override void Started()
     {
-        audioController = new(this, onSound);
+        var humming = new OwnedSound(this, onSound);
+        mixing = new(this, onSound.Live()?.Seconds ?? 0, humming.Set, FinishMixing);
         if (Fill(out clickable)) clickable.OnPointerDown += HandleOnPointerDown;
         splashRenderer = rSplashRenderer.Target?.First<SpriteDisplay>();
         runningAnimation = rRuningAnimation.Target?.First<WFEObjectAnimation>();
@@ -49,7 +49,6 @@ public sealed class WFCSmoothieMachine : WFBehaviour
             place.OnRemovedObject += HandleMixerSoketOnRemovedObject;
             if (place.FirstChild is { } cup) HandleMixerSoketOnReceivedObject(place, cup);
         }
-        SaveCare.Of(this).Settle(HandleOnBeforeSave);
     }
 
     protected override void Removed()
@@ -67,7 +66,7 @@ public sealed class WFCSmoothieMachine : WFBehaviour
 
     void HandleOnPointerDown(object sender, Vector2 position)
     {
-        if (MixerHasCup() && CupHasFruit()) work.Start(StartMixing(CupHasLid()));
+        if (MixerHasCup() && CupHasFruit()) StartMixing(CupHasLid());
     }
 
     bool MixerHasCup() => smoothieCup.Live() != null;
@@ -96,10 +95,10 @@ public sealed class WFCSmoothieMachine : WFBehaviour
 
     WFDraggableObject? GetCupLid() => cupLid = smoothieCup.Live()?.Object.FirstBelow<WFSimpleSensitiveTarget>()?.Object.FirstBelow<WFDraggableObject>();
 
-    Steps StartMixing(bool hasLid)
+    void StartMixing(bool hasLid)
     {
-        EnableColliders(false);
-        audioController!.Play();
+        fading.Stop();
+        mixing!.Locks(clickable.Live()?.EventCollider, smoothieCupDraggable.Live()?.Physics.DraggableCollider).Start();
         if (!hasLid && splashRenderer.Live() is { } splash) splash.Color = fruitColor;
         foreach (var fruit in fruits) fruit.DestroyMe();
         SetAnimationColor();
@@ -111,21 +110,18 @@ public sealed class WFCSmoothieMachine : WFBehaviour
         // What is in the cup already mixes with it.
         if (smoothieCup!.IsFilled) smoothieCup.Pour(smoothieCup.maxScale / 2);
         smoothieCup.FillAll(FillSpeed, fruitColor);
-        yield return onSound.Live()?.Seconds ?? 0;
-        FinishMixing();
-        yield return Wait.Inner(FadeOutSplashRenderer());
     }
 
+    /// <summary>The fruit is gone already, so the drink is there, also on the next morning.</summary>
     void FinishMixing()
     {
-        audioController!.Stop();
         if (smoothieCup.Live() is { } cup)
         {
             cup.StopFilling();
             cup.Fill(cup.maxScale, fruitColor);
         }
         RestAnimation();
-        EnableColliders(true);
+        fading.Start(FadeOutSplashRenderer());
     }
 
     void RestAnimation()
@@ -152,19 +148,5 @@ public sealed class WFCSmoothieMachine : WFBehaviour
     {
         if (runningAnimation.Live() is not { } swirl) return;
         foreach (var picture in swirl.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) picture.Color = fruitColor;
-    }
-
-    void EnableColliders(bool state)
-    {
-        mixing.Release();
-        if (!state) mixing.Take(clickable.Live()?.EventCollider, smoothieCupDraggable.Live()?.Physics.DraggableCollider);
-    }
-
-    /// <summary>The fruit is gone already, so the drink is there in the morning.</summary>
-    void HandleOnBeforeSave()
-    {
-        if (!mixing.Busy) return;
-        FinishMixing();
-        work.Start(FadeOutSplashRenderer());
     }
 }

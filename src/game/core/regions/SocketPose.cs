@@ -1,0 +1,66 @@
+namespace Wrenfold.Core;
+
+/// <summary>How a thing sits in its socket, where that differs from what the socket does with everybody.</summary>
+/// <param name="Place">Where, in the measures of the socket.</param>
+/// <param name="Offset">How far beside the place that it has else.</param>
+/// <param name="Angle">In degrees.</param>
+/// <param name="Scale">Mirrored, too, by a negative number.</param>
+public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset = default, float? Angle = null, Vector2? Scale = null)
+{
+    /// <summary>
+    /// Gives things their pose as they sit down, and those that sit there already. When they leave, the socket itself makes
+    /// them upright and as large as ever.
+    /// <code>SocketPose.In(this, hook, thing => umbrellas.FindIn(thing.Name) ? new(Angle: 180) : null);</code>
+    /// </summary>
+    /// <param name="find">None for a thing that sits like all others.</param>
+    public static void In(WFBehaviour owner, WFSocket? socket, Func<WFDraggableObject, SocketPose?> find)
+    {
+        if (socket.Live() is not { } place) return;
+        WFBehaviour.DelegateDraggable hear = (_, thing) => find(thing)?.Put(thing, Vector2.One);
+        place.OnReceivedObject += hear;
+        owner.AtEnd(() => place.OnReceivedObject -= hear);
+        // In the morning the socket has just put them where it puts everybody, as far as it has an anchor.
+        var renewed = new Vector2(place.GoToAnchorX ? 1 : 0, place.GoToAnchorY ? 1 : 0);
+        foreach (var thing in place.DraggablesList) find(thing)?.Put(thing, renewed);
+    }
+
+    /// <summary>Places that fill from the first one on, in the measures of the socket. When something leaves, the rest moves up.</summary>
+    public static void Row(WFBehaviour owner, WFSocket? socket, IReadOnlyList<Vector2> places)
+    {
+        if (socket.Live() is not { } row) return;
+        Routine? closing = null;
+        WFBehaviour.DelegateDraggable come = (_, _) => PutAll(), leave = (_, thing) =>
+        {
+            closing?.Stop();
+            closing = WFGameManager.Instance?.Run(CloseAfter(thing));
+        };
+        row.OnReceivedObject += come;
+        row.OnRemovedObject += leave;
+        owner.AtEnd(() =>
+        {
+            closing?.Stop();
+            row.OnReceivedObject -= come;
+            row.OnRemovedObject -= leave;
+        });
+        PutAll();
+
+        void PutAll()
+        {
+            for (var i = 0; i < row.DraggablesList.Count && i < places.Count; i++) row.DraggablesList[i].LocalPosition = places[i];
+        }
+
+        // The others wait until it is certain that it goes.
+        Steps CloseAfter(WFDraggableObject taken)
+        {
+            while (taken.Live() is { IsMoving: true }) yield return Wait.Frame;
+            PutAll();
+        }
+    }
+
+    void Put(WFDraggableObject thing, Vector2 share)
+    {
+        thing.LocalPosition = Place ?? thing.LocalPosition + Offset * share;
+        if (Angle is { } angle) thing.LocalRotation = angle;
+        if (Scale is { } scale) thing.Scale = scale;
+    }
+}

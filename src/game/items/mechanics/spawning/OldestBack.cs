@@ -1,0 +1,67 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>Keeps a spawner from running dry: when the last thing has come out, the one that is out longest goes back.</summary>
+public sealed class OldestBack
+{
+    readonly WFSpawnerBase spawner;
+    readonly List<int> numbers;
+
+    /// <summary>What is out, the oldest first.</summary>
+    readonly List<WFDraggableObject> items = [];
+
+    /// <param name="numbers">A saved list of the owner: with it the order is known the next day.</param>
+    public OldestBack(WFBehaviour owner, WFSpawnerBase spawner, List<int> numbers)
+    {
+        (this.spawner, this.numbers) = (spawner, numbers);
+        spawner.OnDraggableSpawned += Come;
+        owner.AtEnd(() =>
+        {
+            spawner.OnDraggableSpawned -= Come;
+            foreach (var item in items) item.OnDestroyEvent -= Forget;
+        });
+        SaveCare.Of(owner).Refresh(FindYesterdays);
+    }
+
+    public IReadOnlyList<WFDraggableObject> Items => items;
+
+    public void Add(WFDraggableObject item)
+    {
+        if (item.Live() == null || items.Contains(item)) return;
+        items.Add(item);
+        Note();
+        item.OnDestroyEvent += Forget;
+    }
+
+    public void Remove(WFDraggableObject item)
+    {
+        item.OnDestroyEvent -= Forget;
+        items.Remove(item);
+        Note();
+    }
+
+    /// <summary>What came out on earlier days goes back first.</summary>
+    void FindYesterdays(bool isNew)
+    {
+        var order = numbers.ToArray();
+        foreach (var thing in WFPoolManager.Instance!.InPlay(spawner.templatesToSpawn).OrderBy(thing => Array.IndexOf(order, (int)thing)).ToArray()) Add(thing);
+    }
+
+    void Come(object sender, WFDraggableObject item)
+    {
+        if (spawner.AvailItemsCount < 1 && items.Count > 0)
+        {
+            var oldest = items[0];
+            Remove(oldest);
+            oldest.Live()?.DestroyMe();
+        }
+        Add(item);
+    }
+
+    void Forget(object sender) => Remove((WFDraggableObject)sender);
+
+    void Note()
+    {
+        numbers.Clear();
+        foreach (var item in items) numbers.Add((int)item);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Wrenfold.Tests;
+
+public sealed class WorkTests : IDisposable
+{
+    readonly Location location = new();
+    readonly WFDraggableObject tool, target;
+
+    public WorkTests()
+    {
+        tool = Location.Thing("tool", location.Middle());
+        target = Location.Thing("target", location.Middle() + new Vector2(5, 0));
+        location.stage.Wait(1);
+    }
+
+    public void Dispose() => location.Dispose();
+
+    [Theory]
+    [InlineData("time", "+ half - done")]
+    [InlineData("save", "+ half - done")]
+    [InlineData("cancel", "+ -")]
+    public void AMachineEndsWithItsResultUnlessItIsStopped(string end, string expected)
+    {
+        var heard = new List<string>();
+        var oven = new WorkRun(tool, 4, on => heard.Add(on ? "+" : "-"), () => heard.Add("done")).Locks(target).At(0.5f, () => heard.Add("half"));
+        oven.Start();
+        location.stage.Wait(1);
+        oven.Start();
+        Assert.False(target.Works);
+        if (end == "time") location.stage.Wait(3.2f);
+        if (end == "save") location.Save();
+        if (end == "cancel") oven.Cancel();
+        Assert.Equal(expected, string.Join(' ', heard));
+        Assert.True(target.Works);
+        oven.Start();
+        Assert.True(oven.IsRunning);
+    }
+
+    [Fact]
+    public void AToolTellsOnceWhenItComesAndOnceWhenItGoes()
+    {
+        var heard = new List<string>();
+        new HeldTool<WFDraggableObject>(tool, () => tool.WorldPosition, touched => touched.First<WFDraggableObject>() is { } thing && thing == target ? thing : null)
+            .Enter(_ => heard.Add("+")).Leave(_ => heard.Add("-")).After(1, _ => heard.Add("done"));
+        location.finger.Down(tool).Rest(0.3f).Move(target.WorldPosition).Rest(3);
+        location.finger.Move(target.WorldPosition + new Vector2(3, 1)).Rest(0.3f);
+        location.finger.Move(target.WorldPosition).Rest(0.3f).Up();
+        Assert.Equal(["+", "done", "-", "+", "-"], heard);
+    }
+
+    [Fact]
+    public void WhatIsParkedIsSavedInItsPlaceAndNotTwiceAway()
+    {
+        var home = target.LocalPosition;
+        var curtain = new Offstage(tool, target.Transform);
+        curtain.Away();
+        curtain.Away();
+        var saved = Vector2.Zero;
+        SaveCare.Of(target).Settle(() => saved = target.LocalPosition);
+        location.Save();
+        Assert.Equal(home, saved);
+        Assert.True(target.LocalPositionY > 500);
+        curtain.Back();
+        Assert.Equal(home, target.LocalPosition);
+    }
+}
