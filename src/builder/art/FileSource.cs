@@ -15,6 +15,7 @@ namespace Wrenfold.Builder;
 /// &lt;use href="set/cat"/> shows a drawing of the set, 32 wide and high.
 /// What is wider than a view has `data-tiles="6,5"`: so many columns and rows, whose names are numbers from "1". They all share the
 /// drawing's own place, and only those that are seen take memory.
+/// `data-border="20,0,20,0"` is how much at the left, bottom, right and top stays unstretched when the picture is sliced.
 /// </remarks>
 public sealed partial class FileSource(string folder, SetSource set) : IDrawingSource
 {
@@ -103,6 +104,8 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
         var box = svg.Attribute("viewBox") is { } view ? ToNumbers(view.Value) : Measure(svg);
         var pivot = points.Remove("pivot", out var place) ? place : box is [0, 0, ..] ? new(box[2] / 2, box[3] / 2) : default;
 
+        var border = svg.Attribute("data-border") is { } edges ? new Vector4(ToNumbers(edges.Value)) : default;
+
         // Whatever lies outside the groups, such as colours that they share, belongs to every part.
         var common = string.Concat(svg.Elements().Where(element => element.Name.LocalName is "defs" or "style"));
         var whole = Draw(string.Concat(svg.Elements().Except(hidden)), pivot);
@@ -110,7 +113,7 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
             ? Cut(whole, ToNumbers(tiles.Value))
             : groups.ToDictionary(Id, group => Draw(common + group, points.GetValueOrDefault(Id(group), pivot))));
 
-        Drawing Draw(string inner, Vector2 around) => new(inner, box[0], box[1], box[2], box[3], around) { Points = points };
+        Drawing Draw(string inner, Vector2 around) => new(inner, box[0], box[1], box[2], box[3], around) { Points = points, Border = border };
     }
 
     static Dictionary<string, Drawing> Cut(Drawing whole, float[] count)

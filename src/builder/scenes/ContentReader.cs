@@ -15,7 +15,11 @@ sealed class ContentReader(Build build, ContentNames names)
             else AddTemplate(name, root, isRoom: true);
         }
         foreach (var (name, root) in Read("templates"))
+        {
+            // What all share would count as belonging to it.
+            if (build.Places.Contains(name)) build.Mistakes.Add(new(root.File, root.Line), $"all places share these templates, but one is called \"{name}\" as well: give either another name");
             foreach (var (one, node) in OneOrSeveral("templates", name, root)) AddTemplate(one, node, isRoom: false);
+        }
         foreach (var (name, root) in Read("assets"))
             foreach (var (one, node) in OneOrSeveral("assets", name, root)) AddAsset(one, node);
         return found;

@@ -2,7 +2,7 @@ namespace Wrenfold.Builder;
 
 /// <summary>
 /// What a template leaves open: its "values" name them, with what holds when nobody says otherwise, and wherever it says
-/// "$width", "$width + 5" or "$look/door" stands what was given. Its own name is "$name".
+/// "$width", "$width + 5", "$look/door" or "art/map/$place" stands what was given. Its own name is "$name".
 /// </summary>
 sealed class OpenValues(Node values, string name, Mistakes mistakes)
 {
@@ -12,6 +12,8 @@ sealed class OpenValues(Node values, string name, Mistakes mistakes)
         {
             case NodeKind.Text when node.Text.StartsWith('$'):
                 return ValueOf(node);
+            case NodeKind.Text when node.Text.IndexOf('$') is > 0 and var end:
+                return EndOf(node.Text[..end], ValueOf(node.As(node.Text[end..])));
             case NodeKind.List:
                 return node.With(node.Items.ConvertAll(Fill));
             case NodeKind.Object:
@@ -22,7 +24,7 @@ sealed class OpenValues(Node values, string name, Mistakes mistakes)
     }
 
     public static bool Uses(Node node, string value) =>
-        node.Text == "$" + value || node.Text.StartsWith($"${value} ") || node.Text.StartsWith($"${value}/") || node.Items.Exists(item => Uses(item, value)) || node.Fields.Exists(field => Uses(field.Value, value));
+        node.Text.StartsWith($"${value} ") || node.Text.StartsWith($"${value}/") || node.Text.EndsWith("$" + value) || node.Items.Exists(item => Uses(item, value)) || node.Fields.Exists(field => Uses(field.Value, value));
 
     Node ValueOf(Node node)
     {
@@ -37,6 +39,8 @@ sealed class OpenValues(Node values, string name, Mistakes mistakes)
         else mistakes.Add(new(node.File, node.Line), $"{node.What} is no sum such as \"$width + 5\"");
         return node;
     }
+
+    static Node EndOf(string begin, Node end) => end.Kind == NodeKind.Text ? end.As(begin + end.Text) : end;
 
     /// <summary>Nothing has no parts.</summary>
     static Node PartOf(Node whole, string part) => whole.Kind == NodeKind.Text ? whole.As(whole.Text + part) : whole;

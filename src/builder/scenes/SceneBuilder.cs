@@ -33,6 +33,7 @@ public sealed class SceneBuilder : IBuilder
         var others = Make(files.Where(file => file.IsRoom && !inScenes.Contains(file)));
         CheckIdentities(built, build.Mistakes);
         NameChecks.Run([.. built, .. others], names, build.Mistakes);
+        TownCatalogue.Make(built.FindAll(one => one.File.Kind == EntryKind.Scene), build);
         UseDrawings(built, build);
 
         Write(build, Pack, built.FindAll(one => !one.File.Name.StartsWith(LoadedLater)));

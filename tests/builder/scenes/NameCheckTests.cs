@@ -56,6 +56,20 @@ public sealed class NameCheckTests : IDisposable
     }
 
     [Fact]
+    public void A_place_without_a_house_in_the_town_is_told_and_so_is_one_called_like_what_all_share()
+    {
+        folder.Write("templates/pets.jsonc", """{ "templates": { "dog": { "name": "dog" } } }""");
+        folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "GPSMapGame": { "androidIdentifier": "com.lanterby.home", "gameName": "Home" } }] }""");
+        folder.Write("locations/pets/Pets.jsonc", """{ "objects": [] }""");
+
+        var mistakes = Mistakes().ToList();
+
+        Assert.Equal(2, mistakes.Count);
+        Assert.Contains(mistakes, static line => line.Contains("pets.jsonc(1)") && line.Contains("called \"pets\" as well"));
+        Assert.Contains(mistakes, static line => line.Contains("the place \"pets\" has no house"));
+    }
+
+    [Fact]
     public void An_animator_leads_to_states_that_it_has()
     {
         folder.Write("assets/lid.jsonc", """

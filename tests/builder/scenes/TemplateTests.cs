@@ -34,10 +34,10 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "template": "shelf", "values": { "width": 4, "cup": "mug" } }""", "4 5.5", "board floor mug", 1)]
     [InlineData("""{ "template": "shelf", "values": { "width": 4, "cup": "$name" }, "children": [{ "name": "a" }, { "name": "b" }] }""", "4 5.5", "board a b floor Twist", 1)]
     [InlineData("""{ "template": "shelf", "Lamp": { "Colours": ["...", "#00ff00", "#0000ff"] } }""", "2 3.5", "board floor", 3)]
-    [InlineData("""{ "template": "wide-shelf", "values": { "cup": "mug" } }""", "6 7.5", "board mug/handle floor mug", 1)]
+    [InlineData("""{ "template": "wide-shelf", "values": { "cup": "mug" } }""", "6 7.5", "board mug/handle big-mug floor mug", 1)]
     public void A_template_takes_what_it_left_open_and_lists_grow(string thing, string where, string children, int colours)
     {
-        folder.Write("templates/wide-shelf.jsonc", """{ "template": "shelf", "values": { "width": 6, "cup": null }, "children": [{ "when": "$cup", "name": "$cup/handle" }] }""");
+        folder.Write("templates/wide-shelf.jsonc", """{ "template": "shelf", "values": { "width": 6, "cup": null }, "children": [{ "when": "$cup", "name": "$cup/handle" }, { "when": "$cup", "name": "big-$cup" }] }""");
         folder.Write("templates/Twist.jsonc", thing);
         Assert.Equal([], Mistakes());
         Resources.Add(ContentPack.Open(Path.Combine(folder.Output, "world.pack")));

@@ -2,7 +2,8 @@ namespace Wrenfold.Tests;
 
 public sealed class CatalogueTests : IDisposable
 {
-    const string Shipped = "Home Mall", Server = "https://maps.test";
+    const int ShippedVersion = 2;
+    const string Shipped = "Home Airport", Server = "https://maps.test";
 
     readonly string internet = Directory.CreateTempSubdirectory().FullName, data = Directory.CreateTempSubdirectory().FullName;
 
@@ -45,7 +46,7 @@ public sealed class CatalogueTests : IDisposable
     [Fact]
     public void ANewerCatalogueIsFetchedOnceAndKept()
     {
-        Assert.Equal((Shipped, 1), Start());
+        Assert.Equal((Shipped, ShippedVersion), Start());
         Serve("map_data_version.json", """{ "version": 3 }""");
         Serve("map_data.json", Catalogue("Moon", "Sea"));
         Assert.Equal(("Moon Sea", 3), Start());
@@ -53,6 +54,22 @@ public sealed class CatalogueTests : IDisposable
         Assert.Equal(("Moon Sea", 3), Start());
         Serve("map_data_version.json", null);
         Assert.Equal(("Moon Sea", 3), Start());
+    }
+
+    [Fact]
+    public void ANewerProgramBringsANewerCatalogue()
+    {
+        Serve("map_data_version.json", """{ "version": 1 }""");
+        Start();
+        using (new Stage())
+        {
+            Folders.Use(data);
+            Preferences.Set("MAP_DATA_VERSION", """{ "version": 1 }""");
+            Preferences.Set("MAP_DATA", Catalogue("Moon", "Sea"));
+            Preferences.Save();
+        }
+        Serve("map_data_version.json", null);
+        Assert.Equal((Shipped, ShippedVersion), Start());
     }
 
     [Theory]
@@ -63,7 +80,7 @@ public sealed class CatalogueTests : IDisposable
     {
         Serve("map_data_version.json", version);
         Serve("map_data.json", catalogue);
-        Assert.Equal((Shipped, 1), Start());
+        Assert.Equal((Shipped, ShippedVersion), Start());
         Serve("map_data_version.json", """{ "version": 3 }""");
         Serve("map_data.json", Catalogue("Moon", "Sea"));
         Assert.Equal(("Moon Sea", 3), Start());

@@ -8,24 +8,6 @@ public sealed class JourneyTests : IDisposable
 
     public void Dispose() => days.Dispose();
 
-    sealed class Neighbours : IApps
-    {
-        public IReadOnlyList<string> Installed { get; set; } = ["com.lanterby.home", "com.lanterby.museum"];
-        public List<string> Launched { get; } = [];
-        public bool Works { get; set; } = true;
-
-        public bool Launch(string identifier)
-        {
-            Launched.Add(identifier);
-            return Works;
-        }
-
-        public bool OpenStorePage(string identifier) => false;
-        public bool OpenSettings() => false;
-        public bool IsAllowed(string permission) => true;
-        public Task<PermissionAnswer> Ask(string permission) => Task.FromResult(PermissionAnswer.Allowed);
-    }
-
     Stage Open(string place, string room, string? expected = null)
     {
         days.Place = place;

@@ -6,7 +6,9 @@ static class Places
     static readonly Lazy<List<(string Place, string Room)>> rooms = new(Find);
 
     /// <summary>For theories: one case for each place.</summary>
-    public static TheoryData<string> All => [.. rooms.Value.Select(static row => row.Place).Distinct()];
+    public static TheoryData<string> All => [.. Names];
+
+    public static IEnumerable<string> Names => rooms.Value.Select(static row => row.Place).Distinct();
 
     /// <summary>One case for each room of each place whose turn it is.</summary>
     public static TheoryData<string, string> Rooms

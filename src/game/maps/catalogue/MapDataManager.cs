@@ -55,10 +55,13 @@ public sealed class MapDataManager : Behaviour
 
     public int GetLocalMapDataVersion()
     {
-        if (Read<MapDataVersion>(Preferences.Text(VersionKey)) is { } known) return known.version;
         var shipped = Resources.Text("MapData/" + VersionPath) ?? "";
+        var own = Read<MapDataVersion>(shipped)?.version ?? 0;
+        if (Read<MapDataVersion>(Preferences.Text(VersionKey)) is { } known && known.version >= own) return known.version;
+        // A newer program brings a newer catalogue along.
         SaveMapDataVersion(shipped);
-        return Read<MapDataVersion>(shipped)?.version ?? 0;
+        SaveMapData("");
+        return own;
     }
 
     public void RetrieveMapDataVersionOnline() => Run(YDownloadTextFromUrl(VersionPath, OnMapVersionSuccess, OnMapVersionFail));

@@ -11,6 +11,7 @@ public sealed class GPSMap : WFBehaviour
     public const string RoomName = "GPS";
 
     const float Radians = 57.29578f, FocusShare = 0.125f, Easing = 4, Above = 1;
+    const float Step = 0.4f, Farthest = 3, ButtonSize = 1.7f;
 
     /// <summary>The map of this place.</summary>
     public static GPSMap? instance;
@@ -21,6 +22,9 @@ public sealed class GPSMap : WFBehaviour
     public SceneObject? lineTemplate;
     public Transform? currentPin, targetPin;
     public WFClickableObject? exitButton, goButton;
+
+    /// <summary>All that lies over the map.</summary>
+    public Transform[] buttons = [];
 
     /// <summary>The little car that drives over the map.</summary>
     public Transform? car;
@@ -127,15 +131,32 @@ public sealed class GPSMap : WFBehaviour
                 activeGame = game;
                 ParkMarkers();
                 if (currentPin.Live() is { } pin && game.ClosestPoint is { } here) pin.Position = here.Transform.Position;
-                if (Slider is { } slider) slider.TryToMove(Focused(slider, game.Transform.Position));
+                if (Slider is { } slider) ShowAround(slider, game.Transform.Position, games);
             }
-            else if (game.IsGameInstalled() || game.IsGameLaunched())
+            else if (game.CanBeVisited)
             {
                 game.onPressed += PressedOnGame;
                 game.ActivateText();
             }
             else game.DisableText();
         }
+    }
+
+    /// <summary>The map begins so that no pin lies below a button.</summary>
+    void ShowAround(GPSMapSlider slider, Vector3 place, List<GPSMapGame> pins)
+    {
+        slider.TryToMove(Focused(slider, place));
+        var start = slider.content!.Position;
+        for (var way = Step; way <= Farthest && pins.Exists(IsCovered); way += Step)
+            for (var turn = 0f; turn < MathF.Tau && pins.Exists(IsCovered); turn += MathF.PI / 4)
+                slider.TryToMove(start + way * new Vector3(MathF.Cos(turn), MathF.Sin(turn), 0));
+    }
+
+    bool IsCovered(GPSMapGame pin)
+    {
+        foreach (var button in buttons)
+            if (Vector2.Distance(button.Position.Flat(), pin.Transform.Position.Flat()) < ButtonSize) return true;
+        return false;
     }
 
     GPSMapSlider? Slider => Object.FirstBelow<GPSMapSlider>();

@@ -3,6 +3,12 @@ namespace Wrenfold.Custom;
 /// <summary>The pin of one place on the map.</summary>
 public sealed class GPSMapGame : Behaviour
 {
+    /// <summary>What the plate of a name has beside it.</summary>
+    const float Margin = 0.35f;
+
+    /// <summary>The little car waits before the name of this place.</summary>
+    const float BelowCar = 0.34f;
+
     public event Action<GPSMapGame>? onPressed;
 
     public string androidIdentifier = "";
@@ -29,6 +35,11 @@ public sealed class GPSMapGame : Behaviour
     /// <summary>Whether it can be had at all.</summary>
     public bool IsGameLaunched() => IsThisGame() || mapDataItem is { is_published_googleplay: true };
 
+    public bool CanBeVisited => !IsThisGame() && (IsGameInstalled() || IsGameLaunched());
+
+    /// <summary>What it looks like from above.</summary>
+    public Sprite? House => Object.FirstAbove<GPSMapGameHandler>()?.gameButton.Live()?.Object.First<SpriteDisplay>()?.Sprite;
+
     protected override void Started() => Run(Start());
 
     protected override void Removed()
@@ -48,8 +59,10 @@ public sealed class GPSMapGame : Behaviour
     void Label(SceneObject label)
     {
         label.NeverSaved = true;
+        if (IsThisGame()) label.Transform.LocalPosition += new Vector3(0, -BelowCar, 0);
         if (label.FirstBelow<WorldText>(inactiveToo: true) is not { } text) return;
         text.Text = gameName;
+        if (text.Object.FirstBelow<SpriteDisplay>(inactiveToo: true) is { Sprite: { } plate } display) display.Size = new(text.Bounds.Size.X + Margin, plate.Local.Height);
         if (Object.FirstBelow<SortGroup>() is not { } group) return;
         text.SortingLayer = group.SortingLayer;
         text.SortingOrder = group.SortingOrder + 1;
@@ -87,9 +100,10 @@ public sealed class GPSMapGame : Behaviour
 
     public void DisableText() => ShowText(false);
 
+    /// <summary>Without its name there is no pin: nobody can go there.</summary>
     void ShowText(bool shown)
     {
-        if (Object.FirstBelow<WorldText>(inactiveToo: true) is { } text) text.Enabled = shown;
+        foreach (var part in Object.AllBelow<Display>(inactiveToo: true)) part.Enabled = shown;
     }
 
     public static bool IsApplicationInstalled(string package) => Device.Apps.Installed.Any(name => name.Contains(package));

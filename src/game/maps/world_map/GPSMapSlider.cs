@@ -6,17 +6,23 @@ public sealed class GPSMapSlider : WFInteractive
     const float Slowest = 0.1f, Friction = 10;
 
     Vector3 lastPosition, delta;
+    float width;
     bool pointerDown;
 
     /// <summary>The window, around <see cref="localBoundsTo"/> if that is set.</summary>
     [Stored] Rectangle _bounds;
     public Transform? localBoundsTo;
+
+    /// <summary>The window is as wide as the picture, whatever that is.</summary>
+    public bool isAsWideAsView;
     public Vector2 contentSize;
     public Transform? content;
 
+    float Width => isAsWideAsView && WFCameraBounds.Instance is { } view ? view.Rect.width : _bounds.width;
+
     public Box Bounds
     {
-        get => Box.Around((localBoundsTo.Live()?.Position ?? default) + new Vector3(_bounds.center, 0), new(_bounds.width, _bounds.height, 0));
+        get => Box.Around((localBoundsTo.Live()?.Position ?? default) + new Vector3(_bounds.center, 0), new(Width, _bounds.height, 0));
         set => _bounds = new(value.Centre.X - (localBoundsTo.Live()?.Position.X ?? 0), value.Centre.Y - (localBoundsTo.Live()?.Position.Y ?? 0), value.Size.X, value.Size.Y);
     }
 
@@ -32,7 +38,7 @@ public sealed class GPSMapSlider : WFInteractive
             part.OnPointerDown += OnPointerDown;
             part.OnPointerHold += OnPointerHold;
             part.OnPointerUp += OnPointerUp;
-            part.OnSwipe += movement => Move(new(movement, 0));
+            part.OnSwipe += Swipe;
         }
     }
 
@@ -44,19 +50,31 @@ public sealed class GPSMapSlider : WFInteractive
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {
-        delta = new Vector3(position, 0) - lastPosition;
-        var (inside, window) = (ContentBounds.Size, Bounds.Size);
-        if (inside.X < window.X) delta.X = 0;
-        if (inside.Y < window.Y) delta.Y = 0;
+        delta = Along(new Vector3(position, 0) - lastPosition);
         Move(delta);
         lastPosition = new(position, 0);
+    }
+
+    void Swipe(Vector2 movement) => Move(Along(new(movement, 0)));
+
+    /// <summary>What is no larger than the window does not move in it.</summary>
+    Vector3 Along(Vector3 way)
+    {
+        var (inside, window) = (ContentBounds.Size, Bounds.Size);
+        return new(inside.X < window.X ? 0 : way.X, inside.Y < window.Y ? 0 : way.Y, 0);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position) => pointerDown = false;
 
     protected override void Frame()
     {
-        if (pointerDown || delta.Length() <= Slowest) return;
+        if (pointerDown) return;
+        if (width != Width)
+        {
+            width = Width;
+            Move(default);
+        }
+        if (delta.Length() <= Slowest) return;
         delta *= 1 - Math.Clamp(Clock.FrameTime * Friction, 0, 1);
         Move(2 * delta);
     }

@@ -1,0 +1,75 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The town shows every place, in every window.</summary>
+public sealed class TownTests : IDisposable
+{
+    readonly Days days = new();
+
+    public void Dispose() => days.Dispose();
+
+    static List<GPSMapGame> Pins => GPSMap.instance!.Object.AllBelow<GPSMapGame>();
+
+    Stage Open(int width = 1280)
+    {
+        var stage = days.Open("FrontYard");
+        Screen.Width = width;
+        stage.Frames(2);
+        Device.Apps = new Neighbours();
+        Places.Go(stage, GPSMap.RoomName);
+        stage.Wait(1);
+        return stage;
+    }
+
+    static Vector2 Head(GPSMapGame pin) => pin.Transform.Position.Flat() + new Vector2(0, 0.3f);
+
+    static bool IsSeen(Vector2 place) => WFCameraBounds.Instance!.Rect is var view && place.X > view.xMin && place.X < view.xMax && place.Y > view.yMin && place.Y < view.yMax;
+
+    [Theory]
+    [InlineData(960)]
+    [InlineData(1280)]
+    [InlineData(1680)]
+    public void EveryPlaceHasAHouseAPinAndAWayThatAFingerReaches(int width)
+    {
+        var stage = Open(width);
+        foreach (var pin in Pins)
+            if (!pin.IsThisGame() && IsSeen(Head(pin))) Assert.Equal(pin.button, Finger.TakenAt!(Head(pin)));
+        var (town, view) = (GPSMap.instance!.Object.FirstBelow<GPSMapSlider>()!, WFCameraBounds.Instance!.Rect);
+        var home = Pins.Find(static pin => pin.IsThisGame())!;
+        var finder = GPSMap.instance.Object.FirstBelow<GPSPathFinder>()!;
+        Assert.Equal(Places.Names.Order(), Pins.Select(static pin => pin.androidIdentifier.Split('.')[^1]).Order());
+        foreach (var pin in Pins)
+        {
+            Assert.NotNull(pin.House);
+            Assert.NotEmpty(finder.CalculateBestPath(home.ClosestPoint!, pin.ClosestPoint!));
+            // As near to the middle as a finger can drag it.
+            town.TryToMove(town.Transform.Position + view.center.At(0) - pin.Transform.Position);
+            stage.Frames(1);
+            var seen = pin.Transform.Position.Flat();
+            Assert.InRange(seen.X, view.xMin + 0.4f, view.xMax - 0.4f);
+            Assert.InRange(seen.Y, view.yMin + 0.4f, view.yMax - 0.4f);
+            Assert.Equal(pin.button, Finger.TakenAt!(Head(pin)));
+        }
+    }
+
+    [Fact]
+    public void TheListOfHousesScrollsUnderAFingerAndItsLastHouseDrawsTheWay()
+    {
+        var stage = Open();
+        var list = Scenes.First<GPSList>(inactiveToo: true)!;
+        stage.Finger().Tap(list.Object.Parent!.Parent!.First<WFClickableObject>()!);
+        stage.Wait(0.5f);
+        var houses = list.Object.AllBelow<GPSMapGameHandler>();
+        Assert.Equal(Pins.Count - 1, houses.Count);
+        var (last, view) = (houses[^1], WFCameraBounds.Instance!.Rect);
+        for (var swipes = 0; swipes < 5; swipes++)
+        {
+            var from = new Vector2(houses[0].WorldPositionX, view.yMin + 1);
+            stage.Finger().Down(from).Move(from + new Vector2(0.5f, 5)).Up();
+        }
+        Assert.Equal(houses[0].WorldPositionX, list.Transform.Position.X - 1.75f, 0.01f);
+        Assert.InRange(last.WorldPosition.Y, view.yMin, view.yMin + 1.5f);
+        stage.Finger().Tap(last.gameButton!);
+        stage.WaitUntil(static () => GPSMap.instance!.goButton!.Object.IsShown, 30);
+        Assert.False(list.Object.IsShown);
+    }
+}
