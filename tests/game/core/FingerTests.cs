@@ -178,6 +178,26 @@ public sealed class FingerTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsOnlyLiftedOutOfItsPlaceBeforeAMouthHasLeftThat()
+    {
+        var slot = Location.Socket("slot", Middle);
+        var mouth = new SceneObject("mouth") { Layer = slot.Object.Layer };
+        mouth.Transform.Position = slot.Transform.Position;
+        mouth.Add<BoxCollider>().IsTrigger = true;
+        mouth.Add<WFHovering>().hoverTag = new("Mouth");
+        mouth.First<WFHovering>()!.SortingOrder = 10;
+        var heard = new List<string>();
+        var thing = Location.Thing("cake", Middle, thing => thing.hoverTags = [new() { hoverTag = new("Mouth") }]);
+        thing.OnOverHoverEnter += (_, _) => heard.Add("enter");
+        thing.OnOverHoverExit += (_, _) => heard.Add("exit");
+        slot.Receive(thing);
+        location.stage.Wait(1);
+        location.finger.Down(thing).Rest(0.5f).Up();
+        Assert.Equal(["enter", "exit"], heard);
+        Assert.Same(slot, thing.CurrentSocketParent);
+    }
+
+    [Fact]
     public void OfEqualThingsTheFirstFoundIsTaken()
     {
         // More than a sort leaves in their order by chance.

@@ -169,6 +169,8 @@ public partial class WFDraggableObject
 
         FinishRelease(position);
         LeaveSensitive(position);
+        // It may have returned from a mouth to the place out of which it was lifted.
+        LeaveHover();
         return true;
     }
 
