@@ -44,10 +44,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
     WFEClickObjectAnimation? anim;
     float cd;
     bool onCd;
-    readonly OneRun printing;
-    readonly WorkLock wet;
-
-    public WFCMallPhotoBooth() => (printing, wet) = (new(this), new(this));
+    SheetMaker? printer;
 
     public bool isActive => !isOpen && socket.Live()?.Object.FirstBelow<WFECharacterController>() != null;
 
@@ -63,9 +60,10 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         clickable = rClickable?.GetTarget<WFClickableObject>();
         if (clickable.Live() is not { } curtain || spawner.Live() is not { } paper) return;
         curtain.OnPointerUp += Clickable_OnPointerUp;
-        paper.OnDraggableSpawned += Spawner_OnDraggableSpawned;
+        printer = new(this, () => moveTo, photoDelay, duration, () => WFSoundManager.Instance?.Play(photoPrintSound));
+        HandOut.Of(this, paper)!.OnOut(TakePhoto);
         if (curtain.Fill(out anim)) cd = anim.frameSpeed * 2;
-        SaveCare.Of(this).Settle(BeforeSave);
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
         if (isDue) CallLater(nameof(GenerateNewItem), psDelay);
         if (opensAgain) CallLater(nameof(Open), psDelay + DrawTime);
     }
@@ -73,7 +71,6 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
     protected override void Removed()
     {
         if (clickable.Live() is { } curtain) curtain.OnPointerUp -= Clickable_OnPointerUp;
-        if (spawner.Live() is { } paper) paper.OnDraggableSpawned -= Spawner_OnDraggableSpawned;
         if (socket.Live() is not { } seat) return;
         seat.OnRemovedObject -= Socket_OnRemovedObject;
         seat.OnDiscardObject -= Socket_OnRemovedObject;
@@ -123,30 +120,15 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         WFSoundManager.Instance?.Play(sound);
     }
 
-    void Spawner_OnDraggableSpawned(object sender, WFDraggableObject photo)
+    void TakePhoto(WFDraggableObject photo)
     {
         photo.SortingOrder = counter + 1;
         counter = (counter + 1) % 100;
-        printing.Start(Move(photo), WhileRunning.Beside);
-    }
-
-    Steps Move(WFDraggableObject photo)
-    {
-        var from = photo.WorldPosition;
         BringToFront(socket!);
         // Nobody blinks on a photograph.
         foreach (var one in socket!.Object.AllBelow<Creature>()) one.OpenEyes();
         Capture(photo, photoQualityMultiplier);
-        wet.For(photoDelay + duration, photo.Physics.DraggableCollider);
-        yield return photoDelay;
-
-        WFSoundManager.Instance?.Play(photoPrintSound);
-        for (var end = Clock.Now + duration; Clock.Now < end;)
-        {
-            photo.WorldPosition = Vector2.Lerp(from, moveTo, Math.Clamp(1 - (end - Clock.Now) / duration, 0, 1));
-            yield return Wait.Frame;
-        }
-        photo.WorldPosition = moveTo;
+        printer!.Print(photo);
     }
 
     void Socket_OnRemovedObject(object sender, WFDraggableObject item) => BringToFront(item);
@@ -155,13 +137,5 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
     static void BringToFront(Component place)
     {
         foreach (var thing in place.Object.AllBelow<WFDraggableObject>()) thing.LocalPositionZ = 0;
-    }
-
-    /// <summary>Those that nobody has taken yet are all at their place, or on their way there.</summary>
-    void BeforeSave()
-    {
-        Glide.Finish(this);
-        printing.Stop();
-        foreach (var photo in spawner!.spawnTarget.Live()?.Object.AllBelow<WFDraggableObject>() ?? []) photo.WorldPosition = moveTo;
     }
 }

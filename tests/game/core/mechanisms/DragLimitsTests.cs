@@ -18,4 +18,19 @@ public sealed class DragLimitsTests
         location.finger.Move(location.Middle() + new Vector2(5, 1)).Rest(0.2f);
         Assert.Equal(home.Position.X + 2, thing.WorldPositionX, 0.01f);
     }
+
+    [Fact]
+    public void AFingerTurnsALeverToItsEndAndBackFromThere()
+    {
+        using var location = new Location();
+        var lever = Location.Clickable<WFClickableObject>("lever", location.Middle(), static lever => lever.actAsBackground = false);
+        DragTurn.On(lever, lever, lever.Transform, -90, 60);
+        var middle = location.Middle();
+        location.finger.Down(middle + new Vector2(0.4f, 0)).Move(middle + new Vector2(0.3f, 0.3f)).Rest(0.1f);
+        Assert.Equal(45, lever.LocalRotation, 1f);
+        location.finger.Move(middle + new Vector2(0, 2)).Rest(0.1f);
+        Assert.Equal(60, lever.LocalRotation, 1f);
+        location.finger.Move(middle + new Vector2(2, 0)).Rest(0.1f);
+        Assert.Equal(0, lever.LocalRotation, 1f);
+    }
 }

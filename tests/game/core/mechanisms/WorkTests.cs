@@ -62,4 +62,36 @@ public sealed class WorkTests : IDisposable
         curtain.Back();
         Assert.Equal(home, target.LocalPosition);
     }
+
+    [Fact]
+    public void AWandererWaitsGoesAndLooksWhereItGoes()
+    {
+        var (home, ways, right) = (target.WorldPosition, 0, false);
+        var beetle = new Roamer(tool, target.Transform, () => home + new Vector2(++ways % 2 == 1 ? 2 : 0, 0), speed: 2, shortest: 1, longest: 1) { Turned = toRight => right = toRight };
+        beetle.Start();
+        beetle.Start();
+        location.stage.Wait(1.5f);
+        Assert.True(right);
+        Assert.Equal(home.X + 1, target.WorldPositionX, 0.2f);
+        location.stage.Wait(2);
+        Assert.False(right);
+        beetle.Stop();
+        Assert.InRange(target.WorldPositionX, home.X + 0.5f, home.X + 1.9f);
+    }
+
+    [Theory]
+    [InlineData(0, false, false, false)]
+    [InlineData(2, false, true, true)]
+    [InlineData(1, true, true, true)]
+    [InlineData(1, true, false, false)]
+    public void BehindADoorOfFramesAllIsAsTheDoorWasLeft(int index, bool isPlaying, bool inverse, bool isOpen)
+    {
+        var door = new SceneObject("door").Add<WFEObjectAnimation>();
+        (door.objects, door.index, door.isPlaying, door.inverse) = ([new("a"), new("b"), new("c")], index, isPlaying, inverse);
+        var gate = new StateGate(tool).WhenOpen(target).Follow(door);
+        Assert.Equal((isOpen, isOpen), (gate.IsOpen, target.Works));
+        if (!isPlaying) door.PlayTheAnimation();
+        location.stage.Wait(1);
+        Assert.Equal((!isOpen, !isOpen), (gate.IsOpen, target.Works));
+    }
 }
