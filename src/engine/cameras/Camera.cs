@@ -137,6 +137,7 @@ public sealed class Camera : Behaviour
     void Collect(ReadOnlySpan<Display> displays, bool draws, int? picture)
     {
         var view = View;
+        var seesWindows = Clears && Only == null;
         SpriteClipMask.Begin();
         foreach (var display in displays)
         {
@@ -145,7 +146,12 @@ public sealed class Camera : Behaviour
             if (picture != null) display.SeenIn = picture.Value;
             if (!draws || display.Bounds.IsFlat) continue;
             var mask = display.Mask;
-            if (mask == MaskInteraction.None || SpriteClipMask.Prepare(batcher, display, ref mask)) display.Write(batcher, mask);
+            if (mask == MaskInteraction.None && seesWindows && display.Window is { } window)
+            {
+                SpriteClipMask.Prepare(batcher, window);
+                display.Write(batcher, MaskInteraction.Inside);
+            }
+            else if (mask == MaskInteraction.None || SpriteClipMask.Prepare(batcher, display, ref mask)) display.Write(batcher, mask);
         }
     }
 

@@ -19,6 +19,9 @@ public abstract class Display : Layered
     /// <summary>The last picture in which a camera saw it.</summary>
     internal int SeenIn;
 
+    /// <summary>Where the groups around it let it show.</summary>
+    internal ClipWindow? Window;
+
     /// <summary>The material that it shares with others; none means the plain one.</summary>
     [Stored]
     public Material? SharedMaterial

@@ -22,13 +22,19 @@ sealed class DrawList
     }
 
     /// <summary>Adds the displays from back to front, those of groups in their group's place.</summary>
-    internal void Write(List<Display> into)
+    internal void Write(List<Display> into, ClipWindow? window = null)
     {
         Sort();
         foreach (ref readonly var entry in entries.AsSpan(0, count))
         {
-            if (entry.Item is SortGroup group) group.Members.Write(into);
-            else into.Add((Display)entry.Item);
+            if (entry.Item is SortGroup group)
+            {
+                group.Members.Write(into, group.Window ?? window);
+                continue;
+            }
+            var display = (Display)entry.Item;
+            display.Window = window;
+            into.Add(display);
         }
     }
 

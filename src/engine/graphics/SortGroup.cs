@@ -7,6 +7,18 @@ namespace Wrenfold.Engine;
 public class SortGroup : Layered
 {
     internal readonly DrawList Members = new();
+    ClipWindow? window;
+
+    /// <summary>Its members show only there. Without one, that of the next group above counts.</summary>
+    public ClipWindow? Window
+    {
+        get => window;
+        set
+        {
+            window = value;
+            DrawOrder.IsStale = true;
+        }
+    }
 
     /// <summary>Whether it holds its members although it is switched off, and so hides them.</summary>
     private protected virtual bool HidesMembers => false;

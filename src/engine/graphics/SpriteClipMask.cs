@@ -6,17 +6,21 @@ namespace Wrenfold.Engine;
 /// </summary>
 public sealed class SpriteClipMask : Behaviour
 {
+    const float UsualCutoff = 0.2f;
+
     static readonly int Cutoff = Properties.Number("_Cutoff");
     static readonly List<SpriteClipMask> masks = [];
+    static readonly Properties usual = new();
     static Material? material;
     static ulong prepared;
+    static ClipWindow? preparedWindow;
 
     readonly Properties own = new();
 
     public Sprite? Sprite;
 
     /// <summary>Pixels fainter than this do not belong to the shape.</summary>
-    public float AlphaCutoff = 0.2f;
+    public float AlphaCutoff = UsualCutoff;
 
     /// <summary>Whether it acts only on displays in front of the back and up to the front.</summary>
     public bool HasRange;
@@ -29,7 +33,16 @@ public sealed class SpriteClipMask : Behaviour
     protected internal override void SwitchedOff() => masks.Remove(this);
 
     /// <summary>Nothing is known of the masks on a target that was not drawn on yet.</summary>
-    internal static void Begin() => prepared = 0;
+    internal static void Begin() => (prepared, preparedWindow) = (0, null);
+
+    /// <summary>Sees to it that this window is set alone.</summary>
+    internal static void Prepare(Batcher batcher, ClipWindow window)
+    {
+        if (window == preparedWindow) return;
+        usual.Set(Cutoff, UsualCutoff);
+        Write(batcher, window.Shape, window.At.Matrix, window.Place, usual, forgetsOthers: true);
+        (prepared, preparedWindow) = (0, window);
+    }
 
     /// <summary>Sees to it that exactly the masks that act on a display are set; false when it cannot be seen at all.</summary>
     internal static bool Prepare(Batcher batcher, Display display, ref MaskInteraction interaction)
@@ -46,7 +59,7 @@ public sealed class SpriteClipMask : Behaviour
         if (acting == prepared) return true;
         for (var i = 0; i < masks.Count && i < 64; i++)
             if ((acting & 1ul << i) != 0) masks[i].Write(batcher, forgetsOthers: BitOperations.TrailingZeroCount(acting) == i);
-        prepared = acting;
+        (prepared, preparedWindow) = (acting, null);
         return true;
     }
 
@@ -60,7 +73,12 @@ public sealed class SpriteClipMask : Behaviour
     void Write(Batcher batcher, bool forgetsOthers)
     {
         own.Set(Cutoff, AlphaCutoff);
-        var state = new DrawState(Sprite!.Texture, material ??= new("ClipMask"), own) { IsMask = true, ForgetsMasks = forgetsOthers };
-        Sprite.Fill(ref batcher.Add(1, state)[0], Transform.Matrix, Sprite.Local);
+        Write(batcher, Sprite!, Transform.Matrix, Sprite!.Local, own, forgetsOthers);
+    }
+
+    static void Write(Batcher batcher, Sprite shape, in Matrix4x4 matrix, Rect place, Properties own, bool forgetsOthers)
+    {
+        var state = new DrawState(shape.Texture, material ??= new("ClipMask"), own) { IsMask = true, ForgetsMasks = forgetsOthers };
+        shape.Fill(ref batcher.Add(1, state)[0], matrix, place);
     }
 }

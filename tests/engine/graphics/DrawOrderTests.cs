@@ -126,4 +126,29 @@ public sealed class DrawOrderTests : IDisposable
             }
         }
     }
+
+    [Fact]
+    public void WhoeverJoinsAGroupShowsInItsWindow()
+    {
+        var (car, seat, street) = (new SceneObject("car"), new SceneObject("seat"), new SceneObject("street"));
+        seat.Transform.Parent = car.Transform;
+        var group = seat.Add<SortGroup>();
+        var (rider, hat, other) = (Add("rider", seat), Add("hat", street), Add("other", car));
+        hat.Object.Add<SortGroup>();
+        var window = group.Window = ClipWindow.Above(car.Transform, 0.3f);
+        Assert.Equal((window, null, null), Windows());
+
+        // Put on during the ride, and in a group of its own.
+        hat.Transform.Parent = rider.Transform;
+        Assert.Equal((window, window, null), Windows());
+
+        rider.Transform.Parent = street.Transform;
+        Assert.Equal((null, null, null), Windows());
+
+        (ClipWindow?, ClipWindow?, ClipWindow?) Windows()
+        {
+            DrawOrder.Update();
+            return (rider.Window, hat.Window, other.Window);
+        }
+    }
 }

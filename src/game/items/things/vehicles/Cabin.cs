@@ -1,0 +1,21 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>
+/// Whoever sits in it shows only inside: no legs below a cart, no hat through the roof of a car. It holds for all seats below it,
+/// and for whatever the riders put on or take into their hands.
+/// </summary>
+public sealed class Cabin : Behaviour
+{
+    /// <summary>What has a roof says its inside: the picture behind the riders.</summary>
+    public SpriteDisplay? inside;
+
+    /// <summary>Without one, all shows that is above this height.</summary>
+    public float floor = 0.3f;
+
+    protected override void Started()
+    {
+        var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Within(back.Transform, shape) : ClipWindow.Above(Transform, floor);
+        foreach (var seat in Object.AllBelow<WFSocket>(inactiveToo: true))
+            if (seat.Object.FirstAbove<Creature>() == null && seat.Object.First<SortGroup>() is { } group) group.Window = window;
+    }
+}
