@@ -7,13 +7,13 @@ namespace Wrenfold.Builder;
 sealed class EntryWriter
 {
     readonly MemoryStream body = new();
-    readonly List<string> texts = [];
-    readonly Dictionary<string, int> textNumbers = [];
-    readonly List<(ClassInfo Info, List<Member> Members)> classes = [];
-    readonly List<(string Type, string Name)> assets = [];
+    // Each table in the order in which its rows were first asked for.
+    readonly OrderedDictionary<string, bool> texts = [];
+    readonly OrderedDictionary<ClassInfo, OrderedDictionary<Member, bool>> classes = [];
+    readonly OrderedDictionary<(Type Type, string Name), bool> assets = [];
 
     /// <summary>Where its classes come from.</summary>
-    public IEnumerable<string> Assemblies => classes.Select(one => one.Info.Type.Assembly.GetName().Name!).Distinct();
+    public IEnumerable<string> Assemblies => classes.Keys.Select(info => info.Type.Assembly.GetName().Name!).Distinct();
 
     public void Byte(int value) => body.WriteByte((byte)value);
 
@@ -33,33 +33,30 @@ sealed class EntryWriter
     /// <summary>The number of a text in the table.</summary>
     public int Number(string text)
     {
-        if (textNumbers.TryGetValue(text, out var known)) return known;
-        texts.Add(text);
-        return textNumbers[text] = texts.Count - 1;
+        texts.TryAdd(text, true, out var number);
+        return number;
     }
 
     /// <summary>The number of a class in the table.</summary>
     public int Number(ClassInfo info)
     {
-        var number = classes.FindIndex(one => one.Info == info);
+        var number = classes.IndexOf(info);
         if (number >= 0) return number;
-        classes.Add((info, []));
+        classes.Add(info, []);
         return classes.Count - 1;
     }
 
     public void Member(ClassInfo info, Member member)
     {
-        var members = classes[Number(info)].Members;
-        if (!members.Contains(member)) members.Add(member);
-        Int(members.IndexOf(member));
+        classes.GetAt(Number(info)).Value.TryAdd(member, true, out var number);
+        Int(number);
     }
 
     public void Asset(ReferenceKind kind, Type type, string name)
     {
-        var asset = (type.FullName!, name);
-        if (!assets.Contains(asset)) assets.Add(asset);
+        assets.TryAdd((type, name), true, out var number);
         Byte((int)kind);
-        Int(assets.IndexOf(asset));
+        Int(number);
     }
 
     public byte[] ToArray()
@@ -70,23 +67,23 @@ sealed class EntryWriter
         {
             Int(tables, Number(info.Type.FullName!));
             Int(tables, members.Count);
-            foreach (var member in members)
+            foreach (var member in members.Keys)
             {
                 Int(tables, Number(member.Name));
                 Int(tables, Number(member.Type.Name));
             }
         }
         Int(tables, assets.Count);
-        foreach (var (type, name) in assets)
+        foreach (var (type, name) in assets.Keys)
         {
-            Int(tables, Number(type));
+            Int(tables, Number(type.FullName!));
             Int(tables, Number(name));
         }
 
         // The texts are complete only now, but the reader needs them first.
         var all = new MemoryStream();
         Int(all, texts.Count);
-        foreach (var text in texts)
+        foreach (var text in texts.Keys)
         {
             var bytes = Encoding.UTF8.GetBytes(text);
             Int(all, bytes.Length);
