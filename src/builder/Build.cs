@@ -71,6 +71,9 @@ public sealed class Build(string content, string output)
     /// <summary>Where a file made lies, by its name as in <see cref="Make"/>.</summary>
     public string PathOf(string name) => record.PathOf(name);
 
+    /// <summary>What a file made in this run was made from: another key means that it may have changed.</summary>
+    public string KeyOf(string name) => made[name].Key;
+
     /// <summary>
     /// Makes one file, unless its inputs are the same as last time. The name is its path below the output folder, with
     /// forward slashes. May be called from several threads at once.

@@ -18,9 +18,11 @@ public sealed class Inputs
         return this;
     }
 
-    public Inputs File(string path)
+    public Inputs File(string path) => Bytes(System.IO.File.ReadAllBytes(path));
+
+    public Inputs Bytes(ReadOnlySpan<byte> bytes)
     {
-        hash.AppendData(SHA256.HashData(System.IO.File.ReadAllBytes(path)));
+        hash.AppendData(SHA256.HashData(bytes));
         return this;
     }
 

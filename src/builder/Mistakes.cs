@@ -24,9 +24,14 @@ public sealed class Mistakes
         lock (all) all.Add((at, text));
     }
 
-    /// <summary>One line a mistake, by file and line.</summary>
-    public IEnumerable<string> Lines() =>
-        from mistake in all
-        orderby mistake.At.File, mistake.At.Line, mistake.At.Path, mistake.Text
-        select $"{mistake.At}: {mistake.Text}";
+    public void Add(Mistakes others)
+    {
+        lock (all) all.UnionWith(others.all);
+    }
+
+    /// <summary>One line a mistake, by file and line, though its template stands in many rooms.</summary>
+    public IEnumerable<string> Lines() => all
+        .OrderBy(mistake => (mistake.At.File, mistake.At.Line, mistake.At.Path, mistake.Text))
+        .DistinctBy(mistake => (mistake.At.File, mistake.At.Line, mistake.Text))
+        .Select(mistake => $"{mistake.At}: {mistake.Text}");
 }

@@ -55,13 +55,16 @@ var sound = build.Run(() =>
         new SoundBuilder(),
         new FilmBuilder(),
         new SceneBuilder(),
-        new Pictures(AllDrawings(packages, content, build.Mistakes))
+        new Pictures(() => AllDrawings(packages, content, build.Mistakes), BasisOfDrawings(packages, content))
     ];
 });
 
 foreach (var line in build.Mistakes.Lines()) Console.Error.WriteLine(line);
 if (build.Changed > 0) Console.WriteLine($"Built {build.Changed} files in {watch.Elapsed.TotalSeconds:0.0} s");
 return sound ? 0 : 1;
+
+static string BasisOfDrawings(Packages packages, string content) =>
+    new Inputs().Code("builder/art", "builder/pictures", "engine").Text(Record.Look(Path.Combine(content, "art"))).Text(Record.Look(Path.GetDirectoryName(packages.Icons)!)).Key();
 
 static Drawings AllDrawings(Packages packages, string content, Mistakes mistakes)
 {

@@ -42,7 +42,7 @@ public sealed class FilmBuilder : IBuilder
         foreach (var cue in missing)
             build.Mistakes.Add(new(file, cue.Line), $"there is no sound \"{cue.Sound}\"", Nearest.To(cue.Sound, SoundLibrary.Clips.Select(clip => clip.Name)));
         if (missing.Count > 0) return;
-        foreach (var sound in script.Cues.Select(cue => cue.Sound).Distinct()) inputs.File(build.PathOf($"sounds/{SoundEntry.FileOf(sound)}"));
+        foreach (var sound in script.Cues.Select(cue => cue.Sound).Distinct()) inputs.Text(build.KeyOf($"sounds/{SoundEntry.FileOf(sound)}"));
         build.Make($"films/{name}.wav", inputs, making =>
         {
             using var track = new WavWriter(making.File, channels: 2);

@@ -5,26 +5,39 @@ using Wrenfold.Engine;
 namespace Wrenfold.Builder;
 
 /// <summary>Packs the drawings that content asked for into atlases. Runs last, when all have asked.</summary>
-public sealed class Pictures(Drawings drawings) : IBuilder
+/// <param name="open">Gives the drawings, when one is needed.</param>
+/// <param name="basis">What they are made from, see <see cref="KeptDrawings"/>.</param>
+public sealed class Pictures(Func<Drawings> open, string basis = "") : IBuilder
 {
     const string Shared = "shared", Films = "films/";
 
+    readonly Lazy<Drawings> drawings = new(open);
+    readonly Dictionary<string, Drawing> found = [];
+
     public void Run(Build build)
     {
-        var atlases = new SortedDictionary<string, SortedDictionary<string, Drawing>>(StringComparer.Ordinal);
+        var kept = new KeptDrawings(build.PathOf(".cache/drawings"), basis);
+        kept.Load();
+        var atlases = new SortedDictionary<string, SortedDictionary<string, string>>(StringComparer.Ordinal);
         foreach (var uses in build.Uses.GroupBy(use => use.Drawing))
         {
-            if (Find(uses.Key, uses, build.Mistakes) is not { } drawing) continue;
-
+            var sum = kept.Find(uses.Key);
+            if (sum == null)
+            {
+                if (Find(uses.Key, uses, build.Mistakes) is not { } drawing) continue;
+                kept.Add(uses.Key, sum = SumOf(drawing));
+            }
             foreach (var atlas in Homes(uses.Select(use => use.Atlas).Distinct().ToList()))
             {
                 if (!atlases.TryGetValue(atlas, out var held)) atlases[atlas] = held = new(StringComparer.Ordinal);
-                held[uses.Key] = drawing;
+                held[uses.Key] = sum;
             }
         }
 
-        Parallel.ForEach(atlases, atlas => build.Make($"atlases/{atlas.Key}.atlas", InputsOf(atlas.Value), making =>
-            Atlas.Write(making.File, atlas.Value)));
+        var code = new Inputs().Code("builder/pictures", "engine/content").Key();
+        Parallel.ForEach(atlases, atlas => build.Make($"atlases/{atlas.Key}.atlas", InputsOf(atlas.Value, code), making =>
+            Atlas.Write(making.File, DrawingsOf(atlas.Value.Keys))));
+        if (build.Mistakes.Count == 0) kept.Save();
     }
 
     Drawing? Find(string name, IEnumerable<Use> uses, Mistakes mistakes)
@@ -32,7 +45,7 @@ public sealed class Pictures(Drawings drawings) : IBuilder
         string? fault;
         try
         {
-            if (drawings.Find(name) is { } drawing) return drawing;
+            if (drawings.Value.Find(name) is { } drawing) return found[name] = drawing;
             fault = $"there is no drawing \"{name}\"";
         }
         catch (Exception e) when (e is XmlException or FormatException or ArgumentException)
@@ -40,9 +53,15 @@ public sealed class Pictures(Drawings drawings) : IBuilder
             fault = $"the drawing \"{name}\" cannot be read: {e.Message}";
         }
 
-        var nearest = drawings.NearestTo(name);
+        var nearest = drawings.Value.NearestTo(name);
         foreach (var use in uses) mistakes.Add(use.At, fault, nearest == name ? null : nearest);
         return null;
+    }
+
+    /// <summary>Those that were kept are drawn only now. The sources serve one at a time.</summary>
+    Dictionary<string, Drawing> DrawingsOf(IEnumerable<string> names)
+    {
+        lock (found) return names.ToDictionary(name => name, name => found.TryGetValue(name, out var known) ? known : found[name] = drawings.Value.Find(name)!);
     }
 
     /// <summary>
@@ -57,16 +76,18 @@ public sealed class Pictures(Drawings drawings) : IBuilder
             : rooms.GroupBy(atlas => atlas.Split('/')[0]).Select(location => location.Count() == 1 ? location.First() : location.Key));
     }
 
-    static Inputs InputsOf(SortedDictionary<string, Drawing> drawings)
+    static Inputs InputsOf(SortedDictionary<string, string> drawings, string code)
     {
-        var inputs = new Inputs().Code("builder/pictures", "engine/content");
-        foreach (var (name, drawing) in drawings)
-        {
-            inputs.Text(name).Text(drawing.Svg).Text(string.Create(CultureInfo.InvariantCulture,
-                $"{drawing.Left} {drawing.Top} {drawing.Width} {drawing.Height} {drawing.Pivot} {drawing.Border} {drawing.IsTile}"));
-            foreach (var (point, place) in drawing.Points) inputs.Text(point).Text(place.ToString("R", CultureInfo.InvariantCulture));
-        }
-
+        var inputs = new Inputs().Text(code);
+        foreach (var (name, sum) in drawings) inputs.Text(name).Text(sum);
         return inputs;
+    }
+
+    static string SumOf(Drawing drawing)
+    {
+        var inputs = new Inputs().Text(drawing.Svg).Text(string.Create(CultureInfo.InvariantCulture,
+            $"{drawing.Left} {drawing.Top} {drawing.Width} {drawing.Height} {drawing.Pivot} {drawing.Border} {drawing.IsTile}"));
+        foreach (var (point, place) in drawing.Points) inputs.Text(point).Text(place.ToString("R", CultureInfo.InvariantCulture));
+        return inputs.Key();
     }
 }

@@ -8,6 +8,9 @@ namespace Wrenfold.Builder;
 /// <param name="Class">The class of an asset.</param>
 public sealed record ContentFile(EntryKind Kind, string Name, Node Root, bool IsRoom = false, ClassInfo? Class = null)
 {
+    /// <summary>What its text adds up to, with its place in the file.</summary>
+    public required string Sum { get; init; }
+
     /// <summary>The place of a scene in the list of its app. Those without one come last.</summary>
     public int Number => Root["number"] is { Kind: NodeKind.Number } number && Kind == EntryKind.Scene ? (int)number.Number : 1000;
 

@@ -9,6 +9,9 @@ sealed class ContentNames(Dictionary<Type, HashSet<string>> files, IReadOnlySet<
 {
     public readonly NameIndex<ContentFile> Templates = new(places), Assets = new(places);
 
+    /// <summary>All that other builders make, and the places.</summary>
+    public IEnumerable<string> Others => files.OrderBy(one => one.Key.Name).SelectMany(one => one.Value.Order(StringComparer.Ordinal).Prepend(one.Key.Name)).Concat(places.Order(StringComparer.Ordinal));
+
     /// <summary>The full name of an asset of that type, or null. Pictures are looked for later, when all are known.</summary>
     public string? Find(Type type, string name, string folder)
     {

@@ -6,12 +6,13 @@ namespace Wrenfold.Builder;
 sealed class ContentReader(Build build, ContentNames names)
 {
     readonly List<ContentFile> found = [];
+    readonly Dictionary<string, byte[]> texts = [];
 
     public List<ContentFile> ReadAll()
     {
         foreach (var (name, root) in Read("locations"))
         {
-            if (root["objects"] is { Kind: NodeKind.List }) found.Add(new(EntryKind.Scene, name, root));
+            if (root["objects"] is { Kind: NodeKind.List }) found.Add(new(EntryKind.Scene, name, root) { Sum = SumOf(root) });
             else AddTemplate(name, root, isRoom: true);
         }
         foreach (var (name, root) in Read("templates"))
@@ -27,20 +28,28 @@ sealed class ContentReader(Build build, ContentNames names)
 
     IEnumerable<(string Name, Node Root)> Read(string folder)
     {
-        foreach (var file in build.Files(folder, "*.jsonc"))
+        var read = build.Files(folder, "*.jsonc").AsParallel().AsOrdered().Select(file =>
         {
-            if (Node.Read(file, build.Mistakes) is not { } root) continue;
+            var text = File.ReadAllBytes(file);
+            return (File: file, Text: text, Root: Node.Read(text, file, build.Mistakes));
+        });
+        foreach (var (file, text, root) in read)
+        {
+            if (root == null) continue;
+            texts[file] = text;
             if (root.Kind == NodeKind.Object) yield return (Path.ChangeExtension(Path.GetRelativePath(Path.Combine(build.Content, folder), file), null).Replace('\\', '/'), root);
             else build.Mistakes.Add(new(file, root.Line), "a content file is an object in { }");
         }
     }
+
+    string SumOf(Node node) => new Inputs().Text($"{node.File} {node.Line}").Bytes(texts[node.File].AsSpan(node.Source)).Key();
 
     static IEnumerable<(string Name, Node Root)> OneOrSeveral(string key, string name, Node root) =>
         root[key] is { Kind: NodeKind.Object } several ? several.Fields.Select(field => ($"{name}/{field.Name}", field.Value)) : [(name, root)];
 
     void AddTemplate(string name, Node root, bool isRoom)
     {
-        var file = new ContentFile(EntryKind.Template, name, root, isRoom);
+        var file = new ContentFile(EntryKind.Template, name, root, isRoom) { Sum = SumOf(root) };
         if (names.Templates.Add(name, file)) found.Add(file);
         else build.Mistakes.Add(new(root.File, root.Line), $"there is another template \"{name}\"");
     }
@@ -59,7 +68,7 @@ sealed class ContentReader(Build build, ContentNames names)
             return;
         }
         if (values is { Kind: NodeKind.Text, Text: BodyRows.Wanted }) values = Node.Read(BodyRows.Json, values.File, build.Mistakes)!;
-        var file = new ContentFile(EntryKind.Asset, name, values, Class: info);
+        var file = new ContentFile(EntryKind.Asset, name, values, Class: info) { Sum = SumOf(root) };
         if (names.Assets.Add(name, file)) found.Add(file);
         else build.Mistakes.Add(new(root.File, root.Line), $"there is another asset \"{name}\"");
     }

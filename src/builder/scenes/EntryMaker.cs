@@ -4,28 +4,33 @@ using Wrenfold.Engine;
 
 namespace Wrenfold.Builder;
 
-/// <summary>A lasting number that content gave to an object.</summary>
-/// <param name="Source">The "id" in the file; null when the number comes from the path.</param>
-readonly record struct Identity(int Number, string Path, Node? Source, FilePlace At);
-
 /// <summary>A scene, template or asset in the form that the game loads.</summary>
-/// <param name="Tops">Its objects; none in an asset.</param>
-sealed record BuiltEntry(ContentFile File, byte[] Data, List<string> Assemblies, EntryLinks Links, List<Identity> Identities, List<Thing> Tops);
+sealed record BuiltEntry(ContentFile File, byte[] Data, EntryLinks Links, bool HasMistakes = false)
+{
+    /// <summary>Every file that it was made from.</summary>
+    public IEnumerable<ContentFile> Sources => Links.Inside.Concat(Links.Seen).Concat(Links.Files.Select(one => one.File)).Append(File);
+}
 
 /// <summary>Turns one content file into what the game loads.</summary>
-sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
+sealed class EntryMaker(ContentFile file, ContentNames names)
 {
+    readonly Mistakes mistakes = new();
     readonly EntryWriter writer = new();
     readonly EntryLinks links = new();
-    readonly List<Identity> identities = [];
     readonly List<Thing> things = [];
 
-    public BuiltEntry Make()
+    /// <param name="all">Takes what is wrong with it.</param>
+    public BuiltEntry Make(Mistakes all)
     {
         var values = new ValueWriter(writer, names, links, mistakes, file.Folder);
         if (file.Kind == EntryKind.Asset) WriteAsset(values);
         else WriteThings(values);
-        return new(file, writer.ToArray(), [.. writer.Assemblies], links, identities, values.Tops);
+        NameChecks.Look(file, values.Tops, links, names, mistakes);
+        TownCatalogue.Look(values.Tops, links);
+        links.Assemblies.AddRange(writer.Assemblies);
+        links.Shorten();
+        all.Add(mistakes);
+        return new(file, writer.ToArray(), links, mistakes.Count > 0);
     }
 
     void WriteAsset(ValueWriter values)
@@ -136,7 +141,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names, Mistakes mistakes)
             if (written != null && (written.Kind != NodeKind.Number || number is 0 or -1))
                 mistakes.Add(new(written.File, written.Line, thing.Path), "an id is a whole number, but neither 0 nor -1");
             part.Values[member] = (written ?? part.Source).As(number);
-            identities.Add(new(number, path, written, new((written ?? thing.Source).File, (written ?? thing.Source).Line, thing.Path)));
+            links.Identities.Add(new(number, path, written == null ? "" : $"{written.File}:{written.Line}:{written.Source.Start}", new((written ?? thing.Source).File, (written ?? thing.Source).Line, thing.Path)));
         }
     }
 

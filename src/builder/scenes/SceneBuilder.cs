@@ -14,9 +14,6 @@ public sealed class SceneBuilder : IBuilder
     public void Run(Build build)
     {
         ClassTable.Load(Game);
-        // Its infos are made when first asked for, which is no work for several threads.
-        foreach (var info in ClassTable.All) _ = info.Members;
-
         var names = new ContentNames(new()
         {
             [typeof(SoundClip)] = NamesOf(build.PathOf("sounds"), "*.wav"),
@@ -26,13 +23,16 @@ public sealed class SceneBuilder : IBuilder
             [typeof(Font)] = [.. NamesOf(build.PathOf("fonts"), "*.ttf").Select(name => name.Split('_')[0])],
         }, build.Places);
         var files = new ContentReader(build, names).ReadAll();
+        var kept = new KeptEntries(build.PathOf(".cache/entries"), BasisOf(files, names), files);
+        kept.Load();
         RoomTable.FillLimits(files, names, build.Mistakes);
         var built = Make(files.Where(file => !file.IsRoom));
         // Rooms live in their scenes. Those in none are only checked.
         var inScenes = built.SelectMany(one => one.Links.Inside).ToHashSet();
         var others = Make(files.Where(file => file.IsRoom && !inScenes.Contains(file)));
+        kept.Save([.. built, .. others]);
         CheckIdentities(built, build.Mistakes);
-        NameChecks.Run([.. built, .. others], names, build.Mistakes);
+        NameChecks.LookAcross([.. built, .. others], build.Mistakes);
         TownCatalogue.Make(built.FindAll(one => one.File.Kind == EntryKind.Scene), build);
         UseDrawings(built, build);
 
@@ -40,14 +40,23 @@ public sealed class SceneBuilder : IBuilder
         Write(build, LaterPack, built.FindAll(one => one.File.Name.StartsWith(LoadedLater)));
 
         List<BuiltEntry> Make(IEnumerable<ContentFile> some) =>
-            [.. some.AsParallel().AsOrdered().Select(file => new EntryMaker(file, names, build.Mistakes).Make())];
+            [.. some.AsParallel().AsOrdered().Select(file => kept.Find(file) ?? new EntryMaker(file, names).Make(build.Mistakes))];
+    }
+
+    /// <summary>All names, which decide what a name means, and this program.</summary>
+    static string BasisOf(List<ContentFile> files, ContentNames names)
+    {
+        var basis = new Inputs().Text(Record.Look(AppContext.BaseDirectory));
+        foreach (var name in names.Others) basis.Text(name);
+        foreach (var file in files) basis.Text($"{file.Kind} {file.Name} {file.IsRoom} {file.Class?.Name}");
+        return basis.Key();
     }
 
     static void Write(Build build, string file, List<BuiltEntry> built)
     {
         var entries = built.ConvertAll(one => (new ContentEntry(one.File.Kind, one.File.Name, one.File.Class?.Type.FullName ?? "", one.File.Number), one.Data));
         using var pack = new MemoryStream();
-        ContentPack.Write(pack, [.. built.SelectMany(one => one.Assemblies).Distinct()], entries);
+        ContentPack.Write(pack, [.. built.SelectMany(one => one.Links.Assemblies).Distinct()], entries);
         var bytes = pack.ToArray();
         build.Make(file, new Inputs().Text(Convert.ToHexString(SHA256.HashData(bytes))), making => File.WriteAllBytes(making.File, bytes));
     }
@@ -59,11 +68,11 @@ public sealed class SceneBuilder : IBuilder
     static void CheckIdentities(List<BuiltEntry> built, Mistakes mistakes)
     {
         var known = new Dictionary<int, Identity>();
-        foreach (var identity in built.Where(one => one.File.Kind == EntryKind.Scene).SelectMany(one => one.Identities))
+        foreach (var identity in built.Where(one => one.File.Kind == EntryKind.Scene).SelectMany(one => one.Links.Identities))
         {
             if (known.TryAdd(identity.Number, identity)) continue;
             var other = known[identity.Number];
-            if (identity.Path == other.Path || identity.Source != null && identity.Source == other.Source) continue;
+            if (identity.Path == other.Path || identity.Source.Length > 0 && identity.Source == other.Source) continue;
             mistakes.Add(identity.At, $"its id {identity.Number} is that of {other.Path} too: give it an \"id\" of its own");
         }
     }

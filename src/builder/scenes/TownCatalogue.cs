@@ -9,14 +9,19 @@ static class TownCatalogue
 {
     const string Prefix = "com.lanterby.", Host = Prefix + "home";
 
+    /// <summary>The pins in one scene.</summary>
+    public static void Look(List<Thing> tops, EntryLinks links) => links.Houses.AddRange(
+        from part in tops.SelectMany(top => top.All).SelectMany(thing => thing.Parts)
+        where part.Info.Type == typeof(GPSMapGame)
+        select (part["androidIdentifier"]!.Text, part["gameName"]!.Text));
+
     public static void Make(List<BuiltEntry> scenes, Build build)
     {
-        var maps = scenes.Select(scene => (Pins: scene.Tops.SelectMany(top => top.All).SelectMany(thing => thing.Parts).Where(part => part.Info.Type == typeof(GPSMapGame)).ToList(), scene.File));
-        if (maps.FirstOrDefault(map => map.Pins.Count > 0) is not { Pins: { } pins }) return;
+        if (scenes.Find(scene => scene.Links.Houses.Count > 0) is not { } map) return;
 
-        var names = pins.ToDictionary(pin => pin["androidIdentifier"]!.Text, pin => pin["gameName"]!.Text);
+        var names = map.Links.Houses.ToDictionary();
         foreach (var place in build.Places.Where(place => !names.ContainsKey(Prefix + place)).Order(StringComparer.Ordinal))
-            build.Mistakes.Add(new(pins[0].Source.File, 0), $"the place \"{place}\" has no house in the town: add one to locations/common/GPS.jsonc");
+            build.Mistakes.Add(new(map.File.Root.File), $"the place \"{place}\" has no house in the town: add one to locations/common/GPS.jsonc");
 
         var games = names.Where(place => build.Places.Contains(place.Key[Prefix.Length..])).OrderBy(place => place.Key != Host).ThenBy(place => place.Key, StringComparer.Ordinal)
             .Select((place, index) => new MapDataItem { game_id = index + 1, game_name = place.Value, android_app_id = place.Key, url_scheme = place.Key[Prefix.Length..], is_published_googleplay = true });

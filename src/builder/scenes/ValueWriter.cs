@@ -18,7 +18,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
     public void WriteAll(ClassInfo info, IReadOnlyDictionary<Member, Node> values)
     {
         writer.Int(values.Count);
-        if (info.Type == typeof(WFTagsDefinitions.SensitiveType) && values.Values.FirstOrDefault() is { Text.Length: > 0 } tag) links.Tags.Add((holder!, tag.Text, new(tag.File, tag.Line, path)));
+        if (info.Type == typeof(WFTagsDefinitions.SensitiveType) && values.Values.FirstOrDefault() is { Text.Length: > 0 } tag) links.Tags.Add((TagCheck.IsRegion(holder!), tag.Text, new(tag.File, tag.Line, path)));
         var around = holder;
         holder = info.Type;
         // In the order of the class: a setter may build on those before it.
@@ -246,8 +246,16 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
     {
         links.Add(template, owner?.Atlas ?? "");
         var isObject = type.IsAssignableFrom(typeof(SceneObject));
-        if (!isObject && new ThingMaker(names.Templates, new(), mistakes).Make(template, "").IndexOf(type) < 0) Mistake(node, $"the template {template.Name} has no {type.Name}");
+        if (!isObject && Made(template).IndexOf(type) < 0) Mistake(node, $"the template {template.Name} has no {type.Name}");
         writer.Asset(isObject ? ReferenceKind.TemplateObject : ReferenceKind.TemplatePart, typeof(Template), template.Name);
+    }
+
+    Thing Made(ContentFile template)
+    {
+        var inner = new EntryLinks();
+        var thing = new ThingMaker(names.Templates, inner, mistakes).Make(template, "");
+        links.Seen.UnionWith(inner.Inside);
+        return thing;
     }
 
     void WriteAsset(Type type, string name, Node node)

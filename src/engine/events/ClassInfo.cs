@@ -52,7 +52,8 @@ public sealed class ClassInfo
     /// <summary>The members of this class and those above it, the highest class first.</summary>
     public ReadOnlySpan<Member> Members => allMembers ??= [.. Parent is { } above ? above.Members : [], .. Declared];
 
-    Member[] Declared => members ??= DeclaredMembers();
+    /// <summary>Made once, even when several threads ask: a member is known by its reference.</summary>
+    Member[] Declared => members ?? Interlocked.CompareExchange(ref members, DeclaredMembers(), null) ?? members;
 
     ClassInfo? FindParent()
     {

@@ -19,7 +19,7 @@ public sealed class PicturesTests : IDisposable
     Build Run()
     {
         var build = new Build(folder.Content, folder.Output);
-        build.Run(() => [new PictureLists(), new Pictures(new Drawings(shapes))]);
+        build.Run(() => [new PictureLists(), new Pictures(() => new(shapes))]);
         return build;
     }
 

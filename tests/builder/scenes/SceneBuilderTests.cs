@@ -75,6 +75,37 @@ public sealed class SceneBuilderTests : IDisposable
         Assert.Equal(2, numbers.Distinct().Count(number => number is not (0 or -1)));
     }
 
+    [Theory]
+    [InlineData("locations/home/Hall.jsonc", "[1, 2]", "[1, 3]")]
+    [InlineData("templates/lamp.jsonc", "0.5", "0.6")]
+    [InlineData("templates/lamp.jsonc", "\"children\"", "\n\"children\"")]
+    [InlineData("templates/socket.jsonc", "Lamp", "Knob")]
+    [InlineData("assets/plan.jsonc", "one", "two")]
+    [InlineData("templates/toys.jsonc", "ball", "lamp")]
+    public void What_is_kept_of_the_last_build_changes_nothing(string file, string old, string changed)
+    {
+        folder.Write("templates/lamp.jsonc", Lamp);
+        folder.Write("templates/socket.jsonc", """{ "Lamp": {}, "SpriteDisplay": "socket" }""");
+        folder.Write("templates/outlet.jsonc", """{ "template": "socket" }""");
+        folder.Write("templates/toys.jsonc", """{ "templates": { "ball": { "name": "ball" } } }""");
+        folder.Write("assets/plan.jsonc", """{ "Plan": { "Steps": [{ "Name": "one" }] } }""");
+        folder.Write("locations/home/Hall.jsonc", """
+            { "children": [{ "template": "lamp", "at": [1, 2] }, { "name": "switch", "Knob": { "Plan": "plan", "Turns": "outlet" } }] }
+            """);
+        folder.Write("locations/home/Home.jsonc", """{ "number": 1, "objects": [{ "template": "Hall" }] }""");
+        folder.Write("locations/farm/Farm.jsonc", """{ "number": 1, "objects": [{ "template": "lamp" }] }""");
+        Run();
+
+        folder.Write(file, File.ReadAllText(Path.Combine(folder.Content, file)).Replace(old, changed));
+        var again = Run();
+        var anew = new Build(folder.Content, folder.Output + "-anew");
+        anew.Run(() => [new SceneBuilder()]);
+
+        Assert.Equal(anew.Mistakes.Lines(), again.Mistakes.Lines());
+        Assert.Equal(anew.Uses.Select(use => $"{use}").Order(), again.Uses.Select(use => $"{use}").Order());
+        Assert.Equal(File.ReadAllBytes(anew.PathOf("world.pack")), File.ReadAllBytes(again.PathOf("world.pack")));
+    }
+
     [Fact]
     public void Assets_are_loaded_once_and_known_by_lasting_numbers()
     {

@@ -8,35 +8,24 @@ namespace Wrenfold.Builder;
 /// </summary>
 static class NameChecks
 {
-    public static void Run(List<BuiltEntry> built, ContentNames names, Mistakes mistakes)
+    /// <summary>In one entry.</summary>
+    public static void Look(ContentFile file, List<Thing> tops, EntryLinks links, ContentNames names, Mistakes mistakes)
     {
-        var found = new Findings(mistakes);
-        var machines = new MachineCheck(found);
-        foreach (var entry in built)
+        var machines = new MachineCheck(links, mistakes);
+        if (file.Class?.Type == typeof(AnimatorContent)) AnimatorCheck.Look(file, mistakes);
+        if (file.Kind == EntryKind.Scene) RoomCheck.Look(file, tops, links, names, mistakes);
+        foreach (var thing in tops.SelectMany(top => top.All))
         {
-            if (entry.File.Class?.Type == typeof(AnimatorContent)) AnimatorCheck.Look(entry.File, found);
-            foreach (var thing in entry.Tops.SelectMany(top => top.All))
-            {
-                machines.Look(thing);
-                AnimatorCheck.Look(thing, names, found);
-            }
-            if (entry.File.Kind == EntryKind.Scene) RoomCheck.Look(entry, names, found);
+            machines.Look(thing);
+            AnimatorCheck.Look(thing, links, names, mistakes);
         }
-        machines.LookAtEvents();
-        TagCheck.Look(built.SelectMany(entry => entry.Links.Tags), found);
     }
-}
 
-/// <summary>Names each mistake once, though its template stands in many rooms.</summary>
-sealed class Findings(Mistakes mistakes)
-{
-    readonly HashSet<(string File, int Line, string Message)> known = [];
-
-    public void Add(Node at, string path, string message, string? nearest = null) => Add(new(at.File, at.Line, path), message, nearest);
-
-    public void Add(FilePlace at, string message, string? nearest = null)
+    /// <summary>What one entry says and another has to know.</summary>
+    public static void LookAcross(List<BuiltEntry> built, Mistakes mistakes)
     {
-        if (known.Add((at.File, at.Line, message))) mistakes.Add(at, message, nearest);
+        MachineCheck.LookAtEvents(built.ConvertAll(entry => entry.Links), mistakes);
+        TagCheck.Look(built.SelectMany(entry => entry.Links.Tags), mistakes);
     }
 }
 

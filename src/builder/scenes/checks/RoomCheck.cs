@@ -5,14 +5,15 @@ namespace Wrenfold.Builder;
 /// <summary>The rooms of a scene against the table of its location, where the camera finds their limits.</summary>
 static class RoomCheck
 {
-    public static void Look(BuiltEntry scene, ContentNames names, Findings found)
+    public static void Look(ContentFile scene, List<Thing> tops, EntryLinks links, ContentNames names, Mistakes mistakes)
     {
-        if (RoomTable.Of(scene.File, names) is not { } table) return;
+        if (RoomTable.Of(scene, names) is not { } table) return;
+        links.Seen.Add(table);
 
         var rows = table.Root["rooms"].Each().ToList();
         var rooms = rows.ConvertAll(row => RoomTable.NameOf(row)?.Text ?? "");
         Check(table.Root["startRoom"], table.Name);
-        foreach (var thing in scene.Tops.SelectMany(top => top.All))
+        foreach (var thing in tops.SelectMany(top => top.All))
             foreach (var part in thing.Parts)
             {
                 if (part.Info.Type == typeof(WFRoomNavigator)) Check(part["goToRoom"], thing.Path);
@@ -25,7 +26,7 @@ static class RoomCheck
         {
             if (room is null or { Kind: NodeKind.Null } || RoomTable.NameOf(room) is not { } name) return -1;
             var index = rooms.IndexOf(name.Text);
-            if (index < 0) found.Add(name, path, $"no room in {Path.GetFileName(table.Root.File)} is called {name.What}", Nearest.To(name.Text, rooms));
+            if (index < 0) mistakes.Add(new(name.File, name.Line, path), $"no room in {Path.GetFileName(table.Root.File)} is called {name.What}", Nearest.To(name.Text, rooms));
             return index;
         }
 
@@ -33,7 +34,7 @@ static class RoomCheck
         {
             var (left, at) = (row["leftLimit"]?.Number ?? 0, room.Own.GetValueOrDefault("at"));
             var x = at?.Items.FirstOrDefault()?.Number ?? 0;
-            if (Math.Abs(x - left) > 0.01) found.Add(at ?? room.Source, room.Path, FormattableString.Invariant($"it stands at {x}, but its limits begin at {left}: see {Path.GetFileName(row.File)}({row.Line})"));
+            if (Math.Abs(x - left) > 0.01) mistakes.Add(new((at ?? room.Source).File, (at ?? room.Source).Line, room.Path), FormattableString.Invariant($"it stands at {x}, but its limits begin at {left}: see {Path.GetFileName(row.File)}({row.Line})"));
         }
     }
 }
