@@ -62,8 +62,15 @@ public sealed partial class WFECharacterController : Creature
         while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
         yield return Wait.EndOfFrame;
         ForceUpdatePositions();
-        Transform.LocalScale = Vector3.One;
+        TakeFullSize();
         CheckView();
+    }
+
+    /// <summary>People are as large in a small seat as on the floor, and the next day as well.</summary>
+    void TakeFullSize()
+    {
+        var above = Transform.Parent?.WorldScale ?? Vector3.One;
+        Transform.LocalScale = above.X == 0 || above.Y == 0 ? Vector3.One : new(1 / MathF.Abs(above.X), 1 / MathF.Abs(above.Y), 1);
     }
 
     protected override void Removed()

@@ -33,4 +33,20 @@ public sealed class SeatTests : AtHome
         var taken = people.Take(places).Select(static one => one.WorldPosition).ToList();
         foreach (var one in taken) Assert.DoesNotContain(taken, other => other != one && Vector2.Distance(other, one) < 0.8f);
     }
+
+    [Fact]
+    public void WhoeverSitsOnSmallFurnitureIsNoSmallerTheNextDay()
+    {
+        Open("Hall");
+        var seat = Place("bench", "places");
+        seat.Object.Parent!.Transform.LocalScale = new(0.8f, 0.8f, 1);
+        Go("Hall", Cameras.currentRoom!.ShareOf(seat.WorldPositionX));
+        TakeOut(Person("mother"), seat.WorldPosition);
+        for (var day = 1; day <= 2; day++)
+        {
+            var sitting = Person("mother");
+            Assert.Equal((CharState.Sitting, 1), (sitting.charState, MathF.Round(MathF.Abs(sitting.Transform.WorldScale.X), 2)));
+            Open("Hall");
+        }
+    }
 }
