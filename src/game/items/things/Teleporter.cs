@@ -134,13 +134,8 @@ public abstract class Teleporter : WFBehaviour
         EndTrip();
         if (spacePodInteriorSock!.FirstChild.Live() is not { } passenger) return false;
         spacePodInteriorSock.DiscardAll();
-        if (sprites!.Children[curr].Object.FirstBelow<WFSocket>() is { } place && !place.Receive(passenger))
-        {
-            // A place that does not take somebody leaves nobody behind.
-            passenger.WorldPosition = place.WorldPosition;
-            passenger.StandBesideOthers();
-            passenger.BeginDrop();
-        }
+        // A place that does not take somebody leaves nobody behind.
+        if (sprites!.Children[curr].Object.FirstBelow<WFSocket>() is { } place && !place.Receive(passenger)) RoomHop.To(passenger.Object, place.WorldPosition, withCamera: false);
         return true;
     }
 }

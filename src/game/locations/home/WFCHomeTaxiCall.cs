@@ -31,7 +31,8 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
     public float mapDelay = 1;
     [Unsaved] public bool switchlights = true;
 
-    Routine? blinking, driving;
+    Routine? blinking;
+    Shuttle? drive;
 
     /// <summary>The taxi is here, or on its way here.</summary>
     [Stored] public bool carcalled { get; private set; }
@@ -43,7 +44,8 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
             pressed.OnPointerUp += HandleButton;
             pressed.SetCollider(true);
         }
-        PlaceCar(carcalled ? stopoffset : startoffset);
+        drive = new(this, car.Live()?.Transform);
+        drive.Put(At(carcalled ? stopoffset : startoffset));
         ShowButton();
         if (carcalled) Show(sprite1);
         else Blink();
@@ -74,7 +76,7 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
         button.Live()?.SetCollider(false);
         ShowButton();
         SeatDriver();
-        driving = Run(YMoveCar());
+        MoveCar();
     }
 
     void Sound(SoundClip? clip)
@@ -91,31 +93,27 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
         seat.Receive(driver.DraggableObject);
     }
 
-    Steps YMoveCar()
+    void MoveCar()
     {
-        var (from, to, faster) = (startoffset, stopoffset, 0f);
-        if (carcalled) car.Live()?.ResetParticle();
-        else
+        if (carcalled)
         {
-            car.Live()?.StartCar();
-            (from, to, faster) = (stopoffset, startoffset2, Chance.Int(0, 2) == 1 ? Hurry : 0);
+            car.Live()?.ResetParticle();
+            drive!.Go(Arrive, new(At(startoffset)), new(At(stopoffset), 1 / speed));
+            return;
         }
-        for (var progress = 0f; progress < 1;)
-        {
-            progress = MathF.Min(1, progress + Clock.FrameTime * (speed + faster));
-            PlaceCar(Maths.Blend(from, to, progress));
-            yield return Wait.Frame;
-        }
+        car.Live()?.StartCar();
+        var faster = Chance.Int(0, 2) == 1 ? Hurry : 0;
+        drive!.Go(Arrive, new(At(stopoffset)), new(At(startoffset2), 1 / (speed + faster)), new(At(startoffset)));
+    }
+
+    void Arrive()
+    {
         car.Live()?.StopCar();
         if (carcalled) Show(sprite1);
-        else PlaceCar(startoffset);
         button.Live()?.SetCollider(true);
     }
 
-    void PlaceCar(float offset)
-    {
-        if (car.Live() is { } taxi) taxi.WorldPositionX = WorldPositionX + offset;
-    }
+    Vector2 At(float offset) => new(WorldPositionX + offset, car.Live()?.WorldPositionY ?? 0);
 
     void Blink()
     {
@@ -152,12 +150,12 @@ public sealed class WFCHomeTaxiCall : WFBehaviour
             if (car.Live() is { } taxi) WFCHomeTaxiRiders.TakeAlong(taxi);
             yield break;
         }
-        while (driving is { HasEnded: false }) yield return Wait.Frame;
+        while (drive is { IsMoving: true }) yield return Wait.Frame;
         FetchGuests(true);
     }
 
     void FetchGuests(bool isSeen)
     {
-        if (isSeen && !carcalled && driving is not { HasEnded: false } && car.Live() is { HasGuests: true }) CallTaxi(true);
+        if (isSeen && !carcalled && drive is not { IsMoving: true } && car.Live() is { HasGuests: true }) CallTaxi(true);
     }
 }

@@ -1,0 +1,74 @@
+namespace Wrenfold.Core;
+
+/// <summary>
+/// Carries whoever a socket holds along a way: down a slide, up a ladder, round a track. Whoever leaves the socket meanwhile, in
+/// whatever way, is carried no further. A save finds everybody at the end.
+/// <code>slide = new(this, seat);
+/// seat.OnReceivedObject += (_, rider) => slide.Start(rider, seat.Discard, new(bend, 0.3f), new(foot, 0.5f));</code>
+/// </summary>
+public sealed class Ride
+{
+    readonly WFBehaviour owner;
+    readonly WFSocket? seat;
+    readonly bool movesSeat, isLocked;
+    readonly WorkLock work;
+    readonly List<(WFDraggableObject Rider, Way Way)> riders = [];
+
+    /// <summary>Where the seat waits, while it is away.</summary>
+    Vector3 home;
+
+    /// <param name="movesSeat">The seat itself goes, and comes back for the next one.</param>
+    /// <param name="isLocked">Nobody can be taken off on the way.</param>
+    public Ride(WFBehaviour owner, WFSocket? seat, bool movesSeat = false, bool isLocked = false)
+    {
+        (this.owner, this.seat, this.movesSeat, this.isLocked, work) = (owner, seat, movesSeat, isLocked, new(owner));
+        SaveCare.Of(owner).Settle(Finish);
+        if (seat.Live() is not { } socket) return;
+        socket.OnRemovedObject += Left;
+        owner.AtEnd(() => socket.OnRemovedObject -= Left);
+    }
+
+    public bool IsRunning => riders.Count > 0;
+
+    /// <param name="arrived">At the end: it stays in the socket, unless this lets go of it.</param>
+    public void Start(WFDraggableObject rider, Action<WFDraggableObject>? arrived, params Leg[] legs)
+    {
+        if (seat.Live() is not { } socket || riders.Exists(other => movesSeat || other.Rider == rider)) return;
+        var way = new Way(owner);
+        home = socket.Transform.LocalPosition;
+        riders.Add((rider, way));
+        way.Go(movesSeat ? socket.Transform : rider.Transform, () =>
+        {
+            riders.RemoveAll(one => one.Way == way);
+            if (rider.Live() != null && rider.CurrentSocketParent == socket) arrived?.Invoke(rider);
+            ComeBack(socket);
+        }, legs);
+        if (isLocked && way.IsOpen) work.Until(way.Run!, rider);
+    }
+
+    /// <summary>Everybody is at the end at once.</summary>
+    public void Finish()
+    {
+        while (riders.Count > 0)
+        {
+            var (_, way) = riders[^1];
+            way.Finish();
+            riders.RemoveAll(one => one.Way == way);
+        }
+    }
+
+    void Left(object sender, WFDraggableObject rider)
+    {
+        var at = riders.FindIndex(other => other.Rider == rider);
+        if (at < 0) return;
+        var way = riders[at].Way;
+        riders.RemoveAt(at);
+        way.CallOff();
+        ComeBack((WFSocket)sender);
+    }
+
+    void ComeBack(WFSocket socket)
+    {
+        if (movesSeat && socket.Live() != null) socket.Transform.LocalPosition = home;
+    }
+}
