@@ -17,12 +17,16 @@ sealed class ContentReader(Build build, ContentNames names)
         }
         foreach (var (name, root) in Read("templates"))
         {
-            // What all share would count as belonging to it.
-            if (build.Places.Contains(name)) build.Mistakes.Add(new(root.File, root.Line), $"all places share these templates, but one is called \"{name}\" as well: give either another name");
+            if (build.Places.Contains(name)) RefusePlace(name, root, "templates");
             foreach (var (one, node) in OneOrSeveral("templates", name, root)) AddTemplate(one, node, isRoom: false);
         }
         foreach (var (name, root) in Read("assets"))
-            foreach (var (one, node) in OneOrSeveral("assets", name, root)) AddAsset(one, node);
+        {
+            var assets = OneOrSeveral("assets", name, root).ToList();
+            // The one file that a place has of its own has the table of its rooms.
+            if (build.Places.Contains(name) && !assets.Exists(one => one.Node[nameof(WFGeneralGameManager)] != null)) RefusePlace(name, root, "assets");
+            foreach (var (one, node) in assets) AddAsset(one, node);
+        }
         return found;
     }
 
@@ -44,7 +48,11 @@ sealed class ContentReader(Build build, ContentNames names)
 
     string SumOf(Node node) => new Inputs().Text($"{node.File} {node.Line}").Bytes(texts[node.File].AsSpan(node.Source)).Key();
 
-    static IEnumerable<(string Name, Node Root)> OneOrSeveral(string key, string name, Node root) =>
+    /// <summary>What all share would count as belonging to the place, and be gone from all others.</summary>
+    void RefusePlace(string name, Node shared, string what) =>
+        build.Mistakes.Add(new(shared.File, shared.Line), $"all places share these {what}, but one is called \"{name}\" as well: give either another name");
+
+    static IEnumerable<(string Name, Node Node)> OneOrSeveral(string key, string name, Node root) =>
         root[key] is { Kind: NodeKind.Object } several ? several.Fields.Select(field => ($"{name}/{field.Name}", field.Value)) : [(name, root)];
 
     void AddTemplate(string name, Node root, bool isRoom)

@@ -70,6 +70,20 @@ public sealed class NameCheckTests : IDisposable
     }
 
     [Fact]
+    public void A_place_is_not_called_like_what_all_share()
+    {
+        folder.Write("locations/pets/Pets.jsonc", """{ "objects": [] }""");
+        folder.Write("locations/farm/Farm.jsonc", """{ "objects": [] }""");
+        folder.Write("templates/pets.jsonc", """{ "templates": { "dog": { "name": "dog" } } }""");
+        folder.Write("assets/pets.jsonc", """{ "assets": { "walk": { "AnimatorContent": {} } } }""");
+        folder.Write("assets/farm.jsonc", """{ "WFGeneralGameManager": { "rooms": [] } }""");
+
+        Assert.Collection(Mistakes(),
+            line => Assert.Contains("assets/pets.jsonc(1): all places share these assets, but one is called \"pets\"", line),
+            line => Assert.Contains("templates/pets.jsonc(1): all places share these templates, but one is called \"pets\"", line));
+    }
+
+    [Fact]
     public void An_animator_leads_to_states_that_it_has()
     {
         folder.Write("assets/lid.jsonc", """
