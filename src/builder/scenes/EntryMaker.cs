@@ -25,6 +25,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names)
         var values = new ValueWriter(writer, names, links, mistakes, file.Folder);
         if (file.Kind == EntryKind.Asset) WriteAsset(values);
         else WriteThings(values);
+        new ReferenceCheck(values.Tops, mistakes).Look(values.References);
         NameChecks.Look(file, values.Tops, links, names, mistakes);
         TownCatalogue.Look(values.Tops, links);
         links.Assemblies.AddRange(writer.Assemblies);

@@ -61,6 +61,30 @@ sealed class Thing(Node source, string atlas)
         return at;
     }
 
+    /// <summary>How this object names the other whose name is most like a wrong one: its path from what both hang in.</summary>
+    public string? PathTo(List<Thing> tops, string wrong)
+    {
+        var all = tops.SelectMany(top => top.All).ToList();
+        var end = Nearest.To(Last(wrong), all.Select(one => one.Name));
+        // The nearest is meant.
+        var meant = AndAbove.SelectMany(above => above.All).Concat(all).FirstOrDefault(one => one.Name == end);
+        if (meant == null) return null;
+        var around = AndAbove.FirstOrDefault(above => above != meant && meant.IsIn(above));
+        return around == null ? meant.Path : meant.Path[(around.Path.Length + 1)..];
+
+        static string Last(string path) => path[(path.LastIndexOf('/') + 1)..];
+    }
+
+    public bool IsIn(Thing other) => AndAbove.Contains(other);
+
+    public IEnumerable<Thing> AndAbove
+    {
+        get
+        {
+            for (var one = this; one != null; one = one.Parent) yield return one;
+        }
+    }
+
     public IEnumerable<Thing> All => Children.SelectMany(child => child.All).Prepend(this);
 }
 

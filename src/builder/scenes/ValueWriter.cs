@@ -8,10 +8,14 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
     /// <summary>The objects at the top, for references by path.</summary>
     public List<Thing> Tops { get; } = [];
 
+    /// <summary>Every object or template that a field of an object refers to.</summary>
+    public List<Reference> References { get; } = [];
+
     // Where the value that is being written belongs, for references and mistakes.
     Thing? owner;
     string path = "";
     Type? holder;
+    Member? field;
 
     public void Begin(Thing? thing, string at) => (owner, path) = (thing, at);
 
@@ -19,20 +23,21 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
     {
         writer.Int(values.Count);
         if (info.Type == typeof(WFTagsDefinitions.SensitiveType) && values.Values.FirstOrDefault() is { Text.Length: > 0 } tag) links.Tags.Add((TagCheck.IsRegion(holder!), tag.Text, new(tag.File, tag.Line, path)));
-        var around = holder;
+        var around = (holder, field);
         holder = info.Type;
         // In the order of the class: a setter may build on those before it.
         foreach (var member in info.Members)
         {
             if (!values.TryGetValue(member, out var node)) continue;
             writer.Member(info, member);
+            field = member;
             var above = path;
             path = $"{above}.{member.Name}";
             Write(member.Type, node);
             if ((member.Use & MemberUse.MethodName) != 0) CheckMethod(node);
             path = above;
         }
-        holder = around;
+        (holder, field) = around;
     }
 
     void Write(Type type, Node node)
@@ -214,7 +219,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         else if (!IsAsset(type) && (names.Templates.Find(node.Text, FolderOf(node)) ?? names.Templates.Find(node.Text, folder)) is { } template) WriteTemplate(type, template, node);
         else if ((names.Find(type, node.Text, FolderOf(node)) ?? names.Find(type, node.Text, folder)) is { } asset) WriteAsset(type, asset, node);
         else if ((ContentNames.Doubt(names.Templates, node, folder) ?? ContentNames.Doubt(names.Assets, node, folder)) is { } doubt) Mistake(node, doubt);
-        else Mistake(node, $"there is no {type.Name} {node.What}", Nearest.To(node.Text, IsAsset(type) ? names.Of(type) : Tops.SelectMany(top => top.All).Select(one => one.Name)));
+        else Mistake(node, $"there is no {type.Name} {node.What}", IsAsset(type) || owner == null ? Nearest.To(node.Text, names.Of(type)) : owner.PathTo(Tops, node.Text));
     }
 
     /// <summary>Where a name stands: what a template names is near the template, whatever place uses it.</summary>
@@ -228,6 +233,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
 
     void WriteThing(Type type, Thing thing, Node node)
     {
+        References.Add(new(owner!, holder!, field!, node.Text, thing, new(node.File, node.Line, path)));
         if (type.IsAssignableFrom(typeof(SceneObject)))
         {
             writer.Byte((int)ReferenceKind.Object);
@@ -245,6 +251,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
     void WriteTemplate(Type type, ContentFile template, Node node)
     {
         links.Add(template, owner?.Atlas ?? "");
+        if (owner != null) References.Add(new(owner, holder!, field!, node.Text, null, new(node.File, node.Line, path)));
         var isObject = type.IsAssignableFrom(typeof(SceneObject));
         if (!isObject && Made(template).IndexOf(type) < 0) Mistake(node, $"the template {template.Name} has no {type.Name}");
         writer.Asset(isObject ? ReferenceKind.TemplateObject : ReferenceKind.TemplatePart, typeof(Template), template.Name);

@@ -83,6 +83,33 @@ public sealed class NameCheckTests : IDisposable
             line => Assert.Contains("templates/pets.jsonc(1): all places share these templates, but one is called \"pets\"", line));
     }
 
+    [Theory]
+    [InlineData("""{ "name": "sparks", "WFEInstantiateParticleSystem": "sparks" }""", "sparks would copy itself without end")]
+    [InlineData("""{ "name": "wood", "WFEChoppingWood": { "particle": { "target": "sparks" } } }""", "nothing near wood is called \"sparks\", and the template of that name is in no room; did you mean \"fire/spark\"?")]
+    [InlineData("""{ "name": "bell", "ShowAction": { "State": "on", "Target": "window" }, "ContentMachine": { "States": "on" } }""", "a save of Hall/things loses Hall/window, which is not saved with it")]
+    [InlineData("""{ "name": "cup", "WFDraggableObject": {}, "ShowAction": { "State": "on", "Target": "fire" }, "ContentMachine": { "States": "on" } }""", "cup loses Hall/things/fire when it is carried to another place: ShowAction.Target has to be an RObject or RComponent")]
+    [InlineData("""{ "name": "cup", "WFDraggableObject": {}, "WFEChoppingWood": { "particle": { "target": "fire" } } }""", "give fire a WFIdentifier")]
+    [InlineData("""{ "name": "cup", "WFDraggableObject": {}, "WFEChoppingWood": { "particle": { "target": "fire/spark" } } }""", null)]
+    [InlineData("""{ "name": "cup", "ShowAction": { "State": "on", "Target": "fire" }, "ContentMachine": { "States": "on" } }""", null)]
+    public void A_reference_that_play_would_lose_is_told(string thing, string? message)
+    {
+        folder.Write("templates/care.jsonc", """{ "templates": { "sparks": { "name": "sparks" } } }""");
+        folder.Write("assets/home.jsonc", """{ "WFGeneralGameManager": { "rooms": [{ "RoomName": "Hall", "leftLimit": 0, "rightLimit": 20 }] } }""");
+        folder.Write("locations/home/Hall.jsonc", $$"""
+            {
+              "WFRoom": { "RoomTag": "Hall", "SaveHierarchy": "things" },
+              "children": [
+                { "name": "window" },
+                { "name": "things", "children": [{ "name": "fire", "children": [{ "name": "spark", "WFIdentifier": {} }] }, {{thing}}] }
+              ]
+            }
+            """);
+        folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "template": "Hall", "at": [0, 0] }] }""");
+
+        if (message == null) Assert.Empty(Mistakes());
+        else Assert.Contains(message, Assert.Single(Mistakes()));
+    }
+
     [Fact]
     public void An_animator_leads_to_states_that_it_has()
     {

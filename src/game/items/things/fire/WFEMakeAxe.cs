@@ -17,7 +17,7 @@ public sealed class WFEMakeAxe : WFBehaviour
     public int nrOfComponents;
 
     /// <summary>Takes the parts. They come to lie on its first two children.</summary>
-    public WFSocket? sock;
+    public RComponent sock = new();
 
     /// <summary>The picture of the finished axe, and what shows it.</summary>
     public Sprite? axe;
@@ -35,7 +35,7 @@ public sealed class WFEMakeAxe : WFBehaviour
 
     protected override void Started()
     {
-        if (sock.Live() is { } place)
+        if (sock.GetTarget<WFSocket>() is { } place)
         {
             place.OnReceivedObject += HandleReceive;
             foreach (var part in place.DraggablesList) unfinished.Take(part.Physics.DraggableCollider);
@@ -51,7 +51,7 @@ public sealed class WFEMakeAxe : WFBehaviour
 
     protected override void Removed()
     {
-        if (sock.Live() is { } place) place.OnReceivedObject -= HandleReceive;
+        if (sock.GetTarget<WFSocket>() is { } place) place.OnReceivedObject -= HandleReceive;
         if (dho.Live() is not { } thing) return;
         thing.OnPointerHold -= HoweringOver;
         thing.OnPointerUp -= HandlePointerUp;
@@ -60,11 +60,12 @@ public sealed class WFEMakeAxe : WFBehaviour
     void HandleReceive(object sender, WFDraggableObject part)
     {
         unfinished.Take(part.Physics.DraggableCollider);
-        if (sock!.Transform.Children[0].Children.Count + sock.Transform.Children[1].Children.Count < nrOfComponents) return;
+        var place = sock.GetTarget<WFSocket>()!;
+        if (place.Transform.Children[0].Children.Count + place.Transform.Children[1].Children.Count < nrOfComponents) return;
         axeSprite!.Sprite = axe;
         axeHasBeenMade = true;
         unfinished.Release();
-        foreach (var used in sock.Object.AllBelow<WFDraggableObject>()) used.Object.Active = false;
+        foreach (var used in place.Object.AllBelow<WFDraggableObject>()) used.Object.Active = false;
     }
 
     void HoweringOver(object sender, Vector2 position)
