@@ -40,7 +40,11 @@ public sealed class Build(string content, string output)
         if (record.IsCurrent(before)) return true;
 
         record.Load();
-        foreach (var builder in builders()) builder.Run(this);
+        foreach (var builder in builders())
+        {
+            builder.Run(this);
+            if (Mistakes.HasUnreadable) break;
+        }
         if (Mistakes.Count > 0)
         {
             // What is sound stays made; the rest is tried again.

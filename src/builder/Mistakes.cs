@@ -17,6 +17,15 @@ public sealed class Mistakes
         get { lock (all) return all.Count; }
     }
 
+    /// <summary>Something could not be read at all: whatever is missing after that is no mistake of its own.</summary>
+    public bool HasUnreadable { get; private set; }
+
+    public void AddUnreadable(FilePlace at, string message)
+    {
+        HasUnreadable = true;
+        Add(at, message);
+    }
+
     /// <param name="nearest">The valid name that was probably meant, see <see cref="Nearest"/>.</param>
     public void Add(FilePlace at, string message, string? nearest = null)
     {

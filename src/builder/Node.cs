@@ -102,7 +102,7 @@ public sealed class Node
         }
         catch (JsonException error)
         {
-            mistakes.Add(new(file, (int)(error.LineNumber ?? 0) + 1), $"this is no valid JSON: {Reason(error)}");
+            mistakes.AddUnreadable(new(file, (int)(error.LineNumber ?? 0) + 1), $"this is no valid JSON: {Reason(error)}");
             return null;
         }
 

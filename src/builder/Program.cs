@@ -6,7 +6,7 @@ using Wrenfold.Builder.Films;
 using Wrenfold.Builder.Sounds;
 
 // wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, a room such as "home/LivingRoom",
-// or the sheets "people", "faces", "clothes" and "extras". Without a file it lists the drawings with that word in their names.
+// or the sheets "people", "faces", "clothes" and "extras". Without a file it lists what there is with that word.
 if (args is ["sheet", var name, ..])
 {
     var mistakes = new Mistakes();
@@ -15,7 +15,7 @@ if (args is ["sheet", var name, ..])
     var art = AllDrawings(installed, "content", mistakes);
     if (args is not [_, _, var picture])
     {
-        foreach (var found in art.Names.Where(one => one.Contains(name, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal)) Console.WriteLine(found);
+        foreach (var line in Stock.Of(name, "content", "src", art)) Console.WriteLine(line);
         return 0;
     }
     var drawing = PeopleSheet.Find(name, art) ?? art.Find(name) ?? RoomSheet.Find(name, "content", art, mistakes);

@@ -21,10 +21,15 @@ sealed class ContentNames(Dictionary<Type, HashSet<string>> files, IReadOnlySet<
         return files.TryGetValue(type, out var known) && known.Contains(name) ? name : null;
     }
 
-    public IEnumerable<string> Of(Type type)
+    /// <summary>The full name of what a wrong name was probably meant to be.</summary>
+    public string? NearestOf(Type type, string wrong) => type == typeof(Template) ? NearestIn(Templates, wrong)
+        : NearestIn(Assets, wrong, asset => ContentOf(type, asset)) ?? Nearest.To(wrong, files.GetValueOrDefault(type, []));
+
+    public static string? NearestIn(NameIndex<ContentFile> index, string wrong, Func<ContentFile, bool>? fits = null)
     {
-        var written = type == typeof(Template) ? Templates.All.Values : Assets.All.Values.Where(asset => ContentOf(type, asset));
-        return written.SelectMany(file => new[] { file.Name, Path.GetFileName(file.Name) }).Concat(files.GetValueOrDefault(type, []));
+        var names = index.All.Values.Where(file => fits?.Invoke(file) != false).Select(file => file.Name).ToList();
+        var nearest = Nearest.To(wrong, names.Concat(names.Select(Path.GetFileName))!);
+        return nearest == null ? null : names.Find(name => name == nearest) ?? names.Find(name => name.EndsWith($"/{nearest}"));
     }
 
     /// <summary>Says what a name could mean when that is too much; null when it is clear, or nobody's.</summary>

@@ -8,6 +8,9 @@ sealed class RoomSheet(Drawings art, Mistakes mistakes)
 {
     const float LinesPerUnit = 140.625f, Height = 1080, Screen = 1920;
 
+    /// <summary>Before furniture, and behind what closes before it.</summary>
+    const int PersonOrder = 50;
+
     readonly List<(int Order, string Svg)> pictures = [];
     float width;
 
@@ -27,9 +30,19 @@ sealed class RoomSheet(Drawings art, Mistakes mistakes)
     {
         Add(thing, "");
         var svg = string.Concat(pictures.OrderBy(picture => picture.Order).Select(picture => picture.Svg));
-        return isRoom
-            ? new(svg, 0, -Height, Math.Max(width, Screen), Height, default)
-            : new(svg, -Screen / 2, -Height * .8f, Screen, Height, default);
+        return isRoom ? new(svg, 0, -Height, Math.Max(width, Screen), Height, default) : Cut(new(svg, -Screen / 2, -Height * .8f, Screen, Height, default));
+    }
+
+    /// <summary>To what is seen of it.</summary>
+    static Drawing Cut(Drawing drawing)
+    {
+        const float density = .5f, margin = 20;
+        if (Raster.Draw(drawing, density) is not { } seen) return drawing;
+        return drawing with
+        {
+            Left = drawing.Left + seen.X / density - margin, Top = drawing.Top + drawing.Height - (seen.Y + seen.Height) / density - margin,
+            Width = seen.Width / density + 2 * margin, Height = seen.Height / density + 2 * margin,
+        };
     }
 
     void Add(Thing thing, string way)
@@ -38,6 +51,11 @@ sealed class RoomSheet(Drawings art, Mistakes mistakes)
         var at = Numbers(thing, "at", 0);
         var scale = Numbers(thing, "scale", 1);
         way += Text($"translate({at.X * LinesPerUnit},{-at.Y * LinesPerUnit}) rotate({-thing.Own.GetValueOrDefault("turn")?.Number ?? 0}) scale({scale.X},{scale.Y}) ");
+        if (PersonSheet.Draw(thing, art) is { } person)
+        {
+            pictures.Add((PersonOrder, $"<g transform=\"{way}\">{person}</g>"));
+            return;
+        }
         foreach (var part in thing.Parts)
             if (part.Info.Type == typeof(SpriteDisplay))
                 Add(part, at.X, way);

@@ -23,6 +23,7 @@ public sealed class SceneBuilder : IBuilder
             [typeof(Font)] = [.. NamesOf(build.PathOf("fonts"), "*.ttf").Select(name => name.Split('_')[0])],
         }, build.Places);
         var files = new ContentReader(build, names).ReadAll();
+        if (build.Mistakes.HasUnreadable) return;
         var kept = new KeptEntries(build.PathOf(".cache/entries"), BasisOf(files, names), files);
         kept.Load();
         RoomTable.FillLimits(files, names, build.Mistakes);

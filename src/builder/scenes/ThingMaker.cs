@@ -79,9 +79,8 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         if (node["template"] is not { } wanted) return null;
         if (templates.Find(wanted.Text, folder) is not { } template)
         {
-            var names = templates.All.Keys.Concat(templates.All.Keys.Select(Path.GetFileName))!;
             if (ContentNames.Doubt(templates, wanted, folder) is { } doubt) mistakes.Add(new(wanted.File, wanted.Line), doubt);
-            else mistakes.Add(new(wanted.File, wanted.Line), $"there is no template {wanted.What}", Nearest.To(wanted.Text, names!));
+            else mistakes.Add(new(wanted.File, wanted.Line), $"there is no template {wanted.What}", ContentNames.NearestIn(templates, wanted.Text));
             return null;
         }
         if (open.Contains(template))

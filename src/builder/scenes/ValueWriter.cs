@@ -219,7 +219,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         else if (!IsAsset(type) && (names.Templates.Find(node.Text, FolderOf(node)) ?? names.Templates.Find(node.Text, folder)) is { } template) WriteTemplate(type, template, node);
         else if ((names.Find(type, node.Text, FolderOf(node)) ?? names.Find(type, node.Text, folder)) is { } asset) WriteAsset(type, asset, node);
         else if ((ContentNames.Doubt(names.Templates, node, folder) ?? ContentNames.Doubt(names.Assets, node, folder)) is { } doubt) Mistake(node, doubt);
-        else Mistake(node, $"there is no {type.Name} {node.What}", IsAsset(type) || owner == null ? Nearest.To(node.Text, names.Of(type)) : owner.PathTo(Tops, node.Text));
+        else Mistake(node, $"there is no {type.Name} {node.What}", IsAsset(type) || owner == null ? names.NearestOf(type, node.Text) : owner.PathTo(Tops, node.Text));
     }
 
     /// <summary>Where a name stands: what a template names is near the template, whatever place uses it.</summary>

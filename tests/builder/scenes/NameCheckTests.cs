@@ -111,6 +111,15 @@ public sealed class NameCheckTests : IDisposable
     }
 
     [Fact]
+    public void A_missing_comma_is_told_alone()
+    {
+        folder.Write("templates/toys.jsonc", "{ \"templates\": {\n\"apple\": { \"name\": \"a\" }\n\"pear\": { \"name\": \"b\" } } }");
+        folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "template": "apple" }, { "template": "toys/pear" }] }""");
+
+        Assert.Contains("toys.jsonc(3): this is no valid JSON", Assert.Single(Mistakes()));
+    }
+
+    [Fact]
     public void An_animator_leads_to_states_that_it_has()
     {
         folder.Write("assets/lid.jsonc", """

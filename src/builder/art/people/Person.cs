@@ -7,6 +7,10 @@ public sealed record Person(string Kind, string Posture = "standing")
 
     /// <summary>From 1, the fairest, to 6.</summary>
     public int Skin { get; init; } = 2;
+
+    /// <summary>Others than those that go with the skin's number.</summary>
+    public string SkinColour { get => field ?? $"skin-{Skin}"; init; }
+    public string LipsColour { get => field ?? $"lips-{Skin}"; init; }
     public string Hair { get; init; } = "tousled";
     public string HairColour { get; init; } = "hair-brown";
     public string? Feeling { get; init; }
@@ -29,7 +33,7 @@ public sealed record Person(string Kind, string Posture = "standing")
     public string Draw()
     {
         var figure = PeopleSource.Figure(Kind, Posture);
-        var (skin, lips) = ($":skin-{Skin}", $":lips-{Skin}");
+        var (skin, lips) = (":" + SkinColour, ":" + LipsColour);
         var feeling = Feeling ?? (Posture == "sleeping" ? "asleep" : "happy");
         var lashes = figure.Kind.Lashes ? "/lashes" : "";
         var hat = HatStyle.All.FirstOrDefault(hat => hat.Name == NameOf(Hat));

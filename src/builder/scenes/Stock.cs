@@ -1,0 +1,56 @@
+using System.Text.RegularExpressions;
+using Wrenfold.Engine;
+
+namespace Wrenfold.Builder;
+
+/// <summary>Lists what there is already with a word in its name or first comment, so that nobody makes it again.</summary>
+static partial class Stock
+{
+    public static IEnumerable<string> Of(string word, string content, string sources, Drawings art) =>
+    [
+        .. Part("Drawings", art.Names.Distinct().Select(name => (name, "")), word),
+        .. Part("Templates", Templates(content), word),
+        .. Part("Classes", Classes(sources), word),
+    ];
+
+    static IEnumerable<string> Part(string title, IEnumerable<(string Name, string Comment)> all, string word)
+    {
+        var found = all.Where(one => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase) || one.Comment.Contains(word, StringComparison.OrdinalIgnoreCase)).OrderBy(one => one.Name, StringComparer.Ordinal).ToList();
+        return found.Count == 0 ? [] : [title, .. found.Select(one => one.Comment.Length == 0 ? $"  {one.Name}" : $"  {one.Name}: {one.Comment}")];
+    }
+
+    static IEnumerable<(string, string)> Templates(string content)
+    {
+        ClassTable.Load("Wrenfold");
+        var names = new ContentNames([], new HashSet<string>());
+        new ContentReader(new(content, "built"), names).ReadAll();
+        foreach (var file in names.Templates.All.Values.GroupBy(file => file.Root.File))
+        {
+            var lines = File.ReadAllLines(file.Key);
+            foreach (var one in file) yield return (one.Name, CommentAt(lines, one.Root.Line - 1));
+        }
+    }
+
+    /// <summary>The lines right above, or those that a whole file begins with.</summary>
+    static string CommentAt(string[] lines, int line)
+    {
+        var first = line;
+        while (first > 0 && lines[first - 1].TrimStart().StartsWith("//")) first--;
+        return string.Join(' ', lines[first..line].Select(static text => text.Trim().TrimStart('/').Trim()));
+    }
+
+    static IEnumerable<(string, string)> Classes(string sources)
+    {
+        if (!Directory.Exists(sources)) yield break;
+        foreach (var file in Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories))
+            foreach (Match found in Summary().Matches(File.ReadAllText(file)))
+                if (ClassTable.TryFind(found.Groups["name"].Value, out var info) && info.Type.IsAssignableTo(typeof(Component)))
+                    yield return (found.Groups["name"].Value, Marks().Replace(found.Groups["text"].Value, " ").Trim());
+    }
+
+    [GeneratedRegex("""/// <summary>(?<text>(?:(?!</summary>).)*)</summary>\s*(?:///[^\n]*\n\s*|\[[^\n]*\]\s*\n\s*)*public [a-z ]*class (?<name>\w+)""", RegexOptions.Singleline)]
+    private static partial Regex Summary();
+
+    [GeneratedRegex("""\s*\n\s*///\s*|<see cref="|"/>""")]
+    private static partial Regex Marks();
+}
