@@ -5,9 +5,15 @@ public sealed class TurningWheels : WFBehaviour
 {
     const float LongestStep = 1;
 
+    /// <summary>When content names none, all whose names begin with "wheel".</summary>
     public SpriteDisplay[] wheels = [];
 
     float lastPlace;
+
+    protected override void Started()
+    {
+        if (wheels.Length == 0) wheels = [.. Object.AllBelow<SpriteDisplay>(inactiveToo: true).Where(static part => part.Name.StartsWith("wheel", StringComparison.Ordinal))];
+    }
 
     protected override void SwitchedOn() => lastPlace = WorldPositionX;
 
