@@ -187,17 +187,20 @@ public sealed class SmallHandsTests : AtHome
         Assert.Same(father.DraggableObject, Cameras.GetObjectAtPosition(father.WorldPosition + new Vector2(0.4f, 0)));
     }
 
-    [Fact]
-    public void ABallThatHasRolledBehindATunnelComesOut()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABallThatHasRolledBehindATunnelComesOut(bool canBePressed)
     {
         Open("ChildrenRoom");
         var tunnel = Scenes.All<WFClickableObject>().Find(static one => one.Name == "tunnel")!;
         Go("ChildrenRoom", Cameras.currentRoom!.ShareOf(tunnel.WorldPositionX));
+        tunnel.SetCollider(canBePressed);
         var ball = Resources.Get<Template>("soccer-ball")!.Copy(new Vector3(tunnel.WorldPositionX, 1.7f, 0)).First<WFDraggableObject>()!;
         ball.RestOn(Scenes.All<WFPlacementCollider>().Find(one => one is { Name: "line", Object.Parent.Name: "Ground" } && one.Object.FirstAbove<WFRoom>() == tunnel.Object.FirstAbove<WFRoom>())!);
-        Assert.False(IsInView(ball));
+        Assert.True(ball.Physics.SupportBottom > tunnel.WorldPositionY);
         stage.Wait(3);
-        Assert.True(IsInView(ball), $"It lies at {ball.WorldPosition}, the tunnel stands at {tunnel.WorldPosition}.");
+        Assert.True(ball.Physics.SupportBottom <= tunnel.WorldPositionY, $"It lies at {ball.WorldPosition}, the tunnel stands at {tunnel.WorldPosition}.");
     }
 
     [Fact]

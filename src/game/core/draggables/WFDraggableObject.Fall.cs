@@ -211,28 +211,52 @@ public partial class WFDraggableObject
             return ignoreDropOverDragables = true;
         }
         Probe.Point(surfaceHits, new(middle.X, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
-        var (foot, hider, isInSight) = (landing, (IRequireOrderAndLayerUpdate?)null, LiesInSight(surface));
+        var (foot, hider, isInSight) = (landing, (SortGroup?)null, LiesInSight(surface));
+        if (isInSight && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY, group);
         foreach (var hit in surfaceHits)
             if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && FootOf(input) is > 0 and var lower && lower < foot
                 && (isInSight || input is WFDraggableObject { IsSeated: true }))
-                (foot, hider) = (lower, input);
+                (foot, hider) = (lower, input.SortingGroup);
         if (hider == null) return false;
         expectedHeight = foot;
-        return PassDown(bottom, foot, hider.SortingGroup, isOnArea: true);
+        return PassDown(bottom, foot, hider, isOnArea: true);
     }
 
     static bool LiesInSight(WFPlacementCollider surface) => surface.Object.Layer is var layer && (layer == PhysicsLayer.L_FLOOR() || layer == PhysicsLayer.L_WALL());
 
-    /// <summary>It rests where no finger gets at it: a ball that has rolled behind a bed, which nobody can push aside.</summary>
+    /// <summary>Its middle, and near each of its ends, in shares of its size.</summary>
+    static readonly Vector2[] Spots = [new(0, 0), new(0.35f, 0), new(-0.35f, 0), new(0, 0.35f), new(0, -0.35f)];
+
+    /// <summary>It rests where nobody sees it, or no finger gets at it: a ball that has rolled behind a bed, which nobody can push aside.</summary>
     internal bool IsBehindFurniture()
     {
         // Plaster and bandages hang on their wearer, also under a blanket.
         if (!IsLoose || IsFalling || CurrentPlacementParent is not { } surface || Object.Parent != surface.Object || !LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f) return false;
-        if (Physics.DraggableCollider is not { Works: true, Bounds: var bounds }) return false;
-        var (bottom, reach) = (Physics.SupportBottom, bounds.Size * 0.35f);
-        return IsCovered(Vector2.Zero) && IsCovered(new(reach.X, 0)) && IsCovered(new(-reach.X, 0)) && IsCovered(new(0, reach.Y)) && IsCovered(new(0, -reach.Y));
+        return Physics.DraggableCollider is { Works: true } && (FurnitureBefore(Physics.SupportBottom, 0) != null || IsOutOfReach());
+    }
 
-        bool IsCovered(Vector2 away) => WFCameraManager.Instance?.GetObjectAtPosition(bounds.Centre.Flat() + away) is WFClickableObject front && FootOf(front) is > 0 and var foot && foot < bottom;
+    bool IsOutOfReach()
+    {
+        var foot = Physics.SupportBottom;
+        foreach (var spot in Spots)
+            if (WFCameraManager.Instance?.GetObjectAtPosition(PlaceOf(spot)) is not WFClickableObject front || FootOf(front) is not (> 0 and var lower) || lower >= foot) return false;
+        return true;
+    }
+
+    /// <summary>The furniture that would hide all of it.</summary>
+    /// <param name="up">How much higher than now it would be.</param>
+    WFStandsAtHeight? FurnitureBefore(float foot, float up)
+    {
+        WFStandsAtHeight? front = null;
+        foreach (var spot in Spots)
+            if ((front = WFStandsAtHeight.Before(PlaceOf(spot) + new Vector2(0, up), foot)) == null) return null;
+        return front;
+    }
+
+    Vector2 PlaceOf(Vector2 spot)
+    {
+        var bounds = Physics.DraggableCollider!.Bounds;
+        return bounds.Centre.Flat() + spot * bounds.Size.Flat();
     }
 
     /// <summary>How high something stands on the floor. What hangs or is worn stands nowhere; whoever sits has their feet before the seat.</summary>
@@ -346,6 +370,9 @@ public partial class WFDraggableObject
     }
 
     /// <summary>Back to where it began: into its socket, or down from its first place.</summary>
+    /// <summary>A finger holds what it belongs to: pancakes would jump back onto the plate over the bin.</summary>
+    internal bool IsHomeHeld => StartSocket() is { } home && home.Object.FirstAbove<WFDraggableObject>() is { IsMoving: true };
+
     public void ResetToInitialPosition(bool toSocket)
     {
         if (IsRemoved || !Enabled || Object.First<WFPhysics>() == null) return;

@@ -293,6 +293,16 @@ public partial class WFDraggableObject
         WorldPositionX += WayToGap(other => other.IsCreature && MathF.Abs(other.WorldPositionY - WorldPositionY) < depth);
     }
 
+    /// <summary>What comes back finds its place taken, and lies next to it on the same board.</summary>
+    internal void LieBesideOthers()
+    {
+        const float depth = 0.3f;
+        if (IsCreature || HaveASocketParent() || Physics.SupportCollider is not { Bounds: var support } || Physics.PlacementHit(0) is not { } surface) return;
+        var way = WayToGap(other => !other.IsCreature && MathF.Abs(other.Physics.SupportBottom - support.Bottom) < depth);
+        var board = surface.Collider.Bounds;
+        if (support.Left + way >= board.Left && support.Right + way <= board.Right) WorldPositionX += way;
+    }
+
     /// <summary>The shortest way to where it covers none of certain others that are about; 0 when it is there, or nowhere is.</summary>
     float WayToGap(Predicate<WFDraggableObject> counts)
     {

@@ -3,8 +3,40 @@ namespace Wrenfold.Core;
 /// <summary>Gives furniture its place among things that move about: what stands lower lies in front.</summary>
 public sealed class WFStandsAtHeight : WFBehaviour
 {
+    static readonly List<WFStandsAtHeight> all = [];
+
+    List<SpriteDisplay>? pictures;
+    SortGroup? group;
+
+    internal SortGroup? SortingGroup => group.Live();
+
     protected override void Created()
     {
-        if (Fill<SortGroup>(out var group)) group.SortingOrder = WFUtilities.GetOrderByY(WorldPositionY);
+        if (Fill(out group)) group.SortingOrder = WFUtilities.GetOrderByY(WorldPositionY);
+        all.Add(this);
     }
+
+    protected override void Removed() => all.Remove(this);
+
+    /// <summary>The lowest furniture that is drawn over a place, and stands lower than what is there.</summary>
+    internal static WFStandsAtHeight? Before(Vector2 place, float foot)
+    {
+        WFStandsAtHeight? lowest = null;
+        foreach (var one in all)
+            if (one.WorldPositionY is > 0 and var height && height < (lowest?.WorldPositionY ?? foot) && one.Covers(place)) lowest = one;
+        return lowest;
+    }
+
+    bool Covers(Vector2 place)
+    {
+        const float opaque = 0.6f;
+        if (!Object.IsShown) return false;
+        foreach (var picture in pictures ??= Object.AllBelow<SpriteDisplay>(inactiveToo: true).FindAll(BelongsToIt))
+            if (picture is { IsOn: true, Sprite: { } sprite, Color.A: > opaque } && picture.Bounds.Contains(place)
+                && (picture.DrawMode != DrawMode.Simple || Outline.Contains(sprite.Outline, picture.Transform.ToLocal(place.At(0)).Flat()))) return true;
+        return false;
+    }
+
+    /// <summary>Not to whatever lies on it, which others may take away.</summary>
+    static bool BelongsToIt(SpriteDisplay picture) => picture.Object.FirstAbove<WFDraggableObject>() == null;
 }

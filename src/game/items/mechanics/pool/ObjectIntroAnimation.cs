@@ -57,6 +57,7 @@ sealed class ObjectIntroAnimation
             sprites.Scale = Tiny;
             return false;
         }
+        if (!isBack && Draggable.IsHomeHeld) return false;
         TakePlace();
         sprites.Active = true;
         speed += Clock.FrameTime * 0.5f;
@@ -73,6 +74,7 @@ sealed class ObjectIntroAnimation
         isBack = true;
         hold.Release();
         Draggable.ResetToInitialPosition(true);
+        Draggable.LieBesideOthers();
         HoldTouch();
     }
 
