@@ -3,16 +3,31 @@ namespace Wrenfold.Extensions;
 /// <summary>Whoever arrives by themselves stands beside the others, and hides nobody.</summary>
 public static class StandingRoom
 {
-    const float Width = 1.45f, Shoulders = 1, Drop = 3;
+    const float Width = 1.45f, Shoulders = 1, Drop = 3, Tall = 2.2f;
 
-    /// <summary>The first free place, going to the right.</summary>
-    public static Vector2 From(Vector2 place, Creature comer)
+    /// <summary>The nearest free place in the same room, rather to the right.</summary>
+    public static Vector2 From(Vector2 place, Creature? comer)
     {
-        while (WFECharacterController.characters.Exists(one => one != comer && one.Object.IsShown && !one.Transform.IsWithin(comer.Transform) && IsIn(place, one.WorldPosition)))
-            place.X += Width;
+        var room = WFGeneralGameManager.Instance?.RoomNear(place.X);
+        for (var step = 0; step * Width < room?.rightLimit - room?.leftLimit; step++)
+            foreach (var x in (ReadOnlySpan<float>)[place.X + step * Width, place.X - step * Width])
+                if (x > room!.leftLimit + Width / 2 && x < room.rightLimit - Width / 2 && !WFECharacterController.characters.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
         return place;
     }
 
-    /// <summary>Also when the comer still has to drop to the floor.</summary>
-    static bool IsIn(Vector2 place, Vector2 one) => MathF.Abs(one.X - place.X) < Shoulders && place.Y - one.Y is > -1 and < Drop;
+    /// <summary>How far somebody who was put down steps aside, so as not to stand right before one who sits; 0 when there is no need.</summary>
+    internal static float WayPastSitters(Creature comer)
+    {
+        const float face = 0.6f;
+        var place = comer.WorldPosition;
+        return WFECharacterController.characters.Exists(one => one.charState == CharState.Sitting && Counts(one, comer) && MathF.Abs(one.WorldPositionX - place.X) < face && IsIn(place, one))
+            ? From(place, comer).X - place.X
+            : 0;
+    }
+
+    static bool Counts(Creature one, Creature? comer) => one != comer && one.Object.IsShown && (comer == null || !one.Transform.IsWithin(comer.Transform));
+
+    /// <summary>Also when the comer still has to drop to the floor. A face above a seat is hidden from further below.</summary>
+    static bool IsIn(Vector2 place, WFECharacterController one) =>
+        MathF.Abs(one.WorldPositionX - place.X) < Shoulders && place.Y - one.WorldPositionY is < Drop and var above && above > (one.charState == CharState.Sitting ? -Tall : -1);
 }

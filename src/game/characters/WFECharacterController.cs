@@ -37,7 +37,7 @@ public sealed partial class WFECharacterController : Creature
         foreach (var hand in socketData.Hands)
         {
             hand.draggableIgnoreInterogations += SocketIgnoreChecks_Hands;
-            hand.draggableIgnoreInterogations += (thing, _) => IsCrowded(hand, thing);
+            hand.draggableIgnoreInterogations += (thing, _) => IsCrowded(hand, thing) || IsBelowTable(hand);
         }
         hairColor = visualData.hairRenderer.Live()?.Color ?? Color.White;
         TakeShapeOfBody();
@@ -45,6 +45,10 @@ public sealed partial class WFECharacterController : Creature
         ForceUpdatePositions();
         StandOnFeet();
     }
+
+    /// <summary>What is let go there is meant for the table, and nobody would see it in the hand.</summary>
+    bool IsBelowTable(WFSocket hand) =>
+        charState == CharState.Sitting && Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var seat } && WFStandsAtHeight.Before(hand.WorldPosition, seat) != null;
 
     protected override void Started() => Run(YStart());
 

@@ -49,4 +49,22 @@ public sealed class SeatTests : AtHome
             Open("Hall");
         }
     }
+
+    /// <summary>The hands of small people lie below the edge of the table.</summary>
+    [Fact]
+    public void AtTheTableFoodLandsBeforeTheSitterAndNobodyStandsInTheWay()
+    {
+        Open("Kitchen", 0.85f);
+        var (boy, father) = (Person("little-brother"), Person("father"));
+        BringIn(boy, Scenes.All<WFSocket>().Find(static one => one.Object.Parent?.Name == "kitchen-chair 5")!.WorldPosition);
+        Assert.Equal(CharState.Sitting, boy.charState);
+        var apple = Resources.Get<Template>("red-apple")!.Copy(new Vector3(boy.WorldPositionX + 3, 0.8f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        finger.Drag(apple.Physics.DraggableCollider!.Bounds.Centre.Flat(), boy.socketData.rightHand!.WorldPosition).Rest(1);
+        Assert.Null(apple.CurrentSocketParent?.Object.FirstAbove<Creature>());
+        Assert.True(apple.Physics.SupportBottom > 1.5f, $"It lies at {apple.WorldPosition}.");
+
+        BringIn(father, boy.WorldPosition with { Y = 0.6f });
+        Assert.True(MathF.Abs(father.WorldPositionX - boy.WorldPositionX) > 0.9f, $"He stands at {father.WorldPosition}, he sits at {boy.WorldPosition}.");
+    }
 }

@@ -218,6 +218,7 @@ public partial class WFDraggableObject
         if (WFSharing.beforeSave) PutOn(surface);
         else if (isBack) easingBack = Run(YResetOffsetPosition());
 
+        if (hasMovedOn && !WFSharing.beforeSave) StepPastSitters();
         if (!Physics.Kinematic)
         {
             if (surface != null && !isBack) StepOnto(surface);
@@ -244,6 +245,11 @@ public partial class WFDraggableObject
         if (aside != 0 && steppingAside is not { HasEnded: false }) steppingAside = Run(YStepAside(aside));
     }
 
+    void StepPastSitters()
+    {
+        if (Object.First<Creature>() is { } somebody && steppingAside is not { HasEnded: false } && StandingRoom.WayPastSitters(somebody) is not 0 and var way) steppingAside = Run(YStepAside(way));
+    }
+
     float WayPastHidden(WFPlacementCollider board, float furthestLeft, float furthestRight)
     {
         foreach (var child in board.Transform.Children)
@@ -267,7 +273,7 @@ public partial class WFDraggableObject
     {
         const float depth = 0.4f;
         if (IsCreature || steppingAside is { HasEnded: false }) return;
-        var way = WayToGap(other => !other.IsCreature && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth);
+        var way = WayToGap(other => MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth);
         if (way == 0) return;
         // Past what stands behind the gap as well.
         WorldPositionX += way;
@@ -282,15 +288,8 @@ public partial class WFDraggableObject
         const float depth = 1.5f;
         if (!Object.IsShown || IsInTray) return;
         var foot = Physics.SupportBottom;
-        var way = WayToGap(other => !other.IsCreature && foot - other.Physics.SupportBottom is > 0.1f and < depth);
+        var way = WayToGap(other => foot - other.Physics.SupportBottom is > 0.1f and < depth);
         if (way != 0) Run(YStepAside(way));
-    }
-
-    /// <summary>Whoever comes out of a door or a pod covers nobody who came before.</summary>
-    internal void StandBesideOthers()
-    {
-        const float depth = 1;
-        WorldPositionX += WayToGap(other => other.IsCreature && MathF.Abs(other.WorldPositionY - WorldPositionY) < depth);
     }
 
     /// <summary>What comes back finds its place taken, and lies next to it on the same board.</summary>
@@ -298,7 +297,7 @@ public partial class WFDraggableObject
     {
         const float depth = 0.3f;
         if (IsCreature || HaveASocketParent() || Physics.SupportCollider is not { Bounds: var support } || Physics.PlacementHit(0) is not { } surface) return;
-        var way = WayToGap(other => !other.IsCreature && MathF.Abs(other.Physics.SupportBottom - support.Bottom) < depth);
+        var way = WayToGap(other => MathF.Abs(other.Physics.SupportBottom - support.Bottom) < depth);
         var board = surface.Collider.Bounds;
         if (support.Left + way >= board.Left && support.Right + way <= board.Right) WorldPositionX += way;
     }
@@ -309,7 +308,7 @@ public partial class WFDraggableObject
         const float gap = 0.05f;
         if (WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room) return 0;
         var seen = Physics.SeenBounds;
-        var lying = all.FindAll(other => other != this && other.IsLoose && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
+        var lying = all.FindAll(other => other != this && !other.IsCreature && other.IsLoose && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
         if (IsFree(0)) return 0;
         var nearest = float.MaxValue;
         foreach (var one in lying)

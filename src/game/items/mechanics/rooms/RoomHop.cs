@@ -15,10 +15,11 @@ public static class RoomHop
         var carried = thing.First<WFDraggableObject>();
         carried?.CurrentSocketParent?.Remove(carried);
         if (room.room.Live()?.SaveHierarchy.Live() is { } things) WFUtilities.SetParent(thing, things);
-        thing.Transform.Position = place.At(thing.Transform.Position.Z);
+        var free = thing.First<Creature>() is { } comer ? StandingRoom.From(place, comer) : place;
+        thing.Transform.Position = free.At(thing.Transform.Position.Z);
         if (carried != null)
         {
-            carried.StandBesideOthers();
+            carried.LieBesideOthers();
             carried.BeginDrop();
         }
         if (withCamera) WFCameraManager.Instance?.GoToRoom(room, room.ShareOf(place.X), 0);
