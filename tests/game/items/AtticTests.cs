@@ -71,6 +71,24 @@ public sealed class AtticTests : AtHome
         Assert.True(Thing("doll").Object.IsShown);
     }
 
+    [Fact]
+    public void ThereIsAlwaysAnotherDollToSew()
+    {
+        Open("Wardrobe", 1);
+        for (var i = 0; i < 5; i++)
+        {
+            if (Place("sewing-machine", "cloth-place").Count == 0) PutOn(Thing("cloth-teal"), Place("sewing-machine", "cloth-place"));
+            PutOn(Thing("wool-ball"), Place("sewing-machine", "wool-place"));
+            PutOn(Thing("thread"), Place("sewing-machine", "thread-place"));
+            stage.Wait(1);
+            var doll = Place("sewing-machine", "cloth-place").FirstChild!;
+            Assert.Equal("doll", doll.Name);
+            finger.Down(doll.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(doll.WorldPosition + new Vector2(0.5f * i - 2, -1.2f)).Rest(0.2f).Up().Rest(35);
+        }
+        Open("Wardrobe", 1);
+        Assert.InRange(Scenes.All<WFDraggableObject>().Count(static thing => thing is { Name: "doll", Object.IsShown: true }), 3, 5);
+    }
+
     static Teleporter Pod => Scenes.All<WFETeleporter>()[0];
 
     static Teleporter RocketPod => Scenes.All<WFCTeleporter>()[0];

@@ -250,6 +250,24 @@ public sealed class CookingTests : AtHome
     }
 
     [Fact]
+    public void TheFifthSaladIsAsGoodAsTheFirst()
+    {
+        Open("Kitchen", 0.6f);
+        for (var i = 0; i < 5; i++)
+        {
+            foreach (var vegetable in new[] { "salad", "cucumber", "tomato" })
+            {
+                var picture = Scenes.All<Pile>().Find(static one => one.Name == "vegetable-crate")!.Object.AllBelow<SpriteDisplay>().Find(one => one.Name == vegetable)!;
+                finger.Down(picture.Bounds.Centre.Flat()).Rest(0.1f).Move(Bowl.WorldPosition + new Vector2(0.05f, 0.9f)).Rest(0.1f).Up().Rest(0.6f);
+            }
+            stage.Wait(0.5f);
+            Assert.StartsWith("green-salad", Mixed?.Name);
+            Carry(Mixed!, Bowl.WorldPosition + new Vector2(-4 - 0.6f * i, -1.5f));
+            stage.Wait(35);
+        }
+    }
+
+    [Fact]
     public void ABoxOfPopcornHasFiveHandfuls()
     {
         Open("Kitchen", 0.2f);

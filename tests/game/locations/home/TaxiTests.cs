@@ -50,6 +50,19 @@ public sealed class TaxiTests : AtHome
     }
 
     [Fact]
+    public void TheDriverWhoWasLiftedOutTakesTheWheelAgain()
+    {
+        Open("FrontYard", 0.2f);
+        PressButton();
+        var driver = Person("taxi-driver");
+        Carry(driver, new(driver.WorldPositionX + 3, 0.8f));
+        Assert.Equal(0, Stop.car!.frontSeat[0].Count);
+        finger.Tap(Stop.button!).Rest(0.5f);
+        Assert.Same(driver.DraggableObject, Stop.car.frontSeat[0].FirstChild);
+        Assert.Single(WFECharacterController.characters, static one => one.Name == "taxi-driver");
+    }
+
+    [Fact]
     public void TwoGoToTheTownAndComeBack()
     {
         SeatTwoAndLeave();

@@ -1,9 +1,11 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Cloth in which a doll is hidden until it is sewn.</summary>
+/// <summary>Cloth in which a doll is hidden until it is sewn. There is always more of it, and a doll too many makes room.</summary>
 public sealed class WFESewingDoll : WFBehaviour
 {
-    /// <summary>Hangs below the cloth.</summary>
+    const int Most = 3;
+
+    /// <summary>Hangs below the cloth, as the pattern of those that are sewn.</summary>
     public WFDraggableObject? doll;
 
     /// <summary>How it lies in the machine.</summary>
@@ -17,11 +19,13 @@ public sealed class WFESewingDoll : WFBehaviour
     /// <summary>The doll takes the place of the cloth.</summary>
     public void SpawnDoll()
     {
-        if (doll.Live() is not { } sewn) return;
-        var socket = Object.FirstAbove<WFSocket>();
-        WFUtilities.SetParent(sewn.Object, Object.Parent);
+        if (doll.Live() is not { } pattern) return;
+        var earlier = WFPoolManager.Instance?.InPlay([(int)pattern]).ToList() ?? [];
+        if (earlier.Count >= Most) earlier[0].Object.Remove();
+        var sewn = pattern.Object.Copy(Object.Parent).First<WFDraggableObject>()!;
+        sewn.Name = pattern.Name;
         sewn.Active = true;
-        if (socket == null) return;
+        if (Object.FirstAbove<WFSocket>() is not { } socket) return;
         socket.ForceRemove(Object.First<WFDraggableObject>());
         socket.Receive(sewn, temp);
     }

@@ -60,7 +60,7 @@ public sealed class WFESewingMachine : Behaviour
         delayPuff.Live()?.Play();
         thread.DestroyMe();
         DollIn(fabric)?.SpawnDoll();
-        fabric.Object.Remove();
+        fabric.DestroyMe();
         stuffing.DestroyMe();
     }
 }
