@@ -8,11 +8,11 @@ public sealed class JourneyTests : IDisposable
 
     public void Dispose() => days.Dispose();
 
-    Stage Open(string place, string room, string? expected = null)
+    Stage Open(string place, string room, string? expected = null, float share = 0.5f)
     {
         days.Place = place;
         days.Close();
-        var stage = days.Open(room, expected: expected);
+        var stage = days.Open(room, share, expected);
         Device.Apps = apps;
         GPSAppHandler.GetInstalledApplications();
         return stage;
@@ -62,6 +62,60 @@ public sealed class JourneyTests : IDisposable
             stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
             Assert.Equal(before, Passengers());
         }
+    }
+
+    [Fact]
+    public void TwoFriendsAPetAndAFullBagSeeAllPlacesAndComeHome()
+    {
+        var stage = Open("home", "FrontYard");
+        var bus = Named<GPSMapCar>("bus");
+        bus.ShowCar(null);
+        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        var father = Named<WFECharacterController>("father");
+        var bag = Resources.Get<Template>("bags/backpack")!.Copy(father.Object.Parent).First<WFDraggableObject>()!;
+        foreach (var thing in (string[])["food/banana", "food/pear"]) bag.Object.AllBelow<WFSocket>().Find(static one => one.Name == "contents")!.Receive(Resources.Get<Template>(thing)!.Copy(father.Object.Parent).First<WFDraggableObject>()!);
+        father.socketData.Hands.First().Receive(bag);
+        foreach (var (seat, name) in new[] { ("guest-1", "father"), ("guest-2", "big-brother"), ("guest-4", "dog") })
+            bus.Object.AllBelow<WFSocket>().Find(one => one.Name == seat)!.Receive(Named<Creature>(name).DraggableObject);
+        stage.Wait(1);
+        var before = InBus();
+        Assert.Equal("guest-1:father guest-2:big-brother guest-4:dog; banana(Clone) pear(Clone)", before);
+
+        var left = Places.Names.Where(static place => place != "home").ToHashSet();
+        while (left.Count > 0) Visit(left.MinBy(Distance)!);
+        Visit("home");
+
+        void Visit(string place)
+        {
+            left.Remove(place);
+            // They are in a hurry.
+            GPSMap.instance!.animationSpeed = 100;
+            Drive(stage, place);
+            stage = Open(place, Places.RoomsOf(place).ElementAt(1), share: WFCameraManager.StayInRoom);
+            bus = Named<GPSMapCar>("bus");
+            bus.carSpeed = 100;
+            var signpost = Named<WFClickableObject>("signpost");
+            var look = WFCameraManager.Instance!.CameraTransform!.Position.X;
+            WFCameraManager.Instance.SetCameraXPosition(signpost.WorldPositionX);
+            stage.Frames(1);
+            Assert.Equal(signpost, Finger.TakenAt!(signpost.WorldPosition + new Vector2(0, 2)));
+            WFCameraManager.Instance.SetCameraXPosition(look);
+            stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 60);
+            Assert.Equal(before, InBus());
+            var (outline, view) = (WFUtilities.CalculateBoundsFromRenderers(bus.Object), WFCameraBounds.Instance!.Rect);
+            Assert.True(outline.xMin > view.xMin && outline.xMax < view.xMax, $"{place}: {outline.xMin} to {outline.xMax} in {view.xMin} to {view.xMax}");
+            WFCameraManager.Instance.SetCameraXPosition(signpost.WorldPositionX);
+            stage.Frames(1);
+            var go = Named<WFRoomNavigator>("go");
+            Assert.True(go.Object.IsShown, place);
+            stage.Finger().Tap(go);
+            stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
+        }
+
+        string InBus() => string.Join(' ', bus.Object.AllBelow<Creature>().Select(static one => $"{one.DraggableObject.CurrentSocketParent!.Name}:{one.Name}").Order())
+            + "; " + string.Join(' ', bus.Object.AllBelow<WFDraggableObject>().Where(static one => one.Object.Parent!.Name == "contents").Select(static one => one.Name).Order());
+
+        static float Distance(string place) => Vector2.Distance(Named<GPSMapGameHandler>(place).WorldPosition, GPSMap.instance!.currentPin!.Position.Flat());
     }
 
     [Fact]
