@@ -9,12 +9,9 @@ namespace Wrenfold.Custom
         {
             WFCameraManager.Instance!.onRoomChanged += RoomChanged;
             WFSharing.onAfterLoad += AfterLoad;
-            if (Object.First<WFClickableObject>() is { } sign) sign.OnPointerUp += Pressed;
             AfterLoad();
             Show();
         }
-
-        static void Pressed(object sender, Vector2 position) => WFCameraManager.Instance!.GoToRoom(GPSMap.RoomName, 0.5f, 0);
 
         protected override void Removed()
         {
