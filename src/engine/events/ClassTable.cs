@@ -74,6 +74,8 @@ public static class ClassTable
         public string Assembly => assembly;
         public string FullName => fullName;
         public string[] FormerNames => formerNames;
-        public ClassInfo Info => field ??= make(number);
+
+        /// <summary>Made once, even when several threads ask: a class is known by its reference.</summary>
+        public ClassInfo Info => field ?? Interlocked.CompareExchange(ref field, make(number), null) ?? field;
     }
 }
