@@ -263,7 +263,6 @@ public sealed class CookingTests : AtHome
             stage.Wait(0.5f);
             Assert.StartsWith("green-salad", Mixed?.Name);
             Carry(Mixed!, Bowl.WorldPosition + new Vector2(-1 - 0.6f * i, -2.8f));
-            stage.Wait(35);
         }
     }
 
