@@ -13,6 +13,28 @@ public class ClassTableTests
         Assert.Equal(["size"], info.Members.ToArray().Where(member => member.Use == MemberUse.Content && member.Name != "Enabled").Select(member => member.Name));
     }
 
+    class Late;
+
+    [Fact]
+    public void All_threads_get_the_same_class_and_members()
+    {
+        ClassTable.Add("Tests", typeof(Late).FullName!, _ =>
+        {
+            Thread.Sleep(20);
+            return new() { Type = typeof(Late), DeclaredMembers = static () => [new Member<int>("Size", MemberUse.Content, static _ => 0, static (_, _) => { })] };
+        });
+        var found = new (ClassInfo Info, Member Member)[4];
+        var threads = found.Select((_, i) => new Thread(() =>
+        {
+            ClassTable.TryFind(typeof(Late).FullName!, out var info);
+            found[i] = (info!, info!.Members[0]);
+        })).ToList();
+        threads.ForEach(thread => thread.Start());
+        threads.ForEach(thread => thread.Join());
+
+        Assert.Single(found.Distinct());
+    }
+
     [Fact]
     public void Private_fields_and_setters_are_read_and_written()
     {
