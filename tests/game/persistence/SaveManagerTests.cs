@@ -79,6 +79,9 @@ public sealed class SaveManagerTests : IDisposable
         Assert.False(gifts.IsNewDay());
         gifts.lastYearDay = DateTime.Now.AddHours(-24).AddSeconds(-1).ToBinary();
         Assert.True(gifts.IsNewDay());
-        Assert.Equal([0, 1], heard);
+        // The clock was years ahead that day.
+        gifts.lastYearDay = DateTime.Now.AddYears(2).ToBinary();
+        Assert.True(gifts.IsNewDay());
+        Assert.Equal([0, 1, 1], heard);
     }
 }

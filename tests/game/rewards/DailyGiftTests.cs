@@ -33,6 +33,17 @@ public sealed class DailyGiftTests : IDisposable
     void Collect() => finger.Tap(Calendar.collectButton!.Transform.Position.Flat());
 
     [Fact]
+    public void TheCalendarWaitsUntilTheHandIsEmpty()
+    {
+        Open("Hall");
+        var thing = WFDraggableObject.all.Find(static one => one is { IsLoose: true, IsCreature: false } && MathF.Abs(one.WorldPositionX - WFCameraBounds.Instance!.WorldPositionX) < 4)!;
+        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(130);
+        Assert.Equal((true, false), (thing.IsMoving, IsOpen));
+        finger.Up();
+        stage.WaitUntil(static () => IsOpen);
+    }
+
+    [Fact]
     public void SevenDaysBringOnePresentEach()
     {
         Open("Hall");

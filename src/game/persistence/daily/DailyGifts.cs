@@ -15,7 +15,8 @@ public sealed class DailyGifts
 
     public bool IsNewDay()
     {
-        if (lastYearDay != 0 && Clock.Date() - Dates.Read(lastYearDay) < TimeSpan.FromDays(1)) return false;
+        // A last time that lies more than a week ahead comes from a clock that was wrong.
+        if (lastYearDay != 0 && (Clock.Date() - Dates.Read(lastYearDay)).TotalDays is > -7 and < 1) return false;
         OnNewDay?.Invoke(currentWeekDay);
         return true;
     }

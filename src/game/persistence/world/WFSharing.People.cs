@@ -172,9 +172,12 @@ public sealed partial class WFSharing
     bool IsOriginal(WFShareItem item) => !loadedFirstTime && !restored.Exists(hierarchy => WFUtilities.IsChildOf(item.Object, hierarchy));
 
     /// <summary>A room that begins anew has people in it who went to another one since.</summary>
+    bool IsReplaced(WFShareItem item) => nursery.Live() is { } old && item.Transform.IsWithin(old.Transform);
+
     void RemoveDoubles(List<WFShareItem> shareItems)
     {
-        foreach (var person in shareItems.FindAll(item => IsOriginal(item) && item.Object.Has<WFECharacterController>()))
+        // Those of a room that was replaced go with it, and hand out nothing before.
+        foreach (var person in shareItems.FindAll(item => IsOriginal(item) && item.Object.Has<WFECharacterController>() && !IsReplaced(item)))
             if (shareItems.Exists(item => item.shareInformations == person.shareInformations && !IsOriginal(item))) person.ProperDestroy();
     }
 

@@ -117,13 +117,23 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
 
     bool MoreScenesLoaded() => Scenes.Loaded.Any(scene => ignoredScenes.Contains(scene.Name));
 
+    static bool IsTouched
+    {
+        get
+        {
+            foreach (var finger in Input.Pointers)
+                if (!finger.HasEnded) return true;
+            return false;
+        }
+    }
+
     Steps BeginDay()
     {
-        WFCameraManager.Instance?.DropAllObjects();
+        // It takes nothing out of a child's hand.
+        for (var quiet = 0f; quiet < 1; quiet = IsTouched ? 0 : quiet + Clock.FrameTime) yield return Wait.Frame;
         BottomMenu.Instance?.HideMenu(false);
         foreach (var row in Scenes.All<WFButtonListPopup>()) row.HideInstant();
-        yield return 1;
-        if (!Progress.IsNewDay()) yield break;
+        if (MoreScenesLoaded() || IsGiftScreenOpen || !Progress.IsNewDay()) yield break;
         KeepOthersFromTouches();
         collectButton!.Object.Active = true;
         collectButton.Usable = true;

@@ -101,7 +101,7 @@ public sealed class KnightsTests() : InPlace("museum")
             Assert.True(The<WFCMuseumRightDoorFix>("left-door").isOpen);
             Assert.True(The<WFCMuseumChandelier>("chandelier").isOn);
             stage.Wait(1);
-            Assert.True(The<WFDraggableObject>("torch").Object.AllBelow<WFEFire>().Single().fireHealth > 0.9f);
+            Assert.Contains(The<WFDraggableObject>("torch").Object.AllBelow<WFEFire>().Single().Object.AllBelow<ParticleEffect>(), static flames => flames is { Count: > 0, StartSize.X: > 0.9f });
         }
     }
 }

@@ -3,7 +3,10 @@ namespace Wrenfold.Custom;
 /// <summary>One of several sockets of which only one is in use: whoever comes into it makes all others get up.</summary>
 public sealed class WFCHomeCommonSocket : WFBehaviour
 {
-    static readonly List<WFSocket> sockets = [];
+    static readonly List<WFCHomeCommonSocket> members = [];
+
+    /// <summary>Only those of the same group exclude each other.</summary>
+    public string group = "";
 
     /// <summary>Otherwise it only makes way for the others.</summary>
     public bool discardAll;
@@ -13,21 +16,21 @@ public sealed class WFCHomeCommonSocket : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out socket)) return;
-        sockets.Add(socket);
+        members.Add(this);
         socket.OnReceivedObject += Socket_OnReceivedObject;
     }
 
     protected override void Removed()
     {
-        sockets.Remove(socket!);
+        members.Remove(this);
         if (socket.Live() is { } own) own.OnReceivedObject -= Socket_OnReceivedObject;
     }
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
     {
         if (!discardAll || !Fill<WFIdentifier>(out var own)) return;
-        foreach (var other in sockets.ToArray())
-            if (other.Live() != null && WFUtilities.GetIdentifier(other)?.ID != own.ID) Empty(other);
+        foreach (var member in members.ToArray())
+            if (member.group == group && member.socket.Live() is { } other && WFUtilities.GetIdentifier(other)?.ID != own.ID) Empty(other);
     }
 
     static void Empty(WFSocket socket)

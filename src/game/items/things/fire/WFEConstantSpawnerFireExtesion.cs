@@ -9,15 +9,47 @@ public sealed class WFEConstantSpawnerFireExtesion : WFBehaviour
     public bool needsFire;
     public RObject fire = new();
 
+    /// <summary>A torch that burnt in the evening burns in the morning.</summary>
+    [Stored] bool isLit;
+    WFEFire? followed;
+
+    WFEFire? Flames => fire.Target?.First<WFEFire>();
+
     protected override void Started()
     {
         if (constSpawner.Live() is { } spawner) spawner.OnDraggableSpawned += HandleDraggable;
+        SaveCare.Of(this).Refresh(_ => TakeUpFire(), delay: 0.1f);
     }
 
     protected override void Removed()
     {
         if (constSpawner.Live() is { } spawner) spawner.OnDraggableSpawned -= HandleDraggable;
+        Follow(null);
     }
+
+    void TakeUpFire()
+    {
+        var wasLit = isLit;
+        Follow(Flames);
+        if (wasLit) Flames?.FireUp();
+    }
+
+    void Follow(WFEFire? flames)
+    {
+        if (followed.Live() is { } former)
+        {
+            former.OnFireStart -= NoteFire;
+            former.OnFireEnd -= NoteEnd;
+        }
+        followed = flames;
+        if (flames == null) return;
+        flames.OnFireStart += NoteFire;
+        flames.OnFireEnd += NoteEnd;
+    }
+
+    void NoteFire(object sender) => isLit = true;
+
+    void NoteEnd(object sender) => isLit = false;
 
     void HandleDraggable(object sender, WFDraggableObject draggable)
     {
