@@ -6,8 +6,8 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public class WFEHose : WFBehaviour
 {
-    const float LeastSag = 2.1f, MostSag = 3.1f, SettleTime = 1.5f;
-    const int Smoothness = 3, Fineness = 8;
+    const float SettleTime = 1.5f;
+    const int Smoothness = 3;
 
     /// <summary>Both lie on this object.</summary>
     public LineDisplay? backLine, frontLine;
@@ -29,9 +29,9 @@ public class WFEHose : WFBehaviour
     public bool isFlowing;
     [Unsaved] public ParticleEffect? particle;
 
-    /// <summary>Its curve, and the same as it is drawn.</summary>
-    readonly List<Vector3> points = [], strokes = [];
+    readonly List<Vector3> points = [];
     readonly OneRun following;
+    SaggingLine? line;
 
     public WFEHose() => following = new(this);
 
@@ -77,32 +77,21 @@ public class WFEHose : WFBehaviour
     /// <summary>Draws it to a nozzle at a place, seen from where it begins.</summary>
     public virtual void MoveRope(Vector2 endpos)
     {
-        var sag = Math.Clamp(endpos.Length(), LeastSag, MostSag);
-        ReadOnlySpan<Vector2> shape = [Vector2.Zero, new(endpos.X / 2, MathF.Max(minPoint, endpos.Y / 2 - sag)), endpos];
-        MakeSmoothCurve(shape, Smoothness, points);
-        MakeSmoothCurve(shape, Fineness, strokes);
-
-        var cut = 0;
-        while (cut < strokes.Count && IsNear(strokes[cut])) cut++;
-        // When the nozzle hangs beside its beginning, all of it does.
-        if (IsNear(strokes[^1])) cut = strokes.Count;
-        Draw(backLine, layerOrder, 0, cut);
-        Draw(frontLine, end.Live()?.SortingOrder ?? layerOrder, Math.Max(0, cut - 1), strokes.Count);
+        line ??= new(frontLine, Transform, end.Live()?.Transform, backLine);
+        (line.Lowest, line.Cut) = (minPoint, cutRadius);
+        MakeSmoothCurve([Vector2.Zero, line.Bend(endpos), endpos], Smoothness, points);
+        Dress(backLine, layerOrder);
+        Dress(frontLine, end.Live()?.SortingOrder ?? layerOrder);
+        line.Draw(WorldPosition, endpos);
         SetParticle();
     }
 
-    bool IsNear(Vector3 point) => point.LengthSquared() <= cutRadius * cutRadius;
-
-    void Draw(LineDisplay? line, int order, int from, int to)
+    void Dress(LineDisplay? line, int order)
     {
         if (line.Live() is not { } stroke) return;
-        stroke.Enabled = to - from > 1;
-        if (!stroke.Enabled) return;
         stroke.SortingLayer = (SortingLayer)IRequireOrderAndLayerUpdate.SortingLayerIdentifiers[(int)layerName];
         stroke.SortingOrder = order;
         stroke.Width = lineWidth;
-        stroke.PointCount = to - from;
-        for (var i = from; i < to; i++) stroke.SetPoint(i - from, strokes[i]);
     }
 
     /// <summary>Puts the nozzle to a place of the world.</summary>
