@@ -114,7 +114,7 @@ public sealed class PictureTests : AtHome
         Open("Bedroom", 0.1f);
         var screen = Scenes.All<WFEVideoPlayer>()[0];
         var film = screen.Object.First<FilmPlayer>()!;
-        var buttons = WFUserInterface.instances.ConvertAll(root => root.Object.First<Canvas>()!);
+        var buttons = WFUserInterface.instances.Select(static root => root.Object.First<Canvas>()).OfType<Canvas>().ToList();
         finger.Tap(MiddleOf(screen)).Rest(0.3f);
         Assert.Equal((true, false), (film.IsPlaying, screen.IsFullScreen));
         finger.Tap(MiddleOf(screen)).Rest(0.3f);

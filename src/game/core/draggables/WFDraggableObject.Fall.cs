@@ -212,7 +212,8 @@ public partial class WFDraggableObject
         }
         Probe.Point(surfaceHits, new(middle.X, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
         var (foot, hider, isInSight) = (landing, (SortGroup?)null, LiesInSight(surface));
-        if (isInSight && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY, group);
+        // What hangs on the wall or flies before it is drawn over furniture.
+        if (isInSight && surface.Object.Layer != PhysicsLayer.L_WALL() && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY, group);
         foreach (var hit in surfaceHits)
             if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && FootOf(input) is > 0 and var lower && lower < foot
                 && (isInSight || input is WFDraggableObject { IsSeated: true }))

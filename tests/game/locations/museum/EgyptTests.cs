@@ -9,28 +9,28 @@ public sealed class EgyptTests() : InPlace("museum")
     public void TheLidSlidesOpenAndTheMummyShutsIt()
     {
         Open(0);
-        var shut = At("lid").X;
-        finger.Tap(At("lid") + new Vector2(0, 1.5f)).Rest(1);
+        var shut = At("sarcophagus/lid").X;
+        finger.Tap(At("sarcophagus/lid") + new Vector2(0, 1.5f)).Rest(1);
         // Closed in the middle of it, it is open the next day.
         Open(0);
-        Assert.Equal(shut - 2.15f, At("lid").X, 0.01f);
+        Assert.Equal(shut - 2.15f, At("sarcophagus/lid").X, 0.01f);
         finger.Tap(At("mummy") + new Vector2(0.5f, 1)).Rest(6);
-        Assert.Equal((shut, false), (At("lid").X, The<WFCMuseumSarcophag>("lid").isOpened));
+        Assert.Equal((shut, false), (At("sarcophagus/lid").X, The<WFCMuseumSarcophag>("lid").isOpened));
         for (var day = 2; day <= 3; day++)
         {
             Open(0);
-            finger.Tap(At("lid") + new Vector2(0, 1.5f)).Rest(2.5f);
-            Assert.Equal(shut - 2.15f, At("lid").X, 0.01f);
+            finger.Tap(At("sarcophagus/lid") + new Vector2(0, 1.5f)).Rest(2.5f);
+            Assert.Equal(shut - 2.15f, At("sarcophagus/lid").X, 0.01f);
             finger.Tap(At("mummy") + new Vector2(0.5f, 1)).Rest(6);
-            Assert.Equal(shut, At("lid").X, 0.01f);
+            Assert.Equal(shut, At("sarcophagus/lid").X, 0.01f);
         }
         // Away for a moment while it shuts, it opens again.
-        finger.Tap(At("lid") + new Vector2(0, 1.5f)).Rest(2.5f).Tap(At("mummy") + new Vector2(0.5f, 1));
+        finger.Tap(At("sarcophagus/lid") + new Vector2(0, 1.5f)).Rest(2.5f).Tap(At("mummy") + new Vector2(0.5f, 1));
         while (The<WFCMuseumSarcophag>("lid").isOpened) stage.Frames(1);
         World.Pause(true);
         World.Pause(false);
-        finger.Rest(0.5f).Tap(At("lid") + new Vector2(0, 1.5f)).Rest(2.5f);
-        Assert.Equal(shut - 2.15f, At("lid").X, 0.01f);
+        finger.Rest(0.5f).Tap(At("sarcophagus/lid") + new Vector2(0, 1.5f)).Rest(2.5f);
+        Assert.Equal(shut - 2.15f, At("sarcophagus/lid").X, 0.01f);
     }
 
     [Fact]
