@@ -15,7 +15,7 @@ public sealed partial class PlacedTests
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFEClothItem
+        WFCHomeCommonSocket WFEClothItem
         WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
         WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset
         """;
