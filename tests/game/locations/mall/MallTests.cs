@@ -141,16 +141,21 @@ public sealed class MallTests() : InPlace("mall")
         }
     }
 
-    [Fact]
-    public void TheWhaleCarriesOneAtATime()
+    /// <summary>Only seats that exclude each other make the first one get up.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWhaleCarriesTwoUnlessItsSeatsExcludeEachOther(bool exclude)
     {
         Open("Plaza", 0.6f);
         var (back, tail) = (The<WFSocket>("fountain/back-seat"), The<WFSocket>("fountain/tail-seat"));
+        if (exclude)
+            foreach (var seat in new[] { back, tail }) seat.Object.Add<WFCHomeCommonSocket>().discardAll = true;
         Carry("mother", back.WorldPosition);
         Assert.Equal("mother", back.FirstChild?.Name);
         Carry("granny", tail.WorldPosition);
-        Assert.Equal((0, "granny"), (back.Count, tail.FirstChild?.Name));
-        Assert.Equal(CharState.Standing, The<WFECharacterController>("mother").charState);
+        Assert.Equal((exclude ? 0 : 1, "granny"), (back.Count, tail.FirstChild?.Name));
+        Assert.Equal(exclude ? CharState.Standing : CharState.Sitting, The<WFECharacterController>("mother").charState);
     }
 
     [Fact]
