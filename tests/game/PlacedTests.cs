@@ -29,7 +29,7 @@ public sealed partial class PlacedTests
     [Fact]
     public void EveryComponentHasAPlaceInContentOrIsMadeByOneThatHas()
     {
-        var placed = Names("content", "*.jsonc", NamedByContent).Concat(Names("src/game", "*.cs", MadeByCode)).ToHashSet();
+        var placed = Names("content", "*.jsonc", NamedByContent).Concat(Names("src", "*.cs", MadeByCode)).ToHashSet();
         var missing = ClassTable.All
             .Where(info => info.Make != null && info.Type.IsAssignableTo(typeof(Component)) && info.Type.Assembly == typeof(WFBehaviour).Assembly)
             .Select(info => info.Name).Where(name => !placed.Contains(name)).ToHashSet();

@@ -49,6 +49,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names)
         else
         {
             foreach (var item in file.Root["objects"]!.Items) values.Tops.AddRange(maker.Make(item, file.Folder, file.Folder));
+            values.Tops.ForEach(Editions.Mark);
             writer.Int(values.Tops.Count);
         }
 

@@ -6,7 +6,8 @@ static class Atlases
     /// <summary>For what several locations use, and for the scenes that belong to every app, such as the dressing room.</summary>
     static readonly string[] forAll = ["shared", "common"];
 
-    static readonly Dictionary<string, Atlas> open = [];
+    /// <summary>By their files. Of several drawings with one name that of the first counts for ever: things hold it, and saves know it by that name.</summary>
+    static readonly OrderedDictionary<string, Atlas> open = [];
 
     /// <summary>Opens what a location needs, and closes what others left behind.</summary>
     internal static void Use(string location)

@@ -8,6 +8,7 @@ public static class Resources
     static readonly List<ContentPack> packs = [];
     static readonly Dictionary<string, Material> materials = [];
     static Dictionary<int, (Type Type, string Name)>? numbers;
+    static NameIndex<string>? templates;
     static bool knowsAllPlaces;
 
     /// <summary>Opens the content that came with the program.</summary>
@@ -23,6 +24,7 @@ public static class Resources
     {
         packs.Insert(0, pack);
         numbers = null;
+        templates = null;
     }
 
     /// <summary>Closes a pack, and unloads what came from it if that is to go too.</summary>
@@ -61,6 +63,18 @@ public static class Resources
         foreach (var entry in packs.SelectMany(pack => pack.Entries))
             if (entry.Kind != EntryKind.Scene && entry.Name.StartsWith(folder) && Get<T>(entry.Name) is { } one) found.Add(one);
         return found;
+    }
+
+    /// <summary>The one template whose name ends so; null when several places have their own.</summary>
+    public static Template? TemplateFor(string name)
+    {
+        if (templates == null)
+        {
+            templates = new(Places.ToHashSet());
+            foreach (var entry in packs.SelectMany(static pack => pack.Entries))
+                if (entry.Kind == EntryKind.Template) templates.Add(entry.Name, entry.Name);
+        }
+        return templates.Find(name) is { } full ? Get<Template>(full) : null;
     }
 
     /// <summary>A text of the content, such as "MapData/map_data"; null when there is none.</summary>
@@ -102,6 +116,7 @@ public static class Resources
     {
         Atlases.Use(location);
         numbers = null;
+        templates = null;
         knowsAllPlaces = false;
     }
 
@@ -173,5 +188,6 @@ public static class Resources
         packs.Clear();
         materials.Clear();
         numbers = null;
+        templates = null;
     }
 }

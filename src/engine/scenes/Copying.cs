@@ -86,6 +86,35 @@ static class Copying
         }
     }
 
+    /// <summary>Lets a tree that still sleeps refer to others, wherever it referred to those that gave way to them.</summary>
+    internal static void Redirect(SceneObject tree, Dictionary<EngineObject, EngineObject> successors)
+    {
+        for (var i = 0; i < tree.PartCount; i++) RedirectMembers(tree.Part(i), successors);
+        foreach (var child in tree.Transform.Children) Redirect(child.Object, successors);
+    }
+
+    static void RedirectMembers(object owner, Dictionary<EngineObject, EngineObject> successors)
+    {
+        foreach (var member in ClassTable.Of(owner.GetType()).Members)
+            if ((member.Use & MemberUse.Content) != 0 && !IsPlain(member.Type) && member.Get(owner) is var value && Mentions(value, successors)) member.Set(owner, CopyValue(value, successors));
+    }
+
+    static bool Mentions(object? value, Dictionary<EngineObject, EngineObject> some) => value switch
+    {
+        null or string => false,
+        EngineObject thing => some.ContainsKey(thing),
+        Array array when IsPlain(array.GetType().GetElementType()!) => false,
+        IList list => list.Cast<object?>().Any(one => Mentions(one, some)),
+        _ => ClassTable.Find(value.GetType()) is { Make: not null } info && MemberMentions(value, info, some),
+    };
+
+    static bool MemberMentions(object owner, ClassInfo info, Dictionary<EngineObject, EngineObject> some)
+    {
+        foreach (var member in info.Members)
+            if ((member.Use & MemberUse.Content) != 0 && !IsPlain(member.Type) && Mentions(member.Get(owner), some)) return true;
+        return false;
+    }
+
     static object? CopyValue(object? value, Dictionary<EngineObject, EngineObject> map)
     {
         switch (value)

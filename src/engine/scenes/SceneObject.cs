@@ -217,6 +217,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>A copy at a place of the world.</summary>
     public SceneObject Copy(Vector3 place, Vector3 angles = default, SceneObject? parent = null) => Copying.Copy(this, parent, place, angles);
 
+    /// <summary>Lets all below it, which must still sleep, refer to others wherever it referred to those that gave way to them.</summary>
+    public void Redirect(Dictionary<EngineObject, EngineObject> successors) => Copying.Redirect(this, successors);
+
     /// <summary>The names from the top of the scene down to this one, for messages.</summary>
     public string Path
     {

@@ -11,8 +11,8 @@ public sealed class RuntimeGameInformations : DataAsset
     public FrameworkDirectories.SharedFolderType shareFolderType;
 
     /// <summary>
-    /// A date as <see cref="DateTime.ToBinary"/> gives it. It is set by hand, for an update that brings new things into
-    /// rooms which were saved without them: those rooms are then made anew.
+    /// A date as <see cref="DateTime.ToBinary"/> gives it. Which rooms an update has changed does not hang on it: each knows
+    /// that itself, see <see cref="RoomEdition"/>.
     /// </summary>
     public long buildDate;
 

@@ -224,6 +224,34 @@ public sealed class SceneBuilderTests : IDisposable
         Assert.Equal([true, false], Scenes.All<Lamp>().Select(static lamp => lamp.Number == 5));
     }
 
+    /// <summary>By this a saved world learns what is new in its rooms.</summary>
+    [Fact]
+    public void A_room_knows_which_of_its_pieces_have_changed()
+    {
+        int[] LooksWith(string bench)
+        {
+            using var stage = new Stage();
+            folder.Write("assets/rooms.jsonc", """{ "WFGeneralGameManager": { "rooms": [{ "RoomName": "Hall", "leftLimit": 0, "rightLimit": 20 }] } }""");
+            folder.Write("locations/home/Hall.jsonc", $$"""
+                { "active": false, "WFRoom": { "RoomTag": "Hall", "SaveHierarchy": "things" }, "children": [{ "name": "things", "children": [{ "name": "lamp", "at": [1, 2] }, {{bench}}] }] }
+                """);
+            folder.Write("locations/home/Home.jsonc", """{ "number": 0, "objects": [{ "template": "Hall" }] }""");
+            Assert.Equal([], Run().Mistakes.Lines());
+            using var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
+            Resources.Add(pack);
+            Scenes.Source = Resources.ScenesOf("home");
+            Scenes.Load("Home");
+            stage.Frames(1);
+            return [.. Scenes.All<Wrenfold.Core.RoomEdition>(inactiveToo: true).Single().pieces.Select(static piece => piece.look)];
+        }
+
+        var looks = LooksWith("""{ "name": "bench", "children": [{ "name": "seat" }] }""");
+        Assert.Equal(looks, LooksWith("""{ "children": [{ "name": "seat" }],  "name": "bench" }"""));
+        var changed = LooksWith("""{ "name": "bench", "children": [{ "name": "seat", "at": [0, 1] }] }""");
+        Assert.Equal(looks[0], changed[0]);
+        Assert.NotEqual(looks[1], changed[1]);
+    }
+
     [Fact]
     public void Pictures_go_to_the_rooms_that_need_them()
     {

@@ -12,12 +12,11 @@ public sealed class SharedWorld(string folder) : IDisposable
     public string Files => Path.Combine(folder, "shared", "group.wrenfold4");
 
     /// <summary>Opens an app whose first room holds a few things, and lets it load what was saved.</summary>
-    public Location Open(string game = "WfHere", Action<SceneObject>? furnish = null, long build = 0, Action? beforeLoad = null)
+    public Location Open(string game = "WfHere", Action<SceneObject>? furnish = null, int edition = 0, Action? beforeLoad = null)
     {
         Close();
         App = new();
         Folders.Use(folder);
-        RuntimeGameInformations.Instance!.buildDate = build;
         AppFileInterface.SetDefaultInterface();
         AppFileInterface.FileInterface.Initialize(FrameworkDirectories.GetVersion());
         App.game.GameName = game;
@@ -27,6 +26,7 @@ public sealed class SharedWorld(string folder) : IDisposable
             var hierarchy = new SceneObject("Things", room.Object);
             while (room.Transform.Children[0] is var child && child.Object != hierarchy) child.Put(hierarchy.Transform);
             room.SaveHierarchy = hierarchy;
+            hierarchy.Add<RoomEdition>().pieces = [new() { name = "shelf", look = edition }];
         }
         (furnish ?? Furnish)(Hierarchy());
         WFSharing.Instance.SetupSharing();

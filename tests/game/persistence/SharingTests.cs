@@ -214,7 +214,7 @@ public sealed class SharingTests : IDisposable
         }
         static SceneObject Shelf(SceneObject room) => new("shelf", room);
 
-        var (old, later) = (new DateTime(2020, 1, 1).ToBinary(), new DateTime(2021, 1, 1).ToBinary());
+        const int old = 1, later = 2;
         world.Open("WfHere", Old, old);
         Thing("Anna").Object.AllBelow<WFShareItem>()[1].Object.Name = "red hat";
         Thing("ball").WorldPositionX = 109;

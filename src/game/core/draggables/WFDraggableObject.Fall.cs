@@ -329,6 +329,10 @@ public partial class WFDraggableObject
         return true;
     }
 
+    /// <summary>It lies on the surface to which it belongs. Those behind closed doors and the water of a pool have their own ways.</summary>
+    internal bool IsHeldUp => Object.Parent?.First<WFPlacementCollider>() is { } board
+        && (board.Collider is not { Works: true, IsTrigger: false } || Physics.PlacementHit(0.1f, triggersToo: false) == board && MathF.Abs(board.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(board.Collider) - Physics.SupportBottom) < 0.1f);
+
     /// <summary>The same on a board behind a closed door, which is no surface for anybody else.</summary>
     bool SettleBehindDoor()
     {

@@ -11,6 +11,11 @@ public sealed partial class WFSharing
     static void Write(string path, Action<SerializerOutput> write)
     {
         using var file = Files.CreateFile(path);
+        Write(file, write);
+    }
+
+    static void Write(Stream file, Action<SerializerOutput> write)
+    {
         _reusableOutput.SetStream(file);
         try
         {

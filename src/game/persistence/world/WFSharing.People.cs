@@ -130,6 +130,8 @@ public sealed partial class WFSharing
     /// <summary>Brings in the people of all games who are not here. They wait in the tray, and stay with their game until a child takes them.</summary>
     void LoadSharableObjects(List<WFShareItem> shareItems)
     {
+        var gaps = _reusableInput.Gaps = new();
+        var succession = new Succession(gaps);
         foreach (var path in Files.GetFiles(At(SharedObjects), IndexExtension))
         {
             var isOwn = path == IndexOf(GameName);
@@ -150,13 +152,16 @@ public sealed partial class WFSharing
                     thing.RemoveNow();
                     continue;
                 }
+                succession.Complete(thing);
                 if (isOwn) ReplaceOriginal(shareItems, infos);
+                renewal?.Welcome(thing, isReturning: !isOwn && infos.IsFromThisGame());
                 Guard(() => Receive(thing), thing);
                 var brought = thing.AllBelow<WFShareItem>();
                 if (isOwn && brought.Count > 0) brought[0].UpdateCurrentGame();
                 shareItems.AddRange(brought);
             }
         }
+        _reusableInput.Gaps = null;
     }
 
     SceneObject? ReadPerson(SerializerInput input, long position)
@@ -169,11 +174,12 @@ public sealed partial class WFSharing
     bool IsHere(List<WFShareItem> shareItems, ShareInformation infos) =>
         shareItems.Exists(item => item.Live() is { ImDone: false } one && one.shareInformations == infos && (!IsOriginal(one) || !infos.BelongToThisGame()));
 
-    bool IsOriginal(WFShareItem item) => !loadedFirstTime && !restored.Exists(hierarchy => WFUtilities.IsChildOf(item.Object, hierarchy));
+    bool IsOriginal(WFShareItem item) =>
+        !loadedFirstTime && (renewal?.IsNew(item.Object) == true || !restored.Exists(hierarchy => WFUtilities.IsChildOf(item.Object, hierarchy)));
 
-    /// <summary>A room that begins anew has people in it who went to another one since.</summary>
     bool IsReplaced(WFShareItem item) => nursery.Live() is { } old && item.Transform.IsWithin(old.Transform);
 
+    /// <summary>A room that begins anew has people in it who went to another one since.</summary>
     void RemoveDoubles(List<WFShareItem> shareItems)
     {
         // Those of a room that was replaced go with it, and hand out nothing before.
@@ -181,10 +187,11 @@ public sealed partial class WFSharing
             if (shareItems.Exists(item => item.shareInformations == person.shareInformations && !IsOriginal(item))) person.ProperDestroy();
     }
 
+    /// <summary>With the clothes: whoever comes has their own on.</summary>
     static void ReplaceOriginal(List<WFShareItem> shareItems, ShareInformation infos)
     {
         foreach (var item in shareItems)
-            if (item.shareInformations == infos) item.ProperDestroy();
+            if (item.Live() is { } one && one.shareInformations == infos) one.Object.RemoveNow();
     }
 
     static void Receive(SceneObject thing)

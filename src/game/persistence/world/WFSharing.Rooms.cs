@@ -8,6 +8,9 @@ public sealed partial class WFSharing
     /// <summary>What the present load brought back, as opposed to what the scene began with.</summary>
     readonly List<SceneObject> restored = [];
 
+    /// <summary>How the present load brought the saved rooms and those of content together.</summary>
+    Renewal? renewal;
+
     /// <summary>All games that have a shared room use one file for it.</summary>
     static string PathOf(WFRoom room) =>
         room.SharedRoom ? At(room.RoomTag.RoomName + RoomExtension) : At(GameName, room.RoomTag.RoomName + RoomExtension);
@@ -24,6 +27,8 @@ public sealed partial class WFSharing
             Write(path, output => WriteTree(output, hierarchy));
             Raise(afterRoomSave, subscriber => subscriber(room, path));
         }
+        // What was in them is in the others by now.
+        foreach (var path in GoneRooms()) Files.DeleteFile(path);
     }
 
     /// <summary>Small pictures that come with the rooms share a few atlases.</summary>
@@ -45,16 +50,58 @@ public sealed partial class WFSharing
     {
         restored.Clear();
         lost.Clear();
-        var saved = new List<(WFRoom Room, SceneObject Hierarchy)>();
+        renewal = null;
+        var gaps = _reusableInput.Gaps = new();
+        var rooms = new List<SavedRoom>();
         foreach (var room in WFRoom.rooms.ToArray())
         {
             if (loadedFirstTime && !room.ForceLoad || !ShouldLoad(room)) continue;
-            if (TryRead(PathOf(room), isOwn: true, ReadTree, out var hierarchy) && hierarchy != null) saved.Add((room, hierarchy));
-            else if (room.SaveHierarchy.Live() is { } begins) lost.Add(begins);
+            TryRead(PathOf(room), isOwn: true, ReadTree, out var hierarchy);
+            rooms.Add(new(room, hierarchy));
         }
-        if (saved.Count == 0) lost.Clear();
-        if (!loadedFirstTime && saved.Count > 0 && IsUpdate) CarryOver(saved);
-        else foreach (var (room, hierarchy) in saved) Replace(room, hierarchy);
+        var gone = loadedFirstTime ? [] : ReadGoneRooms();
+        _reusableInput.Gaps = null;
+        if (rooms.TrueForAll(static one => one.Saved.Live() == null)) return;
+        if (loadedFirstTime || gone.Count == 0 && rooms.TrueForAll(static one => one.IsCurrent))
+        {
+            foreach (var one in rooms)
+                if (one.Saved.Live() is { } hierarchy) Replace(one.Room, hierarchy);
+            return;
+        }
+        Log.Info("Rooms have changed since they were saved, and are renewed.");
+        SettleAnd(() => renewal = new(rooms, gone, gaps, AsSavedNow));
+        lost.AddRange(renewal!.Rooms.Where(one => rooms.Exists(saved => saved.Room == one.Room && saved.IsNew)).Select(static one => one.Hierarchy));
+        foreach (var (room, hierarchy) in renewal.Rooms) Replace(room, hierarchy);
+        renewal.SetDown();
+    }
+
+    /// <summary>What was saved of rooms that this place had once.</summary>
+    List<SceneObject> ReadGoneRooms()
+    {
+        var gone = new List<SceneObject>();
+        foreach (var path in GoneRooms())
+            if (TryRead(path, isOwn: true, ReadTree, out var hierarchy) && hierarchy != null) gone.Add(hierarchy);
+        return gone;
+    }
+
+    static List<string> GoneRooms() =>
+        [.. Files.GetFiles(MyGameDirectory, RoomExtension).Where(static path => !WFRoom.rooms.Exists(room => path == PathOf(room)))];
+
+    /// <summary>A room of the scene as it would come back tomorrow, asleep.</summary>
+    SceneObject AsSavedNow(SceneObject hierarchy)
+    {
+        using var memory = new MemoryStream();
+        Write(memory, output => WriteTree(output, hierarchy));
+        memory.Position = 0;
+        _reusableInput.SetStream(memory);
+        try
+        {
+            return ReadTree(_reusableInput)!;
+        }
+        finally
+        {
+            _reusableInput.SetStream(null);
+        }
     }
 
     void Replace(WFRoom room, SceneObject hierarchy)

@@ -172,7 +172,6 @@ public sealed partial class WFSharing
         });
         if (WFSaveManager.Instance is not { } saves) return;
         saves.versioning.lastAppId = Device.Facts.AppIdentifier;
-        // From now on the saved rooms are those of this build.
         if (saves.versioning.IsUpdateInstall()) saves.versioning.AddCurrentGameVersion();
         saves.Save();
     }

@@ -38,5 +38,7 @@ sealed class AnyRecordSerializer(Type type, USerializer serializer) : CustomClas
             if (any.Info is { Type.IsAbstract: false } info && input.Remaining > 0) any.Record = serializer.TryGetDataSerializer(info.Type)?.ReadObject(input, null);
             input.EndObject(end);
         }
+
+        public override void Copy(object from, object to) => ((Any)to).Record = ((Any)from).Record;
     }
 }

@@ -18,7 +18,11 @@ public sealed class MemberSerializer
     const int EntrySize = sizeof(int) + 1;
 
     /// <summary>The head of a record, and what writes and reads each of its members. Nothing reads a member that is passed over.</summary>
-    sealed record Layout(byte[] Head, MemberWriter?[] Writers);
+    sealed record Layout(byte[] Head, MemberWriter?[] Writers)
+    {
+        /// <summary>Members that the class has got since.</summary>
+        public MemberWriter[] Missing { get; init; } = [];
+    }
 
     readonly SavedMember[] members;
     readonly Predicate<object>? needsOwn;
@@ -79,9 +83,17 @@ public sealed class MemberSerializer
         var table = input.Next(count * EntrySize);
         if (!table.SequenceEqual(last.Head.AsSpan(1))) last = Match(table);
         var (head, writers) = last;
+        foreach (var missing in last.Missing) input.Gaps?.Add(owner, missing);
         for (var i = 0; i < writers.Length; i++)
         {
-            if (writers[i] is { } writer) writer.Read(owner, input);
+            if (writers[i] is { } writer)
+            {
+                var lost = input.LostReferences;
+                writer.Read(owner, input);
+                if (input.LostReferences == lost) continue;
+                input.Gaps?.Add(owner, writer);
+                input.LostReferences = lost;
+            }
             else DataTypesDatabase.SkipData((DataType)head[(i + 1) * EntrySize], input);
         }
     }
@@ -91,7 +103,7 @@ public sealed class MemberSerializer
         var writers = new MemberWriter?[table.Length / EntrySize];
         for (var i = 0; i < writers.Length; i++)
             writers[i] = Find(BinaryPrimitives.ReadInt32LittleEndian(table[(i * EntrySize)..]), (DataType)table[i * EntrySize + sizeof(int)]);
-        return new([(byte)writers.Length, .. table], writers);
+        return new([(byte)writers.Length, .. table], writers) { Missing = [.. members.Where(static member => !member.IsOwn).Select(static member => member.Writer).Except(writers)!] };
     }
 
     MemberWriter? Find(int key, DataType type)

@@ -10,6 +10,9 @@ public abstract class MemberWriter(DataType type)
     public abstract void Write(object owner, SerializerOutput output);
 
     public abstract void Read(object owner, SerializerInput input);
+
+    /// <summary>Gives one object what another of its class has.</summary>
+    public abstract void Copy(object from, object to);
 }
 
 /// <summary>A member with a plain value.</summary>
@@ -19,6 +22,8 @@ sealed class PropertyWriter<T, TMember>(DataSerializer<TMember> serializer, Func
     public override void Write(object owner, SerializerOutput output) => serializer.Write(get(Unsafe.As<T>(owner)), output);
 
     public override void Read(object owner, SerializerInput input) => set(Unsafe.As<T>(owner), serializer.Read(input));
+
+    public override void Copy(object from, object to) => set(Unsafe.As<T>(to), get(Unsafe.As<T>(from)));
 }
 
 /// <summary>A member that holds a record, a reference or a list. What it holds already is read into.</summary>
@@ -27,6 +32,8 @@ sealed class ObjectWriter(Member member, DataSerializer serializer) : MemberWrit
     public override void Write(object owner, SerializerOutput output) => serializer.WriteObject(member.Get(owner), output);
 
     public override void Read(object owner, SerializerInput input) => member.Set(owner, serializer.ReadObject(input, member.Get(owner)));
+
+    public override void Copy(object from, object to) => member.Set(to, member.Get(from));
 }
 
 /// <summary>A member that refers to a component or an asset.</summary>
@@ -36,6 +43,8 @@ sealed class ReferenceWriter<T, TMember>(DataSerializer serializer, Func<T, TMem
     public override void Write(object owner, SerializerOutput output) => serializer.WriteObject(get(Unsafe.As<T>(owner)), output);
 
     public override void Read(object owner, SerializerInput input) => set(Unsafe.As<T>(owner), (TMember?)serializer.ReadObject(input, null));
+
+    public override void Copy(object from, object to) => set(Unsafe.As<T>(to), get(Unsafe.As<T>(from)));
 }
 
 /// <summary>A row of elements that its owner gives and takes one by one.</summary>
@@ -60,5 +69,11 @@ sealed class FieldArrayWriter<T, TElement>(DataSerializer serializer, Func<T, in
         setLength(Unsafe.As<T>(owner), length);
         for (var i = 0; i < length && isKnown; i++) set(Unsafe.As<T>(owner), i, (TElement)serializer.ReadObject(input, null)!);
         input.EndObject(end);
+    }
+    public override void Copy(object from, object to)
+    {
+        var length = getLength(Unsafe.As<T>(from));
+        setLength(Unsafe.As<T>(to), length);
+        for (var i = 0; i < length; i++) set(Unsafe.As<T>(to), i, get(Unsafe.As<T>(from), i));
     }
 }

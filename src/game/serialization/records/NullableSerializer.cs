@@ -23,5 +23,7 @@ sealed class NullableSerializer(DataSerializer value) : SizedSerializer(DataType
         public override void Write(object owner, SerializerOutput output) => value.WriteObject(((StrongBox<object?>)owner).Value, output);
 
         public override void Read(object owner, SerializerInput input) => ((StrongBox<object?>)owner).Value = value.ReadObject(input, null);
+
+        public override void Copy(object from, object to) => ((StrongBox<object?>)to).Value = ((StrongBox<object?>)from).Value;
     }
 }

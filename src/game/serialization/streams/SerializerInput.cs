@@ -29,6 +29,12 @@ public sealed class SerializerInput
         SetStream(stream);
     }
 
+    /// <summary>Notes what the objects lack, when somebody can make it good.</summary>
+    public SaveGaps? Gaps { get; set; }
+
+    /// <summary>How many pictures and other things were named that there are no more.</summary>
+    internal int LostReferences;
+
     /// <summary>Where the next byte comes from, counted from the beginning of the stream.</summary>
     public long StreamPosition => origin + position;
 

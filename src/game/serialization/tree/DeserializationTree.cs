@@ -65,6 +65,9 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
     /// <summary>The object of a record, built now if nothing has asked for it yet.</summary>
     internal EngineObject? ReadObject(int number, SerializerInput input) => places.TryGetValue(number, out var place) ? GetObject(ref records[place], input) : null;
 
+    /// <summary>Whether the record is that of a picture, a sound or the like, and not of something in a scene.</summary>
+    internal bool IsOfContent(int number) => places.TryGetValue(number, out var place) && records[place].Data is { IsComponent: false } data && data.Info.Type != typeof(SceneObject);
+
     void ReadHeaders(SerializerInput input)
     {
         var expected = (int)(input.Remaining / UsualSize);

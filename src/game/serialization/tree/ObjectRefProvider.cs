@@ -31,7 +31,13 @@ public sealed class ObjectRefProvider
 
     internal bool IsSaved(EngineObject thing) => Writing?.Refer(thing) == true;
 
-    public EngineObject? Read(SerializerInput input) => input.ReadInt() is var number and not None ? Reading?.ReadObject(number, input) : null;
+    public EngineObject? Read(SerializerInput input)
+    {
+        if (input.ReadInt() is not (var number and not None)) return null;
+        var thing = Reading?.ReadObject(number, input);
+        if (thing == null && Reading?.IsOfContent(number) == true) input.LostReferences++;
+        return thing;
+    }
 
     /// <summary>Reads the object that a component stands on. In a damaged file that may be one outside of the tree, which stays as it is.</summary>
     internal SceneObject? ReadOwner(SerializerInput input) => Read(input) is SceneObject owner && DeserializationTree.IsOwn(owner) ? owner : null;

@@ -1,8 +1,8 @@
 namespace Wrenfold.Core;
 
 /// <summary>
-/// Renewal: a room may begin as content has it although the world was saved before, because an update changed it or its file is
-/// lost. What a child had left there or carried elsewhere stays as it was, and nothing is there twice.
+/// Lost rooms: one may begin as content has it although the world was saved before, because it is new or its file is lost. What
+/// a child had carried elsewhere stays there, and nothing is there twice.
 /// </summary>
 public sealed partial class WFSharing
 {
@@ -11,42 +11,6 @@ public sealed partial class WFSharing
 
     /// <summary>What the other rooms began with, until it is known whether something of it is missing.</summary>
     readonly List<(WFRoom Room, SceneObject Hierarchy)> begun = [];
-
-    static bool IsUpdate => WFSaveManager.Instance is { versioning: { recievedGameUpdates.Count: > 0 } builds } && builds.IsUpdateInstall();
-
-    /// <summary>Rooms with all that is new in them take over the loose things and the people of the saved ones.</summary>
-    void CarryOver(List<(WFRoom Room, SceneObject Hierarchy)> saved)
-    {
-        Log.Info($"The rooms are renewed: they were of {WFSaveManager.Instance!.versioning.LatestGameBuild()}.");
-        var present = new HashSet<int>();
-        foreach (var (_, old) in saved) AddIdentities(old, present);
-        foreach (var room in WFRoom.rooms)
-            if (room.SaveHierarchy.Live() is { } renewed) GiveWay(renewed, renewed, present);
-        foreach (var (room, old) in saved)
-        {
-            old.Active = false;
-            old.Transform.Put(room.Transform, Keep.Local);
-            old.Transform.LocalPosition = default;
-            if (room.SaveHierarchy.Live() is { } renewed)
-                foreach (var thing in WFShareItem.NearestBelow(old))
-                {
-                    restored.Add(thing.Object);
-                    Guard(() => PutBack(thing, CounterpartOf(thing.Object.Parent, old, renewed) ?? renewed), thing);
-                }
-            old.RemoveNow();
-        }
-    }
-
-    /// <summary>Where a thing stood in the saved room, in the renewed one; null when the update took that away.</summary>
-    static SceneObject? CounterpartOf(SceneObject? holder, SceneObject old, SceneObject renewed) =>
-        holder == null || holder == old ? renewed : CounterpartOf(holder.Parent, old, renewed)?.Transform.Child(holder.Name)?.Object;
-
-    static void PutBack(WFDraggableObject thing, SceneObject holder)
-    {
-        thing.Transform.Put(holder.Transform, Keep.World);
-        if (holder.FirstAbove<WFSocket>() is { } socket && thing.ContainsSocketTag(socket.socketTag) is { } tag && socket.Receive(thing, tag, false, null, true)) return;
-        thing.DropSilently();
-    }
 
     /// <summary>
     /// Once everybody is here. Somebody who went from a lost room to another one stands only there; what had gone into a lost room
@@ -59,6 +23,8 @@ public sealed partial class WFSharing
             if (top.Object != nursery) AddIdentities(top.Object, present, butNotOf: lost);
         foreach (var room in lost) GiveWay(room, room, present);
         foreach (var room in lost) AddIdentities(room, present);
+        // What was in a saved room and is not there any more is in another game, or used up.
+        present.UnionWith(renewal!.Kept);
         foreach (var (room, hierarchy) in begun)
         {
             if (room.SaveHierarchy.Live() is { } restoredRoom)
