@@ -95,8 +95,8 @@ public abstract partial class Creature
         Visibility.Transform.Position = Measure().center.At(WorldPositionZ);
     }
 
-    /// <summary>What it holds and wears makes it wider.</summary>
-    void FitVisibility()
+    /// <summary>What it holds and wears makes it wider, and so does lying down.</summary>
+    private protected void FitVisibility()
     {
         var bounds = Measure();
         Visibility.Transform.Position = bounds.center.At(WorldPositionZ);

@@ -16,10 +16,13 @@ public sealed partial class WFECharacterController
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (IsBed(socket)) ChangeState(CharState.Sleeping, false);
-        if (!IsSeat(socket)) return;
-        StandOnFeet();
-        ChangeState(CharState.Sitting, false);
-        SpreadOver(socket);
+        if (IsSeat(socket))
+        {
+            StandOnFeet();
+            ChangeState(CharState.Sitting, false);
+            SpreadOver(socket);
+        }
+        if (!IsInMenu()) FitVisibility();
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)

@@ -67,6 +67,7 @@ public sealed partial class WFECharacterController : Creature
         yield return Wait.EndOfFrame;
         ForceUpdatePositions();
         TakeFullSize();
+        if (!IsInMenu()) FitVisibility();
         CheckView();
     }
 
