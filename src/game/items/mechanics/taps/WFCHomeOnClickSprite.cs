@@ -7,9 +7,19 @@ public sealed class WFCHomeOnClickSprite : TapReaction
     public int currentSprite;
     public SpriteDisplay? spriteRenderer;
 
-    protected override void Started() => Show(new Ring(sprites.Length).Keep(currentSprite));
+    protected override void Started()
+    {
+        Show(new Ring(sprites.Length).Keep(currentSprite));
+        SaveCare.Of(this).Settle(Look);
+    }
 
-    protected override void Tapped(Vector2 position) => Show(new Ring(sprites.Length).Next(currentSprite));
+    protected override void Tapped(Vector2 position)
+    {
+        Look();
+        Show(new Ring(sprites.Length).Next(currentSprite));
+    }
+
+    void Look() => currentSprite = ShownPicture.IndexOf(sprites, spriteRenderer, currentSprite);
 
     void Show(int next)
     {

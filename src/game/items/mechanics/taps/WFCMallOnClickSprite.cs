@@ -15,9 +15,16 @@ public sealed class WFCMallOnClickSprite : WFBehaviour
     {
         if (spriteRenderer.Live() == null || sprites.Length == 0) return;
         var ring = new Ring(sprites.Length);
-        Taps.Hear(this, clickable = clickable.Live() ?? Object.First<WFClickableObject>(), () => SetSprite(ring.Next(currentSprite)));
+        Taps.Hear(this, clickable = clickable.Live() ?? Object.First<WFClickableObject>(), () =>
+        {
+            Look();
+            SetSprite(ring.Next(currentSprite));
+        });
         SetSprite(ring.Keep(currentSprite));
+        SaveCare.Of(this).Settle(Look);
     }
+
+    void Look() => currentSprite = ShownPicture.IndexOf(sprites, spriteRenderer, currentSprite);
 
     public void SetSprite(int index)
     {
