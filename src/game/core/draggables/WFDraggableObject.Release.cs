@@ -27,21 +27,32 @@ public partial class WFDraggableObject
             if (CurrentSocketParent == null) AimAt(liftedFrom);
         }
         BeginRelease(position);
-        var surface = StandOnSurface();
-        if (surface != null)
-        {
-            if (WFSharing.beforeSave) WFUtilities.SetParent(Object, surface.Object);
-            surface.UpdateOrdering();
-        }
-        if (!Object.IsShown) return;
-        if (GoIntoSocket(position)) return;
+        if (WFSharing.beforeSave) PutDownForSave(position);
+        else LetGo(position);
+    }
 
+    void LetGo(Vector2 position)
+    {
+        if (hasMovedOn && !IsCreature && CurrentSocketParent == null) LiftOntoBoard();
+        var surface = StandOnSurface();
+        surface?.UpdateOrdering();
+        if (!Object.IsShown || GoIntoSocket(position)) return;
+
+        LeaveSocket(position);
+        if (!IsTaken) ThrowOrLower(surface, position);
+        EndRelease(position);
+    }
+
+    void LeaveSocket(Vector2 position)
+    {
         CurrentSocketParent = null;
         CurrentSocketTag = null;
         LeaveSensitive(position);
-        if (!IsTaken) ThrowOrLower(surface, position);
-        FinishRelease(position);
+    }
 
+    void EndRelease(Vector2 position)
+    {
+        FinishRelease(position);
         if (currentHoverObject.Live() is not { } hover) return;
         LeaveHover();
         OnOverHoverUp?.Invoke(this, hover);
@@ -59,7 +70,7 @@ public partial class WFDraggableObject
     void ThrowOrLower(WFPlacementCollider? surface, Vector2 position)
     {
         var speed = mouseDelta.Length();
-        if (speed <= ThrowSpeed || WFSharing.beforeSave || mouseDelta.Y <= 0)
+        if (speed <= ThrowSpeed || mouseDelta.Y <= 0)
         {
             Lower(surface, position);
             return;
@@ -106,7 +117,6 @@ public partial class WFDraggableObject
     /// <summary>Finds the surface below and lifts the thing out of it, or out of the floor.</summary>
     WFPlacementCollider? StandOnSurface()
     {
-        if (hasMovedOn && !IsCreature && !WFSharing.beforeSave && CurrentSocketParent == null) LiftOntoBoard();
         var surface = Physics.PlacementHit(0);
         if (surface is { Collider.IsTrigger: false })
         {
@@ -176,12 +186,11 @@ public partial class WFDraggableObject
 
     /// <summary>Whoever stands before a place is meant, and not the bin behind them.</summary>
     bool IsBehindSomebody(WFSocket socket, Vector2 position) =>
-        !IsCreature && hasMovedOn && !WFSharing.beforeSave && socket.Object.FirstAbove<Creature>() == null
+        !IsCreature && hasMovedOn && socket.Object.FirstAbove<Creature>() == null
         && ThingUnder(position) is { IsCreature: true } person && person.DoNotHaveASocketParent() && WFUtilities.IsAInFront(person.SortingGroup, socket.SortingGroup);
 
     bool IsReceivedBy(WFSocket socket)
     {
-        if (WFSharing.beforeSave) return false;
         socket.LeadToFreePlace(this);
         var target = socket.GetHoverData(this)?.activeTarget.Live() as WFTaggedSensitiveTarget;
         return socket.Receive(this, target == null ? CurrentSocketTag : ContainsSocketTag(target.tagName) ?? CurrentSocketTag);
@@ -205,9 +214,9 @@ public partial class WFDraggableObject
     void Lower(WFPlacementCollider? surface, Vector2 position)
     {
         var isBack = (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
-        var over = WFSharing.beforeSave || isBack ? null : ThingUnder(position);
+        var over = isBack ? null : ThingUnder(position);
         if (hasMovedOn && IsTakenBy(over, position)) return;
-        var isOverObject = !WFSharing.beforeSave && !isBack && ComeBefore(over, ref surface);
+        var isOverObject = !isBack && ComeBefore(over, ref surface);
         if (surface != null && !isOverObject)
         {
             Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
@@ -215,10 +224,9 @@ public partial class WFDraggableObject
         }
         if (!Physics.Kinematic) IgnoreTriggerWhenNotDroppedOnGround = true;
 
-        if (WFSharing.beforeSave) PutOn(surface);
-        else if (isBack) easingBack = Run(YResetOffsetPosition());
+        if (isBack) easingBack = Run(YResetOffsetPosition());
 
-        if (hasMovedOn && !WFSharing.beforeSave) StepPastSitters();
+        if (hasMovedOn) StepPastSitters();
         if (!Physics.Kinematic)
         {
             if (surface != null && !isBack) StepOnto(surface);
@@ -228,7 +236,7 @@ public partial class WFDraggableObject
             return;
         }
         PutOn(surface);
-        if (!WFSharing.beforeSave) PlayDropSound();
+        PlayDropSound();
     }
 
     /// <summary>Small children give a thing to somebody, not to a hand, and let food go as soon as it is at the mouth. A tool that works there is put down instead.</summary>
