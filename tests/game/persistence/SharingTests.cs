@@ -238,6 +238,27 @@ public sealed class SharingTests : IDisposable
         }
     }
 
+    /// <summary>An update may take a whole room away, but nothing that was carried there.</summary>
+    [Fact]
+    public void WhatWasInARoomThatHasGoneIsInAnother()
+    {
+        static void Furnish(SceneObject room) => SharedWorld.Put("ball", 61, room, 4);
+
+        world.Open("WfHere", Furnish);
+        SharedWorld.Put("kite", 62, SharedWorld.Hierarchy("Second"), 6);
+        WFUtilities.SetParent(Thing("ball").Object, SharedWorld.Hierarchy("Second"));
+        SharedWorld.Save();
+        var folder = Path.Combine(world.Files, "WfHere");
+        File.Move(Path.Combine(folder, "Second.roominfo"), Path.Combine(folder, "Cellar.roominfo"));
+        for (var day = 0; day < 2; day++)
+        {
+            world.Open("WfHere", Furnish);
+            Assert.Equal(["ball", "kite"], SharedWorld.Things().Split(' ').Select(static thing => thing.Split(':')[0]));
+            SharedWorld.Save();
+            Assert.False(File.Exists(Path.Combine(folder, "Cellar.roominfo")));
+        }
+    }
+
     [Theory]
     [InlineData("First")]
     [InlineData("Second")]
