@@ -2,11 +2,15 @@ namespace Wrenfold.Extensions;
 
 /// <summary>The row of faces and the tray close together: by the button of the row, and by a tap beside them.</summary>
 [Requires(typeof(WFButtonListPopup))]
-public sealed class TrayButtons : Behaviour
+public sealed class TrayButtons : WFBehaviour
 {
     /// <summary>Another row of the same button: while one is used, both stay.</summary>
     public WFButtonListPopup? partner;
     WFButtonListPopup? row;
+    readonly Fade fade;
+    bool isFaded;
+
+    public TrayButtons() => fade = new(this);
 
     protected override void Started()
     {
@@ -29,6 +33,16 @@ public sealed class TrayButtons : Behaviour
     {
         if (row.Live()?._button.Live() is { } button) button.pointerClick -= CloseTray;
         if (WFCameraManager.Instance is { } cameras) cameras.onPointerDownUnderMenu -= Fold;
+    }
+
+    /// <summary>Whoever is carried to a place behind the faces is seen there.</summary>
+    protected override void Frame()
+    {
+        const float pale = 0.15f, speed = 5;
+        var carries = row!.IsVisible && WFCameraManager.Instance is { CarriesSomebody: true };
+        if (carries == isFaded) return;
+        isFaded = carries;
+        fade.To(carries ? pale : 1, speed);
     }
 
     void CloseTray()

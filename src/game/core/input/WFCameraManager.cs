@@ -301,6 +301,17 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         return false;
     }
 
+    /// <summary>Somebody hangs at a finger above the tray.</summary>
+    internal bool CarriesSomebody
+    {
+        get
+        {
+            foreach (var (_, data) in inputsWithObjects)
+                if (data.Input.Live() is WFDraggableObject { IsCreature: true, IsMoving: true, WorldPositionY: > 0 }) return true;
+            return false;
+        }
+    }
+
     public int GetNumberOfInputs() => inputsWithObjects.Count;
 
     public bool TryGetWorldPosition(int pointerId, out Vector2 position)
