@@ -147,7 +147,7 @@ public sealed class CaveTests() : InPlace("museum")
     public void TheBowlIsEmptiedAtAMouth()
     {
         Open(0.3f);
-        var child = WFECharacterController.characters.Find(static one => one.Name == "pupil-pigtails")!;
+        var child = WFECharacterController.characters.Find(static one => one.Name == "pupil-swift")!;
         var mouth = child.Object.AllBelow<WFHovering>().Find(static hover => hover.hoverTag == "DefaultHover\\CharMouth")!;
         var water = The<WFEBowlFromCave>("cave-bowl").growThis!;
         finger.Down(At("cave-bowl") + new Vector2(0, 0.3f)).Rest(0.1f).Move(mouth.WorldPosition + new Vector2(0, 0.1f)).Rest(0.6f);
