@@ -3,6 +3,39 @@ namespace Wrenfold.Tests;
 /// <summary>Pets are fed, dressed and washed.</summary>
 public sealed class PetCareTests : AtHome
 {
+    [Fact]
+    public void APetThatPlaysInTheSandIsMuddy()
+    {
+        Open("Garden");
+        var (dog, pit) = (Pet("dog"), Scenes.All<MuddyGround>().Find(static one => one.Name == "sand-pit")!);
+        Go("Garden", Cameras.currentRoom!.ShareOf(pit.WorldPositionX));
+        dog.ResetDirtPatterns();
+        BringIn(dog, new(pit.WorldPositionX + 3, 0.8f));
+        stage.Wait(1);
+        Assert.Null(dog.dirtPatterns);
+        Carry(dog, pit.WorldPosition + new Vector2(0.3f, 0.9f));
+        Assert.NotNull(dog.dirtPatterns);
+    }
+
+    [Fact]
+    public void TheBrushDyesAPetUntilItIsWashed()
+    {
+        Open("Bathroom", 0.6f);
+        var brush = Thing("fur-brush");
+        BringIn(Pet("dog"), new(brush.WorldPositionX - 2, 0.8f));
+        Color Pattern() => Pet("dog").visualData.bodyRenderers[1].Color;
+        var own = Pattern();
+        finger.Drag(brush, Pet("dog").socketData.hat!.WorldPosition).Rest(1);
+        var dyed = Pattern();
+        Assert.NotEqual(own, dyed);
+        Open("Bathroom", 0.6f);
+        Assert.Equal(dyed, Pattern());
+        Pet("dog").Object.First<WFEPolygonPet>()!.ShowCleanParticle();
+        BringIn(Pet("dog"), new(WFCameraBounds.Instance!.WorldPositionX, 0.8f));
+        stage.Wait(5);
+        Assert.Equal(own, Pattern());
+    }
+
     static WFEPetFoodBowl Bowl => Thing("food-bowl").Object.First<WFEPetFoodBowl>()!;
 
     static int Portions(WFEPetFoodBowl bowl) => bowl.states.Count(static portion => portion.Object.Active);

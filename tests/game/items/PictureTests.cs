@@ -51,6 +51,17 @@ public sealed class PictureTests : AtHome
     }
 
     [Fact]
+    public void AHandThatRestsOnTheBoardStopsNobody()
+    {
+        Open("ChildrenRoom");
+        finger.Tap(MiddleOf(Tool("pink"))).Rest(0.6f);
+        var resting = stage.Finger().Down(MiddleOf(Board) + new Vector2(-1, -0.4f)).Rest(0.2f);
+        Draw(new(-1, 0.4f), new(1, 0.4f));
+        Assert.Equal(Tool("pink").chalk.color, Drawn(0, 0.4f));
+        resting.Up();
+    }
+
+    [Fact]
     public void TheFirstDrawingStaysUntilItIsWiped()
     {
         var belly = new Vector2(-0.024f, -0.2f);

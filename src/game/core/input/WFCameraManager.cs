@@ -107,7 +107,11 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         if (GetObjectAtPosition(world) is { } input)
         {
             // A second finger would pull a thing to and fro, and leave a switch pressed.
-            if (FindHolder(input) is >= 0 and var holder && inputsWithObjects[holder].Id != pointerId) return;
+            if (FindHolder(input) is >= 0 and var holder && inputsWithObjects[holder].Id != pointerId)
+            {
+                if (input is not WFClickableObject { takesNewestFinger: true }) return;
+                LetGo(holder);
+            }
             // On a room that still coasts the finger would slide off what it presses.
             LerpDelta = 0;
             if (Find(pointerId) < 0) inputsWithObjects.Add((pointerId, new(input, world)));

@@ -32,6 +32,9 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     public float pointerHoldSoundvolume = 1;
     public bool actAsBackground = true;
 
+    /// <summary>A hand that rests on it stops nobody: whoever comes last is followed.</summary>
+    [Unsaved] public bool takesNewestFinger;
+
     Touch touch;
     Vector2 pointerPosition, startPos;
     float lastTime;

@@ -60,9 +60,11 @@ public sealed class WFEJoust : WFBehaviour
 
     void GoHome()
     {
+        foreach (var horse in (ReadOnlySpan<Transform?>)[leftHorse, rightHorse]) Tweens.Stop(horse!.Object);
+        leftHorse!.LocalAngles = rightHorse!.LocalAngles = default;
         if (!riding.IsRunning) return;
         riding.Stop();
-        (leftHorse!.Position, rightHorse!.Position) = (endLeftGlobal, endRightGlobal);
+        (leftHorse.Position, rightHorse.Position) = (endLeftGlobal, endRightGlobal);
         HideBanners();
         SetRidersFree(true);
     }
@@ -82,12 +84,31 @@ public sealed class WFEJoust : WFBehaviour
 
     void DuelHandler(object sender, Vector2 position)
     {
-        if (RiderOn(leftHorseSocket) is not { } left || RiderOn(rightHorseSocket) is not { } right) return;
+        if (RiderOn(leftHorseSocket) is not { } left || RiderOn(rightHorseSocket) is not { } right)
+        {
+            AskForRiders();
+            return;
+        }
         HideBanners();
         WFSoundManager.Instance?.Play(horseWhining);
         SetRidersFree(false);
         riding.Start(Moving());
         busy.For(ChargeTime + ReturnTime, joust!.EventCollider, left.DraggableObject.Physics.DraggableCollider, right.DraggableObject.Physics.DraggableCollider);
+    }
+
+    /// <summary>A horse that has nobody on it nods.</summary>
+    void AskForRiders()
+    {
+        WFSoundManager.Instance?.Play(horseWhining);
+        if (RiderOn(leftHorseSocket) == null) Nod(leftHorse!);
+        if (RiderOn(rightHorseSocket) == null) Nod(rightHorse!);
+    }
+
+    static void Nod(Transform horse)
+    {
+        horse.LocalAngles = default;
+        Tweens.Stop(horse.Object);
+        Tweens.PunchAngles(horse.Object, new() { To = new(0, 0, 8), Time = 0.8f });
     }
 
     Steps Moving()

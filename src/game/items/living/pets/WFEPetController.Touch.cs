@@ -5,6 +5,9 @@ public sealed partial class WFEPetController
     /// <summary>A finger that moves less has not turned round.</summary>
     const float TurnsAfter = 0.03f;
 
+    /// <summary>By then it has landed.</summary>
+    const float FallTime = 0.7f;
+
     static readonly HashSet<string> seats =
     [
         @"Default\CharSitArea", @"Default\CharLeftHand", @"Default\CharRightHand",
@@ -50,6 +53,12 @@ public sealed partial class WFEPetController
     {
         Scale = Vector2.One;
         base.OnPointerUp(sender, position);
+        CallLater(nameof(GetMuddy), FallTime);
+    }
+
+    void GetMuddy()
+    {
+        if (!DraggableObject.IsMoving && !IsInMenu() && MuddyGround.IsAt(DraggableObject.Physics.getLowestPoint().Flat())) SetDirtPatterns();
     }
 
     protected override void OnOverSocketEnter(object sender, WFSocket socket)

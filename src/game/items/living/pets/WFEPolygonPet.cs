@@ -29,5 +29,6 @@ public sealed class WFEPolygonPet : WashableBody
     {
         base.ShowCleanParticle();
         pet.Live()?.ResetDirtPatterns();
+        pet.Live()?.ResetDye(lerp: true);
     }
 }

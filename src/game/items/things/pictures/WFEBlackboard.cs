@@ -68,7 +68,11 @@ public sealed class WFEBlackboard : WFInteractive
         acDelete = new(this, deleteSound, loop: true);
     }
 
-    protected override void Started() => SaveCare.Of(this).Settle(Keep).Refresh(Show);
+    protected override void Started()
+    {
+        if (GetObject<WFClickableObject>() is { } surface) surface.takesNewestFinger = true;
+        SaveCare.Of(this).Settle(Keep).Refresh(Show);
+    }
 
     protected override void Removed()
     {
