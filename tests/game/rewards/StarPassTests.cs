@@ -33,6 +33,24 @@ public sealed class StarPassTests : IDisposable
             Assert.Equal(value, Row.CalculateMaxValue(total), 3);
     }
 
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void EachPlaceHasThreeToysOfItsOwn(string place)
+    {
+        days.Place = place;
+        stage = days.Open("MainMenu");
+        PersistentUnlockTagsBehaviour.AutoInitialize();
+        WFCameraManager.Instance!.GoToRoom(WFGeneralGameManager.Instance!.FirstPlayRoom!, 0.5f, 0);
+        stage.Wait(1);
+        var toys = Scenes.All<RevovUvozUnlockedItemBehaviour>(inactiveToo: true);
+        Assert.Equal((3, 3), (toys.Select(static toy => toy.objectTag).Distinct().Count(), toys.Select(static toy => toy.Picture).Distinct().Count()));
+        // What was opened at home is not open elsewhere.
+        Assert.All(toys, toy => Assert.Equal(place == "home", toy.objectTag!.GUID == toy.objectTag._GUID));
+        PersistentUnlockTagsBehaviour.Instance.Unlock(toys[0].objectTag!);
+        stage.Wait(1);
+        Assert.Equal([false, true, true], toys.ConvertAll(static toy => toy.isWaiting));
+    }
+
     [Fact]
     public void APresentIsGivenOnceAndFallsIntoTheRoom()
     {

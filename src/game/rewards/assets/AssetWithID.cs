@@ -7,7 +7,7 @@ public abstract class AssetWithID : DataAsset
 
     [Stored] internal string _GUID = "";
 
-    public string GUID => _GUID;
+    public virtual string GUID => _GUID;
 
     public bool ValidGuid => _GUID is { Length: GuidLength };
 }

@@ -1,9 +1,15 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Wrenfold.Core;
 
 /// <summary>Stands for one piece of content that is open or still closed. <see cref="PersistentUnlockTagsBehaviour"/> opens it and remembers.</summary>
 public sealed class ObjectUniqueTag : AssetWithID
 {
     public static readonly WeakObjectDatabase<ObjectUniqueTag> Database = new();
+
+    /// <summary>Every place has such a piece of its own, and opening one opens no other.</summary>
+    public bool ofEachPlace;
 
     bool _isUnlocked;
 
@@ -26,6 +32,10 @@ public sealed class ObjectUniqueTag : AssetWithID
             }
         }
     }
+
+    public override string GUID => ofEachPlace && Device.Facts.AppIdentifier is var place && place != CoreAppUtils.CoreAppIdentifier
+        ? Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(place + base.GUID)))
+        : base.GUID;
 
     protected override void SwitchedOn() => Database.Add(this);
 

@@ -55,7 +55,7 @@ public abstract class RevovUvozAssetBaseColumn : DataAsset
 
     protected void Fill(RevovUvozBaseType slot, Sprite? icon, RevovUvozAssetReward? reward)
     {
-        slot.rewardIcon!.Sprite = icon;
+        slot.rewardIcon!.Sprite = (reward.Live() as RevovUvozItemReward)?.Picture ?? icon;
         slot.Reward = reward;
         if (slot.audioSource.Live() is { } sound) sound.Clip = itemUnlockedClip;
         if (slot.Effect is { } effect) effect.Transform.LocalScale = Vector3.Zero;

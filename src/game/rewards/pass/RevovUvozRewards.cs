@@ -33,6 +33,9 @@ public sealed class RevovUvozItemReward : RevovUvozAssetReward
 {
     public ObjectUniqueTag? uniqueTag;
 
+    /// <summary>How the toy of this place looks, as long as it is here.</summary>
+    internal Sprite? Picture => Scenes.All<RevovUvozUnlockedItemBehaviour>(inactiveToo: true).Find(toy => toy.objectTag == uniqueTag)?.Picture;
+
     public override void GiveReward()
     {
         if (uniqueTag.Live() is { } tag) PersistentUnlockTagsBehaviour.Instance.Unlock(tag);

@@ -19,6 +19,8 @@ public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenu
 
     public RevovUvozUnlockedItemBehaviour() => away = new(this);
 
+    internal Sprite? Picture => Object.First<WFDraggableObject>()?.Sprites?.MainSprite?.Sprite;
+
     public Vector2 GetOffsetInMenu() => default;
 
     public string GetGroupString() => Hidden;
