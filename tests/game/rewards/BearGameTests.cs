@@ -41,13 +41,13 @@ public sealed class BearGameTests : IDisposable
         Rub<SoapController>(static () => Bear.foamPieces.Count > 30);
         Assert.Equal(0, Earned);
         Rub<ShowerController>(static () => Bear.isClean);
-        Assert.Equal((5, false, 0), (Earned, Bear.isFoam, Bear.foamPieces.Count));
+        Assert.Equal((1, false, 0), (Earned, Bear.isFoam, Bear.foamPieces.Count));
         Assert.True(Wetness > 100);
         Rub<HairdryerController>(static () => Bear.isDry);
-        Assert.Equal(9, Earned);
+        Assert.Equal(1, Earned);
         Assert.NotEmpty(Bear.activeFurPieces);
         Rub<BrushController>(static () => Bear.isBrushed, 1.4f);
-        Assert.Equal((13, 0), (Earned, Bear.activeFurPieces.Count));
+        Assert.Equal((2, 0), (Earned, Bear.activeFurPieces.Count));
 
         // Mud again, and the next wash brings as much.
         var lever = Scenes.First<DirtLever>()!;
@@ -56,9 +56,9 @@ public sealed class BearGameTests : IDisposable
         stage.Wait(1.2f);
         Assert.True(lever.clickable!.Enabled);
         Rub<ShowerController>(static () => Bear.isClean);
-        Assert.Equal(16, Earned);
+        Assert.Equal(3, Earned);
         Rub<HairdryerController>(static () => Bear.isDry);
-        Assert.Equal(20, Earned);
+        Assert.Equal(3, Earned);
     }
 
     [Fact]

@@ -38,6 +38,15 @@ public sealed class WheelTests : IDisposable
         Assert.False(wheel.spinButton.Object.Active);
         wheel.closeButton.Click();
         stage.WaitUntil(static () => Scenes.First<RouletteManager>() == null);
+
+        // The flower sleeps until tomorrow.
+        static bool IsOpen() => Scenes.All<DailyFlower>()[0].Object.First<ButtonElement>()!.Usable;
+        stage.Wait(1.5f);
+        Assert.False(IsOpen());
+        var tomorrow = Clock.Date().AddDays(1);
+        Clock.Date = () => tomorrow;
+        stage.Wait(1.5f);
+        Assert.True(IsOpen());
     }
 
     [Fact]

@@ -13,10 +13,10 @@ public sealed class MinigameController_Bear : MinigameController
     }
 }
 
-/// <summary>The bear in the tub. Its tools call it, and each finished step brings hearts.</summary>
+/// <summary>The bear in the tub. Its tools call it. Clean, it brings a heart, and brushed another one.</summary>
 public sealed class BearController : Behaviour
 {
-    const int MuchFoam = 10, MostFoam = 150, Wet = 100, CareReward = 4;
+    const int MuchFoam = 10, MostFoam = 150, Wet = 100;
     const float WaterOfSpeed = 250;
 
     public SpriteDisplay? dirtySprite;
@@ -69,7 +69,7 @@ public sealed class BearController : Behaviour
         else
         {
             bubbles?.Stop();
-            if (isFoam) MinigameController.Instance!.AddReward(prevFoam!.rewardAmount);
+            if (isFoam && prevFoam!.rewardAmount > 0) MinigameController.Instance!.AddReward(prevFoam.rewardAmount);
             isFoam = false;
         }
         if (isClean) return;
@@ -98,7 +98,6 @@ public sealed class BearController : Behaviour
         Drops.Most -= (int)(dryingSpeed * WaterOfSpeed);
         if (Drops.Most > 0 || isDry) return;
         isDry = true;
-        MinigameController.Instance!.AddReward(CareReward);
         isBrushed = false;
     }
 
@@ -108,7 +107,7 @@ public sealed class BearController : Behaviour
         activeFurPieces.Remove(currentFurPiece);
         if (activeFurPieces.Count > 0 || isBrushed) return;
         isBrushed = true;
-        MinigameController.Instance!.AddReward(CareReward);
+        MinigameController.Instance!.AddReward();
     }
 }
 
@@ -116,7 +115,7 @@ public sealed class BearController : Behaviour
 public sealed class FoamController : Behaviour
 {
     /// <summary>What the last bit brings when all is rinsed off.</summary>
-    public int rewardAmount = 2;
+    public int rewardAmount;
 
     /// <summary>Slides off and vanishes.</summary>
     public void DropFoam()

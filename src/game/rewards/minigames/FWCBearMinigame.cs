@@ -8,6 +8,14 @@ public sealed class FWCBearMinigame : CloseUpStart
     /// <summary>Stays at the left edge, however wide the view is.</summary>
     public Transform? UI;
 
+    /// <summary>The mud on the bear in the room, and on the one in the tub, which is the same bear.</summary>
+    public SpriteDisplay? mud, mudInTub;
+
+    protected override void Frame()
+    {
+        if (mud.Live() is { } here && mudInTub.Live() is { } there) here.Color = here.Color with { A = there.Color.A };
+    }
+
     protected override void Open()
     {
         base.Open();

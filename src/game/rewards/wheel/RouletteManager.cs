@@ -26,6 +26,7 @@ public sealed class RouletteManager : Behaviour
     {
         var pocket = totalPockets[index];
         pocket.Reward!.GiveReward();
+        DailyFlower.Close();
         pocket.StartWinningAnimation();
         OnReward?.Invoke(pocket);
     }
