@@ -55,6 +55,21 @@ public sealed class DrinkTests : AtHome
         other.Up();
     }
 
+    [Fact]
+    public void APaperCupHoldsADrink()
+    {
+        Open("Kitchen", 0);
+        var (cup, glass) = (Scenes.All<WFECup>(inactiveToo: true).Find(static one => one.Name.StartsWith("paper-cup") && one.Object.IsShown)!, The<WFECup>("tumbler"));
+        var place = glass.WorldPosition;
+        finger.Drag(MiddleOf(glass), MiddleOf(glass) + new Vector2(2, -2)).Rest(0.5f);
+        cup.wfo!.CurrentSocketParent?.Remove(cup.wfo);
+        cup.WorldPosition = place + new Vector2(0, 0.1f);
+        cup.wfo.BeginDrop();
+        stage.Wait(0.5f);
+        finger.Down(MiddleOf(The<WFEBottle>("jug"))).Rest(0.1f).Move(Over(cup)).Rest(2).Up();
+        Assert.InRange(cup.scale, 0.1f, 1);
+    }
+
     [Theory]
     [InlineData("the game closes")]
     [InlineData("a door")]

@@ -84,15 +84,14 @@ public sealed class FileCacheService
         _entries.TryGetValue(handle.Key, out var old);
         _entries[handle.Key] = entry;
         // The list on the disk always names files that are there.
-        await Task.Run(Save);
+        if (!await Task.Run(Save)) return;
         if (old != null) Delete(PathOf(old));
     }
 
     public void RemoveFile(Handle handle)
     {
         if (!_entries.TryRemove(handle.Key, out var entry)) return;
-        Save();
-        Delete(PathOf(entry));
+        if (Save()) Delete(PathOf(entry));
     }
 
     public async Task DeleteAllCachedFiles()
@@ -143,15 +142,18 @@ public sealed class FileCacheService
             if (Guid.TryParse(Path.GetFileName(path), out _) && !named.Contains(Path.GetFileName(path))) Delete(path);
     }
 
-    void Save()
+    /// <returns>False when it could not be written: then the old list still needs its files.</returns>
+    bool Save()
     {
         try
         {
             lock (_entries) SafeFile.Write(_cacheFilePath, Json.Write(new CacheFile { Entries = [.. _entries.Values] }));
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Exception(error);
+            return false;
         }
     }
 }

@@ -50,7 +50,8 @@ public sealed class OldestBack
     {
         if (spawner.AvailItemsCount < 1 && items.Count > 0)
         {
-            var oldest = items[0];
+            // Nothing vanishes out of a child's hand.
+            var oldest = items.Find(static one => one.Live() is { IsMoving: false }) ?? items[0];
             Remove(oldest);
             oldest.Live()?.DestroyMe();
         }
