@@ -151,13 +151,19 @@ public sealed class EveryPlaceTests : IDisposable
     public void EveryTouchIsSeenAndHeard(string place, string room)
     {
         Places.Open(stage, place);
+        Assert.Empty(Silent(stage, room));
+    }
+
+    /// <summary>What can be touched in a room and is not seen, or not heard, to answer.</summary>
+    internal static List<string> Silent(Stage stage, string room, Predicate<WFBehaviour>? counts = null)
+    {
         var silent = new List<string>();
         foreach (var touched in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>())
         {
             // What no finger reaches at present is touched by none.
-            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true } || !Places.IsInReach(touched)) continue;
-            // A map moves with the finger.
-            if (touched.Object.Has<GPSMapSlider>()) continue;
+            if (touched is not IInput input || touched is WFRoomNavigator || !touched.Object.IsShown || touched.Object.First<Collider>() is not { Works: true } || !Places.IsInReach(touched) || counts?.Invoke(touched) == false) continue;
+            // A map moves with the finger, and a heart flies away.
+            if (touched.Object.Has<GPSMapSlider>() || touched.Object.Has<WFEHeart>()) continue;
             // The top of a pile is lifted by a real finger alone.
             if (touched.Object.Parent?.FirstAbove<WFEStackable>() != null) continue;
             // A tap may turn on water that is not its own, and a box that is carried shows what was taken out of it.
@@ -175,7 +181,7 @@ public sealed class EveryPlaceTests : IDisposable
 
             string Look() => string.Join(";", whole.AllBelow<Display>().Select(PoseOf));
         }
-        Assert.Empty(silent);
+        return silent;
 
         // What moves all the time is no answer, unless that on which it moves does.
         static string PoseOf(Display display) => display.Object.First<ClipPlayer>() is { Clip.Loops: true }

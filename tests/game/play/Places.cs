@@ -35,6 +35,10 @@ static class Places
     /// <summary>./test names the places that its round plays through. Without it all have their turn.</summary>
     static bool HasTurn(string place) => Environment.GetEnvironmentVariable("TEST_PLACES")?.Split(' ').Contains(place) != false;
 
+    /// <summary>One of many, another with each round, where trying all would take long.</summary>
+    public static List<T> InTurn<T>(List<T> all) =>
+        int.TryParse(Environment.GetEnvironmentVariable("TEST_TURN"), out var turn) && all.Count > 0 ? [all[turn % all.Count]] : all;
+
     public static IEnumerable<string> RoomsOf(string place) => rooms.Value.Where(row => row.Place == place).Select(static row => row.Room);
 
     /// <summary>Opens a place as the start of the program does, up to the first room.</summary>

@@ -6,6 +6,9 @@ public sealed class ThreeDaysTests : IDisposable
     /// <summary>Things that lie on each other may lie a little closer after a night.</summary>
     const float Sinking = 0.15f;
 
+    /// <summary>A picture on the wall swings out for long.</summary>
+    const float Tilting = 0.5f;
+
     readonly string folder = Directory.CreateTempSubdirectory("wrenfold-days-").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -102,45 +105,68 @@ public sealed class ThreeDaysTests : IDisposable
 
     static HashSet<SoundSource> Playing() => [.. Scenes.All<SoundSource>().Where(static source => source.IsPlaying)];
 
-    /// <summary>Everything in a room is touched at once, and in the middle of all that the game is closed.</summary>
+    /// <summary>Seconds after a touch. Some effects take long, such as a meal on the fire; then all are over.</summary>
+    static readonly List<float> moments = [0.2f, 0.5f, 1, 1.6f, 2.5f, 4, 6, 10, 16, 25];
+
+    const float Over = 40;
+
+    /// <summary>Everything in a room is touched at once, and in the middle of all that the game is closed. The next day it is as if there had been time for all.</summary>
     [Theory]
     [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
     public void WhatIsClosedInTheMiddleOfAMovementIsWholeTheNextDay(string place, string room)
     {
-        WorldSnapshot evening;
-        using (var stage = Open(place))
+        var finished = NextDay(Over);
+        // What differs after another while swims, swings or shows what it likes.
+        var restless = finished.DifferencesTo(NextDay(Over + 3.3f)).Select(static one => one.Name).ToHashSet();
+        var faults = new Dictionary<string, string>();
+        foreach (var moment in Places.InTurn(moments))
         {
-            Places.Go(stage, room);
-            foreach (var touched in Touchables(room))
-            {
-                // Where a cast-off hat comes to rest hangs on who else has let go.
-                if (touched.Live() is not { Object: { IsShown: true, Parent: var above } } || above?.FirstAbove<WFECharacterController>() != null) continue;
-                // Others lie on it, and no finger gets at it; or it falls on one of its kind, or beside.
-                if (touched.Object.First<PhysicsBody>() is { Works: false } || touched.Object.Has<WFEStackable>()) continue;
-                // Whatever else a night changes: in the morning all suitcases are closed, and whoever was woken sleeps again.
-                if (touched.Object.Has<WFEScannedSuitcase>() || touched.Object.Has<WFCHomeWakeUp>()) continue;
-                ((IInput)touched).PointerDown(touched.WorldPosition);
-                ((IInput)touched).PointerUp(touched.WorldPosition);
-            }
-            stage.Frames(5);
-            World.Pause(true);
-            Keep("world", "closed");
-            World.Pause(false);
-            evening = Rest(stage, room);
+            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !restless.Contains(one.Name)).ToLookup(static one => OnFloor(one.Name));
+            foreach (var one in found.Where(static same => same.Count() == 1).SelectMany(static same => same))
+                faults[one.Name] = faults.TryGetValue(one.Name, out var before) ? $"{before}, {moment} s" : $"{one}, when it is closed after {moment} s";
         }
-        using var next = Open(place, "closed");
-        AssertNone(evening.DifferencesTo(Rest(next, room)).Where(one => IsSeenIn(room, one)).Select(static one => one.ToString()));
+        AssertNone(faults.Values);
+
+        // What was in the air comes to lie on the edge of the floor or before it.
+        static string OnFloor(string name) => name.Replace("/Ground/line/", "/Ground/area/").Replace("/Ground/front-edge/", "/Ground/area/");
+
+        WorldSnapshot NextDay(float seconds)
+        {
+            var world = $"closed after {seconds} s";
+            using (var stage = Open(place, world))
+            {
+                Places.Go(stage, room);
+                TouchAll(room);
+                stage.Wait(seconds);
+                World.Pause(true);
+            }
+            using var next = Open(place, world);
+            Places.Go(next, room);
+            next.Wait(Over);
+            return WorldSnapshot.Take(next, room);
+        }
     }
 
-    static WorldSnapshot Rest(Stage stage, string room)
+    internal static void TouchAll(string room)
     {
-        Places.Go(stage, room);
-        stage.Wait(5);
-        return WorldSnapshot.Take(stage, room);
+        foreach (var touched in Touchables(room))
+        {
+            // Where a cast-off hat comes to rest hangs on who else has let go.
+            if (touched.Live() is not { Object: { IsShown: true, Parent: var above } } || above?.FirstAbove<WFECharacterController>() != null) continue;
+            // Others lie on it, and no finger gets at it; or it falls on one of its kind, or beside.
+            if (touched.Object.First<PhysicsBody>() is { Works: false } || touched.Object.Has<WFEStackable>()) continue;
+            // Hearts are counted, and more come from time to time.
+            if (touched.Object.Has<WFEHeart>()) continue;
+            // What drives, flies, turns or is thrown waits the next morning where it was, and no launch outlasts the day.
+            if (touched.Object.Has<WFECar>() || touched.Object.Has<WFEForceClick>() || touched.Object.Has<WFECatapult>() || touched.Object.Has<WFEAirplane>() || touched.Object.Has<WFCHomeVacuumRobot>() || touched.Object.Has<WFCMuseumLaunchButton>()) continue;
+            ((IInput)touched).PointerDown(touched.WorldPosition);
+            ((IInput)touched).PointerUp(touched.WorldPosition);
+        }
     }
 
-    /// <summary>Drops from a ceiling fall when they like, and fish look wherever they swim.</summary>
+    /// <summary>Drops from a ceiling fall when they like, fish look wherever they swim, and which toy is in a capsule is chance.</summary>
     static bool IsSeenIn(string room, WorldSnapshot.Difference one) =>
-        one.Name.StartsWith($"/{room}/") && !one.Name.Contains("/Visibility") && !one.Name.Contains("/dripping/") && !one.Name.Contains("/line/drop") && !one.Name.Contains("/swimming/") && !(one.Name.Contains(" Transform.LocalPosition") && one.Distance < Sinking)
+        one.Name.StartsWith($"/{room}/") && !one.Name.Contains("/Visibility") && !one.Name.Contains("/dripping/") && !one.Name.Contains("/line/drop") && !one.Name.Contains("/swimming/") && !one.Name.Contains("/look/toy ") && !(one.Name.Contains(" Transform.LocalPosition") && one.Distance < Sinking)
+        && !(one.Name.Contains(" Transform.LocalAngles") && one.Distance < Tilting)
         && (!one.Name.Contains(' ') || new[] { " Transform.", " SpriteDisplay.", " ContentMachine." }.Any(one.Name.Contains));
 }

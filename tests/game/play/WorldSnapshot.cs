@@ -46,7 +46,7 @@ sealed class WorldSnapshot
 
     readonly Dictionary<string, object> values = [];
     readonly Dictionary<EngineObject, string> names = [];
-    readonly HashSet<string> moving = [];
+    readonly HashSet<string> moving = [], hidden = [];
 
     /// <summary>Looks twice, and forgets what has moved meanwhile.</summary>
     /// <param name="room">The only one that is looked at, with all that is in it.</param>
@@ -74,6 +74,7 @@ sealed class WorldSnapshot
         {
             if (room != null && !$"{names[thing]}/".StartsWith($"/{room}/")) continue;
             values[names[thing]] = thing.Active ? "shows" : "is hidden";
+            if (!thing.IsShown) hidden.Add(names[thing]);
             for (var i = 0; i < thing.PartCount; i++) AddMembers(names[thing.Part(i)], thing.Part(i), 0);
         }
     }
@@ -111,9 +112,11 @@ sealed class WorldSnapshot
         var kind = owner.GetType();
         // What is hidden from the morning on has not begun yet: only what it keeps counts.
         var isAsleep = owner is Component { Object.IsShown: false };
+        // However it rolls, it looks the same.
+        var isBall = owner is Transform { Object: var round } && round.Has<CircleCollider>();
         if (ClassTable.Find(kind) is { } info)
             foreach (var member in info.Members)
-                if (!isAsleep || (member.Use & MemberUse.Saved) != 0) Add($"{name}.{member.Name}", kind, member.Name, member.Type, member.Get(owner), depth);
+                if ((!isAsleep || (member.Use & MemberUse.Saved) != 0) && !(isBall && member.Name.EndsWith("Angles"))) Add($"{name}.{member.Name}", kind, member.Name, member.Type, member.Get(owner), depth);
         if (!IsOurs(kind) || isAsleep) return;
         foreach (var field in FieldsOf(kind)) Add($"{name}.{field.Name}", kind, field.Name, field.FieldType, field.GetValue(owner), depth);
     }
@@ -167,18 +170,24 @@ sealed class WorldSnapshot
     {
         foreach (var (name, value) in values)
         {
-            if (IsMoving(name) || later.IsMoving(name)) continue;
+            if (IsMoving(name) || later.IsMoving(name) || HasComeOrGone(name, later)) continue;
             if (!later.values.TryGetValue(name, out var other))
             {
                 // Of what is gone with all below it the top is enough.
                 if (later.Has(Above(name))) yield return new(name, $"{value}, then gone");
             }
             // One step in the order is nothing to what lies alone in its slot.
-            else if (!IsSame(value, other, name.EndsWith("SortingOrder") ? 1 : Hair)) yield return new(name, $"{value}, then {other}") { Distance = value is float a && other is float b ? MathF.Abs(a - b) : float.PositiveInfinity };
+            else if (!IsSame(value, other, name.EndsWith("SortingOrder") ? 1 : Hair)) yield return new(name, $"{value}, then {other}") { Distance = value is float a && other is float b ? DistanceOf(name, a, b) : float.PositiveInfinity };
         }
         foreach (var (name, value) in later.values)
-            if (!values.ContainsKey(name) && Has(Above(name)) && !IsMoving(name) && !later.IsMoving(name)) yield return new(name, $"nothing, then {value}");
+            if (!values.ContainsKey(name) && Has(Above(name)) && !IsMoving(name) && !later.IsMoving(name) && !HasComeOrGone(name, later)) yield return new(name, $"nothing, then {value}");
     }
+
+    /// <summary>Shown on one side only, it says so itself: its members need not.</summary>
+    bool HasComeOrGone(string name, WorldSnapshot later) => ObjectOf(name) is var owner && owner != name && hidden.Contains(owner) != later.hidden.Contains(owner);
+
+    /// <summary>A full turn is none.</summary>
+    static float DistanceOf(string name, float one, float other) => MathF.Abs(one - other) is var distance && name.Contains("Angles") ? MathF.Min(distance, 360 - distance) : distance;
 
     bool IsMoving(string name) => moving.Contains(name) || moving.Contains(ObjectOf(name));
 

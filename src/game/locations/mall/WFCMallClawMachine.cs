@@ -244,9 +244,9 @@ public sealed class WFCMallClawMachine : WFBehaviour
         grab.Stop();
         Glide.Finish(this);
         claw.Reset();
-        CleanOutput();
         if (currentItem.Live() is { } ball && items.Contains(ball))
         {
+            CleanOutput();
             HandOut(ball);
             ball.LocalPosition = Vector2.Zero;
         }

@@ -3,7 +3,7 @@ namespace Wrenfold.Extensions;
 /// <summary>A pot of soup. Each press brings a full ladle into the hand, and leaves less in the pot.</summary>
 public sealed class WFESoupLaddleSpawner : WFBehaviour
 {
-    const float yOffset = 0.075f, laddleRotation = 285, LeastScale = 0.6f;
+    const float yOffset = 0.075f, laddleRotation = 285, LeastScale = 0.6f, CookingTime = 30;
 
     /// <summary>The soup in the pot. Its first two children are what is seen of it.</summary>
     public SceneObject? soupSprite;
@@ -38,7 +38,7 @@ public sealed class WFESoupLaddleSpawner : WFBehaviour
         if (clickableObject.Live() is { } pot) pot.OnPointerDown -= Clickable_OnPointerDown;
     }
 
-    /// <summary>By the next day there is soup again.</summary>
+    /// <summary>After a while, and by the next day, there is soup again.</summary>
     void CookAnew()
     {
         if (!isEmpty) return;
@@ -89,6 +89,8 @@ public sealed class WFESoupLaddleSpawner : WFBehaviour
     {
         if (soupSprite.Live()?.Transform is not { } soup) return;
         soup.LocalScale -= soup.LocalScale / soupSpriteScale;
-        if (soup.LocalScale.X < LeastScale) ShowSoup(false);
+        if (soup.LocalScale.X >= LeastScale) return;
+        ShowSoup(false);
+        CallLater(nameof(CookAnew), CookingTime);
     }
 }

@@ -3,6 +3,8 @@ namespace Wrenfold.Extensions;
 /// <summary>A capsule that a tap opens: out comes a toy, which goes away again after a while.</summary>
 public sealed class WFEBallWithToy : WFBehaviour
 {
+    const float TapTime = 0.5f;
+
     /// <summary>How a toy that is a ball itself bounces.</summary>
     public PhysicsSurface? ballMat;
     public SoundClip? sound;
@@ -57,6 +59,8 @@ public sealed class WFEBallWithToy : WFBehaviour
     void Show(bool toy)
     {
         isToy = toy;
+        // The toy hears no taps: it is lifted at once, as any other.
+        if (isSubscribed) selfDrag!.TapDelay = toy ? 0 : TapTime;
         if (mainSprite.Live() is { } capsule) capsule.Object.Active = !toy;
         if (toySprite.Live() is { } inside) inside.Object.Active = toy;
     }

@@ -2,7 +2,7 @@ namespace Wrenfold.Extensions;
 
 /// <summary>
 /// An axe that is put together out of its parts. Held over a log it strikes three times, and the wood inside comes out.
-/// After a chop that was cut short it has to leave the log before it strikes again.
+/// After a chop that was cut short it has to leave the log before it strikes again. Thrown away, it comes back in its parts.
 /// </summary>
 public sealed class WFEMakeAxe : WFBehaviour
 {
@@ -44,6 +44,7 @@ public sealed class WFEMakeAxe : WFBehaviour
         {
             dho.OnPointerHold += HoweringOver;
             dho.OnPointerUp += HandlePointerUp;
+            dho.OnDestroyEvent += ComeApart;
             if (!axeHasBeenMade) unfinished.Take(dho.Physics.DraggableCollider);
         }
         SaveCare.Of(this).Settle(Straighten);
@@ -55,6 +56,7 @@ public sealed class WFEMakeAxe : WFBehaviour
         if (dho.Live() is not { } thing) return;
         thing.OnPointerHold -= HoweringOver;
         thing.OnPointerUp -= HandlePointerUp;
+        thing.OnDestroyEvent -= ComeApart;
     }
 
     void HandleReceive(object sender, WFDraggableObject part)
@@ -66,6 +68,20 @@ public sealed class WFEMakeAxe : WFBehaviour
         axeHasBeenMade = true;
         unfinished.Release();
         foreach (var used in place.Object.AllBelow<WFDraggableObject>()) used.Object.Active = false;
+    }
+
+    void ComeApart(object sender)
+    {
+        if (!axeHasBeenMade) return;
+        axeHasBeenMade = false;
+        axeSprite!.Sprite = null;
+        unfinished.Release();
+        unfinished.Take(dho!.Physics.DraggableCollider);
+        foreach (var part in sock.GetTarget<WFSocket>()?.Object.AllBelow<WFDraggableObject>(inactiveToo: true) ?? [])
+        {
+            part.Object.Active = true;
+            part.DestroyMe();
+        }
     }
 
     void HoweringOver(object sender, Vector2 position)

@@ -32,7 +32,10 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
 
     protected override void Created()
     {
-        if (Fill<WFDraggableObject>(out var draggable)) filter = SocketFilter.Refuse(this, draggable, FireIsOn);
+        if (!Fill<WFDraggableObject>(out var board)) return;
+        filter = SocketFilter.Refuse(this, board, FireIsOn);
+        board.OnDestroyEvent += GoOut;
+        AtEnd(() => board.OnDestroyEvent -= GoOut);
     }
 
     protected override void Started()
@@ -62,6 +65,14 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
         isOn = false;
         burning.Release();
         sock!.DiscardAll();
+    }
+
+    void GoOut(object sender)
+    {
+        starting.Stop();
+        // A fire place has taken it over.
+        if (fire.Live() is { } flames && flames.Transform.IsWithin(Transform)) flames.StopFire(1);
+        Renew();
     }
 
     void LockSticks()
