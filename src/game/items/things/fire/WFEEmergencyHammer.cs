@@ -19,36 +19,23 @@ public sealed class WFEEmergencyHammer : WFInteractive
     [Unsaved] public Vector3 currentRot;
     public Vector3 defaultRotation;
 
-    readonly OneRun breaking;
+    Strike? strike;
     SpriteDisplay? picture;
     bool alreadyCalled;
 
-    public WFEEmergencyHammer() => breaking = new(this);
-
     protected override void Started()
     {
+        strike = new(this);
         if (FillFromCildren(out picture)) currentRot = picture.Transform.LocalAngles;
-        SaveCare.Of(this).Settle(HandleBeforeSave);
     }
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {
-        if (FindFireBox() is not { } fireBox)
-        {
-            Rest();
-            return;
-        }
-        if (alreadyCalled) return;
-        alreadyCalled = true;
-        breaking.Start(StartBreaking(fireBox));
+        if (FindFireBox() is not { } fireBox) Rest();
+        else if (!alreadyCalled) Break(fireBox);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position) => Rest();
-
-    void HandleBeforeSave()
-    {
-        if (alreadyCalled) Rest();
-    }
 
     /// <summary>The glass that lies below and to the left.</summary>
     WFCMuseumFirebox? FindFireBox()
@@ -62,37 +49,29 @@ public sealed class WFEEmergencyHammer : WFInteractive
 
     void Rest()
     {
-        if (!alreadyCalled) return;
         alreadyCalled = false;
-        breaking.Stop();
-        Show(currentRot.Z);
+        strike?.Stop();
     }
 
-    void Show(float angle)
+    void Break(WFCMuseumFirebox fireBox)
     {
-        if (picture.Live() is { } hammer) hammer.Transform.LocalAngles = currentRot with { Z = angle };
-    }
-
-    Steps StartBreaking(WFCMuseumFirebox fireBox)
-    {
-        yield return WaitTime;
+        if (picture.Live() is not { } hammer) return;
+        alreadyCalled = true;
+        var swings = new List<Stroke> { new(0, WaitTime) };
         for (var stroke = 1; stroke <= Strokes; stroke++)
         {
-            yield return Wait.Inner(YSwing(currentRot.Z, currentRot.Z + rotateZ, ForwardTime));
-            fireBox.ChangeWindowState();
-            WFSoundManager.Instance?.Play(stroke < Strokes ? hitGlass : breakGlass);
-            yield return Wait.Inner(YSwing(currentRot.Z + rotateZ, currentRot.Z, BackTime));
+            var clip = stroke < Strokes ? hitGlass : breakGlass;
+            swings.Add(new(rotateZ, ForwardTime)
+            {
+                Then = () =>
+                {
+                    fireBox.ChangeWindowState();
+                    WFSoundManager.Instance?.Play(clip);
+                },
+            });
+            swings.Add(new(0, BackTime));
         }
-        fireBox.ChangeWindowState();
-    }
-
-    Steps YSwing(float from, float to, float time)
-    {
-        for (var passed = 0f; passed < time; passed += Clock.FrameTime)
-        {
-            Show(Maths.Blend(from, to, passed / time));
-            yield return Wait.Frame;
-        }
-        Show(to);
+        swings[^1] = swings[^1] with { Then = fireBox.ChangeWindowState };
+        strike!.Start(GetObject<WFDraggableObject>()!, hammer.Transform, null, [.. swings]);
     }
 }
