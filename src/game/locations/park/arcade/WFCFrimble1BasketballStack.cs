@@ -1,0 +1,63 @@
+namespace Wrenfold.Custom;
+
+/// <summary>The rack. For each ball that is thrown it brings the next one, and whatever comes back waits in it.</summary>
+public sealed class WFCFrimble1BasketballStack : WFBehaviour
+{
+    const float RollTime = 0.4f;
+
+    public bool useMoveAnimation;
+    public Vector3 moveBallFrom;
+    public float ballMoveTime = 0.5f;
+    public Transform? basketballResetParent;
+
+    /// <summary>Where balls lie in it, seen from here, the next one first.</summary>
+    public Vector2[] places = [];
+
+    protected override void Started()
+    {
+        WFCFrimble1Basketball.onThrow += BringNext;
+        AtEnd(() => WFCFrimble1Basketball.onThrow -= BringNext);
+        SaveCare.Of(this).Settle(CollectAll);
+    }
+
+    void BringNext(object sender)
+    {
+        if (Object.FirstBelow<WFCFrimble1Basketball>(inactiveToo: true) is not { } ball) return;
+        if (useMoveAnimation)
+        {
+            ball.SetCanThrow(false);
+            ball.Reset(moveBallFrom, ballMoveTime);
+        }
+        else ball.Reset();
+        WFUtilities.SetParent(ball.Object, basketballResetParent.Live()?.Object);
+        RollOn();
+    }
+
+    void RollOn()
+    {
+        var balls = Object.AllBelow<WFCFrimble1Basketball>(inactiveToo: true);
+        for (var i = 0; i < Math.Min(balls.Count, places.Length); i++) Glide.LocalPlace(this, balls[i].Object, places[i], RollTime);
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (other.Object.First<WFCFrimble1Basketball>() is { IsFlying: true } ball) Collect(ball);
+    }
+
+    void Collect(WFCFrimble1Basketball ball)
+    {
+        WFUtilities.SetParent(ball.Object, Object);
+        ball.SetCanThrow(true);
+        // Thrown in a hurry, all of them were in the air, and none was left to wait.
+        if (WFCFrimble1Basketball.basketballs.TrueForAll(other => other.IsFlying || other.Object.Parent == Object)) BringNext(this);
+        else RollOn();
+    }
+
+    /// <summary>A ball that is in the air when a day ends would hang there on the next one.</summary>
+    void CollectAll()
+    {
+        foreach (var ball in WFCFrimble1Basketball.basketballs)
+            if (ball.IsFlying) Collect(ball);
+        Glide.Finish(this);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Hands out the ticket that waits in a machine, printed with what it is worth.</summary>
+public sealed class WFCFrimble1GamePrizeGiveAway : WFBehaviour
+{
+    public RComponent? rTicketHolder, rTicketOutput;
+
+    public void GivePrize(int value)
+    {
+        if (rTicketHolder?.GetTarget<WFSocket>()?.Object.FirstBelow<WFDraggableObject>(inactiveToo: true) is not { } ticket) return;
+        if (WFCFrimble1GameTicket.TrySetTicketValue(ticket, value)) rTicketOutput?.GetTarget<WFSocket>()?.Receive(ticket);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// Eats tickets and sells prizes for them. It holds as many as its dearest prize costs; all such machines of the app share
+/// them, until the app ends.
+/// </summary>
+public sealed class WFCFrimble1VendingMachine : WFBehaviour
+{
+    public delegate void OnReceiveTicketEvent(int ticketCount);
+
+    /// <summary>Tickets came in; and the count changed, either way.</summary>
+    public static OnReceiveTicketEvent? OnReceiveTicket, OnTransaction;
+    public static int ticketCount, ticketLimit = 10;
+
+    /// <summary>Counts each ticket as one, whatever it is worth.</summary>
+    public WFSocket? ticketInput;
+    public WFSocket? itemOutput;
+    public WFESpriteAnimation? door;
+    public WFCFrimble1VendingMachineItem[] items = [];
+
+    public static WFSocket? ItemOutput { get; private set; }
+    public static WFESpriteAnimation? Door { get; private set; }
+
+    protected override void Started()
+    {
+        SaveCare.Of(this).Refresh(_ => AfterLoad());
+        if (ticketInput.Live() is not { } input) return;
+        input.OnBeforeReceivedObject += RefuseWhenFull;
+        input.OnReceivedObject += CountOne;
+        AtEnd(() =>
+        {
+            input.OnBeforeReceivedObject -= RefuseWhenFull;
+            input.OnReceivedObject -= CountOne;
+        });
+    }
+
+    void AfterLoad()
+    {
+        if (ItemOutput.Live() == null && itemOutput.Live() is { } tray)
+        {
+            ItemOutput = tray;
+            // A discard is told as a removal too.
+            tray.OnRemovedObject += TrayLeft;
+            AtEnd(() => tray.OnRemovedObject -= TrayLeft);
+        }
+        if (Door.Live() == null) Door = door;
+        ticketLimit = GetMaxItemPrice();
+    }
+
+    static void TrayLeft(object sender, WFDraggableObject draggable) => UseDoor();
+
+    public int GetMaxItemPrice()
+    {
+        var most = 0;
+        foreach (var item in items)
+            if (item.Live() is { } prize) most = Math.Max(most, prize.Price);
+        return most;
+    }
+
+    public static bool IsFull() => ticketCount >= ticketLimit;
+
+    public void Receive(WFDraggableObject draggable, int value)
+    {
+        ticketCount = Math.Min(ticketCount + value, ticketLimit);
+        OnReceiveTicket?.Invoke(ticketCount);
+        OnTransaction?.Invoke(ticketCount);
+    }
+
+    /// <summary>What comes back of a ticket, since the rest would not fit.</summary>
+    public int GetReturning(int value) => Math.Clamp(ticketCount + value - ticketLimit, 0, Math.Max(0, value));
+
+    public static void DecreaseTicketCount(int value)
+    {
+        ticketCount = Math.Max(0, ticketCount - value);
+        OnTransaction?.Invoke(ticketCount);
+    }
+
+    public static void UseDoor() => Door.Live()?.PlayAnimation();
+
+    void RefuseWhenFull(object sender, WFDraggableObject draggable)
+    {
+        if (IsFull()) ticketInput!.Discard(draggable);
+    }
+
+    void CountOne(object sender, WFDraggableObject draggable)
+    {
+        if (!IsFull()) Receive(draggable, 1);
+    }
+}

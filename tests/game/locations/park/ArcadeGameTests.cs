@@ -1,0 +1,175 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The games of the park, from the button to the prize, on each day.</summary>
+public sealed class ArcadeGameTests() : InPlace("park")
+{
+    static T Only<T>() where T : Component => Scenes.All<T>(inactiveToo: true).Single();
+
+    static WFCFrimble1Game Game(string name) => The<WFCFrimble1Game>(name);
+
+    void Begin(WFCFrimble1Game game)
+    {
+        finger.Tap(game.playButtons[0]);
+        Assert.True(game.IsPlaying);
+    }
+
+    [Fact]
+    public void CaughtFruitBecomesATicketAndARecordThatLasts()
+    {
+        Open("FruitCatch");
+        var game = Game("fruit-game");
+        var bucket = Only<WFCFrimble1FruitGameBucket>();
+        Begin(game);
+        for (var i = 0; i < 5000 && game.IsPlaying; i++)
+        {
+            var low = Scenes.All<WFCFrimble1FruitGameItem>().Where(static item => item.PointPrize > 0 && item.Transform.Position.Y > 3.1f).MinBy(static item => item.Transform.Position.Y);
+            if (low != null) bucket.SetPosition(low.Transform.Position.X);
+            stage.Frames(1);
+        }
+        stage.Wait(1);
+        Assert.False(game.IsPlaying);
+        var score = game.points!.CurrentPoints;
+        Assert.InRange(score, 5, 60);
+        Assert.Equal(score, game.highScore!.highScore);
+
+        // One ticket for a turn, and it says what it is worth.
+        finger.Tap(game.ticketButtons[0]).Rest(1);
+        var ticket = Assert.Single(The<WFSocket>("fruit-game/tally/out").DraggablesList);
+        Assert.Equal(game.prize!.TicketCount, WFCFrimble1GameTicket.GetTicketValue(ticket));
+        Assert.False(game.ticketButtons[0].Active);
+
+        Open("FruitCatch");
+        stage.Wait(3);
+        game = Game("fruit-game");
+        Assert.Equal(score, game.highScore!.highScore);
+        Begin(game);
+        Go("Moles");
+        Assert.False(game.IsPlaying);
+    }
+
+    /// <param name="worth">Of the tickets that the goat gets, one after another.</param>
+    [Theory]
+    [InlineData(new[] { 3 }, 3, 0)]
+    [InlineData(new[] { 3, 3 }, 5, 1)]
+    [InlineData(new[] { 5, 5 }, 5, 5)]
+    public void TheGoatGivesChangeAndSellsPrizes(int[] worth, int credit, int change)
+    {
+        WFCFrimble1VendingMachine.ticketCount = 0;
+        Open("TicketHall", 0.3f);
+        stage.Wait(3);
+        var ticket = Thing("ticket");
+        foreach (var value in worth)
+        {
+            ticket = Scenes.All<WFDraggableObject>().First(static one => one.Name.StartsWith("ticket", StringComparison.Ordinal) && one.Object.IsShown && one.WorldPositionY < 1.5f);
+            Assert.True(WFCFrimble1GameTicket.TrySetTicketValue(ticket, value));
+            finger.Drag(ticket, The<WFSocket>("head/mouth").WorldPosition).Rest(3);
+        }
+        Assert.Equal(credit, WFCFrimble1VendingMachine.ticketCount);
+        if (change > 0) Assert.Equal(change, WFCFrimble1GameTicket.GetTicketValue(ticket));
+
+        // A second press waits until the tray is empty.
+        var robot = The<WFCFrimble1VendingMachineItem>("goat/sunglasses");
+        finger.Tap(robot.buttonClickable!).Rest(0.5f).Tap(robot.buttonClickable!).Rest(0.5f);
+        Assert.Equal(credit - 2, WFCFrimble1VendingMachine.ticketCount);
+        var prize = Assert.Single(WFCFrimble1VendingMachine.ItemOutput!.DraggablesList);
+        Carry(prize, new(WFCFrimble1VendingMachine.ItemOutput.WorldPositionX, 0.8f));
+        Assert.Empty(WFCFrimble1VendingMachine.ItemOutput.DraggablesList);
+        stage.Wait(3);
+        Assert.NotNull(robot.spawner!.spawnTargets[0].Object.FirstBelow<WFDraggableObject>());
+    }
+
+    [Fact]
+    public void BallsComeBackHoweverFastTheyAreThrown()
+    {
+        Open("Basketball");
+        for (var day = 1; day <= 2; day++)
+        {
+            stage.Wait(3);
+            var game = Game("basketball-game");
+            Begin(game);
+            var cup = WFCFrimble1Basketball.basketballs[0].defaultPosition;
+            for (var i = 0; i < 9; i++) finger.Down(cup).Rest(0.1f).Move(cup + new Vector2(-1.2f, 2.6f), 0.1f).Up().Rest(0.6f);
+            Assert.Contains(WFCFrimble1Basketball.basketballs, static ball => ball.IsFlying);
+            if (day == 1) Open("Basketball");
+        }
+        stage.Wait(5);
+        Assert.Equal(6, WFCFrimble1Basketball.basketballs.Count);
+        Assert.All(WFCFrimble1Basketball.basketballs, static ball => Assert.InRange(ball.WorldPositionY, 1.2f, 1.5f));
+        Assert.Single(WFCFrimble1Basketball.basketballs, static ball => Vector2.Distance(ball.WorldPosition, ball.defaultPosition) < 0.01f);
+    }
+
+    [Fact]
+    public void ABallThroughTheNetScoresAndOneFromBelowDoesNot()
+    {
+        Open("Basketball");
+        stage.Wait(3);
+        var game = (WFCFrimble1BasketballGame)Game("basketball-game");
+        Begin(game);
+        foreach (var each in game.nets) each.StopMove();
+        var net = game.nets[0];
+        var ball = WFCFrimble1Basketball.basketballs.Find(static one => one.WorldPosition == one.defaultPosition)!;
+        // Right under the net it flies up before it, and falls through it from above.
+        ball.WorldPosition = net.WorldPosition with { Y = 1.3f };
+        finger.Down(ball.WorldPosition).Rest(0.1f).Move(ball.WorldPosition + new Vector2(0, 3), 0.1f).Up().Rest(0.5f);
+        Assert.Equal(0, game.points!.CurrentPoints);
+        stage.Wait(4);
+        Assert.Equal(1, game.points.CurrentPoints);
+    }
+
+    [Fact]
+    public void MolesAreHitOnEachDay()
+    {
+        Open("Moles", 0.2f);
+        for (var day = 1; day <= 2; day++)
+        {
+            stage.Wait(3);
+            var game = Game("mole-game");
+            Begin(game);
+            var hits = 0;
+            for (var i = 0; i < 12; i++)
+            {
+                stage.Wait(1);
+                if (Scenes.All<WFCFrimble1Mole>().Find(static mole => mole.isActive) is not { } mole) continue;
+                // Others may stand before its feet.
+                var shape = mole.Object.First<Collider>()!.Bounds;
+                finger.Tap(new Vector2(shape.Centre.X, shape.Top - 0.2f));
+                hits++;
+            }
+            Assert.InRange(game.points!.CurrentPoints, 4, hits);
+            if (day == 1) Open("Moles", 0.2f);
+        }
+    }
+
+    [Fact]
+    public void AHammerOnTheToadstoolLightsTheWormAndHangsInItsPlaceTheNextDay()
+    {
+        Open("Moles", 0.9f);
+        for (var day = 1; day <= 2; day++)
+        {
+            stage.Wait(3);
+            var hammer = Only<WFCFrimble1HammerGameHammer>();
+            var machine = Only<WFCFrimble1HammerGameMachine>();
+            Assert.Equal(hammer.defaultPlace, hammer.Draggable!.CurrentSocketParent);
+            var handle = hammer.Draggable.Physics.DraggableCollider!.Bounds.Centre.Flat();
+            finger.Down(handle).Rest(0.3f).Move(handle + new Vector2(1.2f, 0.6f), 0.3f).Rest(0.3f).Up().Rest(1.4f);
+            Assert.True(machine.score!.IsHit);
+            Assert.InRange(Scenes.All<WFCFrimble1HammerGameLight>().Count(static light => light.Object.First<SpriteDisplay>()!.Enabled), 1, 8);
+            if (day == 1) Open("Moles", 0.9f);
+        }
+        stage.Wait(5);
+        Assert.False(Only<WFCFrimble1HammerGameMachine>().score!.IsHit);
+    }
+
+    [Fact]
+    public void TheSnakeRisesWithEachRing()
+    {
+        Open("RainbowLawn", 0.9f);
+        stage.Wait(3);
+        var basket = Only<WFCFrimble1BasketHolder>();
+        var lowest = basket.moveTarget!.Position.Y;
+        foreach (var ring in new[] { Thing("ring"), Thing("orange-ring") }) Carry(ring, basket.WorldPosition + new Vector2(0, 2.2f), 3);
+        Assert.Equal(basket.targetLevels[2].Y, basket.moveTarget.Position.Y, 0.001f);
+        Carry(basket.sockets[0].FirstChild!, basket.WorldPosition + new Vector2(-3, -0.6f), 2);
+        Assert.True(basket.moveTarget.Position.Y > lowest && basket.sockets[0].Count == 1);
+    }
+}
