@@ -6,6 +6,7 @@ public sealed class WFCFrimble1Basketball : WFInteractive
     public delegate void OnThrowEvent(object sender);
 
     const string Return = "ResetPosition";
+    const float Tap = 0.03f;
 
     public static readonly List<WFCFrimble1Basketball> basketballs = [];
     public static OnThrowEvent? onThrow;
@@ -13,6 +14,9 @@ public sealed class WFCFrimble1Basketball : WFInteractive
 
     /// <summary>For a flick across the whole screen.</summary>
     public float forceMultiplier = 10;
+
+    /// <summary>What a mere tap counts for, in shares of the screen: small children tap first.</summary>
+    public Vector2 tapFlick;
 
     /// <summary>Where it is thrown from, in the world.</summary>
     public Vector2 defaultPosition;
@@ -69,7 +73,8 @@ public sealed class WFCFrimble1Basketball : WFInteractive
         if (!canThrow || basketballGame.Live() is not { IsPlaying: true }) return;
         SetCanThrow(false);
         IsFlying = true;
-        thisBody.Kick(forceMultiplier * (OnScreen(position) - downPosition));
+        var flick = OnScreen(position) - downPosition;
+        thisBody.Kick(forceMultiplier * (flick.Length() < Tap ? tapFlick : flick));
         WFSoundManager.Instance?.Play(throwSound);
         onThrow?.Invoke(this);
     }

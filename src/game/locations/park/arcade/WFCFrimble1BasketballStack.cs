@@ -58,6 +58,7 @@ public sealed class WFCFrimble1BasketballStack : WFBehaviour
     {
         foreach (var ball in WFCFrimble1Basketball.basketballs)
             if (ball.IsFlying) Collect(ball);
+        foreach (var ball in WFCFrimble1Basketball.basketballs) Glide.Finish(ball);
         Glide.Finish(this);
     }
 }

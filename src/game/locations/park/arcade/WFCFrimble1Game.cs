@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 /// A game against the clock, which owns a room. A press on a play button begins a turn; it ends with the clock or when the
 /// child leaves, and then its prize pays tickets for the points.
 /// </summary>
-public class WFCFrimble1Game : WFBehaviour
+public abstract class WFCFrimble1Game : WFBehaviour
 {
     [Record]
     public sealed class Sound

@@ -10,6 +10,14 @@ public sealed class WFCFrimble1GamePrizeAnimation : Behaviour
     /// <summary>The ticket pictures, in their order.</summary>
     public SceneObject[] tickets = [];
 
+    protected override void Started() => SaveCare.Of(this).Settle(Finish);
+
+    /// <summary>Each part may start another one.</summary>
+    void Finish()
+    {
+        foreach (var _ in scaleTo) Glide.Finish(this);
+    }
+
     public void PlayPrizeAnimation(int ticketCount)
     {
         foreach (var part in scaleTo)

@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>How all moles move. The game that was made last says so.</summary>
-public class WFCFrimble1WhackAMoleSettings : WFCFrimble1Game
+public abstract class WFCFrimble1WhackAMoleSettings : WFCFrimble1Game
 {
     public delegate void OnHitMoleEvent(WFCFrimble1Mole sender);
 
