@@ -37,6 +37,8 @@ public sealed class ArcadeGameTests() : InPlace("park")
         var ticket = Assert.Single(The<WFSocket>("fruit-game/tally/out").DraggablesList);
         Assert.Equal(game.prize!.TicketCount, WFCFrimble1GameTicket.GetTicketValue(ticket));
         Assert.False(game.ticketButtons[0].Active);
+        stage.Wait(2);
+        Assert.Single(The<WFSocket>("fruit-game/tally/holder").DraggablesList);
 
         Open("FruitCatch");
         stage.Wait(3);

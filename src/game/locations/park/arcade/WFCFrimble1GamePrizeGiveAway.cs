@@ -8,6 +8,6 @@ public sealed class WFCFrimble1GamePrizeGiveAway : WFBehaviour
     public void GivePrize(int value)
     {
         if (rTicketHolder?.GetTarget<WFSocket>()?.Object.FirstBelow<WFDraggableObject>(inactiveToo: true) is not { } ticket) return;
-        if (WFCFrimble1GameTicket.TrySetTicketValue(ticket, value)) rTicketOutput?.GetTarget<WFSocket>()?.Receive(ticket);
+        if (WFCFrimble1GameTicket.TrySetTicketValue(ticket, value) && rTicketOutput?.GetTarget<WFSocket>() is { } output) HandOver.Move(ticket, output);
     }
 }

@@ -144,6 +144,6 @@ public sealed class WFCFrimble1HammerGameHammer : WFInteractive
     void AddToPlace()
     {
         LocalRotation = 0;
-        if (defaultPlace.Live() is { } rest && !rest.DraggablesList.Contains(draggable)) rest.Receive(draggable);
+        if (defaultPlace.Live() is { } rest && !rest.DraggablesList.Contains(draggable)) HandOver.Move(draggable, rest);
     }
 }

@@ -53,7 +53,7 @@ public sealed class WFCFrimble1VendingMachineItem : WFBehaviour
     {
         if (WFCFrimble1VendingMachine.ItemOutput.Live() is not { Count: 0 } tray) return false;
         if (spawner.Live()?.spawnTargets is not [var shelf, ..] || shelf.Live()?.Object.FirstBelow<WFDraggableObject>() is not { } prize) return false;
-        tray.Receive(prize);
+        HandOver.Move(prize, tray);
         return true;
     }
 }
