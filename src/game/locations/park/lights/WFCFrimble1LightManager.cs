@@ -1,0 +1,78 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Day and night of the whole park: at night everything is painted with a material that is dark where no lamp shines.</summary>
+public sealed class WFCFrimble1LightManager : WFBehaviour
+{
+    static readonly MaterialComparer alike = new();
+
+    /// <summary>By day. Without one it is that of the display beside this.</summary>
+    public Material? defaultMaterial;
+    public Material? lightMaterial;
+
+    /// <summary>Whose displays change.</summary>
+    public LayerBits layerMask;
+
+    /// <summary>Displays with the shader of one of these never change.</summary>
+    public Material[] exceptions = [];
+    public LightItem[] lights = [];
+    [Unsaved] public bool isNight;
+
+    protected override void Started() => Run(Begin());
+
+    Steps Begin()
+    {
+        SaveCare.Of(this).Settle(OnBeforeSave).Resume(OnAfterLoad).Refresh(_ => OnAfterLoad());
+        yield return Wait.EndOfFrame;
+        if (!Enabled) yield break;
+        if (defaultMaterial.Live() == null) ResetDefaultMaterial();
+        SetMaterials(defaultMaterial);
+        InstantiateLights();
+        SetLights(false);
+    }
+
+    /// <summary>No save keeps the night: another day begins bright.</summary>
+    void OnBeforeSave()
+    {
+        if (isNight) SetMaterials(defaultMaterial);
+    }
+
+    void OnAfterLoad()
+    {
+        if (isNight) SetMaterials(lightMaterial);
+    }
+
+    /// <summary>From day to night, or back.</summary>
+    public void SetMaterials()
+    {
+        isNight = !isNight;
+        SetMaterials(isNight ? lightMaterial : defaultMaterial);
+        SetLights(isNight);
+    }
+
+    public void SetMaterials(Material? newMaterial)
+    {
+        foreach (var display in Finder.FindObjectsOfType<SpriteDisplay>())
+            if (ContainsLayer(display.Object.Layer) && !IsException(display.SharedMaterial)) display.SharedMaterial = newMaterial;
+        WFCDebugLogDisplayer.OwnPrinter($"Material {(newMaterial ?? Material.Plain).Name} set!");
+    }
+
+    public void SetLights(bool value)
+    {
+        foreach (var lamp in lights) lamp.SetLightEnable(value);
+    }
+
+    public void InstantiateLights()
+    {
+        foreach (var lamp in lights) lamp.Instantiate();
+    }
+
+    public void ResetDefaultMaterial()
+    {
+        if (Object.First<SpriteDisplay>() is { } display) defaultMaterial = display.SharedMaterial;
+        else WFCDebugLogDisplayer.OwnPrinter(Object.Name + ": SpriterRenderer is NULL to setup default material");
+    }
+
+    public bool ContainsLayer(int layer) => (layerMask & 1 << layer) != 0;
+
+    public bool IsException(Material? material) => exceptions.Contains(material ?? Material.Plain, alike);
+}

@@ -1,0 +1,33 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The lever at the gate of the amusement park.</summary>
+public sealed class NightTests() : InPlace("park")
+{
+    [Fact]
+    public void TheLeverBringsTheNightAndTheDayOnEveryDay()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("ParkGate", 0.3f);
+            var lights = Scenes.First<WFCFrimble1LightManager>()!;
+            AssertNight(lights, false);
+            finger.Tap(At("lever")).Rest(1);
+            AssertNight(lights, true);
+            // A save in the middle of play leaves the night as it is.
+            World.Pause(true);
+            World.Pause(false);
+            stage.Wait(1);
+            AssertNight(lights, true);
+            finger.Tap(At("lever")).Rest(1);
+            AssertNight(lights, false);
+            finger.Tap(At("lever")).Rest(1);
+        }
+    }
+
+    void AssertNight(WFCFrimble1LightManager lights, bool isNight)
+    {
+        Assert.Equal(isNight, The<SpriteDisplay>("approach").SharedMaterial == lights.lightMaterial);
+        Assert.False(The<SpriteDisplay>("garland").SharedMaterial == lights.lightMaterial);
+        Assert.All(lights.lights, lamp => Assert.Equal(isNight, lamp.lightInstance!.Enabled));
+    }
+}
