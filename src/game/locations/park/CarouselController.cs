@@ -24,7 +24,14 @@ public sealed class CarouselController
         if (lever.Live() is { } handle) handle.OnPlayAnimation += PullLever;
         if (startButton.Live() is { } start) start.OnPointerDown += PressStart;
         if (endButton.Live() is { } end) end.OnPointerDown += PressEnd;
-        if (speedMultipliers.Length > 0) currentSpeed = speedMultipliers[speedMultiplierIndex];
+        BeginSlowly();
+    }
+
+    /// <summary>Back to the first speed.</summary>
+    internal void BeginSlowly()
+    {
+        speedMultiplierIndex = 0;
+        if (speedMultipliers.Length > 0) currentSpeed = speedMultipliers[0];
         SpeedChange();
     }
 

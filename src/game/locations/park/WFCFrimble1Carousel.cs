@@ -11,7 +11,12 @@ public sealed class WFCFrimble1Carousel : WFBehaviour
 
     [Unsaved] public WFCMallAnim? animationn;
 
-    protected override void Started() => RefWait.When(this, Join, rAnimation);
+    protected override void Started()
+    {
+        // Each day begins at the first speed, and so the evening ends with it.
+        SaveCare.Of(this).Settle(controller.BeginSlowly);
+        RefWait.When(this, Join, rAnimation);
+    }
 
     void Join()
     {
