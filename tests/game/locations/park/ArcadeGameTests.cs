@@ -151,7 +151,7 @@ public sealed class ArcadeGameTests() : InPlace("park")
             stage.Wait(3);
             var hammer = Only<WFCFrimble1HammerGameHammer>();
             var machine = Only<WFCFrimble1HammerGameMachine>();
-            Assert.Equal(hammer.defaultPlace, hammer.Draggable!.CurrentSocketParent);
+            Assert.Equal(hammer.defaultPlace.GetTarget<WFSocket>(), hammer.Draggable!.CurrentSocketParent);
             var handle = hammer.Draggable.Physics.DraggableCollider!.Bounds.Centre.Flat();
             finger.Down(handle).Rest(0.3f).Move(handle + new Vector2(1.2f, 0.6f), 0.3f).Rest(0.3f).Up().Rest(1.4f);
             Assert.True(machine.score!.IsHit);

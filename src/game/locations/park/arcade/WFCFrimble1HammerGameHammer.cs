@@ -14,10 +14,10 @@ public sealed class WFCFrimble1HammerGameHammer : WFInteractive
     public event OnResetHammerEvent? onResetHammer;
     public event OnHitHammerEvent? onHitHammer;
 
-    public WFSocket? defaultPlace;
+    public RComponent defaultPlace = new();
 
     /// <summary>The lower left and the upper right corner of the box in which it moves.</summary>
-    public Transform? limit_left, limit_right;
+    public RObject limit_left = new(), limit_right = new();
 
     /// <summary>How its picture is turned: carried about, and over a place that takes it.</summary>
     public float defaultRotation, overHitareaRotation = 45;
@@ -35,8 +35,8 @@ public sealed class WFCFrimble1HammerGameHammer : WFInteractive
     WFDraggableObject draggable = null!;
 
     public WFDraggableObject? Draggable => Object.First<WFDraggableObject>();
-    public Vector2 limit_left_position => limit_left.Live()?.Position.Flat() ?? default;
-    public Vector2 limit_right_position => limit_right.Live()?.Position.Flat() ?? default;
+    public Vector2 limit_left_position => limit_left.Target?.Transform.Position.Flat() ?? default;
+    public Vector2 limit_right_position => limit_right.Target?.Transform.Position.Flat() ?? default;
 
     /// <summary>Its rest takes it in before it starts.</summary>
     protected override void Created()
@@ -103,7 +103,7 @@ public sealed class WFCFrimble1HammerGameHammer : WFInteractive
     public bool Hit()
     {
         // Most often it has gone into the socket by itself. Put back to its rest it hits nothing.
-        if ((draggable.CurrentSocketParent.Live() ?? hitSocket.Live()) is not { } socket || socket == defaultPlace) return false;
+        if ((draggable.CurrentSocketParent.Live() ?? hitSocket.Live()) is not { } socket || socket == defaultPlace.GetTarget<WFSocket>()) return false;
         if (!socket.DraggablesList.Contains(draggable))
         {
             socket.DiscardAll();
@@ -144,6 +144,6 @@ public sealed class WFCFrimble1HammerGameHammer : WFInteractive
     void AddToPlace()
     {
         LocalRotation = 0;
-        if (defaultPlace.Live() is { } rest && !rest.DraggablesList.Contains(draggable)) HandOver.Move(draggable, rest);
+        if (defaultPlace.GetTarget<WFSocket>() is { } rest && !rest.DraggablesList.Contains(draggable)) HandOver.Move(draggable, rest);
     }
 }
