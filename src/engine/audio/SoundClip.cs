@@ -59,7 +59,8 @@ public sealed class SoundClip : EngineObject
         if (isMissing) return false;
         try
         {
-            samples = new(path!, Frames * Channels);
+            // Only the first of two threads counts, so that nobody writes into memory that nobody else reads.
+            Interlocked.CompareExchange(ref samples, new(path!, Frames * Channels), null);
             return true;
         }
         catch (IOException error)
@@ -83,15 +84,20 @@ public sealed class SoundClip : EngineObject
     public void Read(Span<float> values, int from)
     {
         if (!Load()) return;
-        var source = samples!.Values.Slice(from * Channels, values.Length);
+        if (samples is not { } read) return;
+        var source = read.Values.Slice(from * Channels, values.Length);
         for (var i = 0; i < values.Length; i++) values[i] = source[i] / (float)short.MaxValue;
+        // Another thread can load or unload it meanwhile: without this the memory would go while it is read.
+        GC.KeepAlive(read);
     }
 
     public void Write(ReadOnlySpan<float> values, int from)
     {
         if (!Load()) return;
-        var target = samples!.Values.Slice(from * Channels, values.Length);
+        if (samples is not { } written) return;
+        var target = written.Values.Slice(from * Channels, values.Length);
         for (var i = 0; i < values.Length; i++) target[i] = ToShort(values[i]);
+        GC.KeepAlive(written);
     }
 
     /// <summary>Cut, not rounded: saves hold sounds in the same form.</summary>
