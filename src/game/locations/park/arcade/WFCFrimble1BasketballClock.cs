@@ -23,11 +23,26 @@ public sealed class WFCFrimble1BasketballClock : WFBehaviour
         spriteRenderer = spriteRenderer.Live() ?? Object.FirstBelow<SpriteDisplay>(inactiveToo: true);
         if (colliders2D.Length == 0) colliders2D = [.. Object.AllBelow<Collider>(inactiveToo: true)];
         spawnAnimation = spawnAnimation.Live() ?? Object.FirstBelow<WFCFrimble1SpawnAnimation>();
-        SetHittable(false);
+        SaveCare.Of(this).Settle(Rest).Resume(() =>
+        {
+            if (IsPlaying) ShowInvoke();
+        });
+        Rest();
         if (spawnAnimation.Live() is not { } animation) return;
-        animation.Transform.LocalScale = animation.scalefrom;
         animation.onScaled += OnScaled;
         AtEnd(() => animation.onScaled -= OnScaled);
+    }
+
+    /// <summary>Out of sight, and in the same place each morning.</summary>
+    void Rest()
+    {
+        CancelCalls();
+        SetHittable(false);
+        setActive = false;
+        Transform.Position = new((limitsX.X + limitsX.Y) / 2, (limitsY.X + limitsY.Y) / 2, 0);
+        if (spawnAnimation.Live() is not { } animation) return;
+        Tweens.Stop(animation.Object);
+        animation.Transform.LocalScale = animation.scalefrom;
     }
 
     void SetHittable(bool on)

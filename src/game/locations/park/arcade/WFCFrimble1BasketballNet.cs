@@ -41,10 +41,14 @@ public sealed class WFCFrimble1BasketballNet : WFBehaviour
     public float bounceSoundsCooldown = 0.1f;
     public bool ablePlayBounceSound = true;
 
+    // While the game is saved.
+    Vector3 place;
+    bool isMoving;
+
     protected override void Started()
     {
         game = game.Live() ?? Object.FirstAbove<WFCFrimble1BasketballGame>();
-        SaveCare.Of(this).Settle(Rest);
+        SaveCare.Of(this).Settle(GoHome).Resume(GoOn);
         Rest();
         if (moveFromStart) MoveRight();
     }
@@ -53,9 +57,29 @@ public sealed class WFCFrimble1BasketballNet : WFBehaviour
     void Rest()
     {
         StopRotate();
-        if (scoreAnimation.target.Live() is { } target) Tweens.Stop(target, Score);
         scoreAnimation.isPlaying = false;
+        if (scoreAnimation.target.Live() is { } target)
+        {
+            Tweens.Stop(target, Score);
+            target.Transform.LocalScale = Vector3.One;
+        }
         ablePlayBounceSound = true;
+    }
+
+    /// <summary>Each day it begins in the middle of its way.</summary>
+    void GoHome()
+    {
+        Rest();
+        isMoving = Tweens.IsRunning(Object, Slide);
+        StopMove();
+        place = Transform.Position;
+        Transform.Position = (limitLeft + limitRight) / 2;
+    }
+
+    void GoOn()
+    {
+        Transform.Position = place;
+        if (isMoving) MoveRight();
     }
 
     public void MoveRight() => SlideTo(limitRight, MoveLeft);

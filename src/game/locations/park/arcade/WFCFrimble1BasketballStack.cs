@@ -53,12 +53,18 @@ public sealed class WFCFrimble1BasketballStack : WFBehaviour
         else RollOn();
     }
 
-    /// <summary>A ball that is in the air when a day ends would hang there on the next one.</summary>
+    /// <summary>A ball in the air would hang there on the next day, so all of them wait in their first order.</summary>
     void CollectAll()
     {
-        foreach (var ball in WFCFrimble1Basketball.basketballs)
-            if (ball.IsFlying) Collect(ball);
-        foreach (var ball in WFCFrimble1Basketball.basketballs) Glide.Finish(ball);
+        var isFirst = true;
+        foreach (var ball in WFCFrimble1Basketball.basketballs.OrderBy(static ball => ball.Name, StringComparer.Ordinal).ToArray())
+        {
+            Glide.Finish(ball);
+            ball.Reset();
+            WFUtilities.SetParent(ball.Object, isFirst ? basketballResetParent.Live()?.Object : Object);
+            isFirst = false;
+        }
+        RollOn();
         Glide.Finish(this);
     }
 }

@@ -134,10 +134,21 @@ public sealed class WFCFrimble1HammerGameHammer : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket) => draggable.Physics.Simulated = true;
 
+    /// <summary>Whoever made it fall, it does not stay on the ground.</summary>
+    protected override void OnGroundDroped(object sender, Contact collision) => Return();
+
+    protected override void OnGroundPlaced(object sender, Collider collider) => Return();
+
+    void Return()
+    {
+        CancelCalls(nameof(AddToPlace));
+        CallLater(nameof(AddToPlace), TimeToReturn);
+    }
+
     public void Reset()
     {
         WFCameraManager.Instance?.DropDraggable(draggable);
-        CallLater(nameof(AddToPlace), TimeToReturn);
+        Return();
         onResetHammer?.Invoke();
     }
 
