@@ -169,6 +169,8 @@ public sealed class EveryPlaceTests : IDisposable
             // A tap may turn on water that is not its own, and a box that is carried shows what was taken out of it.
             var whole = (touched is WFClickableObject ? touched.Object.FirstAbove<WFStandsAtHeight>()?.Object ?? touched.Object.FirstAbove<WFDraggableObject>()?.Object : null) ?? touched.Object;
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(touched.WorldPositionX));
+            // What lies on a road changes with each look.
+            if (!touched.Object.IsShown) continue;
             var (before, playing) = (Look(), Playing());
             input.PointerDown(touched.WorldPosition);
             stage.Frames(3);

@@ -5,38 +5,30 @@ public sealed class WFCGarageCarMud : WFBehaviour
 {
     const float Step = 0.05f, Interval = 0.1f;
 
-    /// <summary>What a unit of its way adds to the mud, and the longest way of a frame: what goes further is carried.</summary>
-    const float PerUnit = 0.03f, Longest = 1;
-
     readonly OneRun fading;
-    List<SpriteDisplay> spots = [];
-    float lastPlace;
+
+    public SpriteDisplay[] mudSprites = [];
+
+    /// <summary>How much of it there is to be, up to 1.</summary>
+    public float mudy;
 
     public WFCGarageCarMud() => fading = new(this);
 
-    protected override void SwitchedOn() => (spots, lastPlace) = (Object.AllBelow<SpriteDisplay>(), WorldPositionX);
+    public bool IsFading => fading.IsRunning;
 
-    /// <summary>Each drive makes it a little muddier.</summary>
-    protected override void Frame()
+    public void UpdateMud()
     {
-        var way = MathF.Abs(WorldPositionX - lastPlace);
-        lastPlace = WorldPositionX;
-        if (way is 0 or > Longest || fading.IsRunning) return;
-        foreach (var spot in spots) spot.Color = spot.Color with { A = MathF.Min(1, spot.Color.A + PerUnit * way) };
+        foreach (var spot in mudSprites) spot.Color = Color.White with { A = mudy };
     }
 
-    public void SlowUpdateMud() => fading.Start(YFade(), WhileRunning.Ignore);
+    /// <summary>Asked for again while it fades, it fades the faster.</summary>
+    public void SlowUpdateMud() => fading.Start(Slow(), WhileRunning.Beside);
 
-    Steps YFade()
+    public Steps Slow()
     {
-        for (var isLeft = spots.Count > 0; isLeft;)
+        while (mudSprites.Length > 0 && mudSprites[0].Color.A > mudy)
         {
-            isLeft = false;
-            foreach (var spot in spots)
-            {
-                spot.Color = spot.Color with { A = Math.Max(0, spot.Color.A - Step) };
-                isLeft |= spot.Color.A > 0;
-            }
+            foreach (var spot in mudSprites) spot.Color = Color.White with { A = MathF.Max(0, spot.Color.A - Step) };
             yield return Interval;
         }
     }

@@ -12,10 +12,13 @@ public sealed class Cabin : Behaviour
     /// <summary>Without one, all shows that is above this height.</summary>
     public float floor = 0.3f;
 
+    /// <summary>What holds something outside, such as its wheels.</summary>
+    public WFSocket[] outside = [];
+
     protected override void Started()
     {
         var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Within(back.Transform, shape) : ClipWindow.Above(Transform, floor);
         foreach (var seat in Object.AllBelow<WFSocket>(inactiveToo: true))
-            if (seat.Object.FirstAbove<Creature>() == null && seat.Object.First<SortGroup>() is { } group) group.Window = window;
+            if (!outside.Contains(seat) && seat.Object.FirstAbove<Creature>() == null && seat.Object.First<SortGroup>() is { } group) group.Window = window;
     }
 }

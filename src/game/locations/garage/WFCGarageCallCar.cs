@@ -1,0 +1,85 @@
+namespace Wrenfold.Custom;
+
+/// <summary>The red button: it calls a car in that needs everything mended, and sends the one away that is out.</summary>
+public sealed class WFCGarageCallCar : WFBehaviour
+{
+    static readonly Vector2 Comes = new(73, 0.8f), Away = new(56, -6);
+    const float Stops = 94.36f, Leaves = 122;
+
+    public RObject[] cars = [];
+
+    /// <summary>Shows that all of them are in the bays.</summary>
+    public SceneObject? redButton;
+
+    /// <summary>One is out on the street, and which.</summary>
+    public bool carIsUp;
+    public int carNum;
+
+    readonly WorkLock work;
+
+    public WFCGarageCallCar() => work = new(this);
+
+    protected override void Started()
+    {
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
+        if (Fill<WFClickableObject>(out var clickable))
+        {
+            clickable.OnPointerDown += Press;
+            AtEnd(() => clickable.OnPointerDown -= Press);
+        }
+        RefWait.When(this, Join, cars);
+    }
+
+    void Join()
+    {
+        for (var i = 0; i < cars.Length; i++)
+        {
+            if (cars[i].Target?.First<WFClickableObject>() is not { } car) continue;
+            var number = i;
+            WFBehaviour.DelegatePosition hear = (_, _) => Notice(number);
+            car.OnPointerUp += hear;
+            AtEnd(() => car.OnPointerUp -= hear);
+        }
+    }
+
+    static bool IsInBay(SceneObject? car) => car.Live()?.First<WFCGarageCarTire>() is { inGarage: true } or { inCarWash: true };
+
+    void Notice(int number)
+    {
+        if (IsInBay(cars[number].Target)) return;
+        redButton.Live()?.Active = false;
+        (carIsUp, carNum) = (true, number);
+    }
+
+    void Press(object sender, Vector2 position)
+    {
+        if (work.Busy) return;
+        if (carIsUp && cars[carNum].Target is { } last && !IsInBay(last))
+        {
+            Drive(last, Leaves, 1.2f, Next0);
+            return;
+        }
+        carIsUp = false;
+        var next = Array.FindIndex(cars, static one => one.Target is { } car && !IsInBay(car) && car.First<WFClickableObject>() is { Works: true });
+        redButton.Live()?.Active = next < 0;
+        if (next < 0) return;
+        (carNum, carIsUp) = (next, true);
+        var called = cars[next].Target!;
+        RoomHop.To(called, Comes, withCamera: false);
+        Drive(called, Stops, 1);
+        called.First<WFCGarageCarTire>()?.SetCarForRepair();
+    }
+
+    void Drive(SceneObject car, float to, float time, Action? then = null)
+    {
+        car.Transform.LocalScale = new(-1, 1, 1);
+        work.For(time, car.First<WFClickableObject>());
+        Glide.Place(this, car, new(to, car.Transform.Position.Y), time, then: then);
+    }
+
+    void Next0()
+    {
+        cars[carNum].Target?.Transform.Position = Away.At(0);
+        carIsUp = false;
+    }
+}

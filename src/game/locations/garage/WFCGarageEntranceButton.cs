@@ -1,0 +1,135 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>
+/// A button beside the gate of a bay. It lights up for a car in front of it, and lets that through: from the street onto the spot
+/// in the bay, or out again. Two of them belong together, one on each side.
+/// </summary>
+public sealed class WFCGarageEntranceButton : WFBehaviour
+{
+#pragma warning disable CS8981 // Saves and content know it by this name.
+    public enum room { Garage, CarWash }
+#pragma warning restore CS8981
+
+    const float DriveIn = 12, DriveTime = 0.75f;
+    const int BeforeTheHouses = 30000;
+
+    /// <summary>The next tap moves it.</summary>
+    [Unsaved] public SceneObject? currentCar;
+    [Unsaved] public bool buttonIsActive;
+    [Unsaved] public List<SceneObject> carsAtGarage = [];
+
+    /// <summary>What shows that it is dark.</summary>
+    public SceneObject? ButtonOff;
+
+    /// <summary>The spots on this side of the gate and on the other.</summary>
+    public SceneObject? roomSpawner;
+    public RObject targetSpawner = new();
+    public WFEObjectAnimation? arrowAnim;
+    public RComponent outsideDoor = new(), insideDoor = new();
+
+    /// <summary>It stands on the street.</summary>
+    public bool isEntrance;
+    public room selectedRoom;
+    public bool hasAnimation;
+    public RObject targetRoomButtonObject = new();
+
+    /// <summary>A car has come to this side, or leaves it.</summary>
+    public event Action? carRecivedEvent, carLeftEvent;
+
+    WFClickableObject? clickable;
+    BoxCollider? collider;
+
+    public WFCGarageEntranceButton? targetRoomButton => targetRoomButtonObject.Target?.First<WFCGarageEntranceButton>();
+
+    /// <summary>There is a car on the spot behind the gate.</summary>
+    public bool IsSpawnerOccupied() => targetSpawner.Target is { Transform.Children.Count: > 0 };
+
+    protected override void Started()
+    {
+        arrowAnim.Live()?.PlayTheAnimation();
+        collider = Object.First<BoxCollider>();
+        if (!Fill(out clickable)) return;
+        clickable.OnPointerDown += Press;
+        AtEnd(() => clickable.OnPointerDown -= Press);
+        if (!isEntrance && roomSpawner.Live() is { Transform.Children: { Count: > 0 } cars }) ActivateButton(cars[0].Object);
+        else Light(buttonIsActive);
+    }
+
+    public void CarDetected(SceneObject car)
+    {
+        if (!buttonIsActive) ActivateButton(car);
+        if (!carsAtGarage.Contains(car)) carsAtGarage.Add(car);
+    }
+
+    public void CarLeft(SceneObject car)
+    {
+        if (!buttonIsActive || !carsAtGarage.Remove(car)) return;
+        if (carsAtGarage.Count == 0) DeactivateButton();
+        else currentCar = carsAtGarage[^1];
+    }
+
+    public void ActivateButton(SceneObject? car)
+    {
+        currentCar = car;
+        TurnButtonOn();
+    }
+
+    public void DeactivateButton()
+    {
+        currentCar = null;
+        TurnButtonOff();
+    }
+
+    /// <summary>It keeps its car.</summary>
+    public void TurnButtonOn() => Light(true);
+
+    public void TurnButtonOff() => Light(false);
+
+    void Light(bool isLit)
+    {
+        buttonIsActive = isLit;
+        ButtonOff.Live()?.Active = !isLit;
+        AnimationSetActive(isLit);
+        if (collider.Live() is { } touched) touched.Enabled = isLit;
+    }
+
+    public void AnimationSetActive(bool value) => arrowAnim.Live()?.Object.Active = value;
+
+    void Press(object sender, Vector2 position)
+    {
+        if (currentCar.Live() is not { } car) return;
+        carLeftEvent?.Invoke();
+        TurnButtonOff();
+        Open(outsideDoor);
+        Open(insideDoor);
+        car.First<WFCGarageCarRepairTool>()?.DroppAllRepairTools();
+        if (hasAnimation) Glide.Place(this, car, car.Transform.Position.Flat() - new Vector2(DriveIn, 0), DriveTime, then: Buffer);
+        else Buffer();
+    }
+
+    void Buffer() => MoveCarAndSetPreview(currentCar);
+
+    /// <summary>A gate that is open stays so.</summary>
+    internal static void Open(RComponent door)
+    {
+        if (door.GetTarget<WFEClickObjectAnimation>() is { } gate && gate.index != gate.objects.Length - 1) gate.PlayAnimation(true);
+    }
+
+    public void MoveCarAndSetPreview(SceneObject? moved)
+    {
+        if (moved.Live() is not { } car || targetSpawner.Target is not { } spot || isEntrance && IsSpawnerOccupied()) return;
+        WFUtilities.SetParent(car, isEntrance ? spot : spot.Parent!);
+        car.Transform.Position = spot.Transform.Position;
+        car.Transform.LocalScale = new(-1, 1, 1);
+        if (!isEntrance && car.First<SortGroup>() is { } group) group.SortingOrder = BeforeTheHouses;
+        car.First<WFCGarageCarRepairTool>()?.DeactivatePreviews();
+        car.First<WFCGarageCarTire>()?.ShowBays();
+        if (targetRoomButton is { } other)
+        {
+            if (isEntrance) other.ActivateButton(car);
+            other.carRecivedEvent?.Invoke();
+        }
+        carsAtGarage.Remove(car);
+        DeactivateButton();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Nails on the road. A tap sweeps them into a bag, which flies off to the bin.</summary>
+public sealed class WFCGarageNailCleanUp : TapReaction
+{
+    const float Short = 0.2f, Flight = 0.5f, Into = 3;
+    static readonly Vector2 OverTheBin = new(83.2f, 4.6f), Rest = new(69, 1.58f);
+
+    public SceneObject? bag;
+    public RComponent srClosed = new(), srOpen = new();
+
+    bool isSwept;
+
+    protected override void Started() => SaveCare.Of(this).Settle(() =>
+    {
+        // Each end begins the next step.
+        while (isSwept) Glide.Finish(this);
+    });
+
+    protected override void Tapped(Vector2 position)
+    {
+        if (isSwept || bag.Live() is not { } sack) return;
+        isSwept = true;
+        Glide.Scale(this, Object, Vector2.Zero, Short);
+        Glide.Scale(this, sack, Vector2.One, Short, then: Next0);
+    }
+
+    void Next0()
+    {
+        ShowBag(isOpen: true);
+        Glide.Place(this, bag!, OverTheBin, Flight, then: Next1);
+    }
+
+    void Next1()
+    {
+        Glide.Place(this, bag!, OverTheBin with { Y = Into }, Short);
+        Glide.Scale(this, bag!, Vector2.Zero, Short, then: Next2);
+    }
+
+    void Next2()
+    {
+        ShowBag(isOpen: false);
+        isSwept = Active = false;
+        Scale = Vector2.One;
+        bag!.Transform.Position = Rest.At(0);
+    }
+
+    void ShowBag(bool isOpen)
+    {
+        srClosed.GetTarget<SpriteDisplay>()?.Enabled = !isOpen;
+        srOpen.GetTarget<SpriteDisplay>()?.Enabled = isOpen;
+    }
+}

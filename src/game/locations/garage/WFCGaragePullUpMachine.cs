@@ -1,0 +1,67 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A lift that always carries one car. Each morning it is down.</summary>
+public sealed class WFCGaragePullUpMachine : WFBehaviour
+{
+    const float Up = 1.81f, Down = 1.11f, Time = 0.2f, Settling = 1.5f;
+
+    public RObject machine = new();
+
+    /// <summary>What stands on it.</summary>
+    public WFCGarageCarTire? car;
+    public RComponent rlewer = new();
+    [Unsaved] public WFEClickObjectAnimation? lewer;
+    public bool isUp;
+
+    protected override void Started()
+    {
+        RefWait.When(this, Join, rlewer);
+        CallLater(nameof(DoAfterLoad), Settling);
+    }
+
+    void Join()
+    {
+        if ((lewer = rlewer.GetTarget<WFEClickObjectAnimation>()) is not { } lever) return;
+        lever.onEndAnimReached += Raise;
+        lever.onStartAnimReached += Lower;
+        AtEnd(() =>
+        {
+            lever.onEndAnimReached -= Raise;
+            lever.onStartAnimReached -= Lower;
+        });
+    }
+
+    public void Take(WFCGarageCarTire? arrived)
+    {
+        car = arrived;
+        lewer.Live()?.Enabled = true;
+    }
+
+    void Raise(object sender)
+    {
+        car.Live()?.Lift();
+        Move(true);
+    }
+
+    void Lower(object sender)
+    {
+        car.Live()?.Unlift();
+        Move(false);
+    }
+
+    void Move(bool up)
+    {
+        isUp = up;
+        if (machine.Target is { } arms) Glide.Place(this, arms, new(arms.Transform.Position.X, up ? Up : Down), Time);
+    }
+
+    public void DoAfterLoad()
+    {
+        if (lewer.Live() is { } lever)
+        {
+            lever.inverse = false;
+            lever.ResetAnimation(false);
+        }
+        Lower(this);
+    }
+}

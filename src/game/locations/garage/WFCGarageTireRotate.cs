@@ -1,0 +1,42 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Turns the place of a wheel, and the wheel with it, while a finger drives the car. A flat one only slides.</summary>
+public sealed class WFCGarageTireRotate : WFBehaviour
+{
+    public SceneObject? car;
+
+    /// <summary>Degrees for a unit.</summary>
+    [Unsaved] public float speed = 20;
+
+    WFSocket? socket;
+    WFCGarageCarWheel? wheel;
+    Vector2 prevPos;
+
+    protected override void Started()
+    {
+        socket = Object.First<WFSocket>();
+        if (car.Live() == null) car = Object.FirstAbove<WFCGarageCarTire>()?.Object;
+        if (car.Live()?.First<WFClickableObject>() is not { } clickable) return;
+        clickable.OnPointerDown += Take;
+        clickable.OnPointerHold += Turn;
+        clickable.OnPointerUp += Release;
+        AtEnd(() =>
+        {
+            clickable.OnPointerDown -= Take;
+            clickable.OnPointerHold -= Turn;
+            clickable.OnPointerUp -= Release;
+        });
+    }
+
+    void Take(object sender, Vector2 finger) => wheel = socket.Live()?.FirstChild.Live()?.Object.First<WFCGarageCarWheel>();
+
+    void Release(object sender, Vector2 finger) => wheel = null;
+
+    void Turn(object sender, Vector2 finger)
+    {
+        var place = car!.Transform.Position.Flat();
+        if (wheel.Live() is { isDeflated: true }) LocalRotation = 0;
+        else if (place.X != prevPos.X) LocalRotation -= speed * MathF.Abs(prevPos.X - finger.X);
+        prevPos = place;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// The truck that fetches a car from the road and puts it down before the garage. It tows one at a time, whichever button calls it.
+/// A save never finds a car on its hook: that stands on the road again, as before the call.
+/// </summary>
+public sealed class WFCGarageTowTruck : WFBehaviour
+{
+    const float Home = 120.83f, Reach = 2.68f, Tilt = 20;
+    static readonly Vector3 Rest = new(70.83f, 1.621f, 0);
+    static readonly Vector2 OnTheRoad = new(78.15f, 0.5f), OnTheHook = new(0.6f, 1);
+
+    public SceneObject? craneUp, craneDown;
+
+    /// <summary>A car stands where it has to go.</summary>
+    internal event Action<SceneObject>? Delivered;
+
+    readonly WorkLock work;
+    readonly OneRun towing;
+    SceneObject? towed;
+    Action? calledOff;
+
+    public WFCGarageTowTruck() => (work, towing) = (new(this), new(this));
+
+    internal bool IsBusy => towed.Live() != null;
+
+    protected override void Started()
+    {
+        CraneUp();
+        SaveCare.Of(this).Settle(CallOff);
+    }
+
+    public void CraneDown() => ShowCrane(false);
+
+    public void CraneUp() => ShowCrane(true);
+
+    void ShowCrane(bool isUp)
+    {
+        craneUp.Live()?.Active = isUp;
+        craneDown.Live()?.Active = !isUp;
+    }
+
+    /// <summary>Sets off; false while it tows another car.</summary>
+    /// <param name="deliver">Brings the car to its place, and tells whether there was room. Asked until there is.</param>
+    /// <param name="undone">A save has put everything back.</param>
+    internal bool Tow(SceneObject car, Func<bool> deliver, Action undone)
+    {
+        if (IsBusy) return false;
+        (towed, calledOff) = (car, undone);
+        work.Take(car.First<WFClickableObject>());
+        towing.Start(Fetch(car, deliver));
+        return true;
+    }
+
+    Steps Fetch(SceneObject car, Func<bool> deliver)
+    {
+        Drive(Object, car.Transform.Position.X + Reach, 2);
+        yield return 2;
+        CraneDown();
+        yield return 1;
+        Hook(car, 1);
+        CraneUp();
+        yield return 1;
+        Drive(car, 101.81f, 1.5f);
+        Drive(Object, 103.9f, 1.5f);
+        yield return 1.5f;
+        Hook(car, -1);
+        CraneDown();
+        yield return 1;
+        while (!deliver()) yield return Wait.Frame;
+        CraneUp();
+        work.Release();
+        towed = null;
+        Delivered?.Invoke(car);
+        Drive(Object, Home, 1);
+    }
+
+    void Drive(SceneObject thing, float x, float time) => Glide.Place(this, thing, thing.Transform.Position.Flat() with { X = x }, time);
+
+    static void Hook(SceneObject car, int way)
+    {
+        car.Transform.Position = (car.Transform.Position.Flat() + way * OnTheHook).At(0);
+        car.Transform.LocalAngles += new Vector3(0, 0, way * Tilt);
+    }
+
+    void CallOff()
+    {
+        towing.Stop();
+        Glide.Stop(this);
+        Transform.LocalPosition = Rest;
+        CraneUp();
+        work.Release();
+        if (towed.Live() is { } car)
+        {
+            car.Transform.LocalAngles = default;
+            car.Transform.Position = OnTheRoad.At(0);
+            calledOff?.Invoke();
+        }
+        towed = null;
+    }
+}
