@@ -13,6 +13,14 @@ public sealed class TurningWheels : WFBehaviour
     protected override void Started()
     {
         if (wheels.Length == 0) wheels = [.. Object.AllBelow<SpriteDisplay>(inactiveToo: true).Where(static part => part.Name.StartsWith("wheel", StringComparison.Ordinal))];
+        SaveCare.Of(this).Settle(StandStill);
+    }
+
+    /// <summary>However a drive ended, nobody can tell by the wheels.</summary>
+    void StandStill()
+    {
+        foreach (var wheel in wheels)
+            if (wheel.Live() is { } turned) turned.Transform.LocalAngles = turned.Transform.LocalAngles with { Z = 0 };
     }
 
     protected override void SwitchedOn() => lastPlace = WorldPositionX;

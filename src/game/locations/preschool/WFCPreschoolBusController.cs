@@ -1,0 +1,85 @@
+namespace Wrenfold.Custom;
+
+/// <summary>The school bus. It waits out of view, comes to its stop when it is called, opens its door, and drives off to the other side.</summary>
+public sealed class WFCPreschoolBusController : SceneSingleton<WFCPreschoolBusController>
+{
+    const float StopWay = 11.5f, ExitWay = 27.4f, DoorLook = 0.1f;
+
+    public SoundClip? idle, arrive, leave;
+
+    /// <summary>Its first frame is the closed door.</summary>
+    public WFEClickObjectAnimation? doorAnim;
+
+    /// <summary>It stands at its stop, and did so the evening before.</summary>
+    public bool isAtStop;
+
+    /// <summary>Where it waits, where it stops and where it is out of view, in the world.</summary>
+    [Unsaved] public float parkedX, roadX, exitX;
+    OwnedSound? acIdle;
+    Shuttle? drive;
+    bool isLeaving;
+
+    bool DoorIsClosed => doorAnim.Live() is not { index: not 0 };
+
+    protected override void Started()
+    {
+        if (Instance != this)
+        {
+            Object.Remove();
+            return;
+        }
+        parkedX = WorldPositionX - (isAtStop ? StopWay : 0);
+        (roadX, exitX) = (parkedX + StopWay, parkedX + ExitWay);
+        acIdle = new(this, idle, loop: true);
+        acIdle.Set(isAtStop);
+        drive = new(this, Transform);
+        SaveCare.Of(this).Settle(() =>
+        {
+            if (isLeaving) Park();
+        });
+    }
+
+    public Steps Come()
+    {
+        yield return Wait.Inner(WaitForDoor());
+        acIdle!.Set(true);
+        Play(arrive);
+        drive!.Go(Arrive, new(null, 0.5f), To(roadX), new(null, 0.2f));
+        while (drive.IsMoving) yield return Wait.Frame;
+        yield return Wait.Inner(WaitForDoor());
+    }
+
+    void Arrive()
+    {
+        isAtStop = true;
+        if (DoorIsClosed) doorAnim.Live()?.PlayAnimation(true);
+    }
+
+    public Steps Go()
+    {
+        isLeaving = true;
+        yield return Wait.Inner(WaitForDoor());
+        Play(leave);
+        if (!DoorIsClosed) doorAnim.Live()?.PlayAnimation(true);
+        yield return Wait.Inner(WaitForDoor());
+        if (!isLeaving) yield break;
+        drive!.Go(Park, new(null, 0.2f), To(exitX));
+        while (drive.IsMoving) yield return Wait.Frame;
+    }
+
+    void Park()
+    {
+        isAtStop = isLeaving = false;
+        acIdle!.Stop();
+        WorldPositionX = parkedX;
+    }
+
+    Leg To(float x) => new(new(x, WorldPositionY), 1, Ease.Linear);
+
+    Steps WaitForDoor()
+    {
+        while (doorAnim.Live() is { isPlaying: true }) yield return DoorLook;
+    }
+
+    static void Play(SoundClip? clip) => WFSoundManager.Instance?.Play(clip);
+}

@@ -1,0 +1,100 @@
+using Wrenfold.Custom;
+
+namespace Wrenfold.Tests;
+
+public sealed class PlayYardTests() : InPlace("preschool")
+{
+    static readonly float[] shares = [0, 0.72f, 0.8f, 1];
+
+    WFECharacterController Driver => Person("bus-driver");
+
+    void OpenAt(int corner) => Open("PlayYard", shares[corner]);
+
+    [Fact]
+    public void TheLightCallsTheBusAndSendsItOffAlsoTheNextDay()
+    {
+        OpenAt(0);
+        var bus = The<WFCPreschoolBusController>("schoolbus");
+        var start = bus.WorldPositionX;
+        var light = The<WFClickableObject>("signal");
+        finger.Tap(light).Rest(0.3f);
+        // It does not come twice.
+        finger.Tap(light).Rest(3);
+        Assert.Equal(start + 11.5f, bus.WorldPositionX, 0.01f);
+        Assert.NotEqual(0, bus.doorAnim!.index);
+        Carry(Driver, At("schoolbus/bench"));
+        Assert.Single(Place("schoolbus", "bench").DraggablesList);
+
+        OpenAt(0);
+        bus = The<WFCPreschoolBusController>("schoolbus");
+        Assert.Equal(start + 11.5f, bus.WorldPositionX, 0.01f);
+        finger.Tap(The<WFClickableObject>("signal")).Rest(3);
+        Assert.Equal((start, false), (bus.WorldPositionX, bus.isAtStop));
+        Assert.Equal(0, bus.doorAnim!.index);
+        // Who drove away is in the tray, and comes back with it.
+        Assert.True(Driver.IsInMenu());
+        finger.Tap(The<WFClickableObject>("signal")).Rest(3);
+        Assert.False(Driver.IsInMenu());
+    }
+
+    [Fact]
+    public void TheDogRocksWhileSomebodySitsOnIt()
+    {
+        OpenAt(1);
+        BringIn(Driver, At("springdog/seats/seat-1"));
+        var height = 0f;
+        for (var day = 1; day <= 2; day++)
+        {
+            if (day == 2) OpenAt(1);
+            var dog = The<WFCPreschoolSpringVehichle>("springdog");
+            height = dog.yPos;
+            Assert.Equal(1, dog.occupiedSeats);
+            var (least, most) = (0f, 0f);
+            for (var step = 0; step < 40; step++)
+            {
+                stage.Wait(0.1f);
+                least = MathF.Min(least, MathF.IEEERemainder(dog.body!.LocalAngles.Z, 360));
+                most = MathF.Max(most, MathF.IEEERemainder(dog.body.LocalAngles.Z, 360));
+            }
+            Assert.InRange(least, -11.1f, -10);
+            Assert.InRange(most, 10, 11.1f);
+        }
+        Carry(Driver, At("springdog") + new Vector2(-3, -1));
+        stage.Wait(3);
+        var still = The<WFCPreschoolSpringVehichle>("springdog");
+        Assert.Equal((0, height), (still.body!.LocalAngles.Z, still.body.LocalPosition.Y));
+    }
+
+    [Fact]
+    public void TheBridgeGivesWayAndIsAsHighAsBeforeAfterSomeDays()
+    {
+        OpenAt(2);
+        var ball = Thing("soccer-ball");
+        var place = Place("plankbridge", "places");
+        var height = place.LocalPositionY;
+        place.Receive(ball, new WFSocketTag());
+        stage.Wait(1);
+        Assert.InRange(height - place.LocalPositionY, 0.03f, 0.06f);
+        for (var day = 0; day < 3; day++) OpenAt(2);
+        place = Place("plankbridge", "places");
+        place.RemoveAll();
+        stage.Wait(5);
+        Assert.Equal(height, place.LocalPositionY, 0.0001f);
+    }
+
+    [Fact]
+    public void TheCarFollowsTheFingerToTheEndOfItsTrackAndLooksWhereItGoes()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            OpenAt(3);
+            var car = The<WFCPreschoolPinkCar>("car-track/car");
+            foreach (var way in new[] { -1, 1 })
+            {
+                finger.Down(At("car-track/car") + new Vector2(0, 0.4f)).Move(At("car-track") + new Vector2(4 * way, 0.6f), 0.5f).Rest(1).Up();
+                Assert.Equal(At(way < 0 ? "car-track/left" : "car-track/right").X, car.WorldPositionX, 0.02f);
+                Assert.Equal(way, MathF.Sign(car.Transform.LocalScale.X));
+            }
+        }
+    }
+}
