@@ -1,9 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>
-/// A radio. All its stations play all the time, and one of them is heard: each tap turns to the next, as with a real one in
-/// the middle of a song. A station without a clip is silence.
-/// </summary>
+/// <summary>A radio: each tap turns to the next of its stations.</summary>
 public sealed class WFCHomeOnClickAudios : TapReaction
 {
     public SoundClip?[] audios = [];
@@ -20,60 +17,34 @@ public sealed class WFCHomeOnClickAudios : TapReaction
     /// <summary>What flies out of it while it plays.</summary>
     public WFEInstantiateParticleSystem? ps;
 
-    OwnedSound[] stations = [];
+    Stations? stations;
     bool isOn;
 
     protected override void Started()
     {
-        stations = Array.ConvertAll(audios, Begin);
+        stations = new(this, audios, loop, minDistance, maxDistance, volumeRoloff);
+        // Content may have fewer stations than yesterday.
+        if (currentSound < 0 || currentSound >= audios.Length) currentSound = 0;
         if (playOnStart) TurnOn();
-    }
-
-    OwnedSound Begin(SoundClip? clip)
-    {
-        var station = new OwnedSound(this, clip, loop, volume: 0);
-        if (station.Controller is not { } controller) return station;
-        (controller.Distance, controller.MaxDistance) = (minDistance, maxDistance);
-        // Whoever took it away comes back with it, and it plays on.
-        (controller.Source!.Falloff, controller.Source.PlaysWhenShown) = (volumeRoloff, true);
-        controller.Play();
-        return station;
     }
 
     protected override void Tapped(Vector2 position)
     {
-        if (isOn)
-        {
-            Turn(currentSound, 0);
-            currentSound++;
-        }
+        if (isOn) currentSound = new Ring(audios.Length).Next(currentSound);
         TurnOn();
     }
 
     void TurnOn()
     {
-        if (stations.Length == 0) return;
         isOn = true;
-        // Content may have fewer stations than yesterday.
-        if (currentSound < 0 || currentSound >= stations.Length) currentSound = 0;
-        Turn(currentSound, volume);
+        stations!.Hear(currentSound, volume);
         ShowEffect();
     }
 
-    void ShowEffect()
-    {
-        if (ps.Live()?.particleSys.Live() is not { } effect) return;
-        if (audios[currentSound].Live() != null) effect.Play();
-        else effect.Stop();
-    }
+    void ShowEffect() => ps.Live()?.Set(!stations!.IsSilent(currentSound));
 
     protected override void SwitchedOn()
     {
         if (isOn) ShowEffect();
-    }
-
-    void Turn(int station, float loudness)
-    {
-        if (stations[station].Controller is { } controller) controller.Volume = loudness;
     }
 }
