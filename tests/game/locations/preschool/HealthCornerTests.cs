@@ -1,0 +1,64 @@
+namespace Wrenfold.Tests;
+
+public sealed class HealthCornerTests() : InPlace("preschool")
+{
+    static WFSocket CardTray => The<WFSocket>("printer/tray");
+
+    static WFCPreschoolHealthMachine Octopus => The<WFCPreschoolHealthMachine>("octopus");
+
+    void Scan(WFECharacterController patient, float seconds)
+    {
+        finger.Down(The<WFCPreschoolHealthMachineScanner>("scanner")).Move(MiddleOf(patient)).Rest(seconds);
+    }
+
+    [Fact]
+    public void AScanPrintsACardAndItsSyrupHelps()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("HealthCorner", 0.9f);
+            var patient = Person("boy-with-blond-hair");
+            if (day == 1) Carry(patient, At("scanner") + new Vector2(7.3f, -2.9f));
+            Go("HealthCorner", 0.1f);
+            WFCPreschoolPatients.Instance!.AddPatient(WFUtilities.GetIdentifier(patient)!.ID, 2);
+
+            // A short contact is none.
+            Scan(patient, 1);
+            Assert.True(Octopus.screen1!.Enabled);
+            finger.Up().Rest(1);
+            Assert.False(Octopus.screen1.Enabled);
+            var home = At("scanner-rim");
+            Assert.Equal(home.X, At("scanner").X, 0.01f);
+
+            Scan(patient, 3);
+            Assert.Equal("drop-card", CardTray.FirstChild!.Name.Split(' ')[0]);
+            Assert.Same(Octopus.conditions1[2], Octopus.screen1.Sprite);
+            finger.Up().Rest(1);
+
+            foreach (var (syrup, card) in (ReadOnlySpan<(string, string)>)[("leaf", "drop-card"), ("drop", "well-card")])
+            {
+                finger.Down(The<WFClickSpawner>("octopus/syrup-" + syrup)).Move(patient.socketData.mouth!.WorldPosition, 0.6f).Rest(2).Up().Rest(1);
+                Scan(patient, 3);
+                Assert.Equal(card, CardTray.FirstChild!.Name.Split(' ')[0]);
+                finger.Up().Rest(1);
+            }
+        }
+    }
+
+    [Fact]
+    public void TheRulerRestsOnEachHead()
+    {
+        Open("HealthCorner", 0.9f);
+        stage.Wait(1.5f);
+        var child = Person("boy-with-blond-hair");
+        var ruler = At("giraffe/ruler").Y;
+        Assert.Equal(child.DraggableObject.Physics.DraggableCollider!.Bounds.Top, ruler, 0.05f);
+        Carry(child, new(At("giraffe").X - 3, 0.6f));
+        Assert.True(At("giraffe/ruler").Y < ruler - 0.2f);
+
+        finger.Tap(The<WFCPreschoolEyeBoard>("eye-chart")).Rest(1);
+        Assert.True(The<WFCPreschoolEyeBoard>("eye-chart").rolledUp);
+        Open("HealthCorner", 0.9f);
+        Assert.Equal(1, The<Transform>("eye-chart/sheet").LocalScale.Y);
+    }
+}
