@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>A socket with several places, such as a rack or a shelf: each thing goes to the nearest one that has room, and falls when all are full.</summary>
-public sealed class WFCHomeDetectSocketPositions : WFResponse
+public class WFCHomeDetectSocketPositions : WFResponse
 {
     [Record]
     public sealed class Position

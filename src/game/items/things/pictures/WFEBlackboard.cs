@@ -1,7 +1,7 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>A board that a finger draws on. Whichever chalk was tapped last comes along, and the drawing is there tomorrow.</summary>
-public sealed class WFEBlackboard : WFInteractive
+public class WFEBlackboard : WFInteractive
 {
     /// <summary>One chalk, or the sponge.</summary>
     [Record]

@@ -4,7 +4,7 @@ namespace Wrenfold.Extensions;
 /// A chalk or the sponge on the ledge of a blackboard. A tap makes it the one that draws, and it hops for joy; carried onto
 /// the board it draws at once.
 /// </summary>
-public sealed class WFEChalk : WFInteractive
+public class WFEChalk : WFInteractive
 {
     const float Hop = 0.15f, HopHeight = 0.15f, Swing = 30, SwingSpeed = 2.5f;
 

@@ -1,0 +1,32 @@
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// A wagon with places for cubes. Wherever one is dropped, it takes the first free place; while all are taken it waits on
+/// top, and moves up.
+/// </summary>
+public sealed class WFCPreschoolPlaceCube : WFBehaviour
+{
+    /// <summary>In the order in which they fill.</summary>
+    public WFSocket[] sockets = [];
+
+    WFSocket? socket;
+
+    protected override void Started()
+    {
+        if (!Fill(out socket)) return;
+        socket.OnReceivedObject += MoveUp;
+        AtEnd(() => socket.OnReceivedObject -= MoveUp);
+        foreach (var place in sockets)
+        {
+            place.OnRemovedObject += MoveUp;
+            AtEnd(() => place.OnRemovedObject -= MoveUp);
+        }
+    }
+
+    void MoveUp(object sender, WFDraggableObject cube)
+    {
+        if (socket.Live()?.FirstChild is not { } waiting || Array.Find(sockets, static place => place.Live() is { Count: 0 }) is not { } free) return;
+        socket!.Remove(waiting);
+        free.Receive(waiting);
+    }
+}
