@@ -51,7 +51,11 @@ public sealed class WFConstantSpawner : WFSpawnerBase
         if (started) Run(SpawnAtEndOfFrame());
     }
 
-    protected override void SwitchedOff() => SettlePopups();
+    protected override void SwitchedOff()
+    {
+        loop?.Stop();
+        SettlePopups();
+    }
 
     Steps SpawnAtEndOfFrame()
     {

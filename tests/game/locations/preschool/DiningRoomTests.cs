@@ -1,0 +1,69 @@
+namespace Wrenfold.Tests;
+
+public sealed class DiningRoomTests() : InPlace("preschool")
+{
+    static WFSocket Dish => The<WFSocket>("food-machine/dish");
+
+    static WFSocket Meal(WFDraggableObject plate) => plate.Object.AllBelow<WFSocket>().Single(static place => place.socketTag.name == WFEFoodItem.Plate);
+
+    void Press(string button) => finger.Tap(The<WFCPreschoolDishButton>("food-machine/" + button));
+
+    [Fact]
+    public void TheCookServesWhatIsOrderedBehindHisShutMouth()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("DiningRoom", 0.1f);
+            stage.Wait(1);
+            var meal = Meal(Dish.FirstChild!);
+            // More often than there are portions, and the last meal makes room.
+            for (var i = 0; i < 7; i++)
+            {
+                Press(i % 2 == 0 ? "spaghetti" : "salad");
+                stage.Wait(2);
+                Assert.StartsWith(i % 2 == 0 ? "spaghetti" : "green-salad", Assert.Single(meal.DraggablesList).Name);
+            }
+            var door = The<WFEClickObjectAnimation>("food-machine/door");
+            finger.Tap(door).Rest(0.5f);
+            Press("pancakes");
+            stage.Wait(2);
+            Assert.StartsWith("spaghetti", meal.FirstChild!.Name);
+            Assert.True(The<Transform>("lights/green").Object.Active || !The<Transform>("lights/blue").Object.Active);
+            finger.Tap(door).Rest(0.5f);
+            // The evening ends while he cooks.
+            Press("pancakes");
+        }
+        Open("DiningRoom", 0.1f);
+        Assert.StartsWith("pancakes", Meal(Dish.FirstChild!).FirstChild!.Name);
+    }
+
+    [Fact]
+    public void JuiceRunsOnlyIntoACup()
+    {
+        Open("DiningRoom", 0.2f);
+        stage.Wait(1);
+        var cup = The<WFSocket>("orange-press/place").FirstChild!;
+        finger.Tap(The<WFCPreschoolJuiceMachine>("orange-press/button")).Rest(3);
+        Assert.False(cup.Object.First<Vessel>()!.IsEmpty);
+        Carry(cup, new(At("orange-press").X, 0.4f));
+        Assert.False(The<BoxCollider>("orange-press/button").Works);
+    }
+
+    [Fact]
+    public void TheCupboardHasAllThatFourGuestsNeed()
+    {
+        Open("DiningRoom", 0.5f);
+        stage.Wait(4);
+        var places = Scenes.All<WFCPreschoolEatRoomCabinet>().ConvertAll(static place => place.Object.First<WFSocket>()!);
+        Assert.Equal(12, places.Count(static place => place.Count == 1));
+        var doors = The<WFCPreschoolSpawnOnlyWhenDoorClosed>("plate-cupboard/doors");
+        finger.Tap(doors).Rest(0.5f);
+        var plate = The<WFSocket>("plate-cupboard/plate-1").FirstChild!;
+        Carry(plate, new(At("plate-cupboard").X, 0.4f));
+        plate.DestroyMe();
+        stage.Wait(2);
+        Assert.Equal(0, The<WFSocket>("plate-cupboard/plate-1").Count);
+        finger.Tap(The<Transform>("doors/open").Position.Flat() + new Vector2(1.55f, 0)).Rest(3);
+        Assert.Equal(1, The<WFSocket>("plate-cupboard/plate-1").Count);
+    }
+}
