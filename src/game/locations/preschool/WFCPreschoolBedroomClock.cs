@@ -1,0 +1,95 @@
+using Wrenfold.Custom.Preschool;
+
+namespace Wrenfold.Custom;
+
+/// <summary>Rings at a tap. Whoever lies in its bed blinks, looks about, and drops off again.</summary>
+public sealed class WFCPreschoolBedroomClock : WFInteractive
+{
+    const int Passes = 3, Blinks = 5, Nods = 5;
+    const float UntilHeard = 0.3f, Blink = 0.2f, LookAround = 1, Nod = 0.25f;
+
+    /// <summary>The first one is the clock at rest.</summary>
+    public Sprite[] frames = [];
+
+    /// <summary>Seconds for each frame.</summary>
+    public float animationSpeed = 0.1f;
+    public WFSocket? bedSocket;
+
+    readonly OneRun ringing, waking;
+    WFECharacterController? sleeper;
+
+    public WFCPreschoolBedroomClock() => (ringing, waking) = (new(this), new(this));
+
+    protected override void Started()
+    {
+        SaveCare.Of(this).Settle(Settle);
+        if (bedSocket.Live() is not { } bed) return;
+        bed.OnRemovedObject += HandleRemoveFromSocket;
+        AtEnd(() => bed.OnRemovedObject -= HandleRemoveFromSocket);
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (ringing.IsRunning) return;
+        ringing.Start(StartAlarm());
+        if (Sleeper.In(bedSocket) is { } found) waking.Start(BlinkWakeUp(sleeper = found));
+    }
+
+    public void HandleRemoveFromSocket(object sender, WFDraggableObject draggable) => waking.Stop();
+
+    Steps StartAlarm()
+    {
+        for (var pass = 0; pass < Passes; pass++)
+            foreach (var frame in frames)
+            {
+                Show(frame);
+                yield return animationSpeed;
+            }
+        StopAlarm();
+    }
+
+    void StopAlarm()
+    {
+        if (frames.Length > 0) Show(frames[0]);
+    }
+
+    static Steps BlinkWakeUp(WFECharacterController sleeper)
+    {
+        yield return UntilHeard;
+        sleeper.Wake();
+        for (var i = 0; i < Blinks; i++)
+        {
+            sleeper.ShowEyes(i % 2 == 0);
+            yield return Blink;
+        }
+        yield return Wait.Inner(FallAsleep(sleeper));
+    }
+
+    /// <summary>The lids grow heavier.</summary>
+    static Steps FallAsleep(WFECharacterController wfc)
+    {
+        yield return LookAround;
+        for (var i = 0; i < Nods; i++)
+        {
+            wfc.ShowEyes(false);
+            yield return Nod * i;
+            wfc.ShowEyes(true);
+            yield return LookAround - Nod * i;
+        }
+        wfc.Lull();
+    }
+
+    void Settle()
+    {
+        ringing.Stop();
+        StopAlarm();
+        if (!waking.IsRunning) return;
+        waking.Stop();
+        sleeper.Live()?.ShowEyes(false);
+    }
+
+    void Show(Sprite frame)
+    {
+        if (Object.First<SpriteDisplay>() is { } picture) picture.Sprite = frame;
+    }
+}

@@ -1,0 +1,77 @@
+using Wrenfold.Custom.Preschool;
+
+namespace Wrenfold.Custom;
+
+/// <summary>A radio beside some beds: while a song is heard, nobody there sleeps. Where its dial is silent, they nod off again.</summary>
+public sealed class WFCPreschoolClickRadio : WFBehaviour
+{
+    /// <summary>The songs; an empty one is silence.</summary>
+    public SoundClip?[] audios = [];
+
+    /// <summary>The song that is heard, also on the next day.</summary>
+    public int currentSound;
+    public bool loop = true, playOnStart = true;
+    public float volume = 1, minDistance = 1, maxDistance = 500;
+    public SoundFalloff volumeRoloff;
+
+    /// <summary>What flies out of it while it plays.</summary>
+    public WFEInstantiateParticleSystem? ps;
+    public RComponent[] bedSockets = [];
+
+    readonly OneRun waking;
+    Stations? sounds;
+
+    public WFCPreschoolClickRadio() => waking = new(this);
+
+    bool IsHeard => sounds?.IsSilent(currentSound) == false;
+
+    protected override void Started()
+    {
+        sounds = new(this, audios, loop, minDistance, maxDistance, volumeRoloff);
+        currentSound = new Ring(audios.Length).Keep(currentSound);
+        Taps.Hear(this, Object.First<WFClickableObject>(), HandlePointerDown);
+        foreach (var bed in bedSockets) RefWait.When(this, () => Watch(bed), bed);
+        if (IsHeard) Tune();
+    }
+
+    protected override void SwitchedOn() => ps.Live()?.Set(IsHeard);
+
+    void Watch(RComponent reference)
+    {
+        if (reference.GetTarget<WFSocket>() is not { } bed) return;
+        bed.OnReceivedObject += HandleRecieve;
+        AtEnd(() => bed.OnReceivedObject -= HandleRecieve);
+    }
+
+    void HandlePointerDown()
+    {
+        currentSound = new Ring(audios.Length).Next(currentSound);
+        Tune();
+    }
+
+    void Tune()
+    {
+        sounds!.Hear(currentSound, volume);
+        ps.Live()?.Set(IsHeard);
+        foreach (var bed in bedSockets)
+            if (Sleeper.In(bed.GetTarget<WFSocket>()) is { } sleeper) TurnOver(sleeper);
+    }
+
+    void TurnOver(WFECharacterController sleeper)
+    {
+        if (IsHeard) sleeper.Wake();
+        else sleeper.Lull();
+    }
+
+    public void HandleRecieve(object sender, WFDraggableObject draggable)
+    {
+        if (IsHeard && draggable.Object.First<WFECharacterController>() is { } sleeper) waking.Start(WakeAgain(sleeper), WhileRunning.Beside);
+    }
+
+    /// <summary>Whoever is laid down closes their eyes for a moment.</summary>
+    Steps WakeAgain(WFECharacterController sleeper)
+    {
+        yield return 2 * WFCPreschoolBedFixer.FallsAsleepAfter;
+        if (IsHeard && sleeper.Live() is { charState: CharState.Sleeping }) sleeper.Wake();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Wrenfold.Tests;
+
+public sealed class NapRoomTests() : InPlace("preschool")
+{
+    static bool Sleeps(WFECharacterController one) => !one.visualData.AreEyesOpen();
+
+    [Fact]
+    public void FriendsSleepUntilASongWakesThem()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("NapRoom", 0.9f);
+            stage.Wait(1);
+            var girl = Person("girl-with-beads");
+            Assert.True(Sleeps(girl));
+            var radio = The<WFCPreschoolClickRadio>("nap-radio");
+            finger.Tap(radio).Rest(0.3f);
+            Assert.False(Sleeps(girl));
+            var bed = girl.WorldPosition;
+
+            // Up, and to bed again while the song plays.
+            Carry(girl, new(At("nap-clock").X - 1, 0.5f));
+            Carry(girl, bed);
+            Assert.Equal(CharState.Sleeping, girl.charState);
+            Assert.False(Sleeps(girl));
+            for (var i = 0; i < 3; i++) finger.Tap(radio).Rest(0.3f);
+            Assert.True(Sleeps(girl));
+
+            finger.Tap(The<WFCPreschoolBedroomClock>("nap-clock")).Rest(0.8f);
+            Assert.False(Sleeps(girl));
+            stage.Wait(9);
+            Assert.True(Sleeps(girl));
+            finger.Tap(The<WFCPreschoolBedroomClock>("nap-clock")).Rest(0.8f);
+        }
+    }
+}
