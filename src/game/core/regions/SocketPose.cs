@@ -24,12 +24,20 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
         foreach (var thing in place.DraggablesList) find(thing)?.Put(thing, renewed);
     }
 
-    /// <summary>Places that fill from the first one on, in the measures of the socket. When something leaves, the rest moves up.</summary>
+    /// <summary>
+    /// Places that fill from the first one on, in the measures of the socket. When something leaves, the rest moves up; what
+    /// is only lifted comes back to its own place.
+    /// </summary>
     public static void Row(WFBehaviour owner, WFSocket? socket, IReadOnlyList<Vector2> places)
     {
         if (socket.Live() is not { } row) return;
+        var order = row.DraggablesList.OrderBy(PlaceOf).ToList();
         Routine? closing = null;
-        WFBehaviour.DelegateDraggable come = (_, _) => PutAll(), leave = (_, thing) =>
+        WFBehaviour.DelegateDraggable come = (_, thing) =>
+        {
+            if (!order.Contains(thing)) order.Add(thing);
+            PutAll();
+        }, leave = (_, thing) =>
         {
             closing?.Stop();
             closing = WFGameManager.Instance?.Run(CloseAfter(thing));
@@ -44,15 +52,28 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
         });
         PutAll();
 
+        bool IsThere(WFDraggableObject thing) => row.DraggablesList.Contains(thing);
+
+        // Where it was left the evening before.
+        int PlaceOf(WFDraggableObject thing)
+        {
+            var nearest = 0;
+            for (var i = 1; i < places.Count; i++)
+                if (Vector2.Distance(thing.LocalPosition, places[i]) < Vector2.Distance(thing.LocalPosition, places[nearest])) nearest = i;
+            return nearest;
+        }
+
         void PutAll()
         {
-            for (var i = 0; i < row.DraggablesList.Count && i < places.Count; i++) row.DraggablesList[i].LocalPosition = places[i];
+            for (var i = 0; i < order.Count && i < places.Count; i++)
+                if (IsThere(order[i])) order[i].LocalPosition = places[i];
         }
 
         // The others wait until it is certain that it goes.
         Steps CloseAfter(WFDraggableObject taken)
         {
             while (taken.Live() is { IsMoving: true }) yield return Wait.Frame;
+            order.RemoveAll(thing => !IsThere(thing));
             PutAll();
         }
     }
