@@ -32,5 +32,11 @@ public sealed class NapRoomTests() : InPlace("preschool")
             Assert.True(Sleeps(girl));
             finger.Tap(The<WFCPreschoolBedroomClock>("nap-clock")).Rest(0.8f);
         }
+
+        Open("NapRoom", 0.9f);
+        finger.Tap(The<WFCPreschoolClickRadio>("nap-radio")).Rest(0.3f);
+        Open("NapRoom", 0.9f);
+        stage.Wait(1);
+        Assert.False(Sleeps(Person("girl-with-beads")));
     }
 }
