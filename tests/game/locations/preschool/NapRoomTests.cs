@@ -39,4 +39,17 @@ public sealed class NapRoomTests() : InPlace("preschool")
         stage.Wait(1);
         Assert.False(Sleeps(Person("girl-with-beads")));
     }
+
+    [Fact]
+    public void NobodyWearsAHatInBed()
+    {
+        Open("NapRoom", 0.5f);
+        var cook = Person("preschool-cook");
+        var hat = cook.socketData.hat!.FirstChild!;
+        BringIn(cook, At("boat-bed-mint/sleeper"));
+        Assert.Equal(CharState.Sleeping, cook.charState);
+        Assert.True(Sleeps(cook));
+        Assert.Equal(0, cook.socketData.hat.Count);
+        Assert.True(hat.Object.IsShown);
+    }
 }
