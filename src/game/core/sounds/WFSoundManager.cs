@@ -52,7 +52,7 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
     {
         lockZToCamera = [];
         controllers = [];
-        Engine.Sounds.UsualGroup = effects;
+        Sounds.UsualGroup = effects;
         base.HandleAwake();
     }
 

@@ -11,6 +11,8 @@ public sealed class RComponent : WFIdentifierHolder, IReference, ISerializationC
 
     public RComponent() => referencedComponents.Add(this);
 
+    public override int ID => target.Live()?.Object.First<WFIdentifier>()?.ID ?? ObjectID;
+
     public bool IsAssigned() => target.Live() != null;
 
     EngineObject? IReference.Found => target.Live();

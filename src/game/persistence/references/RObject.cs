@@ -22,6 +22,8 @@ public sealed class RObject : WFIdentifierHolder, IReference, ISerializationCall
         }
     }
 
+    public override int ID => Target?.First<WFIdentifier>()?.ID ?? ObjectID;
+
     public bool IsAssigned() => target.Live() != null;
 
     EngineObject? IReference.Found => target.Live();

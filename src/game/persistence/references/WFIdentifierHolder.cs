@@ -6,7 +6,7 @@ public class WFIdentifierHolder
 {
     public int ObjectID;
 
-    public int ID => ObjectID;
+    public virtual int ID => ObjectID;
 
     public override string ToString() => ObjectID.ToString();
 }

@@ -112,17 +112,13 @@ public sealed class WFCPingPongTable : WFBehaviour
         }
         for (var t = 0f; t < 1;)
         {
-            var (start, end) = (startPoint.Position.Flat(), endPoint.Position.Flat());
-            var control = (start + end) / 2 + new Vector2(0, ballHeight);
-            flying.Position = new(CalculateBezier(start, control, end, t), 0);
+            flying.Position = new(Arc.At(startPoint.Position.Flat(), endPoint.Position.Flat(), ballHeight, t), 0);
             if (pointsList.Count > 1) flying.Angles = new(0, 0, flying.Position.X > lastX ? 90 : -90);
             t += Clock.FrameTime * ballSpeed * 2;
             yield return Wait.Frame;
         }
         ResetPoint(startPoint);
     }
-
-    static Vector2 CalculateBezier(Vector2 start, Vector2 control, Vector2 end, float t) => (1 - t) * (1 - t) * start + 2 * t * (1 - t) * control + t * t * end;
 
     /// <summary>No ball lands where the last one did.</summary>
     void RandomizePoint(Transform point)

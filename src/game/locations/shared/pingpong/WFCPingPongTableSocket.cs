@@ -14,10 +14,14 @@ public sealed class WFCPingPongTableSocket : WFBehaviour
     /// <summary>Those in the hands of the player, as they were counted last.</summary>
     [Unsaved] public WFEPingPongRacket[] rackets = [];
     [Unsaved] public Vector2 defaultPointPosition;
-    [Unsaved] public WFECharacterController? character;
 
+    readonly WatchedPlayer player;
     WFCPingPongTable? table;
     WFSocket? socket;
+
+    public WFCPingPongTableSocket() => player = new(this, _ => table!.SetPath(this), CharacterBecameInvisible, () => table!.SetPath(this));
+
+    public WFECharacterController? character => player.Person;
 
     protected override void Started()
     {
@@ -28,13 +32,12 @@ public sealed class WFCPingPongTableSocket : WFBehaviour
         socket.OnDraggableEnterOverMe += ShowPlaceholder;
         socket.OnDraggableExitOverMe += HidePlaceholder;
         // Whoever stood here overnight is as good as new.
-        Watch(socket.FirstChild);
+        player.Watch(socket.FirstChild);
         SaveCare.Of(this).Settle(HandleOnBeforeSave).Resume(HandleOnAfterLoad).Refresh(_ => HandleOnAfterLoad(), 0.1f);
     }
 
     protected override void Removed()
     {
-        Watch(null);
         if (socket.Live() is not { } place) return;
         place.OnReceivedObject -= HandleOnReceivedObject;
         place.OnRemovedObject -= HandleOnRemovedObject;
@@ -50,41 +53,15 @@ public sealed class WFCPingPongTableSocket : WFBehaviour
 
     void HandleOnReceivedObject(object sender, WFDraggableObject draggable)
     {
-        Watch(draggable);
+        player.Watch(draggable);
         table!.SetPath(this);
     }
 
     void HandleOnRemovedObject(object sender, WFDraggableObject draggable)
     {
-        Watch(null);
+        player.Watch(null);
         table!.SetPath(this);
     }
-
-    /// <summary>Listens to the hands of whoever stands here now, and to nobody else.</summary>
-    void Watch(WFDraggableObject? player)
-    {
-        if (character.Live() is { } last)
-        {
-            last.OnBecameInvisible -= CharacterBecameInvisible;
-            last.OnBecameVisible -= CharacterBecameVisible;
-            foreach (var hand in last.socketData.Hands)
-            {
-                hand.OnReceivedObject -= HandleHandUpdate;
-                hand.OnRemovedObject -= HandleHandUpdate;
-            }
-        }
-        character = player?.Object.First<WFECharacterController>();
-        if (character.Live() is not { } next) return;
-        next.OnBecameInvisible += CharacterBecameInvisible;
-        next.OnBecameVisible += CharacterBecameVisible;
-        foreach (var hand in next.socketData.Hands)
-        {
-            hand.OnReceivedObject += HandleHandUpdate;
-            hand.OnRemovedObject += HandleHandUpdate;
-        }
-    }
-
-    void HandleHandUpdate(object sender, WFDraggableObject thing) => table!.SetPath(this);
 
     void ShowPlaceholder(object sender, WFDraggableObject draggable, Vector2 position) => SetPlaceholder(true);
 
@@ -95,14 +72,12 @@ public sealed class WFCPingPongTableSocket : WFBehaviour
         if (placeholder.Live() is { } hint) hint.Active = shown;
     }
 
-    void CharacterBecameVisible(object sender) => table!.SetPath(this);
-
-    void CharacterBecameInvisible(object sender)
+    void CharacterBecameInvisible()
     {
         rackets = [];
         table!.StopPlaying();
         var other = this == table.leftSocket ? table.rightSocket : table.leftSocket;
-        if (other?.character.Live() is { Visibility.isVisibleStatus: WFEVisibility.VisibleStatus.Visible }) table.SetPath(other);
+        if (other is { player.IsInView: true }) table.SetPath(other);
     }
 
     void HandleOnBeforeSave()
@@ -118,5 +93,5 @@ public sealed class WFCPingPongTableSocket : WFBehaviour
         table!.SetPath(this);
     }
 
-    void Tell(string when) => WFCDebugLogDisplayer.OwnPrinter($"{when}: character in {Name} is {character.Live()} /rackets: {rackets.Length}");
+    void Tell(string when) => WFCDebugLogDisplayer.OwnPrinter($"{when}: character in {Name} is {character} /rackets: {rackets.Length}");
 }
