@@ -1,0 +1,72 @@
+namespace Wrenfold.Tests;
+
+/// <summary>Who plays ball in the yard goes on the next day.</summary>
+public sealed class SchoolYardTests() : InPlace("school")
+{
+    /// <summary>Whether something moves from side to side.</summary>
+    bool Flies(Func<Transform?> ball)
+    {
+        var (least, most) = (float.MaxValue, float.MinValue);
+        for (var i = 0; i < 60; i++)
+        {
+            stage.Frames(1);
+            if (ball() is not { } flying) continue;
+            (least, most) = (MathF.Min(least, flying.Position.X), MathF.Max(most, flying.Position.X));
+        }
+        return most - least > 2;
+    }
+
+    static Transform? Named(string name) => Scenes.All<Transform>().Find(one => one.Object.Name == name);
+
+    [Fact]
+    public void TwoPlayWhatTheLeverSays()
+    {
+        Open("SchoolYard", 0);
+        var (left, right) = (Person("pupil-with-glasses"), Person("teacher"));
+        BringIn(right, At("right-player"));
+        Carry(left, At("left-player"));
+        var ball = Scenes.All<WFDraggableObject>().Find(static one => one.Name == "volleyball" && one.CurrentSocketParent == null)!;
+        left.socketData.rightHand!.Receive(ball);
+        var manager = The<WFCSchoolGamesManager>("net");
+        Assert.Equal((left, right), (manager.leftSocket!.character, manager.rightSocket!.character));
+        Assert.True(Flies(() => ball.Transform));
+
+        finger.Tap(At("ball-cupboard") + new Vector2(0, 1.3f));
+        stage.Wait(0.6f);
+        finger.Tap(At("game-lever/badminton"));
+        stage.Wait(1.5f);
+        Assert.True(manager.lockerDoorIsOpen);
+        Assert.False(Flies(() => Named("BADMINTONBALL")));
+        left.socketData.leftHand!.Receive(The<WFDraggableObject>("badminton-rackets/left/badminton-racket"));
+        right.socketData.leftHand!.Receive(The<WFDraggableObject>("badminton-rackets/right/badminton-racket"));
+        Assert.True(Flies(() => Named("BADMINTONBALL")));
+
+        Open("SchoolYard", 0);
+        stage.Wait(1);
+        Assert.True(Flies(() => Named("BADMINTONBALL")));
+        finger.Tap(At("game-lever/badminton"));
+        stage.Wait(1.5f);
+        Assert.Null(Named("BADMINTONBALL"));
+    }
+
+    [Fact]
+    public void EveryThirdHitBreaksTheWindow()
+    {
+        Open("SchoolYard", 0.5f);
+        var (batter, catcher) = (Person("teacher"), Person("pupil-with-glasses"));
+        BringIn(batter, At("baseball-glove") + new Vector2(1.8f, 0));
+        batter.socketData.leftHand!.Receive(The<WFDraggableObject>("baseball-bat"));
+        catcher.socketData.rightHand!.Receive(The<WFDraggableObject>("baseball-glove"));
+        for (var day = 1; day <= 2; day++)
+        {
+            var (window, within) = (The<SpriteDisplay>("schoolhouse/window"), The<SpriteDisplay>("broken-window"));
+            Assert.False(window.Enabled);
+            stage.Wait(13);
+            Assert.True(window.Enabled && within.Enabled);
+            if (day == 2) break;
+            stage.Wait(59);
+            Assert.False(window.Enabled || within.Enabled);
+            Open("SchoolYard", 0.5f);
+        }
+    }
+}
