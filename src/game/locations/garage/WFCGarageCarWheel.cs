@@ -57,13 +57,14 @@ public sealed class WFCGarageCarWheel : WFBehaviour
     public void Deflate()
     {
         deflateSoundCtrl?.Play();
-        isDeflated = true;
-        ShowAir();
+        SetFlat(true);
     }
 
-    public void Inflate()
+    public void Inflate() => SetFlat(false);
+
+    void SetFlat(bool isFlat)
     {
-        isDeflated = false;
+        isDeflated = isFlat;
         ShowAir();
         Object.FirstAbove<WFCGarageCarTire>()?.ShowWheels();
     }

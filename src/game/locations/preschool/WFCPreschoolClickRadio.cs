@@ -31,8 +31,7 @@ public sealed class WFCPreschoolClickRadio : WFBehaviour
         currentSound = new Ring(audios.Length).Keep(currentSound);
         Taps.Hear(this, Object.First<WFClickableObject>(), HandlePointerDown);
         foreach (var bed in bedSockets) RefWait.When(this, () => Watch(bed), bed);
-        // Whoever lay there in the evening has just been put to sleep again.
-        SaveCare.Of(this).Refresh(_ => Tune(), delay: 2 * WFCPreschoolBedFixer.FallsAsleepAfter);
+        if (IsHeard) Tune();
     }
 
     protected override void SwitchedOn() => ps.Live()?.Set(IsHeard);

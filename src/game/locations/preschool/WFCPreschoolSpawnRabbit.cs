@@ -116,9 +116,7 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
     void Disappear()
     {
         isAnimating = false;
-        if (rabbit.Live() is not { } guest) return;
-        guest.Object.Active = false;
-        sprRenderer!.Sprite = frames[0];
+        if (rabbit.Live() is { } guest) guest.Object.Active = false;
     }
 
     /// <summary>The lower it comes up, the further in front it is.</summary>

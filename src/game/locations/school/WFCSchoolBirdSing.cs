@@ -1,0 +1,37 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>A bird that sings its song once after a tap.</summary>
+public sealed class WFCSchoolBirdSing : WFBehaviour
+{
+    public SoundClip? birdSing;
+    public WFEInstantiateParticleSystem? particle;
+
+    OwnedSound? song;
+
+    protected override void Started()
+    {
+        song = new(this, birdSing);
+        _ = new TapShow(this, Object.First<IInput>(), Sing, StopAnim);
+    }
+
+    Steps Sing()
+    {
+        particle.Live()?.Play();
+        Object.First<WFEObjectAnimation>()?.PlayTheAnimation();
+        song!.Play();
+        yield return birdSing!.Seconds;
+    }
+
+    public void StopAnim()
+    {
+        if (Object.First<WFEObjectAnimation>() is { } frames)
+        {
+            frames.StopAnimation(true);
+            frames.ResetAnimation(true);
+        }
+        song!.Stop();
+        particle.Live()?.Set(false);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Keeps the beat until it is tapped again.</summary>
+public sealed class WFCSchoolMetronome : WFBehaviour
+{
+    const float FirstAngle = -34.992f, OtherAngle = 34.848f, FirstTime = 0.4f, BeatTime = 1.3f;
+
+    public SceneObject? movingThing;
+    public SoundClip? soundLoop;
+
+    [Unsaved] public bool isOn;
+    readonly WorkLock busy;
+    OwnedSound? ticking;
+
+    public WFCSchoolMetronome() => busy = new(this);
+
+    protected override void Started()
+    {
+        ticking = new(this, soundLoop, loop: true);
+        Taps.Hear(this, Object.First<IInput>(), Switch);
+        SaveCare.Of(this).Settle(Rest);
+    }
+
+    void Switch()
+    {
+        isOn = !isOn;
+        ticking!.Set(isOn);
+        busy.For(FirstTime, Object.First<BoxCollider>());
+        if (isOn) Glide.Angle(this, movingThing!, FirstAngle, FirstTime, then: StartLoopTween);
+        else Glide.Angle(this, movingThing!, 0, FirstTime);
+    }
+
+    public void StartLoopTween() => Tweens.RotateTo(movingThing!, new() { Owner = this, Z = OtherAngle, Time = BeatTime, Loop = Loop.BackAndForth, Local = true });
+
+    /// <summary>Upright and silent, as on every morning.</summary>
+    void Rest()
+    {
+        isOn = false;
+        ticking!.Stop();
+        Glide.Stop(this);
+        movingThing!.Transform.LocalAngles = Vector3.Zero;
+    }
+}

@@ -1,0 +1,34 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>A seat that greets whoever sits down, and is silent when they get up.</summary>
+public sealed class WFCSchoolSocketAcceptPlaySound : WFBehaviour
+{
+    public SoundClip? sound;
+    public bool loop;
+    public WFEInstantiateParticleSystem? part;
+
+    protected override void Started()
+    {
+        var heard = new OwnedSound(this, sound, loop);
+        var socket = Object.First<WFSocket>()!;
+        DelegateDraggable come = (_, thing) =>
+        {
+            if (thing.Object.First<WFECharacterController>() == null) return;
+            heard.Play();
+            part.Live()?.Play();
+        }, leave = (_, _) =>
+        {
+            heard.Stop();
+            part.Live()?.Set(false);
+        };
+        socket.OnReceivedObject += come;
+        socket.OnRemovedObject += leave;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= come;
+            socket.OnRemovedObject -= leave;
+        });
+    }
+}

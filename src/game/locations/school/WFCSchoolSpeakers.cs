@@ -1,0 +1,30 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Two loudspeakers, the first two below it, that throb while they play.</summary>
+public sealed class WFCSchoolSpeakers : WFBehaviour
+{
+    const float Size = 1.3f, Time = 0.3f;
+
+    public SoundClip? speakerSound;
+
+    protected override void Started()
+    {
+        if (speakerSound.Live() == null) return;
+        SceneObject[] boxes = [Transform.Children[0].Object, Transform.Children[1].Object];
+        var music = Array.ConvertAll(boxes, box => new OwnedSound(box.Transform, speakerSound, loop: true));
+        var power = new TapSwitch(this, Object.First<IInput>(), false, on =>
+        {
+            DoScale(on);
+            foreach (var one in music) one.Set(on);
+        });
+        SaveCare.Of(this).Settle(() => power.Set(false));
+
+        void DoScale(bool isOn)
+        {
+            Glide.Stop(this);
+            foreach (var box in boxes)
+                if (isOn) Tweens.ScaleTo(box, new() { Owner = this, InPlane = new(Size), Time = Time, Loop = Loop.BackAndForth });
+                else box.Transform.LocalScale = Vector3.One;
+        }
+    }
+}

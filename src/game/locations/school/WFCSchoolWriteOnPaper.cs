@@ -1,0 +1,28 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A paper that gets a mark in the colour of the pen that is held over it.</summary>
+public sealed class WFCSchoolWriteOnPaper : WFBehaviour
+{
+    public RObject blueGrade = new(), redGrade = new(), yellowGrade = new();
+
+    protected override void Started()
+    {
+        var paper = Object.First<WFHovering>()!;
+        paper.OnDraggableEnterRegion += Mark;
+        AtEnd(() => paper.OnDraggableEnterRegion -= Mark);
+    }
+
+    void Mark(object sender, WFDraggableObject pen, Vector2 position)
+    {
+        if (GradeOf(pen.Name) is not { } grade) return;
+        foreach (var known in (RObject[])[blueGrade, redGrade, yellowGrade])
+            if (known.Target is { } picture) picture.Active = known == grade;
+    }
+
+    RObject? GradeOf(string name)
+    {
+        return Has("blue") ? blueGrade : Has("red") ? redGrade : Has("yellow") ? yellowGrade : null;
+
+        bool Has(string colour) => name.Contains(colour, StringComparison.OrdinalIgnoreCase);
+    }
+}

@@ -1,0 +1,135 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What stands in classroom, corridor, music room and cafeteria, also on a day after one that ended in the middle of it.</summary>
+public sealed class SchoolRoomsTests() : InPlace("school")
+{
+    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
+
+    void Tap(string path)
+    {
+        finger.Tap(The<WFClickableObject>(path));
+        stage.Wait(0.2f);
+    }
+
+    [Fact]
+    public void TheProjectorShowsSlidesAndIsOffInTheMorning()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("Classroom");
+            Assert.False(Shows("slide-screen/slide"));
+            Assert.Equal(1, The<Transform>("slide-screen/sheet").LocalScale.Y);
+            Tap("projector");
+            if (day == 2) continue;
+            stage.Wait(2.5f);
+            Assert.True(Shows("slide-screen/slide"));
+            var (slide, first) = (The<SpriteDisplay>("slide-screen/slide"), The<SpriteDisplay>("slide-screen/slide").Sprite);
+            Tap("remote/left");
+            Assert.NotEqual(first, slide.Sprite);
+            Tap("remote/right");
+            Assert.Equal(first, slide.Sprite);
+        }
+    }
+
+    [Fact]
+    public void TheDrawerKeepsWhatFitsAndShutsItIn()
+    {
+        Open("Classroom", 0);
+        Tap("side-drawer");
+        stage.Wait(0.5f);
+        Carry("pen-red", At("side-drawer/inside"));
+        var pen = The<WFDraggableObject>("pen-red");
+        Assert.Equal("inside", pen.CurrentSocketParent?.Name);
+        Open("Classroom", 0);
+        stage.Wait(0.5f);
+        Assert.Equal(2.3f, The<Transform>("side-drawer").LocalPosition.X, 0.01f);
+        Tap("side-drawer");
+        stage.Wait(0.5f);
+        Assert.True(The<BoxCollider>("side-drawer/inside").Offset.Y > 5);
+        Assert.Equal("inside", The<WFDraggableObject>("pen-red").CurrentSocketParent?.Name);
+    }
+
+    [Theory]
+    [InlineData("blue")]
+    [InlineData("yellow")]
+    public void ThePenGivesTheMark(string colour)
+    {
+        Open("Classroom", 0);
+        Carry("pen-" + colour, At("marks/paper"));
+        foreach (var known in (string[])["blue", "red", "yellow"]) Assert.Equal(known == colour, Shows("marks/paper/" + known));
+    }
+
+    [Fact]
+    public void OneBellStartsAllAndAnotherStopsThem()
+    {
+        Open("Corridor", 1);
+        Tap("bell-2");
+        All(true);
+        Open("Corridor", 1);
+        All(true);
+        Tap("bell-3");
+        All(false);
+
+        static void All(bool ring)
+        {
+            foreach (var bell in (string[])["bell-1", "bell-2", "bell-3"]) Assert.Equal((ring, ring), (The<WFCSchoolAlarmSound>(bell).isOn, The<WFEClickObjectAnimation>(bell).isPlaying));
+        }
+    }
+
+    [Fact]
+    public void TheClockRunsOnAfterANightAndItsFaceStaysInPlace()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("Corridor");
+            if (day == 1) Tap("school-clock");
+            stage.Wait(1.1f);
+            var hand = The<Transform>("school-clock/hand-minute");
+            var before = hand.Angles.Z;
+            stage.Wait(0.5f);
+            Assert.NotEqual(before, hand.Angles.Z);
+            Assert.InRange(The<Transform>("eyes-left/eye").LocalPosition.X, -0.183f, -0.099f);
+        }
+        Tap("school-clock");
+        stage.Wait(0.5f);
+        Assert.Equal(-0.141f, The<Transform>("eyes-left/eye").LocalPosition.X, 0.001f);
+    }
+
+    [Fact]
+    public void AWonSweetGoesToItsShelfWhateverIsShown()
+    {
+        Open("Cafeteria", 0);
+        stage.Wait(1.5f);
+        Tap("button-cone");
+        Assert.True(Shows("penguin/closed"));
+        Win("won-chocolate");
+        Assert.False(Shows("penguin/closed"));
+        // A child who presses on while it flies loses nothing.
+        Tap("button-cone");
+        Assert.True(Shows("penguin/closed"));
+        Tap("button-stick");
+        stage.Wait(3);
+        Check();
+        Open("Cafeteria", 0);
+        stage.Wait(2);
+        finger.Tap(At("wing-right/arrow"));
+        Check();
+
+        void Check()
+        {
+            var place = At("won-chocolate") - At("penguin");
+            Assert.Equal((-0.66, 0.94), (Math.Round(place.X, 2), Math.Round(place.Y, 2)));
+            foreach (var spot in (string[])["place-1", "place-2", "place-3"]) Assert.Equal(1, The<Transform>("won-chocolate/" + spot).Children.Count);
+        }
+
+        void Win(string name)
+        {
+            var gift = The<WFGiftItem>(name);
+            var shelf = gift.Object.Parent;
+            gift.Active = true;
+            WFUtilities.FreeTransform(gift.Object);
+            gift.AllocateGift(0, shelf);
+            stage.Wait(0.3f);
+        }
+    }
+}
