@@ -10,7 +10,7 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
 {
     public enum SchoolGames { VolleyBall, Badminton, Tennis }
 
-    const float DoorTime = 0.4f;
+    const float DoorTime = 0.4f, ArrivalTime = 0.5f;
     const int BallOrder = 29182, VolleyballOrder = 5;
 
     /// <summary>Where the lever and the net are, in the order of the games.</summary>
@@ -68,6 +68,17 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
             if (switching.IsRunning) SetUp(currentGame);
             switching.Stop();
         });
+        if (WFCameraManager.Instance is not { } cameras) return;
+        cameras.onRoomChanged += HearRoom;
+        AtEnd(() => cameras.onRoomChanged -= HearRoom);
+    }
+
+    /// <summary>Who was not away long enough to go into the tray does not come back out of it.</summary>
+    void HearRoom(WFGeneralGameManager.RoomInformations room) => CallLater(nameof(TakeUp), ArrivalTime);
+
+    public void TakeUp()
+    {
+        if (!flight.IsRunning && !switching.IsRunning) SetPath(leftSocket!);
     }
 
     public Steps SwitchGame(SchoolGames game)
