@@ -58,7 +58,7 @@ sealed class Play(Window window, Options options)
             World.Pause(true);
             World.AskToQuit();
             World.End();
-            Sounds.Output = null;
+            Engine.Sounds.Output = null;
         }
     }
 
@@ -107,7 +107,7 @@ sealed class Play(Window window, Options options)
         if (!hasRoom) return;
         if (options.Before != null) OwnProgram.TellShown(options.Before);
         SayHowLong("first-room");
-        Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
+        Engine.Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
         Prepare();
         // What only the start needed goes back while the child takes in the first picture of the room.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

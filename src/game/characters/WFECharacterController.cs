@@ -71,9 +71,14 @@ public sealed partial class WFECharacterController : Creature
         CheckView();
     }
 
-    /// <summary>People are as large in a small seat as on the floor, and the next day as well.</summary>
+    /// <summary>People are as large in a small seat as on the floor, and the next day as well. Only a cabin may make them smaller.</summary>
     void TakeFullSize()
     {
+        if (Object.FirstAbove<Cabin>() is { size: not 1 } cabin)
+        {
+            Scale = new(cabin.size);
+            return;
+        }
         var above = Transform.Parent?.WorldScale ?? Vector3.One;
         Transform.LocalScale = above.X == 0 || above.Y == 0 ? Vector3.One : new(1 / MathF.Abs(above.X), 1 / MathF.Abs(above.Y), 1);
     }

@@ -17,6 +17,9 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     /// <summary>Passes through all others of which the same is said.</summary>
     public bool PassesItsLike { get; set; }
 
+    /// <summary>Passes through all others of which this is not said: what lies behind glass.</summary>
+    public bool MeetsItsLikeAlone { get; set; }
+
     /// <summary>Its place in the row that probes look through, or -1 while it is off.</summary>
     internal int Slot = -1;
 
@@ -186,7 +189,8 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
         Contacts.Stale(this);
     }
 
-    public bool Ignores(Collider other) => PassesItsLike && other.PassesItsLike || ignored != null && ignored.Contains(other);
+    public bool Ignores(Collider other) =>
+        MeetsItsLikeAlone != other.MeetsItsLikeAlone || PassesItsLike && other.PassesItsLike || ignored != null && ignored.Contains(other);
 
     /// <summary>Whether there can be contacts between the two: both work, and belong to different things.</summary>
     internal bool MayMeet(Collider other) =>

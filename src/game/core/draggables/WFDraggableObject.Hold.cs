@@ -101,10 +101,10 @@ public partial class WFDraggableObject
         return new(isNeighbour ? region : null, around);
     }
 
-    /// <summary>A socket or hover region counts only for what carries its tag.</summary>
+    /// <summary>A socket or hover region counts only for what carries its tag. A socket without one keeps nothing, and notices all.</summary>
     bool Counts(ISensitive region) => region switch
     {
-        WFSocket socket => ContainsSocketTag(socket.socketTag) != null,
+        WFSocket socket => socket.socketTag.name == "" || ContainsSocketTag(socket.socketTag) != null,
         WFHovering hover => ContainsHoverTag(hover.hoverTag) != null,
         _ => true,
     };

@@ -351,6 +351,14 @@ public partial class WFDraggableObject
         if (Object.IsShown && !IsInTray) Run(YStepAside(WorldPositionX < WFCameraBounds.Instance?.WorldPositionX ? width : -width));
     }
 
+    /// <summary>To the next free place, so that somebody else can stand here.</summary>
+    internal void StepAside()
+    {
+        const float width = 1.45f;
+        if (!Object.IsShown || IsInTray || Object.First<Creature>() is not { } somebody) return;
+        Run(YStepAside(StandingRoom.From(WorldPosition + new Vector2(width, 0), somebody).X - WorldPositionX));
+    }
+
     Steps YStepAside(float distance)
     {
         for (var share = 0f; share < 1 && !isMoving && DoNotHaveASocketParent();)

@@ -136,7 +136,11 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
 
     public virtual void PointerDrag(Vector2 position, Vector2 delta)
     {
-        if (touch == Touch.Swipe) OnSwipe?.Invoke(delta);
+        if (touch == Touch.Swipe)
+        {
+            pointerPosition = position;
+            OnSwipe?.Invoke(delta);
+        }
         if (touch != Touch.Pressed || actAsBackground && delta.Length() > SlowDrag) return;
         OnPointerDrag?.Invoke(this, position);
         stateMachine.Live()?.Send("OnPointerDrag");

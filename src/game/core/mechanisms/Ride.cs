@@ -46,6 +46,18 @@ public sealed class Ride
         if (isLocked && way.IsOpen) work.Until(way.Run!, rider);
     }
 
+    /// <summary>Whoever sat down at the end before this one gets up and steps aside.</summary>
+    public void MakeRoomFor(WFDraggableObject rider)
+    {
+        if (seat.Live() is not { } socket) return;
+        foreach (var other in socket.DraggablesList.ToArray())
+        {
+            if (other == rider || riders.Exists(one => one.Rider == other)) continue;
+            socket.Discard(other);
+            other.StepAside();
+        }
+    }
+
     /// <summary>Everybody is at the end at once.</summary>
     public void Finish()
     {

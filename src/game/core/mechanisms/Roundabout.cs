@@ -15,6 +15,12 @@ public sealed class Roundabout : WFBehaviour
     /// <summary>What stands at the right at first, in degrees: the others follow in even steps.</summary>
     public float first;
 
+    /// <summary>Where the clip may begin anew, in degrees from one such place to the next: a wheel that was stopped between two goes on from the nearest.</summary>
+    public float step;
+
+    /// <summary>Turns with them: the spokes of a wheel.</summary>
+    public Transform? spokes;
+
     /// <summary>Degrees since the clip began.</summary>
     public float phase;
 
@@ -24,26 +30,40 @@ public sealed class Roundabout : WFBehaviour
     protected override void Started()
     {
         foreach (var place in Transform.Children) places.Add((place, place.Object.First<SortGroup>()));
+        Rest();
+        SaveCare.Of(this).Settle(Rest);
+    }
+
+    /// <summary>Where a new day finds it.</summary>
+    void Rest()
+    {
+        Begin();
         Arrange();
     }
 
     protected override void Frame()
     {
         if (phase == shownPhase) return;
-        turned = (turned + Math.Max(0, phase - shownPhase)) % 360;
+        if (phase < shownPhase) Begin();
+        else turned = (turned + phase - shownPhase) % 360;
         shownPhase = phase;
         Arrange();
+    }
+
+    void Begin()
+    {
+        if (step > 0) turned = MathF.Round(turned / step) * step;
     }
 
     void Arrange()
     {
         const int middle = 50, reach = 40;
+        if (spokes.Live() is { } turning) turning.LocalAngles = turning.LocalAngles with { Z = turned };
         for (var i = 0; i < places.Count; i++)
         {
             var (place, group) = places[i];
             var (height, side) = MathF.SinCos(float.DegreesToRadians(first + turned + i * 360f / places.Count));
             place.LocalPosition = new(side * radius.X, height * radius.Y, place.LocalPosition.Z);
-            if (depth == 0) continue;
             var size = 1 - height * depth;
             place.LocalScale = new(size, size, 1);
             if (group.Live() is { } sorted) sorted.SortingOrder = middle - (int)(height * reach);

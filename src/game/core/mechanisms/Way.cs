@@ -5,6 +5,15 @@ public readonly record struct Leg(Vector2? To, float Time = 0, Ease Ease = defau
 {
     /// <summary>What comes at its end: a bump, another room. What is cut short leaves it out.</summary>
     public Action? Then { get; init; }
+
+    /// <summary>How large the thing is at its end, if that changes on the way.</summary>
+    public Vector2? Scale { get; init; }
+
+    /// <summary>The place between start and end at a share of the way, if that is not straight.</summary>
+    public Func<Vector2, Vector2, float, Vector2>? Bend { get; init; }
+
+    /// <summary>To a place in the measures of something that stays where it is.</summary>
+    public static Leg Within(Transform space, Vector2 to, float time) => new(space.ToWorld(to.At(0)).Flat(), time);
 }
 
 /// <summary>One thing on its way along some legs. However that ends, unless it is called off, the thing is at the last place.</summary>
@@ -40,13 +49,16 @@ sealed class Way(WFBehaviour owner)
         {
             foreach (var leg in legs)
             {
-                var from = thing.Live()?.Position.Flat() ?? default;
+                var (from, size) = (thing.Live()?.Position.Flat() ?? default, thing.Live()?.LocalScale.Flat() ?? default);
                 for (var time = 0f; time < leg.Time; time += Clock.FrameTime)
                 {
-                    if (leg.To is { } to) Put(Maths.Blend(from, to, leg.Ease.At(time / leg.Time)));
+                    var share = leg.Ease.At(time / leg.Time);
+                    if (leg.To is { } to) Put(leg.Bend?.Invoke(from, to, share) ?? Maths.Blend(from, to, share));
+                    if (leg.Scale is { } wanted) Size(Maths.Blend(size, wanted, share));
                     yield return Wait.Frame;
                 }
                 if (leg.To is { } end) Put(end);
+                if (leg.Scale is { } last) Size(last);
                 leg.Then?.Invoke();
             }
         }
@@ -61,16 +73,17 @@ sealed class Way(WFBehaviour owner)
         if (thing.Live() is { } moved) moved.Position = place.At(moved.Position.Z);
     }
 
+    void Size(Vector2 scale)
+    {
+        if (thing.Live() is { } moved) moved.LocalScale = scale.At(moved.LocalScale.Z);
+    }
+
     void Arrive()
     {
         if (!IsOpen) return;
         IsOpen = false;
-        for (var i = legs.Length - 1; i >= 0; i--)
-        {
-            if (legs[i].To is not { } last) continue;
-            Put(last);
-            break;
-        }
+        if (Array.FindLast(legs, static leg => leg.To != null).To is { } place) Put(place);
+        if (Array.FindLast(legs, static leg => leg.Scale != null).Scale is { } size) Size(size);
         if (owner.Live() != null) arrived?.Invoke();
     }
 }

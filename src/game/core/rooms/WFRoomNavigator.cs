@@ -1,7 +1,7 @@
 namespace Wrenfold.Core;
 
 /// <summary>A door or an arrow into another room: press it, or rest on it with something in your hand.</summary>
-public sealed class WFRoomNavigator : WFClickableObject
+public class WFRoomNavigator : WFClickableObject
 {
     const float Blink = 0.5f, Pause = 0.5f, SecondTap = 0.4f;
 

@@ -52,7 +52,7 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
     {
         lockZToCamera = [];
         controllers = [];
-        Sounds.UsualGroup = effects;
+        Engine.Sounds.UsualGroup = effects;
         base.HandleAwake();
     }
 

@@ -86,11 +86,14 @@ public sealed class WFCGarageCarTire : WFBehaviour
     /// <summary>Both wheels are on, and full of air.</summary>
     public bool CanDrive => WheelIn(wheelSocket1) is { isDeflated: false } && WheelIn(wheelSocket2) is { isDeflated: false };
 
-    /// <summary>A finger takes hold only of a car that can drive.</summary>
+    /// <summary>A finger takes hold only of a car that can drive. On the road any other one calls for help.</summary>
     internal void ShowWheels()
     {
         if (grip.Live() is { } touched) touched.Enabled = CanDrive;
+        if (!CanDrive && IsOnRoad) callTruck.Target?.First<WFCGarageCallTruck>()?.Ask(Object);
     }
+
+    bool IsOnRoad => Probe.Point(WorldPosition, Layers.Mask("L_DRIVABLE_ZONE")).IsHit;
 
     void TakeWheel(object sender, WFDraggableObject wheel) => ShowWheels();
 
@@ -138,7 +141,6 @@ public sealed class WFCGarageCarTire : WFBehaviour
             wheel.Deflate();
             ShowWheels();
             clickable!.PointerUp(finger);
-            callTruck.Target?.First<WFCGarageCallTruck>()?.Ask(Object);
         }
         if (mudSplash.Target is not { Active: true } || carMud.Live() is not { } layer) return;
         layer.mudy = 1;
@@ -153,8 +155,10 @@ public sealed class WFCGarageCarTire : WFBehaviour
     /// <summary>Outside it is seen whether it stands in a bay.</summary>
     public void ShowBays()
     {
+        if (IsInWash == inCarWash && IsInGarage == inGarage) return;
         if (IsInWash != inCarWash) ShowBay(inCarWash = IsInWash, normalNavCarWas, noCarNavCarWas, previewCarWash);
         if (IsInGarage != inGarage) ShowBay(inGarage = IsInGarage, normalNavGarage, noCarNavGarage, previewGarage);
+        ShowWheels();
     }
 
     void ShowBay(bool isTaken, RObject free, RObject taken, RObject preview)
@@ -170,6 +174,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
     {
         (inCarWash, inGarage) = (false, false);
         ShowBays();
+        ShowWheels();
     }
 
     public void SetPreviewColor(SceneObject? preview)
@@ -199,7 +204,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         if (!isOpen) wheelLock.Take(wheelSocket1, wheelSocket2, wheelSocket1.Live()?.FirstChild, wheelSocket2.Live()?.FirstChild);
         ShowWheels();
         // On the road it would drag its chocks along.
-        var hasChocks = !isOpen && !Probe.Point(WorldPosition, Layers.Mask("L_DRIVABLE_ZONE")).IsHit;
+        var hasChocks = !isOpen && !IsOnRoad;
         tireBlock1.Live()?.Active = hasChocks;
         tireBlock2.Live()?.Active = hasChocks;
     }
@@ -210,6 +215,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         oil.Live()?.oil = false;
         gas.Live()?.gasLvl = 0;
         charge.Live()?.charged = false;
+        ShowWheels();
         ShowDamage();
     }
 

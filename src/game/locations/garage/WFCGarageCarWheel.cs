@@ -57,14 +57,13 @@ public sealed class WFCGarageCarWheel : WFBehaviour
     public void Deflate()
     {
         deflateSoundCtrl?.Play();
-        SetFlat(true);
+        isDeflated = true;
+        ShowAir();
     }
 
-    public void Inflate() => SetFlat(false);
-
-    void SetFlat(bool isFlat)
+    public void Inflate()
     {
-        isDeflated = isFlat;
+        isDeflated = false;
         ShowAir();
         Object.FirstAbove<WFCGarageCarTire>()?.ShowWheels();
     }

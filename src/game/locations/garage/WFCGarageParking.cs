@@ -42,8 +42,9 @@ public sealed class WFCGarageParking : WFBehaviour
     void StandOnLift()
     {
         if (pullUp.GetTarget<WFCGaragePullUpMachine>() is { car: null } lift) lift.Take(Object.First<WFCGarageCarTire>());
-        if (garage.Target is not { Transform.Children.Count: > 1 } || exterior.Live() is not { } street || Transform.SiblingIndex == 0) return;
-        WFUtilities.SetParent(Object, street.Object);
+        if (garage.Target is not { Transform.Children.Count: > 1 } || Transform.SiblingIndex == 0) return;
+        if ((exterior.Live()?.Object ?? GarageStreet.Instance?.Street) is not { } street) return;
+        WFUtilities.SetParent(Object, street);
         WorldPosition = BeforeTheGate;
     }
 

@@ -30,13 +30,24 @@ public sealed class WFCGarageTireRotate : WFBehaviour
 
     void Take(object sender, Vector2 finger) => wheel = socket.Live()?.FirstChild.Live()?.Object.First<WFCGarageCarWheel>();
 
-    void Release(object sender, Vector2 finger) => wheel = null;
+    void Release(object sender, Vector2 finger)
+    {
+        LayFlat();
+        wheel = null;
+    }
+
+    /// <summary>A flat wheel lies on its flat side.</summary>
+    bool LayFlat()
+    {
+        if (wheel.Live() is not { isDeflated: true }) return false;
+        LocalRotation = 0;
+        return true;
+    }
 
     void Turn(object sender, Vector2 finger)
     {
         var place = car!.Transform.Position.Flat();
-        if (wheel.Live() is { isDeflated: true }) LocalRotation = 0;
-        else if (place.X != prevPos.X) LocalRotation -= speed * MathF.Abs(prevPos.X - finger.X);
+        if (!LayFlat() && wheel.Live() != null && place.X != prevPos.X) LocalRotation -= speed * MathF.Abs(prevPos.X - finger.X);
         prevPos = place;
     }
 }

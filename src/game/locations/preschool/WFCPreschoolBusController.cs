@@ -3,7 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>The school bus. It waits out of view, comes to its stop when it is called, opens its door, and drives off to the other side.</summary>
 public sealed class WFCPreschoolBusController : SceneSingleton<WFCPreschoolBusController>
 {
-    const float StopWay = 11.5f, ExitWay = 27.4f, DoorLook = 0.1f;
+    const float StopWay = 11.5f, ExitWay = 27.4f;
 
     public SoundClip? idle, arrive, leave;
 
@@ -18,8 +18,6 @@ public sealed class WFCPreschoolBusController : SceneSingleton<WFCPreschoolBusCo
     OwnedSound? acIdle;
     Shuttle? drive;
     bool isLeaving;
-
-    bool DoorIsClosed => doorAnim.Live() is not { index: not 0 };
 
     protected override void Started()
     {
@@ -41,27 +39,26 @@ public sealed class WFCPreschoolBusController : SceneSingleton<WFCPreschoolBusCo
 
     public Steps Come()
     {
-        yield return Wait.Inner(WaitForDoor());
+        yield return Wait.Inner(doorAnim.Rest());
         acIdle!.Set(true);
         Play(arrive);
         drive!.Go(Arrive, new(null, 0.5f), To(roadX), new(null, 0.2f));
         while (drive.IsMoving) yield return Wait.Frame;
-        yield return Wait.Inner(WaitForDoor());
+        yield return Wait.Inner(doorAnim.Rest());
     }
 
     void Arrive()
     {
         isAtStop = true;
-        if (DoorIsClosed) doorAnim.Live()?.PlayAnimation(true);
+        if (!doorAnim.IsOpen()) doorAnim.Live()?.PlayAnimation(true);
     }
 
     public Steps Go()
     {
         isLeaving = true;
-        yield return Wait.Inner(WaitForDoor());
+        yield return Wait.Inner(doorAnim.Rest());
         Play(leave);
-        if (!DoorIsClosed) doorAnim.Live()?.PlayAnimation(true);
-        yield return Wait.Inner(WaitForDoor());
+        yield return Wait.Inner(doorAnim.Turn(open: false));
         if (!isLeaving) yield break;
         drive!.Go(Park, new(null, 0.2f), To(exitX));
         while (drive.IsMoving) yield return Wait.Frame;
@@ -75,11 +72,6 @@ public sealed class WFCPreschoolBusController : SceneSingleton<WFCPreschoolBusCo
     }
 
     Leg To(float x) => new(new(x, WorldPositionY), 1, Ease.Linear);
-
-    Steps WaitForDoor()
-    {
-        while (doorAnim.Live() is { isPlaying: true }) yield return DoorLook;
-    }
 
     static void Play(SoundClip? clip) => WFSoundManager.Instance?.Play(clip);
 }

@@ -31,7 +31,8 @@ public sealed class WFCPreschoolClickRadio : WFBehaviour
         currentSound = new Ring(audios.Length).Keep(currentSound);
         Taps.Hear(this, Object.First<WFClickableObject>(), HandlePointerDown);
         foreach (var bed in bedSockets) RefWait.When(this, () => Watch(bed), bed);
-        if (IsHeard) Tune();
+        // Whoever lay there in the evening has just been put to sleep again.
+        SaveCare.Of(this).Refresh(_ => Tune(), delay: 2 * WFCPreschoolBedFixer.FallsAsleepAfter);
     }
 
     protected override void SwitchedOn() => ps.Live()?.Set(IsHeard);

@@ -116,7 +116,9 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
     void Disappear()
     {
         isAnimating = false;
-        if (rabbit.Live() is { } guest) guest.Object.Active = false;
+        if (rabbit.Live() is not { } guest) return;
+        guest.Object.Active = false;
+        sprRenderer!.Sprite = frames[0];
     }
 
     /// <summary>The lower it comes up, the further in front it is.</summary>

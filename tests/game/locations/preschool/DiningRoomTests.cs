@@ -66,4 +66,20 @@ public sealed class DiningRoomTests() : InPlace("preschool")
         finger.Tap(The<Transform>("doors/open").Position.Flat() + new Vector2(1.55f, 0)).Rest(3);
         Assert.Equal(1, The<WFSocket>("plate-cupboard/plate-1").Count);
     }
+
+    [Fact]
+    public void GuestsHaveFreeHandsAtTable()
+    {
+        Open("DiningRoom", 0.6f);
+        stage.Wait(1);
+        var (cook, cup) = (Person("preschool-cook"), The<WFSocket>("orange-press/place").FirstChild!);
+        WFSocket[] hands = [cook.socketData.leftHand!, cook.socketData.rightHand!];
+        Carry(cup, hands[0].WorldPosition);
+        Assert.Contains(hands, static hand => hand.Count == 1);
+        Carry(cook, At("low-chair-honey/seat"));
+        Assert.Equal(CharState.Sitting, cook.charState);
+        Assert.All(hands, static hand => Assert.Equal(0, hand.Count));
+        Carry(cook, new(At("low-chair-honey").X - 4, 0.5f));
+        Assert.All(hands, static hand => Assert.True(hand.Works));
+    }
 }

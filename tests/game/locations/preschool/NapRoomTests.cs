@@ -32,5 +32,24 @@ public sealed class NapRoomTests() : InPlace("preschool")
             Assert.True(Sleeps(girl));
             finger.Tap(The<WFCPreschoolBedroomClock>("nap-clock")).Rest(0.8f);
         }
+
+        Open("NapRoom", 0.9f);
+        finger.Tap(The<WFCPreschoolClickRadio>("nap-radio")).Rest(0.3f);
+        Open("NapRoom", 0.9f);
+        stage.Wait(1);
+        Assert.False(Sleeps(Person("girl-with-beads")));
+    }
+
+    [Fact]
+    public void NobodyWearsAHatInBed()
+    {
+        Open("NapRoom", 0.5f);
+        var cook = Person("preschool-cook");
+        var hat = cook.socketData.hat!.FirstChild!;
+        BringIn(cook, At("boat-bed-mint/sleeper"));
+        Assert.Equal(CharState.Sleeping, cook.charState);
+        Assert.True(Sleeps(cook));
+        Assert.Equal(0, cook.socketData.hat.Count);
+        Assert.True(hat.Object.IsShown);
     }
 }

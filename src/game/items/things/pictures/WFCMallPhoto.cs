@@ -65,6 +65,14 @@ public abstract class WFCMallPhoto : WFBehaviour
         return sprite;
     }
 
+    /// <summary>A photograph as large as a picture, or as some shares of it.</summary>
+    protected Sprite? CaptureAs(Sprite? template, float widthShare, float heightShare, float quality)
+    {
+        if (template.Live() is not { } picture) return null;
+        GetSpriteSizes(picture, out var width, out var height);
+        return Capture((int)(width * widthShare), (int)(height * heightShare), quality);
+    }
+
     /// <summary>What a camera sees at this moment. It stays on.</summary>
     internal static Sprite Photograph(Camera camera, int width, int height, bool keepsPixels, float pixelsPerUnit = defaultPixelsPerUnit)
     {

@@ -15,10 +15,17 @@ public sealed class Cabin : Behaviour
     /// <summary>What holds something outside, such as its wheels.</summary>
     public WFSocket[] outside = [];
 
+    /// <summary>How large riders are in it: those of a wheel are far away.</summary>
+    public float size = 1;
+
     protected override void Started()
     {
         var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Within(back.Transform, shape) : ClipWindow.Above(Transform, floor);
         foreach (var seat in Object.AllBelow<WFSocket>(inactiveToo: true))
-            if (!outside.Contains(seat) && seat.Object.FirstAbove<Creature>() == null && seat.Object.First<SortGroup>() is { } group) group.Window = window;
+        {
+            if (outside.Contains(seat) || seat.Object.FirstAbove<Creature>() != null) continue;
+            if (seat.Object.First<SortGroup>() is { } group) group.Window = window;
+            if (size != 1) seat.OnReceivedObject += (_, rider) => rider.Scale = new(size);
+        }
     }
 }

@@ -3,6 +3,9 @@ namespace Wrenfold.Extensions;
 /// <summary>A car that a finger drives along its street. Where there is none, in a bay or on a lift, it stands.</summary>
 public sealed class SteeredCar : DrivenVehicle
 {
+    /// <summary>What a finger that holds a door moves before it drives.</summary>
+    const float Pulled = 0.3f;
+
     /// <summary>It answers each press.</summary>
     public ClipPlayer? bounce;
 
@@ -12,12 +15,43 @@ public sealed class SteeredCar : DrivenVehicle
     {
         base.Started();
         clickable = GetObject<WFClickableObject>();
+        foreach (var part in Object.AllBelow<WFClickableObject>(inactiveToo: true)) HandOver(part);
     }
+
+    /// <summary>A tap opens a door. A finger that moves on from there means the whole car.</summary>
+    void HandOver(WFClickableObject part)
+    {
+        if (part == clickable) return;
+        var place = Vector2.Zero;
+        part.OnPointerDown += Press;
+        part.OnPointerHold += Pull;
+        part.OnSwipe += Take;
+        AtEnd(() =>
+        {
+            part.OnPointerDown -= Press;
+            part.OnPointerHold -= Pull;
+            part.OnSwipe -= Take;
+        });
+
+        void Press(object sender, Vector2 position) => place = position;
+
+        void Pull(object sender, Vector2 position)
+        {
+            if (Vector2.Distance(position, place) > Pulled) Take(default);
+        }
+
+        void Take(Vector2 delta)
+        {
+            if (IsOnRoad) WFCameraManager.Instance?.SetDraggable(part, clickable, part.PointerPosition, whereItIs: true);
+        }
+    }
+
+    bool IsOnRoad => Probe.Point(WorldPosition, layer).IsHit;
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         bounce.Live()?.Play();
-        if (Probe.Point(WorldPosition, layer).IsHit) Begin(position);
+        if (IsOnRoad) Begin(position);
     }
 
     protected override void OnPointerHold(object sender, Vector2 position)

@@ -10,7 +10,13 @@ public sealed class WFCFrimble1GamePrizeAnimation : Behaviour
     /// <summary>The ticket pictures, in their order.</summary>
     public SceneObject[] tickets = [];
 
-    protected override void Started() => SaveCare.Of(this).Settle(Finish);
+    protected override void Started()
+    {
+        // What was won on another day is no longer told.
+        foreach (var ticket in tickets)
+            if (ticket.Live() is { } picture) picture.Active = false;
+        SaveCare.Of(this).Settle(Finish);
+    }
 
     /// <summary>Each part may start another one.</summary>
     void Finish()

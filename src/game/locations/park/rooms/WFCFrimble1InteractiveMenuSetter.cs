@@ -1,0 +1,25 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A press hides the hearts and the buttons, for a quiet look around, or brings them back.</summary>
+public sealed class WFCFrimble1InteractiveMenuSetter : WFInteractive
+{
+    public WFHeartsUI? heartMenu;
+    public WFUserInterface? overlayCanvas;
+
+    /// <summary>Whether it shows them.</summary>
+    public bool value;
+
+    protected override void Started()
+    {
+        heartMenu = heartMenu.Live() ?? WFHeartsUI.Instance;
+        overlayCanvas = overlayCanvas.Live() ?? WFUserInterface.instances.Find(static one => one.Name == "OverlayCanvas");
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position) => SetMenu(value);
+
+    public void SetMenu(bool value)
+    {
+        if (heartMenu.Live() is { } hearts) hearts.Active = value;
+        if (overlayCanvas.Live()?.Object.First<Canvas>() is { } canvas) canvas.Enabled = canvas.TakesTouches = value;
+    }
+}

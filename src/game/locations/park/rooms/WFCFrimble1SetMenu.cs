@@ -1,0 +1,25 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A close-up that hides the calendar too.</summary>
+public sealed class WFCFrimble1SetMenu : WFCHomeSetMenu
+{
+    public SceneObject? dayRewards;
+
+    protected override void SetupMenuReferences()
+    {
+        base.SetupMenuReferences();
+        dayRewards = Scenes.First<WFDayReward>()?.Object is { Name: "DayRewards" } calendar ? calendar : null;
+    }
+
+    public override void SetMenu(bool value)
+    {
+        base.SetMenu(value);
+        if (dayRewards.Live() is { } calendar) calendar.Active = value;
+    }
+
+    protected override void AfterLoad()
+    {
+        base.AfterLoad();
+        SetMenu(true);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Wrenfold.Tests;
+
+public sealed class DaycarePlaygroundTests() : InPlace("daycare")
+{
+    const float Left = 122;
+
+    static readonly Vector2 top = new(Left + 17.3f, 5.3f), foot = new(Left + 18.34f, 1.93f);
+
+    static WFECharacterController Toddler => Person("toddler-in-blue");
+
+    static void IsAt(Vector2 place, Creature one) => Assert.InRange(Vector2.Distance(place, one.WorldPosition), 0, 0.1f);
+
+    [Fact]
+    public void TheLongSlideCarriesAgainAndAgain()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("Playground", 0.6f);
+            for (var i = 0; i < 2; i++)
+            {
+                Carry(Toddler, top);
+                IsAt(foot, Toddler);
+            }
+            Carry(Toddler, top);
+            // The evening comes on the way down.
+            if (day == 2) Carry(Toddler, new(Left + 15.5f, 1));
+        }
+    }
+
+    [Fact]
+    public void WhoIsTakenOffOnTheWayStaysWithTheFinger()
+    {
+        Open("Playground", 0.6f);
+        Lift(Toddler);
+        finger.Move(top + finger.Place - Toddler.WorldPosition).Rest(0.2f).Up().Rest(0.6f);
+        var away = new Vector2(Left + 15.5f, 1);
+        Carry(Toddler, away);
+        IsAt(away, Toddler);
+    }
+
+    [Fact]
+    public void TheNextOneFindsRoomAtTheFoot()
+    {
+        Open("Playground", 0.6f);
+        Carry(Toddler, top);
+        Go("LearnRoom");
+        var friend = Person("toddler-in-mint");
+        Lift(friend);
+        var grip = finger.Place - friend.WorldPosition;
+        Cameras.GoToRoom("Playground", 0.6f, 0);
+        finger.Move(top + grip).Rest(0.2f).Up().Rest(2);
+        IsAt(foot, friend);
+        Assert.True(Vector2.Distance(friend.WorldPosition, Toddler.WorldPosition) > 0.8f);
+    }
+
+    [Fact]
+    public void TheTubeEndsAmongTheBalls()
+    {
+        Open("Playground", 0.75f);
+        for (var i = 0; i < 2; i++)
+        {
+            Carry(Toddler, new(Left + 18.3f, 5.3f));
+            stage.Wait(1);
+            Assert.Equal("places", Toddler.DraggableObject.CurrentSocketParent?.Name);
+            Assert.Equal(Vector2.One, Toddler.Scale);
+            Carry(Toddler, new(Left + 19, 1));
+        }
+    }
+
+    [Fact]
+    public void OneClimbsWhereSomethingHangs()
+    {
+        Open("Playground", 0.75f);
+        var (hook, door) = (At("climbing-house/hook"), new Vector2(Left + 21.5f, 2.6f));
+        Carry(Toddler, door);
+        IsAt(At("climbing-house/climb") + new Vector2(1.17f, -0.6f), Toddler);
+        // Without the slide nobody can stay.
+        finger.Drag(hook + new Vector2(0.1f, 0), new(Left + 18, 0.8f)).Rest(1);
+        Assert.Null(Toddler.DraggableObject.CurrentSocketParent);
+        Carry(Toddler, door);
+        Assert.Null(Toddler.DraggableObject.CurrentSocketParent);
+        Carry(Toddler, new(Left + 16.5f, 1));
+        Carry("BridgeLather", hook + new Vector2(0.3f, -0.3f));
+        Assert.Equal("hook", The<WFDraggableObject>("BridgeLather").CurrentSocketParent?.Name);
+        Carry(Toddler, door);
+        IsAt(At("climbing-house/climb") + new Vector2(0.8f, -0.65f), Toddler);
+    }
+
+    [Fact]
+    public void TheSwingSwingsOnTomorrow()
+    {
+        Open("Playground", 0.25f);
+        Carry(Toddler, new(Left + 7, 2.7f));
+        Assert.True(Swings());
+        Open("Playground", 0.25f);
+        Assert.True(Swings());
+        Carry(Toddler, new(Left + 9, 1));
+        Assert.False(Swings());
+        finger.Tap(new Vector2(Left + 7, 5.2f));
+        Assert.True(Swings());
+        finger.Tap(new Vector2(Left + 7, 5.2f));
+        stage.Wait(1.2f);
+        Assert.False(Swings());
+        Assert.Equal(Left + 7, At("rope-swing/carrier").X, 0.001f);
+
+        bool Swings()
+        {
+            var (least, most) = (float.MaxValue, float.MinValue);
+            for (var i = 0; i < 20; i++)
+            {
+                stage.Wait(0.1f);
+                var x = At("rope-swing/carrier").X;
+                (least, most) = (MathF.Min(least, x), MathF.Max(most, x));
+            }
+            return most - least > 1.5f;
+        }
+    }
+
+    [Theory]
+    [InlineData("soft-steps", "low")]
+    [InlineData("seesaw", "sinks/left")]
+    public void WhatSomebodySitsOnStaysWhereItIs(string name, string seat)
+    {
+        Open("Playground", 0.45f);
+        var thing = The<WFDraggableObject>(name);
+        var place = thing.WorldPosition;
+        Carry(Toddler, At($"{name}/{seat}") + new Vector2(0, 0.2f));
+        Assert.NotNull(Toddler.DraggableObject.CurrentSocketParent);
+        Open("Playground", 0.45f);
+        thing = The<WFDraggableObject>(name);
+        finger.Drag(place + new Vector2(0.2f, 0.3f), place - new Vector2(1, 1)).Rest(1);
+        Assert.Equal(place, thing.WorldPosition);
+        Carry(Toddler, new(Left + 15.5f, 0.8f));
+        finger.Drag(place + new Vector2(0.2f, 0.3f), place - new Vector2(1, 1)).Rest(1);
+        Assert.NotEqual(place, thing.WorldPosition);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Wrenfold.Tests;
+
+public sealed class DaycareRoomTests() : InPlace("daycare")
+{
+    static WFSocket Store => The<WFSocket>("mattress-rack/store");
+
+    [Fact]
+    public void MattressesAreFetchedAndPutAway()
+    {
+        Open("NapRoom", 0.3f);
+        var lowest = Store.DraggablesList[0];
+        var second = Store.DraggablesList[1];
+        var place = lowest.WorldPosition;
+        Carry(lowest, new(225 + 9, 0.9f));
+        Assert.Equal(3, Store.Count);
+        Assert.Equal(place, second.WorldPosition);
+        Carry(lowest, At("mattress-rack") + new Vector2(0, 1.5f));
+        Assert.Equal(4, Store.Count);
+        Assert.True(lowest.WorldPositionY > Store.DraggablesList[2].WorldPositionY);
+    }
+
+    [Fact]
+    public void NobodyPullsAMattressFromUnderASleeper()
+    {
+        Open("NapRoom", 0.5f);
+        var mattress = The<WFDraggableObject>("mattress-lilac");
+        var pillow = The<WFDraggableObject>("nap-pillow");
+        Carry(pillow, At("mattress-lilac/Sprites/Pillow_socket") + new Vector2(0, 0.1f));
+        Assert.Equal("Pillow_socket", pillow.CurrentSocketParent?.Name);
+        Go("LearnRoom", 0.7f);
+        var sleeper = Person("toddler-in-mint");
+        Lift(sleeper);
+        var grip = finger.Place - sleeper.WorldPosition;
+        Cameras.GoToRoom("NapRoom", 0.5f, 0);
+        finger.Move(At("mattress-lilac/Sprites/MatressInStore_socket (1)") + grip).Rest(0.3f).Up().Rest(1);
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.Equal(CharState.Sleeping, Person("toddler-in-mint").charState);
+            Assert.True(The<Transform>("mattress-lilac/look/blanket").Object.IsShown);
+            mattress = The<WFDraggableObject>("mattress-lilac");
+            var place = mattress.WorldPosition;
+            finger.Drag(place + new Vector2(1.3f, 0.15f), place + new Vector2(0, -0.6f)).Rest(1);
+            Assert.Equal(place, mattress.WorldPosition);
+            Open("NapRoom", 0.5f);
+        }
+        Carry(Person("toddler-in-mint"), new(225 + 9, 0.6f));
+        Assert.False(The<Transform>("mattress-lilac/look/blanket").Object.IsShown);
+    }
+
+    [Fact]
+    public void BeadsGoAlongTheirWiresAndNeverThroughEachOther()
+    {
+        Open("LearnRoom", 0.7f);
+        var (first, below) = (The<BeadCircles>("bead-maze/rose"), The<BeadCircles>("bead-maze/rose 2"));
+        var start = below.WorldPosition;
+        finger.Drag(below, start + new Vector2(0, 1));
+        Assert.Equal(start, below.WorldPosition);
+        // Up, along the top wire and down onto the next row of beads.
+        finger.Down(first).Move(first.WorldPosition + new Vector2(0, 1.2f), 0.8f).Move(new(203.6f + 0.5f, 6.2f), 0.8f).Up();
+        Assert.Equal(6.181f, first.WorldPositionY, 0.001f);
+        Assert.True(first.WorldPositionX > 203.2f);
+        var place = first.WorldPosition;
+        Open("LearnRoom", 0.7f);
+        (first, below) = (The<BeadCircles>("bead-maze/rose"), The<BeadCircles>("bead-maze/rose 2"));
+        Assert.Equal(place, first.WorldPosition);
+        finger.Drag(below, start + new Vector2(0, 1));
+        Assert.True(below.WorldPositionY > start.Y);
+    }
+
+    [Fact]
+    public void WhatATapTurnsOnIsAsItWasLeft()
+    {
+        Open("LearnRoom", 0.7f);
+        var cloth = At("season-blind/curtain").Y;
+        finger.Tap(new Vector2(190 + 7.6f, 5));
+        finger.Tap(The<WFClickableObject>("water-penguin"));
+        finger.Tap(new Vector2(190 + 16, 4.3f));
+        for (var day = 1; day <= 2; day++)
+        {
+            stage.Wait(0.5f);
+            Assert.Equal(7.77f, At("season-blind/curtain").Y, 0.001f);
+            Assert.True(The<Transform>("water-penguin/water").Object.IsShown);
+            var angle = The<Transform>("flower-fan/blades").LocalAngles.Z;
+            stage.Wait(0.1f);
+            Assert.NotEqual(angle, The<Transform>("flower-fan/blades").LocalAngles.Z);
+            Open("LearnRoom", 0.7f);
+        }
+        finger.Tap(new Vector2(190 + 7.6f, 6.35f));
+        stage.Wait(0.3f);
+        Assert.Equal(cloth, At("season-blind/curtain").Y, 0.001f);
+    }
+
+    [Fact]
+    public void TheHamsterRunsInItsWheelAndNothingStaysOnTheRim()
+    {
+        Open("HamsterTank");
+        Assert.False(The<Transform>("TopCornerButtons").Object.Active);
+        var hamster = Pet("hamster");
+        Carry(hamster, At("running-wheel/stand") + new Vector2(0, 0.2f));
+        var angle = The<Transform>("running-wheel/turns").LocalAngles.Z;
+        stage.Wait(0.25f);
+        Assert.NotEqual(angle, The<Transform>("running-wheel/turns").LocalAngles.Z);
+        foreach (var one in (Creature[])[hamster, Person("big-sister-on-a-visit")])
+        {
+            Carry(one, new(409.2f + 3, 6.9f));
+            Assert.Null(one.DraggableObject.CurrentSocketParent);
+            Assert.InRange(one.WorldPositionY, 0, 2);
+        }
+        Go("BathRoom");
+        Assert.True(The<Transform>("TopCornerButtons").Object.Active);
+    }
+
+    [Fact]
+    public void TheHippoSendsTheLocomotiveBackToItsLine()
+    {
+        Open("TrainRoom", 0.7f);
+        var locomotive = The<WFDraggableObject>("train_1");
+        Carry(locomotive, new(263 + 20.7f, 2.2f));
+        Assert.Equal("track", locomotive.CurrentSocketParent?.Name);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Wrenfold.Tests;
+
+public sealed class BreakdownTests() : InPlace("garage")
+{
+    static WFCGarageCarTire Car => The<WFCGarageCarTire>("roadster");
+
+    static WFCGarageCarWheel? FlatWheel => Car.Object.AllBelow<WFCGarageCarWheel>().Find(static wheel => wheel.isDeflated);
+
+    void LookAt(Component thing)
+    {
+        var room = thing.Object.Path.Split('/')[0];
+        Go(room, WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(thing.Transform.Position.X));
+    }
+
+    void Press(string path)
+    {
+        var button = The<WFClickableObject>(path);
+        LookAt(button);
+        finger.Tap(button).Rest(1);
+    }
+
+    /// <summary>By its bonnet, along the street.</summary>
+    void Drive(float to)
+    {
+        for (var press = 0; press < 20 && MathF.Abs(Car.WorldPositionX - to) > 0.3f && Car.CanDrive; press++)
+        {
+            LookAt(Car);
+            var from = Car.WorldPosition + new Vector2(0, 0.3f);
+            finger.Down(from).Move(from + new Vector2(Math.Clamp(to - Car.WorldPositionX, -4, 4), 0), 1).Rest(0.5f).Up().Rest(0.3f);
+        }
+    }
+
+    void DriveOverNails()
+    {
+        // Whoever takes the car in another room than before finds something else on the road.
+        LookAt(Car);
+        finger.Down(Car.WorldPosition + new Vector2(0, 0.3f)).Up();
+        foreach (var (obstacle, isThere) in ((RObject, bool)[])[(Car.podHole, false), (Car.mud, false), (Car.nail, true)]) obstacle.Target!.Active = isThere;
+        Drive(Car.WorldPositionX < 80 ? 83 : 77);
+        Assert.NotNull(FlatWheel);
+        var place = Car.WorldPosition;
+        finger.Drag(place + new Vector2(0, 0.3f), place + new Vector2(3, 0.3f));
+        Assert.Equal(place, Car.WorldPosition);
+    }
+
+    /// <summary>Another wheel, or the same one filled again.</summary>
+    void Mend(bool withPump)
+    {
+        var flat = FlatWheel!;
+        LookAt(Car);
+        var hub = flat.WorldPosition;
+        if (withPump)
+        {
+            var pump = The<WFDraggableObject>("air-pump");
+            finger.Down(pump.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(hub).Rest(6).Up().Rest(1);
+            Carry(pump, pump.WorldPosition + new Vector2(3, 0));
+            return;
+        }
+        Carry(flat.Object.First<WFDraggableObject>()!, new(hub.X + 1.7f, 0.5f));
+        var spare = Scenes.All<WFCGarageCarWheel>().Find(static wheel => !wheel.isDeflated && wheel.Object.Path.StartsWith("Garage") && wheel.Object.FirstAbove<WFSocket>() == null)!.Object.First<WFDraggableObject>()!;
+        Carry(spare, hub);
+    }
+
+    [Fact]
+    public void ACarWithAFlatWheelIsTowedMendedAndDrivenOutAgain()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("Exterior");
+            // Another one stands on the lift in the beginning.
+            if (day == 1) Press("Garage/things/exit-post/button");
+            DriveOverNails();
+            Press("tow-post/lamp");
+            stage.Wait(8);
+            Assert.Equal("spot", Car.Object.Parent!.Name);
+            Assert.Equal(0, Car.LocalRotation);
+
+            Press("lift/lever");
+            Mend(withPump: day > 1);
+            Assert.Null(FlatWheel);
+            Assert.Equal(2, Car.Object.AllBelow<WFCGarageCarWheel>().Count);
+            Press("lift/lever");
+            Press("Garage/things/exit-post/button");
+            Assert.True(Car.CanDrive);
+            Drive(95);
+            Assert.InRange(Car.WorldPositionX, 94, 96);
+        }
+    }
+
+    [Fact]
+    public void ANightInTheMiddleOfATowLeavesTheCarOnTheRoadAndTheLampOn()
+    {
+        Open("Exterior");
+        Press("Garage/things/exit-post/button");
+        foreach (var seconds in (float[])[1, 3.2f, 5])
+        {
+            if (FlatWheel == null) DriveOverNails();
+            Press("tow-post/lamp");
+            stage.Wait(seconds);
+            Open("Exterior");
+            Assert.Equal((0, "things"), (Car.LocalRotation, Car.Object.Parent!.Name));
+            Assert.InRange(Car.WorldPositionX, 77, 84);
+        }
+        Press("tow-post/lamp");
+        stage.Wait(8);
+        Assert.Equal("spot", Car.Object.Parent!.Name);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Wrenfold.Tests;
+
+/// <summary>A child steers the crane of the park.</summary>
+public sealed class CraneTests() : InPlace("park")
+{
+    const float TimeToWin = 14;
+
+    static WFCFrimble1ClawMachine Crane => The<WFCFrimble1ClawMachine>("claw-machine");
+
+    static float ClawX => Crane.claw.claw!.Position.X;
+
+    /// <summary>Holds the stick until the claw hangs above there.</summary>
+    void Steer(float x)
+    {
+        var way = x > ClawX ? 0.6f : -0.6f;
+        finger.Down(Crane.joystick.clickable!.Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Move(finger.Place + new Vector2(way, 0), 0.1f);
+        for (var i = 0; i < 200 && (x - ClawX) * way > 0; i++) stage.Frames(1);
+        finger.Up();
+        Assert.InRange(ClawX, x - 0.1f, x + 0.1f);
+    }
+
+    void Grab() => finger.Tap(Crane.takeButton.clickable!);
+
+    [Fact]
+    public void AToyThatIsGrabbedComesOutInTheTicketHallOnEachDay()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("CraneHall");
+            stage.Wait(1);
+            foreach (var number in new[] { 4, 8 })
+            {
+                var toy = Crane.clawMachineItems[number];
+                var look = toy.GetSprite;
+                Steer(toy.WorldPositionX + 0.1f);
+                Grab();
+                for (var i = 0; i < TimeToWin && Cameras.currentRoom!.RoomName == "CraneHall"; i++) stage.Wait(1);
+                Assert.Equal("TicketHall", Cameras.currentRoom!.RoomName);
+                stage.Wait(1);
+                Assert.Equal(look, The<WFSocket>("chute/mouth").DraggablesList[^1].Sprites!.MainSprite!.Sprite);
+                Go("CraneHall");
+                Assert.False(Crane.claw.isPushed);
+            }
+        }
+    }
+
+    /// <param name="moment">Seconds after the press, when the game is closed.</param>
+    [Theory]
+    [InlineData(1)] [InlineData(3)] [InlineData(5)] [InlineData(7)]
+    public void ClosedWhileItWorksItWaitsForTheNextPress(float moment)
+    {
+        Open("CraneHall");
+        stage.Wait(1);
+        Steer(Crane.clawMachineItems[5].WorldPositionX);
+        Grab();
+        stage.Wait(moment);
+        Open("CraneHall");
+        stage.Wait(1);
+        var high = Crane.claw.hooks[0].Transform.Position.Y;
+        Steer(Crane.clawMachineItems[2].WorldPositionX);
+        Grab();
+        stage.Wait(1);
+        Assert.True(Crane.claw.hooks[0].Transform.Position.Y < high - 0.5f);
+    }
+}

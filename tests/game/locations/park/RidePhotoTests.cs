@@ -1,0 +1,63 @@
+namespace Wrenfold.Tests;
+
+public sealed class RidePhotoTests() : InPlace("park")
+{
+    static Sprite? Screen => The<SpriteDisplay>("photo-parrot-with-arrows/screen").Sprite;
+
+    static WFSocket Seat(int cart) => The<WFSocket>($"wheel/cart-{cart}/seat");
+
+    static int Prints => The<WFClickSpawner>("photo-parrot-with-arrows/printer") is var printer
+        ? Scenes.All<WFETextureSaver>().Count(print => !print.Transform.IsWithin(printer.Transform.Child("pool")!)) : 0;
+
+    void Press(string control) => finger.Tap(At("photo-parrot-with-arrows/" + control));
+
+    [Fact]
+    public void WhoeverRidesTheBigWheelTakesAPictureHome()
+    {
+        Open("Rides", 0.55f);
+        stage.Wait(1);
+        finger.Tap(The<WFClickableObject>("peacock/body"));
+        var rider = Person("granny-at-the-fair");
+        Carry(rider, Seat(0).WorldPosition + new Vector2(0, 0.3f));
+        Assert.Equal(Seat(0), rider.DraggableObject.CurrentSocketParent);
+
+        Press("screen");
+        Press("button");
+        Assert.Equal(0, Prints);
+        finger.Tap(The<WFClickableObject>("peacock/body"));
+        stage.Wait(45);
+        Assert.Equal(Seat(0), rider.DraggableObject.CurrentSocketParent);
+
+        Go("Rides", 0.85f);
+        Press("screen");
+        Assert.True(Screen!.Texture.IsMadeInPlay);
+        Press("button");
+        stage.Wait(1);
+        Assert.Null(Screen);
+        Assert.Equal(1, Prints);
+        // The button alone is enough, and more often than there is paper.
+        for (var i = 0; i < 9; i++)
+        {
+            Press("button");
+            stage.Wait(1.2f);
+            Assert.InRange(Prints, Math.Min(i + 2, 7), 8);
+        }
+    }
+
+    [Fact]
+    public void RidersKeepTheirSeatsOverNight()
+    {
+        Open("Rides", 0.55f);
+        finger.Tap(The<WFClickableObject>("peacock/body"));
+        Carry(Person("granny-at-the-fair"), Seat(0).WorldPosition + new Vector2(0, 0.3f));
+        for (var day = 0; day < 2; day++)
+        {
+            stage.Wait(2);
+            Open("Rides", 0.55f);
+            stage.Wait(1);
+            Assert.Equal("seat", Person("granny-at-the-fair").DraggableObject.CurrentSocketParent?.Name);
+            // An egg has no room for somebody of full size.
+            Assert.InRange(Person("granny-at-the-fair").Scale.X, 0.5f, 0.7f);
+        }
+    }
+}
