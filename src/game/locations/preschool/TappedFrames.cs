@@ -17,10 +17,10 @@ public abstract class TappedFrames : WFBehaviour
     {
         if (spr.Live() == null) Fill(out spr);
         Rest();
-        show = new(this, Object.First<IInput>(), Play, Rest);
+        show = new(this, Object.First<IInput>(), Answer, Rest);
     }
 
-    protected abstract Steps Play();
+    protected abstract Steps Answer();
 
     protected Steps Forwards() => SpriteFrames.Play(spr, frames, 0, frames.Length - 1, animationSpeed);
 

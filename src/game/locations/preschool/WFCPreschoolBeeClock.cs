@@ -5,7 +5,7 @@ public sealed class WFCPreschoolBeeClock : TappedFrames
 {
     public int timesToPlay = 1;
 
-    protected override Steps Play()
+    protected override Steps Answer()
     {
         for (var i = 0; i < timesToPlay; i++) yield return Wait.Inner(Forwards());
     }

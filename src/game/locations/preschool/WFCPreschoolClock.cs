@@ -6,7 +6,7 @@ public sealed class WFCPreschoolClock : TappedFrames
     public int timesToLoop = 1;
     public SoundClip? cuckooSound;
 
-    protected override Steps Play()
+    protected override Steps Answer()
     {
         WFSoundManager.Instance?.Play(cuckooSound);
         for (var i = 0; i < timesToLoop; i++)

@@ -11,7 +11,7 @@ public sealed class WFCPreschoolParrot : TappedFrames
         new Eyelid(this, Transform.Children[0].Object.First<SpriteDisplay>()).Start();
     }
 
-    protected override Steps Play()
+    protected override Steps Answer()
     {
         if (sounds.Length > 0) WFSoundManager.Instance?.Play(Chance.Pick(sounds));
         yield return Wait.Inner(Forwards());
