@@ -3,9 +3,8 @@ namespace Wrenfold.Custom;
 /// <summary>A toilet. While its lid is open, people sit on it, things fall into it and a brush dips in. Whoever stands up flushes.</summary>
 public sealed class WFCToilet : WFBehaviour
 {
-    const string Brush = "toiletbrush", Flush = "flush";
+    const string Flush = "flush";
     const float FrameTime = 0.1f;
-    const int HeldOrder = 32001;
 
     /// <summary>Shows the flush.</summary>
     public RComponent rbutton = new();
@@ -157,22 +156,12 @@ public sealed class WFCToilet : WFBehaviour
 
     void HandleHold(object sender, WFDraggableObject draggable, Vector2 position)
     {
-        if (!draggable.Name.Contains(Brush)) return;
-        var toilet = sitSocket!.Object.Parent;
-        if (draggable.Object.Parent != toilet)
-        {
-            Log.Info(draggable.Name, this);
-            WFUtilities.SetParent(draggable.Object, toilet);
-        }
-        draggable.UpdateSorting(sitSocket.SortingOrder - sortingOffset, sortingLayer);
-        draggable.WorldPosition = new(sitSocket.WorldPositionX, Math.Clamp(draggable.WorldPositionY, minY, maxY));
+        if (DippedBrush.Is(draggable)) DippedBrush.Hold(sitSocket!, draggable, minY, maxY, sortingOffset, sortingLayer);
     }
 
     void HandleExit(object sender, WFDraggableObject draggable, Vector2 position)
     {
-        if (!draggable.Name.Contains(Brush)) return;
-        WFUtilities.FreeTransform(draggable.Object);
-        draggable.UpdateSorting(HeldOrder, SpriteLayer.S_DRAGGABLE);
+        if (DippedBrush.Is(draggable)) DippedBrush.TakeOut(draggable);
     }
 
     void HandleClick(object sender, Vector2 position) => PlayFlush();

@@ -1,0 +1,24 @@
+namespace Wrenfold.Custom.Preschool;
+
+/// <summary>Whoever stands up flushes. Only small pieces go into the bowl.</summary>
+public sealed class WFCPreschoolFlushToiletOnRemove : WFBehaviour
+{
+    const string Piece = "piece";
+
+    public SoundClip? flushSound;
+
+    /// <summary>The seat, and the place inside the bowl.</summary>
+    public WFSocket? toiletSocket, toiletTrashSocket;
+
+    protected override void Started()
+    {
+        if (toiletSocket.Live() is { } seat)
+        {
+            seat.OnRemovedObject += HandleSocketRemove;
+            AtEnd(() => seat.OnRemovedObject -= HandleSocketRemove);
+        }
+        if (toiletTrashSocket.Live() is { } bowl) SocketFilter.Refuse(this, bowl, static thing => !thing.Name.Contains(Piece, StringComparison.OrdinalIgnoreCase));
+    }
+
+    void HandleSocketRemove(object sender, WFDraggableObject draggable) => WFSoundManager.Instance?.Play(flushSound);
+}

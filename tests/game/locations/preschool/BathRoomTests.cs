@@ -1,0 +1,59 @@
+using Wrenfold.Custom;
+
+namespace Wrenfold.Tests;
+
+public sealed class BathRoomTests() : InPlace("preschool")
+{
+    static bool IsHeard(string clip) => Scenes.All<SoundSource>().Exists(source => source.IsPlaying && source.Clip?.Name.EndsWith(clip) == true);
+
+    [Fact]
+    public void TheDuckTakesBabiesAndDollsAndTheBowlSmallPieces()
+    {
+        Open("BathRoom", 1);
+        var chair = Place("duck-chair", "seat");
+        Carry(Person("girl-with-pigtails"), chair.WorldPosition + new Vector2(0, 0.3f));
+        Assert.Empty(chair.DraggablesList);
+        Carry(Person("girl-with-pigtails"), chair.WorldPosition + new Vector2(-3, -1));
+        Carry(Thing("rag-doll"), chair.WorldPosition + new Vector2(0, 0.3f));
+        Assert.Single(chair.DraggablesList);
+
+        Open("BathRoom", 0);
+        var bowl = Place("small-toilet", "bowl-place");
+        Carry(Thing("duck"), bowl.WorldPosition + new Vector2(0, 0.5f));
+        Assert.Empty(bowl.DraggablesList);
+    }
+
+    [Fact]
+    public void TheSwanIsHeardAsLongAsItsWaterRuns()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("BathRoom", 0.7f);
+            for (var tap = 0; tap < 3; tap++)
+            {
+                Assert.Equal(tap % 2 == 1, IsHeard("tap"));
+                finger.Tap(At("swan-basin/swan-left")).Rest(0.5f);
+            }
+        }
+    }
+
+    [Fact]
+    public void WhoeverStandsUpFlushesAndTheBrushIsHeardInTheBowlOnly()
+    {
+        Open("BathRoom", 0);
+        var girl = Person("girl-with-pigtails");
+        Carry(girl, At("small-toilet/seat") + new Vector2(0, 0.3f));
+        Assert.Single(Place("small-toilet", "seat").DraggablesList);
+        Assert.False(IsHeard("flush"));
+        Lift(girl);
+        finger.Move(At("small-toilet") + new Vector2(3.8f, -1)).Rest(0.1f);
+        Assert.True(IsHeard("flush"));
+        finger.Up().Rest(1);
+
+        var bowl = At("small-toilet-mint/seat") + new Vector2(0, 0.5f);
+        finger.Down(The<WFDraggableObject>("pot/toiletbrush").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(bowl, 0.5f).Rest(0.5f);
+        Assert.True(IsHeard("bone-brush"));
+        finger.Move(bowl + new Vector2(0, 3), 0.5f).Rest(0.5f);
+        Assert.False(IsHeard("bone-brush"));
+    }
+}
