@@ -1,0 +1,20 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A press brings the view to a place. The room stays the same.</summary>
+public sealed class WFCFrimble1CameraOnClick : WFInteractive
+{
+    const float Depth = -32000;
+
+    public Vector2 goToPosition;
+    public bool dropObjects;
+
+    protected override void OnPointerDown(object sender, Vector2 position) => GoToPosition();
+
+    public void GoToPosition()
+    {
+        if (dropObjects) WFCameraManager.Instance?.DropAllObjects();
+        if (WFGameManager.Instance?.gameCamera.Live() is { } camera) camera.Transform.Position = goToPosition.At(Depth);
+        // The next swipe begins there.
+        if (WFCameraManager.Instance is { } cameras) cameras.cameraXPosition = goToPosition.X;
+    }
+}
