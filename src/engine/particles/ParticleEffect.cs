@@ -112,6 +112,13 @@ public sealed class ParticleEffect : Behaviour
         if (withChildren) ForThoseBelow(static effect => effect.Clear(false));
     }
 
+    /// <summary>Only these live on. The others leave nothing behind.</summary>
+    public void Keep(ReadOnlySpan<Particle> kept)
+    {
+        particles.Clear();
+        particles.AddRange(kept);
+    }
+
     /// <summary>Sends out some at once, whether it plays or not.</summary>
     public void Emit(int count, bool withChildren = false)
     {
