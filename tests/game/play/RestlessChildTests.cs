@@ -175,6 +175,8 @@ public sealed class RestlessChildTests
         if (thing.Object.Has<WFESeedBag>() && thing.WorldPositionY < -50) return true;
         // The other pages of a list wait out of sight.
         if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;
+        // Shelves and racks that are not in use wait above the rooms, with all that hangs on them.
+        if (thing.CurrentSocketParent != null && thing.WorldPositionY > 10) return true;
         // The tools of a game beside the rooms lie in their places.
         if (thing.Object.FirstAbove<PowerupDraggablePlacer>()?.targetSocket is { } place) return thing.Object.Parent == place.Object;
         // Presents wait until somebody has won them.

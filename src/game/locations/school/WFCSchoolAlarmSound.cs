@@ -11,11 +11,11 @@ public sealed class WFCSchoolAlarmSound : WFBehaviour
     /// <summary>It rings, also on the next morning.</summary>
     public bool isOn;
 
-    OwnedSound? ringing;
+    OwnedSound? ac;
 
     protected override void Started()
     {
-        ringing = new(this, loop, loop: true);
+        ac = new(this, loop, loop: true);
         // Only the tapped one tells the others: three answers to one tap would undo each other.
         Taps.Hear(this, Object.First<IInput>(), () => SetAll(!isOn));
         SetSound(isOn);
@@ -30,13 +30,13 @@ public sealed class WFCSchoolAlarmSound : WFBehaviour
     public void SetSound(bool seton)
     {
         isOn = seton;
-        ringing?.Set(seton);
-        if (Object.First<WFEClickObjectAnimation>() is not { } swinging) return;
-        if (seton) swinging.PlayAnimation(true);
+        ac?.Set(seton);
+        if (Object.First<WFEClickObjectAnimation>() is not { } anim) return;
+        if (seton) anim.PlayAnimation(true);
         else
         {
-            swinging.StopAnimation(true);
-            swinging.ResetAnimation(true);
+            anim.StopAnimation(true);
+            anim.ResetAnimation(true);
         }
     }
 }

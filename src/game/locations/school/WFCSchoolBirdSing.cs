@@ -8,11 +8,11 @@ public sealed class WFCSchoolBirdSing : WFBehaviour
     public SoundClip? birdSing;
     public WFEInstantiateParticleSystem? particle;
 
-    OwnedSound? song;
+    OwnedSound? audContr;
 
     protected override void Started()
     {
-        song = new(this, birdSing);
+        audContr = new(this, birdSing);
         _ = new TapShow(this, Object.First<IInput>(), Sing, StopAnim);
     }
 
@@ -20,7 +20,7 @@ public sealed class WFCSchoolBirdSing : WFBehaviour
     {
         particle.Live()?.Play();
         Object.First<WFEObjectAnimation>()?.PlayTheAnimation();
-        song!.Play();
+        audContr!.Play();
         yield return birdSing!.Seconds;
     }
 
@@ -31,7 +31,7 @@ public sealed class WFCSchoolBirdSing : WFBehaviour
             frames.StopAnimation(true);
             frames.ResetAnimation(true);
         }
-        song!.Stop();
+        audContr!.Stop();
         particle.Live()?.Set(false);
     }
 }

@@ -9,11 +9,11 @@ public sealed class WFCSchoolPlayNote : WFBehaviour
 
     protected override void Started()
     {
-        var heard = new OwnedSound(this, sound);
+        var audioContr = new OwnedSound(this, sound);
         var note = Object.First<SpriteDisplay>()!;
         _ = new TapShow(this, Object.First<IInput>(), () =>
         {
-            heard.Play();
+            audioContr.Play();
             return ChangeColorBack(note);
         }, () => note.Color = Color.Black);
     }

@@ -9,7 +9,7 @@ public sealed class WFCSchoolPlaySoundOnTrayFoodSpawn : WFBehaviour
 
     protected override void Started()
     {
-        var served = new OwnedSound(this, spwnSound);
-        HandOut.Of(this, Object.First<WFClickSpawner>())?.OnOut(_ => served.Play());
+        var audContr = new OwnedSound(this, spwnSound);
+        HandOut.Of(this, Object.First<WFClickSpawner>())?.OnOut(_ => audContr.Play());
     }
 }

@@ -21,7 +21,7 @@ public sealed class WFCSchoolProjector : WFBehaviour
 
     [Unsaved] public bool isOn;
     readonly WorkLock busy;
-    OwnedSound? running;
+    OwnedSound? runningContr;
     OwnedSound[] voices = [];
     int shown;
 
@@ -29,7 +29,7 @@ public sealed class WFCSchoolProjector : WFBehaviour
 
     protected override void Started()
     {
-        running = new(this, projectorRunning, loop: true);
+        runningContr = new(this, projectorRunning, loop: true);
         voices = [.. animalSounds.Select(clip => new OwnedSound(this, clip))];
         var slides = new Ring(animals.Length);
         Taps.Hear(this, Object.First<IInput>(), Switch);
@@ -48,7 +48,7 @@ public sealed class WFCSchoolProjector : WFBehaviour
     {
         isOn = !isOn;
         busy.Take(Object.First<BoxCollider>());
-        running!.Set(isOn);
+        runningContr!.Set(isOn);
         ShowState();
         var remote = projectorController!;
         if (!isOn) slide!.Object.Active = false;
@@ -90,7 +90,7 @@ public sealed class WFCSchoolProjector : WFBehaviour
         Glide.Stop(this);
         isOn = false;
         busy.Release();
-        running!.Stop();
+        runningContr!.Stop();
         Silence();
         ShowState();
         slide!.Object.Active = false;

@@ -11,16 +11,16 @@ public sealed class WFCSchoolSocketAcceptPlaySound : WFBehaviour
 
     protected override void Started()
     {
-        var heard = new OwnedSound(this, sound, loop);
+        var audContr = new OwnedSound(this, sound, loop);
         var socket = Object.First<WFSocket>()!;
         DelegateDraggable come = (_, thing) =>
         {
             if (thing.Object.First<WFECharacterController>() == null) return;
-            heard.Play();
+            audContr.Play();
             part.Live()?.Play();
         }, leave = (_, _) =>
         {
-            heard.Stop();
+            audContr.Stop();
             part.Live()?.Set(false);
         };
         socket.OnReceivedObject += come;

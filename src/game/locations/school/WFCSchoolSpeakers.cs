@@ -12,12 +12,14 @@ public sealed class WFCSchoolSpeakers : WFBehaviour
         if (speakerSound.Live() == null) return;
         SceneObject[] boxes = [Transform.Children[0].Object, Transform.Children[1].Object];
         var music = Array.ConvertAll(boxes, box => new OwnedSound(box.Transform, speakerSound, loop: true));
-        var power = new TapSwitch(this, Object.First<IInput>(), false, on =>
+        var power = new TapSwitch(this, Object.First<IInput>(), false, Play);
+        SaveCare.Of(this).Settle(() => Play(false)).Resume(() => Play(power.On));
+
+        void Play(bool on)
         {
             DoScale(on);
             foreach (var one in music) one.Set(on);
-        });
-        SaveCare.Of(this).Settle(() => power.Set(false));
+        }
 
         void DoScale(bool isOn)
         {

@@ -7,9 +7,9 @@ public sealed class WFCSchoolWriteOnPaper : WFBehaviour
 
     protected override void Started()
     {
-        var paper = Object.First<WFHovering>()!;
-        paper.OnDraggableEnterRegion += Mark;
-        AtEnd(() => paper.OnDraggableEnterRegion -= Mark);
+        var hoverArea = Object.First<WFHovering>()!;
+        hoverArea.OnDraggableEnterRegion += Mark;
+        AtEnd(() => hoverArea.OnDraggableEnterRegion -= Mark);
     }
 
     void Mark(object sender, WFDraggableObject pen, Vector2 position)
