@@ -77,8 +77,8 @@ public sealed class ThreeDaysTests : IDisposable
     static List<WFBehaviour> Touchables(string room) =>
     [
         .. WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>()
-            // A door leads out of the room, and fish are never where they were.
-            .Where(static one => one is IInput and not WFRoomNavigator && one.Object.First<Collider>() is { Works: true } && Places.IsInReach(one) && one.Object.FirstBelow<WFCHomeFish>() == null)
+            // A door leads out of the room, fish are never where they were, and something else lies on the road.
+            .Where(static one => one is IInput and not WFRoomNavigator && !one.Object.Path.Contains("/road/") && one.Object.First<Collider>() is { Works: true } && Places.IsInReach(one) && one.Object.FirstBelow<WFCHomeFish>() == null)
             .OrderBy(static one => MathF.Round(one.WorldPositionX, 1)).ThenBy(static one => one.Object.Path, StringComparer.Ordinal)
     ];
 

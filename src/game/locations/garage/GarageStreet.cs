@@ -15,8 +15,14 @@ public sealed class GarageStreet : SceneSingleton<GarageStreet>
     public RObject liftSpot = new();
     public RComponent washer = new(), rightPodium = new(), leftPodium = new();
 
-    /// <summary>Where all stands that drives there.</summary>
-    internal SceneObject? Street => hole.Target?.Parent;
+    /// <summary>A load replaces the rooms. Numbers are noted with each save, but nothing saves this one.</summary>
+    protected override void Created()
+    {
+        base.Created();
+        foreach (var one in (ReadOnlySpan<ISerializationCallbacks>)
+                 [towLamp, towButton, hole, nails, puddle, farHole, farNails, farPuddle, garageButton, washButton, garageFree, garageTaken, garagePreview, washFree, washTaken, washPreview, liftSpot, washer, rightPodium, leftPodium])
+            one.BeforeSerialize();
+    }
 
     /// <summary>They share its references: after a night it may take a moment until those are found.</summary>
     internal void Guide(SceneObject car)

@@ -74,7 +74,11 @@ public sealed class WFCGarageCallCar : WFBehaviour
     {
         car.Transform.LocalScale = new(-1, 1, 1);
         work.For(time, car.First<WFClickableObject>());
-        Glide.Place(this, car, new(to, car.Transform.Position.Y), time, then: then);
+        Glide.Place(this, car, new(to, car.Transform.Position.Y), time, then: () =>
+        {
+            then?.Invoke();
+            car.First<WFCGarageCarDetectGate>()?.Tell();
+        });
     }
 
     void Next0()

@@ -52,7 +52,7 @@ public sealed class WFCGarageCallTruck : WFBehaviour
     {
         rest.Release();
         if (buttonOn) blinking.Start(Blink(), WhileRunning.Ignore);
-        else rest.Take(Object.First<WFClickableObject>());
+        else rest.Take(Object.First<BoxCollider>());
     }
 
     Steps Blink()

@@ -59,7 +59,7 @@ public sealed class WFCGarageCallTruckNew : WFBehaviour
         buttonIsActive = isLit;
         activeButton.Live()?.Active = isLit;
         rest.Release();
-        if (!isLit) rest.Take(Object.First<WFClickableObject>());
+        if (!isLit) rest.Take(Object.First<BoxCollider>());
     }
 
     void Press(object sender, Vector2 position)

@@ -24,7 +24,8 @@ public sealed class WFCGarageCarDetectGate : WFBehaviour
 
     void Hold(object sender, Vector2 position) => Tell();
 
-    void Tell()
+    /// <summary>Whoever moves the car without a finger calls this then.</summary>
+    internal void Tell()
     {
         var x = WorldPositionX;
         Tell(garageEntranceButton, x is > 100 and < 104);

@@ -71,7 +71,7 @@ public sealed class WFCGarageCarScroller : WFBehaviour
 
     void Turn(int way)
     {
-        if (scrollableCarList.Count == 0) return;
+        if (work.Busy || scrollableCarList.Count == 0) return;
         work.Take(upButton, downButton, selectButton);
         Step(way);
         var last = scrollableCarList[prevIndex];
@@ -90,7 +90,7 @@ public sealed class WFCGarageCarScroller : WFBehaviour
 
     void Select()
     {
-        if (scrollableCarList.Count == 0) return;
+        if (work.Busy || scrollableCarList.Count == 0) return;
         work.Take(upButton, downButton, selectButton);
         PlayParticles(true);
         if (Current.carPreview.Live() is not { } picture)

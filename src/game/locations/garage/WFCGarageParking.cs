@@ -43,9 +43,8 @@ public sealed class WFCGarageParking : WFBehaviour
     {
         if (pullUp.GetTarget<WFCGaragePullUpMachine>() is { car: null } lift) lift.Take(Object.First<WFCGarageCarTire>());
         if (garage.Target is not { Transform.Children.Count: > 1 } || Transform.SiblingIndex == 0) return;
-        if ((exterior.Live()?.Object ?? GarageStreet.Instance?.Street) is not { } street) return;
-        WFUtilities.SetParent(Object, street);
-        WorldPosition = BeforeTheGate;
+        RoomHop.To(Object, BeforeTheGate, withCamera: false);
+        if (exterior.Live() is { } street) WFUtilities.SetParent(Object, street.Object);
     }
 
     void Wash(bool isThere)

@@ -72,6 +72,7 @@ public sealed class WFCGarageTowTruck : WFBehaviour
         work.Release();
         towed = null;
         Delivered?.Invoke(car);
+        car.First<WFCGarageCarDetectGate>()?.Tell();
         Drive(Object, Home, 1);
     }
 

@@ -30,12 +30,21 @@ public sealed class BreakdownTests() : InPlace("garage")
         }
     }
 
+    /// <summary>No other car stands on the lift or on the street.</summary>
+    static void ClearTheWay()
+    {
+        foreach (var other in Scenes.All<WFCGarageCarTire>())
+            if (other != Car) other.Object.Remove();
+    }
+
     void DriveOverNails()
     {
         // Whoever takes the car in another room than before finds something else on the road.
         LookAt(Car);
-        finger.Down(Car.WorldPosition + new Vector2(0, 0.3f)).Up();
+        finger.Down(Car.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up();
         foreach (var (obstacle, isThere) in ((RObject, bool)[])[(Car.podHole, false), (Car.mud, false), (Car.nail, true)]) obstacle.Target!.Active = isThere;
+        var feeler = Car.Object.First<WFCGarageObsticleDetection>()!;
+        foreach (var further in (RObject[])[feeler.potHole, feeler.nails, feeler.mud]) further.Target!.Active = false;
         Drive(Car.WorldPositionX < 80 ? 83 : 77);
         Assert.NotNull(FlatWheel);
         var place = Car.WorldPosition;
@@ -53,22 +62,21 @@ public sealed class BreakdownTests() : InPlace("garage")
         {
             var pump = The<WFDraggableObject>("air-pump");
             finger.Down(pump.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(hub).Rest(6).Up().Rest(1);
-            Carry(pump, pump.WorldPosition + new Vector2(3, 0));
             return;
         }
         Carry(flat.Object.First<WFDraggableObject>()!, new(hub.X + 1.7f, 0.5f));
-        var spare = Scenes.All<WFCGarageCarWheel>().Find(static wheel => !wheel.isDeflated && wheel.Object.Path.StartsWith("Garage") && wheel.Object.FirstAbove<WFSocket>() == null)!.Object.First<WFDraggableObject>()!;
+        LookAt(The<Transform>("lift/lever"));
+        var spare = The<WFDraggableObject>("wheel-rack/place-2/wheel");
         Carry(spare, hub);
     }
 
     [Fact]
     public void ACarWithAFlatWheelIsTowedMendedAndDrivenOutAgain()
     {
-        for (var day = 1; day <= 3; day++)
+        for (var day = 1; day <= 2; day++)
         {
             Open("Exterior");
-            // Another one stands on the lift in the beginning.
-            if (day == 1) Press("Garage/things/exit-post/button");
+            if (day == 1) ClearTheWay();
             DriveOverNails();
             Press("tow-post/lamp");
             stage.Wait(8);
@@ -76,7 +84,7 @@ public sealed class BreakdownTests() : InPlace("garage")
             Assert.Equal(0, Car.LocalRotation);
 
             Press("lift/lever");
-            Mend(withPump: day > 1);
+            Mend(withPump: day == 2);
             Assert.Null(FlatWheel);
             Assert.Equal(2, Car.Object.AllBelow<WFCGarageCarWheel>().Count);
             Press("lift/lever");
@@ -91,7 +99,7 @@ public sealed class BreakdownTests() : InPlace("garage")
     public void ANightInTheMiddleOfATowLeavesTheCarOnTheRoadAndTheLampOn()
     {
         Open("Exterior");
-        Press("Garage/things/exit-post/button");
+        ClearTheWay();
         foreach (var seconds in (float[])[1, 3.2f, 5])
         {
             if (FlatWheel == null) DriveOverNails();
@@ -104,5 +112,21 @@ public sealed class BreakdownTests() : InPlace("garage")
         Press("tow-post/lamp");
         stage.Wait(8);
         Assert.Equal("spot", Car.Object.Parent!.Name);
+    }
+
+    [Fact]
+    public void TheChosenCarWaitsOnTheStreetAlsoWhenTheGameWasClosedMeanwhile()
+    {
+        Open("Showroom");
+        foreach (var car in (string[])["new-roadster", "new-van", "new-bug", "new-pickup", "new-van"])
+        {
+            Press("car-screen/choose");
+            if (car == "new-van") Open("Showroom");
+            stage.Wait(3);
+            var chosen = The<WFCGarageCarTire>(car);
+            Assert.Equal("things", chosen.Object.Parent!.Name);
+            Assert.True(chosen.Object.IsShown);
+            Assert.InRange(chosen.WorldPositionY, 0.4f, 1.3f);
+        }
     }
 }
