@@ -20,7 +20,7 @@ static class Home
     {
         using var device = new NoDriver();
         var most = 0.0;
-        foreach (var (place, first) in new[] { ("home", "LivingRoom"), ("mall", "Plaza") })
+        foreach (var (place, first) in new[] { ("home", "LivingRoom"), ("mall", "Plaza"), ("park", "ParkGate") })
         {
             Open(first, place);
             foreach (var room in WFGeneralGameManager.Instance!.rooms)

@@ -38,7 +38,8 @@ public sealed class WhileHeld
 
     void Come(object sender, WFDraggableObject thing)
     {
-        if (Thing.Live() != null || test?.Invoke(thing) == false) return;
+        // Somebody who heard of it before may have thrown it out again.
+        if (Thing.Live() != null || test?.Invoke(thing) == false || !socket.DraggablesList.Contains(thing)) return;
         Thing = thing;
         start(thing);
     }

@@ -49,10 +49,11 @@ public sealed class WFCFrimble1LightManager : WFBehaviour
         SetLights(isNight);
     }
 
+    /// <summary>What hangs before the camera, such as the hearts, belongs to no evening.</summary>
     public void SetMaterials(Material? newMaterial)
     {
         foreach (var display in Finder.FindObjectsOfType<SpriteDisplay>())
-            if (ContainsLayer(display.Object.Layer) && !IsException(display.SharedMaterial)) display.SharedMaterial = newMaterial;
+            if (ContainsLayer(display.Object.Layer) && !IsException(display.SharedMaterial) && display.Object.FirstAbove<Camera>() == null) display.SharedMaterial = newMaterial;
         WFCDebugLogDisplayer.OwnPrinter($"Material {(newMaterial ?? Material.Plain).Name} set!");
     }
 

@@ -9,18 +9,14 @@ public sealed class WFCFrimble1ActiveBySocket : WFBehaviour
 
     protected override void Started()
     {
-        foreach (var socket in sockets) WhileHeld.In(this, socket, _ => Count(1), _ => Count(-1));
-        Show();
+        foreach (var socket in sockets) WhileHeld.In(this, socket, _ => Count(), _ => Count());
+        Count();
     }
 
-    void Count(int change)
+    /// <summary>What came in may have been thrown out again before it is told.</summary>
+    void Count()
     {
-        receivedCount += change;
-        Show();
-    }
-
-    void Show()
-    {
+        receivedCount = sockets.Sum(static socket => socket.Live()?.Count ?? 0);
         if (target.Live() is { } shown) shown.Active = receivedCount > 0;
     }
 }

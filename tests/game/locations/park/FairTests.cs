@@ -1,0 +1,44 @@
+namespace Wrenfold.Tests;
+
+/// <summary>What answers between the games of the park.</summary>
+public sealed class FairTests() : InPlace("park")
+{
+    [Fact]
+    public void AFullPicnicBasketLetsEverythingHopOutAndCanBeFilledAgain()
+    {
+        Open("RainbowLawn");
+        stage.Wait(1);
+        var inside = The<WFSocket>("picnic-basket/inside");
+        var moon = The<SpriteDisplay>("picnic-basket/moon");
+        var glow = The<Transform>("picnic-basket/glow").Object;
+        var empty = moon.Sprite;
+        for (var round = 0; round < 2; round++)
+        {
+            Carry(Thing("melon"), inside.WorldPosition + new Vector2(0, 0.2f));
+            Carry(Thing("cupcake"), inside.WorldPosition + new Vector2(0, 0.2f));
+            Assert.Equal(2, inside.Count);
+            Assert.True(glow.Active);
+            Assert.NotEqual(empty, moon.Sprite);
+            Carry(Thing("sandwich"), inside.WorldPosition + new Vector2(0, 0.2f));
+            Assert.Empty(inside.DraggablesList);
+            Assert.False(glow.Active);
+            Assert.Equal(empty, moon.Sprite);
+        }
+    }
+
+    [Fact]
+    public void TheLightsOfTheGateDanceWhileSomebodyIsCarriedThrough()
+    {
+        Open("ParkGate", 0);
+        stage.Wait(2);
+        var lights = The<WFCMallAnim>("gate/lights");
+        var seller = Person("balloon-seller");
+        seller.WorldPosition = At("gate/passage") + new Vector2(-2.8f, -0.3f);
+        stage.Wait(0.5f);
+        Lift(seller);
+        finger.Move(At("gate/passage") + new Vector2(0, 1.4f)).Rest(1.5f);
+        Assert.True(lights.isActive);
+        finger.Move(At("gate/passage") + new Vector2(3.8f, 1.4f)).Rest(2.5f);
+        Assert.False(lights.isActive);
+    }
+}
