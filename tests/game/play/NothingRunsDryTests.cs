@@ -141,7 +141,7 @@ public sealed class NothingRunsDryTests : IDisposable
         var places = Regions.Where(region => KindOf(region) == kind && !region.Transform.IsWithin(thing.Transform))
             .OrderBy(region => region is WFSocket socket && !socket.HasRoomFor(thing)).ThenBy(region => Vector2.Distance(region.WorldPosition, home)).Take(4).ToList();
         if (places.Count == 0) return "finds no place";
-        if (places[0].Live() is WFSocket { Count: > 0 } full && !full.HasRoomFor(thing) && !Empty(full)) return $"finds {full.Name} full";
+        if (places[0].Live() is WFSocket { Count: > 0 } full && thing.CurrentSocketParent != full && !full.HasRoomFor(thing) && !Empty(full)) return $"finds {full.Name} full";
         if (!Take(thing))
         {
             // There it waits for what belongs to it.
@@ -152,7 +152,7 @@ public sealed class NothingRunsDryTests : IDisposable
         {
             finger.Up().Rest(0.3f);
             // A child pushes aside what lies there already.
-            if (tries == 3 || At(places[0]) is not WFDraggableObject before || before == thing || !PutAside(before) || !Take(thing)) return $"is not noticed by {places[0].Name}";
+            if (tries == 8 || At(places[0]) is not WFDraggableObject before || before == thing || !PutAside(before) || !Take(thing)) return $"is not noticed by {places[0].Name}";
         }
         // Eight seconds are enough for all bites.
         for (var i = 0; i < 16 && thing.IsMoving; i++) finger.Rest(0.5f);

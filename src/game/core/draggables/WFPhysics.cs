@@ -300,6 +300,8 @@ public sealed class WFPhysics : WFBehaviour
         var measured = WFUtilities.CalculateBoundsFromRenderers(Object, customBounds);
         WorldRotation = turn;
         if (!float.IsFinite(measured.width) || !float.IsFinite(measured.height)) return;
+        // Without any picture just now it keeps its size, or no finger would find it again.
+        if (measured is { width: 0, height: 0 }) return;
 
         var centre = measured.center - WorldPosition;
         box.Size = new(updateWidth ? measured.width : box.Size.X, updateHeight ? measured.height : box.Size.Y);

@@ -21,7 +21,8 @@ public sealed class WFCHomePainting : WFBehaviour
 
     protected override void Started()
     {
-        Fill(out rigidBody);
+        // By the next day it has come to rest.
+        if (Fill(out rigidBody) && Object.First<HingeJoint>() is { } nail) Transform.TurnAbout(Transform.ToWorld(nail.Anchor.At(0)), -LocalRotation);
         if (Fill(out clickable)) clickable.OnPointerDown += HandlePointerDown;
         if (!hasBegun) GoToFrame(index);
         hasBegun = true;
