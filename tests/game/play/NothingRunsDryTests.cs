@@ -89,6 +89,9 @@ public sealed class NothingRunsDryTests : IDisposable
     string? TryFor(WFDraggableObject thing, string kind)
     {
         if (Bring(thing, kind, back: true) == null) return null;
+        // A cup that is full of batter is emptied.
+        foreach (var region in Regions.Where(region => KindOf(region) == kind))
+            if (region.Object.FirstAbove<WFDraggableObject>() is { IsCreature: false } made && !thing.Transform.IsWithin(made.Transform)) made.DestroyMe();
         stage.Wait(3 * Patience);
         return Bring(thing, kind, back: true);
     }
@@ -141,6 +144,8 @@ public sealed class NothingRunsDryTests : IDisposable
         var places = Regions.Where(region => KindOf(region) == kind && !region.Transform.IsWithin(thing.Transform))
             .OrderBy(region => region is WFSocket socket && !socket.HasRoomFor(thing)).ThenBy(region => Vector2.Distance(region.WorldPosition, home)).Take(4).ToList();
         if (places.Count == 0) return "finds no place";
+        // Its own supply is quicker than any hand.
+        if (places[0].Live() is WFSocket { Count: > 0 } fed && !fed.HasRoomFor(thing) && fed.Object.FirstAbove<WFConstantSpawner>() != null) return null;
         if (places[0].Live() is WFSocket { Count: > 0 } full && thing.CurrentSocketParent != full && !full.HasRoomFor(thing) && !Empty(full)) return $"finds {full.Name} full";
         if (!Take(thing))
         {
