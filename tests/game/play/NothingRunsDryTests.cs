@@ -90,7 +90,7 @@ public sealed class NothingRunsDryTests : IDisposable
     {
         if (Bring(thing, kind, back: true) == null) return null;
         // A cup that is full of batter is emptied.
-        foreach (var region in Regions.Where(region => KindOf(region) == kind))
+        foreach (var region in Regions.Where(region => KindOf(region) == kind && region is WFSocket { Count: 0 }))
             if (region.Object.FirstAbove<WFDraggableObject>() is { IsCreature: false } made && !thing.Transform.IsWithin(made.Transform)) made.DestroyMe();
         stage.Wait(3 * Patience);
         return Bring(thing, kind, back: true);
@@ -143,7 +143,8 @@ public sealed class NothingRunsDryTests : IDisposable
         if (kind == Mouth && !Regions.Exists(static region => KindOf(region) == Mouth)) Invite(home.X);
         var places = Regions.Where(region => KindOf(region) == kind && !region.Transform.IsWithin(thing.Transform))
             .OrderBy(region => region is WFSocket socket && !socket.HasRoomFor(thing)).ThenBy(region => Vector2.Distance(region.WorldPosition, home)).Take(4).ToList();
-        if (places.Count == 0) return "finds no place";
+        // What turned away with a door comes back with it.
+        if (places.Count == 0) return Room.AllBelow<ISensitive>().Exists(region => KindOf(region) == kind) ? null : "finds no place";
         // Its own supply is quicker than any hand.
         if (places[0].Live() is WFSocket { Count: > 0 } fed && !fed.HasRoomFor(thing) && fed.Object.FirstAbove<WFConstantSpawner>() != null) return null;
         if (places[0].Live() is WFSocket { Count: > 0 } full && thing.CurrentSocketParent != full && !full.HasRoomFor(thing) && !Empty(full)) return $"finds {full.Name} full";
@@ -157,7 +158,8 @@ public sealed class NothingRunsDryTests : IDisposable
         {
             finger.Up().Rest(0.3f);
             // A child pushes aside what lies there already.
-            if (tries == 8 || At(places[0]) is not WFDraggableObject before || before == thing || !PutAside(before) || !Take(thing)) return $"is not noticed by {places[0].Name}";
+            var before = places[0].Live() is WFSocket { Count: > 0 } taken ? taken.DraggablesList[^1] : At(places[0]) as WFDraggableObject;
+            if (tries == 8 || before == null || before == thing || !PutAside(before) || !Take(thing)) return $"is not noticed by {places[0].Name}";
         }
         // Eight seconds are enough for all bites.
         for (var i = 0; i < 16 && thing.IsMoving; i++) finger.Rest(0.5f);
