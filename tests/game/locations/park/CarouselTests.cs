@@ -25,6 +25,8 @@ public sealed class CarouselTests() : InPlace("park")
         {
             Open("Rides", 0.3f);
             stage.Wait(1);
+            // The lamps tell the speed of the morning, not that of the evening.
+            Assert.Equal([true, false, false], Array.ConvertAll([0, 1, 2], static step => The<SpriteDisplay>($"carousel-controls/speed-{step}").Object.Active));
             // The evening before ended while it turned, or after it was stopped.
             if (day == 2) Assert.True(Way(1) > 0.1f);
             Press("stop");
