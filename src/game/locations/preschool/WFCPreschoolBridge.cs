@@ -78,6 +78,8 @@ public sealed class WFCPreschoolBridge : WFBehaviour
             yield return Wait.Frame;
         }
         Lower(0);
+        // Others may have stayed.
+        GiveWay();
     }
 
     void Lower(float share)

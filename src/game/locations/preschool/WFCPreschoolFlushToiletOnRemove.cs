@@ -17,8 +17,10 @@ public sealed class WFCPreschoolFlushToiletOnRemove : WFBehaviour
             seat.OnRemovedObject += HandleSocketRemove;
             AtEnd(() => seat.OnRemovedObject -= HandleSocketRemove);
         }
-        if (toiletTrashSocket.Live() is { } bowl) SocketFilter.Refuse(this, bowl, static thing => !thing.Name.Contains(Piece, StringComparison.OrdinalIgnoreCase));
+        if (toiletTrashSocket.Live() is { } bowl) SocketFilter.Refuse(this, bowl, IgnoreAll);
     }
+
+    static bool IgnoreAll(WFDraggableObject thing) => !thing.Name.Contains(Piece, StringComparison.OrdinalIgnoreCase);
 
     void HandleSocketRemove(object sender, WFDraggableObject draggable) => WFSoundManager.Instance?.Play(flushSound);
 }

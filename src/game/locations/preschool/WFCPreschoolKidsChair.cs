@@ -7,10 +7,10 @@ public sealed class WFCPreschoolKidsChair : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out WFSocket? socket)) SocketFilter.Refuse(this, socket, IsTooBig);
+        if (Fill(out WFSocket? socket)) SocketFilter.Refuse(this, socket, Socket_DraggableIgnoreInterrogations);
     }
 
-    static bool IsTooBig(WFDraggableObject draggable) => draggable.Object.First<WFECharacterController>() is { } somebody
+    static bool Socket_DraggableIgnoreInterrogations(WFDraggableObject draggable) => draggable.Object.First<WFECharacterController>() is { } somebody
         ? somebody.bodyType != CharacterBodyType.Baby
         : !draggable.Name.Contains(Doll);
 }

@@ -45,36 +45,36 @@ public sealed class WFCPreschoolSpringVehichle : WFBehaviour
         (body, spring) = (rBody.Target!.Transform, rSpring.Target!.Transform);
         (oRot, yPos, yScale) = (body.LocalAngles, body.LocalPosition.Y, spring.LocalScale.Y);
         isReady = false;
-        foreach (var seat in seatSockets) WhileHeld.In(this, seat, SitDown, GetOff);
+        foreach (var seat in seatSockets) WhileHeld.In(this, seat, HandleRecieveSocket, HandleRemoveSocket);
         isReady = true;
         SaveCare.Of(this).Settle(Rest).Resume(GoOn);
     }
 
-    void SitDown(WFDraggableObject rider)
+    void HandleRecieveSocket(WFDraggableObject rider)
     {
         if (rider.Object.First<Creature>() is { } somebody)
         {
-            somebody.OnBecameInvisible += Hide;
-            somebody.OnBecameVisible += Return;
+            somebody.OnBecameInvisible += HandleOnInvisible;
+            somebody.OnBecameVisible += HandleOnVisible;
         }
         if (isReady && occupiedSeats == 1) WFSoundManager.Instance?.Play(startSound, is3D: true, target: sockets);
         GoOn();
     }
 
-    void GetOff(WFDraggableObject rider)
+    void HandleRemoveSocket(WFDraggableObject rider)
     {
         if (rider.Object.First<Creature>() is { } somebody)
         {
-            somebody.OnBecameInvisible -= Hide;
-            somebody.OnBecameVisible -= Return;
+            somebody.OnBecameInvisible -= HandleOnInvisible;
+            somebody.OnBecameVisible -= HandleOnVisible;
             hidden.Remove(somebody);
         }
         if (occupiedSeats > 0) return;
         ac!.Stop();
-        moving.Start(ComeToRest());
+        moving.Start(StopRocking());
     }
 
-    void Hide(object sender)
+    void HandleOnInvisible(object sender)
     {
         hidden.Add((Creature)sender);
         if (nrOfHiddenCharacters < occupiedSeats) return;
@@ -82,7 +82,7 @@ public sealed class WFCPreschoolSpringVehichle : WFBehaviour
         Stretch(0);
     }
 
-    void Return(object sender)
+    void HandleOnVisible(object sender)
     {
         hidden.Remove((Creature)sender);
         foreach (var rider in sockets.Live()?.Object.AllBelow<Creature>() ?? []) rider.LocalRotation = 0;
@@ -93,7 +93,7 @@ public sealed class WFCPreschoolSpringVehichle : WFBehaviour
     {
         if (occupiedSeats <= nrOfHiddenCharacters) return;
         ac!.Set(true);
-        moving.Start(Move());
+        moving.Start(RockVehicle());
     }
 
     void Stop()
@@ -110,7 +110,7 @@ public sealed class WFCPreschoolSpringVehichle : WFBehaviour
         Stretch(0);
     }
 
-    Steps Move()
+    Steps RockVehicle()
     {
         while (true)
         {
@@ -121,7 +121,7 @@ public sealed class WFCPreschoolSpringVehichle : WFBehaviour
     }
 
     /// <summary>The swing goes on until it passes upright.</summary>
-    Steps ComeToRest()
+    Steps StopRocking()
     {
         var isTilted = true;
         for (var left = SettleTime; left > 0 || isTilted; left -= Clock.FrameTime)
