@@ -12,8 +12,8 @@ public readonly record struct Leg(Vector2? To, float Time = 0, Ease Ease = defau
     /// <summary>The place between start and end at a share of the way, if that is not straight.</summary>
     public Func<Vector2, Vector2, float, Vector2>? Bend { get; init; }
 
-    /// <summary>To a place in the measures of something that stays where it is.</summary>
-    public static Leg Within(Transform space, Vector2 to, float time) => new(space.ToWorld(to.At(0)).Flat(), time);
+    /// <summary>To a place in the measures of something that stays where it is, at an even speed.</summary>
+    public static Leg Within(Transform space, Vector2 to, float time) => new(space.ToWorld(to.At(0)).Flat(), time, Ease.Linear);
 }
 
 /// <summary>One thing on its way along some legs. However that ends, unless it is called off, the thing is at the last place.</summary>

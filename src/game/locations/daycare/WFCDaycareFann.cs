@@ -14,27 +14,13 @@ public sealed class WFCDaycareFann : WFBehaviour
 
     protected override void Started()
     {
-        var turning = new OneRun(this);
+        var blades = new Spin(this, go.Live()?.Transform, Speed);
         var breeze = new OwnedSound(this, sound, loop: true, volume: 0.4f);
         _ = new TapSwitch(this, Object.First<WFClickableObject>(), isOn, on =>
         {
             isOn = on;
             breeze.Set(on);
-            if (on) turning.Start(Rotate());
-            else turning.Stop();
+            blades.Set(on);
         });
-        SaveCare.Of(this).Settle(() =>
-        {
-            if (isOn && go.Live() is { Transform: var blades }) blades.LocalAngles = default;
-        });
-    }
-
-    Steps Rotate()
-    {
-        while (go.Live() is { Transform: var blades })
-        {
-            blades.LocalAngles += new Vector3(0, 0, Speed * Clock.FrameTime);
-            yield return Wait.Frame;
-        }
     }
 }

@@ -12,31 +12,18 @@ public sealed class WFCDaycareHamsterwheelAnim : WFBehaviour
 
     protected override void Started()
     {
-        var running = new OneRun(this);
+        var wheel = new Spin(this, sprite.Live()?.Transform, Speed);
         var soundCtrl = new OwnedSound(this, sound, loop: true);
         WhileHeld.In(this, Object.First<WFSocket>(), runner =>
         {
             // Who runs does not sit.
             runner.Object.First<Creature>()?.ChangeToStanding();
             soundCtrl.Play();
-            running.Start(Anim());
+            wheel.Set(true);
         }, _ =>
         {
             soundCtrl.Stop();
-            running.Stop();
+            wheel.Set(false);
         });
-        SaveCare.Of(this).Settle(() =>
-        {
-            if (running.IsRunning && sprite.Live() is { Transform: var wheel }) wheel.LocalAngles = default;
-        });
-    }
-
-    Steps Anim()
-    {
-        while (sprite.Live() is { Transform: var wheel })
-        {
-            wheel.LocalAngles += new Vector3(0, 0, Speed * Clock.FrameTime);
-            yield return Wait.Frame;
-        }
     }
 }

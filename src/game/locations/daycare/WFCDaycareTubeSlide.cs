@@ -32,7 +32,7 @@ public sealed class WFCDaycareTubeSlide : WFBehaviour
         ride!.Start(rider, Land,
             Leg.Within(mouth.Transform, new(1, rider.LocalPositionY), Time) with { Scale = new(0.5f, 0.2f) },
             new(exit),
-            new(exit with { Y = mouth.WorldPositionY + Drop }, Time) { Scale = Vector2.One });
+            new(exit with { Y = mouth.WorldPositionY + Drop }, Time, Ease.Linear) { Scale = Vector2.One });
     }
 
     void Land(WFDraggableObject rider)

@@ -31,7 +31,7 @@ public sealed class WFCPreschoolSlideDown : WFBehaviour
         if (endPos.Live() is not { } foot) return;
         if (rider.Object.First<Creature>() is { } somebody) somebody.OnBecameVisible += HandleOnVisible;
         slide!.MakeRoomFor(rider);
-        slide.Start(rider, StandUp, new(null, Pause) { Then = () => WFSoundManager.Instance?.Play(sound) }, new(foot.Position.Flat(), WayTime) { Bend = TurnAndStretch });
+        slide.Start(rider, StandUp, new(null, Pause) { Then = () => WFSoundManager.Instance?.Play(sound) }, new(foot.Position.Flat(), WayTime, Ease.Linear) { Bend = TurnAndStretch });
     }
 
     void HandleRemovedSocket(object sender, WFDraggableObject rider)

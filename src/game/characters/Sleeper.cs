@@ -1,4 +1,4 @@
-namespace Wrenfold.Custom.Preschool;
+namespace Wrenfold.Extensions;
 
 /// <summary>How the things around a bed wake somebody who lies in it, and lull them to sleep again.</summary>
 static class Sleeper

@@ -1,0 +1,49 @@
+namespace Wrenfold.Custom.FireStation;
+
+/// <summary>The big gate as seen from the street, with a button of its own.</summary>
+public sealed class WFCFireStationGarageDoorExterior : WFBehaviour
+{
+    const float Time = 1, Down = 3.62f, Up = 7.72f;
+
+    /// <summary>It has come down.</summary>
+    public event Delegate? OnDown;
+
+    public Transform? garageDoor;
+    public WFClickableObject? buttonUp;
+
+    /// <summary>The way in.</summary>
+    public SceneObject? navigator;
+    public RComponent InteriorDoor = new();
+    public bool isUp;
+
+    TwoPlaces? door;
+
+    public WFCFireStationInteriorDoor? interiorDoor => InteriorDoor.GetTarget<WFCFireStationInteriorDoor>();
+
+    protected override void Started()
+    {
+        if (garageDoor.Live() is not { } panel) return;
+        door = new TwoPlaces(this, isUp, Time, turned: up => ShowWay(isUp = up), reached: up =>
+        {
+            if (!up) OnDown?.Invoke(this);
+        }).Slide(panel, new Vector2(panel.LocalPosition.X, Down), new Vector2(panel.LocalPosition.X, Up)).Locks(buttonUp.Live()?.EventCollider);
+        ShowWay(isUp);
+        Taps.Hear(this, buttonUp, () =>
+        {
+            door!.Toggle();
+            if (interiorDoor is not { } inside) return;
+            if (isUp) inside.MoveUp();
+            else inside.MoveDown();
+            inside.SetLever(isUp);
+        });
+    }
+
+    void ShowWay(bool isOpen)
+    {
+        if (navigator.Live() is { } way) way.Active = isOpen;
+    }
+
+    public void MoveUp() => door?.Open();
+
+    public void MoveDown() => door?.Shut();
+}

@@ -1,0 +1,97 @@
+using Wrenfold.Custom.FireStation;
+
+namespace Wrenfold.Tests;
+
+public sealed class FireStationTests() : InPlace("firestation")
+{
+    const float Watch = 420, Roof = 480, Hall = 180;
+
+    static WFECharacterController Captain => Person("fire-captain");
+
+    static string RoomOf(Creature one) => one.Object.FirstAbove<WFRoom>()!.RoomTag.RoomName;
+
+    void BringTo(string room, float share, WFECharacterController somebody, Vector2 place)
+    {
+        Lift(somebody);
+        var grip = finger.Place - somebody.WorldPosition;
+        Cameras.GoToRoom(room, share, 0);
+        stage.Frames(2);
+        finger.Move(place + grip).Rest(0.3f).Up().Rest(3);
+    }
+
+    [Fact]
+    public void ThePoleLeadsDown()
+    {
+        Open("ControlRoom", 0.2f);
+        Carry(Captain, new(Watch + 3.1f, 3));
+        stage.Wait(2);
+        Assert.Equal("Hallway", RoomOf(Captain));
+        Assert.Equal("Hallway", Cameras.currentRoom!.RoomName);
+        Assert.InRange(Captain.WorldPositionX, Hall + 2, Hall + 7);
+    }
+
+    [Fact]
+    public void TheLadderLeadsUpForAsLongAsItIsDown()
+    {
+        Open("ControlRoom", 0.7f);
+        finger.Tap(The<WFClickableObject>("roof-ladder/cord")).Rest(2);
+        // Nobody slides down meanwhile, also tomorrow.
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.False(((IHoldable)The<WFSocket>("pole-hole/slide")).Works);
+            Assert.True(((IHoldable)The<WFSocket>("roof-ladder/steps")).Works);
+            Open("ControlRoom", 0.7f);
+        }
+        Carry(Captain, new(Watch + 16.85f, 2.4f));
+        stage.Wait(1.5f);
+        Assert.Equal("Helipad", RoomOf(Captain));
+        Assert.Equal("Helipad", Cameras.currentRoom!.RoomName);
+        Assert.InRange(Captain.WorldPositionX, Roof + 4, Roof + 8);
+    }
+
+    [Fact]
+    public void NobodySleepsWhileTheAlarmRings()
+    {
+        Open("Hallway", 0.2f);
+        BringTo("Dormitory", 0, Person("fire-fighter-with-red-hair"), At("station-bunk/lower") + new Vector2(0, 0.2f));
+        IsQuiet(true);
+        finger.Tap(The<WFClickableObject>("sleepy-alarm/button")).Rest(1);
+        IsQuiet(false);
+        Open("Dormitory", 0);
+        stage.Wait(1);
+        IsQuiet(false);
+        finger.Tap(The<WFClickableObject>("sleepy-alarm/button")).Rest(1);
+        IsQuiet(true);
+
+        static void IsQuiet(bool quiet)
+        {
+            var sleeper = Person("fire-fighter-with-red-hair");
+            Assert.Equal(CharState.Sleeping, sleeper.charState);
+            Assert.Equal(!quiet, sleeper.visualData.AreEyesOpen());
+            Assert.Equal(!quiet, The<WFCFireStationAllAlarmButton>("mission-board").isOn);
+            Assert.Equal(!quiet, The<WFEClickObjectAnimation>("sleepy-alarm/siren").isPlaying);
+        }
+    }
+
+    [Fact]
+    public void LeverAndButtonRaiseBothSidesOfTheGate()
+    {
+        Open("Garage", 1);
+        Raised(false);
+        finger.Tap(The<WFClickableObject>("gate-lever/handle")).Rest(1.5f);
+        Raised(true);
+        Open("Exterior", 0.8f);
+        Raised(true);
+        finger.Tap(The<WFClickableObject>("fire-post/button")).Rest(1.5f);
+        Raised(false);
+
+        static void Raised(bool up)
+        {
+            Assert.Equal(up ? 5.5f : 0, The<Transform>("street-gate/panel").LocalPosition.Y, 0.01f);
+            Assert.Equal(up ? 7.72f : 3.62f, The<Transform>("station/gate/panel").LocalPosition.Y, 0.01f);
+            Assert.Equal(up, The<Transform>("street-gate/way-out").Object.Active);
+            Assert.Equal(up, The<Transform>("station/way-in").Object.Active);
+            Assert.Equal(up ? 1 : 0, The<WFEClickObjectAnimation>("gate-lever/handle").index);
+        }
+    }
+}
