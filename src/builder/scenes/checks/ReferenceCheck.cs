@@ -45,5 +45,5 @@ sealed class ReferenceCheck(List<Thing> tops, Mistakes mistakes)
 
     /// <summary>What a child can take along with it to another place. A hose reaches only so far.</summary>
     static Thing? Carried(Thing thing) => thing.AndAbove.LastOrDefault(static one =>
-        one.Parts.Exists(static part => part.Info.Type.IsAssignableTo(typeof(WFDraggableObject))) && !one.Parts.Exists(static part => part.Info.Type == typeof(WFEFullHose)));
+        one.Parts.Exists(static part => part.Info.Type.IsAssignableTo(typeof(WFDraggableObject))) && !one.Parts.Exists(static part => part.Info.Type.IsAssignableTo(typeof(ITethered))));
 }

@@ -8,16 +8,16 @@ namespace Wrenfold.Core;
 public sealed class HeldTool<T> where T : class
 {
     readonly WFBehaviour owner;
-    readonly Func<Vector2> tip;
+    readonly Func<Vector2>? tip;
     readonly Func<SceneObject, T?> find;
     readonly LayerBits? layers;
     Action<T>? entered, held, left, done;
     float time = float.PositiveInfinity, since;
     T? target;
 
-    /// <param name="tip">The place in the world at which it works.</param>
+    /// <param name="tip">The place in the world at which it works, if not under the finger.</param>
     /// <param name="find">What on a touched object counts, if not any T.</param>
-    public HeldTool(WFBehaviour owner, Func<Vector2> tip, Func<SceneObject, T?>? find = null, LayerBits? layers = null)
+    public HeldTool(WFBehaviour owner, Func<Vector2>? tip = null, Func<SceneObject, T?>? find = null, LayerBits? layers = null)
     {
         (this.owner, this.tip, this.find, this.layers) = (owner, tip, find ?? (static touched => touched.First<T>()), layers);
         if (owner.Object.First<WFDraggableObject>() is not { } tool) return;
@@ -63,7 +63,7 @@ public sealed class HeldTool<T> where T : class
 
     void Hold(object sender, Vector2 position)
     {
-        Turn(owner.Enabled ? UnderTool.Find(owner.Object, tip(), find, layers) : null);
+        Turn(owner.Enabled ? UnderTool.Find(owner.Object, tip?.Invoke() ?? position, find, layers) : null);
         if (target is not { } under) return;
         held?.Invoke(under);
         var before = since;

@@ -1,8 +1,256 @@
 namespace Wrenfold.Custom;
 
-/// <summary>Washes the car in the bay.</summary>
+/// <summary>
+/// Washes the car in the bay. Each of five buttons calls a tool, and sends back the one that was there before. The one in the
+/// middle sends all away.
+/// </summary>
 public sealed class WFCGarageCarWasher : WFBehaviour
 {
+    public enum Modules { Wash, Soap, Scrub, Rinse, Dryer, none }
+
+    const float EffectDelay = 1, EffectTime = 30;
+
+    public Modules currentModule = Modules.none;
+
+    /// <summary>The last tool has left, and the next one is there.</summary>
+    public bool isGone = true, isRedy;
+
+    /// <summary>The button through which the car leaves.</summary>
+    public RObject entranceButtonObject = new();
+    public WFClickableObject? wash, soap, scrub, rinse, dryer, start;
+
     /// <summary>The effects of the car that stands in the bay; without one there are none.</summary>
     [Unsaved] public WFEInstantiateParticleSystem? wet, spark, bubble;
+    public WFCGarageWaterTankCtrl? waterCtrl;
+    public RComponent soapModu = new();
+    public WFCGarageCarWasherWater? washerScript;
+    public WFCGarageCarWasherScrub? scrubScript;
+    public WFCGarageCarWasherDryer? dryerScript;
+
+    /// <summary>The lights of the buttons.</summary>
+    public SceneObject? washOn, soapOn, scrubOn, rinseOn, dryerOn;
+
+    /// <summary>Shows that no car can leave.</summary>
+    public SceneObject? startButtonOff;
+
+    /// <summary>Shows until the first wash.</summary>
+    public SceneObject? dummyClick;
+
+    readonly OneRun choosing, water, sparks, bubbles;
+    readonly WorkLock buttons;
+
+    public WFCGarageCarWasher() => (choosing, water, sparks, bubbles, buttons) = (new(this), new(this), new(this), new(this), new(this));
+
+    WFCGarageCarWasherSoap? SoapTool => soapModu.GetTarget<WFCGarageCarWasherSoap>();
+    WFCGarageEntranceButton? entranceButton => entranceButtonObject.Target?.First<WFCGarageEntranceButton>();
+
+    protected override void Started()
+    {
+        RefWait.When(this, Join, entranceButtonObject);
+        Taps.Hear(this, wash, () => Choose(Modules.Wash));
+        Taps.Hear(this, soap, () => Choose(Modules.Soap));
+        Taps.Hear(this, scrub, () => Choose(Modules.Scrub));
+        Taps.Hear(this, rinse, () => Choose(Modules.Rinse));
+        Taps.Hear(this, dryer, () => Choose(Modules.Dryer));
+        Taps.Hear(this, start, Cancel);
+        SaveCare.Of(this).Settle(Rest);
+    }
+
+    void Join()
+    {
+        if (entranceButton is not { } exit) return;
+        exit.carRecivedEvent += OnCarRecived;
+        exit.carLeftEvent += OnCarLeft;
+        AtEnd(() =>
+        {
+            exit.carRecivedEvent -= OnCarRecived;
+            exit.carLeftEvent -= OnCarLeft;
+        });
+    }
+
+    void OnCarRecived() => startButtonOff.Live()?.Active = false;
+
+    void OnCarLeft() => startButtonOff.Live()?.Active = true;
+
+    void Choose(Modules module)
+    {
+        if (currentModule == module || wet.Live() == null) return;
+        entranceButton?.TurnButtonOff();
+        startButtonOff.Live()?.Active = true;
+        BringToolBack();
+        currentModule = module;
+        choosing.Start(SetButtonCorutine());
+    }
+
+    public void BringToolBack()
+    {
+        LightOf(currentModule).Live()?.Active = false;
+        switch (currentModule)
+        {
+            case Modules.Wash or Modules.Rinse:
+                washerScript.Live()?.MoveWaterBack();
+                break;
+            case Modules.Soap:
+                SoapTool?.MoveSoapBack();
+                break;
+            case Modules.Scrub:
+                scrubScript.Live()?.MoveScrubBack();
+                break;
+            case Modules.Dryer:
+                dryerScript.Live()?.MoveDryerBack();
+                break;
+        }
+    }
+
+    SceneObject? LightOf(Modules module) => module switch
+    {
+        Modules.Wash => washOn,
+        Modules.Soap => soapOn,
+        Modules.Scrub => scrubOn,
+        Modules.Rinse => rinseOn,
+        Modules.Dryer => dryerOn,
+        _ => null,
+    };
+
+    Steps SetButtonCorutine()
+    {
+        while (!isGone) yield return Wait.Frame;
+        isRedy = false;
+        var module = currentModule;
+        // The light of the step before may have been left on.
+        if (module > Modules.Wash) LightOf(module - 1).Live()?.Active = false;
+        LightOf(module).Live()?.Active = true;
+        CarWashTool? tool = module switch
+        {
+            Modules.Wash or Modules.Rinse => washerScript,
+            Modules.Soap => SoapTool,
+            Modules.Scrub => scrubScript,
+            Modules.Dryer => dryerScript,
+            _ => null,
+        };
+        tool.Live()?.MoveToPosition();
+        while (!isRedy) yield return Wait.Frame;
+        switch (module)
+        {
+            case Modules.Wash or Modules.Rinse:
+                WashTheCar();
+                break;
+            case Modules.Soap:
+                SoapTheCar();
+                break;
+            case Modules.Scrub:
+                ScrubTheCar();
+                break;
+            case Modules.Dryer:
+                DryTheCar();
+                break;
+        }
+        dummyClick.Live()?.Active = false;
+    }
+
+    public void WashTheCar()
+    {
+        isRedy = false;
+        washerScript.Live()?.Wash();
+        if (waterCtrl.Live() is { } tank && tank.WaterLvl()) tank.LowerWaterLvl();
+        Begin(water, wet);
+        End(bubbles, bubble);
+        End(sparks, spark);
+        ClearMud();
+    }
+
+    public void SoapTheCar()
+    {
+        isRedy = false;
+        SoapTool?.Soap();
+        End(water, wet);
+        Begin(bubbles, bubble);
+        End(sparks, spark);
+    }
+
+    public void ScrubTheCar()
+    {
+        isRedy = false;
+        scrubScript.Live()?.Scrub();
+        ClearMud();
+    }
+
+    public void DryTheCar()
+    {
+        isRedy = false;
+        dryerScript.Live()?.Drye();
+        End(water, wet);
+        End(bubbles, bubble);
+        Begin(sparks, spark);
+    }
+
+    static void Begin(OneRun timer, WFEInstantiateParticleSystem? effect)
+    {
+        if (effect.Live() is { } shown) timer.Start(Part(shown), WhileRunning.Beside);
+    }
+
+    static void End(OneRun timer, WFEInstantiateParticleSystem? effect)
+    {
+        timer.Stop();
+        effect.Live()?.Set(false);
+    }
+
+    static Steps Part(WFEInstantiateParticleSystem effect)
+    {
+        yield return EffectDelay;
+        effect.Live()?.Set(true);
+        yield return EffectTime;
+        effect.Live()?.Set(false);
+    }
+
+    void ClearMud()
+    {
+        if (wet.Live()?.Object.FirstAbove<WFCGarageCarTire>()?.carMud.Live() is not { } mud) return;
+        mud.mudy = 0;
+        mud.SlowUpdateMud();
+    }
+
+    void Cancel()
+    {
+        foreach (var run in (ReadOnlySpan<OneRun>)[choosing, water, sparks, bubbles]) run.Stop();
+        choosing.Start(MidleButtonCorutine());
+    }
+
+    Steps MidleButtonCorutine()
+    {
+        BringToolBack();
+        while (!isGone) yield return Wait.Frame;
+        Finish();
+    }
+
+    /// <summary>The car may leave.</summary>
+    internal void Finish()
+    {
+        currentModule = Modules.none;
+        if (entranceButton is { } exit && exit.currentCar.Live() != null)
+        {
+            exit.TurnButtonOn();
+            startButtonOff.Live()?.Active = false;
+        }
+    }
+
+    /// <summary>None of them works while a tool goes home.</summary>
+    public void SetButtonsActive(bool active)
+    {
+        buttons.Release();
+        if (!active) buttons.Take(wash, soap, scrub, rinse, dryer, start);
+    }
+
+    /// <summary>A wash that the end of the day cuts off is over.</summary>
+    void Rest()
+    {
+        choosing.Stop();
+        End(water, wet);
+        End(bubbles, bubble);
+        End(sparks, spark);
+        buttons.Release();
+        for (var module = Modules.Wash; module < Modules.none; module++) LightOf(module).Live()?.Active = false;
+        (isGone, isRedy) = (true, false);
+        if (currentModule != Modules.none) Finish();
+    }
 }

@@ -24,11 +24,18 @@ public sealed class WFCGarageControlPanel : WFBehaviour
             exit.carRecivedEvent -= OnCarRecived;
             exit.carLeftEvent -= OnCarLeft;
         });
+        // One that stood there overnight has not come through the gate.
+        if (exit.roomSpawner.Live() is { Transform.Children: { Count: > 0 } cars }) Hand(cars[0].Object);
     }
 
     public void OnCarRecived()
     {
-        if (carWasher.Live() is { } washer && entranceButton!.currentCar.Live() is { } car) (washer.wet, washer.spark, washer.bubble) = EffectsOf(car);
+        if (entranceButton!.currentCar.Live() is { } car) Hand(car);
+    }
+
+    void Hand(SceneObject car)
+    {
+        if (carWasher.Live() is { } washer) (washer.wet, washer.spark, washer.bubble) = EffectsOf(car);
     }
 
     public void OnCarLeft()

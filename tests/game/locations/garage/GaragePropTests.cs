@@ -13,22 +13,33 @@ public sealed class GaragePropTests() : InPlace("garage")
         }
     }
 
+    /// <summary>What stands at the street may have a car before its foot.</summary>
+    void PressAbove(string button, int times = 1)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            var area = The<WFClickableObject>(button).Object.First<Collider>()!.Bounds;
+            finger.Tap(new Vector2(area.Centre.X, area.Top - 0.4f));
+            stage.Wait(0.5f);
+        }
+    }
+
     [Fact]
     public void TheFifthPressBreaksALampForAMinute()
     {
         Open("Exterior", 0.15f);
         var lamp = The<WFCGarageStreetLamps>("street-lamp");
         Assert.False(lamp.lightOn!.Enabled);
-        Press("street-lamp", 4);
+        PressAbove("street-lamp", 4);
         Assert.True(lamp.lightOn.Enabled && lamp.isWorking);
-        Press("street-lamp", 2);
+        PressAbove("street-lamp", 2);
         Assert.True(!lamp.lightOn.Enabled && lamp.lightBroke!.Enabled && !lamp.isWorking);
         Open("Exterior", 0.15f);
         lamp = The<WFCGarageStreetLamps>("street-lamp");
         Assert.True(lamp.lightBroke!.Enabled && !lamp.lightOn!.Enabled);
         stage.Wait(61);
         Assert.True(!lamp.lightBroke.Enabled && lamp.lightOn.Enabled);
-        Press("street-lamp", 4);
+        PressAbove("street-lamp", 4);
         Assert.True(lamp.isWorking);
     }
 
@@ -39,7 +50,7 @@ public sealed class GaragePropTests() : InPlace("garage")
         var seen = new HashSet<string>();
         for (var i = 0; i < 8; i++)
         {
-            Press("vending-machine");
+            PressAbove("vending-machine");
             var mouth = The<WFSocket>("vending-machine/mouth");
             var thing = Assert.Single(mouth.DraggablesList);
             Assert.InRange(Vector2.Distance(thing.WorldPosition, new(63.811f, 2.823f)), 0, 0.02f);
@@ -51,7 +62,7 @@ public sealed class GaragePropTests() : InPlace("garage")
                 thing = Assert.Single(mouth.DraggablesList);
                 Assert.Equal(90, thing.LocalRotation, 1f);
             }
-            Press("vending-machine/block");
+            PressAbove("vending-machine/block");
             Assert.Equal(thing, Assert.Single(mouth.DraggablesList));
             seen.Add(thing.Name);
             Carry(thing, new(64 + i * 0.3f, 1));

@@ -140,7 +140,7 @@ public class WFEHose : WFBehaviour
 }
 
 /// <summary>A nozzle that reaches only so far, and goes back to its hook.</summary>
-public sealed class WFEFullHose : WFInteractive
+public sealed class WFEFullHose : WFInteractive, ITethered
 {
     /// <summary>The upper right and the lower left corner of where it reaches.</summary>
     public Transform? maxPoints, minPoints;

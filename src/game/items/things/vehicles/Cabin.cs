@@ -12,9 +12,6 @@ public sealed class Cabin : Behaviour
     /// <summary>Without one, all shows that is above this height.</summary>
     public float floor = 0.3f;
 
-    /// <summary>What holds something outside, such as its wheels.</summary>
-    public WFSocket[] outside = [];
-
     /// <summary>How large riders are in it: those of a wheel are far away.</summary>
     public float size = 1;
 
@@ -23,9 +20,12 @@ public sealed class Cabin : Behaviour
         var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Within(back.Transform, shape) : ClipWindow.Above(Transform, floor);
         foreach (var seat in Object.AllBelow<WFSocket>(inactiveToo: true))
         {
-            if (outside.Contains(seat) || seat.Object.FirstAbove<Creature>() != null) continue;
+            if (!IsForPeople(seat) || seat.Object.FirstAbove<Creature>() != null) continue;
             if (seat.Object.First<SortGroup>() is { } group) group.Window = window;
             if (size != 1) seat.OnReceivedObject += (_, rider) => rider.Scale = new(size);
         }
     }
+
+    /// <summary>Other places, such as those of its wheels, hold things outside.</summary>
+    static bool IsForPeople(WFSocket place) => place.socketTag.name?.StartsWith(@"Default\Char") == true;
 }

@@ -1,0 +1,32 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Something to put on a car. While it is held, the car on its spot shows how it would look.</summary>
+public sealed class WFCGarageCarDecor : WFBehaviour
+{
+    static readonly Color faint = Color.White with { A = 0.4f };
+
+    /// <summary>Which part of the car shows it.</summary>
+    public int placeOfSocketInSprites;
+    public Sprite? decSprite;
+    public RObject carSpot = new();
+
+    protected override void Started()
+    {
+        if (!Fill<WFDraggableObject>(out var thing)) return;
+        WFBehaviour.DelegatePosition show = (_, _) => Show(decSprite, faint), hide = (_, _) => Show(null, Color.White);
+        thing.OnPointerHold += show;
+        thing.OnPointerUp += hide;
+        AtEnd(() =>
+        {
+            thing.OnPointerHold -= show;
+            thing.OnPointerUp -= hide;
+        });
+    }
+
+    void Show(Sprite? picture, Color color)
+    {
+        if (carSpot.Target is not { Transform.Children: { Count: > 0 } cars }) return;
+        var parts = cars[0].Children[0].Children;
+        if (placeOfSocketInSprites < parts.Count && parts[placeOfSocketInSprites].Object.First<SpriteDisplay>() is { } place) (place.Sprite, place.Color) = (picture, color);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// The nozzle of a pump. It reaches as far as its hose, and goes back to its holder unless a car has taken it. The pump can give
+/// water too, and whatever is planted around it grows.
+/// </summary>
+public sealed class WFCGarageGasGun : WFBehaviour, ITethered
+{
+    public bool hasWater;
+
+    /// <summary>Corners of the box that the hose spans.</summary>
+    public Transform? maxPoints, minPoints;
+
+    /// <summary>The holder.</summary>
+    public WFSocket? hoseSocket;
+    public WFClickableObject? hoseSwitch;
+
+    /// <summary>What is planted so near to this grows.</summary>
+    public Transform? targetPoint;
+    public float targetRadius;
+    public SoundClip? waterSound;
+
+    /// <summary>Parts of the pump that lie before the nozzle at rest.</summary>
+    public RComponent gasMask = new(), gasMaskPillar = new();
+
+    /// <summary>It sits in a socket.</summary>
+    public bool inCarSocket;
+
+    readonly List<WFESeedHole> tempSeedHoles = [];
+    List<WFESeedHole> seedHoles = [];
+    OwnedSound? patter;
+    WFEInstantiateParticleSystem? ps;
+    WFDraggableObject? draggable;
+
+    public IReadOnlyList<WFESeedHole> GetSeedHoles() => tempSeedHoles;
+
+    protected override void Started()
+    {
+        if (!Fill(out draggable)) return;
+        ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
+        patter = new(this, waterSound, loop: true);
+        draggable.OnPointerDown += Take;
+        draggable.OnPointerHold += Hold;
+        draggable.OnPointerUp += Release;
+        AtEnd(() =>
+        {
+            draggable.OnPointerDown -= Take;
+            draggable.OnPointerHold -= Hold;
+            draggable.OnPointerUp -= Release;
+        });
+        if (minPoints.Live() is { } corner && maxPoints.Live() is { } opposite) DragLimits.On(this, draggable, DragLimits.Between(corner, opposite));
+        Taps.Hear(this, hoseSwitch, () => Spray(!hasWater), TapMoment.Release);
+        SaveCare.Of(this).Refresh(_ => seedHoles = [.. Scenes.All<WFESeedHole>()]);
+        Spray(hasWater);
+    }
+
+    void Take(object sender, Vector2 finger) => tempSeedHoles.Clear();
+
+    void Hold(object sender, Vector2 finger)
+    {
+        Transform.LocalScale = Vector3.One;
+        if (!hasWater || targetPoint.Live() is not { } middle) return;
+        foreach (var bed in seedHoles)
+        {
+            if (bed.Live() == null) continue;
+            var isNear = Vector2.Distance(bed.WorldPosition, middle.Position.Flat()) < targetRadius;
+            if (!isNear) tempSeedHoles.Remove(bed);
+            else if (!tempSeedHoles.Contains(bed)) tempSeedHoles.Add(bed);
+        }
+        foreach (var bed in tempSeedHoles) bed.Grow();
+    }
+
+    void Spray(bool on)
+    {
+        hasWater = on;
+        ps.Live()?.Set(on);
+        patter?.Set(on);
+    }
+
+    void Release(object sender, Vector2 finger)
+    {
+        if (!inCarSocket) PutBack();
+    }
+
+    public void PutBack()
+    {
+        if (hoseSocket.Live() is not { } holder) return;
+        holder.Receive(draggable!, draggable!.ContainsSocketTag(holder.socketTag));
+        Transform.LocalScale = Vector3.One;
+        foreach (var part in (ReadOnlySpan<RComponent>)[gasMask, gasMaskPillar]) part.GetTarget<SpriteDisplay>()?.SortingLayer = SortingLayer.S_INTERACTIVE;
+        tempSeedHoles.Clear();
+    }
+}

@@ -1,0 +1,144 @@
+using Wrenfold.Custom;
+
+namespace Wrenfold.Tests;
+
+public sealed class GarageWorkshopTests() : InPlace("garage")
+{
+    const string Car = "lift/spot/car/frame/";
+
+    void Press(string button, float wait = 0.5f)
+    {
+        finger.Tap(The<WFClickableObject>(button));
+        stage.Wait(wait);
+    }
+
+    /// <summary>Takes a tool and moves it to and fro over a place.</summary>
+    void Rub(string tool, Vector2 place, int times)
+    {
+        var thing = The<WFDraggableObject>(tool);
+        finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(place);
+        for (var i = 0; i < times; i++) finger.Move(place + new Vector2(i % 2 == 0 ? 0.1f : -0.1f, 0), 0.1f);
+    }
+
+    [Fact]
+    public void ATesterTellsWhatACarMisses()
+    {
+        Open("Garage");
+        var tester = The<WFCGarageTester>("tester");
+        foreach (var (spot, finding) in new[] { ("oil/OilTestCol", tester.screenOil), ("ChargerTestCol", tester.screenCharge), ("body/ScrechPolygon", tester.screenScrach) })
+        {
+            Rub("tester", At(Car + spot), 2);
+            Assert.Equal(finding, tester.screen!.Sprite);
+            finger.Up().Rest(1);
+        }
+        Assert.Equal(tester.oilSprite, The<SpriteDisplay>(Car + "oil/OilTestCol").Sprite);
+        Assert.Equal(tester.RedChargerSprite, The<SpriteDisplay>(Car + "ChargerTestCol/red").Sprite);
+        // Its tank is full.
+        Rub("tester", At(Car + "fuel/GasTestCol"), 2);
+        Assert.Null(tester.screen!.Sprite);
+    }
+
+    [Fact]
+    public void OilPowerAndWaxMendACar()
+    {
+        Open("Garage");
+        Carry("oil-funnel", At(Car + "oil"));
+        Carry("oil-can", new(320, 0.4f));
+        var can = The<WFDraggableObject>("oil-can");
+        var mouth = At(Car + "oil/oil-funnel/look/mouth") + new Vector2(-0.5f, -0.1f);
+        finger.Down(can.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(mouth, 0.6f).Rest(2);
+        Assert.Equal(90, can.LocalRotation, 1f);
+        finger.Move(new(319, 0.4f), 0.6f);
+        Assert.Equal(0, can.LocalRotation, 1f);
+        stage.Wait(4);
+        Assert.False(The<WFCGarageOilFunellSocket>(Car + "oil").oil);
+        finger.Move(mouth, 0.6f).Rest(5.2f).Up().Rest(1);
+        Assert.True(The<WFCGarageOilFunellSocket>(Car + "oil").oil);
+
+        var battery = The<WFCGarageCharged>(Car + "ChargerTestCol");
+        Carry("red-clip", At(Car + "ChargerTestCol/red"));
+        Assert.False(battery.charged);
+        Open("Garage");
+        stage.Wait(5.5f);
+        battery = The<WFCGarageCharged>(Car + "ChargerTestCol");
+        Assert.True(battery.charged);
+
+        Rub("wax-cloth", At(Car + "body/ScrechPolygon"), 24);
+        finger.Up().Rest(1);
+        Assert.False(The<WFCGarageScrech>(Car + "body/ScrechPolygon").scrached);
+        Assert.Equal(0, The<SpriteDisplay>(Car + "body/ScrechPolygon").Color.A);
+    }
+
+    [Fact]
+    public void ANozzleFillsACarAndGoesBack()
+    {
+        Open("Exterior", 0.1f);
+        // As if it had been driven there.
+        The<WFCGarageCarTire>("things/roadster").WorldPositionX = 67;
+        var car = The<WFCGarageGasFillUp>("things/roadster/frame/fuel");
+        car.gasLvl = 3;
+        var nozzle = The<WFDraggableObject>("nozzle");
+        finger.Down(nozzle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(car.WorldPosition, 0.6f).Rest(0.3f).Up().Rest(4);
+        Assert.Equal(100, car.gasLvl);
+        Assert.Equal("00500", string.Concat(The<WFCGarageGiveGas>("nozzle").costText.Select(static digit => digit.Text)));
+        Carry(nozzle, new(64, 1));
+        Assert.Equal("holder", nozzle.CurrentSocketParent!.Name);
+    }
+
+    [Fact]
+    public void PaintAndStickersStayOnACar()
+    {
+        Open("Showroom", 0.2f);
+        Press("podium/arrow-right");
+        var car = The<WFCGarageCarColor>("podium/spot/car");
+        Assert.Equal(Color.Parse("#FFC857"), car.color);
+        Rub("violet-spray", car.WorldPosition + new Vector2(0.6f, 1), 40);
+        finger.Up().Rest(1);
+        var painted = The<SpriteDisplay>("podium/spot/car/frame/body").Color;
+        Assert.True(painted.B > 0.8f, painted.ToString());
+
+        Cameras.GoToRoom("Showroom", 0.45f, 0);
+        stage.Wait(1.2f);
+        var place = The<WFCGarageStickerSocket>("podium/spot/car/frame/front-door/StickerSocket");
+        Carry("strip/sunflower", place.WorldPosition);
+        Assert.Equal("set/sunflower", place.stickerClosed!.Sprite!.Name);
+        Assert.Empty(place.Object.First<WFSocket>()!.DraggablesList);
+        Open("Showroom", 0.45f);
+        Assert.Equal("set/sunflower", The<WFCGarageStickerSocket>("podium/spot/car/frame/front-door/StickerSocket").stickerClosed!.Sprite!.Name);
+        Assert.Equal(painted, The<SpriteDisplay>("podium/spot/car/frame/body").Color);
+        stage.Wait(40);
+        Assert.True(The<WFDraggableObject>("strip/sunflower").Object.IsShown);
+
+        for (var page = 1; page <= 7; page++) Press("sticker-strip/arrow-right", 0.7f);
+        Assert.Equal(5, The<WFCGarageStickerScroller>("sticker-strip").scrollPos);
+        Carry("strip/strawberry", new(184, 0.5f));
+        Carry("strawberry", At("sticker-strip") + new Vector2(0, 0.4f));
+        Assert.Equal(The<WFCGarageStickerScroller>("sticker-strip").pos[16], The<Transform>("strip/strawberry").LocalPosition);
+    }
+
+    [Fact]
+    public void AWashEndsInOrderHoweverItIsInterrupted()
+    {
+        Open("CarWash", 0.4f);
+        var washer = The<WFCGarageCarWasher>("wash-board");
+        var whale = The<WFCGarageCarWasherWater>("water-whale");
+        var rest = whale.WorldPosition;
+        Press("wash-board/water", 3.5f);
+        Assert.True(washer.washOn!.Active && whale.WorldPositionY > rest.Y + 4);
+        // Another tool comes when this one has left.
+        Press("wash-board/soap", 8);
+        Assert.True(whale.WorldPosition == rest && The<WFCGarageCarWasherSoap>("soap-sheep").WorldPositionY < 6);
+        Open("CarWash", 0.4f);
+        washer = The<WFCGarageCarWasher>("wash-board");
+        Assert.Equal(WFCGarageCarWasher.Modules.none, washer.currentModule);
+        Assert.InRange(The<WFCGarageCarWasherSoap>("soap-sheep").WorldPositionY, 10, 11);
+        foreach (var button in new[] { "water", "soap", "brush", "rinse", "wind" })
+        {
+            Press("wash-board/" + button, 1);
+            Assert.NotEqual(WFCGarageCarWasher.Modules.none, washer.currentModule);
+            stage.Wait(16);
+            Assert.Equal(WFCGarageCarWasher.Modules.none, washer.currentModule);
+            Assert.True(The<WFCGarageEntranceButton>("CarWash/things/exit-post/button").buttonIsActive);
+        }
+    }
+}
