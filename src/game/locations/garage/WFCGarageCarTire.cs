@@ -77,7 +77,11 @@ public sealed class WFCGarageCarTire : WFBehaviour
         OpenWheels(false);
         ShowDamage();
         HandleAfterLoad();
-        SaveCare.Of(this).Refresh(_ => HandleAfterLoad(), 1.5f);
+        SaveCare.Of(this).Refresh(_ =>
+        {
+            HandleAfterLoad();
+            CallForHelp();
+        }, 1.5f);
     }
 
     /// <summary>The wheel that sits there now.</summary>
@@ -86,10 +90,16 @@ public sealed class WFCGarageCarTire : WFBehaviour
     /// <summary>Both wheels are on, and full of air.</summary>
     public bool CanDrive => WheelIn(wheelSocket1) is { isDeflated: false } && WheelIn(wheelSocket2) is { isDeflated: false };
 
-    /// <summary>A finger takes hold only of a car that can drive. On the road any other one calls for help.</summary>
+    /// <summary>A finger takes hold only of a car that can drive.</summary>
     internal void ShowWheels()
     {
         if (grip.Live() is { } touched) touched.Enabled = CanDrive;
+    }
+
+    /// <summary>Whatever brought it onto the road like that, it can be fetched.</summary>
+    void CallForHelp()
+    {
+        ShowWheels();
         if (!CanDrive && IsOnRoad) callTruck.Target?.First<WFCGarageCallTruck>()?.Ask(Object);
     }
 
@@ -139,7 +149,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         if (isCalled && !wheel.isDeflated && (potHole.Target is { Active: true } || nails.Target is { Active: true }))
         {
             wheel.Deflate();
-            ShowWheels();
+            CallForHelp();
             clickable!.PointerUp(finger);
         }
         if (mudSplash.Target is not { Active: true } || carMud.Live() is not { } layer) return;
@@ -158,7 +168,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         if (IsInWash == inCarWash && IsInGarage == inGarage) return;
         if (IsInWash != inCarWash) ShowBay(inCarWash = IsInWash, normalNavCarWas, noCarNavCarWas, previewCarWash);
         if (IsInGarage != inGarage) ShowBay(inGarage = IsInGarage, normalNavGarage, noCarNavGarage, previewGarage);
-        ShowWheels();
+        CallForHelp();
     }
 
     void ShowBay(bool isTaken, RObject free, RObject taken, RObject preview)
@@ -174,7 +184,6 @@ public sealed class WFCGarageCarTire : WFBehaviour
     {
         (inCarWash, inGarage) = (false, false);
         ShowBays();
-        ShowWheels();
     }
 
     public void SetPreviewColor(SceneObject? preview)
@@ -215,7 +224,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         oil.Live()?.oil = false;
         gas.Live()?.gasLvl = 0;
         charge.Live()?.charged = false;
-        ShowWheels();
+        CallForHelp();
         ShowDamage();
     }
 
