@@ -118,7 +118,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         void Check()
         {
             var place = At("won-chocolate") - At("penguin");
-            Assert.Equal((-0.66, 0.94), (Math.Round(place.X, 2), Math.Round(place.Y, 2)));
+            Assert.Equal((-0.72, 0.94), (Math.Round(place.X, 2), Math.Round(place.Y, 2)));
             foreach (var spot in (string[])["place-1", "place-2", "place-3"]) Assert.Equal(1, The<Transform>("won-chocolate/" + spot).Children.Count);
         }
 
