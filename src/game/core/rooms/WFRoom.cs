@@ -105,6 +105,14 @@ public sealed class WFRoom : WFBehaviour
     /// <summary>Sets both sources for a place along the room, from 0 to 1.</summary>
     public void UpdateBackgroundMusic(float percent) => backgroundAudioInterpolation.UpdateSounds(sourceOne, sourceTwo, percent);
 
+    /// <summary>Another tune from now on, in the first stretch of the room.</summary>
+    public void ChangeMusic(SoundClip? clip)
+    {
+        if (backgroundAudioInterpolation.soundData is not [var first, ..] || first.clip == clip) return;
+        first.clip = clip;
+        if (IsInThisRoom()) CameraMoved(WFCameraManager.Instance!.CameraTransform!.Position.X);
+    }
+
     /// <summary>Which music plays in which stretch of the room; in the gaps one fades into the next.</summary>
     [Record]
     public sealed class BackgroundAudioInterpolation

@@ -32,7 +32,9 @@ public sealed class RComponent : WFIdentifierHolder, IReference, ISerializationC
     public static implicit operator Component?(RComponent reference) => reference.target.Live();
 
     /// <summary>Content names the component alone. Its number and class have to be there when it stands in another room.</summary>
-    void ISerializationCallbacks.BeforeSerialize()
+    void ISerializationCallbacks.BeforeSerialize() => NoteNumber();
+
+    void NoteNumber()
     {
         if (target.Live() is not { } part || part.Object.First<WFIdentifier>() is not { } identity) return;
         (ObjectID, _typeId) = (identity.ID, part.GetType().FullName!);
@@ -40,11 +42,15 @@ public sealed class RComponent : WFIdentifierHolder, IReference, ISerializationC
 
     void ISerializationCallbacks.AfterDeserialize() { }
 
-    /// <summary>Whoever still has its own component keeps it: copies of one thing share their number.</summary>
+    /// <summary>
+    /// Whoever still has its own component keeps it: copies of one thing share their number. That is noted, since the next
+    /// load may replace the component, and not every reference is saved itself.
+    /// </summary>
     public static void AssignAllComponents(Dictionary<int, WFIdentifier> identities)
     {
         foreach (var reference in referencedComponents.List())
-            if (!reference.IsAssigned() && ClassTable.TryFind(reference._typeId, out var info) && identities.TryGetValue(reference.ObjectID, out var identity))
+            if (reference.IsAssigned()) reference.NoteNumber();
+            else if (ClassTable.TryFind(reference._typeId, out var info) && identities.TryGetValue(reference.ObjectID, out var identity))
                 reference.target = identity.Object.First(info.Type);
     }
 }

@@ -34,17 +34,23 @@ public sealed class RObject : WFIdentifierHolder, IReference, ISerializationCall
     public static implicit operator SceneObject?(RObject reference) => reference.Target;
 
     /// <summary>Content names the object alone. Its number has to be there when it stands in another room.</summary>
-    void ISerializationCallbacks.BeforeSerialize()
+    void ISerializationCallbacks.BeforeSerialize() => NoteNumber();
+
+    void NoteNumber()
     {
         if (Target?.First<WFIdentifier>() is { } identity) ObjectID = identity.ID;
     }
 
     void ISerializationCallbacks.AfterDeserialize() { }
 
-    /// <summary>Whoever still has its own object keeps it: copies of one thing share their number.</summary>
+    /// <summary>
+    /// Whoever still has its own object keeps it: copies of one thing share their number. That is noted, since the next
+    /// load may replace the object, and not every reference is saved itself.
+    /// </summary>
     public static void AssignAllObjects(Dictionary<int, WFIdentifier> identities)
     {
         foreach (var reference in referencedObjects.List())
-            if (!reference.IsAssigned() && identities.TryGetValue(reference.ObjectID, out var identity)) reference.target = identity.Object;
+            if (reference.IsAssigned()) reference.NoteNumber();
+            else if (identities.TryGetValue(reference.ObjectID, out var identity)) reference.target = identity.Object;
     }
 }

@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>A sound with a place and a reach of its own, for animations and machines to play, or for a tap.</summary>
-public sealed class WFCMallSoundManager : TapReaction
+public class WFCMallSoundManager : TapReaction
 {
     public SoundClip? sound;
 

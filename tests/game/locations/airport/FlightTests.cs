@@ -1,0 +1,145 @@
+using Wrenfold.Custom.Airport;
+
+namespace Wrenfold.Tests;
+
+/// <summary>One flight, which cockpit, cabin and control room show alike, on the next day too.</summary>
+public sealed class FlightTests() : InPlace("airport")
+{
+    const float Manoeuvre = 6;
+
+    static WFCAirportSpeedLever Lever => The<WFCAirportSpeedLever>("throttle");
+
+    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
+
+    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+
+    /// <summary>What each of the three rooms shows, once it has come to rest.</summary>
+    static void AssertFlies(bool flies)
+    {
+        Assert.Equal(flies, Lever.inAir);
+        Assert.Equal(flies, Shows("Takeofflandsign/landing"));
+        Assert.Equal(flies, At("Cockpit/land").Y < 0);
+        Assert.Equal(flies, At("Cabin/land").Y < 0);
+        Assert.Equal((!flies, !flies, flies), (Shows("Cabin/gangway"), Shows("Cabin/things/way-left"), Shows("way-round")));
+        Assert.Equal(flies, At("window-plane").X > 450);
+        Assert.Equal(flies ? "sky" : "runway", The<SpriteDisplay>("top-screen/picture").Sprite!.Name.Split('/')[^1]);
+        Assert.Equal(flies ? "music-clouds" : "music-runway", WFRoom.rooms.Find(static room => room.Name == "Cabin")!.backgroundAudioInterpolation.soundData[0].clip!.Name);
+    }
+
+    [Fact]
+    public void ThePilotFliesAndAllThreeRoomsShowItAlsoTomorrow()
+    {
+        Open("Cockpit");
+        Tap("throttle");
+        stage.Wait(1);
+        AssertFlies(false);
+
+        Tap("engine-button");
+        stage.Wait(2);
+        Tap("throttle");
+        // Another pull on the way changes nothing.
+        finger.Rest(1);
+        Tap("throttle");
+        stage.Wait(Manoeuvre);
+        AssertFlies(true);
+        var cloud = At("Cockpit/clouds/cloud-whale");
+        stage.Wait(0.3f);
+        Assert.NotEqual(cloud, At("Cockpit/clouds/cloud-whale"));
+
+        Open("Cockpit");
+        stage.Wait(2);
+        AssertFlies(true);
+        Assert.NotEqual(At("Cabin/clouds/cloud-rabbit").X, At("Cabin/clouds").X - 3, 0.01f);
+        // Stopped in the air, the engine brings the plane down first. The game is closed meanwhile.
+        Tap("engine-button");
+        stage.Wait(1);
+        Open("Cockpit");
+        stage.Wait(1);
+        AssertFlies(false);
+        Assert.False(Lever.engine);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheTowerSendsThePlaneUpAndDownWhateverItsEngineDoes(bool engineRuns)
+    {
+        Open("Cockpit");
+        if (engineRuns) Tap("engine-button");
+        stage.Wait(2);
+        Go("ControlRoom", 0);
+        Tap("console/land");
+        stage.Wait(1);
+        AssertFlies(false);
+        Tap("console/take-off");
+        stage.Wait(Manoeuvre);
+        AssertFlies(true);
+        Tap("console/lever");
+        stage.Wait(Manoeuvre);
+        AssertFlies(false);
+    }
+
+    [Fact]
+    public void TheTowerWaitsForTheOtherPlane()
+    {
+        Open("ControlRoom", 0);
+        var other = The<WFCAirportBgAirplane>("other-planes");
+        for (var patience = 0; !other.isInFlight && patience < 200; patience++) stage.Wait(0.1f);
+        Tap("console/take-off");
+        stage.Wait(0.5f);
+        Assert.False(Lever.inAir);
+        stage.Wait(7 + Manoeuvre);
+        AssertFlies(true);
+    }
+
+    [Fact]
+    public void DoorsSlideAndAreLockedWhileThePlaneRises()
+    {
+        Open("Cabin", 0);
+        var shut = At("cabin-door/door").X;
+        Tap("cabin-door/door");
+        stage.Wait(3);
+        Assert.True(At("cabin-door/door").X > shut + 1);
+        Open("Cabin", 0);
+        Assert.True(At("cabin-door/door").X > shut + 1);
+
+        // Open as it is, it shuts for the flight, and nobody opens it meanwhile.
+        WFCAirportControlRoomPlaneManager.Instance!.TurnAround();
+        stage.Wait(2.5f);
+        Tap("cabin-door/door");
+        stage.Wait(1);
+        Assert.Equal(shut, At("cabin-door/door").X, 0.01f);
+        stage.Wait(2);
+        Tap("cabin-door/door");
+        stage.Wait(3);
+        Assert.True(At("cabin-door/door").X > shut + 1);
+        Assert.True(The<Transform>("cabin-door/wind").Object.FirstBelow<ParticleEffect>()!.IsPlaying);
+        Tap("cabin-door/door");
+        stage.Wait(5);
+        Assert.Equal(shut, At("cabin-door/door").X, 0.01f);
+        Assert.False(The<Transform>("cabin-door/wind").Object.FirstBelow<ParticleEffect>()!.IsPlaying);
+    }
+
+    [Fact]
+    public void AWireThatNobodyMendsBurnsUntilItIsPutOutAndMended()
+    {
+        Open("Cockpit");
+        var (wire, fire) = (The<WFCAirportShortcircuit>("wire"), The<WFEFire>("wire/fire"));
+        for (var tap = 0; tap < 5; tap++)
+        {
+            Assert.True(wire.wireFull!.IsShown);
+            Tap("wire/touch");
+            stage.Wait(0.4f);
+        }
+        Assert.True(wire.wireCut!.IsShown);
+        stage.Wait(12);
+        Assert.Equal(1, fire.fireHealth, 0.01f);
+        Tap("wire/touch");
+        Assert.True(wire.wireCut.IsShown);
+        fire.StopFire(1);
+        stage.Wait(1);
+        Tap("wire/touch");
+        stage.Wait(12);
+        Assert.Equal((true, 0f), (wire.wireFull!.IsShown, fire.fireHealth));
+    }
+}
