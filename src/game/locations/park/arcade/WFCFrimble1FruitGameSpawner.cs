@@ -11,6 +11,9 @@ public sealed class WFCFrimble1FruitGameSpawner : Behaviour
     public Transform[] items = [];
     float limitLeftX, limitRightX;
     bool isSpawning;
+    readonly OneRun drops;
+
+    public WFCFrimble1FruitGameSpawner() => drops = new(this);
 
     protected override void Started() => (limitLeftX, limitRightX) = (limitLeft.Live()?.Position.X ?? 0, limitRight.Live()?.Position.X ?? 0);
 
@@ -18,7 +21,8 @@ public sealed class WFCFrimble1FruitGameSpawner : Behaviour
     {
         if (isSpawning) return;
         isSpawning = true;
-        Run(Drop());
+        // The last turn may still wait for its last drop.
+        drops.Start(Drop());
     }
 
     public void StopSpawnLoop() => isSpawning = false;
