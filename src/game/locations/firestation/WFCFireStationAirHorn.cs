@@ -1,26 +1,47 @@
 namespace Wrenfold.Custom.FireStation;
 
-/// <summary>A horn that blows as long as a finger holds it, and points to where the finger is.</summary>
+/// <summary>A horn that blows as long as a finger holds it, and after a quick tap for a moment.</summary>
 public sealed class WFCFireStationAirHorn : WFInteractive
 {
+    const float Shortest = 0.4f;
+
     public SoundClip? sound;
 
     /// <summary>Shows while it blows.</summary>
     public SpriteDisplay? flash;
 
+    readonly OneRun ending;
     OwnedSound? ac;
+    float since;
 
-    protected override void Started() => Show(false);
+    public WFCFireStationAirHorn() => ending = new(this);
+
+    protected override void Started()
+    {
+        ac = new(this, sound, loop: true);
+        Show(false);
+        SaveCare.Of(this).Settle(Stop);
+    }
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        (ac ??= new(this, sound, loop: true)).Play();
+        ending.Stop();
+        since = Clock.Now;
+        ac!.Play();
         Show(true);
     }
 
-    protected override void OnPointerUp(object sender, Vector2 position)
+    protected override void OnPointerUp(object sender, Vector2 position) => ending.Start(End());
+
+    Steps End()
     {
-        ac?.Stop();
+        yield return MathF.Max(0, since + Shortest - Clock.Now);
+        Stop();
+    }
+
+    void Stop()
+    {
+        ac!.Stop();
         Show(false);
     }
 

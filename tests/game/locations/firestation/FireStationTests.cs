@@ -94,4 +94,19 @@ public sealed class FireStationTests() : InPlace("firestation")
             Assert.Equal(up ? 1 : 0, The<WFEClickObjectAnimation>("gate-lever/handle").index);
         }
     }
+
+    [Fact]
+    public void PlatesGoOntoABarFromTheLargestOn()
+    {
+        Open("StationBath", 1);
+        Vector2 Side(float x) => At("weight-rack/high/barbell-2/plates") + new Vector2(x, 0);
+        foreach (var (name, x) in (ReadOnlySpan<(string, float)>)[("small", 0.804f), ("medium", 0.59f)]) Carry($"barbell-2/plates/{name}-plate", new(360 + 20 + x, 0.6f));
+        var (small, medium) = (Free("small-plate"), Free("medium-plate"));
+        Carry(small, Side(0.5f));
+        Assert.Equal("plates", small.CurrentSocketParent?.Name);
+        Carry(medium, Side(0.5f));
+        Assert.NotEqual("plates", medium.CurrentSocketParent?.Name);
+
+        static WFDraggableObject Free(string name) => Scenes.All<WFDraggableObject>().Find(one => one.Name == name && one.CurrentSocketParent == null)!;
+    }
 }

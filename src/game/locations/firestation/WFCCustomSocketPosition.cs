@@ -1,0 +1,57 @@
+namespace Wrenfold.Custom.FireStation;
+
+/// <summary>A board with four places. Whatever comes takes the first free one, and lies in front of those behind it.</summary>
+public sealed class WFCCustomSocketPosition : WFBehaviour
+{
+    const int Places = 4;
+    const float Moment = 0.2f;
+
+    /// <summary>In the measures of the socket.</summary>
+    public Vector2[] pos = [];
+
+    readonly WFDraggableObject?[] list = new WFDraggableObject?[Places];
+    readonly OneRun sorting;
+
+    public WFCCustomSocketPosition() => sorting = new(this);
+
+    protected override void Started()
+    {
+        if (Object.First<WFSocket>() is not { } board) return;
+        board.OnReceivedObject += HandleRecieve;
+        board.OnRemovedObject += HandleRemove;
+        AtEnd(() =>
+        {
+            board.OnReceivedObject -= HandleRecieve;
+            board.OnRemovedObject -= HandleRemove;
+        });
+        // In the morning everything is still where it lay.
+        foreach (var thing in board.DraggablesList)
+            if (NearestTo(thing.LocalPosition) is >= 0 and var place && list[place].Live() == null) list[place] = thing;
+        foreach (var thing in board.DraggablesList) HandleRecieve(board, thing);
+    }
+
+    int NearestTo(Vector2 place) => Array.FindIndex(pos, one => Vector2.Distance(one, place) < WFDraggableObject.Roll);
+
+    int GetFirstPlace() => Math.Max(0, Array.FindIndex(list, static thing => thing.Live() == null));
+
+    void HandleRecieve(object sender, WFDraggableObject thing)
+    {
+        var place = Array.IndexOf(list, thing);
+        if (place < 0) list[place = GetFirstPlace()] = thing;
+        if (place < pos.Length) thing.LocalPosition = pos[place];
+        sorting.Start(UpdateSocketOrder((WFSocket)sender));
+    }
+
+    /// <summary>After the socket has put everything in an order of its own.</summary>
+    Steps UpdateSocketOrder(WFSocket board)
+    {
+        yield return Moment;
+        foreach (var thing in board.DraggablesList)
+            if (Array.IndexOf(list, thing) is >= 0 and var place) thing.SortingGroup.SortingOrder = Places - place;
+    }
+
+    void HandleRemove(object sender, WFDraggableObject thing)
+    {
+        if (Array.IndexOf(list, thing) is >= 0 and var place) list[place] = null;
+    }
+}

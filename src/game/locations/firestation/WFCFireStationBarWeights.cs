@@ -1,0 +1,47 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A barbell. Its plates go on from the largest to the smallest, one on each side.</summary>
+public sealed class WFCFireStationBarWeights : WFResponse
+{
+    public bool hasAcceptedSmall, hasAcceptedMedium, hasAcceptedLarge;
+    public SpriteDisplay? leftSmallLeft, leftSmallRight, leftMediumLeft, leftMediumRight, leftLargeLeft, leftLargeRight;
+
+    protected override void Started()
+    {
+        if (GetObject<WFSocket>() is not { } bar) return;
+        SocketFilter.Refuse(this, bar, HandleIgnoreInterogation);
+        (hasAcceptedSmall, hasAcceptedMedium, hasAcceptedLarge) = (false, false, false);
+        ShowPlates();
+        foreach (var plate in bar.DraggablesList) OnReceivedObject(bar, plate);
+    }
+
+    bool HandleIgnoreInterogation(WFDraggableObject plate) =>
+        plate.Name.Contains("large") && (hasAcceptedSmall || hasAcceptedMedium) || plate.Name.Contains("medium") && hasAcceptedSmall;
+
+    protected override void OnReceivedObject(object sender, WFDraggableObject plate) => Take(plate, true);
+
+    protected override void OnRemovedObject(object sender, WFDraggableObject plate) => Take(plate, false);
+
+    /// <summary>The bar draws what is on it.</summary>
+    void Take(WFDraggableObject plate, bool isOn)
+    {
+        foreach (var part in plate.Object.AllBelow<SpriteDisplay>(inactiveToo: true)) part.Enabled = !isOn;
+        if (plate.Name.Contains("small")) hasAcceptedSmall = isOn;
+        if (plate.Name.Contains("medium")) hasAcceptedMedium = isOn;
+        if (plate.Name.Contains("large")) hasAcceptedLarge = isOn;
+        ShowPlates();
+    }
+
+    void ShowPlates()
+    {
+        Show(hasAcceptedSmall, leftSmallLeft, leftSmallRight);
+        Show(hasAcceptedMedium, leftMediumLeft, leftMediumRight);
+        Show(hasAcceptedLarge, leftLargeLeft, leftLargeRight);
+
+        static void Show(bool isOn, params ReadOnlySpan<SpriteDisplay?> pair)
+        {
+            foreach (var one in pair)
+                if (one.Live() is { } plate) plate.Enabled = isOn;
+        }
+    }
+}
