@@ -19,6 +19,9 @@ public sealed class WFCFrimble1DestroyDeadPS : WFBehaviour
         else if (checkFromStart) StartCheck();
     }
 
+    /// <summary>Hidden, it has lost all its particles.</summary>
+    protected override void SwitchedOff() => Object.Remove();
+
     public void StartCheck() => check.Start(WaitForTheLast());
 
     Steps WaitForTheLast()

@@ -15,6 +15,8 @@ public sealed class WFCFrimble1GroundParticleSystem : WFBehaviour
     public void InstantiateParticleSystem(WFDraggableObject? target)
     {
         if (target.Live() is not { } thing || ps.Live() is not { } template) return;
+        // What was eaten or thrown away where it lay never left the ground.
+        while (items.Find(static item => item.Thing.IsRemoved) is { Thing: { } gone }) DestroyParticleSystem(gone);
         var copy = template.Copy(thing.WorldPosition.At(0), template.Transform.Angles, Object);
         copy.NeverSaved = true;
         Run(PlayPs(copy));

@@ -28,6 +28,7 @@ public sealed class WFCFrimble1SocketCharacterResetter : WFResponse
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
     {
+        WFCDebugLogDisplayer.OwnPrinter("REMOVED CHARACTER", draggable.Object);
         WFUtilities.SetParent(draggable.Object, saveTarget.Target);
         chr = Seat?.FirstChild?.Object.First<WFECharacterController>();
     }
@@ -35,6 +36,7 @@ public sealed class WFCFrimble1SocketCharacterResetter : WFResponse
     void OnBeforeSave()
     {
         if (Seat is not { } seat) return;
+        WFCDebugLogDisplayer.OwnPrinter("moved character", this);
         chr = seat.FirstChild?.Object.First<WFECharacterController>();
         if (chr.Live() is { } rider) Pass(rider.DraggableObject, seat, socket);
     }
