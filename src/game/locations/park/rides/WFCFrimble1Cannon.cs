@@ -29,7 +29,11 @@ public sealed class WFCFrimble1Cannon : WFBehaviour
             copy.Active = true;
             copy.Transform.LocalPosition = (position + AnyWithin(randomPositionRange)).At(0);
             // One that can be picked up flies as if a finger had let go of it.
-            if (copy.First<WFDraggableObject>() is { } thing) thing.BeginDrop();
+            if (copy.First<WFDraggableObject>() is { } thing)
+            {
+                (thing.startXPos, thing.startYPos) = (thing.WorldPositionX, thing.WorldPositionY);
+                thing.BeginDrop();
+            }
             AddForce(copy.First<PhysicsBody>(), force + AnyWithin(randomForceRange), mode);
         }
         Object.Active = false;
