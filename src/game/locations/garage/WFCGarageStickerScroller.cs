@@ -42,7 +42,11 @@ public sealed class WFCGarageStickerScroller : WFBehaviour
         outside.Release();
         if (window.Live() is not { } view || scroller.Live() is not { } strip) return;
         foreach (var sticker in strip.Children)
-            if (!view.Bounds.Contains(sticker.Position.Flat())) outside.Take(sticker.Object.First<WFDraggableObject>());
+        {
+            // A won one may still be on its way.
+            var place = Array.IndexOf(names, sticker.Object.Name) is >= 0 and var index ? strip.ToWorld(pos[index]) : sticker.Position;
+            if (!view.Bounds.Contains(place.Flat())) outside.Take(sticker.Object.First<WFDraggableObject>());
+        }
     }
 
     void PutBack(object sender, WFDraggableObject sticker)

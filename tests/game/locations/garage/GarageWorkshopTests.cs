@@ -117,6 +117,22 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void AWonStickerShowsItsPage()
+    {
+        Open("Showroom");
+        var gift = The<WFGiftItem>("strip/wrapped-gift");
+        Assert.False(gift.Object.IsShown);
+        gift.Active = true;
+        gift.AllocateGift(0, gift.Object.Parent);
+        stage.Wait(6);
+        var shelf = The<WFCGarageStickerScroller>("sticker-strip");
+        Assert.Equal(5, shelf.scrollPos);
+        Assert.InRange(Vector2.Distance(shelf.pos[17].Flat(), The<Transform>("strip/wrapped-gift").LocalPosition.Flat()), 0, 0.02f);
+        Carry("strip/wrapped-gift", new(184, 0.5f));
+        Assert.NotEqual("strip", The<Transform>("wrapped-gift").Object.Parent!.Name);
+    }
+
+    [Fact]
     public void AWashEndsInOrderHoweverItIsInterrupted()
     {
         Open("CarWash", 0.4f);
