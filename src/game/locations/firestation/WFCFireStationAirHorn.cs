@@ -1,9 +1,9 @@
 namespace Wrenfold.Custom.FireStation;
 
-/// <summary>A horn that blows as long as a finger holds it, and after a quick tap for a moment.</summary>
+/// <summary>A horn that blows as long as a finger holds it, and after a quick tap for a moment. It hangs from the finger.</summary>
 public sealed class WFCFireStationAirHorn : WFInteractive
 {
-    const float Shortest = 0.4f;
+    const float Shortest = 0.4f, Middle = 0.2f;
 
     public SoundClip? sound;
 
@@ -31,7 +31,22 @@ public sealed class WFCFireStationAirHorn : WFInteractive
         Show(true);
     }
 
-    protected override void OnPointerUp(object sender, Vector2 position) => ending.Start(End());
+    protected override void OnPointerHold(object sender, Vector2 position)
+    {
+        var way = position - WorldPosition;
+        if (way.Length() > Middle) Turn(MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
+    }
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        Turn(0);
+        ending.Start(End());
+    }
+
+    void Turn(float angle)
+    {
+        if (Object.First<WFDraggableObject>()?.Sprites.Live() is { } picture) picture.LocalRotation = angle;
+    }
 
     Steps End()
     {
