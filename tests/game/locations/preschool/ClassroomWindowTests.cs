@@ -49,4 +49,18 @@ public sealed class ClassroomWindowTests() : InPlace("preschool")
             Tap("dial/autumn", 0.3f);
         }
     }
+
+    [Fact]
+    public void TheArrowsOnTheSillBringSomebodyElseAndLeaveTheWindowOpen()
+    {
+        Open("Classroom", 1);
+        var friends = The<WFEScrollableObjectList>("seasons/spring");
+        foreach (var arrow in (string[])["friend-next", "friend-before"])
+        {
+            var before = friends.currentIndex;
+            Tap("season-window/" + arrow);
+            Assert.NotEqual(before, friends.currentIndex);
+            Assert.True(The<WFEClickObjectAnimation>("season-window/shutters").IsOpen());
+        }
+    }
 }
