@@ -51,7 +51,7 @@ public sealed class ClassroomWindowTests() : InPlace("preschool")
     }
 
     [Fact]
-    public void TheArrowsOnTheSillBringSomebodyElseAndLeaveTheWindowOpen()
+    public void WhoSitsOnTheSillAndTheArrowsThereAnswerInsteadOfTheShutters()
     {
         Open("Classroom", 1);
         var friends = The<WFEScrollableObjectList>("seasons/spring");
@@ -60,6 +60,7 @@ public sealed class ClassroomWindowTests() : InPlace("preschool")
             var before = friends.currentIndex;
             Tap("season-window/" + arrow);
             Assert.NotEqual(before, friends.currentIndex);
+            finger.Tap(friends.items[friends.currentIndex].item.Transform.Position.Flat() + new Vector2(0, 0.3f)).Rest(1);
             Assert.True(The<WFEClickObjectAnimation>("season-window/shutters").IsOpen());
         }
     }
