@@ -1,0 +1,57 @@
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>Prints tickets of the class that its picture shows. The next one comes when the last has been taken.</summary>
+public sealed class WFCAirportTicketMachine : WFBehaviour
+{
+    const float PrintTime = 0.5f, SlideTime = 0.25f, SizeInTray = 0.8f;
+
+    /// <summary>The tray, in the world.</summary>
+    static readonly Vector2 moveHereSecond = new(86.919f, 2.47f);
+
+    public WFCMallSoundManager? printSound;
+    public WFClickableObject? rightButton, leftButton, printButton;
+    public RComponent rSpawnerFirstClass = new(), rSpawnerSecondClass = new();
+    public SceneObject? firstClassPic, secondClassPic;
+    public bool firstClass = true;
+
+    readonly WorkLock waits;
+    SheetMaker? printer;
+
+    public WFCAirportTicketMachine() => waits = new(this);
+
+    protected override void Started()
+    {
+        ShowClass();
+        Taps.Hear(this, rightButton, ChangeClass);
+        Taps.Hear(this, leftButton, ChangeClass);
+        Taps.Hear(this, printButton, ClickedPrint);
+        printer = new(this, static () => moveHereSecond, PrintTime, SlideTime, () => printSound.Live()?.Play(0));
+    }
+
+    void ChangeClass()
+    {
+        firstClass = !firstClass;
+        ShowClass();
+    }
+
+    void ShowClass() => (firstClassPic!.Active, secondClassPic!.Active) = (firstClass, !firstClass);
+
+    void ClickedPrint()
+    {
+        if ((firstClass ? rSpawnerFirstClass : rSpawnerSecondClass).GetTarget<WFClickSpawner>() is not { } spawner || !spawner.GenerateNewItem()) return;
+        if (spawner.SpawnedDraggable.Live() is not { } ticket) return;
+        ticket.Physics.Kinematic = true;
+        ticket.Scale = new(SizeInTray);
+        waits.Take(printButton.Live()?.EventCollider);
+        ticket.OnPointerDown += RemovedDraggable;
+        printer!.Print(ticket);
+    }
+
+    void RemovedDraggable(object sender, Vector2 position)
+    {
+        waits.Release();
+        if (sender is not WFDraggableObject ticket) return;
+        ticket.OnPointerDown -= RemovedDraggable;
+        ticket.Scale = Vector2.One;
+    }
+}

@@ -1,0 +1,112 @@
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>A scale that swallows suitcases: they come out on the belt of the security room. Everything else is only weighed.</summary>
+public sealed class WFCAirportWeightMachine : WFBehaviour
+{
+    /// <summary>Seconds until a suitcase is inside, and until the door shuts behind it.</summary>
+    const float SlideTime = 2, DoorTime = 1, PictureTime = 2;
+
+    /// <summary>Behind its door, in the world.</summary>
+    static readonly Vector2 goToPos = new(89.39f, 4.52f);
+
+    public SoundClip? sound;
+
+    /// <summary>For a thing, and for a suitcase.</summary>
+    public Sprite? okSprite, notOkSprite;
+
+    /// <summary>Whoever leaves by it sends the suitcase on at once.</summary>
+    public WFRoomNavigator? arrowClickable;
+    public RComponent socketSecurityRoom = new();
+
+    /// <summary>Where a suitcase comes out, in the world.</summary>
+    public Vector2 arrival;
+    public SpriteDisplay? monitor;
+    public WFEObjectAnimation? doorAnim;
+    public WFSocket? socket;
+
+    /// <summary>The order in which a suitcase is drawn while it slides, and behind the door.</summary>
+    public int draggableSorting = 50, behindDoor = 5;
+
+    readonly OneRun course;
+    readonly WorkLock busy;
+    OwnedSound? aud;
+    WFDraggableObject? draggableObject;
+
+    public WFCAirportWeightMachine() => (course, busy) = (new(this), new(this));
+
+    protected override void Started()
+    {
+        aud = new(this, sound, loop: true);
+        Picture(null);
+        ShowDoor(open: false);
+        Taps.Hear(this, arrowClickable, TPToOtherRoom);
+        SaveCare.Of(this).Settle(TPToOtherRoom);
+        if (socket.Live() is not { } pan) return;
+        pan.OnReceivedObject += SocketReceive;
+        AtEnd(() => pan.OnReceivedObject -= SocketReceive);
+    }
+
+    void SocketReceive(object sender, WFDraggableObject thing)
+    {
+        if (Luggage.IsSuitcase(thing)) course.Start(Swallow(thing));
+        else course.Start(Weigh());
+    }
+
+    Steps Weigh()
+    {
+        Picture(okSprite);
+        yield return PictureTime;
+        Picture(null);
+    }
+
+    Steps Swallow(WFDraggableObject suitcase)
+    {
+        draggableObject = suitcase;
+        socket!.Remove(suitcase);
+        suitcase.Physics.Kinematic = true;
+        busy.Take(socket.Collider, suitcase.Physics.DraggableCollider);
+        aud?.Set(true);
+        Picture(notOkSprite);
+        ShowDoor(open: true);
+        Order(suitcase, draggableSorting);
+        Glide.Place(this, suitcase.Object, goToPos, SlideTime, Ease.InSine);
+        yield return DoorTime;
+        Order(suitcase, behindDoor);
+        yield return SlideTime - DoorTime;
+        ShowDoor(open: false);
+        TPToOtherRoom();
+    }
+
+    static void Order(WFDraggableObject thing, int order)
+    {
+        if (thing.Object.First<SortGroup>() is { } group) (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, order);
+    }
+
+    /// <summary>Whatever is on its way inside arrives.</summary>
+    void TPToOtherRoom()
+    {
+        if (draggableObject.Live() is not { } suitcase) return;
+        draggableObject = null;
+        course.Stop();
+        Glide.Stop(this);
+        busy.Release();
+        Picture(null);
+        ShowDoor(open: false);
+        aud?.Set(false);
+        RoomHop.To(suitcase.Object, arrival, withCamera: false);
+        socketSecurityRoom.GetTarget<WFSocket>()?.Receive(suitcase);
+    }
+
+    void Picture(Sprite? sprite)
+    {
+        if (monitor.Live() is { } shown) shown.Sprite = sprite;
+    }
+
+    void ShowDoor(bool open)
+    {
+        if (doorAnim.Live() is not { } door) return;
+        door.StopAnimation(false);
+        door.index = open ? 1 : 0;
+        door.LoadedStaticData();
+    }
+}

@@ -1,0 +1,125 @@
+using Wrenfold.Custom.Airport;
+
+namespace Wrenfold.Tests;
+
+/// <summary>From the scale to the gate: suitcases, tickets and paper.</summary>
+public sealed class CheckInTests() : InPlace("airport")
+{
+    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+
+    static WFSocket Belt => The<WFSocket>("security-belt/suitcases");
+
+    static string Shown(string path) => The<SpriteDisplay>(path).Sprite?.Name.Split('/')[^1] ?? "";
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheScaleSendsASuitcaseToTheBeltAlsoWhenTheGameIsClosed(bool closed)
+    {
+        Open("CheckIn");
+        var before = Belt.Count;
+        Carry(Thing("luggage"), At("pelican/pan") + new Vector2(0, 0.5f), wait: 1);
+        Assert.True(The<Transform>("pelican/beak-wide").Object.IsShown);
+        if (closed) Open("CheckIn");
+        stage.Wait(2);
+        Assert.Equal(before + 1, Belt.Count);
+        Assert.False(The<Transform>("pelican/beak-wide").Object.IsShown);
+    }
+
+    [Fact]
+    public void TheBeltCarriesSuitcasesPastTheDogAndSendsThemHome()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("Security", 0.4f);
+            var count = Belt.Count;
+            Assert.True(count > 0);
+            var last = Belt.DraggablesList.MinBy(static one => one.WorldPositionX)!;
+            Tap("belt-lever");
+            var seen = false;
+            for (var step = 0; step < 50; step++)
+            {
+                stage.Wait(0.1f);
+                seen |= The<Transform>("customs-dog/pleased").Object.IsShown;
+            }
+            Assert.Equal(day == 1, seen);
+            var places = Belt.DraggablesList.ConvertAll(static one => one.WorldPositionX);
+            places.Sort();
+            for (var i = 1; i < places.Count; i++) Assert.True(places[i] - places[i - 1] > 0.9f);
+            // A swipe to the left stops it, the next one brings them back.
+            if (day == 1) continue;
+            var lever = At("belt-lever/middle") + new Vector2(0, 0.3f);
+            finger.Down(lever).Move(lever - new Vector2(0.6f, 0), 0.2f).Up();
+            finger.Down(lever).Move(lever - new Vector2(0.6f, 0), 0.2f).Up();
+            stage.Wait(9);
+            Assert.True(Belt.Count < count);
+            Assert.InRange(last.WorldPositionX, 78, 106);
+        }
+    }
+
+    [Fact]
+    public void TheArchBlinksForWhoeverCarriesABear()
+    {
+        Open("Security", 0);
+        var boy = Person("boy-with-wings");
+        Carry(boy, At("archway/stand"));
+        stage.Wait(0.3f);
+        Assert.True(The<Transform>("archway/window").Object.IsShown && The<Transform>("bones-child").Object.IsShown);
+        stage.Wait(7);
+        Assert.False(The<Transform>("archway/window").Object.IsShown || The<Transform>("archway/lamps-red").Object.IsShown);
+        boy.Name = "bear";
+        Carry(boy, At("archway/stand") + new Vector2(3, 0));
+        Carry(boy, At("archway/stand"));
+        var blinks = 0;
+        for (var step = 0; step < 20; step++)
+        {
+            stage.Wait(0.1f);
+            blinks += The<Transform>("archway/lamps-red").Object.IsShown ? 1 : 0;
+        }
+        Assert.InRange(blinks, 1, 19);
+    }
+
+    [Fact]
+    public void ATicketIsPrintedTakenAndRead()
+    {
+        Open("CheckIn", 0.25f);
+        for (var day = 1; day <= 2; day++)
+        {
+            if (day == 2) Open("CheckIn", 0.25f);
+            for (var print = 0; print < 6; print++)
+            {
+                Tap("ticket-machine/button");
+                stage.Wait(1.2f);
+                var ticket = Scenes.All<WFDraggableObject>().Find(static one => one.Name.Contains("golden-ticket") && Vector2.Distance(one.WorldPosition, new(86.919f, 2.47f)) < 0.1f)!;
+                Carry(ticket, new(86 + print * 0.4f, 0.8f));
+                Assert.True(ticket.WorldPositionY < 1.95f);
+            }
+        }
+        var mine = Scenes.All<WFDraggableObject>().Find(static one => one.Name.Contains("golden-ticket"))!;
+        Go("WaitingRoom", 0);
+        RoomHop.To(mine.Object, new(165, 0.8f), withCamera: false);
+        stage.Wait(1);
+        Carry(mine, At("ticket-scanner/reader"));
+        stage.Wait(6);
+        Assert.True(The<Transform>("ticket-scanner/monitor").Object.IsShown);
+        Assert.Equal(1, The<Transform>("ticket-scanner/result").LocalScale.Y, 0.01f);
+        Carry(mine, new(165, 0.8f));
+        Assert.False(The<Transform>("ticket-scanner/monitor").Object.IsShown);
+    }
+
+    [Fact]
+    public void ABlankSheetComesOutPrintedAndTheNextOneToo()
+    {
+        Open("CheckIn", 1);
+        for (var sheet = 0; sheet < 2; sheet++)
+        {
+            var pack = The<WFClickSpawner>("paper-pack").Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+            finger.Down(pack).Rest(0.3f).Move(At("printer/tray"), 0.5f).Rest(0.2f).Up();
+            stage.Wait(4);
+            var printed = The<WFSocket>("printer/tray").FirstChild!;
+            Assert.EndsWith("printed", printed.Sprites!.MainSprite!.Sprite!.Name);
+            Carry(printed, new(101 + sheet, 0.8f));
+        }
+        Assert.True(The<Transform>("paper-pack/full").Object.IsShown);
+    }
+}
