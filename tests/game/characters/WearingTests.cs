@@ -300,7 +300,7 @@ public sealed class WearingTests : IDisposable
         Assert.NotSame(whole, look.Sprite);
         Assert.False(mask.Object.IsShown);
         room.finger.Rest(3.5f).Up().Rest(2);
-        Assert.Equal((false, true, "floor"), (egg.Object.IsShown, mask.Object.IsShown, mask.Object.Parent?.Name));
+        Assert.Equal((false, true, "floor"), (egg.IsMoving, mask.Object.IsShown, mask.Object.Parent?.Name));
         room.PutOn(mask.DraggableObject, body.mask!);
         Assert.Equal(1, body.mask!.Count);
     }
