@@ -24,6 +24,7 @@ if (args is ["load-now", var loaded, var source])
     ("door", RealGame.Door),
     ("memory", RealGame.Memory),
     ("drawing", RealGame.Drawing),
+    ("drawing-elsewhere", RealGame.Elsewhere),
     ("photograph", RealGame.Photograph),
     ("map", RealGame.Map),
     ("arrival", RealGame.Arrival),

@@ -7,7 +7,8 @@ static class RealGame
 {
     // Each run is a start or a walk through all rooms, twice.
     static readonly Lazy<ILookup<string, int>> starts = new(static () => Run(9, "--measure")), walks = new(static () => Run(3, "--walk")), drawings = new(static () => Run(3, "--draw")),
-        trips = new(static () => Run(3, "--travel"));
+        trips = new(static () => Run(3, "--travel")),
+        rainbows = new(static () => Run(3, "park", "--draw")), blackboards = new(static () => Run(3, "preschool", "--draw"));
 
     /// <summary>From the start of the process until something is seen.</summary>
     internal static void FirstPicture() => Say(starts, "first-picture", "ms", 400);
@@ -28,6 +29,13 @@ static class RealGame
     /// <summary>The slowest frame while a finger draws on the blackboard.</summary>
     internal static void Drawing() => Say(drawings, "drawing", "ms", 33);
 
+    /// <summary>The same while it draws rainbows into the air, or on the blackboard of the preschool.</summary>
+    internal static void Elsewhere()
+    {
+        Say(rainbows, "park-drawing", "ms", 33);
+        Say(blackboards, "preschool-drawing", "ms", 33);
+    }
+
     /// <summary>The slowest frame while somebody is photographed.</summary>
     internal static void Photograph() => Say(drawings, "photograph", "ms", 33);
 
@@ -37,8 +45,8 @@ static class RealGame
     /// <summary>From the car's arrival on the map until the next place shows its first room.</summary>
     internal static void Arrival() => Say(trips, "arrival", "ms", 1500);
 
-    static ILookup<string, int> Run(int times, string argument) => Enumerable.Range(0, times)
-        .SelectMany(_ => Launch.Game("--fresh", argument).Split('\n'))
+    static ILookup<string, int> Run(int times, params string[] arguments) => Enumerable.Range(0, times)
+        .SelectMany(_ => Launch.Game(["--fresh", .. arguments]).Split('\n'))
         .Select(static line => line.Split(' '))
         .Where(static words => words is [[.., ':'], _, "ms" or "MB"])
         .ToLookup(static words => words[0][..^1], static words => int.Parse(words[1], CultureInfo.InvariantCulture));

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Wrenfold.Desktop;
 
 /// <summary>Draws on a blackboard and takes photographs, and says how long the slowest frame of each took.</summary>
-sealed class Drawing
+sealed class Drawing : IRound
 {
     /// <summary>Frames until a room has settled, and how many are measured.</summary>
     const int Calm = 90, Strokes = 90, Shots = 8;
@@ -13,7 +13,6 @@ sealed class Drawing
 
     public bool IsOver { get; private set; }
 
-    /// <summary>To be called after each frame, with how long it took.</summary>
     public void GoOn(TimeSpan frame)
     {
         switch (frames++)

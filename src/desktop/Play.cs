@@ -11,9 +11,14 @@ sealed class Play(Window window, Options options)
     const int MostStepsAtOnce = 3;
 
     readonly Stopwatch clock = Stopwatch.StartNew();
-    readonly Walk? walk = options.Walks ? new() : null;
-    readonly Drawing? drawing = options.Draws ? new() : null;
-    readonly Trip? trip = options.Travels ? new() : null;
+    readonly IRound? round = options switch
+    {
+        { Walks: true } => new Walk(),
+        { Draws: true, App: "home" } => new Drawing(),
+        { Draws: true } => new Scribbling(options.App),
+        { Travels: true } => new Trip(),
+        _ => null,
+    };
     double next;
     bool isShown, hasRoom;
 
@@ -39,13 +44,8 @@ sealed class Play(Window window, Options options)
             }
             window.Show();
             if (!hasRoom) Begin();
-            else if (WFSharing.Instance.HasWorld)
-            {
-                walk?.GoOn(Stopwatch.GetElapsedTime(begin));
-                drawing?.GoOn(Stopwatch.GetElapsedTime(begin));
-                trip?.GoOn(Stopwatch.GetElapsedTime(begin));
-            }
-            if (hasRoom && options.Measures || walk is { IsOver: true } || drawing is { IsOver: true } || trip is { IsOver: true }) break;
+            else if (WFSharing.Instance.HasWorld) round?.GoOn(Stopwatch.GetElapsedTime(begin));
+            if (hasRoom && options.Measures || round is { IsOver: true }) break;
             WaitForNext();
         }
         try

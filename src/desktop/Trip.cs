@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Wrenfold.Desktop;
 
 /// <summary>Looks over the map as a finger does, drives on, and says how smooth the one and how long the other was.</summary>
-sealed class Trip
+sealed class Trip : IRound
 {
     /// <summary>Frames until the map has settled, and how many are measured.</summary>
     const int Calm = 60, Looks = 120;
@@ -13,7 +13,6 @@ sealed class Trip
 
     public bool IsOver { get; private set; }
 
-    /// <summary>To be called after each frame, with how long it took.</summary>
     public void GoOn(TimeSpan frame)
     {
         switch (frames++)

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Wrenfold.Desktop;
 
 /// <summary>Goes through all rooms twice, a while in each, and says what their doors and pictures cost.</summary>
-sealed class Walk
+sealed class Walk : IRound
 {
     /// <summary>So many frames in each room.</summary>
     const int Stay = 30;
@@ -16,7 +16,6 @@ sealed class Walk
 
     public bool IsOver { get; private set; }
 
-    /// <summary>To be called after each frame, with how long it took.</summary>
     public void GoOn(TimeSpan frame)
     {
         if (doors > 0 && frames < AtDoor) slowest = Math.Max(slowest, frame.TotalMilliseconds);
