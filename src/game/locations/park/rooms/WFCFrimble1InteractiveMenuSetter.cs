@@ -8,11 +8,19 @@ public sealed class WFCFrimble1InteractiveMenuSetter : WFInteractive
 
     /// <summary>Whether it shows them.</summary>
     public bool value;
+    readonly HiddenMenus others = new();
 
     protected override void Started()
     {
         heartMenu = heartMenu.Live() ?? WFHeartsUI.Instance;
         overlayCanvas = overlayCanvas.Live() ?? WFUserInterface.instances.Find(static one => one.Name == "OverlayCanvas");
+        // Whoever goes on into another room needs them there.
+        if (Object.FirstAbove<WFRoom>() is { } own) _ = new InRoom(this, name => name == own.RoomTag.RoomName, BringBack);
+    }
+
+    void BringBack(bool shows)
+    {
+        if (!shows && !value) SetMenu(true);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => SetMenu(value);
@@ -21,5 +29,7 @@ public sealed class WFCFrimble1InteractiveMenuSetter : WFInteractive
     {
         if (heartMenu.Live() is { } hearts) hearts.Active = value;
         if (overlayCanvas.Live()?.Object.First<Canvas>() is { } canvas) canvas.Enabled = canvas.TakesTouches = value;
+        if (value) others.Show();
+        else others.Hide();
     }
 }

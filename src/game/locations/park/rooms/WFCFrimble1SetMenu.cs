@@ -5,6 +5,18 @@ public sealed class WFCFrimble1SetMenu : WFCHomeSetMenu
 {
     public SceneObject? dayRewards;
 
+    protected override void Started()
+    {
+        base.Started();
+        // A clip that hid them may never get to its end while another room shows.
+        if (Object.FirstAbove<WFRoom>() is { } own) _ = new InRoom(this, name => name == own.RoomTag.RoomName, BringBack);
+    }
+
+    void BringBack(bool shows)
+    {
+        if (!shows) SetMenu(true);
+    }
+
     protected override void SetupMenuReferences()
     {
         base.SetupMenuReferences();
