@@ -43,6 +43,7 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
 
     /// <summary>The hand to which a volleyball belongs that flies.</summary>
     WFSocket? ballParent;
+    (Vector3 Position, Vector3 Angles) inHand;
 
     public WFCSchoolGamesManager() => (flight, switching, changer) = (new(this), new(this), new(this));
 
@@ -156,6 +157,7 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
         {
             var thing = ball!.First<WFDraggableObject>()!;
             ballParent = thing.CurrentSocketParent;
+            inHand = (ball!.Transform.LocalPosition, ball.Transform.LocalAngles);
             ball!.Transform.Put(Transform);
             thing.UpdateSorting(VolleyballOrder, SpriteLayer.S_INTERACTIVE);
         }
@@ -173,7 +175,13 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
         return made;
     }
 
-    public void StopPlaying()
+    /// <summary>A volleyball falls.</summary>
+    public void StopPlaying() => StopPlaying(static (hand, thing) => hand.Discard(thing));
+
+    /// <summary>A save finds a volleyball in the hand that threw it, so that the game goes on afterwards.</summary>
+    internal void Pause() => StopPlaying((_, thing) => (thing.Transform.LocalPosition, thing.Transform.LocalAngles) = inHand);
+
+    void StopPlaying(Action<WFSocket, WFDraggableObject> leave)
     {
         flight.Stop();
         var (last, hand) = (ball.Live(), ballParent.Live());
@@ -187,7 +195,7 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
         // A ball that a finger has caught stays with the finger.
         if (last.First<WFDraggableObject>() is not { IsMoving: false } thing) return;
         last.Transform.Put(hand.Transform);
-        hand.Discard(thing);
+        leave(hand, thing);
     }
 
     Steps YNextBounce()

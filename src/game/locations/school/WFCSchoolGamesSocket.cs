@@ -42,7 +42,7 @@ public sealed class WFCSchoolGamesSocket : WFBehaviour
         });
         // Whoever stood here overnight is as good as new.
         player.Watch(socket.FirstChild);
-        SaveCare.Of(this).Settle(gamesManager.StopPlaying).Resume(DelayedCallSetPath).Refresh(_ => DelayedCallSetPath(), BackTime);
+        SaveCare.Of(this).Settle(gamesManager.Pause).Resume(DelayedCallSetPath).Refresh(_ => DelayedCallSetPath(), BackTime);
     }
 
     void Watch(WFDraggableObject? person)

@@ -50,6 +50,24 @@ public sealed class SchoolYardTests() : InPlace("school")
     }
 
     [Fact]
+    public void AVolleyballFliesOnTheNextDay()
+    {
+        Open("SchoolYard", 0);
+        var (left, right) = (Person("pupil-with-glasses"), Person("teacher"));
+        BringIn(right, At("right-player"));
+        Carry(left, At("left-player"));
+        left.socketData.rightHand!.Receive(Scenes.All<WFDraggableObject>().Find(static one => one.Name == "volleyball" && one.CurrentSocketParent == null)!);
+        for (var day = 1; day <= 3; day++)
+        {
+            stage.Wait(1);
+            var hand = Person("pupil-with-glasses").socketData.rightHand!;
+            var ball = Assert.Single(hand.DraggablesList);
+            Assert.True(Flies(() => ball.Transform));
+            Open("SchoolYard", 0);
+        }
+    }
+
+    [Fact]
     public void EveryThirdHitBreaksTheWindow()
     {
         Open("SchoolYard", 0.5f);
