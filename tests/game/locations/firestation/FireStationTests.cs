@@ -109,4 +109,35 @@ public sealed class FireStationTests() : InPlace("firestation")
 
         static WFDraggableObject Free(string name) => Scenes.All<WFDraggableObject>().Find(one => one.Name == name && one.CurrentSocketParent == null)!;
     }
+
+    [Fact]
+    public void TheGrillBurnsOnOverNight()
+    {
+        Open("StationKitchen", 0);
+        finger.Tap(The<WFClickableObject>("big-grill/button")).Rest(1);
+        Open("StationKitchen", 0);
+        Assert.True(The<WFCFireStationBBQ>("big-grill").isOn);
+        Assert.True(The<Transform>("big-grill/button/lit").Object.Active);
+        stage.Wait(8);
+        foreach (var food in The<WFSocket>("big-grill/grate").DraggablesList) Assert.True(food.Object.First<WFEFoodItem>()!.isCooked, food.Name);
+        Assert.Equal(3, The<WFSocket>("big-grill/grate").Count);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhatWasInTheMicrowaveIsDoneAlsoWhenTheGameWasLeftMeanwhile(bool left)
+    {
+        Open("StationKitchen", 0.3f);
+        var food = The<WFSocket>("station-microwave/place").FirstChild!.Object.First<WFEFoodItem>()!;
+        finger.Tap(The<WFClickableObject>("station-microwave/button")).Rest(1);
+        Assert.True(The<Transform>("station-microwave/oven-on").Object.Active);
+        Assert.False(food.isCooked);
+        if (left) Open("StationKitchen", 0.3f);
+        else stage.Wait(4);
+        var place = The<WFSocket>("station-microwave/place");
+        Assert.True(place.FirstChild!.Object.First<WFEFoodItem>()!.isCooked);
+        Assert.True(((IHoldable)place).Works);
+        Assert.False(The<Transform>("station-microwave/oven-on").Object.Active);
+        finger.Tap(place.WorldPosition + new Vector2(-0.85f, 0.4f)).Rest(0.5f);
+        Assert.False(((IHoldable)place).Works);
+    }
 }
