@@ -6,6 +6,7 @@ public sealed class WFCGarageRimSocket : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var socket)) return;
+        foreach (var held in socket.DraggablesList) SetTouchable(held, false);
         socket.OnReceivedObject += Close;
         socket.OnRemovedObject += Open;
         AtEnd(() =>
