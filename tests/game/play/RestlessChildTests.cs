@@ -177,6 +177,8 @@ public sealed class RestlessChildTests
         if (thing.Object.FirstAbove<WFEScrollableObjectList>() != null) return true;
         // Shelves and racks that are not in use wait above the rooms, with all that hangs on them.
         if (thing.CurrentSocketParent != null && thing.WorldPositionY > 10) return true;
+        // A hub cap sits tight until another one takes its place.
+        if (thing.CurrentSocketParent?.Object.Has<WFCGarageRimSocket>() == true) return true;
         // The tools of a game beside the rooms lie in their places.
         if (thing.Object.FirstAbove<PowerupDraggablePlacer>()?.targetSocket is { } place) return thing.Object.Parent == place.Object;
         // Presents wait until somebody has won them.
