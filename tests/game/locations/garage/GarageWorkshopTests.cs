@@ -56,6 +56,8 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         Assert.True(The<WFCGarageOilFunellSocket>(Car + "oil").oil);
 
         var battery = The<WFCGarageCharged>(Car + "ChargerTestCol");
+        // The room scrolls on the way, so it takes two goes.
+        Carry("red-clip", At(Car + "ChargerTestCol/red"));
         Carry("red-clip", At(Car + "ChargerTestCol/red"));
         Assert.False(battery.charged);
         Open("Garage");
