@@ -10,7 +10,7 @@ public sealed partial class PlacedTests
         AssetContentManager AudioControllerAllocation CloudMovement CustomScript
         DraggableDistanceFromPointer Engine2018ComponentsFixer EngineAnalytics_Zibbet_Click_Event EngineAnalytics_Zibbet_Rooms_Event
         EventProcessor FrameworkAndroidPluginInterface GetExceptions LoadSceneOnBackButton LoadServicesData LongPressButton
-        MainUIBackButtonBehaviour Matrix MuteSoundBehaviour Notification NotificationPopup PermissionHandler
+        MainUIBackButtonBehaviour MuteSoundBehaviour Notification NotificationPopup PermissionHandler
         ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible TransformSaver
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
         UIScreen UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
