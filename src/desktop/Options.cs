@@ -7,6 +7,9 @@ sealed class Options
 {
     public const string Usage = "Usage: ./play [app] [--data FOLDER | --fresh] [--room NAME] [--size 1280x800] [--for SECONDS] [--picture FILE] [--sound FILE] [--host]";
 
+    /// <summary>No display is larger, and few can make a picture that is.</summary>
+    const int LargestSide = 16384;
+
     /// <summary>The place to begin in.</summary>
     public string App { get; private set; } = "home";
 
@@ -96,7 +99,7 @@ sealed class Options
                 Room = Given();
                 break;
             case "--size":
-                if (Given().Split('x') is not [var width, var height] || !int.TryParse(width, out var x) || !int.TryParse(height, out var y) || x < 1 || y < 1)
+                if (Given().Split('x') is not [var width, var height] || !int.TryParse(width, out var x) || !int.TryParse(height, out var y) || x is < 1 or > LargestSide || y is < 1 or > LargestSide)
                     throw new StartException($"\"{value}\" is no size such as 1280x800.");
                 (Width, Height) = (x, y);
                 break;
@@ -118,7 +121,7 @@ sealed class Options
                 throw new StartException($"There is no option {name}. {Usage}");
         }
 
-        string Given() => value ?? throw new StartException($"{name} needs a value. {Usage}");
+        string Given() => value is not (null or "" or ['-', '-', ..]) ? value : throw new StartException($"{name} needs a value. {Usage}");
     }
 }
 

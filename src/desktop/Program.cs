@@ -13,8 +13,6 @@ try
     {
         if (entry.Kind != LogKind.Info) Console.Error.WriteLine(entry);
     };
-    Folders.Use(options.IsFresh ? Directory.CreateTempSubdirectory("wrenfold-").FullName : options.Data ?? Folders.Root, options.App);
-    Folders.CheckWritable();
     NativeMemory.Tune();
     Font.Prepare();
     // The first scene comes in while the system makes the window, which takes as long.
@@ -37,11 +35,13 @@ static void OpenWorld(Options options)
     MainThread.Claim();
     (Screen.Width, Screen.Height) = (options.Width, options.Height);
     Resources.Open();
+    if (!Resources.Places.Contains(options.App)) throw new StartException($"There is no place called \"{options.App}\", only {string.Join(", ", Resources.Places)}.");
+    Folders.Use(options.IsFresh ? Directory.CreateTempSubdirectory("wrenfold-").FullName : options.Data ?? Folders.Root, options.App);
+    Folders.CheckWritable();
     StartUp.Begin();
     Scenes.Source = Resources.ScenesOf(options.App);
     (Device.Apps as DesktopApps)?.Offer(Resources.Places);
     if (options.HasHost) Device.HostFiles = new DesktopHostFiles { Hosts = [CoreAppUtils.CoreAppIdentifier] };
-    if (!Resources.Places.Contains(options.App)) throw new StartException($"There is no place called \"{options.App}\", only {string.Join(", ", Resources.Places)}.");
     Scenes.Load(0);
     if (options.Room != null) Visit(options.Room);
     World.Step();
@@ -51,5 +51,5 @@ static void OpenWorld(Options options)
 static void Visit(string room) => MainThread.Post(() =>
 {
     if (WFGameManager.Instance is not { gameStarted: true }) Visit(room);
-    else if (!WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0)) Log.Warning($"There is no room called \"{room}\".");
+    else if (!WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0)) Log.Warning($"There is no room called \"{room}\", only {string.Join(", ", WFGeneralGameManager.Instance!.rooms.Select(static room => room.RoomName))}.");
 });

@@ -25,12 +25,21 @@ public sealed class WindowTests : IDisposable
 
     [Theory]
     [InlineData("--size huge", "size")]
+    [InlineData("--size 100000x100000", "size")]
+    [InlineData("--sound --for 2", "--sound needs a value")]
     [InlineData("--sise 3x3", "--sise")]
     [InlineData("--for", "--for")]
     [InlineData("--help", "no option --help")]
     [InlineData("--data /dev/null/here", "/dev/null/here")]
     [InlineData("nowhere", "nowhere")]
     public void AWrongCommandLineIsExplained(string arguments, string expected) => AssertSentence(game.Play(arguments), expected);
+
+    [Fact]
+    public void AMisspeltPlaceLeavesNoFolderBehind()
+    {
+        game.Play("../nowhere");
+        Assert.Empty(Directory.EnumerateFileSystemEntries(game.Folder));
+    }
 
     [Fact]
     public void NoDisplayIsExplained() =>
