@@ -56,6 +56,15 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(hidden.Select(static heart => heart.Object.Path));
     }
 
+    /// <summary>Shards and paper would lie about for ever.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void EachPlaceHasABin(string place)
+    {
+        Places.Open(stage, place);
+        Assert.Contains(WFGeneralGameManager.Instance!.rooms, static row => row.room!.Object.AllBelow<WFETrash>().Count > 0);
+    }
+
     /// <summary>A warning at every start hides the one that matters.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
