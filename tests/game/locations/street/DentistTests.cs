@@ -1,0 +1,69 @@
+using Wrenfold.Custom.Street;
+
+namespace Wrenfold.Tests;
+
+public sealed class DentistTests() : InPlace("street")
+{
+    static WFCStreetDentistMiniGameManager Game => The<WFCStreetDentistMiniGameManager>("dentist-game");
+
+    void OpenMouth()
+    {
+        Open("DentistOffice", 1);
+        finger.Tap(The<WFClickableObject>("brushing-tooth")).Rest(0.5f);
+        Assert.True(Game.isPlaying);
+    }
+
+    /// <summary>Rubs with the end of a tool until a place is well, and lets go.</summary>
+    void Use(string tool, Component target, Func<bool> isWell)
+    {
+        var tip = (At(tool + "/tip") - At(tool)) * 1.2f;
+        var place = target.Transform.Position.Flat() - tip;
+        finger.Down(The<WFCStreetDentistMiniGameTool>(tool).WorldPosition).Move(place);
+        for (var stroke = 0; stroke < 40 && !isWell(); stroke++) finger.Move(place + new Vector2(stroke % 2 * 0.1f, 0), 0.1f);
+        finger.Up().Rest(1);
+        Assert.True(isWell(), $"{tool} does not help {target.Object.Path}");
+    }
+
+    [Fact]
+    public void AllTeethShineInTheEnd()
+    {
+        OpenMouth();
+        foreach (var tooth in Scenes.All<WFCStreetDentistMiniGameTooth>())
+        {
+            foreach (var spot in tooth.Object.AllBelow<WFCStreetDentistMiniGameCavity>()) Use("flamingo", spot, () => !spot.Object.Active);
+            foreach (var hole in tooth.Object.AllBelow<WFCStreetDentistMiniGameHole>()) Use("woodpecker", hole, () => !hole.Object.Active);
+            if (tooth.type == 1) Use("hedgehog", tooth, () => tooth.type == 0);
+            if (tooth.type != 2) continue;
+            Use("crocodile", tooth, () => tooth.Scale == Vector2.Zero);
+            stage.Wait(2);
+            Assert.False(Game.pliers!.hasTooth);
+        }
+        Assert.Equal(Game.badTeeth, Game.fixedTeeth);
+        Assert.Equal(4, Game.toothMeterState);
+        stage.Wait(6);
+        Assert.False(Game.isPlaying);
+        Assert.Equal(3.84f, Cameras.CameraTransform!.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void APulledToothGrowsAgain()
+    {
+        OpenMouth();
+        var tooth = Scenes.All<WFCStreetDentistMiniGameTooth>()[0];
+        var size = tooth.Scale;
+        tooth.ChangeType(2);
+        Use("crocodile", tooth, () => tooth.Scale == Vector2.Zero);
+        stage.Wait(31);
+        Assert.Equal((0, size), (tooth.type, tooth.Scale));
+    }
+
+    [Fact]
+    public void AGameThatWasLeftInTheMiddleBeginsAnew()
+    {
+        OpenMouth();
+        finger.Down(The<WFCStreetDentistMiniGameTool>("hedgehog").WorldPosition).Move(At("teeth/upper-4"));
+        OpenMouth();
+        Assert.Equal((0, 0), (Game.fixedTeeth, Game.toothMeterState));
+        Assert.Equal(The<WFCStreetDentistMiniGameTool>("hedgehog").origin, The<WFCStreetDentistMiniGameTool>("hedgehog").LocalPosition);
+    }
+}
