@@ -293,7 +293,7 @@ public partial class WFDraggableObject
     /// <summary>A sweet or a coin that makes room for the next one does not come to lie right before those below.</summary>
     internal void RollAside()
     {
-        const float depth = 1.5f;
+        const float depth = 4.5f;
         if (!Object.IsShown || IsInTray) return;
         var foot = Physics.SupportBottom;
         var way = WayToGap(other => foot - other.Physics.SupportBottom is > 0.1f and < depth);
