@@ -13,6 +13,9 @@ public abstract class PouringCan : WFBehaviour
     public string funellName = "";
     public SoundClip? Sound;
 
+    /// <summary>What runs out of it.</summary>
+    public WFEInstantiateParticleSystem? stream;
+
     OwnedSound? gurgle;
 
     protected override void Started()
@@ -21,15 +24,24 @@ public abstract class PouringCan : WFBehaviour
         gurgle = new(this, Sound, loop: true);
         new HeldTool<Collider>(this, null, FindMouth, mouths).Hold(mouth =>
         {
-            (WorldPosition, LocalRotation) = (mouth.Transform.Position.Flat(), Tipped);
+            (WorldPosition, LocalRotation) = (Above(mouth.Transform), Tipped);
             gurgle.Set(true);
+            if (stream.Live() is { particleSys.IsEmitting: false } drops) drops.Play();
             Pour(mouth.Object);
         }).Leave(_ =>
         {
             gurgle.Stop();
+            stream.Live()?.Set(false);
             LocalRotation = 0;
             if (can.IsMoving) TakeAway();
         });
+    }
+
+    /// <summary>It tips to the left, so that it has to be on the right of the funnel, also on a car that looks the other way.</summary>
+    static Vector2 Above(Transform mouth)
+    {
+        var funnel = mouth.Parent!.Position.X;
+        return new(funnel + MathF.Abs(mouth.Position.X - funnel), mouth.Position.Y);
     }
 
     Collider? FindMouth(SceneObject mouth) => mouth.Parent?.Parent is { } funnel && funnel.Name == funellName && Takes(mouth) ? mouth.First<Collider>() : null;

@@ -8,7 +8,7 @@ public sealed class WFCGarageCarWasher : WFBehaviour
 {
     public enum Modules { Wash, Soap, Scrub, Rinse, Dryer, none }
 
-    const float EffectDelay = 1, EffectTime = 30;
+    const float EffectDelay = 1, EffectTime = 30, BlinkTime = 0.5f;
 
     public Modules currentModule = Modules.none;
 
@@ -54,6 +54,7 @@ public sealed class WFCGarageCarWasher : WFBehaviour
         Taps.Hear(this, dryer, () => Choose(Modules.Dryer));
         Taps.Hear(this, start, Cancel);
         SaveCare.Of(this).Settle(Rest);
+        CallForWater();
     }
 
     void Join()
@@ -153,10 +154,12 @@ public sealed class WFCGarageCarWasher : WFBehaviour
         isRedy = false;
         washerScript.Live()?.Wash();
         if (waterCtrl.Live() is { } tank && tank.WaterLvl()) tank.LowerWaterLvl();
+        CallForWater();
         Begin(water, wet);
         End(bubbles, bubble);
         End(sparks, spark);
         ClearMud();
+        Foam?.Rinse();
     }
 
     public void SoapTheCar()
@@ -166,6 +169,7 @@ public sealed class WFCGarageCarWasher : WFBehaviour
         End(water, wet);
         Begin(bubbles, bubble);
         End(sparks, spark);
+        Foam?.Lather(bubble.Live()?.particleSys.Live()?.StartColor ?? Color.White);
     }
 
     public void ScrubTheCar()
@@ -182,7 +186,36 @@ public sealed class WFCGarageCarWasher : WFBehaviour
         End(water, wet);
         End(bubbles, bubble);
         Begin(sparks, spark);
+        Foam?.Rinse();
     }
+
+    /// <summary>A lamp on the empty tank blinks until somebody fills it.</summary>
+    void CallForWater()
+    {
+        if (waterCtrl.Live() is { } tank && !tank.WaterLvl() && !HasCalls(nameof(Blink1)) && !HasCalls(nameof(Blink2))) Blink1();
+    }
+
+    public void Blink1()
+    {
+        waterCtrl.Live()?.Call(true);
+        CallLater(nameof(Blink2), BlinkTime);
+    }
+
+    public void Blink2()
+    {
+        waterCtrl.Live()?.Call(false);
+        CallLater(nameof(Blink1), BlinkTime);
+    }
+
+    /// <summary>There is water again.</summary>
+    internal void StopBlinking()
+    {
+        CancelCalls(nameof(Blink1));
+        CancelCalls(nameof(Blink2));
+        waterCtrl.Live()?.Call(false);
+    }
+
+    CarFoam? Foam => wet.Live()?.Object.FirstAbove<WFCGarageCarTire>()?.Object.FirstBelow<CarFoam>();
 
     static void Begin(OneRun timer, WFEInstantiateParticleSystem? effect)
     {

@@ -15,6 +15,9 @@ public sealed class WFCGarageGasGun : WFBehaviour, ITethered
     public WFSocket? hoseSocket;
     public WFClickableObject? hoseSwitch;
 
+    /// <summary>What it hangs on. That drives the water wherever the nozzle is held.</summary>
+    public WFEHose? hose;
+
     /// <summary>What is planted so near to this grows.</summary>
     public Transform? targetPoint;
     public float targetRadius;
@@ -74,6 +77,7 @@ public sealed class WFCGarageGasGun : WFBehaviour, ITethered
     {
         hasWater = on;
         ps.Live()?.Set(on);
+        hose.Live()?.SetParticle(on);
         patter?.Set(on);
     }
 

@@ -11,6 +11,7 @@ public sealed class WFCGarageWaterMachine : WFBehaviour
 
     static void Wash(WFCGarageCarTire car)
     {
+        if (car.Object.FirstBelow<CarFoam>() is { isFoamy: true } foam) foam.Rinse();
         if (car.carMud.Live() is not { } mud) return;
         mud.mudy = 0;
         mud.SlowUpdateMud();

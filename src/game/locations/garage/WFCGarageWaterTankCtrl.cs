@@ -12,6 +12,9 @@ public sealed class WFCGarageWaterTankCtrl : WFBehaviour
     public WFClickableObject? clickable;
     public WFCGarageCarWasher? washerController;
 
+    /// <summary>The lamp that asks for water.</summary>
+    public SceneObject? lamp;
+
     [Stored] int lvl = Full;
 
     protected override void Started() => Taps.Hear(this, clickable, Refill);
@@ -21,7 +24,10 @@ public sealed class WFCGarageWaterTankCtrl : WFBehaviour
         if (lvl >= Full) return;
         if (valve.Live() is { } wheel) Tweens.RotateBy(wheel, new() { Z = 1, Time = TurnTime, Owner = this });
         Show(Full);
+        washerController.Live()?.StopBlinking();
     }
+
+    internal void Call(bool isLit) => lamp.Live()?.Active = isLit;
 
     public bool WaterLvl() => lvl != 0;
 

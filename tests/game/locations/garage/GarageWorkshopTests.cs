@@ -88,6 +88,21 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void TheElephantSpraysForAsLongAsItsWaterIsOn()
+    {
+        Open("Exterior", 0.1f);
+        var gun = The<WFCGarageGasGun>("nozzle");
+        var jet = gun.Object.FirstBelow<ParticleEffect>()!;
+        Press("elephant-pump/water");
+        finger.Down(gun.Object.First<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(65, 1)).Rest(1);
+        Assert.True(jet.IsEmitting);
+        finger.Up().Rest(1);
+        Assert.True(jet.IsEmitting);
+        Press("elephant-pump/water");
+        Assert.False(jet.IsEmitting);
+    }
+
+    [Fact]
     public void PaintAndStickersStayOnACar()
     {
         Open("Showroom", 0.2f);
@@ -158,5 +173,42 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
             Assert.Equal(WFCGarageCarWasher.Modules.none, washer.currentModule);
             Assert.True(The<WFCGarageEntranceButton>("CarWash/things/exit-post/button").buttonIsActive);
         }
+    }
+
+    [Fact]
+    public void FoamStaysUntilItIsRinsedOffAndAnEmptyTankAsksForWater()
+    {
+        Open("CarWash", 0.4f);
+        Press("wash-board/soap", 16);
+        Open("CarWash", 0.4f);
+        var foam = The<CarFoam>("CarWash/things/spot/van/frame/body/foam");
+        Assert.Equal(1, foam.Object.First<SpriteDisplay>()!.Color.A);
+        Assert.EndsWith("laughing", The<SpriteDisplay>("CarWash/things/spot/van/frame/face").Sprite!.Name);
+        Press("wash-board/rinse", 16);
+        Assert.Equal(0, foam.Object.First<SpriteDisplay>()!.Color.A);
+
+        Press("wash-board/water", 16);
+        Open("CarWash", 0.1f);
+        var lit = 0;
+        for (var i = 0; i < 8; i++)
+        {
+            stage.Wait(0.25f);
+            if (The<Transform>("water-tank/lamp").Object.Active) lit++;
+        }
+        Assert.InRange(lit, 3, 5);
+        Press("water-tank/valve", 2);
+        Assert.False(The<Transform>("water-tank/lamp").Object.Active);
+    }
+
+    [Fact]
+    public void ASpongeGetsTheMudOff()
+    {
+        Open("CarWash", 0.6f);
+        var mud = The<WFCGarageCarMud>("CarWash/things/spot/van/frame/body/mud");
+        mud.mudy = 1;
+        mud.UpdateMud();
+        Rub("sponge", The<Transform>("CarWash/things/spot/van").Position.Flat() + new Vector2(1, 1), 30);
+        finger.Up().Rest(2.5f);
+        Assert.Equal(0, mud.mudSprites[0].Color.A);
     }
 }

@@ -16,6 +16,8 @@ public sealed class WFEPolygonCar() : WashableThing(bubbles: 3)
     public override void ShowCleanParticle()
     {
         base.ShowCleanParticle();
-        car.Live()?.carMud.Live()?.SlowUpdateMud();
+        if (car.Live()?.carMud.Live() is not { } mud) return;
+        mud.mudy = 0;
+        mud.SlowUpdateMud();
     }
 }
