@@ -59,12 +59,14 @@ public sealed class BeadCircles : WFInteractive
     {
         var way = position - refPos;
         isTap &= way.Length() < WFDraggableObject.Roll;
-        var isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y);
-        if (MathF.Abs(isSideways ? way.X : way.Y) <= Pull) return;
-        var (row, column) = Cell;
-        if (isSideways) HopTo(row, column + MathF.Sign(way.X));
-        else HopTo(row - MathF.Sign(way.Y), column);
+        // A finger that goes askew pulls the bead along whichever wire is there.
+        if (MathF.Abs(way.X) > MathF.Abs(way.Y)) _ = HopSideways(way.X) || HopUpright(way.Y);
+        else _ = HopUpright(way.Y) || HopSideways(way.X);
     }
+
+    bool HopSideways(float way) => MathF.Abs(way) > Pull && HopTo(Cell.Row, Cell.Column + MathF.Sign(way));
+
+    bool HopUpright(float way) => MathF.Abs(way) > Pull && HopTo(Cell.Row - MathF.Sign(way), Cell.Column);
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {

@@ -11,6 +11,9 @@ public sealed class WFCHomeJump : WFBehaviour
     /// <summary>Its surface.</summary>
     public WFPlacementCollider? placement;
 
+    /// <summary>Whoever is let go right before it was meant to jump.</summary>
+    public WFSocket? front;
+
     /// <summary>How many jump at once.</summary>
     public int limit;
     public float power = 500, gravity = 2, linearDrag = 2;
@@ -38,6 +41,18 @@ public sealed class WFCHomeJump : WFBehaviour
         if (placement.Live() is not { } surface) return;
         placementLength = surface.Collider.Bounds.Size.X;
         surface.OnCollision += HandleCollision;
+        if (front.Live() is not { } region) return;
+        region.OnDraggableDropOverMe += LiftOnto;
+        AtEnd(() => region.OnDraggableDropOverMe -= LiftOnto);
+    }
+
+    void LiftOnto(object sender, WFDraggableObject item, Vector2 position)
+    {
+        const float above = 0.3f;
+        var way = placement!.Collider.Bounds.Top + above - item.Physics.SupportBottom;
+        if (way <= 0 || !IsOver(item.WorldPositionX)) return;
+        item.WorldPositionY += way;
+        item.Fall();
     }
 
     protected override void Removed()

@@ -1,3 +1,5 @@
+using Wrenfold.Custom.Home;
+
 namespace Wrenfold.Tests;
 
 public sealed class DaycarePlaygroundTests() : InPlace("daycare")
@@ -51,6 +53,19 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
         finger.Move(top + grip).Rest(0.2f).Up().Rest(2);
         IsAt(foot, friend);
         Assert.True(Vector2.Distance(friend.WorldPosition, Toddler.WorldPosition) > 0.8f);
+    }
+
+    [Fact]
+    public void WhoIsLetGoBeforeTheTrampolineJumpsOnIt()
+    {
+        Open("Playground", 0.5f);
+        var mat = The<WFCHomeJump>("small-trampoline").placement!.WorldPosition;
+        Carry(Toddler, mat - new Vector2(0, 0.7f));
+        for (var i = 0; i < 60; i++)
+        {
+            stage.Frames(1);
+            Assert.True(Toddler.DraggableObject!.Physics.SupportBottom > mat.Y - 0.2f);
+        }
     }
 
     [Fact]
