@@ -12,8 +12,14 @@ public sealed class WFStandsAtHeight : WFBehaviour
 
     protected override void Created()
     {
-        if (Fill(out group)) group.SortingOrder = WFUtilities.GetOrderByY(WorldPositionY);
+        Stand();
         all.Add(this);
+    }
+
+    /// <summary>After it was moved.</summary>
+    public void Stand()
+    {
+        if (Fill(out group)) group.SortingOrder = WFUtilities.GetOrderByY(WorldPositionY);
     }
 
     protected override void Removed() => all.Remove(this);

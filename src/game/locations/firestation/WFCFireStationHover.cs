@@ -1,0 +1,55 @@
+namespace Wrenfold.Custom.FireStation;
+
+/// <summary>Where soap soaks in. A tool of its kind that stays there for a while cleans the engine by itself.</summary>
+public sealed class WFCFireStationHover : WFBehaviour
+{
+    const float Soaking = 3;
+
+    public SoundClip? sound;
+
+    /// <summary>The number that a tool bears.</summary>
+    public int id;
+
+    readonly OneRun soaking;
+
+    public WFCFireStationHover() => soaking = new(this);
+
+    protected override void Started()
+    {
+        if (!Fill<WFHovering>(out var region)) return;
+        var foaming = new OwnedSound(this, sound, loop: true);
+        region.OnDraggableEnterRegion += Enter;
+        region.OnDraggableLeaveRegion += Leave;
+        AtEnd(() =>
+        {
+            region.OnDraggableEnterRegion -= Enter;
+            region.OnDraggableLeaveRegion -= Leave;
+        });
+
+        void Enter(object sender, WFDraggableObject tool, Vector2 position) => Foam(tool, true);
+
+        void Leave(object sender, WFDraggableObject tool, Vector2 position) => Foam(tool, false);
+
+        void Foam(WFDraggableObject tool, bool on)
+        {
+            if (tool.Object.First<WFEDataHolder>() is not { } data || data.ints != id) return;
+            foaming.Set(on);
+            if (on)
+            {
+                tool.Object.FirstBelow<ParticleEffect>()?.Play();
+                soaking.Start(Soak());
+            }
+            else
+            {
+                tool.Object.FirstBelow<ParticleEffect>()?.Stop();
+                soaking.Stop();
+            }
+        }
+    }
+
+    Steps Soak()
+    {
+        yield return Soaking;
+        Transform.Parent?.Object.FirstBelow<WFCFireStationPolygon>()?.ShowCleanParticle();
+    }
+}

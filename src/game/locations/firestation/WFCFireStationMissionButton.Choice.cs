@@ -1,0 +1,134 @@
+namespace Wrenfold.Custom.FireStation;
+
+public sealed partial class WFCFireStationMissionButton
+{
+    /// <summary>The face of somebody who needs help.</summary>
+    const int Weak = 3;
+
+    public RObject mudSpot = new();
+
+    /// <summary>How often of a thousand times the street is muddy.</summary>
+    public int mudChance;
+
+    /// <summary>The stretcher, and what is seen of the blanket when somebody lies there.</summary>
+    public RObject characterPosition = new(), blanket = new();
+
+    /// <summary>One of them stands beside a patient who has just been found.</summary>
+    public RObject[] equipment = [];
+
+    /// <summary>The tree, and the places in it where a pet waits.</summary>
+    public RObject petPlace = new();
+    public RObject[] petPositions = [];
+
+    /// <summary>For whoever wants to see a certain patient.</summary>
+    [Unsaved] public WFECharacterController? testChar;
+
+    WFSocket? charSocket => characterPosition.Target?.FirstBelow<WFSocket>(inactiveToo: true);
+
+    void ShowMud() => mudSpot.Target?.Active = Chance.Int(0, 1000) < mudChance;
+
+    void PrepareStreet()
+    {
+        var (isPatient, isFire, isPet) = (missionNum == ForPatient, missionNum == ForFire, missionNum == ForPet);
+        if (!isPatient && charSocket?.FirstChild?.Object.First<Creature>() is { } cured) LetDown(cured);
+        characterPosition.Target?.Active = isPatient;
+        if (!isPet && PetInTree() is { } pet) LetDown(pet);
+        petPlace.Target?.Active = isPet;
+        housePos = isFire ? ForFire : Chance.Int(0, houses.Length);
+        ShowHouse();
+        foreach (var one in fires) one.GetTarget<WFCMissionFire>()?.Set(isFire);
+        foreach (var one in equipment) one.Target?.Active = false;
+        if (isPet) GetRandomPet();
+        if (isPatient && charSocket is { Count: 0 } && GetRandomCharacter() is { } patient) LayDown(patient);
+    }
+
+    /// <summary>No baby, nobody who drives along, and nobody whom a finger holds.</summary>
+    WFECharacterController? GetRandomCharacter()
+    {
+        if (testChar.Live() is { } wanted) return wanted;
+        var candidates = WFECharacterController.characters.FindAll(one => one.bodyType != CharacterBodyType.Baby && !one.DraggableObject.IsMoving && !SitsIn(one, fireTruck) && !SitsIn(one, ambulanceTruck));
+        return candidates.Count > 0 ? Chance.Pick(candidates) : null;
+    }
+
+    static bool SitsIn(WFECharacterController one, WFCFireStationFireAmbulanceTruck? vehicle) =>
+        vehicle != null && one.DraggableObject.CurrentSocketParent is { } seat && Array.IndexOf(vehicle.charSockets, seat) >= 0;
+
+    void LayDown(WFECharacterController patient)
+    {
+        Fetch(patient);
+        charSocket!.Receive(patient.DraggableObject);
+        if (equipment.Length > 0) equipment[Chance.Int(0, equipment.Length)].Target?.Active = true;
+    }
+
+    /// <summary>Out of the tray, and out of whatever holds it.</summary>
+    static void Fetch(Creature one)
+    {
+        one.PullOutFromMenu();
+        one.DraggableObject.CurrentSocketParent?.Remove(one.DraggableObject);
+    }
+
+    /// <summary>Whoever waits in the tree already stays the only one.</summary>
+    void GetRandomPet()
+    {
+        if (petPositions.Length == 0 || PetInTree() != null || Chance.Pick(petPositions).Target is not { } branch) return;
+        var candidates = Scenes.All<WFEPetController>().FindAll(static pet => pet.bodyType != WFEPetController.PetBodyType.Bird && !pet.DraggableObject.IsMoving);
+        if (candidates.Count == 0) return;
+        var pet = Chance.Pick(candidates);
+        pet.ResetDirtPatterns();
+        Fetch(pet);
+        pet.DraggableObject.Physics.Kinematic = true;
+        WFUtilities.SetParent(pet.Object, branch);
+        pet.LocalPosition = Vector2.Zero;
+    }
+
+    /// <summary>While it is out of view it is in the tray, and its place is kept.</summary>
+    WFEPetController? PetInTree() =>
+        petPlace.Target is { } tree ? Scenes.All<WFEPetController>(inactiveToo: true).Find(pet => pet.Transform.IsWithin(tree.Transform) || pet.Visibility.Transform.IsWithin(tree.Transform)) : null;
+
+    /// <summary>Nobody goes away with the tree or the stretcher.</summary>
+    static void LetDown(Creature one)
+    {
+        Fetch(one);
+        RoomHop.To(one.Object, one.WorldPosition with { Y = 1 }, withCamera: false);
+    }
+
+    void WatchPatient()
+    {
+        if (charSocket is not { } bed) return;
+        bed.OnReceivedObject += HandleRecieve;
+        bed.OnRemovedObject += HandleRemoved;
+        AtEnd(() =>
+        {
+            bed.OnReceivedObject -= HandleRecieve;
+            bed.OnRemovedObject -= HandleRemoved;
+        });
+        SetBlanket(bed.Count > 0);
+        if (bed.FirstChild is { } patient) HandleRecieve(bed, patient);
+    }
+
+    void HandleRecieve(object sender, WFDraggableObject thing)
+    {
+        if (thing.Object.First<WFECharacterController>() is not { } patient) return;
+        patient.OnBecameVisible += LookWeak;
+        SetBlanket(true);
+        LookWeak(patient);
+    }
+
+    void HandleRemoved(object sender, WFDraggableObject thing)
+    {
+        SetBlanket(false);
+        if (thing.Object.First<WFECharacterController>() is not { } patient) return;
+        patient.OnBecameVisible -= LookWeak;
+        patient.GetUp();
+    }
+
+    /// <summary>Awake, but not well.</summary>
+    static void LookWeak(object sender)
+    {
+        var patient = (WFECharacterController)sender;
+        patient.Wake();
+        patient.Object.FirstBelow<WFEEmotions>(inactiveToo: true)?.UpdateFace(Weak);
+    }
+
+    void SetBlanket(bool on) => blanket.Target?.Active = on;
+}

@@ -1,0 +1,138 @@
+namespace Wrenfold.Custom.FireStation;
+
+public sealed partial class WFCFireStationMissionButton
+{
+    const float Time = 1, Moment = 0.5f, GateTime = 1.9f, OutOfView = 0.6f, Turn = 0.3f, ShareOfStreet = 0.85f;
+
+    static WFCameraManager? Cameras => WFCameraManager.Instance;
+
+    static bool Shows(WFGeneralGameManager.RoomInformations room) => Cameras?.currentRoom?.RoomName == room.RoomName;
+
+    /// <summary>On the way out, not home.</summary>
+    bool isLeaving;
+
+    void HandleStart()
+    {
+        if (trip.IsRunning || Vehicle is not { } vehicle) return;
+        if (inMission)
+        {
+            // It waits there already.
+            Cameras?.GoToRoom(missionRoom.RoomName, ShareOfStreet, 0);
+            return;
+        }
+        isLeaving = true;
+        Lamps.GetTarget<WFCMissionLamps>()?.SetLamps();
+        vehicle.SetLight(true);
+        trip.Start(YStartMission(vehicle));
+    }
+
+    void HandleBack()
+    {
+        if (trip.IsRunning || !inMission || Vehicle is not { } vehicle) return;
+        inMission = isLeaving = false;
+        vehicle.SetLight(false);
+        trip.Start(YBackMission(vehicle));
+    }
+
+    /// <summary>However the evening ends, everybody is where the drive would have led.</summary>
+    void EndTrip()
+    {
+        if (!trip.IsRunning || Vehicle is not { } vehicle) return;
+        trip.Stop();
+        OpenGate();
+        if (isLeaving) BeOut(vehicle);
+        Arrive(vehicle);
+    }
+
+    Steps YStartMission(WFCFireStationFireAmbulanceTruck vehicle)
+    {
+        SetOff();
+        ShowMud();
+        PrepareStreet();
+        yield return Moment;
+        OpenGate();
+        yield return GateTime;
+        yield return Wait.Inner(Drive(vehicle, garageParking.Target, 0, BayWay, goSound));
+        yield return OutOfView;
+        // Whoever has gone elsewhere meanwhile is not fetched.
+        if (!Shows(garageRoom) && !Shows(missionRoom))
+        {
+            vehicle.SetLight(false);
+            Rest();
+            yield break;
+        }
+        BeOut(vehicle);
+        Put(vehicle, missionStartPos.Target, Vector2.Zero);
+        if (!Shows(missionRoom)) Cameras?.GoToRoom(missionRoom.RoomName, ShareOfStreet, 0);
+        yield return Moment;
+        yield return Wait.Inner(Drive(vehicle, missionStartPos.Target, 0, StreetWay, arriveSound));
+        Arrive(vehicle);
+    }
+
+    Steps YBackMission(WFCFireStationFireAmbulanceTruck vehicle)
+    {
+        SetOff();
+        OpenGate();
+        // It turns round, and later backs into its bay.
+        for (var time = 0f; time < Turn; time += Clock.FrameTime)
+        {
+            vehicle.Scale = new(MathF.Cos(time / Turn * MathF.PI), 1);
+            yield return Wait.Frame;
+        }
+        vehicle.Scale = new(-1, 1);
+        yield return Wait.Inner(Drive(vehicle, missionStartPos.Target, StreetWay, 0, goSound));
+        Put(vehicle, garageParking.Target, new(BayWay, 0));
+        if (Shows(missionRoom)) Cameras?.GoToRoom(garageRoom.RoomName, 1, 0);
+        yield return Wait.Inner(Drive(vehicle, garageParking.Target, BayWay, 0, arriveSound));
+        Arrive(vehicle);
+    }
+
+    /// <summary>The station is quiet when everybody has left. The street may be muddy.</summary>
+    void BeOut(WFCFireStationFireAmbulanceTruck vehicle)
+    {
+        inMission = true;
+        if (allAlarmButton is { isOn: true } alarm) alarm.StopAlarm();
+        Speaker.GetTarget<WFCFireStationSpeakerSound>()?.SetSpeaker(false);
+        if (mudSpot.Target is { Active: true }) vehicle.ShowMud();
+    }
+
+    /// <summary>Nobody presses a button or gets in or out on the way.</summary>
+    void SetOff()
+    {
+        work.Take(startButton, backButton, lever?.lever);
+        foreach (var vehicle in (WFCFireStationFireAmbulanceTruck?[])[fireTruck, ambulanceTruck])
+        {
+            vehicle?.Lock();
+            vehicle?.CloseDoors();
+            vehicle?.ResetLine();
+        }
+        fireTruck?.Object.FirstBelow<WFCFireStationFireTruckLadder>()?.Lower();
+    }
+
+    void Arrive(WFCFireStationFireAmbulanceTruck vehicle)
+    {
+        if (!inMission) mudSpot.Target?.Active = false;
+        Rest();
+        vehicle.ResetLine();
+    }
+
+    void OpenGate()
+    {
+        if (lever is not { isUp: false } gate) return;
+        gate.PointerDown();
+        gate.SetLever(true);
+    }
+
+    static Steps Drive(WFCFireStationFireAmbulanceTruck vehicle, SceneObject? along, float from, float to, SoundClip? sound)
+    {
+        if (along == null) yield break;
+        WFSoundManager.Instance?.Play(sound);
+        var start = along.Transform.Position.Flat();
+        for (var count = 0f; count < 1 && vehicle.Live() != null;)
+        {
+            count = MathF.Min(1, count + Clock.FrameTime / Time);
+            vehicle.WorldPosition = start + new Vector2(Maths.Blend(from, to, count), 0);
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using Wrenfold.Custom.FireStation;
+
+namespace Wrenfold.Tests;
+
+public sealed class MissionTests() : InPlace("firestation")
+{
+    const float Garage = 120, Street = 540;
+
+    static WFCFireStationMissionButton Board => The<WFCFireStationMissionButton>("mission-board");
+    static WFCFireStationFireAmbulanceTruck Engine => The<WFCFireStationFireAmbulanceTruck>("fire-engine");
+    static WFCFireStationFireAmbulanceTruck Ambulance => The<WFCFireStationFireAmbulanceTruck>("red-ambulance");
+    static WFClickableObject GoButton => The<WFClickableObject>("go-button");
+
+    void Choose(int mission)
+    {
+        Open("Garage", 0);
+        while (The<WFCFireStationMissionChange>("mission-board").numerator != mission) finger.Tap(The<WFClickableObject>("mission-board/right")).Rest(0.3f);
+        finger.Tap(The<Transform>("mission-board/page").Position.Flat()).Rest(1);
+    }
+
+    void GoHome()
+    {
+        finger.Tap(The<WFClickableObject>("back-post/button")).Rest(6);
+        Assert.Equal("Garage", Cameras.currentRoom!.RoomName);
+        Assert.False(Board.inMission);
+    }
+
+    [Fact]
+    public void ItBurnsAgainAndAgainAlsoWhenTheGameWasLeftInTheStreet()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Choose(1);
+            Assert.True(The<WFCFireStationAllAlarmButton>("mission-board").isOn);
+            Assert.Equal("Garage", Cameras.currentRoom!.RoomName);
+            finger.Tap(GoButton).Rest(8);
+            Assert.Equal("Mision", Cameras.currentRoom!.RoomName);
+            Assert.True(The<Transform>("house-2").Object.Active);
+            if (day == 2) Open("Mision", 0.85f);
+            Assert.InRange(Engine.WorldPositionX, Street + 35, Street + 36);
+            Assert.Equal(1, The<WFCMissionFire>("fires/fire 2").fireSize);
+            // The nozzle in front of the right window.
+            finger.Down(At("fire-engine/hose/rest/nozzle")).Rest(0.2f).Move(At("fires/fire 2") + new Vector2(1.7f, 0.3f)).Rest(6).Up().Rest(1);
+            Assert.Equal(0, The<WFCMissionFire>("fires/fire 2").fireSize);
+            Assert.InRange(The<WFCFireStationTruckWaterLevel>("fire-engine/tank").Level, 0.6f, 0.9f);
+            Assert.Equal("rest", The<WFDraggableObject>("nozzle").CurrentSocketParent?.Name);
+            finger.Tap(The<WFClickableObject>("tank/rubber-duck")).Rest(6);
+            Assert.Equal(1, The<WFCFireStationTruckWaterLevel>("fire-engine/tank").Level);
+            GoHome();
+            Assert.InRange(Engine.WorldPositionX, Garage + 31.9f, Garage + 32.1f);
+        }
+    }
+
+    [Fact]
+    public void SomebodyWeakLiesOnTheStretcher()
+    {
+        Choose(0);
+        Assert.InRange(Ambulance.WorldPositionX, Garage + 31.9f, Garage + 32.1f);
+        finger.Tap(GoButton).Rest(8);
+        var bed = The<WFSocket>("stretcher/place");
+        var patient = bed.FirstChild!.Object.First<WFECharacterController>()!;
+        Assert.Equal(CharState.Sleeping, patient.charState);
+        Assert.True(The<Transform>("stretcher/raised").Object.Active);
+        GoHome();
+        // Nobody disappears with the stretcher.
+        Choose(1);
+        finger.Tap(GoButton).Rest(8);
+        Assert.Null(patient.DraggableObject.CurrentSocketParent);
+        Assert.Equal("Mision", patient.Object.FirstAbove<WFRoom>()?.RoomTag.RoomName);
+    }
+
+    [Fact]
+    public void SomePetSitsInTheTree()
+    {
+        Choose(2);
+        finger.Tap(GoButton).Rest(8);
+        Assert.NotNull(The<Transform>("kitten-tree").Object.FirstBelow<WFEPetController>());
+        GoHome();
+    }
+
+    [Fact]
+    public void ADriveThatWasCutShortLeavesNothingLocked()
+    {
+        foreach (var moment in (float[])[0.3f, 2.2f, 3.2f, 4.6f])
+        {
+            Choose(1);
+            finger.Tap(GoButton).Rest(moment);
+            Open("Garage", 1);
+            // It waits in the street, and the same button leads there.
+            finger.Tap(GoButton).Rest(1);
+            Assert.Equal("Mision", Cameras.currentRoom!.RoomName);
+            GoHome();
+            finger.Tap(GoButton).Rest(8);
+            GoHome();
+        }
+    }
+
+    [Fact]
+    public void AMuddyEngineIsRubbedClean()
+    {
+        Open("Garage", 1);
+        Engine.ShowMud();
+        var sponge = The<WFDraggableObject>("washing-sponge");
+        finger.Down(sponge.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        for (var stroke = 0; stroke < 8 && Engine.HasMud(); stroke++) finger.Move(Engine.WorldPosition + new Vector2(stroke % 2 * 2 - 3, 1.3f), 0.5f);
+        finger.Up().Rest(0.5f);
+        Assert.False(Engine.HasMud());
+    }
+
+    [Fact]
+    public void TheHelicopterComesBackWithItsPilot()
+    {
+        Open("Helipad", 0.55f);
+        Carry(Person("boy-with-toy-engine"), At("rescue-helicopter/pilot") + new Vector2(0, 0.4f));
+        Assert.Equal("pilot", Person("boy-with-toy-engine").DraggableObject.CurrentSocketParent?.Name);
+        for (var day = 1; day <= 2; day++)
+        {
+            Go("Helipad", 1);
+            finger.Tap(The<WFClickableObject>("flight-post/button")).Rest(4);
+            Assert.True(The<WFCFireStationHelicopterMovement>("rescue-helicopter").IsFlying);
+            if (day == 2) stage.Wait(9);
+            else Open("Helipad", 0.4f);
+            Assert.False(The<WFCFireStationHelicopterMovement>("rescue-helicopter").IsFlying);
+            Assert.Equal(At("Helipad/things/pad").X, At("rescue-helicopter").X, 0.01f);
+            Cameras.GoToRoom("Helipad", 0.4f, 0);
+            stage.Wait(1.2f);
+            Assert.Equal("pilot", Person("boy-with-toy-engine").DraggableObject.CurrentSocketParent?.Name);
+        }
+    }
+
+}
