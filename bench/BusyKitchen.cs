@@ -48,7 +48,7 @@ static class BusyKitchen
         food.StartCooking();
     }
 
-    static void Press(SceneObject button)
+    internal static void Press(SceneObject button)
     {
         var input = button.First<WFClickableObject>()!;
         input.PointerDown(input.WorldPosition);

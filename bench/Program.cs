@@ -42,6 +42,7 @@ if (args is ["load-now", var loaded, var source])
     ("fires", Fires.Run),
     ("kitchen", BusyKitchen.Run),
     ("pool", BusyPool.Run),
+    ("car-wash", BusyCarWash.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
     ("people", People.Run),
