@@ -18,6 +18,7 @@ static class Copying
         Place(copy, parent);
         copy.Transform.Position = place;
         copy.Transform.Angles = angles;
+        Scenes.TellCopied(copy);
         LifeCycle.Refresh(copy);
         return copy;
     }
@@ -25,6 +26,7 @@ static class Copying
     static SceneObject Finish(SceneObject copy, SceneObject? parent)
     {
         Place(copy, parent);
+        Scenes.TellCopied(copy);
         LifeCycle.Refresh(copy);
         return copy;
     }

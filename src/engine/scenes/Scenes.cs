@@ -28,6 +28,11 @@ public static class Scenes
     /// <summary>Raised when the objects of a scene have been created and before any of them starts.</summary>
     public static event Action<Scene>? Opened;
 
+    /// <summary>Raised for each copy when it is in its place and before anything on it starts.</summary>
+    public static event Action<SceneObject>? Copied;
+
+    internal static void TellCopied(SceneObject copy) => Copied?.Invoke(copy);
+
     /// <summary>Orders a scene, in place of all others or beside them. Null when there is none of that name.</summary>
     public static SceneLoad? Load(string name, bool added = false)
     {

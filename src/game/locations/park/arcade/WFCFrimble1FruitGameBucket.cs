@@ -7,7 +7,11 @@ public sealed class WFCFrimble1FruitGameBucket : WFInteractive
     public SoundClip[] collisionSounds = [];
     float limitLeftX, limitRightX;
 
-    protected override void Started() => UpdateLimits();
+    protected override void Started()
+    {
+        UpdateLimits();
+        WFCFrimble1FruitGameItem.MeetEachOtherOnly(Object);
+    }
 
     /// <summary>All of it stays between the ends of its track.</summary>
     void UpdateLimits()

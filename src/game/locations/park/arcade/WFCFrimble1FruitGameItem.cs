@@ -13,7 +13,18 @@ public sealed class WFCFrimble1FruitGameItem : Behaviour
 
     public int PointPrize => pointPrize;
 
-    protected override void Started() => rigidbody2d = Object.FirstBelow<PhysicsBody>(inactiveToo: true);
+    protected override void Started()
+    {
+        rigidbody2d = Object.FirstBelow<PhysicsBody>(inactiveToo: true);
+        MeetEachOtherOnly(Object);
+    }
+
+    /// <summary>What falls and what catches it is solid to nothing else.</summary>
+    internal static void MeetEachOtherOnly(SceneObject thing)
+    {
+        foreach (var collider in thing.AllBelow<Collider>())
+            if (!collider.IsTrigger) collider.MeetsItsLikeAlone = true;
+    }
 
     protected override void TriggerBegan(Collider other)
     {

@@ -105,6 +105,7 @@ public abstract class WFCFrimble1Game : WFBehaviour
     public virtual void StartGame()
     {
         if (isPlaying) return;
+        prize.Live()?.GiveWaiting();
         ResetPoints();
         UnbindButtons();
         ShowScreens(play: false, reset: false);
@@ -175,6 +176,7 @@ public abstract class WFCFrimble1Game : WFBehaviour
             StopGame();
             return;
         }
+        prize.Live()?.GiveWaiting();
         if (Object.FirstAbove<WFRoom>()?.Object.All<SoundSource>().Find(static source => source.Clip.Live() != null) is { } music)
         {
             music.Stop();

@@ -8,15 +8,25 @@ public sealed class WFCFrimble1GamePrize : WFBehaviour
 
     /// <summary>The lowest one first.</summary>
     public int[] scoreLevels = [];
+
+    /// <summary>The ticket that looks out of the machine.</summary>
+    public SpriteDisplay? waitingTicket;
     int ticketCount;
+
+    /// <summary>Won, and not pulled out yet.</summary>
+    bool isWaiting;
 
     public int TicketCount => ticketCount;
     public WFCFrimble1GamePrizeGiveAway? GiveAway => giveaway.Live() ?? (giveaway = Object.FirstBelow<WFCFrimble1GamePrizeGiveAway>(inactiveToo: true));
+
+    protected override void Started() => SaveCare.Of(this).Settle(GiveWaiting);
 
     public void PlayAnimation(int score)
     {
         if (animat.Live() is not { } display) return;
         UpdatePrizeTicketCount(score);
+        if (waitingTicket.Live() is { } ticket && WFCFrimble1GameTicket.TryGetSprite(ticketCount, out var look, out _)) ticket.Sprite = look;
+        isWaiting = true;
         display.PlayPrizeAnimation(ticketCount);
     }
 
@@ -24,5 +34,15 @@ public sealed class WFCFrimble1GamePrize : WFBehaviour
 
     public int GetPrizeTicketCount(int score) => Array.FindLastIndex(scoreLevels, level => score >= level) + 1;
 
-    public void GivePrize() => GiveAway?.GivePrize(ticketCount);
+    public void GivePrize()
+    {
+        isWaiting = false;
+        GiveAway?.GivePrize(ticketCount);
+    }
+
+    /// <summary>Nobody loses a ticket who plays on, walks on or goes to bed: it comes out by itself.</summary>
+    public void GiveWaiting()
+    {
+        if (isWaiting) GivePrize();
+    }
 }

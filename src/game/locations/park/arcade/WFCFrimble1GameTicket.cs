@@ -27,7 +27,7 @@ public sealed class WFCFrimble1GameTicket : WFBehaviour
     {
         if (!TryGetSprite(value, out var hold, out var folded)) return false;
         if (ticket.Sprites?.MainSprite is { } picture) picture.Sprite = hold;
-        if (ticket.Object.FirstBelow<WFESpriteManager>(inactiveToo: true) is { } looks) (looks.onDrag, looks.onGround) = (hold, folded);
+        if (ticket.Object.FirstBelow<WFESpriteManager>(inactiveToo: true) is { } looks) (looks.onDrag, looks.onGround, looks.inSocket) = (hold, folded, hold);
         ticket.Physics.UpdateDragCollider(true, true);
         return true;
     }

@@ -2,7 +2,7 @@ namespace Wrenfold.Custom;
 
 /// <summary>
 /// Eats tickets and sells prizes for them. It holds as many as its dearest prize costs; all such machines of the app share
-/// them, until the app ends.
+/// them.
 /// </summary>
 public sealed class WFCFrimble1VendingMachine : WFBehaviour
 {
@@ -18,12 +18,16 @@ public sealed class WFCFrimble1VendingMachine : WFBehaviour
     public WFESpriteAnimation? door;
     public WFCFrimble1VendingMachineItem[] items = [];
 
+    /// <summary>What was eaten and not spent when the day ended.</summary>
+    [Stored] int ticketsLeft;
+
     public static WFSocket? ItemOutput { get; private set; }
     public static WFESpriteAnimation? Door { get; private set; }
 
     protected override void Started()
     {
-        SaveCare.Of(this).Refresh(_ => AfterLoad());
+        if (ticketCount == 0) ticketCount = ticketsLeft;
+        SaveCare.Of(this).Settle(() => ticketsLeft = ticketCount).Refresh(_ => AfterLoad());
         if (ticketInput.Live() is not { } input) return;
         input.OnBeforeReceivedObject += RefuseWhenFull;
         input.OnReceivedObject += CountOne;

@@ -22,6 +22,8 @@ public sealed class WFCFrimble1LightManager : WFBehaviour
     Steps Begin()
     {
         SaveCare.Of(this).Settle(OnBeforeSave).Resume(OnAfterLoad).Refresh(_ => OnAfterLoad());
+        Scenes.Copied += Welcome;
+        AtEnd(() => Scenes.Copied -= Welcome);
         yield return Wait.EndOfFrame;
         if (!Enabled) yield break;
         if (defaultMaterial.Live() == null) ResetDefaultMaterial();
@@ -49,12 +51,23 @@ public sealed class WFCFrimble1LightManager : WFBehaviour
         SetLights(isNight);
     }
 
-    /// <summary>What hangs before the camera, such as the hearts, belongs to no evening.</summary>
+    /// <summary>What is made at night is as dark as what was there.</summary>
+    void Welcome(SceneObject copy)
+    {
+        if (isNight) SetMaterials(copy.AllBelow<SpriteDisplay>(inactiveToo: true), lightMaterial);
+    }
+
     public void SetMaterials(Material? newMaterial)
     {
-        foreach (var display in Finder.FindObjectsOfType<SpriteDisplay>())
-            if (ContainsLayer(display.Object.Layer) && !IsException(display.SharedMaterial) && display.Object.FirstAbove<Camera>() == null) display.SharedMaterial = newMaterial;
+        SetMaterials(Finder.FindObjectsOfType<SpriteDisplay>(), newMaterial);
         WFCDebugLogDisplayer.OwnPrinter($"Material {(newMaterial ?? Material.Plain).Name} set!");
+    }
+
+    /// <summary>What hangs before the camera, such as the hearts, belongs to no evening.</summary>
+    void SetMaterials(IEnumerable<SpriteDisplay> displays, Material? newMaterial)
+    {
+        foreach (var display in displays)
+            if (ContainsLayer(display.Object.Layer) && !IsException(display.SharedMaterial) && display.Object.FirstAbove<Camera>() == null) display.SharedMaterial = newMaterial;
     }
 
     public void SetLights(bool value)
