@@ -49,6 +49,37 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.False(game.IsPlaying);
     }
 
+    [Fact]
+    public void NoTicketIsLostByWalkingOnOrGoingToBed()
+    {
+        Open("FruitCatch");
+        stage.Wait(3);
+        Begin(Game("fruit-game"));
+        Go("Moles");
+        Go("FruitCatch");
+        stage.Wait(2);
+        Assert.Equal(1, Hanging());
+        finger.Tap(Game("fruit-game").playButtons[0]);
+        Open("FruitCatch");
+        stage.Wait(3);
+        Assert.Equal(2, Hanging());
+        static int Hanging() => Scenes.All<WFDraggableObject>().Count(static one => one.Name.StartsWith("ticket", StringComparison.Ordinal) && one.WorldPositionX is > 240 and < 254 && one.WorldPositionY < 2.3f);
+
+        // Neither is what the goat has eaten, and what is spent stays spent.
+        Open("TicketHall", 0.3f);
+        stage.Wait(3);
+        WFCFrimble1VendingMachine.ticketCount = 3;
+        Open("TicketHall", 0.3f);
+        stage.Wait(3);
+        Assert.Equal(3, WFCFrimble1VendingMachine.ticketCount);
+        finger.Tap(The<WFCFrimble1VendingMachineItem>("goat/kite").buttonClickable!).Rest(1);
+        Assert.Equal(0, WFCFrimble1VendingMachine.ticketCount);
+        Open("TicketHall", 0.3f);
+        stage.Wait(3);
+        Assert.Equal(0, WFCFrimble1VendingMachine.ticketCount);
+        Assert.Single(WFCFrimble1VendingMachine.ItemOutput!.DraggablesList);
+    }
+
     /// <param name="worth">Of the tickets that the goat gets, one after another.</param>
     [Theory]
     [InlineData(new[] { 3 }, 3, 0)]

@@ -24,6 +24,16 @@ public sealed class NightTests() : InPlace("park")
         }
     }
 
+    [Fact]
+    public void WhatIsMadeAtNightIsDark()
+    {
+        Open("ParkGate", 0.3f);
+        finger.Tap(At("lever")).Rest(1);
+        Go("FruitCatch");
+        Scenes.First<WFCFrimble1FruitGameSpawner>()!.Spawn();
+        Assert.Same(Scenes.First<WFCFrimble1LightManager>()!.lightMaterial, Scenes.First<WFCFrimble1FruitGameItem>()!.Object.FirstBelow<SpriteDisplay>()!.SharedMaterial);
+    }
+
     void AssertNight(WFCFrimble1LightManager lights, bool isNight)
     {
         Assert.Equal(isNight, The<SpriteDisplay>("approach").SharedMaterial == lights.lightMaterial);
