@@ -57,11 +57,16 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Begin(Game("fruit-game"));
         Go("Moles");
         Go("FruitCatch");
-        stage.Wait(2);
+        // It still looks out of the machine; whoever plays on finds it below.
+        Assert.True(Game("fruit-game").ticketButtons[0].Active);
+        Assert.Equal(0, Hanging());
+        Begin(Game("fruit-game"));
+        stage.Wait(1);
         Assert.Equal(1, Hanging());
-        finger.Tap(Game("fruit-game").playButtons[0]);
         Open("FruitCatch");
         stage.Wait(3);
+        Carry(The<WFSocket>("fruit-game/tally/out").DraggablesList[0], new(247, 0.7f));
+        finger.Tap(Game("fruit-game").ticketButtons[0]).Rest(1);
         Assert.Equal(2, Hanging());
         static int Hanging() => Scenes.All<WFDraggableObject>().Count(static one => one.Name.StartsWith("ticket", StringComparison.Ordinal) && one.WorldPositionX is > 240 and < 254 && one.WorldPositionY < 2.3f);
 

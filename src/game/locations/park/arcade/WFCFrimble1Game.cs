@@ -176,7 +176,6 @@ public abstract class WFCFrimble1Game : WFBehaviour
             StopGame();
             return;
         }
-        prize.Live()?.GiveWaiting();
         if (Object.FirstAbove<WFRoom>()?.Object.All<SoundSource>().Find(static source => source.Clip.Live() != null) is { } music)
         {
             music.Stop();

@@ -11,22 +11,39 @@ public sealed class WFCFrimble1GamePrize : WFBehaviour
 
     /// <summary>The ticket that looks out of the machine.</summary>
     public SpriteDisplay? waitingTicket;
-    int ticketCount;
+    [Stored] int ticketCount;
 
     /// <summary>Won, and not pulled out yet.</summary>
-    bool isWaiting;
+    [Stored] bool isWaiting;
 
     public int TicketCount => ticketCount;
     public WFCFrimble1GamePrizeGiveAway? GiveAway => giveaway.Live() ?? (giveaway = Object.FirstBelow<WFCFrimble1GamePrizeGiveAway>(inactiveToo: true));
 
-    protected override void Started() => SaveCare.Of(this).Settle(GiveWaiting);
+    protected override void Started()
+    {
+        ShowWaiting();
+        // One that was won yesterday keeps to itself what it is worth, until somebody pulls it.
+        var plain = waitingTicket.Live()?.Sprite;
+        SaveCare.Of(this).Settle(() => ShowAs(plain));
+    }
+
+    void ShowWaiting()
+    {
+        if (waitingTicket.Live() is { } ticket) ticket.Object.Active = isWaiting;
+    }
+
+    void ShowAs(Sprite? look)
+    {
+        if (waitingTicket.Live() is { } ticket) ticket.Sprite = look;
+    }
 
     public void PlayAnimation(int score)
     {
         if (animat.Live() is not { } display) return;
         UpdatePrizeTicketCount(score);
-        if (waitingTicket.Live() is { } ticket && WFCFrimble1GameTicket.TryGetSprite(ticketCount, out var look, out _)) ticket.Sprite = look;
         isWaiting = true;
+        ShowWaiting();
+        if (WFCFrimble1GameTicket.TryGetSprite(ticketCount, out var look, out _)) ShowAs(look);
         display.PlayPrizeAnimation(ticketCount);
     }
 
@@ -37,10 +54,11 @@ public sealed class WFCFrimble1GamePrize : WFBehaviour
     public void GivePrize()
     {
         isWaiting = false;
+        ShowWaiting();
         GiveAway?.GivePrize(ticketCount);
     }
 
-    /// <summary>Nobody loses a ticket who plays on, walks on or goes to bed: it comes out by itself.</summary>
+    /// <summary>Nobody loses a ticket who plays on: it comes out by itself.</summary>
     public void GiveWaiting()
     {
         if (isWaiting) GivePrize();
