@@ -3,7 +3,7 @@ namespace Wrenfold.Custom.FireStation;
 /// <summary>Blue and red lights on a roof, with their siren. A tap turns them on and off.</summary>
 public sealed class WFCFireStationCarLights : WFBehaviour
 {
-    const float Blink = 0.5f;
+    const float Blink = 0.5f, Loudness = 0.5f;
 
     /// <summary>0 is off, 1 on with the siren, 2 on without it.</summary>
     public int clickCount;
@@ -19,7 +19,7 @@ public sealed class WFCFireStationCarLights : WFBehaviour
 
     protected override void Started()
     {
-        (ac, lamps) = (new(this, sound, loop: true), Object.AllBelow<SpriteDisplay>(inactiveToo: true));
+        (ac, lamps) = (new(this, sound, loop: true, volume: Loudness), Object.AllBelow<SpriteDisplay>(inactiveToo: true));
         Taps.Hear(this, Object.First<WFClickableObject>(), OnPointerDown);
         if (clickCount == 1) StartLights();
         else StopLights();

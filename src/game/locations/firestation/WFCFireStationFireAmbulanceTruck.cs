@@ -44,6 +44,7 @@ public sealed class WFCFireStationFireAmbulanceTruck : WFBehaviour
     {
         foreach (var door in doorsStateMachine) door.Live()?.Send("ev0");
         foreach (var door in door2) door.Live()?.CloseDoor();
+        Object.FirstBelow<WFCFireStationAmbulanceSlideDoor>()?.Close();
         closing.Until(Run(ShutLater()), Array.ConvertAll(door1, static door => door.Live()?.Object.First<Collider>()));
     }
 

@@ -2,8 +2,8 @@ namespace Wrenfold.Custom.FireStation;
 
 public sealed partial class WFCFireStationMissionButton
 {
-    /// <summary>The face of somebody who needs help.</summary>
-    const int Weak = 3;
+    /// <summary>The faces of somebody who needs help, and who has got it.</summary>
+    const int Weak = 3, Relieved = 2;
 
     public RObject mudSpot = new();
 
@@ -120,6 +120,7 @@ public sealed partial class WFCFireStationMissionButton
         if (thing.Object.First<WFECharacterController>() is not { } patient) return;
         patient.OnBecameVisible -= LookWeak;
         patient.GetUp();
+        Look(patient, Relieved);
     }
 
     /// <summary>Awake, but not well.</summary>
@@ -127,8 +128,10 @@ public sealed partial class WFCFireStationMissionButton
     {
         var patient = (WFECharacterController)sender;
         patient.Wake();
-        patient.Object.FirstBelow<WFEEmotions>(inactiveToo: true)?.UpdateFace(Weak);
+        Look(patient, Weak);
     }
+
+    static void Look(WFECharacterController patient, int face) => patient.Object.FirstBelow<WFEEmotions>(inactiveToo: true)?.UpdateFace(face);
 
     void SetBlanket(bool on) => blanket.Target?.Active = on;
 }
