@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>While something is on its way into a socket, the button beside it takes no part in physics.</summary>
-public sealed class WFCHomeDisableOnReceiving : WFBehaviour
+public class WFCHomeDisableOnReceiving : WFBehaviour
 {
     public WFSocket? mySocket;
     readonly Hold receiving = new();

@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>Shows an effect for whatever a socket takes in, before it is there, afterwards, or both times.</summary>
-public sealed class WFCHomeOnReceiveEffect : WFBehaviour
+public class WFCHomeOnReceiveEffect : WFBehaviour
 {
     public enum Timing { BeforeReceive, AfterReceive, Both }
 

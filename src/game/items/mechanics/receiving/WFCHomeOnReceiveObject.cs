@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>Turns things on while something is in the socket beside it: water runs as long as a mug stands under the tap.</summary>
-public sealed class WFCHomeOnReceiveObject : WFBehaviour
+public class WFCHomeOnReceiveObject : WFBehaviour
 {
     public RObject[] items = [];
 

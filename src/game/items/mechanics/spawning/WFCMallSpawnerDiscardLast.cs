@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>What the spawner beside it brings out pushes away what still lies there.</summary>
-public sealed class WFCMallSpawnerDiscardLast : WFBehaviour
+public class WFCMallSpawnerDiscardLast : WFBehaviour
 {
     protected override void Started()
     {

@@ -1,0 +1,10 @@
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>Makes a sound now and then, as long as something is in a socket: whoever sits in a buggy sounds its horn.</summary>
+public sealed class WFCAirportReceiveSound : OccupiedSounds
+{
+    /// <summary>How near it is heard in full, and how far away it still is.</summary>
+    public Vector2 distance;
+
+    protected override void Place(WFAudioController played) => (played.Distance, played.MaxDistance) = (distance.X, distance.Y);
+}

@@ -1,0 +1,75 @@
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>
+/// A car that drives through a gate by itself: out when it is inside, in when it is outside. Somebody has to sit in it, its
+/// door has to be shut and the gate open; the last press starts it.
+/// </summary>
+public abstract class GateCar : WFBehaviour
+{
+    /// <summary>The gate of the apron, which all cars use.</summary>
+    const string OutsideGate = "Gatefindthisplease";
+
+    /// <summary>Far off in the gate it is smaller.</summary>
+    const float Far = 0.75f;
+
+    readonly OneRun check;
+    Shuttle? drive;
+    WFSocket? seat;
+    WFEClickObjectAnimation? door, inside, outside;
+
+    protected GateCar() => check = new(this);
+
+    /// <summary>One way: to the gate, out of the other one, and where it stops.</summary>
+    private protected readonly record struct Trip(Vector3 ToGate, Vector3 FromGate, Vector3 Park, float Away, float Along);
+
+    private protected abstract bool IsOutside { get; set; }
+
+    private protected abstract Trip Next { get; }
+
+    /// <summary>The doors of the rooms, which nobody opens while it drives.</summary>
+    private protected abstract IEnumerable<WFClickableObject?> Arrows { get; }
+
+    private protected void Begin(WFSocket? driver, WFEClickObjectAnimation? carDoor, WFEClickObjectAnimation? gate, SoundClip? motor)
+    {
+        (seat, door, inside) = (driver, carDoor, gate);
+        outside = Scenes.ByName(OutsideGate)?.First<WFEClickObjectAnimation>();
+        drive = new(this, Transform, motor);
+        foreach (var pressed in new[] { door, inside, outside }) Taps.Hear(this, Clickable(pressed), () => check.Start(Check()));
+    }
+
+    static WFClickableObject? Clickable(WFEClickObjectAnimation? part) => part.Live()?.Object.First<WFClickableObject>();
+
+    static bool IsShut(WFEClickObjectAnimation? part) => part.Live() is not { objects: [var first, ..] } || first.Active;
+
+    static bool IsOpen(WFEClickObjectAnimation? part) => part.Live() is { objects: [.., var last] } && last.Active;
+
+    /// <summary>Whatever was pressed moves first.</summary>
+    Steps Check()
+    {
+        do yield return Wait.Frame;
+        while (door.Live() is { isPlaying: true } || inside.Live() is { isPlaying: true } || outside.Live() is { isPlaying: true });
+        yield return Wait.Frame;
+        if (seat.Live() is { Count: > 0 } && IsShut(door) && IsOpen(IsOutside ? outside : inside)) Go();
+    }
+
+    void Go()
+    {
+        var trip = Next;
+        var (size, other) = (Transform.LocalScale.Flat(), IsOutside ? inside : outside);
+        drive!.Locks([Object.First<WFClickableObject>()?.EventCollider, Clickable(door)?.EventCollider, Clickable(inside)?.EventCollider, Clickable(outside)?.EventCollider, seat!.FirstChild?.Physics.DraggableCollider, .. Arrows.Select(static arrow => arrow.Live()?.EventCollider)]);
+        drive.Go(Arrive, new(trip.ToGate.Flat(), trip.Away, Ease.InSine) { Scale = size * Far, Then = Through }, new(trip.Park.Flat(), trip.Along, Ease.OutSine) { Scale = size });
+
+        void Through()
+        {
+            if (IsShut(other)) other.Live()?.PlayAnimation(true);
+            RoomHop.To(Object, trip.FromGate.Flat());
+        }
+
+        // A save may have cut the way short.
+        void Arrive()
+        {
+            IsOutside = !IsOutside;
+            RoomHop.To(Object, trip.Park.Flat(), withCamera: false);
+        }
+    }
+}

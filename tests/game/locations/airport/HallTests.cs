@@ -1,0 +1,111 @@
+using Wrenfold.Custom.Airport;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Money, trays, and the cars that drive through the gates.</summary>
+public sealed class HallTests() : InPlace("airport")
+{
+    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+
+    static WFDraggableObject[] Notes => [.. Scenes.All<WFDraggableObject>().Where(static thing => thing.Name.Contains("money"))];
+
+    static int Phones => Scenes.All<WFDraggableObject>().Count(static thing => thing.Name.StartsWith("mobile-phone"));
+
+    void Pay()
+    {
+        Tap("exchange/button");
+        stage.Wait(2);
+        Carry(Notes.MinBy(static note => Vector2.Distance(note.WorldPosition, new(122.9f, 2.62f)))!, At("exchange/mouth"), wait: 0.5f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void APhoneCostsAsManyNotesAsItsCaseSays(int price)
+    {
+        Open("ShopHall", 0);
+        var phonesBefore = Phones;
+        for (var day = 1; day <= 2; day++)
+        {
+            for (var paid = 1; paid <= price; paid++)
+            {
+                Pay();
+                for (var one = 1; one <= 3; one++) Assert.Equal(one == paid, The<BoxCollider>($"case-{one}/glass").Enabled);
+            }
+            Tap($"case-{price}/glass");
+            stage.Wait(1);
+            var phones = At($"case-{price}/phones");
+            finger.Down(phones).Rest(0.2f).Move(new(126 + day, 0.7f)).Rest(0.2f).Up().Rest(1);
+            Assert.Equal(phonesBefore + day, Phones);
+            Assert.Empty(Notes);
+            Open("ShopHall", 0);
+        }
+    }
+
+    [Fact]
+    public void AFourthNoteComesBackAndAnythingElseStaysInTheHand()
+    {
+        Open("ShopHall", 0);
+        for (var paid = 0; paid < 4; paid++) Pay();
+        stage.Wait(2);
+        Assert.Single(Notes);
+        Assert.True(The<BoxCollider>("case-3/glass").Enabled);
+        var suitcase = Thing("luggage");
+        Carry(suitcase, At("exchange/mouth"));
+        Assert.True(suitcase.Object.IsShown);
+        // Ten more, and it still has some.
+        for (var press = 0; press < 10; press++)
+        {
+            Tap("exchange/button");
+            stage.Wait(2);
+        }
+        Assert.True(Notes.Length > 4);
+    }
+
+    [Fact]
+    public void TraysShowTheirTickAndTheHippoSendsThingsHome()
+    {
+        Open("Security", 0.65f);
+        var shoes = Thing("trainers");
+        Carry(shoes, new(394, 0.6f));
+        Assert.False(The<Transform>("tray-table/tray/tick").Object.IsShown);
+        Carry(shoes, At("tray-table/tray"));
+        Assert.True(The<Transform>("tray-table/tray/tick").Object.IsShown);
+        Go("Security", 0.2f);
+        var plane = Thing("luggage");
+        Carry(plane, At("hippo/mouth"), wait: 1);
+        Assert.Empty(The<WFSocket>("hippo/mouth").DraggablesList);
+    }
+
+    [Theory]
+    [InlineData("WaitingRoom", "airport-car", 0.85f, false)]
+    [InlineData("WaitingRoom", "airport-car", 0.85f, true)]
+    [InlineData("Security", "luggage-car", 0.85f, false)]
+    [InlineData("Security", "luggage-car", 0.85f, true)]
+    public void ACarDrivesOutAndInAgain(string room, string car, float share, bool closed)
+    {
+        Open("Apron", 0.3f);
+        Assert.False(The<Transform>("Gatefindthisplease/gate-5").Object.IsShown);
+        Open(room, share);
+        BringIn(Person("small-traveller"), At(car + "/driver"));
+        Assert.Equal(1, The<WFSocket>(car + "/driver").Count);
+        finger.Tap(At(room + "/things/roll-gate") + new Vector2(-1.3f, 3.2f));
+        stage.Wait(closed ? 1.2f : 6);
+        if (closed) Open("Apron", 0.3f);
+        Assert.Equal("Apron", Cameras.currentRoom!.RoomName);
+        Assert.InRange(At(car).X, 500, 527);
+        Assert.Contains("Apron/things", The<Transform>(car).Object.Path);
+        Assert.Equal(1, The<WFSocket>(car + "/driver").Count);
+        Assert.Equal(1, MathF.Abs(The<Transform>(car).LocalScale.X), 0.01f);
+        Go("Apron", 0.1f);
+        // The gate may have opened for it; it has to be pressed once more.
+        for (var press = 0; press < 2 && At(car).X > 500; press++)
+        {
+            finger.Tap(At("Gatefindthisplease") + new Vector2(-1.3f, 3.2f));
+            stage.Wait(7);
+        }
+        Assert.Equal(room, Cameras.currentRoom!.RoomName);
+        Assert.Contains(room + "/things", The<Transform>(car).Object.Path);
+    }
+}

@@ -1,0 +1,136 @@
+using Wrenfold.Custom.Airport;
+using Wrenfold.Engine;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Paint, stickers, gifts from the sky, and what drives to the plane.</summary>
+public sealed class HangarTests() : InPlace("airport")
+{
+    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+
+    static Color Of(string path) => The<SpriteDisplay>(path).Color;
+
+    [Fact]
+    public void AColourIsMixedPouredSprayedAndKept()
+    {
+        Open("Hangar");
+        Tap("tab-paint");
+        Tap("paints/right");
+        stage.Wait(0.3f);
+        Tap("paints/button");
+        stage.Wait(5);
+        var honey = Of("colours/colour-1");
+        Assert.Equal(honey, Of("paint-gun/look/paint"));
+        Go("Hangar", 0.6f);
+        var gun = Thing("paint-gun");
+        finger.Down(gun.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(475.6f, 4)).Rest(3).Up().Rest(1);
+        for (var day = 1; day <= 2; day++)
+        {
+            foreach (var plane in new[] { "Hangar/things/aeroplane/paint", "Hangar/things/aeroplane/wing", "Apron/things/aeroplane/paint", "window-plane/look/paint", "top-screen/plane/look" }) Assert.Equal(honey, Of(plane));
+            Open("Hangar");
+        }
+    }
+
+    [Fact]
+    public void AStickerFliesOntoThePlaneAndTheEmptyPlaceTakesItOff()
+    {
+        Open("Hangar");
+        Tap("tab-stickers");
+        Tap("pictures/right");
+        stage.Wait(0.3f);
+        Tap("pictures/button");
+        stage.Wait(0.5f);
+        Open("Hangar");
+        Assert.True(The<Transform>("worn/sticker-1").Object.IsShown);
+        Assert.Equal(-5.475f, The<Transform>("worn/sticker-1").LocalPosition.X, 0.01f);
+        Assert.True(The<Transform>("window-plane/sticker-1").Object.Active && The<Transform>("Apron/things/aeroplane/paint/sticker-1").Object.Active);
+        Tap("tab-stickers");
+        stage.Wait(0.3f);
+        Tap("pictures/button");
+        stage.Wait(0.3f);
+        Assert.False(The<Transform>("worn/sticker-1").Object.IsShown || The<Transform>("window-plane/sticker-1").Object.Active);
+    }
+
+    [Fact]
+    public void GiftsComeDownUntilEverythingIsUnlocked()
+    {
+        Open("Hangar", 0.2f);
+        var (colours, stickers) = (The<WFCAirportPaintUnlockableSaver>("peacock/colours"), The<WFCAirportStickerUnlockableSaver>("peacock/stickers"));
+        for (var gift = 0; gift < 40 && colours.unlockedIndices.Count + stickers.unlockedIndices.Count < 14; gift++)
+        {
+            stage.Wait(12);
+            if (gift == 3)
+            {
+                Open("Hangar", 0.2f);
+                (colours, stickers) = (The<WFCAirportPaintUnlockableSaver>("peacock/colours"), The<WFCAirportStickerUnlockableSaver>("peacock/stickers"));
+                stage.Wait(12);
+            }
+            Tap("sky-gift");
+            stage.Wait(0.5f);
+            // Small hands press twice.
+            if (Scenes.All<WFCAirportGiftFromParachute>() is [var won, ..]) finger.Tap(won.WorldPosition).Rest(0.1f).Tap(won.WorldPosition);
+        }
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], colours.unlockedIndices.Order());
+        Assert.Equal([0, 1, 2, 3, 4, 5], stickers.unlockedIndices.Order());
+        Tap("tab-paint");
+        for (var press = 0; press < 9; press++)
+        {
+            Tap("paints/left");
+            stage.Wait(0.3f);
+        }
+        var shown = 0;
+        foreach (var colour in The<Transform>("peacock/colours").Children) shown += colour.Position.X > 400 ? 1 : 0;
+        Assert.Equal(5, shown);
+    }
+
+    [Theory]
+    [InlineData(1.5f)]
+    [InlineData(9)]
+    public void TheTruckComesWhereTheLoaderWasAlsoWhenTheGameIsClosed(float wait)
+    {
+        Open("Hangar");
+        Tap("cars/button");
+        stage.Wait(4);
+        var (loader, truck) = (The<Transform>("Hangar/things/giraffe-loader"), The<Transform>("Hangar/things/elephant-truck"));
+        Assert.Equal(473.83f, loader.Position.X, 0.01f);
+        Tap("cars/right");
+        Tap("cars/button");
+        stage.Wait(wait);
+        Open("Hangar", 0.6f);
+        (loader, truck) = (The<Transform>("Hangar/things/giraffe-loader"), The<Transform>("Hangar/things/elephant-truck"));
+        Assert.Equal((453, 473.83f), (loader.Position.X, MathF.Round(truck.Position.X, 2)));
+        Tap("Hangar/things/elephant-truck/pump");
+        stage.Wait(7);
+        Assert.False(The<Transform>("Hangar/things/elephant-truck/bar 5").Object.IsShown);
+        Assert.True(The<Transform>("Hangar/things/elephant-truck/trunk-out").Object.IsShown);
+        Tap("Hangar/things/elephant-truck/pump");
+        stage.Wait(2);
+        Assert.True(The<Transform>("Hangar/things/elephant-truck/trunk").Object.IsShown);
+        Go("Apron");
+        Go("Hangar");
+        Assert.True(The<Transform>("Hangar/things/elephant-truck/bar 5").Object.IsShown);
+    }
+
+    [Fact]
+    public void LuggageRidesDownAndUpAgain()
+    {
+        Open("Apron", 0.25f);
+        var (belt, hold) = (The<WFSocket>("Apron/things/giraffe-loader/luggage"), The<WFSocket>("Apron/things/aeroplane/hold/inside"));
+        var all = belt.Count + hold.Count;
+        Tap("Apron/things/giraffe-loader/up");
+        stage.Wait(5);
+        Assert.Equal((0, all), (belt.Count, hold.Count));
+        Tap("Apron/things/giraffe-loader/down");
+        stage.Wait(1.5f);
+        Assert.True(belt.Count > 0);
+        // It runs on the next morning.
+        Open("Apron", 0.25f);
+        (belt, hold) = (The<WFSocket>("Apron/things/giraffe-loader/luggage"), The<WFSocket>("Apron/things/aeroplane/hold/inside"));
+        stage.Wait(9);
+        Assert.Equal((0, 0), (belt.Count, hold.Count));
+        Tap("Apron/things/giraffe-loader/down");
+        var suitcase = Thing("luggage");
+        Carry(suitcase, belt.WorldPosition);
+        Assert.Equal([suitcase], belt.DraggablesList);
+    }
+}
