@@ -1,0 +1,49 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Street;
+
+/// <summary>Holds a board and its rider during a trick. The clips of the tricks call what the rider does.</summary>
+public sealed class WFCStreetRampAnimTrigger : WFBehaviour
+{
+    readonly WorkLock riding;
+    WFSocket? socket;
+    WFECharacterController? cc;
+
+    public WFCStreetRampAnimTrigger() => riding = new(this);
+
+    protected override void Started()
+    {
+        socket = Object.First<WFSocket>()!;
+        WFBehaviour.DelegateDraggable leave = (_, _) => Free();
+        socket.OnRemovedObject += leave;
+        AtEnd(() => socket.Live()?.OnRemovedObject -= leave);
+        SaveCare.Of(this).Settle(Release);
+        _ = new InRoom(this, name => name == Object.FirstAbove<WFRoom>()?.RoomTag.RoomName, _ => Release());
+    }
+
+    public bool Take(WFDraggableObject board, WFECharacterController rider)
+    {
+        if (!socket!.Receive(board, new(socket.socketTag, Vector2.Zero, 0, false), true, null, true)) return false;
+        cc = rider;
+        // High up in the air nobody goes into the tray, or into a hand.
+        rider.addToMenu = false;
+        riding.Take(rider.DraggableObject);
+        return true;
+    }
+
+    public void CharacterCrouch() => cc.Live()?.ChangeToSit();
+
+    public void CharacterStandUp() => cc.Live()?.ChangeToStanding();
+
+    /// <summary>At the end of a trick the board stands on the ramp again.</summary>
+    public void Release() => socket!.DiscardAll();
+
+    void Free()
+    {
+        riding.Release();
+        if (cc.Live() is not { } rider) return;
+        rider.ChangeToStanding();
+        rider.addToMenu = true;
+        cc = null;
+    }
+}
