@@ -20,8 +20,8 @@ public sealed class DentistTests() : InPlace("street")
         var place = target.Transform.Position.Flat() - tip;
         finger.Down(The<WFCStreetDentistMiniGameTool>(tool).WorldPosition).Move(place);
         for (var stroke = 0; stroke < 40 && !isWell(); stroke++) finger.Move(place + new Vector2(stroke % 2 * 0.1f, 0), 0.1f);
-        finger.Up().Rest(1);
         Assert.True(isWell(), $"{tool} does not help {target.Object.Path}");
+        finger.Up().Rest(1);
     }
 
     [Fact]
@@ -33,9 +33,12 @@ public sealed class DentistTests() : InPlace("street")
             foreach (var spot in tooth.Object.AllBelow<WFCStreetDentistMiniGameCavity>()) Use("flamingo", spot, () => !spot.Object.Active);
             foreach (var hole in tooth.Object.AllBelow<WFCStreetDentistMiniGameHole>()) Use("woodpecker", hole, () => !hole.Object.Active);
             if (tooth.type == 1) Use("hedgehog", tooth, () => tooth.type == 0);
-            if (tooth.type != 2) continue;
-            Use("crocodile", tooth, () => tooth.Scale == Vector2.Zero);
-            stage.Wait(2);
+        }
+        // On their way the pliers may meet another one.
+        while (Scenes.All<WFCStreetDentistMiniGameTooth>().Find(tooth => tooth.type == 2 && tooth.Scale != Vector2.Zero) is { } dead)
+        {
+            Use("crocodile", dead, () => Game.pliers!.hasTooth);
+            stage.Wait(1);
             Assert.False(Game.pliers!.hasTooth);
         }
         Assert.Equal(Game.badTeeth, Game.fixedTeeth);

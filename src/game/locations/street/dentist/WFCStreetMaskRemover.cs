@@ -1,0 +1,15 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Street;
+
+/// <summary>Whoever leaves this seat leaves the mask there.</summary>
+public sealed class WFCStreetMaskRemover : WFResponse
+{
+    public RComponent mask = new();
+
+    protected override void OnRemovedObject(object sender, WFDraggableObject draggable)
+    {
+        var worn = mask.GetTarget<WFCStreetMask>();
+        if (worn != null && draggable.Object.First<WFECharacterController>()?.socketData.mask.Live()?.FirstChild?.Object == worn.Object) worn.GoHome();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Wrenfold.Custom.Street;
+
+/// <summary>Whoever sits there is larger, or smaller.</summary>
+public sealed class WFCStreetWaitingRoomStairSit : WFBehaviour
+{
+    public float scale = 1;
+
+    protected override void Started() => SocketPose.In(this, Object.First<WFSocket>(), _ => new(Scale: new(scale)));
+}

@@ -1,0 +1,15 @@
+namespace Wrenfold.Custom.Street;
+
+/// <summary>A text that rises from where something was won, and is gone.</summary>
+public sealed class WFCStreetFlyingTextDestroyer : WFBehaviour
+{
+    const float Rise = 0.4f, Life = 1.5f;
+
+    /// <summary>Sends up a copy of it.</summary>
+    public void Fly(Vector2 place, float speed)
+    {
+        var copy = PassingCopy.Show(Object, place.At(0), Object.Parent, life: Life);
+        Glide.Place(this, copy, place + new Vector2(0, Rise), ease: Ease.OutSine, speed: speed);
+        Glide.Alpha(this, copy, 0, Life, Ease.InCubic);
+    }
+}

@@ -1,0 +1,78 @@
+using Wrenfold.Custom.Street;
+using TileType = Wrenfold.Custom.Street.WFCStreetPipeGameTile.TileType;
+
+namespace Wrenfold.Tests;
+
+public sealed class PipeTests() : InPlace("street")
+{
+    const float UntilWater = 5.2f, Tile = 3;
+
+    static WFCStreetPipeGameManager Game => The<WFCStreetPipeGameManager>("Pipe Game");
+
+    static WFCStreetPipeGameTile At(int x, int y) => Scenes.All<WFCStreetPipeGameTile>().Find(tile => (tile.x, tile.y) == (x, y))!;
+
+    static int Score => Game.Object.First<WFCStreetPipeGameScoreManager>()!.score;
+
+    void Begin()
+    {
+        Open("PipeCellar");
+        finger.Tap(Game.WorldPosition + new Vector2(2.4f, -1)).Rest(0.2f);
+        Assert.True(Game.isPlaying);
+    }
+
+    void Again()
+    {
+        finger.Tap(The<WFClickableObject>("again/button")).Rest(0.2f);
+        Assert.False(At(0, 1).full);
+    }
+
+    [Fact]
+    public void WaterThatComesToTheEndMendsThePipeInTheStreet()
+    {
+        Begin();
+        At(0, 1).Init(TileType.Curve);
+        At(1, 1).Init(TileType.End);
+        // Its open sides are right and below: three turns bring them up and right.
+        stage.Wait(0.6f);
+        for (var turn = 0; turn < 3; turn++) finger.Tap(At(0, 1)).Rest(0.7f);
+        stage.Wait(UntilWater + 2.5f * Tile - 2.7f);
+        // One for the curve, one for the end, twice as many, and one more.
+        Assert.Equal(5, Score);
+        Assert.False(The<Transform>("dripping-pipe/puddle").Object.Active);
+        stage.Wait(7);
+        Again();
+        Assert.Equal(0, Score);
+        stage.Wait(150);
+        Assert.True(The<Transform>("dripping-pipe/puddle").Object.Active);
+    }
+
+    [Fact]
+    public void WaterThatComesOutEndsTheGame()
+    {
+        Begin();
+        At(0, 1).Init(TileType.Curve);
+        stage.Wait(UntilWater + Tile);
+        Assert.True(At(5, 5).full);
+        stage.Wait(6);
+        Again();
+        finger.Tap(The<WFClickableObject>("game/back")).Rest(0.5f);
+        Assert.False(Game.isPlaying);
+        // Nothing runs on behind the scenes, and the next day is like the first.
+        stage.Wait(20);
+        Assert.Equal(0, Score);
+        Begin();
+    }
+
+    [Fact]
+    public void EveryBoardHasOneValveOneEndAndAWayBetweenThem()
+    {
+        Open("PipeCellar");
+        var board = Game.Object.First<WFCStreetPipeGameSpawner>()!;
+        for (var i = 0; i < 200; i++)
+        {
+            board.Spawn(null, null);
+            var types = Game.Object.AllBelow<WFCStreetPipeGameTile>(inactiveToo: true).ConvertAll(tile => tile.tileType);
+            Assert.Equal((TileType.Start, 1, 1), (types[0], types.Count(type => type == TileType.Start), types.Count(type => type == TileType.End)));
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Wrenfold.Custom.Street;
+
+namespace Wrenfold.Tests;
+
+public sealed class StreetPropTests() : InPlace("street")
+{
+    static WFDraggableObject Mask => Scenes.All<WFCStreetMask>()[0].GetObject<WFDraggableObject>()!;
+
+    void SeatAndMask()
+    {
+        Open("DentistOffice", 0.4f);
+        Carry(Person("dentist"), At("rabbit-chair/lap"));
+        var face = Person("dentist").socketData.mask!;
+        Carry(Mask, face.WorldPosition);
+        Assert.Equal(face, Mask.CurrentSocketParent);
+    }
+
+    [Fact]
+    public void TheMaskWaitsForWhoeverSitsThere()
+    {
+        SeatAndMask();
+        // Out of view, and back.
+        Go("Library");
+        Assert.Equal("hook", Mask.CurrentSocketParent!.Name);
+        Assert.True(Scenes.All<WFCStreetMask>()[0].lastWearer.IsAssigned(), "forgot");
+        Go("DentistOffice", 0.4f);
+        Assert.True(Mask.CurrentSocketParent == Person("dentist").socketData.mask, $"{Scenes.All<WFCStreetMask>()[0].lastWearer.IsAssigned()} {Person("dentist").IsInMenu()} {Person("dentist").WorldPositionX} {Person("dentist").DraggableObject.HaveASocketParent()}");
+        // And the next day.
+        Open("DentistOffice", 0.4f);
+        stage.Wait(1);
+        Assert.Equal(Person("dentist").socketData.mask, Mask.CurrentSocketParent);
+        Carry(Person("dentist"), At("rabbit-chair") + new Vector2(3, -1));
+        Assert.Equal("hook", Mask.CurrentSocketParent!.Name);
+        // Nobody who stands gets it.
+        Carry(Mask, Person("dentist").socketData.mask!.WorldPosition);
+        Assert.Equal("hook", Mask.CurrentSocketParent!.Name);
+    }
+
+    [Fact]
+    public void EachTicketHasItsNumber()
+    {
+        Open("Dentist Waiting Room", 0);
+        for (var number = 1; number <= 9; number++)
+        {
+            finger.Tap(The<WFClickableObject>("number-snail/button")).Rest(0.8f);
+            finger.Drag(The<WFCStreetTicketMachineSpawner>("number-snail/slot"), At("number-snail") + new Vector2(2 + number * 0.3f, -0.8f)).Rest(1);
+            Assert.Contains(Scenes.All<WorldText>(), text => text.Object.Path.Contains("number-ticket") && text.Text == $"{number}");
+        }
+        // Without the button nothing comes.
+        finger.Tap(At("number-snail/slot")).Rest(1);
+        Assert.DoesNotContain(Scenes.All<WorldText>(), text => text.Object.Path.Contains("number-ticket") && text.Text == "10");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void ATrickEndsOnTheRamp(bool closed)
+    {
+        Open("SkateShop", 0.2f);
+        var board = Thing("skateboard");
+        Carry(Person("skater"), board.WorldPosition + new Vector2(0, 0.3f));
+        Carry(board, At("half-pipe") + new Vector2(0.5f, 0.4f));
+        var trick = The<WFSocket>("half-pipe/trick");
+        Assert.Equal(1, trick.Count);
+        if (closed) Open("SkateShop", 0.2f);
+        else stage.Wait(4);
+        Assert.Equal(0, The<WFSocket>("half-pipe/trick").Count);
+        Assert.Equal(CharState.Standing, Person("skater").charState);
+        Assert.True(Person("skater").addToMenu);
+        // It can be had again.
+        board = Scenes.All<WFDraggableObject>().Find(one => one.Name == "skateboard" && one.Object.FirstBelow<WFECharacterController>() != null)!;
+        Carry(board, At("half-pipe") + new Vector2(-0.5f, 0.4f));
+        Assert.Equal(1, The<WFSocket>("half-pipe/trick").Count);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void TheScooterComesHomeWithItsRider(bool closed)
+    {
+        Open("SkateShop", 1);
+        var home = At("motor-scooter");
+        finger.Tap(At("motor-scooter") + new Vector2(-0.5f, 0.35f)).Rest(3);
+        Assert.NotEqual(home, At("motor-scooter"));
+        if (closed) Open("SkateShop", 1);
+        else stage.Wait(12);
+        Assert.Equal(home.X, At("motor-scooter").X, 0.01f);
+        Assert.Equal(1, The<WFSocket>("motor-scooter/seat").Count);
+        finger.Tap(At("motor-scooter") + new Vector2(-0.5f, 0.35f)).Rest(3);
+        Assert.NotEqual(home, At("motor-scooter"));
+    }
+}
