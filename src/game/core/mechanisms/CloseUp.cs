@@ -61,10 +61,12 @@ public sealed class CloseUp : IHandleBackButton
 
     void RoomChanged(WFGeneralGameManager.RoomInformations info) => PutAway();
 
-    /// <summary>The camera is left to others.</summary>
+    /// <summary>The camera is left to others, who only move it sideways.</summary>
     void PutAway()
     {
-        if (IsOpen) End(false);
+        if (!IsOpen) return;
+        if (WFCameraManager.Instance?.CameraTransform.Live() is { } view) view.Position = view.Position with { Y = back.Y };
+        End(false);
     }
 
     void End(bool isBack)

@@ -1,0 +1,12 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>Whoever gets up from this seat leaves the mask behind.</summary>
+public sealed class WFCAirportOxygenMaskRemover : WFResponse
+{
+    protected override void OnRemovedObject(object sender, WFDraggableObject draggable)
+    {
+        if (draggable.Object.First<WFECharacterController>() is { socketData.mask: { } face } && face.Object.FirstBelow<WFCAirportOxygenDraggable>() != null) face.DiscardAll();
+    }
+}

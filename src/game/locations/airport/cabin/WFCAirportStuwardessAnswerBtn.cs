@@ -1,0 +1,43 @@
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>The steward's button. It blinks while somebody calls; one tap answers all of them.</summary>
+public sealed class WFCAirportStuwardessAnswerBtn : WFInteractive
+{
+    public bool isOn;
+    public WFCAirportStuwardessCallBtn[] btns = [];
+
+    readonly Hold waiting = new();
+
+    protected override void Started()
+    {
+        AtEnd(waiting.Release);
+        if (!isOn) Wait();
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (!isOn) return;
+        isOn = false;
+        foreach (var call in btns) call.Live()?.TurnOff();
+        if (Fill<WFEClickObjectAnimation>(out var blinking))
+        {
+            blinking.StopAnimation(true);
+            blinking.ResetAnimation(true);
+        }
+        Wait();
+    }
+
+    public void TurnOn()
+    {
+        if (isOn) return;
+        isOn = true;
+        waiting.Release();
+        Object.First<WFEClickObjectAnimation>()?.PlayAnimation(true);
+    }
+
+    /// <summary>Without a call there is nothing to answer.</summary>
+    void Wait()
+    {
+        if (Object.First<BoxCollider>() is { } touched) waiting.Take(touched);
+    }
+}

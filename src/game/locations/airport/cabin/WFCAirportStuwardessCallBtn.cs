@@ -1,0 +1,31 @@
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>Calls the steward, and glows until he answers.</summary>
+public sealed class WFCAirportStuwardessCallBtn : WFInteractive
+{
+    public WFCAirportStuwardessAnswerBtn? btn;
+    public RObject turnedOnSprite = new(), turnedOffSprite = new();
+    public bool isOn;
+
+    protected override void Started() => RefWait.When(this, Show, turnedOnSprite, turnedOffSprite);
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (isOn) return;
+        isOn = true;
+        Show();
+        btn.Live()?.TurnOn();
+    }
+
+    public void TurnOff()
+    {
+        isOn = false;
+        Show();
+    }
+
+    void Show()
+    {
+        if (turnedOnSprite.Target is { } lit) lit.Active = isOn;
+        if (turnedOffSprite.Target is { } dark) dark.Active = !isOn;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>The hatch of a screen. It slides aside, and the screen comes down and plays; a tap on that sends it up again.</summary>
+public sealed class WFCAirportTVDoor : WFInteractive
+{
+    const float Time = 0.5f;
+
+    /// <summary>Places of its parent: shut, and open.</summary>
+    public float doorRightPos, doorLeftPos = 0.635f;
+
+    /// <summary>Heights of the screen in its parent.</summary>
+    public float tvTopPos = 0.535f, tvBotPos = -0.338f;
+    public Transform? TV;
+    public WFCAirportTV? anim;
+    public bool isOn;
+
+    TwoPlaces? panel, screen;
+
+    protected override void Started()
+    {
+        var (x, y) = (TV.Live()?.LocalPosition.X ?? 0, LocalPositionY);
+        screen = new TwoPlaces(this, isOn, Time, reached: ScreenArrived).Slide(TV, new(x, tvTopPos), new Vector2(x, tvBotPos));
+        panel = new TwoPlaces(this, isOn, Time, reached: PanelArrived)
+            .Slide(Transform, new(doorRightPos, y), new Vector2(doorLeftPos, y))
+            .Scale(Transform, Vector2.One, new(0.5f, 1));
+        Taps.Hear(this, anim.Live()?.GetObject<WFClickableObject>(), Close);
+        if (isOn) anim.Live()?.TurnOn();
+        else anim.Live()?.TurnOff();
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (isOn || panel is not { IsMoving: false } || screen is not { IsMoving: false }) return;
+        isOn = true;
+        panel.Open();
+    }
+
+    void Close()
+    {
+        if (!isOn || screen is not { IsOpen: true, IsMoving: false }) return;
+        isOn = false;
+        screen.Shut();
+    }
+
+    void PanelArrived(bool isOpen)
+    {
+        if (isOpen) screen?.Open();
+    }
+
+    void ScreenArrived(bool isDown)
+    {
+        if (isDown) anim.Live()?.TurnOn();
+        else panel?.Shut();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>An armchair that one button makes a bed, and another one an armchair again. Whoever is in it stays in it.</summary>
+public sealed class WFCAirportVIPSeat : WFBehaviour
+{
+    const float PocketsBySeat = 3.448f, PocketsByBed = 2.238f;
+
+    public WFClickableObject? seatBtn, layBtn;
+
+    /// <summary>Each form, with its place for somebody.</summary>
+    public SceneObject? seatSeating, seatLaying;
+    public Transform? seatPockets;
+    public RObject seatSeatingSprite = new(), seatLayingSprite = new();
+
+    /// <summary>The buttons, each as it looks while its form is there and while it is not.</summary>
+    public RObject seatOnSpr = new(), seatOffSpr = new(), layOnSpr = new(), layOffSpr = new();
+    public bool isSeat = true;
+
+    readonly Hold pressed = new();
+
+    protected override void Started()
+    {
+        Taps.Hear(this, seatBtn, () => Change(true));
+        Taps.Hear(this, layBtn, () => Change(false));
+        AtEnd(pressed.Release);
+        RefWait.When(this, Show, seatSeatingSprite, seatLayingSprite, seatOnSpr, seatOffSpr, layOnSpr, layOffSpr);
+    }
+
+    void Change(bool toSeat)
+    {
+        if (isSeat == toSeat) return;
+        isSeat = toSeat;
+        Show();
+    }
+
+    void Show()
+    {
+        Set(seatSeating, true);
+        Set(seatLaying, true);
+        var (seat, bed) = (PlaceIn(seatSeating), PlaceIn(seatLaying));
+        if (isSeat) Seats.Move(bed, seat);
+        else Seats.Move(seat, bed);
+        Set(seatSeating, isSeat);
+        Set(seatLaying, !isSeat);
+        Set(seatSeatingSprite, isSeat);
+        Set(seatLayingSprite, !isSeat);
+        Set(seatOnSpr, isSeat);
+        Set(seatOffSpr, !isSeat);
+        Set(layOnSpr, !isSeat);
+        Set(layOffSpr, isSeat);
+        if (seatPockets.Live() is { } pockets) pockets.LocalPosition = pockets.LocalPosition with { X = isSeat ? PocketsBySeat : PocketsByBed };
+        pressed.Release();
+        if ((isSeat ? seatBtn : layBtn).Live()?.Object.First<BoxCollider>() is { } button) pressed.Take(button);
+    }
+
+    static WFSocket? PlaceIn(SceneObject? form) => form.Live()?.FirstBelow<WFSocket>(inactiveToo: true);
+
+    static void Set(SceneObject? part, bool on)
+    {
+        if (part.Live() != null) part!.Active = on;
+    }
+}

@@ -1,0 +1,90 @@
+using Wrenfold.Custom.Airport;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+/// <summary>What passengers do on board, and above.</summary>
+public sealed class CabinTests() : InPlace("airport")
+{
+    static WFECharacterController Granny => Person("grandmother-on-holiday");
+
+    static WFECharacterController Boy => Person("bold-boy");
+
+    void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+
+    static void Fly() => The<WFCAirportSpeedLever>("throttle").inAir = true;
+
+    [Fact]
+    public void AMaskIsWornAlsoTomorrowAndGoesBackToTheCeiling()
+    {
+        Open("Cabin");
+        stage.Wait(1);
+        Tap("oxygen 2/panel");
+        stage.Wait(2.5f);
+        var mask = Scenes.All<WFCAirportOxygenDraggable>().Find(static one => one.ownerSocket == The<WFSocket>("oxygen 2/set/holder"))!;
+        var hangsAt = mask.WorldPosition;
+        Assert.True(hangsAt.Y > 2.5f, $"hangs at {hangsAt}");
+        finger.Drag(hangsAt, Granny.socketData.mask!.WorldPosition);
+        stage.Wait(1);
+        Assert.Equal(Granny, mask.lastWearer);
+        Assert.Equal(Granny.socketData.mask, mask.Object.FirstAbove<WFSocket>());
+
+        Open("Cabin");
+        stage.Wait(2);
+        mask = Scenes.All<WFCAirportOxygenDraggable>().Find(static one => one.lastWearer.Live() != null)!;
+        Assert.Equal(Granny.socketData.mask, mask.Object.FirstAbove<WFSocket>());
+        finger.Drag(mask.WorldPosition, mask.ownerSocket!.WorldPosition + new Vector2(0, 0.6f));
+        stage.Wait(3);
+        Assert.Equal(mask.ownerSocket, mask.Object.FirstAbove<WFSocket>());
+        Tap("oxygen 2/panel");
+        stage.Wait(2.5f);
+        Assert.Null(mask.Object.FirstAbove<WFSocket>());
+    }
+
+    [Fact]
+    public void WhoeverSitsInASeatLiesInItWhenThatGoesDown()
+    {
+        Open("Cabin");
+        stage.Wait(1);
+        Tap("seat-2/recline");
+        stage.Wait(1);
+        Assert.Equal(CharState.Sleeping, Granny.charState);
+        Open("Cabin");
+        stage.Wait(1);
+        Assert.Equal(CharState.Sleeping, Granny.charState);
+        Tap("seat-2/recline");
+        stage.Wait(1);
+        Assert.Equal(CharState.Sitting, Granny.charState);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverIsHeldToTheDoorOfAFlyingPlaneLandsBeforeTheAirport(bool closesInTheSky)
+    {
+        Open("Cabin", 1);
+        var door = The<WFCAirportParachuteSky>("way-out").WorldPosition;
+        Carry(Boy, door);
+        Assert.InRange(Boy.WorldPositionY, 0, 8);
+
+        Fly();
+        Carry(Boy, door);
+        stage.Wait(3);
+        Assert.InRange(Boy.WorldPositionY, 14, 24);
+        if (closesInTheSky)
+        {
+            Open("Entrance");
+            stage.Wait(1);
+        }
+        else
+        {
+            stage.Wait(14);
+            Assert.Equal("Entrance", WFCameraManager.Instance!.currentRoom!.RoomName);
+            Assert.InRange(WFCameraManager.Instance.CameraTransform!.Position.Y, 3, 5);
+        }
+        Assert.InRange(Boy.WorldPositionX, 598, 612);
+        Assert.InRange(Boy.WorldPositionY, 0, 2);
+        Assert.Empty(Boy.socketData.accesory!.DraggablesList);
+        Assert.Equal(2, The<WFSocket>("way-out/spare").Count);
+    }
+}
