@@ -68,14 +68,20 @@ public sealed class HallTests() : InPlace("airport")
     {
         Open("Security", 0.65f);
         var shoes = Thing("trainers");
+        Assert.True(The<Transform>("tray-table/tray/tick").Object.IsShown);
         Carry(shoes, new(394, 0.6f));
         Assert.False(The<Transform>("tray-table/tray/tick").Object.IsShown);
         Carry(shoes, At("tray-table/tray"));
         Assert.True(The<Transform>("tray-table/tray/tick").Object.IsShown);
         Go("Security", 0.2f);
-        var plane = Thing("luggage");
-        Carry(plane, At("hippo/mouth"), wait: 1);
-        Assert.Empty(The<WFSocket>("hippo/mouth").DraggablesList);
+        RoomHop.To(shoes.Object, new(385, 0.8f), withCamera: false);
+        stage.Wait(1);
+        Carry(shoes, At("Security/things/hippo/mouth"), wait: 0.2f);
+        Assert.Equal(1, The<WFSocket>("Security/things/hippo/mouth").Count);
+        stage.Wait(1);
+        Assert.Equal(0, The<WFSocket>("Security/things/hippo/mouth").Count);
+        stage.Wait(40);
+        Assert.Equal([shoes], The<WFSocket>("tray-table/tray").DraggablesList);
     }
 
     [Theory]
