@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom.Home;
 
 /// <summary>Beside the picture of a door in full swing, which shows once on the way to either side: there the magnets come and go.</summary>
-public sealed class WFCHomeFridgeDoor : WFBehaviour
+public class WFCHomeFridgeDoor : WFBehaviour
 {
     public WFCHomeFridgeMagnets? magnetScript;
 

@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom.Home;
 
 /// <summary>Either the magnets on the door of a fridge are there, or the places inside it.</summary>
-public sealed class WFCHomeFridgeMagnets : WFBehaviour
+public class WFCHomeFridgeMagnets : WFBehaviour
 {
     /// <summary>The places inside, and those on the face of the door.</summary>
     public SceneObject[] fridgeSockets = [], magnetSocket = [];

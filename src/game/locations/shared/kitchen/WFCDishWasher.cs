@@ -162,31 +162,7 @@ public sealed class WFCDishWasher : WFBehaviour
     {
         ShowTimer(1);
         if (socket.Live() is not { } rack) return;
-        foreach (var dish in rack.DraggablesList)
-        {
-            if (dish.Object.First<WFECup>() is { } cup) ResetCup(cup);
-            if (dish.Object.First<WFEBowl>() is { } bowl) ResetBowl(bowl);
-            if (dish.Object.FirstBelow<WFEPlate>() is { } plate) ResetPlate(plate);
-        }
-    }
-
-    static void ResetCup(WFECup cup) => cup.Empty();
-
-    static void ResetBowl(WFEBowl bowl)
-    {
-        bowl.RemoveAll();
-        bowl.Empty();
-    }
-
-    static void ResetPlate(WFEPlate plate)
-    {
-        plate.RemoveSoup();
-        if (plate.PlateSocket is not { } place) return;
-        // What began its life on this plate would come back onto it, and not to where the plate stood then.
-        var capacity = place.maxAcceptedItems;
-        place.maxAcceptedItems = 0;
-        foreach (var food in place.DraggablesList.ToArray()) food.DestroyMe();
-        place.maxAcceptedItems = capacity;
+        foreach (var dish in rack.DraggablesList) Dishes.Clean(dish);
     }
 
     void StopDishWasher() => ResetDishWasher();

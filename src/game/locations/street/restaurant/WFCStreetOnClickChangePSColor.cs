@@ -1,0 +1,20 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Street;
+
+/// <summary>Its effect has the colour that was touched.</summary>
+public sealed class WFCStreetOnClickChangePSColor : WFBehaviour
+{
+    /// <summary>Until the colour is known.</summary>
+    const float Delay = 0.1f;
+
+    protected override void Started() => Taps.Hear(this, Object.First<WFClickableObject>(), () => Run(Play()));
+
+    Steps Play()
+    {
+        yield return Delay;
+        if (Object.First<WFEInstantiateParticleSystem>()?.particleSys.Live() is not { } effect || !Fill<WFCStreetGetColor>(out var touched)) yield break;
+        effect.StartColor = touched.resultColor;
+        effect.Play();
+    }
+}
