@@ -1,0 +1,57 @@
+namespace Wrenfold.Custom.Street;
+
+/// <summary>The part of the floor that the robot keeps clean.</summary>
+public sealed class WFCStreetVacuumRobotCollider : WFBehaviour
+{
+    const float LookInterval = 0.4f;
+
+    static readonly List<Hit> hits = [];
+
+    /// <summary>Seconds from a landing until the robot leaves.</summary>
+    public float waitTime = 2;
+
+    /// <summary>What has landed last.</summary>
+    [Unsaved] public WFDraggableObject? draggableOnCollider;
+
+    readonly HashSet<WFDraggableObject> lying = [], before = [];
+    BoxCollider? area;
+
+    protected override void Started()
+    {
+        if (Fill(out area) && Object.FirstAbove<WFCStreetVacuumRobot>() is { } robot) Run(Watch(robot));
+    }
+
+    /// <summary>Free, at rest, and within the area.</summary>
+    internal bool LiesHere(WFDraggableObject thing) => thing is { IsRemoved: false, IsLoose: true, IsMoving: false, IsFalling: false } && thing.Object.IsShown && area!.Contains(thing.WorldPosition);
+
+    Steps Watch(WFCStreetVacuumRobot robot)
+    {
+        // What lies there in the morning may stay.
+        Look();
+        while (true)
+        {
+            yield return LookInterval;
+            before.Clear();
+            before.UnionWith(lying);
+            Look();
+            foreach (var thing in lying)
+                if (!before.Contains(thing)) Run(Call(robot, thing));
+        }
+    }
+
+    void Look()
+    {
+        lying.Clear();
+        if (!Object.IsShown) return;
+        Probe.Box(hits, area!.Bounds.Centre.Flat(), area.Bounds.Size.Flat(), layers: PhysicsLayer.InteractiveMask);
+        foreach (var hit in hits)
+            if (hit.Collider!.Object.First<WFDraggableObject>() is { } thing && !thing.Object.Has<Creature>() && LiesHere(thing)) lying.Add(thing);
+    }
+
+    Steps Call(WFCStreetVacuumRobot robot, WFDraggableObject thing)
+    {
+        draggableOnCollider = thing;
+        yield return waitTime;
+        if (draggableOnCollider.Live() is { } last) robot.GoHere(last.WorldPositionX);
+    }
+}

@@ -1,0 +1,74 @@
+using Wrenfold.Custom.Street;
+
+namespace Wrenfold.Tests;
+
+public sealed class FlatTests() : InPlace("street")
+{
+    const float Living = 540, Bedroom = 600;
+
+    [Fact]
+    public void TheRobotTakesAwayWhatFallsDownAndLeavesWhatIsPickedUpAgain()
+    {
+        Open("FlatLiving", 0.2f);
+        var cookie = The<WFDraggableObject>("cookie");
+        var robot = The<Transform>("crumb-robot/robot");
+        var home = robot.Position.X;
+        Carry(cookie, new(Living + 5, 0.8f), 1);
+        Carry(cookie, new(Living + 2.5f, 3.5f), 0);
+        finger.Down(cookie.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(6);
+        Assert.Equal(home, robot.Position.X, 0.01f);
+        finger.Up();
+        Carry(cookie, new(Living + 6, 0.8f), 8);
+        Assert.False(cookie.Object.IsShown);
+        Assert.Equal(home, robot.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void AWishComesTrueAfterHalfAMinute()
+    {
+        Open("FlatLiving", 0.7f);
+        var poster = The<SpriteDisplay>("wish-calendar/poster-2");
+        var wish = The<WFDraggableObject>("remote");
+        Carry(wish, At("wish-calendar/poster-2"), 30);
+        Assert.False(poster.Enabled);
+        stage.Wait(6);
+        Assert.True(poster.Enabled);
+        Carry(wish, new(Living + 16, 0.8f));
+        Assert.False(poster.Enabled);
+    }
+
+    [Fact]
+    public void WhatWasHiddenUnderTheRugIsThereTheNextDay()
+    {
+        Open("FlatBedroom", 0.7f);
+        var door = At("trap-door/door");
+        finger.Tap(door).Rest(0.5f).Tap(door).Rest(0.8f);
+        Carry("rocket", At("hideout") + new Vector2(0, 0.1f));
+        Assert.Equal("hideout", The<WFDraggableObject>("rocket").CurrentSocketParent?.Name);
+        // The rug is stuck while the door stands open.
+        var rug = The<WFCStreetBedroomRugColliderHandler>("trap-door/rug");
+        finger.Tap(door + new Vector2(-3.3f, -0.3f)).Rest(0.5f);
+        Assert.True(rug.open);
+        finger.Tap(door + new Vector2(0, 0.8f)).Rest(0.5f).Tap(door + new Vector2(-3.3f, -0.3f)).Rest(0.5f);
+        Assert.False(rug.open);
+        Open("FlatBedroom", 0.7f);
+        finger.Tap(door).Rest(0.5f).Tap(door).Rest(0.8f);
+        Assert.Equal("hideout", The<WFDraggableObject>("rocket").CurrentSocketParent?.Name);
+        Assert.True(The<WFDraggableObject>("rocket").Object.IsShown);
+    }
+
+    [Fact]
+    public void ALockedToiletIsLockedTomorrow()
+    {
+        Open("FlatBedroom", 0);
+        finger.Tap(The<WFClickableObject>("locked-door/lock")).Rest(0.5f);
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.True(The<Transform>("locked-door/dummy").Object.Active);
+            Assert.False(((IHoldable)The<WFClickableObject>("locked-door/door")).Works);
+            Open("FlatBedroom", 0);
+        }
+        finger.Tap(The<WFClickableObject>("locked-door/lock")).Rest(0.5f);
+        Assert.True(((IHoldable)The<WFClickableObject>("locked-door/door")).Works);
+    }
+}
