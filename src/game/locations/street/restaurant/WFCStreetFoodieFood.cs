@@ -83,7 +83,7 @@ public sealed class WFCStreetFoodieFood : WFBehaviour
             mouth.OnReceivedObject -= HandleChange;
             mouth.OnRemovedObject -= HandleChange;
         });
-        new StateGate(this).WhenOpen(mouth).Follow(doorFrames).Then(open => ShowChoice(!open));
+        new StateGate(this).Follow(doorFrames).Then(open => ShowChoice(!open));
     }
 
     void HandleChange(object sender, WFDraggableObject dish)
