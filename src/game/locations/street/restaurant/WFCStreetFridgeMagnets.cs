@@ -2,7 +2,7 @@ using Wrenfold.Custom.Home;
 
 namespace Wrenfold.Custom.Street;
 
-/// <summary>A fridge with two shelves, and one place on its door for all magnets.</summary>
+/// <summary>A fridge with two shelves. What holds the magnets on its door is one object.</summary>
 public sealed class WFCStreetFridgeMagnets : WFCHomeFridgeMagnets
 {
     public SceneObject? fridgeSocket1, fridgeSocket2, socket;
