@@ -56,6 +56,32 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(hidden.Select(static heart => heart.Object.Path));
     }
 
+    /// <summary>A room with a way out of its own, such as a game, places it by hand; a narrow window cuts the picture off there.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void TheWayOutIsInViewInAnyWindow(string place)
+    {
+        Places.Open(stage, place);
+        var closed = new List<string>();
+        foreach (var (width, height) in ((int, int)[])[(1024, 768), (1280, 800), (1920, 1080), (2520, 1080)])
+        {
+            (Screen.Width, Screen.Height) = (width, height);
+            // The map has its buttons on the screen.
+            foreach (var room in Places.RoomsOf(place).Where(static room => room != "GPS"))
+                if (!((float[])[0, 1]).Any(share => SeesWayOut(room, share))) closed.Add($"{room} at {width} x {height}");
+        }
+        Assert.Empty(closed);
+
+        bool SeesWayOut(string room, float share)
+        {
+            Places.Go(stage, room, share);
+            stage.Frames(3);
+            var view = WFCameraBounds.Instance!.Rect;
+            return Scenes.All<WFRoomNavigator>().Any(way =>
+                way.Object.IsShown && way.Object.First<Collider>() is { Works: true, Bounds.Centre: var at } && at.X > view.xMin + 0.3f && at.X < view.xMax - 0.3f && at.Y > view.yMin + 0.3f && at.Y < view.yMax - 0.3f);
+        }
+    }
+
     /// <summary>Shards and paper would lie about for ever.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
