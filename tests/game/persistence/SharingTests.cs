@@ -238,6 +238,32 @@ public sealed class SharingTests : IDisposable
         }
     }
 
+    /// <summary>What somebody carries in another place is not new at home, though an update gave it another place there.</summary>
+    [Fact]
+    public void WhatIsAwayWhileAnUpdateMovesItIsNotDoubled()
+    {
+        static void Furnish(SceneObject room, int ball)
+        {
+            WFUtilities.SetParent(Location.Socket("hand", new(115, 3)).Object, Person(room).Object);
+            SharedWorld.Put("ball", ball, room, 4).Object.Add<WFShareItem>();
+        }
+
+        world.Open("WfHere", static room => Furnish(room, 61), edition: 1);
+        Thing("Anna").Object.FirstBelow<WFSocket>()!.Receive(Thing("ball"));
+        SharedWorld.Save();
+        world.Open("WfThere", static _ => { });
+        TakeIn("Anna");
+        SharedWorld.Save();
+        world.Open("WfHere", static room => Furnish(room, 61), edition: 1);
+        SharedWorld.Save();
+        for (var day = 0; day < 2; day++)
+        {
+            world.Open("WfHere", static room => Furnish(room, 62), edition: 2);
+            Assert.Single(Scenes.All<WFDraggableObject>(inactiveToo: true).FindAll(static thing => thing.Name == "ball"));
+            SharedWorld.Save();
+        }
+    }
+
     /// <summary>An update may take a whole room away, but nothing that was carried there.</summary>
     [Fact]
     public void WhatWasInARoomThatHasGoneIsInAnother()

@@ -13,6 +13,9 @@ sealed class Renewal
     /// <summary>Those that content has no more, or has elsewhere by now.</summary>
     readonly Dictionary<string, Queue<SceneObject>> unknown = [];
 
+    /// <summary>What the rooms of today begin with.</summary>
+    readonly HashSet<int> known = [];
+
     /// <summary>Where content has what is kept.</summary>
     readonly Dictionary<SceneObject, (SceneObject Holder, Vector3 At)> vacant = [];
 
@@ -34,7 +37,6 @@ sealed class Renewal
     public Renewal(List<SavedRoom> rooms, List<SceneObject> gone, SaveGaps gaps, Func<SceneObject, SceneObject> asSaved)
     {
         succession = new(gaps);
-        var known = new HashSet<int>();
         foreach (var one in rooms)
         {
             if (one.Saved.Live() is { } saved) Note(saved);
@@ -179,17 +181,20 @@ sealed class Renewal
     public bool IsNew(SceneObject thing) => newcomers.Contains(thing);
 
     /// <summary>
-    /// Somebody comes in who was in no room, with all that belongs to them: that is not new in the rooms then. Who left this
-    /// game before content gave them another place goes by an older number.
+    /// Somebody comes in who was in no room, with all that belongs to them: that is not new in the rooms then. Who or what left
+    /// this game before content gave it another place goes by an older number.
     /// </summary>
     public void Welcome(SceneObject person, bool isReturning)
     {
         var brought = new HashSet<int>();
         AddIdentities(person, brought);
+        var moved = person.AllBelow<WFDraggableObject>(inactiveToo: true)
+            .FindAll(thing => !thing.IsCreature && thing.Object.First<WFIdentifier>() is { ID: not 0 and var identity } && !known.Contains(identity) && IsFirst(thing.Object, identity))
+            .ConvertAll(static thing => thing.Name);
         newcomers.RemoveWhere(thing =>
         {
             if (thing.Live() == null) return true;
-            if (!brought.Contains(thing.First<WFIdentifier>()?.ID ?? 0) && !(isReturning && thing.Has<Creature>() && thing.Name == person.Name)) return false;
+            if (!brought.Contains(thing.First<WFIdentifier>()?.ID ?? 0) && !(isReturning && thing.Has<Creature>() && thing.Name == person.Name) && (thing.FirstAbove<Creature>() != null || !moved.Remove(thing.Name))) return false;
             thing.RemoveNow();
             return true;
         });
