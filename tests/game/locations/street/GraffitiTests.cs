@@ -1,0 +1,37 @@
+using Wrenfold.Custom.Street;
+
+namespace Wrenfold.Tests;
+
+public sealed class GraffitiTests() : InPlace("street")
+{
+    static Texture Wall => The<WFCStreetGraffitiDraw>("graffiti-wall/paint").GetTexture2D();
+
+    static int Painted => Wall.Pixels.ToArray().Count(static pixel => pixel.A > 100);
+
+    void Stroke(Vector2 from, Vector2 to)
+    {
+        var start = At("graffiti-wall/paint");
+        finger.Down(start + from).Rest(0.3f).Move(start + to, 1).Up().Rest(0.3f);
+    }
+
+    [Fact]
+    public void CansPaintTheWallAndAFingerWipesIt()
+    {
+        Open("StreetFront", 0.3f);
+        // A clear wall stays clear under a finger.
+        Stroke(new(0.5f, 1), new(2, 1));
+        Assert.Equal(0, Painted);
+        foreach (var can in (string[])["graffitispray-1", "graffitispray-4"])
+        {
+            var thing = Thing(can);
+            finger.Down(MiddleOf(thing)).Rest(0.3f).Move(At("graffiti-wall/paint") + new Vector2(0.7f, 1.5f), 0.5f)
+                .Move(At("graffiti-wall/paint") + new Vector2(2, 1.5f), 1).Move(thing.WorldPosition + new Vector2(0, -2), 0.5f).Up().Rest(0.5f);
+            Assert.InRange(Painted, 10_000, 100_000);
+        }
+        var painted = Painted;
+        Stroke(new(0.7f, 1.5f), new(2, 1.5f));
+        Assert.InRange(Painted, 0, painted - 8_000);
+    }
+
+    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+}
