@@ -5,7 +5,9 @@ namespace Wrenfold.Tests;
 
 public sealed class PipeTests() : InPlace("street")
 {
-    const float UntilWater = 5.2f, Tile = 3;
+    const float Tile = 3;
+
+    static float UntilWater => Game.waitTime + 1.2f;
 
     static WFCStreetPipeGameManager Game => The<WFCStreetPipeGameManager>("Pipe Game");
 

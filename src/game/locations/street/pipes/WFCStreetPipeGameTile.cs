@@ -17,9 +17,6 @@ public sealed class WFCStreetPipeGameTile : WFBehaviour
 
     static readonly Vector2[] directions = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
 
-    /// <summary>Where the water passes the middle of a bend.</summary>
-    static readonly Vector2 bend = new(0.078f, -0.118f);
-
     /// <summary>The water has crossed the piece, and leaves it by this side of the board.</summary>
     public event Action<WFCStreetPipeGameTile, int>? OnFilled;
     public event Action? OnWonGame;
@@ -92,29 +89,42 @@ public sealed class WFCStreetPipeGameTile : WFBehaviour
         TileType.Straight or TileType.Start when entry % 2 == 0 => 2 - entry,
         TileType.Curve when entry is 1 or 2 => 3 - entry,
         TileType.DoubleCurve => 3 - entry,
-        TileType.Cross => (entry + 2) % Sides,
+        TileType.Cross => Opposite(entry),
         _ => NoWay,
     };
-
-    Vector2 Middle(int entry) => tileType is TileType.Curve or TileType.DoubleCurve ? entry is 1 or 2 ? bend : -bend : Vector2.Zero;
 
     Steps Flow(int entry)
     {
         if (tileType != TileType.Start) Count();
+        var isEnd = tileType == TileType.End;
+        var exit = isEnd ? Opposite(entry) : Exit(entry);
+        var length = exit == Opposite(entry) ? 2 * ToEdge : MathF.PI / 2 * ToEdge;
+        // It begins and ends in the middle of a piece.
+        var (share, last) = (tileType == TileType.Start ? 0.5f : 0, isEnd ? 0.5f : 1);
         var stream = waterGo!.Copy(Object);
         streams.Add(stream);
         stream.NeverSaved = true;
-        stream.Transform.LocalPosition = tileType == TileType.Start ? Vector3.Zero : (directions[entry] * ToEdge).At(0);
+        stream.Transform.LocalPosition = PlaceAt(entry, exit, share).At(0);
         stream.Active = true;
-        yield return Wait.Inner(Run(stream.Transform, Middle(entry)));
-        if (tileType == TileType.End)
+        while (share < last)
         {
-            OnWonGame?.Invoke();
-            yield break;
+            yield return Wait.Frame;
+            share = MathF.Min(last, share + speed * Clock.FrameTime / length);
+            stream.Transform.LocalPosition = PlaceAt(entry, exit, share).At(0);
         }
-        var exit = Exit(entry);
-        yield return Wait.Inner(Run(stream.Transform, directions[exit] * ToEdge));
-        OnFilled?.Invoke(this, (exit + rotation) % Sides);
+        if (isEnd) OnWonGame?.Invoke();
+        else OnFilled?.Invoke(this, (exit + rotation) % Sides);
+    }
+
+    static int Opposite(int side) => (side + 2) % Sides;
+
+    /// <summary>Straight through, or round the corner between two sides.</summary>
+    static Vector2 PlaceAt(int entry, int exit, float share)
+    {
+        var (from, to) = (directions[entry] * ToEdge, directions[exit] * ToEdge);
+        if (exit == Opposite(entry)) return Vector2.Lerp(from, to, share);
+        var (sin, cos) = MathF.SinCos(share * MathF.PI / 2);
+        return from + to - to * cos - from * sin;
     }
 
     void Count()
@@ -124,16 +134,5 @@ public sealed class WFCStreetPipeGameTile : WFBehaviour
         if (tileType != TileType.End) return;
         Object.FirstBelow<WFCStreetEndTileHandler>(inactiveToo: true)?.ScaleUp();
         score.IncrementScore(WorldPosition, true, 1);
-    }
-
-    Steps Run(Transform stream, Vector2 to)
-    {
-        for (var left = to - stream.LocalPosition.Flat(); left != Vector2.Zero; left = to - stream.LocalPosition.Flat())
-        {
-            yield return Wait.Frame;
-            var step = speed * Clock.FrameTime;
-            stream.LocalPosition += (left.Length() <= step ? left : Vector2.Normalize(left) * step).At(0);
-            if (left.Length() <= step) yield break;
-        }
     }
 }
