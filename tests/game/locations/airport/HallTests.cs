@@ -84,6 +84,27 @@ public sealed class HallTests() : InPlace("airport")
         Assert.Equal([shoes], The<WFSocket>("tray-table/tray").DraggablesList);
     }
 
+    [Fact]
+    public void HatsComeOffInTheArch()
+    {
+        Open("Security", 0);
+        var (boy, cap) = (Person("boy-with-wings"), The<WFDraggableObject>("tray-table/tray-powder/cap"));
+        RoomHop.To(cap.Object, new(386, 0.8f), withCamera: false);
+        stage.Wait(1);
+        PutOn();
+        Assert.Equal(1, boy.socketData.hat!.Count);
+        Carry(boy, At("archway/stand"));
+        Assert.Equal(0, boy.socketData.hat!.Count);
+        stage.Wait(7);
+        PutOn();
+        Assert.Equal(0, boy.socketData.hat!.Count);
+        Carry(boy, new(386, 0.6f));
+        PutOn();
+        Assert.Equal(1, boy.socketData.hat!.Count);
+
+        void PutOn() => Carry(cap, boy.socketData.hat!.WorldPosition);
+    }
+
     [Theory]
     [InlineData("WaitingRoom", "airport-car", 0.85f, false)]
     [InlineData("WaitingRoom", "airport-car", 0.85f, true)]
