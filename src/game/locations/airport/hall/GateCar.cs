@@ -62,7 +62,9 @@ public abstract class GateCar : WFBehaviour
         void Through()
         {
             if (IsShut(other)) other.Live()?.PlayAnimation(true);
-            RoomHop.To(Object, trip.FromGate.Flat());
+            RoomHop.To(Object, trip.FromGate.Flat(), withCamera: false);
+            // The gate is seen, and where it stops.
+            if (WFGeneralGameManager.Instance?.RoomNear(trip.Park.X) is { } room) WFCameraManager.Instance?.GoToRoom(room, room.ShareOf((trip.FromGate.X + trip.Park.X) / 2), 0);
         }
 
         // A save may have cut the way short.
