@@ -1,0 +1,19 @@
+namespace Wrenfold.Custom.Airport;
+
+/// <summary>A clock whose hands run on to another time at each tap. They are its first two children, the short one first.</summary>
+public sealed class WFCAirportClocks : WFBehaviour
+{
+    const float TurnTime = 1;
+
+    protected override void Started()
+    {
+        Taps.Hear(this, Object.First<IInput>(), TappedOnClock);
+        TappedOnClock();
+    }
+
+    void TappedOnClock()
+    {
+        for (var hand = 0; hand < 2 && hand < Transform.Children.Count; hand++)
+            Tweens.RotateBy(Transform.Children[hand].Object, new() { Z = -Chance.Float(0, 1), Time = TurnTime, Ease = Ease.InOutSine, Owner = this });
+    }
+}
