@@ -34,7 +34,13 @@ public sealed class WFCAiportDiscoBall : TapReaction
         Taps.Hear(this, Music!.Object.First<IInput>(), Turn);
         // Who danced in the evening dances in the morning.
         if (isOn) Show();
-        else turnedOnButton.Target!.Active = false;
+        else Rest();
+    }
+
+    void Rest()
+    {
+        turnedOnButton.Target!.Active = door.Target!.Active = false;
+        Music!.Transform.Position = Music.Transform.Position with { Y = topPos };
     }
 
     protected override void Tapped(Vector2 position) => Turn();

@@ -16,7 +16,17 @@ public sealed class WFCAirportBear : TapReaction
 
     public WFCAirportBear() => waving = new(this);
 
-    protected override void Started() => wave = new(this, null, WaveHand, waving.Release);
+    protected override void Started()
+    {
+        wave = new(this, null, WaveHand, waving.Release);
+        SaveCare.Of(this).Settle(LowerHand);
+    }
+
+    void LowerHand()
+    {
+        Glide.Stop(this);
+        bearHand!.LocalAngles = new(0, 0, lowAngle);
+    }
 
     protected override void Tapped(Vector2 position) => wave!.Play();
 

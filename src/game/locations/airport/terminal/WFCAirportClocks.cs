@@ -8,7 +8,15 @@ public sealed class WFCAirportClocks : WFBehaviour
     protected override void Started()
     {
         Taps.Hear(this, Object.First<IInput>(), TappedOnClock);
+        // Each day begins with a time of its own.
+        SaveCare.Of(this).Settle(PointToTwelve).Resume(TappedOnClock);
         TappedOnClock();
+    }
+
+    void PointToTwelve()
+    {
+        Glide.Stop(this);
+        for (var hand = 0; hand < 2 && hand < Transform.Children.Count; hand++) Transform.Children[hand].LocalAngles = Vector3.Zero;
     }
 
     void TappedOnClock()

@@ -5,7 +5,17 @@ public sealed class WFCAirportMiniClock : WFBehaviour
 {
     const float Pause = 5;
 
-    protected override void Started() => CallEvery(nameof(RotateClock), 0, Pause);
+    protected override void Started()
+    {
+        CallEvery(nameof(RotateClock), 0, Pause);
+        SaveCare.Of(this).Settle(PointToTwelve);
+    }
+
+    void PointToTwelve()
+    {
+        Glide.Stop(this);
+        LocalRotation = 0;
+    }
 
     void RotateClock()
     {

@@ -1,0 +1,147 @@
+using Wrenfold.Custom.Airport;
+
+namespace Wrenfold.Tests;
+
+/// <summary>The halls of the airport: doors, signs, toilets and what passes behind the windows.</summary>
+public sealed class TerminalTests() : InPlace("airport")
+{
+    static float DoorGap => At("doors/door-right").X - At("doors/door-left").X;
+
+    [Fact]
+    public void TheDoorsOpenForATapAndShutAgainAlsoWhenTheDayEndsMeanwhile()
+    {
+        Open("Entrance");
+        var shut = DoorGap;
+        for (var day = 1; day <= 2; day++)
+        {
+            finger.Tap(At("doors/door-left"));
+            stage.Wait(1);
+            Assert.Equal(shut + 2.3f, DoorGap, 0.01f);
+            Open("Entrance");
+            Assert.Equal(shut, DoorGap, 0.01f);
+        }
+        finger.Tap(At("doors/door-right"));
+        stage.Wait(6);
+        Assert.Equal(shut, DoorGap, 0.01f);
+    }
+
+    [Fact]
+    public void TheDoorsOpenForWhoeverIsCarriedThereEachTime()
+    {
+        Open("Entrance", 0.3f);
+        var shut = DoorGap;
+        var traveller = Scenes.All<WFECharacterController>().Find(person => person.Object.Path.Contains("Entrance/"))!;
+        for (var time = 1; time <= 2; time++)
+        {
+            Lift(traveller);
+            finger.Move(At("terminal/stand") + new Vector2(0, 1.2f)).Rest(1);
+            Assert.True(DoorGap > shut + 2);
+            finger.Rest(6);
+            Assert.True(DoorGap > shut + 2);
+            finger.Move(At("terminal/stand") + new Vector2(-3, -0.2f)).Rest(0.2f).Up();
+            stage.Wait(6);
+            Assert.Equal(shut, DoorGap, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void TheBoardShowsOtherFlightsToDifferentPlaces()
+    {
+        Open("Entrance", 0.3f);
+        var board = The<WFCAirportDepartureBoard>("departures");
+        stage.Wait(1.5f);
+        for (var press = 0; press < 10; press++)
+        {
+            var before = board.namesText[0].Text + board.namesText[1].Text;
+            finger.Tap(At("departures/board"));
+            stage.Wait(1.1f);
+            Assert.NotEqual(before, board.namesText[0].Text + board.namesText[1].Text);
+            Assert.All(board.timesText, text => Assert.Matches("^(0[1-9]|1[0-9]|2[0-2]):[0-5][0-9]$", text.Text));
+            Assert.All(board.namesText, text => Assert.Matches("^[A-Z]{1,2} [0-9]{2,3}$", text.Text));
+            Assert.Equal(board.flagRenderers.Length, board.flagRenderers.Select(place => place.Sprite).Distinct().Count());
+            Assert.All(board.objectsToRoll, flap => Assert.Equal(0, flap.Transform.LocalAngles.X, 0.1f));
+        }
+    }
+
+    [Fact]
+    public void AnotherPosterComesWithEachTapAlsoAfterADayThatEndedBetweenTwo()
+    {
+        Open("Entrance", 1);
+        SceneObject? last = null;
+        for (var tap = 0; tap < 6; tap++)
+        {
+            finger.Tap(At("billboard"));
+            if (tap == 3) Open("Entrance", 1);
+            else stage.Wait(1.7f);
+            var shown = Assert.Single(The<WFCAirportBillboardImageChange>("billboard").ads, ad => MathF.Abs(ad.Transform.Position.Y - 3.826f) < 0.01f);
+            if (tap != 3) Assert.NotSame(last, shown);
+            last = shown;
+        }
+    }
+
+    [Fact]
+    public void AToiletDoorLocksBehindWhoeverSitsThere()
+    {
+        Open("ShopHall", 1);
+        var lockOfIt = The<WFCAirportToiletOccupied>("cubicle/lock");
+        var door = The<WFClickableObject>("cubicle/door");
+        TapDoor();
+        Assert.False(lockOfIt.locked);
+        finger.Tap(lockOfIt.WorldPosition);
+        Assert.True(lockOfIt.locked);
+        TapDoor();
+        Assert.False(lockOfIt.locked);
+        var guest = Scenes.All<WFECharacterController>()[0];
+        guest.DraggableObject.CurrentSocketParent?.Remove(guest.DraggableObject);
+        Assert.True(lockOfIt.toiletSeatOpen!.Receive(guest.DraggableObject));
+        stage.Wait(1);
+        TapDoor();
+        Assert.True(lockOfIt.locked);
+        Open("ShopHall", 1);
+        (lockOfIt, door) = (The<WFCAirportToiletOccupied>("cubicle/lock"), The<WFClickableObject>("cubicle/door"));
+        Assert.True(lockOfIt.locked);
+        TapDoor();
+        Assert.False(lockOfIt.locked);
+        Assert.True(lockOfIt.isOpen);
+
+        void TapDoor()
+        {
+            door.SimulatePointerDown(door.WorldPosition);
+            stage.Wait(0.3f);
+        }
+    }
+
+    [Fact]
+    public void TheBinTakesThingsOnlyWhileItsLidIsOpenAndShutsByItself()
+    {
+        Open("ShopHall", 1);
+        var lid = The<WFCAirportTrashLid>("lid-bin/lid");
+        var place = The<WFSocket>("lid-bin/inside");
+        Assert.False(place.Collider!.Works);
+        finger.Tap(At("lid-bin") + new Vector2(0, 0.4f));
+        stage.Wait(1);
+        Assert.True(lid.open);
+        Assert.True(place.Collider.Works);
+        stage.Wait(20);
+        Assert.False(lid.open);
+        Assert.False(place.Collider.Works);
+    }
+
+    [Fact]
+    public void OneTruckAtATimeDrivesAndAllAreHomeWhenNobodyLooks()
+    {
+        Open("WaitingRoom");
+        var road = The<WFCAirportTrucksInBG>("service-trucks");
+        var seen = new HashSet<SceneObject>();
+        for (var second = 0; second < 120; second++)
+        {
+            stage.Wait(1);
+            var under = road.trucks.Where(truck => truck.Transform.Position.X > road.leftPos + 0.1f && truck.Transform.Position.X < road.rightPos - 0.1f).ToList();
+            Assert.True(under.Count <= 1);
+            seen.UnionWith(under);
+        }
+        Assert.True(seen.Count > 1);
+        Go("Security");
+        Assert.All(road.trucks, truck => Assert.Equal(road.rightPos, truck.Transform.Position.X));
+    }
+}
