@@ -51,6 +51,11 @@ public sealed class JourneyTests : IDisposable
         Call(stage);
         Seat("driver").Receive(Named<WFECharacterController>("father").DraggableObject);
         var brother = Named<WFECharacterController>("big-brother");
+        // Behind a hinged door there is room only while it is open.
+        Assert.False(Seat("guest").Object.First<PhysicsBody>()!.Works);
+        stage.Finger().Tap(Named<WFClickableObject>("door-rear").Object.FirstBelow<Collider>()!.Bounds.Centre.Flat());
+        stage.Wait(0.5f);
+        Assert.True(Seat("guest").Object.First<PhysicsBody>()!.Works);
         stage.Finger().Drag(brother.Head!, Seat("guest").WorldPosition + new Vector2(0, 1.2f));
         stage.Wait(1);
         var before = Passengers();
