@@ -84,8 +84,9 @@ public sealed class CoffeeTests : AtHome
         void Press() => finger.Tap(machine.buttonClickable!.WorldPosition).Rest(0.5f);
         Press();
         Assert.True(IsLit());
-        stage.Wait(3);
-        Take(finger, "coffee-pot", Free).Up().Rest(1);
+        Take(finger, "coffee-pot", Free);
+        Assert.False(IsLit());
+        finger.Up().Rest(1);
         Press();
         Assert.False(IsLit());
         Take(finger, "coffee-pot", machine.coffeePotsocket!.WorldPosition + new Vector2(0, 0.3f)).Up().Rest(1);

@@ -117,6 +117,14 @@ public sealed class PictureTests : AtHome
         for (var shot = 0; shot < 12; shot++) Scenes.All<WFEPhotoCamera>()[0].ForceOnOverSocketEnter(this, hat, true);
         Assert.Equal(12, Scenes.All<WFETextureSaver>().Count);
         Assert.NotInRange(print.WorldPositionY, place.Y - 0.1f, place.Y + 0.1f);
+
+        // Nobody loses one out of a hand.
+        var instant = Scenes.All<WFEPhotoCamera>()[0];
+        var given = Scenes.All<WFETextureSaver>().Find(one => (int)one == instant._generated[0])!.Object.First<WFDraggableObject>()!;
+        var hand = hat.Object.FirstAbove<WFECharacterController>()!.socketData.Hands.First();
+        Assert.True(hand.Receive(given));
+        instant.ForceOnOverSocketEnter(this, hat, true);
+        Assert.Equal(hand, given.CurrentSocketParent);
     }
 
     [Fact]

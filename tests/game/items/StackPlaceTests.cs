@@ -77,6 +77,21 @@ public sealed class StackPlaceTests : AtHome
     }
 
     [Fact]
+    public void NeitherFoodNorAMatLetsAPlateMakeAPileForTheOther()
+    {
+        Open("Kitchen", 0.61f);
+        var plate = Thing("breakfast");
+        var (mat, stackable) = (plate.CurrentSocketParent!, plate.Object.First<WFEStackable>()!);
+        mat.Discard(plate);
+        Assert.False(stackable.canStack);
+        mat.Receive(plate);
+        plate.Object.FirstBelow<WFEFoodItem>()!.GetObject<WFDraggableObject>()!.DestroyMe();
+        Assert.False(stackable.canStack);
+        mat.Discard(plate);
+        Assert.True(stackable.canStack);
+    }
+
+    [Fact]
     public void BottlesStandInTheirCrateAndLieElsewhere()
     {
         string Look() => Thing("juice").Sprites!.MainSprite!.Sprite!.Name;

@@ -124,9 +124,12 @@ public abstract class Teleporter : WFBehaviour
 
     void Arrive()
     {
-        if (!Transfer()) return;
+        if (!Transfer() || !IsWatched) return;
         sprites!.Children[curr].Object.FirstBelow<WFRoomNavigator>()?.ChangeRoom(true, false);
     }
+
+    /// <summary>Whoever has gone into another room meanwhile stays there.</summary>
+    bool IsWatched => WFGeneralGameManager.Instance?.RoomNear(WorldPositionX)?.RoomName == WFCameraManager.Instance?.CurrentRoom?.RoomName;
 
     /// <summary>Brings the passenger to the chosen place; false when there is none.</summary>
     protected bool Transfer()

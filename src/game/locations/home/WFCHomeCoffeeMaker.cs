@@ -22,7 +22,14 @@ public sealed class WFCHomeCoffeeMaker : WFBehaviour
 
     void HandleOnReceivedObject(object sender, WFDraggableObject pot) => SetButton(true);
 
-    void HandleOnRemovedObject(object sender, WFDraggableObject pot) => SetButton(false);
+    /// <summary>Nothing runs onto the plate.</summary>
+    void HandleOnRemovedObject(object sender, WFDraggableObject pot)
+    {
+        SetButton(false);
+        if (buttonClickable.Live() is not { } button) return;
+        button.Object.First<SoundSource>()?.Stop();
+        button.Object.First<ContentMachine>()?.Send(ContentMachine.Finished);
+    }
 
     void SetButton(bool works)
     {

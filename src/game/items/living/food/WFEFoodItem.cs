@@ -178,8 +178,8 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
             return;
         }
         OnConsumed?.Invoke(this);
-        if (!destroyAfterLastState) return;
         if (!silent) PlaySound();
+        if (!destroyAfterLastState) return;
         Reset(0);
         WFCameraManager.Instance?.DropDraggable(Draggable);
         if (Draggable.HaveASocketParent()) Draggable.CurrentSocketParent!.Discard(Draggable);

@@ -23,13 +23,17 @@ public sealed class WFEInverseKinematic : Behaviour
 
     Transform? firstChild, targetPos;
 
+    /// <summary>It has been told that there is nothing to reach for.</summary>
+    bool isMissed;
+
     public Transform? TargetPos
     {
         get
         {
             if (targetPos.Live() is { } known) return known;
             if (RtargetPos.Target is { } target) return target.Transform;
-            WFCDebugLogDisplayer.OwnPrinter(Name + " target pos is not assigned.", this);
+            if (!isMissed) WFCDebugLogDisplayer.OwnPrinter(Name + " target pos is not assigned.", this);
+            isMissed = true;
             return null;
         }
     }

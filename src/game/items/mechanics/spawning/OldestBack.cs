@@ -50,13 +50,16 @@ public sealed class OldestBack
     {
         if (spawner.AvailItemsCount < 1 && items.Count > 0)
         {
-            // Nothing vanishes out of a child's hand.
-            var oldest = items.Find(static one => one.Live() is { IsMoving: false }) ?? items[0];
+            var oldest = Spare(items) ?? items[0];
             Remove(oldest);
             oldest.Live()?.DestroyMe();
         }
         Add(item);
     }
+
+    /// <summary>The first that nobody holds. Out of a friend's hand it goes only when they have all, out of a child's never.</summary>
+    public static WFDraggableObject? Spare(List<WFDraggableObject> items) =>
+        items.Find(static one => one.Live() is { IsMoving: false } && one.Object.FirstAbove<Creature>() == null) ?? items.Find(static one => one.Live() is { IsMoving: false });
 
     void Forget(object sender) => Remove((WFDraggableObject)sender);
 

@@ -20,7 +20,7 @@ public sealed class WFEDisableStackable : WFBehaviour
             mySocket.OnRemovedObject += HandleRemovedObject;
             mySocket.OnDiscardObject += HandleRemovedObject;
             mySocket.OnBeforeReceivedObject += MySocket_OnBeforeReceivedObject;
-            if (mySocket.Count > 0) myStackable!.canStack = false;
+            myStackable!.DecideStacking();
         }
     }
 
@@ -33,15 +33,11 @@ public sealed class WFEDisableStackable : WFBehaviour
         place.OnBeforeReceivedObject -= MySocket_OnBeforeReceivedObject;
     }
 
-    void HandleReceivedObject(object sender, WFDraggableObject thing)
-    {
-        if (mySocket!.Count > 0 && myStackable.Live() is { } dish) dish.canStack = false;
-    }
+    internal bool IsLaden => mySocket.Live() is { Count: > 0 };
 
-    void HandleRemovedObject(object sender, WFDraggableObject thing)
-    {
-        if (mySocket!.Count == 0 && myStackable.Live() is { } dish) dish.canStack = true;
-    }
+    void HandleReceivedObject(object sender, WFDraggableObject thing) => myStackable.Live()?.DecideStacking();
+
+    void HandleRemovedObject(object sender, WFDraggableObject thing) => myStackable.Live()?.DecideStacking();
 
     void MySocket_OnBeforeReceivedObject(object sender, WFDraggableObject thing)
     {

@@ -28,12 +28,7 @@ public sealed class WFEStackSocket : WFBehaviour
         place.OnRemovedObject -= HandleRemoved;
     }
 
-    void HandleReceived(object sender, WFDraggableObject thing) => Allow(thing, false);
+    void HandleReceived(object sender, WFDraggableObject thing) => thing.Object.First<WFEStackable>()?.DecideStacking();
 
-    void HandleRemoved(object sender, WFDraggableObject thing) => Allow(thing, true);
-
-    static void Allow(WFDraggableObject thing, bool stacking)
-    {
-        if (thing.Object.First<WFEStackable>() is { } stackable) stackable.canStack = stacking;
-    }
+    void HandleRemoved(object sender, WFDraggableObject thing) => thing.Object.First<WFEStackable>()?.DecideStacking();
 }

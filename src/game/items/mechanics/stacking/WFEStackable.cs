@@ -61,6 +61,10 @@ public sealed class WFEStackable : WFInteractive
 
     WFEStackable First => stackParent.Live() ?? this;
 
+    /// <summary>With something on it, or in a place for a single one, it makes no pile.</summary>
+    internal void DecideStacking() =>
+        canStack = Object.First<WFEDisableStackable>() is not { IsLaden: true } && Thing.CurrentSocketParent?.Object.Has<WFEStackSocket>() != true;
+
     public WFEStackable? GetStackParent() => stackParent.Live();
 
     /// <summary>Names the pile that <see cref="AddToStack"/> joins.</summary>

@@ -44,10 +44,10 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
     /// <summary>Without paper left, the oldest print is used again.</summary>
     bool TakeBackOldest()
     {
-        if (_generated.Count == 0) return false;
-        var oldest = Scenes.All<WFETextureSaver>().Find(print => (int)print == _generated[0]);
-        _generated.RemoveAt(0);
-        if (oldest?.Object.First<WFDraggableObject>() is not { } print) return false;
+        var prints = Scenes.All<WFETextureSaver>().ConvertAll(static paper => paper.Object.First<WFDraggableObject>()!);
+        prints.RemoveAll(print => print == null || !_generated.Contains((int)print));
+        if (OldestBack.Spare([.. prints.OrderBy(print => _generated.IndexOf((int)print))]) is not { } print) return false;
+        _generated.Remove((int)print);
         print.Sprites!.MainSprite!.Sprite = null;
         print.DestroyMe();
         return true;
