@@ -7,28 +7,29 @@ public sealed class WFCStreetGetColor : WFBehaviour
 
     Vector2 touched;
 
+    /// <summary>The touched picture is still to be drawn.</summary>
+    internal bool IsWaiting { get; private set; }
+
     protected override void Started()
     {
-        if (!Fill<WFClickableObject>(out var button) || WFCameraManager.Instance is not { GameCamera: { } camera }) return;
+        if (!Fill<WFClickableObject>(out var button)) return;
         button.OnPointerDown += Clicked;
-        AtEnd(() =>
-        {
-            button.OnPointerDown -= Clicked;
-            camera.Drawn -= Take;
-        });
+        AtEnd(() => button.OnPointerDown -= Clicked);
+    }
 
-        // From the next picture, when all of it is there.
-        void Clicked(object sender, Vector2 position)
-        {
-            touched = position;
-            camera.Drawn -= Take;
-            camera.Drawn += Take;
-        }
+    /// <summary>From the next picture, when all of it is there.</summary>
+    void Clicked(object sender, Vector2 position)
+    {
+        if (WFCameraManager.Instance is not { GameCamera: { } camera }) return;
+        (touched, IsWaiting) = (position, true);
+        camera.Drawn -= Take;
+        camera.Drawn += Take;
     }
 
     void Take(Camera camera)
     {
         camera.Drawn -= Take;
+        IsWaiting = false;
         var (point, size) = (camera.WorldToScreen(touched.At(0)), camera.Target.Extent);
         if (point.X >= 0 && point.Y >= 0 && point.X < size.X && point.Y < size.Y) resultColor = camera.Target.ReadPixel((int)point.X, (int)point.Y);
     }
