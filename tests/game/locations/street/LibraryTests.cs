@@ -1,0 +1,66 @@
+using Wrenfold.Custom.Street;
+
+namespace Wrenfold.Tests;
+
+public sealed class LibraryTests() : InPlace("street")
+{
+    [Fact]
+    public void AStrokedBookRisesAndStandsInItsRowAgain()
+    {
+        Open("Library", 0);
+        var book = The<Transform>("shelf-2/book-20");
+        var place = book.Position.Y;
+        for (var time = 0; time < 3; time++)
+        {
+            finger.Tap(book.Position.Flat() + new Vector2(0, 0.3f)).Rest(0.2f);
+            Assert.InRange(book.Position.Y, place + 0.05f, place + 0.3f);
+            stage.Wait(1);
+            Assert.Equal(place, book.Position.Y, 0.001f);
+        }
+        // Closed while it is up.
+        finger.Tap(book.Position.Flat() + new Vector2(0, 0.3f)).Rest(0.2f);
+        Open("Library", 0);
+        Assert.Equal(place, The<Transform>("shelf-2/book-20").Position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void TheHolderKeepsCardsAndDropsBooks()
+    {
+        Open("Library", 0.6f);
+        var holder = The<WFSocket>("card-holder/place");
+        Carry(Thing("orange-book"), holder.WorldPosition);
+        Assert.Equal(0, holder.Count);
+        Carry(Thing("library card"), holder.WorldPosition);
+        Assert.Equal(1, holder.Count);
+        Assert.True(The<Transform>("library card/look/held").Object.Active);
+    }
+
+    [Fact]
+    public void AMagicBookBringsItsHeroToTheWallForAsLongAsSomebodySits()
+    {
+        Open("Library", 0.8f);
+        var reader = Person("guest-in-orange");
+        foreach (var (book, hero) in (ReadOnlySpan<(string, string)>)[("magicbook 1", "elephant-poster"), ("magicbook 2", "witch-poster")])
+        {
+            reader.socketData.accesory!.DiscardAll();
+            reader.socketData.accesory.Receive(Thing(book));
+            stage.Wait(0.5f);
+            Assert.True(The<Transform>(hero + "/hero").Object.Active);
+        }
+        Assert.False(The<Transform>("elephant-poster/hero").Object.Active);
+        The<WFSocket>("reading-sofa/seat").Discard(reader.DraggableObject);
+        Assert.False(The<Transform>("witch-poster/hero").Object.Active);
+    }
+
+    [Fact]
+    public void TheRackBeginsWithANewspaperFromThePile()
+    {
+        Open("Library", 1);
+        stage.Wait(1);
+        Assert.Equal(1, The<WFSocket>("news-rack/place-1").Count);
+        Open("Library", 1);
+        stage.Wait(1);
+        Assert.Equal(1, The<WFSocket>("news-rack/place-1").Count);
+        Assert.False(The<WFCStreetSpawnTheFirstTime>("news-pile").firstStartUp);
+    }
+}
