@@ -4,7 +4,7 @@ namespace Wrenfold.Custom.Street;
 public sealed class WFCStreetGraffityEraser : WFInteractive
 {
     const float Step = 0.1f;
-    const int Most = 250;
+    const int Most = 100;
 
     public LineDisplay? lineRend;
     List<Vector3>? points;

@@ -1,0 +1,14 @@
+namespace Wrenfold.Tests;
+
+public sealed class DoorMatTests() : InPlace("street")
+{
+    [Fact]
+    public void WhoeverStepsOnTheMatRings()
+    {
+        Open("StreetFront", 1);
+        var rings = 0;
+        The<WFClickableObject>("door-bell").OnPointerDown += (_, _) => rings++;
+        Carry(Thing("skateboard"), At("door-mat") + new Vector2(0, 0.8f));
+        Assert.Equal(1, rings);
+    }
+}
