@@ -27,12 +27,15 @@ public sealed class WFCStreetGraffitiDraw : WFBehaviour
     Texture? _renderTexture;
     WFHovering? hover;
     SpriteDisplay? mySpriteRenderer;
+    Sprite? painting;
     WFClickableObject? clickable;
     OwnedSound? hiss;
 
     protected override void Started()
     {
         hiss = new(this, spraying, loop: true);
+        // The paint is for today: no save has to carry its pixels.
+        SaveCare.Of(this).Settle(() => Show(null)).Resume(() => Show(painting));
         if (Fill(out clickable))
         {
             clickable!.OnPointerDrag += Wipe;
@@ -65,12 +68,18 @@ public sealed class WFCStreetGraffitiDraw : WFBehaviour
 
     void SetupRenderTexture()
     {
-        mySpriteRenderer = Object.Add<SpriteDisplay>();
+        mySpriteRenderer = Object.FirstOrAdd<SpriteDisplay>();
         if (Object.First<SortGroup>() is { } group) (mySpriteRenderer.SortingOrder, mySpriteRenderer.SortingLayer) = (group.SortingOrder, group.SortingLayer);
         // It changes all the time: small copies of it would only take time.
         _renderTexture = new(TextureWidth, TextureHeight) { Name = "graffiti", Levels = 1 };
-        mySpriteRenderer.Sprite = new(_renderTexture, new(0, 0, TextureWidth, TextureHeight), Vector2.Zero);
+        painting = new(_renderTexture, new(0, 0, TextureWidth, TextureHeight), Vector2.Zero);
+        Show(painting);
         _renderTexture.Upload();
+    }
+
+    void Show(Sprite? picture)
+    {
+        if (mySpriteRenderer.Live() is { } shown) shown.Sprite = picture;
     }
 
     void Wipe(object sender, Vector2 position) => UpdateTexture(position, clear: true);

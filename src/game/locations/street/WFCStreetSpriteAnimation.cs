@@ -25,6 +25,10 @@ public sealed class WFCStreetSpriteAnimation : WFInteractive
     protected override void Started()
     {
         if (!loop || loopCount == 0) loopCount = 1;
+        SaveCare.Of(this).Settle(() =>
+        {
+            if (frames.Count > 0) Picture(0);
+        });
     }
 
     public void Play() => playing.Start(Show(), WhileRunning.Ignore);
