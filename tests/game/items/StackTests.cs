@@ -54,6 +54,18 @@ public sealed class StackTests : AtHome
     }
 
     [Fact]
+    public void APlateThatComesBackLiesOnTopOfItsPile()
+    {
+        Open("Kitchen", 0.4f);
+        AllOnTheFloor();
+        foreach (var plate in plates) Thing(plate).DestroyMe();
+        stage.Wait(45);
+        Assert.Equal(3, Plate(plates.Single(static plate => Plate(plate).GetStackParent() == null)).stack.Count);
+        Open("Kitchen", 0.4f);
+        Assert.Equal(3, Plate(plates.Single(static plate => Plate(plate).GetStackParent() == null)).stack.Count);
+    }
+
+    [Fact]
     public void APileIsCarriedWholeAndMayBeClosedInTheHand()
     {
         Open("Kitchen", 0.4f);

@@ -191,20 +191,17 @@ public sealed partial class GPSMapCar : WFBehaviour
         cameras.SetCameraXPosition(Math.Clamp(place, room.leftLimit + seen, MathF.Max(room.leftLimit + seen, room.rightLimit - seen)));
     }
 
-    /// <summary>Whoever gets out can go in at once: it stops before no door.</summary>
+    /// <summary>Whoever gets out can go in at once: it stops before no door, as near as there is room.</summary>
     float BesideDoors(float place)
     {
         var half = Outline.width / 2;
         var reach = half + DoorRoom;
-        foreach (var door in Scenes.All<WFRoomNavigator>())
-        {
-            if (door.EventCollider is not { } area || MathF.Abs(area.Bounds.Centre.X - place) >= reach) continue;
-            var (left, right) = (area.Bounds.Centre.X - reach, area.Bounds.Centre.X + reach);
-            var isLeftFree = left - half >= FirstRoom.leftLimit;
-            // Right before the door it stops on the side from which it comes.
-            return isLeftFree && (place < area.Bounds.Centre.X + Near || right + half > FirstRoom.rightLimit) ? left : right;
-        }
-        return place;
+        List<float> doors = [.. Scenes.All<WFRoomNavigator>().Select(static door => door.EventCollider?.Bounds.Centre.X).OfType<float>()];
+        if (IsFree(place)) return place;
+        List<float> sides = [.. doors.SelectMany(door => (float[])[door - reach, door + reach]).Where(side => side - half >= FirstRoom.leftLimit && side + half <= FirstRoom.rightLimit)];
+        return (sides.Exists(IsFree) ? sides.FindAll(IsFree) : sides).OrderBy(side => MathF.Abs(side - place)).FirstOrDefault(place);
+
+        bool IsFree(float middle) => doors.TrueForAll(door => MathF.Abs(door - middle) > reach - Near);
     }
 
     void Drive(float target)

@@ -74,7 +74,7 @@ sealed class ObjectIntroAnimation
         isBack = true;
         hold.Release();
         Draggable.ResetToInitialPosition(true);
-        Draggable.LieBesideOthers();
+        if (Draggable.Object.First<WFEStackable>()?.JoinPileBelow() != true) Draggable.LieBesideOthers();
         HoldTouch();
     }
 

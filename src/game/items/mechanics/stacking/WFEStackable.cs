@@ -183,6 +183,17 @@ public sealed class WFEStackable : WFInteractive
         AddToStack(true, true);
     }
 
+    /// <summary>Back at its first place, it lies on top of what is there.</summary>
+    internal bool JoinPileBelow()
+    {
+        if (!canStack || Thing.HaveASocketParent() || stackParent.Live() != null) return false;
+        stackParent = Scenes.All<WFEStackable>().Find(other => other != this && other.stackParent.Live() == null && other.Thing.Sprites is { Object.IsShown: true }
+            && MathF.Abs(other.WorldPositionX - WorldPositionX) <= stackCheckDistance
+            && WorldPositionY > other.WorldPositionY - LeastCheckDistance && WorldPositionY < other.GetLastMember().WorldPositionY + LeastCheckDistance
+            && CheckStackability(other, null));
+        return AddToStack(true, false) != null;
+    }
+
     /// <summary>The lowest of the pile under it, if it may join that.</summary>
     WFEStackable? StackablesTouching()
     {
