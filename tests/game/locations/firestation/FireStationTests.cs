@@ -140,4 +140,65 @@ public sealed class FireStationTests() : InPlace("firestation")
         finger.Tap(place.WorldPosition + new Vector2(-0.85f, 0.4f)).Rest(0.5f);
         Assert.False(((IHoldable)place).Works);
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void ASnackComesIntoTheTrayAlsoWhenTheGameWasLeftMeanwhile(bool left)
+    {
+        Open("StationKitchen", 1);
+        for (var round = 0; round < 7; round++)
+        {
+            finger.Tap(The<WFClickableObject>("snack-machine/banana")).Rest(0.3f);
+            if (left) Open("StationKitchen", 1);
+            else stage.Wait(2);
+            stage.Wait(0.5f);
+            Assert.Equal("banana", The<WFSocket>("snack-machine/tray").FirstChild?.Object.First<WFEDataHolder>()!.strings[0].Split('/')[^1]);
+            Assert.Equal(1, The<WFSocket>("snack-machine/banana/place").Count);
+        }
+    }
+
+    [Fact]
+    public void ThePlateIsNeverEmptyForLong()
+    {
+        Open("StationKitchen", 0.5f);
+        stage.Wait(2);
+        for (var meal = 0; meal < 8; meal++)
+        {
+            var food = The<WFSocket>("plate/look/food").FirstChild;
+            Assert.NotNull(food);
+            food.DestroyMe();
+            stage.Wait(4);
+        }
+    }
+
+    [Fact]
+    public void TheFridgeFillsAGlass()
+    {
+        Open("StationKitchen", 1);
+        finger.Tap(The<WFClickableObject>("station-fridge/water-tap/button")).Rest(1);
+        var glass = The<WFSocket>("station-fridge/water-tap/place").FirstChild!.Object.First<WFECup>()!;
+        Assert.False(glass.IsFilled);
+        stage.Wait(2.5f);
+        Assert.True(glass.IsFilled);
+    }
+
+    [Fact]
+    public void TheFilmEndsWithWhoeverLeavesTheRoom()
+    {
+        Open("Dormitory", 0.5f);
+        var play = The<WFClickableObject>("station-tv/play");
+        for (var time = 0; time < 2; time++)
+        {
+            finger.Tap(play).Rest(0.5f);
+            Assert.True(The<FilmPlayer>("station-tv").IsPlaying);
+            Assert.False(play.Object.Active);
+            finger.Tap(The<WFClickableObject>("station-tv/large")).Rest(0.3f);
+            Assert.True(The<WFCFirestationVideoScreen>("station-tv").FullScreen);
+            Cameras.GoToRoom("Hallway", 0, 0);
+            stage.Wait(0.5f);
+            Assert.False(The<FilmPlayer>("station-tv").IsPlaying);
+            Assert.False(The<WFCFirestationVideoScreen>("station-tv").FullScreen);
+            Cameras.GoToRoom("Dormitory", 0.5f, 0);
+            stage.Wait(0.5f);
+        }
+    }
 }
