@@ -14,7 +14,7 @@ public sealed class WFCFirestationVideoScreen : WFBehaviour, IHandleBackButton
     public SoundSource? audioSource;
 
     /// <summary>Shows the film over the whole window. What it lies in shows only then.</summary>
-    public RawPicture? fullscreenRender;
+    public RComponent fullscreenRender = new();
 
     /// <summary>The screen of the set.</summary>
     public Display? normalScreenRender;
@@ -106,7 +106,7 @@ public sealed class WFCFirestationVideoScreen : WFBehaviour, IHandleBackButton
 
     void SetFullScreen()
     {
-        if (fullscreenRender.Live() is not { } large || videoPlayer.Live() is not { } player) return;
+        if (fullscreenRender.GetTarget<RawPicture>() is not { } large || videoPlayer.Live() is not { } player) return;
         large.Texture = player.Picture;
         large.Object.Parent!.Active = true;
         BackButtonHandler.Handler.AddHandler(this, BackOrder);
@@ -114,7 +114,7 @@ public sealed class WFCFirestationVideoScreen : WFBehaviour, IHandleBackButton
 
     void RestoreScreen()
     {
-        if (fullscreenRender.Live()?.Object.Parent is { } overlay) overlay.Active = false;
+        if (fullscreenRender.GetTarget<RawPicture>()?.Object.Parent is { } overlay) overlay.Active = false;
         BackButtonHandler.Handler.RemoveHandler(this);
     }
 

@@ -19,9 +19,9 @@ public sealed class WFCSpawnInPlate : WFBehaviour
     {
         if (Plate.GetTarget<WFEPlate>() is not { } plate || plate.Object.FirstAbove<WFDraggableObject>() is not { } thing) return;
         HandOut.Of(this, spawnerPlate)?.OnOut(_ => Serve(plate)).OnBack(_ => isSpawned = false);
-        HandOut.Of(this, spawnerFood)?.OnOut(_ => Serve(plate));
-        if (spawnerFood.Live()?.spawnTargets[0].Object.First<WFSocket>() is { } next) new StateGate(this).WhenOpen(next);
-        if (thing.Object.IsShown) Serve(plate);
+        // What has been eaten up is back, and makes room for the next meal.
+        HandOut.Of(this, spawnerFood)?.OnOut(_ => Serve(plate)).OnBack(_ => Serve(plate));
+        if (thing.Transform.Parent == spawnerPlate.Live()?.spawnTargets[0]) Serve(plate);
     }
 
     void Serve(WFEPlate plate)

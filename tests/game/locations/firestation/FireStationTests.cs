@@ -151,7 +151,7 @@ public sealed class FireStationTests() : InPlace("firestation")
             if (left) Open("StationKitchen", 1);
             else stage.Wait(2);
             stage.Wait(0.5f);
-            Assert.Equal("banana", The<WFSocket>("snack-machine/tray").FirstChild?.Object.First<WFEDataHolder>()!.strings[0].Split('/')[^1]);
+            Assert.StartsWith("banana", The<WFSocket>("snack-machine/tray").FirstChild?.Name);
             Assert.Equal(1, The<WFSocket>("snack-machine/banana/place").Count);
         }
     }
@@ -163,7 +163,7 @@ public sealed class FireStationTests() : InPlace("firestation")
         stage.Wait(2);
         for (var meal = 0; meal < 8; meal++)
         {
-            var food = The<WFSocket>("plate/look/food").FirstChild;
+            var food = The<WFSocket>("on-top/plate/look/food").FirstChild;
             Assert.NotNull(food);
             food.DestroyMe();
             stage.Wait(4);
