@@ -57,6 +57,43 @@ public sealed class CheckInTests() : InPlace("airport")
         }
     }
 
+    [Theory]
+    [InlineData("Security", "tray-table/tray")]
+    [InlineData("Security", "tray-powder")]
+    [InlineData("CheckIn", "x-ray-dog/for-things")]
+    public void ASuitcaseFitsWhereEverythingElseDoes(string room, string place)
+    {
+        Open(room);
+        var suitcase = Thing("luggage");
+        if (The<WFSocket>(place).FirstChild is { } other) Carry(other, At(place) + new Vector2(0, -1.5f));
+        Assert.True(The<WFSocket>(place).Receive(suitcase));
+    }
+
+    [Fact]
+    public void TheHippoSendsASuitcaseHome()
+    {
+        Open("Security", 0);
+        var suitcase = Belt.FirstChild!;
+        Carry(suitcase, At("hippo/mouth"));
+        Assert.Equal(0, The<WFSocket>("hippo/mouth").Count);
+        stage.Wait(35);
+        Assert.Contains(suitcase, Belt.DraggablesList);
+    }
+
+    [Fact]
+    public void TheBeltStopsForWhoeverLeaves()
+    {
+        Open("Security", 0);
+        Tap("belt-lever");
+        stage.Wait(0.5f);
+        Go("CheckIn", 0);
+        stage.Wait(0.2f);
+        var places = Belt.DraggablesList.ConvertAll(static one => one.WorldPositionX);
+        stage.Wait(2);
+        Assert.Equal(places, Belt.DraggablesList.ConvertAll(static one => one.WorldPositionX));
+        Assert.True(The<Transform>("belt-lever/middle").Object.Active);
+    }
+
     [Fact]
     public void TheArchBlinksForWhoeverCarriesABear()
     {

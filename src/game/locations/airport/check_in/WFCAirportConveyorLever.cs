@@ -11,7 +11,7 @@ public sealed class WFCAirportConveyorLever : WFInteractive
     /// <summary>Where the three stops are in the world, from left to right.</summary>
     public Vector3[] buttonPositions = [];
 
-    /// <summary>What runs in the evening runs on in the morning.</summary>
+    /// <summary>What runs in the evening runs on in the morning, but never behind the back of somebody who has left the room.</summary>
     [Stored] int stop = Middle;
 
     OneShown? lever;
@@ -22,6 +22,10 @@ public sealed class WFCAirportConveyorLever : WFInteractive
     {
         lever = new([Transform.Children[Left].Object, Transform.Children[Middle].Object, Transform.Children[Right].Object]);
         Set(stop);
+        _ = new InRoom(this, static room => room == "Security", shows =>
+        {
+            if (!shows) Set(Middle);
+        });
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)

@@ -16,6 +16,7 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
 
     readonly WorkLock waits;
     SheetMaker? printer;
+    WFDraggableObject? waiting;
 
     public WFCAirportTicketMachine() => waits = new(this);
 
@@ -26,6 +27,8 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
         Taps.Hear(this, leftButton, ChangeClass);
         Taps.Hear(this, printButton, ClickedPrint);
         printer = new(this, static () => moveHereSecond, PrintTime, SlideTime, () => printSound.Live()?.Play(0));
+        // Nobody remembers tomorrow that it was made smaller for the tray.
+        SaveCare.Of(this).Settle(() => SizeWaiting(1)).Resume(() => SizeWaiting(SizeInTray));
     }
 
     void ChangeClass()
@@ -41,10 +44,16 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
         if ((firstClass ? rSpawnerFirstClass : rSpawnerSecondClass).GetTarget<WFClickSpawner>() is not { } spawner || !spawner.GenerateNewItem()) return;
         if (spawner.SpawnedDraggable.Live() is not { } ticket) return;
         ticket.Physics.Kinematic = true;
-        ticket.Scale = new(SizeInTray);
+        waiting = ticket;
+        SizeWaiting(SizeInTray);
         waits.Take(printButton.Live()?.EventCollider);
         ticket.OnPointerDown += RemovedDraggable;
         printer!.Print(ticket);
+    }
+
+    void SizeWaiting(float size)
+    {
+        if (waiting.Live() is { } ticket) ticket.Scale = new(size);
     }
 
     void RemovedDraggable(object sender, Vector2 position)
@@ -52,6 +61,7 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
         waits.Release();
         if (sender is not WFDraggableObject ticket) return;
         ticket.OnPointerDown -= RemovedDraggable;
-        ticket.Scale = Vector2.One;
+        SizeWaiting(1);
+        waiting = null;
     }
 }

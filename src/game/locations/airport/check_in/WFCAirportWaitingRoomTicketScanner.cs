@@ -25,6 +25,9 @@ public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
     readonly WorkLock busy;
     int lastCountry;
 
+    /// <summary>The ticket that is being read, and its place in the slot.</summary>
+    (WFDraggableObject Ticket, Vector2 Home)? inside;
+
     public WFCAirportWaitingRoomTicketScanner() => (scan, guide, busy) = (new(this), new(this), new(this));
 
     SceneObject? Laser => RscanLaser.GetTarget<Transform>()?.Object;
@@ -38,6 +41,7 @@ public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
         ShowResult(false, 0);
         Laser!.Active = false;
         _ = new InRoom(this, name => name == room?.RoomName, Guide);
+        SaveCare.Of(this).Settle(PutHome);
         // A ticket that was left here is read again in the morning.
         if (GetObject<WFSocket>()?.FirstChild is { } ticket) scan.Start(Scan(ticket));
     }
@@ -79,6 +83,7 @@ public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
     {
         busy.Take(ticket.Physics.DraggableCollider);
         var home = ticket.LocalPosition;
+        inside = (ticket, home);
         Glide.Scale(this, ticket.Object, new(SizeInside), TurnTime, Ease.Linear);
         yield return TurnTime;
         Glide.LocalPlace(this, ticket.Object, home + new Vector2(0, Inside), DrawTime, Ease.InSine);
@@ -99,12 +104,20 @@ public sealed class WFCAirportWaitingRoomTicketScanner : WFResponse
         ShowResult(true, ScreenUp);
         Glide.LocalPlace(this, ticket.Object, home, DrawTime);
         yield return DrawTime;
+        inside = null;
         busy.Release();
+    }
+
+    /// <summary>Read anew in the morning, it starts from where it was put, and not from the depth of the machine.</summary>
+    void PutHome()
+    {
+        if (inside is ({ IsLeaving: false } ticket, var home)) ticket.LocalPosition = home;
     }
 
     protected override void OnRemovedObject(object sender, WFDraggableObject ticket)
     {
         scan.Stop();
+        inside = null;
         busy.Release();
         Glide.Stop(this, ticket.Object);
         ticket.Scale = Vector2.One;

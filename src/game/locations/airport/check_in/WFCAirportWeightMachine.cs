@@ -3,11 +3,14 @@ namespace Wrenfold.Custom.Airport;
 /// <summary>A scale that swallows suitcases: they come out on the belt of the security room. Everything else is only weighed.</summary>
 public sealed class WFCAirportWeightMachine : WFBehaviour
 {
-    /// <summary>Seconds until a suitcase is inside, and until the door shuts behind it.</summary>
+    /// <summary>Seconds until a suitcase is inside, and until it is at the door.</summary>
     const float SlideTime = 2, DoorTime = 1, PictureTime = 2;
 
-    /// <summary>Behind its door, in the world.</summary>
-    static readonly Vector2 goToPos = new(89.39f, 4.52f);
+    /// <summary>Swallowed, it is this small.</summary>
+    const float SizeInside = 0.05f;
+
+    /// <summary>The door, in the world.</summary>
+    static readonly Vector2 goToPos = new(89.39f, 5.05f);
 
     public SoundClip? sound;
 
@@ -24,8 +27,8 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
     public WFEObjectAnimation? doorAnim;
     public WFSocket? socket;
 
-    /// <summary>The order in which a suitcase is drawn while it slides, and behind the door.</summary>
-    public int draggableSorting = 50, behindDoor = 5;
+    /// <summary>The order in which a suitcase is drawn on its way.</summary>
+    public int draggableSorting = 50;
 
     readonly OneRun course;
     readonly WorkLock busy;
@@ -68,18 +71,13 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         aud?.Set(true);
         Picture(notOkSprite);
         ShowDoor(open: true);
-        Order(suitcase, draggableSorting);
-        Glide.Place(this, suitcase.Object, goToPos, SlideTime, Ease.InSine);
+        if (suitcase.Object.First<SortGroup>() is { } group) (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, draggableSorting);
+        Glide.Place(this, suitcase.Object, goToPos, DoorTime, Ease.InOutSine);
         yield return DoorTime;
-        Order(suitcase, behindDoor);
+        Glide.Scale(this, suitcase.Object, new(SizeInside), SlideTime - DoorTime, Ease.InOutSine);
         yield return SlideTime - DoorTime;
         ShowDoor(open: false);
         TPToOtherRoom();
-    }
-
-    static void Order(WFDraggableObject thing, int order)
-    {
-        if (thing.Object.First<SortGroup>() is { } group) (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, order);
     }
 
     /// <summary>Whatever is on its way inside arrives.</summary>
@@ -93,6 +91,7 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         Picture(null);
         ShowDoor(open: false);
         aud?.Set(false);
+        suitcase.Scale = Vector2.One;
         RoomHop.To(suitcase.Object, arrival, withCamera: false);
         socketSecurityRoom.GetTarget<WFSocket>()?.Receive(suitcase);
     }

@@ -9,7 +9,7 @@ public sealed class WFCAirportControlRoomPlaneButton : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        if (WFCAirportControlRoomPlaneManager.Instance.Live() is not { isTransitioning: false } tower || tower.inAir == isTakeOffButton) return;
+        if (WFCAirportControlRoomPlaneManager.Instance.Live() is not { IsReady: true } tower || tower.inAir == isTakeOffButton) return;
         var others = tower.otherPlanes.Live();
         if (others is not { restrictFlight: true }) WFSoundManager.Instance?.Play(actionSound);
         (tower.landLight!.Active, tower.flyLight!.Active) = (!isTakeOffButton, isTakeOffButton);

@@ -5,6 +5,6 @@ public sealed class WFCAirportControlRoomPlaneLever : WFInteractive
 {
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        if (WFCAirportControlRoomPlaneManager.Instance.Live() is { isTransitioning: false } tower) tower.TurnAround();
+        if (WFCAirportControlRoomPlaneManager.Instance.Live() is { IsReady: true } tower) tower.TurnAround();
     }
 }

@@ -46,6 +46,9 @@ public sealed class WFCAirportControlRoomPlaneManager : WFBehaviour
 
     public bool inAir => plane is { inAir: true };
 
+    /// <summary>The plane has done all that was asked of it last, here and in the cockpit.</summary>
+    internal bool IsReady => !isTransitioning && plane is { IsBusy: false };
+
     internal static bool Flies => Instance.Live() is { inAir: true };
 
     PlaneWay Roll => new(landingPos1, flyPos1, new(0, 6), animationTime);
