@@ -81,7 +81,7 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
-    public void TheBeltStopsForWhoeverLeaves()
+    public void TheBeltWaitsForWhoeverLeaves()
     {
         Open("Security", 0);
         Tap("belt-lever");
@@ -91,7 +91,9 @@ public sealed class CheckInTests() : InPlace("airport")
         var places = Belt.DraggablesList.ConvertAll(static one => one.WorldPositionX);
         stage.Wait(2);
         Assert.Equal(places, Belt.DraggablesList.ConvertAll(static one => one.WorldPositionX));
-        Assert.True(The<Transform>("belt-lever/middle").Object.Active);
+        Go("Security", 0);
+        stage.Wait(1);
+        Assert.NotEqual(places, Belt.DraggablesList.ConvertAll(static one => one.WorldPositionX));
     }
 
     [Fact]

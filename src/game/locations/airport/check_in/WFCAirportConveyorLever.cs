@@ -11,7 +11,7 @@ public sealed class WFCAirportConveyorLever : WFInteractive
     /// <summary>Where the three stops are in the world, from left to right.</summary>
     public Vector3[] buttonPositions = [];
 
-    /// <summary>What runs in the evening runs on in the morning, but never behind the back of somebody who has left the room.</summary>
+    /// <summary>What runs in the evening runs on in the morning. While nobody is in the room it waits.</summary>
     [Stored] int stop = Middle;
 
     OneShown? lever;
@@ -21,10 +21,11 @@ public sealed class WFCAirportConveyorLever : WFInteractive
     protected override void Started()
     {
         lever = new([Transform.Children[Left].Object, Transform.Children[Middle].Object, Transform.Children[Right].Object]);
-        Set(stop);
+        lever.Index = stop;
         _ = new InRoom(this, static room => room == "Security", shows =>
         {
-            if (!shows) Set(Middle);
+            if (shows) Set(stop);
+            else luggageCheck.Live()?.StopSound();
         });
     }
 

@@ -75,7 +75,6 @@ public sealed class WFCAirportGiftParachute : WFBehaviour
 
     void ClickedOnBox()
     {
-        if (flying.Busy) return;
         poofAud!.Play();
         flying.Take(Object.First<BoxCollider>());
         if (index == Heart) GiveHeart();
@@ -101,6 +100,7 @@ public sealed class WFCAirportGiftParachute : WFBehaviour
 
     static void GiveNext(List<SceneObject> gifts)
     {
+        if (gifts.Count == 0) return;
         gifts[0].Active = true;
         gifts.RemoveAt(0);
     }
