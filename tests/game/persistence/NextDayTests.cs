@@ -79,6 +79,8 @@ public sealed class NextDayTests : IDisposable
                 machine.Send(saver.Object.Has<WFDraggableObject>() ? "OnPointerTap" : "OnPointerDown");
                 first.Frames(2);
             }
+        // A gas ring takes a moment to light.
+        first.Wait(1);
         var after = States();
         Assert.InRange(after.Split('\n').Except(before.Split('\n')).Count(), savers.Count / 4, 1000);
         days.Open(room);

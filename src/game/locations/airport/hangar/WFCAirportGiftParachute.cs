@@ -75,6 +75,7 @@ public sealed class WFCAirportGiftParachute : WFBehaviour
 
     void ClickedOnBox()
     {
+        if (flying.Busy) return;
         poofAud!.Play();
         flying.Take(Object.First<BoxCollider>());
         if (index == Heart) GiveHeart();
