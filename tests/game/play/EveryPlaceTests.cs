@@ -144,8 +144,9 @@ public sealed class EveryPlaceTests : IDisposable
         Places.Open(stage, place);
         Places.Go(stage, room);
         stage.Wait(1);
+        // What no finger reaches yet moves by itself, such as a gift on its parachute.
         var pressed = WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFClickableObject>()
-            .Where(static one => one is not WFRoomNavigator && one.Object.IsShown && !one.Object.Has<GPSMapSlider>() && !one.Object.Has<DrivenVehicle>() && !one.Object.Has<WFEHeart>()).ToList();
+            .Where(static one => one is not WFRoomNavigator && one.Object.IsShown && one.Object.First<Collider>()?.Works != false && !one.Object.Has<GPSMapSlider>() && !one.Object.Has<DrivenVehicle>() && !one.Object.Has<WFEHeart>()).ToList();
         var stiff = new List<string>();
         foreach (var way in (Vector2[])[new(-1, 0), new(1, 0), new(0, 1), new(0, -1)])
         {

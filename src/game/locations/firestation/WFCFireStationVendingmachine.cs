@@ -75,7 +75,8 @@ public sealed class WFCFireStationVendingmachine : WFBehaviour
         {
             WFCVendingObject.Wipe(ring, 0);
             if (place.Live()?.Remove(item) == true && socket.Live()?.Receive(item) != true) item.DestroyMe();
-            row.spawner.Live()?.GenerateNewItem();
+            // What appears while the game is saved would never grow up.
+            if (!WFSharing.beforeSave) row.spawner.Live()?.GenerateNewItem();
         }
     }
 }
