@@ -187,7 +187,8 @@ public sealed class EveryPlaceTests : IDisposable
     public void EveryTouchIsSeenAndHeard(string place, string room)
     {
         Places.Open(stage, place);
-        Assert.Empty(Silent(stage, room));
+        var silent = Silent(stage, room);
+        Assert.True(silent.Count == 0, string.Join("\n", silent));
     }
 
     /// <summary>What can be touched in a room and is not seen, or not heard, to answer.</summary>

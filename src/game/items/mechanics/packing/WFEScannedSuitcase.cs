@@ -6,7 +6,7 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class WFEScannedSuitcase : Behaviour, IContainer
 {
-    const float Speck = 0.08f, TapPause = 0.3f, CarriedAway = 0.3f, Reach = 0.61f, Beside = 1.1f, Apart = 0.5f;
+    const float Speck = 0.08f, TapPause = 0.3f, CarriedAway = 0.3f, Reach = 0.61f, Beside = 1.1f, Apart = 0.5f, Shake = 5, ShakingTime = 0.4f;
 
     /// <summary>One thing in the suitcase, and the picture that stands for it.</summary>
     [Record]
@@ -90,7 +90,7 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
         if (inside.Object.First<SortGroup>() is { } group) group.SortingLayer = SortingLayer.Default;
     }
 
-    protected override void Started() => SaveCare.Of(this).Refresh(CloseAfterLoad);
+    protected override void Started() => SaveCare.Of(this).Settle(() => Glide.Finish(this)).Refresh(CloseAfterLoad);
 
     protected override void Removed()
     {
@@ -200,7 +200,8 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
     {
         if (draggable!.HaveASocketParent())
         {
-            CloseIfOpen();
+            if (isOpen) Close();
+            else Rattle();
             return;
         }
         if (Clock.Now - lastTap < TapPause) return;
@@ -216,6 +217,14 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
             last.Remove();
         }
         else Close();
+    }
+
+    /// <summary>On a belt or in a hold there is no room to open it.</summary>
+    void Rattle()
+    {
+        Glide.Finish(this);
+        if (topClosed.Live() is { } closed) Tweens.ShakeAngles(closed, new() { Z = Shake, Time = ShakingTime, Owner = this });
+        WFSoundManager.Instance?.Play(soundClose, 1, is3D: true, target: Transform);
     }
 
     /// <summary>Towards the middle of the view, one next to the other: before the suitcase it would catch the next tap.</summary>
