@@ -5,6 +5,9 @@ public static class Cameras
 {
     static readonly List<Camera> cameras = [];
     static readonly Batcher batcher = new();
+
+    /// <summary>Softer than black, beside rooms that are all bright.</summary>
+    static readonly Color dusk = Color.Parse("#3A2C57");
     static int picture;
 
     /// <summary>The first one that draws into the window: the game's own.</summary>
@@ -82,6 +85,6 @@ public static class Cameras
     static void ClearBars()
     {
         if (Main is { ViewPart: { Width: >= 1, Height: >= 1 } } || !GraphicsDevice.Current.HasWindow || SkipsWindow) return;
-        DrawTarget.Window.Clear(Color.Black);
+        DrawTarget.Window.Clear(dusk);
     }
 }
