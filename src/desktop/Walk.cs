@@ -13,20 +13,21 @@ sealed class Walk : IRound
 
     int frames, doors;
     double slowest;
+    string slowestRoom = "";
 
     public bool IsOver { get; private set; }
 
     public void GoOn(TimeSpan frame)
     {
-        if (doors > 0 && frames < AtDoor) slowest = Math.Max(slowest, frame.TotalMilliseconds);
+        var rooms = WFGeneralGameManager.Instance!.rooms;
+        if (doors > 0 && frames < AtDoor && frame.TotalMilliseconds > slowest) (slowest, slowestRoom) = (frame.TotalMilliseconds, rooms[(doors - 1) % rooms.Length].RoomName);
         if (++frames < Stay) return;
         frames = 0;
-        var rooms = WFGeneralGameManager.Instance!.rooms;
         if (doors == rooms.Length) SayMemory("memory");
         if (doors == 2 * rooms.Length)
         {
             SayMemory("memory-again");
-            Console.WriteLine(FormattableString.Invariant($"door: {slowest:0} ms"));
+            Console.WriteLine(FormattableString.Invariant($"door: {slowest:0} ms, into {slowestRoom}"));
             IsOver = true;
             return;
         }

@@ -12,6 +12,9 @@ public sealed class SpriteClipMask : Behaviour
     static readonly List<SpriteClipMask> masks = [];
     static readonly Properties usual = new();
     static Material? material;
+
+    /// <summary>Leaves no colour, only a shape.</summary>
+    internal static Material Stamp => material ??= new("ClipMask");
     static ulong prepared;
     static ClipWindow? preparedWindow;
 
@@ -78,7 +81,7 @@ public sealed class SpriteClipMask : Behaviour
 
     static void Write(Batcher batcher, Sprite shape, in Matrix4x4 matrix, Rect place, Properties own, bool forgetsOthers)
     {
-        var state = new DrawState(shape.Texture, material ??= new("ClipMask"), own) { IsMask = true, ForgetsMasks = forgetsOthers };
+        var state = new DrawState(shape.Texture, Stamp, own) { IsMask = true, ForgetsMasks = forgetsOthers };
         shape.Fill(ref batcher.Add(1, state)[0], matrix, place);
     }
 }
