@@ -30,6 +30,24 @@ public sealed class SocketFilter
         return new(owner, () => draggable.socketIgnoreInterogations -= veto);
     }
 
+    /// <summary>Takes things for which the test says yes however large they are; others have to fit.</summary>
+    public static SocketFilter TakeAnySize(WFBehaviour owner, WFSocket socket, Predicate<WFDraggableObject> test)
+    {
+        WFBehaviour.DelegatePositionedDraggable enter = (_, thing, _) => SetStrict(thing, false), exit = (_, thing, _) => SetStrict(thing, true);
+        socket.OnDraggableEnterOverMe += enter;
+        socket.OnDraggableExitOverMe += exit;
+        return new(owner, () =>
+        {
+            socket.OnDraggableEnterOverMe -= enter;
+            socket.OnDraggableExitOverMe -= exit;
+        });
+
+        void SetStrict(WFDraggableObject thing, bool strict)
+        {
+            if (test(thing)) socket.RemoveIfDraggableIsBigger = strict;
+        }
+    }
+
     /// <summary>Refuses nothing any more. At the owner's end that comes by itself.</summary>
     public void Withdraw() => leave();
 }

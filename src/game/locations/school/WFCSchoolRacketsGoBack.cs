@@ -8,19 +8,6 @@ public sealed class WFCSchoolRacketsGoBack : WFBehaviour
 
     protected override void Started()
     {
-        var socket = Object.First<WFSocket>()!;
-        DelegatePositionedDraggable enter = (_, thing, _) => SetStrict(thing, false), exit = (_, thing, _) => SetStrict(thing, true);
-        socket.OnDraggableEnterOverMe += enter;
-        socket.OnDraggableExitOverMe += exit;
-        AtEnd(() =>
-        {
-            socket.OnDraggableEnterOverMe -= enter;
-            socket.OnDraggableExitOverMe -= exit;
-        });
-
-        void SetStrict(WFDraggableObject thing, bool strict)
-        {
-            if (thing.Name.Contains(draggableEnters, StringComparison.OrdinalIgnoreCase)) socket.RemoveIfDraggableIsBigger = strict;
-        }
+        SocketFilter.TakeAnySize(this, Object.First<WFSocket>()!, thing => thing.Name.Contains(draggableEnters, StringComparison.OrdinalIgnoreCase));
     }
 }

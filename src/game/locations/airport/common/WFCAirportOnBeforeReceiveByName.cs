@@ -8,19 +8,6 @@ public sealed class WFCAirportOnBeforeReceiveByName : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill<WFSocket>(out var socket)) return;
-        DelegatePositionedDraggable enter = (_, thing, _) => SetStrict(thing, false), exit = (_, thing, _) => SetStrict(thing, true);
-        socket.OnDraggableEnterOverMe += enter;
-        socket.OnDraggableExitOverMe += exit;
-        AtEnd(() =>
-        {
-            socket.OnDraggableEnterOverMe -= enter;
-            socket.OnDraggableExitOverMe -= exit;
-        });
-
-        void SetStrict(WFDraggableObject thing, bool strict)
-        {
-            if (thing.Name.Contains(nameToReceive)) socket.RemoveIfDraggableIsBigger = strict;
-        }
+        if (Fill<WFSocket>(out var socket)) SocketFilter.TakeAnySize(this, socket, thing => thing.Name.Contains(nameToReceive));
     }
 }
