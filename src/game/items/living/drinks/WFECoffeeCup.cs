@@ -54,6 +54,12 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
 
     public void StopGrowingCoffee() => filling.Stop();
 
+    public void FillUp()
+    {
+        filling.Stop();
+        Coffee = 1;
+    }
+
     Steps GrowingGrowThis()
     {
         for (var step = Growth; !IsFull; step += Growth)
