@@ -25,7 +25,7 @@ public sealed class WFCHomeAquarium : WFInteractive
     bool boost;
     float boostPower;
 
-    /// <summary>A way of one fish to a wall.</summary>
+    /// <summary>A way of one fish to a wall, seen from the tank, which may move.</summary>
     sealed class Leg
     {
         public required SpriteDisplay Fish;
@@ -84,8 +84,9 @@ public sealed class WFCHomeAquarium : WFInteractive
     {
         leg.ToRight = !leg.ToRight;
         leg.Share = 0;
-        leg.From = leg.Fish.Transform.Position;
-        leg.To = leg.From with { X = aquarium!.Bounds.Centre.X + (leg.ToRight ? 1 : -1) * RoomFor(leg.Fish).X };
+        var tank = aquarium!.Transform.Position;
+        leg.From = leg.Fish.Transform.Position - tank;
+        leg.To = leg.From with { X = aquarium.Bounds.Centre.X - tank.X + (leg.ToRight ? 1 : -1) * RoomFor(leg.Fish).X };
     }
 
     protected override void Frame()
@@ -95,7 +96,7 @@ public sealed class WFCHomeAquarium : WFInteractive
             if (leg.Fish.Live() == null) continue;
             if (leg.Share >= 1) Launch(leg);
             leg.Fish.MirrorX = leg.ToRight;
-            leg.Fish.Transform.Position = Vector3.Lerp(leg.From, leg.To, MathF.Min(1, leg.Share));
+            leg.Fish.Transform.Position = aquarium!.Transform.Position + Vector3.Lerp(leg.From, leg.To, MathF.Min(1, leg.Share));
             leg.Share += leg.Speed + Haste();
         }
     }

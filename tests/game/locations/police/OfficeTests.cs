@@ -30,4 +30,102 @@ public sealed class OfficeTests() : InPlace("police")
             Assert.Equal(0.896f, The<WFSocket>("coffee-machine/holder").LocalPositionY, 0.01f);
         }
     }
+
+    [Fact]
+    public void WhoHidesBehindTheFishIsFoundAgainTomorrow()
+    {
+        var panel = "hand-plate";
+        Open("Office", 0.8f);
+        finger.Tap(The<WFClickableObject>(panel)).Rest(2);
+        Assert.False(Machine.Active);
+        Carry(Pet("lizard"), At("secret-aquarium/pillow"));
+        var place = Pet("lizard").DraggableObject.CurrentSocketParent!.Name;
+        // Left while it moves, and again while it is shut.
+        finger.Tap(The<WFClickableObject>(panel)).Rest(0.3f);
+        for (var day = 0; day < 2; day++)
+        {
+            Open("Office", 0.8f);
+            stage.Wait(1);
+            Assert.True(Machine.Active);
+            Assert.Equal(0, The<Transform>("secret-aquarium/tank").LocalPosition.Y);
+        }
+        finger.Tap(The<WFClickableObject>(panel)).Rest(0.3f);
+        Open("Office", 0.8f);
+        stage.Wait(1);
+        Assert.False(Machine.Active);
+        Assert.Equal(-2.95f, The<Transform>("secret-aquarium/tank").LocalPosition.Y);
+        Assert.Equal(place, Pet("lizard").DraggableObject.CurrentSocketParent?.Name);
+        Carry(Pet("lizard"), new(290 + 22, 1));
+        Assert.Null(Pet("lizard").DraggableObject.CurrentSocketParent);
+    }
+
+    [Fact]
+    public void ThePanelRefusesWhileCoffeeRuns()
+    {
+        Open("Office", 0.8f);
+        finger.Tap(The<WFClickableObject>("coffee-machine/button")).Rest(0.5f);
+        finger.Tap(The<WFClickableObject>("hand-plate")).Rest(0.5f);
+        Assert.True(The<WFCPoliceLiftDown>("secret-aquarium").isUp);
+        stage.Wait(6);
+        finger.Tap(The<WFClickableObject>("hand-plate")).Rest(0.5f);
+        Assert.False(The<WFCPoliceLiftDown>("secret-aquarium").isUp);
+        Assert.Equal(0, The<WFSocket>("coffee-machine/holder").Count);
+    }
+
+    [Theory, InlineData(0), InlineData(0.5f), InlineData(2)]
+    public void WhoeverIsScannedGetsASheetAndCanLeave(float leftAfter)
+    {
+        Open("Office", 0.2f);
+        Carry(Person("detective"), At("scan-table/sleeper"));
+        Assert.Equal(1, The<WFSocket>("scan-table/sleeper").Count);
+        finger.Tap(The<WFClickableObject>("scan-table/button")).Rest(0.5f);
+        if (leftAfter > 0)
+        {
+            stage.Wait(leftAfter);
+            Open("Office", 0.2f);
+        }
+        stage.Wait(7);
+        var sheet = The<WFSocket>("copy-printer/output").FirstChild!;
+        Assert.StartsWith("paper_", sheet.Name);
+        Assert.Equal(2.161f, sheet.WorldPositionY, 0.01f);
+        Carry(sheet, new(290 + 8, 1));
+        Assert.Null(sheet.CurrentSocketParent);
+        Carry(Person("detective"), new(290 + 3, 1));
+        Assert.Equal(0, The<WFSocket>("scan-table/sleeper").Count);
+    }
+
+    [Fact]
+    public void OfManyCopiesSixRemain()
+    {
+        Open("Office", 0.2f);
+        Carry(Person("detective"), At("scan-table/sleeper"));
+        finger.Tap(The<WFClickableObject>("scan-table/button")).Rest(7);
+        Carry(Person("detective"), new(290 + 12, 0.8f));
+        var sheet = The<WFSocket>("copy-printer/output").FirstChild!;
+        Carry(sheet, At("scan-table/thing") + new Vector2(0, 0.2f));
+        Assert.Same(sheet, The<WFSocket>("scan-table/thing").FirstChild);
+        for (var copy = 1; copy <= 8; copy++)
+        {
+            finger.Tap(The<WFClickableObject>("scan-table/button")).Rest(7);
+            Assert.Equal(Math.Min(copy, 6), The<WFSocket>("copy-printer/output").Count);
+        }
+        Assert.Same(sheet.Sprites!.MainSprite!.Sprite, The<WFSocket>("copy-printer/output").FirstChild!.Sprites!.MainSprite!.Sprite);
+    }
+
+    [Fact]
+    public void APhotographOfWhoeverStandsOnTheStar()
+    {
+        Open("Office", 0.4f);
+        for (var day = 1; day <= 2; day++)
+        {
+            Carry(Person("detective"), At("photo-stand/place"));
+            if (day == 1) stage.Wait(3);
+            else Open("Office", 0.4f);
+            var photos = The<Transform>("photo-stand/paper/out").Object.AllBelow<WFDraggableObject>();
+            Assert.Equal(day, photos.Count);
+            Assert.All(photos, photo => Assert.Equal(3.33f, photo.WorldPositionY, 0.01f));
+            Carry(Person("detective"), new(290 + 12, 0.8f));
+            Assert.Equal(0, The<WFSocket>("photo-stand/place").Count);
+        }
+    }
 }
