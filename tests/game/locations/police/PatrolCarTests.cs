@@ -1,0 +1,114 @@
+using Wrenfold.Custom.Police;
+
+namespace Wrenfold.Tests;
+
+public sealed class PatrolCarTests() : InPlace("police")
+{
+    static readonly string[] seats = ["front-far", "front-near", "back-far", "back-near"];
+
+    static WFCPoliceCarController Car => The<WFCPoliceCarController>("car-bay/car");
+    static WFCCarJack Jack => Scenes.All<WFCCarJack>()[0];
+    static WFSocket Seat(string name) => The<WFSocket>("frame/seats/" + name);
+    static WFSocket Wheel(string name) => The<WFSocket>("frame/wheels/" + name);
+
+    void OpenDoor(string name)
+    {
+        finger.Tap(At($"doors/{name}") + new Vector2(-1.1f, -0.4f));
+        stage.Wait(0.6f);
+    }
+
+    /// <summary>Lets go of the jack under the left or the right side.</summary>
+    void PutJack(string side) => finger.Down(Jack.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Move(At("spots/" + side) + new Vector2(0.3f, 0.5f), 0.6f).Rest(0.2f).Up().Rest(0.3f);
+
+    void OpenGate()
+    {
+        Go("PoliceGarage", 1);
+        finger.Tap(At("street-gate/shutter/button"));
+        stage.Wait(1);
+    }
+
+    [Fact]
+    public void FourGetInOnlyThroughTheDoorsAndDriveOutAndBack()
+    {
+        Open("PoliceGarage", 0.75f);
+        var four = WFECharacterController.characters.Take(4).ToArray();
+        BringIn(four[0], At("frame/seats/front-near"));
+        Assert.Equal(0, Seat("front-far").Count + Seat("front-near").Count);
+
+        OpenDoor("front-door");
+        OpenDoor("Police_backDoor");
+        Assert.True(The<WFEClickObjectAnimation>("doors/front-door").IsOpen());
+        for (var i = 0; i < 4; i++)
+        {
+            // The second one of each pair finds the far seat taken.
+            BringIn(four[i], At("frame/seats/" + seats[i]));
+            Assert.Equal(seats[i], four[i].DraggableObject.CurrentSocketParent?.Name);
+        }
+        OpenGate();
+        stage.Wait(6);
+        Assert.True(Car.LocalPositionX > 23, $"{Car.LocalPositionX}");
+        Assert.False(The<WFEClickObjectAnimation>("doors/front-door").IsOpen());
+        stage.Wait(10);
+        Assert.Equal(9.81f, Car.LocalPositionX, 0.001f);
+        Assert.Equal(0, The<WFEClickObjectAnimation>("street-gate/shutter").index);
+        for (var i = 0; i < 4; i++) Assert.Same(Seat(seats[i]), four[i].DraggableObject.CurrentSocketParent);
+
+        // Closed in the middle of a drive, it stands in the garage the next morning, with everybody in it, and drives again.
+        OpenGate();
+        stage.Wait(5);
+        Assert.True(Car.LocalPositionX > 12);
+        Open("PoliceGarage", 1);
+        stage.Wait(2);
+        Assert.Equal(9.81f, Car.LocalPositionX, 0.001f);
+        Assert.All(seats, static seat => Assert.Equal(1, Seat(seat).Count));
+        OpenGate();
+        stage.Wait(6);
+        Assert.True(Car.LocalPositionX > 23);
+    }
+
+    [Fact]
+    public void ATyreComesOffWhereTheJackHasLiftedTheCar()
+    {
+        Open("PoliceGarage", 0.5f);
+        var tyre = Wheel("left").FirstChild!;
+        Carry(tyre, new(tyre.WorldPositionX - 3, 1));
+        Assert.Same(tyre, Wheel("left").FirstChild);
+
+        PutJack("left");
+        Assert.True(Jack.IsPlaced);
+        // A finger that rolls lifts the car all the same.
+        finger.Down(Jack.WorldPosition + new Vector2(0.2f, 0.2f)).Move(Jack.WorldPosition + new Vector2(0.35f, 0.25f), 0.2f).Up().Rest(0.3f);
+        Assert.Equal(360 - 3.106f, Car.LocalRotation, 0.001f);
+        Carry(tyre, new(tyre.WorldPositionX - 4, 1));
+        Assert.Equal(0, Wheel("left").Count);
+
+        // The next day it still hangs there, and takes the tyre back.
+        Open("PoliceGarage", 0.5f);
+        Assert.True(Jack.IsPlaced);
+        Carry(Thing("car-tyre"), Wheel("left").WorldPosition);
+        Assert.Equal(1, Wheel("left").Count);
+
+        PutAway();
+        Assert.Equal((0, 3.04f), (Car.LocalRotation, Car.LocalPositionY));
+        Assert.False(Wheel("left").FirstChild!.Works);
+
+        void PutAway() => finger.Down(Jack.WorldPosition + new Vector2(0.2f, 0.2f)).Rest(0.2f).Move(Jack.WorldPosition + new Vector2(-2, -0.6f), 0.6f).Up().Rest(0.3f);
+    }
+
+    [Theory]
+    [InlineData("left", -1)]
+    [InlineData("right", 1)]
+    public void PumpingLiftsTheSameAsAPress(string side, int way)
+    {
+        Open("PoliceGarage", side == "left" ? 0.5f : 0.8f);
+        if (side == "right") PutJack("left");
+        PutJack(side);
+        var grip = Jack.WorldPosition + new Vector2(way * 1.1f, 0.5f);
+        finger.Down(grip).Rest(0.1f);
+        for (var stroke = 0; stroke < 4; stroke++) finger.Move(grip - new Vector2(0, 0.8f), 0.3f).Move(grip, 0.3f);
+        finger.Up().Rest(0.2f);
+        Assert.Equal(way * 3.1f, MathF.IEEERemainder(Car.LocalRotation, 360), 0.1f);
+        Assert.True(Wheel(side).FirstChild!.Works);
+        Assert.False(Wheel(side == "left" ? "right" : "left").FirstChild!.Works);
+    }
+}
