@@ -18,7 +18,7 @@ public sealed class Complexion : Behaviour
         var look = person.visualData;
         var face = Object.FirstBelow<WFEEmotions>();
         Paint(skin, look.bodyRenderer, look.handsRenderer, look.headRenderer, face?.noseRenderer);
-        Paint(hair, look.hairRenderer, look.hairRenderer2);
+        Paint(hair, look.hairRenderer, look.hairRenderer2, Beard.Of(Object));
         Paint(brows ?? hair, face?.eyebrowsRenderer);
         Paint(lips, face?.exterior);
         look.originalLipsColor = lips;

@@ -87,11 +87,12 @@ public sealed partial class WFECharacterController
         part.Position = Transform.ToWorld(Transform.ToLocal(part.Position) with { Y = Transform.ToLocal(other.Position).Y });
     }
 
-    /// <summary>All of it, also plaits that are worn.</summary>
+    /// <summary>All of it, also a beard, and plaits that are worn.</summary>
     public void ChangeHairColor(Color color)
     {
         if (visualData.hairRenderer.Live() is { } front) front.Color = color;
         if (visualData.hairRenderer2.Live() is { } back) back.Color = color;
+        if (Beard.Of(Object) is { } beard) beard.Color = color;
         if (CharacterSocketData.Worn<WFEWig>(socketData.wig) is { actAsHairExtension: true } plaits) plaits.ActAsHairExtension(true, this);
     }
 
