@@ -26,6 +26,18 @@ public sealed class EveningTests : AtHome
     }
 
     [Fact]
+    public void ABinTakesTwoThingsAtOnce()
+    {
+        Open("Bathroom", 0.55f);
+        var bin = Scenes.All<WFETrash>().Find(static one => one.Object.FirstAbove<WFRoom>()?.Name == "Bathroom")!;
+        WFDraggableObject[] things = [Thing("duck"), Thing("sponge")];
+        foreach (var thing in things) bin.socket!.Receive(thing);
+        stage.Wait(3);
+        Assert.Equal(0, bin.socket!.Count);
+        Assert.All(things, thing => Assert.False(thing.Transform.IsWithin(bin.Transform)));
+    }
+
+    [Fact]
     public void WhoeverStandsBeforeABinIsGivenTheThing()
     {
         Open("Bathroom", 0.55f);
