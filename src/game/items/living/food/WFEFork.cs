@@ -21,7 +21,7 @@ public sealed class WFEFork : WFInteractive, IMouthful
     {
         if (socket.socketTag != plateSocket.socketTag) return;
         isOverPlate |= EggOn(socket) != null;
-        if (!isOverPlate || alreadyCalledPlate || IsReady) return;
+        if (!isOverPlate || alreadyCalledPlate || IsReady || Object.First<WFESilverware>() is { isEmpty: false }) return;
         alreadyCalledPlate = true;
         lastSock = socket;
         CallLater(nameof(EatingEgg), BiteDelay);

@@ -31,6 +31,8 @@ public sealed class WFESilverware : WFInteractive, IMouthful
 
     public bool IsReady => !isEmpty && foodSprite!.Transform.Children.Count == 0;
 
+    bool HasEgg => Object.First<WFEFork>() is { IsReady: true };
+
     bool IsSpoon => type is CulteryType.SPOON or CulteryType.BIGSPOON or CulteryType.SMALLSPOON;
 
     /// <summary>The whole piece that it carries, unless a finger has taken that.</summary>
@@ -60,7 +62,7 @@ public sealed class WFESilverware : WFInteractive, IMouthful
     {
         var plate = socket.Object.First<WFEPlate>();
         if (plate != null) CheckEatingSound();
-        if (wfo!.TimeHoverSocket <= dipDelay || Object.First<WFEFork>() is { IsReady: true }) return;
+        if (wfo!.TimeHoverSocket <= dipDelay || HasEgg) return;
         if (socket.socketTag.name == WFDraggableObject.TrashCan && !isEmpty) ThrowAway(socket);
         else if (socket.socketTag.name == Pot) DipInto(socket);
         else if (socket.DraggableParent?.Object.First<WFEBowl>() is { } bowl) DipInto(bowl);
@@ -126,7 +128,7 @@ public sealed class WFESilverware : WFInteractive, IMouthful
             if (wfo!.TimeHoverSocket > consumeDelay && IsReady) Feed(hover);
             return;
         }
-        if (!isEmpty || wfo!.TimeHoverSocket <= dipDelay || hover.Object.First<WFEIFoodItem>() is not { } food) return;
+        if (!isEmpty || HasEgg || wfo!.TimeHoverSocket <= dipDelay || hover.Object.First<WFEIFoodItem>() is not { } food) return;
         if (food.CheckType(type)) TakeFrom(food);
         else if (food.CheckTypeFood(type) && food.SpawnFood()) Carry(food);
     }
