@@ -13,6 +13,17 @@ public sealed class HomeFixtureTests : AtHome
         finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(to).Rest(0.2f).Up().Rest(1);
 
     [Fact]
+    public void WhatADummyWoreHangsOnItAgain()
+    {
+        Open("Wardrobe", 0.4f);
+        var worn = Scenes.All<WFECharacterMannequin>().SelectMany(static dummy => dummy.Object.AllBelow<WFDraggableObject>()).Select(static thing => (Thing: thing, Place: thing.CurrentSocketParent)).ToList();
+        Assert.NotEmpty(worn);
+        foreach (var (thing, _) in worn) thing.DestroyMe();
+        stage.Wait(40);
+        Assert.All(worn, static one => Assert.Same(one.Place, one.Thing.CurrentSocketParent));
+    }
+
+    [Fact]
     public void APaintingSwingsAndShowsTheSamePictureInTheMorning()
     {
         Open("LivingRoom", 0.1f);
