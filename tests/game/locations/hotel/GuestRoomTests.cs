@@ -83,4 +83,90 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Assert.True(Shows("throw/look/hang"));
         Assert.Equal(spread, blanket.Sprites.MainSprite.Sprite);
     }
+
+    string Channel => string.Concat(new[] { "sea", "night", "dance" }.Where(name => Shows($"hotel-television/{name}")));
+
+    [Fact]
+    public void ATapOnTheTelevisionTurnsItOnAndOffAndTheChannelsComeInTurn()
+    {
+        Open("GuestRoom", 0.6f);
+        stage.Wait(1);
+        foreach (var channel in new[] { "sea", "", "night", "", "dance", "", "sea" })
+        {
+            Tap("hotel-television");
+            stage.Wait(0.5f);
+            Assert.Equal(channel, Channel);
+        }
+        finger.Tap(At("remote") + new Vector2(0, 0.1f));
+        stage.Wait(6);
+        Assert.Equal("night", Channel);
+        Open("GuestRoom", 0.6f);
+        stage.Wait(1);
+        Assert.Equal("", Channel);
+    }
+
+    [Theory]
+    [InlineData("remote")]
+    [InlineData("second-remote")]
+    public void ARemoteThatIsWavedFromTheLeftChangesChannelsUntilAWhileAfterItIsPutAway(string name)
+    {
+        Open("GuestRoom", 0.6f);
+        stage.Wait(1);
+        var screen = At("hotel-television");
+        Carry(name, new(screen.X + 2, 1));
+        stage.Wait(6);
+        finger.Down(At(name) + new Vector2(0, 0.1f)).Rest(0.3f).Move(screen + new Vector2(2, 1), 0.3f).Rest(3);
+        Assert.Equal("", Channel);
+        finger.Move(screen + new Vector2(-2, 1), 0.3f);
+        stage.Wait(1.5f);
+        Assert.NotEqual("", Channel);
+        var shown = new HashSet<string>();
+        for (var i = 0; i < 12; i++)
+        {
+            finger.Move(screen + new Vector2(i % 2 - 2.5f, 1), 0.5f);
+            shown.Add(Channel);
+        }
+        Assert.Equal(3, shown.Count);
+        finger.Up();
+        stage.Wait(4);
+        Assert.NotEqual("", Channel);
+        stage.Wait(2);
+        Assert.Equal("", Channel);
+    }
+
+    static string[] Packed => [.. Place("clothes-case", "clothes").DraggablesList.Select(thing => thing.Name)];
+
+    static string OnDisplay => string.Join(' ', Place("clothes-case", "clothes").DraggablesList.Where(thing => thing.Object.IsShown).Select(thing => thing.Name));
+
+    [Fact]
+    public void ASuitcaseShowsItsClothesOneByOne()
+    {
+        Open("GuestRoom", 0.8f);
+        stage.Wait(1);
+        var names = Packed;
+        Assert.Equal(4, names.Length);
+        Assert.Equal(names[0], OnDisplay);
+        Tap("clothes-case/left");
+        stage.Wait(0.5f);
+        Assert.Equal(names[3], OnDisplay);
+        Tap("clothes-case/right");
+        stage.Wait(0.5f);
+        Assert.Equal(names[0], OnDisplay);
+
+        var dress = Thing(names[0]);
+        Carry(dress, new(At("clothes-case").X - 2, 1));
+        Assert.Equal(names[3], OnDisplay);
+        Assert.Equal(WFEClothing.ClothStateType.Folded, dress.Object.First<WFEClothing>()!.ClothState);
+        Carry("remote", At("clothes-case/clothes"));
+        Assert.Equal(3, Packed.Length);
+
+        Open("GuestRoom", 0.8f);
+        stage.Wait(1);
+        Assert.Equal(3, Packed.Length);
+        Assert.Equal(names[1], OnDisplay);
+        dress = Thing(names[0]);
+        Carry(dress, At("clothes-case/clothes"));
+        Assert.Equal(names[0], OnDisplay);
+        Assert.Equal(WFEClothing.ClothStateType.Standing, dress.Object.First<WFEClothing>()!.ClothState);
+    }
 }
