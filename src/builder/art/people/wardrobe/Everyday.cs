@@ -52,6 +52,9 @@ static class Everyday
         new("expecting", ["#F2A0B5", Tones.White], (t, c) =>
             t.Skirt(.46f, Dark(c[0]), 13) + t.Skirt(.43f, c[0], 12) + t.Shirt(c[0], .5f, .7f, 3.5f) + t.Dots(Dark(c[0], .6), 39, (.02f, .83f)) + t.Dots(c[0], 38, (0, .8f))
             + t.Trunk(.42f, .49f, c[1], 4) + t.Badge(Signs.Heart, c[1], .82f, .7f)),
+        new("roomy", ["#F2A0B5", Tones.White], (t, c) =>
+            t.Skirt(.46f, Dark(c[0]), 13) + t.Skirt(.43f, c[0], 12) + t.Shirt(c[0], .5f, .7f, 3.5f)
+            + t.Trunk(.42f, .49f, c[1], 4) + t.Badge(Signs.Heart, c[1], .82f, .7f)),
         new("kaftan", [Tones.Orange, Tones.Gold, Tones.Teal], (t, c) =>
             t.Skirt(.86f, c[1], 9) + t.Skirt(.82f, c[0], 8) + t.Shirt(c[0], .86f, .7f, 5) + t.Arms(.76f, .87f, c[1], 7) + t.Neckline(c[2], .5f)
             + t.Seam(c[1], -.26f, .04f, .46f, 5) + t.Seam(c[1], .26f, .04f, .46f, 5) + t.Dots(c[2], 4, (0, .62f), (0, .82f), (0, 1.02f), (0, 1.22f), (0, 1.42f)))

@@ -1,0 +1,115 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Hospital;
+
+/// <summary>
+/// Brings a baby to whoever lies in the bed and expects one. The baby comes from somewhere in the world; a birth that a save
+/// cuts short is over at once.
+/// </summary>
+public sealed class WFCHospitalPregnant : WFBehaviour
+{
+    const float Opening = 3, Closing = 3;
+
+    public RObject RbedSocket = new(), RbabySocket = new();
+
+    /// <summary>A door that stays shut meanwhile.</summary>
+    public RComponent nav = new();
+    public RComponent rbutton = new();
+
+    /// <summary>Is told when a birth begins, and when it ends.</summary>
+    public RObject clockStateMachine = new();
+
+    /// <summary>Plays when the baby is there.</summary>
+    public SoundClip? sound;
+
+    readonly WorkLock patientLies;
+    OwnedSound? arrival;
+    WFSocket? bedSocket, babySocket;
+    AnimatorComponent? anim;
+    WFCGetRandomCharacter? world;
+    WorkRun? birth;
+
+    /// <summary>The outfit of whoever gives birth.</summary>
+    ContentMachine? outfit;
+    WFECharacterController? coming;
+
+    public WFCHospitalPregnant() => patientLies = new(this);
+
+    public bool isAnim => birth is { IsRunning: true };
+
+    protected override void Started()
+    {
+        Fill(out anim);
+        Fill(out world);
+        arrival = new(this, sound);
+        RefWait.When(this, Join, RbedSocket, RbabySocket, nav);
+    }
+
+    void Join()
+    {
+        bedSocket = RbedSocket.Target?.First<WFSocket>();
+        babySocket = RbabySocket.Target?.First<WFSocket>();
+        birth ??= new WorkRun(this, Opening + Closing, busy => SetButton(!busy), static () => { }).At(Opening / (Opening + Closing), Deliver);
+        birth.Locks(nav.GetTarget<WFRoomNavigator>());
+        SetButton(true);
+        Open(false);
+        Taps.Hear(this, Object.First<WFClickableObject>(), HandleClick, TapMoment.Release);
+        if (bedSocket.Live() is not { } bed) return;
+        bed.OnRemovedObject += HandleRemove;
+        AtEnd(() => bed.OnRemovedObject -= HandleRemove);
+    }
+
+    void SetButton(bool usable)
+    {
+        if (rbutton.GetTarget<ButtonElement>() is { } button) button.Usable = usable;
+    }
+
+    public void PlaySound() => arrival?.Play();
+
+    void HandleClick()
+    {
+        if (isAnim || bedSocket.Live() is not { FirstChild: { } lying } || babySocket.Live() is not { Count: 0 }) return;
+        if (lying.Object.First<WFECharacterController>()?.socketData.outfit.Live()?.Object.FirstBelow<ContentMachine>(inactiveToo: true) is not { } worn) return;
+        if (worn.Find<SwitchVariable>("preg") is not { Value: true }) return;
+        outfit = worn;
+        coming = FindBaby();
+        TellClock("isTrue");
+        patientLies.Take(lying);
+        Open(true);
+        birth?.Start();
+    }
+
+    void Deliver()
+    {
+        if (babySocket.Live() is { Count: 0 } cot && (coming.Live() is { DraggableObject.IsMoving: false } chosen ? chosen : FindBaby()) is { } baby)
+        {
+            baby.PullOutFromMenu();
+            baby.DraggableObject.CurrentSocketParent?.Remove(baby.DraggableObject);
+            cot.Receive(baby.DraggableObject);
+        }
+        PlaySound();
+        outfit.Live()?.GoTo("State 2");
+        outfit = null;
+        Open(false);
+        TellClock("isFalse");
+        patientLies.Release();
+    }
+
+    /// <summary>Not one that a finger holds, and rather one who is out of view: nobody shall vanish from their mother's arms.</summary>
+    WFECharacterController? FindBaby()
+    {
+        var babies = Array.FindAll(world.Live()?.GetAllCharacters(CharacterBodyType.Baby, 0, false) ?? [], static baby => !baby.DraggableObject.IsMoving);
+        if (Array.FindAll(babies, static baby => baby.IsInMenu()) is { Length: > 0 } unseen) babies = unseen;
+        return babies.Length > 0 ? Chance.Pick(babies) : null;
+    }
+
+    void HandleRemove(object sender, WFDraggableObject patient)
+    {
+        TellClock("isFalse");
+        outfit = null;
+    }
+
+    void Open(bool on) => anim.Live()?.Set("open", on);
+
+    void TellClock(string what) => clockStateMachine.Target?.First<ContentMachine>()?.Send(what);
+}

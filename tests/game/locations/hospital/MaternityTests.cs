@@ -1,0 +1,65 @@
+using Wrenfold.Custom.Hospital;
+
+namespace Wrenfold.Tests;
+
+public sealed class MaternityTests() : InPlace("hospital")
+{
+    static bool Expects(WFECharacterController person) => person.socketData.outfit!.FirstChild!.Object.First<ContentMachine>()!.Find<SwitchVariable>("preg")!.Value;
+
+    static WFSocket Cradle => The<WFSocket>("stork/cradle");
+
+    void Press() => finger.Tap(At("stork") + new Vector2(0, 2));
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheStorkBringsOneBabyToWhoeverExpectsOne(bool isClosedMeanwhile)
+    {
+        Open("Maternity", 0.4f);
+        Assert.True(Expects(Person("expectant-mother")));
+        Press();
+        finger.Rest(1);
+        Assert.Equal(0, Cradle.Count);
+        if (isClosedMeanwhile) Open("Maternity", 0.4f);
+        else stage.Wait(6);
+        var baby = Cradle.FirstChild!.Object.First<WFECharacterController>()!;
+        Assert.Equal(CharacterBodyType.Baby, baby.bodyType);
+        Assert.False(Expects(Person("expectant-mother")));
+
+        // Nobody else comes until she expects again; her dress does as soon as the dummy has worn it.
+        Carry(baby, new(At("stork").X + 2.5f, 0.5f));
+        Press();
+        stage.Wait(6);
+        Assert.Equal(0, Cradle.Count);
+        var mother = Person("expectant-mother");
+        var dress = mother.socketData.outfit!.FirstChild!;
+        mother.socketData.outfit.Remove(dress);
+        var dummy = The<WFECharacterMannequin>("dress-rack/dummy").socketData.outfit!;
+        dummy.Receive(dress);
+        stage.Wait(0.5f);
+        dummy.Remove(dress);
+        mother.socketData.outfit.Receive(dress);
+        Open("Maternity", 0.4f);
+        Assert.True(Expects(Person("expectant-mother")));
+        Press();
+        stage.Wait(6.5f);
+        Assert.Equal(1, Cradle.Count);
+    }
+
+    [Fact]
+    public void TheScaleKnowsEachBaby()
+    {
+        Open("Maternity", 1);
+        var text = The<WorldText>("baby-scale/weight");
+        Assert.Matches(@"^00[23]\.\d\d$", text.Text);
+        var baby = Person("newborn");
+        Carry(baby, new(At("baby-scale").X - 2, 0.5f));
+        Assert.Equal("000.00", text.Text);
+        foreach (var (id, shown) in new[] { (100, "002.30"), (-100, "002.30"), (199, "003.29"), (70, "003.00") })
+        {
+            baby.Object.First<WFIdentifier>()!.ID = id;
+            The<WFCBabyWeight>("baby-scale").CalculateWeight(baby.DraggableObject);
+            Assert.Equal(shown, text.Text);
+        }
+    }
+}
