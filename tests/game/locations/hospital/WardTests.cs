@@ -53,7 +53,7 @@ public sealed class WardTests() : InPlace("hospital")
         Go("Ward", 1);
         var patient = Person("boy-with-a-cast");
         patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
-        The<WFSocket>("ship-bed/sleeper").Receive(patient.DraggableObject);
+        The<WFSocket>("ship-bed/lying/sleeper").Receive(patient.DraggableObject);
         Go("Ward", 0.2f);
         finger.Tap(The<WFClickableObject>("monitor")).Rest(0.5f);
         Beats(true);
@@ -63,5 +63,70 @@ public sealed class WardTests() : InPlace("hospital")
         Beats(false);
 
         static void Beats(bool isOn) => Assert.Equal(isOn, The<WFESpriteAnimation>("monitor/beat").IsPlaying);
+    }
+
+    static WFSocket Bed => The<WFSocket>("ship-bed/lying/sleeper");
+
+    WFECharacterController LayDown(string name = "boy-with-a-cast")
+    {
+        var patient = Person(name);
+        patient.PullOutFromMenu();
+        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
+        Bed.Receive(patient.DraggableObject);
+        stage.Wait(0.6f);
+        return patient;
+    }
+
+    [Fact]
+    public void TheBedRisesWithItsGuestAndSinksWithoutOne()
+    {
+        Open("Ward", 0.2f);
+        var patient = LayDown();
+        var low = patient.socketData.hat!.WorldPositionY;
+        Press("up");
+        Assert.True(Person("boy-with-a-cast").socketData.hat!.WorldPositionY > low + 0.3f);
+        Open("Ward", 0.2f);
+        patient = Person("boy-with-a-cast");
+        Assert.True(patient.socketData.hat!.WorldPositionY > low + 0.3f);
+        Press("down");
+        Assert.Equal(low, patient.socketData.hat!.WorldPositionY, 0.1f);
+        Press("up");
+        Carry(patient, new(At("ship-bed").X + 4, 0.5f));
+        stage.Wait(1);
+        Assert.Equal(0, Bed.LocalRotation);
+        Assert.True(The<WFEClickObjectAnimation>("ship-bed/head-end").isInOriginalState);
+        Assert.True(The<Transform>("ship-bed/folded").Object.Active);
+
+        void Press(string way)
+        {
+            finger.Tap(The<WFClickableObject>("ship-bed/head-end/arrow-" + way));
+            stage.Wait(1.2f);
+        }
+    }
+
+    [Fact]
+    public void ADripRunsOnWhereItWasAndAFullOneTakesItsPlace()
+    {
+        Open("Ward", 0.2f);
+        var hook = The<WFSocket>("jellyfish-drip/hook");
+        Carry("top/jellyfish-bag", hook.WorldPosition - new Vector2(0, 1.4f));
+        Assert.Equal("jellyfish-bag", hook.FirstChild!.Name);
+        stage.Wait(5);
+        Assert.Equal(0, Sips("jellyfish-bag"));
+        LayDown();
+        stage.Wait(5);
+        Assert.Equal(1, Sips("jellyfish-bag"));
+        Open("Ward", 0.2f);
+        Assert.Equal(1, Sips("jellyfish-bag"));
+        stage.Wait(9);
+        Assert.Equal(3, Sips("jellyfish-bag"));
+        hook = The<WFSocket>("jellyfish-drip/hook");
+        Carry("top/mint-jellyfish-bag", hook.WorldPosition - new Vector2(0, 1.4f));
+        Assert.Equal("mint-jellyfish-bag", hook.FirstChild!.Name);
+        stage.Wait(40);
+        Assert.Equal(0, Sips("jellyfish-bag"));
+        Assert.Equal(At("jellyfish-shelf").Y, At("jellyfish-bag").Y, 0.3f);
+
+        static int Sips(string bag) => The<WFDraggableObject>(bag).Object.First<ContentMachine>()!.Find<WholeVariable>("current")!.Value;
     }
 }
