@@ -6,7 +6,7 @@ namespace Wrenfold.Builder;
 sealed class MachineCheck(EntryLinks links, Mistakes mistakes)
 {
     /// <summary>What fingers send to the machine of a thing or switch, and things to one that they fill, a frame to the drawing in it, the map to its drawer when one leaves it, a machine of the hospital to what belongs to it; and what every machine sends itself.</summary>
-    static readonly string[] Usual = ["OnPointerDown", "OnPointerUp", "OnPointerDrag", "OnPointerTap", "OnTrigger", "ev0", "ev2", "isTrue", "isFalse", "Close", ContentMachine.Finished];
+    static readonly string[] Usual = ["OnPointerDown", "OnPointerUp", "OnPointerDrag", "OnPointerTap", "OnTrigger", "ev0", "ev2", "isTrue", "isFalse", "isTrigger", "True", "False", "Close", ContentMachine.Finished];
 
     public void Look(Thing thing)
     {

@@ -1,0 +1,116 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Hospital;
+
+/// <summary>
+/// Rows of good things behind glass. Two buttons choose a row, the third one lets something fall out of it into the tray,
+/// and works again when that was taken. What was eaten or put away is in its row again.
+/// </summary>
+public sealed class WFCHospitalVendingMachine : WFBehaviour
+{
+    /// <summary>The real things, a spawner for each row.</summary>
+    public WFClickSpawner?[] spawn = [];
+
+    /// <summary>What shows behind the glass, row after row, as many in each as there are rows.</summary>
+    public RObject[] items = [];
+    public int spawnSize;
+    public WFClickableObject? upButton, downButton, checkButton;
+
+    /// <summary>What lies below it shows which row is chosen.</summary>
+    public RObject display = new();
+    public WFSocket? dropPoint;
+
+    /// <summary>The flap before the empty tray.</summary>
+    public Transform? door;
+    public int spawnId;
+
+    readonly WorkLock busy;
+    readonly OneRun falling;
+    SceneObject? product;
+    OneShown? pictures;
+
+    public WFCHospitalVendingMachine() => (busy, falling) = (new(this), new(this));
+
+    Ring Rows => new(spawn.Length);
+
+    protected override void Started()
+    {
+        foreach (var item in items) PutBehindGlass(item.Target);
+        if (display.Target is { } shown) pictures = new(shown.AllBelow<Transform>(inactiveToo: true).FindAll(part => part.Object != shown).ConvertAll<SceneObject?>(static part => part.Object));
+        Choose(Rows.Keep(spawnId));
+        Taps.Hear(this, upButton, () => Choose(Rows.Next(spawnId)), TapMoment.Release);
+        Taps.Hear(this, downButton, () => Choose(Rows.Previous(spawnId)), TapMoment.Release);
+        Taps.Hear(this, checkButton, Buy, TapMoment.Release);
+        for (var i = 0; i < spawn.Length; i++)
+        {
+            var row = i;
+            HandOut.Of(this, spawn[row])?.OnBack(_ => ShowOneMore(row));
+        }
+        new StateGate(this).WhenShut(checkButton).Follow(dropPoint).Then(isFull =>
+        {
+            if (door.Live() is { } flap) flap.Object.Active = !isFull;
+        });
+        SaveCare.Of(this).Settle(() =>
+        {
+            if (!falling.IsRunning) return;
+            falling.Stop();
+            Land();
+        });
+    }
+
+    void Choose(int row)
+    {
+        spawnId = row;
+        if (pictures != null) pictures.Index = row;
+    }
+
+    void Buy()
+    {
+        if (falling.IsRunning || spawnId >= spawn.Length || spawn[spawnId].Live() is not { AvailItemsCount: > 0 and var left }) return;
+        var index = left - 1 + spawnId * spawn.Length;
+        product = index < items.Length ? items[index].Target : null;
+        busy.Take(upButton, downButton, checkButton);
+        falling.Start(Fall());
+    }
+
+    /// <summary>What stands higher falls slower, so that small eyes can follow it.</summary>
+    Steps Fall()
+    {
+        if (product.Live()?.Transform is { } thing && dropPoint.Live() is { } tray)
+        {
+            var (from, to) = (thing.Position.Y, tray.WorldPositionY);
+            for (var t = 0f; t < 1 && thing.Live() != null;)
+            {
+                t = MathF.Min(1, t + 2 * Clock.FrameTime * MathF.Max(0.25f, 4 - (from - to)));
+                thing.Position = thing.Position with { Y = Maths.Blend(from, to, t) };
+                yield return Wait.Frame;
+            }
+        }
+        Land();
+    }
+
+    /// <summary>Out of the glass, into the tray.</summary>
+    void Land()
+    {
+        busy.Release();
+        if (product.Live() is { } fallen) fallen.Active = false;
+        product = null;
+        spawn[spawnId].Live()?.GenerateNewItem();
+    }
+
+    void ShowOneMore(int row)
+    {
+        for (var i = row * spawn.Length; i < row * spawn.Length + spawnSize && i < items.Length; i++)
+        {
+            if (items[i].Target is not { Active: false } hidden) continue;
+            PutBehindGlass(hidden);
+            hidden.Active = true;
+            return;
+        }
+    }
+
+    static void PutBehindGlass(SceneObject? product)
+    {
+        if (product.Live() is { } thing) thing.Transform.LocalPosition = Vector3.Zero;
+    }
+}

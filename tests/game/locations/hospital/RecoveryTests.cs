@@ -1,0 +1,61 @@
+using Wrenfold.Custom.Hospital;
+
+namespace Wrenfold.Tests;
+
+public sealed class RecoveryTests() : InPlace("hospital")
+{
+    static Vector2 MaskToMouth(WFECharacterController runner) => The<Transform>("air/mask").Position.Flat() - runner.socketData.mouth!.WorldPosition;
+
+    [Fact]
+    public void TheTreadmillRunsWithAMaskForWhoeverStandsOnItAlsoTheNextDay()
+    {
+        Open("Recovery", 0);
+        Carry(Person("nurse"), At("treadmill/middle"));
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.True(The<WFCHospitalThreadmill>("treadmill").isOn);
+            Assert.InRange(MaskToMouth(Person("nurse")).Length(), 0, 0.1f);
+            Assert.True(The<Transform>("belt/lines").Object.Active);
+            Open("Recovery", 0);
+        }
+        Carry(Person("nurse"), new(At("treadmill").X + 3, 0.5f));
+        Assert.False(The<WFCHospitalThreadmill>("treadmill").isOn);
+        Assert.Equal(-7, At("air/mask").Y, 0.01f);
+        Assert.Equal(Vector2.Zero, The<WFSocket>("treadmill/middle/place").LocalPosition);
+    }
+
+    [Fact]
+    public void TheShowerRinsesFoamOffAndItsHeadGlidesHome()
+    {
+        Open("Recovery", 1);
+        var nurse = Person("nurse");
+        Carry(nurse, new(At("hand-shower").X + 1.4f, 0.8f));
+        var foam = new SceneObject("foam");
+        foam.FirstOrAdd<ParticleEffect>().Duration = 60;
+        nurse.addShampoo(foam, null, 60);
+        finger.Tap(The<WFClickableObject>("holder/tap")).Rest(4);
+        Assert.True(nurse.hasShampooPS);
+
+        var head = The<WFClickableObject>("hand-shower/head");
+        finger.Down(head.WorldPosition).Rest(0.2f).Move(nurse.WorldPosition + new Vector2(0.1f, 3.2f)).Rest(3.5f);
+        Assert.False(nurse.hasShampooPS);
+        finger.Up().Rest(1);
+        Assert.Equal(At("hand-shower"), head.WorldPosition);
+    }
+
+    [Fact]
+    public void ADuckStaysWithItsBatherAndNothingElseDoes()
+    {
+        Open("Recovery", 1);
+        var (nurse, duck) = (Person("nurse"), Thing("duck"));
+        var hand = nurse.socketData.leftHand!;
+        Assert.True(hand.Receive(duck));
+        Carry(nurse, At("duck-tub/places"));
+        Assert.Equal(The<WFSocket>("duck-tub/swims"), duck.CurrentSocketParent);
+        Carry(duck, hand.WorldPosition);
+        Assert.Equal(0, hand.Count);
+        Open("Recovery", 1);
+        Carry(nurse = Person("nurse"), new(At("hand-shower").X + 1.4f, 0.8f));
+        Assert.True(nurse.socketData.leftHand!.Receive(Thing("duck")));
+    }
+}

@@ -1,0 +1,66 @@
+using Wrenfold.Custom.Hospital;
+
+namespace Wrenfold.Tests;
+
+public sealed class XRayRoomTests() : InPlace("hospital")
+{
+    static List<string> Shown(string path)
+    {
+        var names = new List<string>();
+        foreach (var part in The<Transform>(path).Children)
+            if (part.Object.Active) names.Add(part.Name);
+        return names;
+    }
+
+    static bool IsOn(string path) => The<Transform>(path).Object.Active;
+
+    [Fact]
+    public void WhoeverLiesDownShowsTheSameBrokenBoneEveryDay()
+    {
+        Open("XRayRoom");
+        Carry(Person("doctor-with-a-scarf"), At("xray-bed/sleeper"));
+        Look();
+        var mark = The<WFCHospitalXrayBed>("xray-bed").breakPoint;
+        Open("XRayRoom");
+        Look();
+        Assert.Equal(mark, The<WFCHospitalXrayBed>("xray-bed").breakPoint);
+
+        Carry(Person("doctor-with-a-scarf"), new(At("xray-bed").X, 0.5f));
+        Assert.Empty(Shown("strip/pictures"));
+        Assert.False(IsOn("xray-bed/blanket"));
+
+        static void Look()
+        {
+            Assert.Equal(["woman"], Shown("strip/pictures"));
+            var bed = The<WFCHospitalXrayBed>("xray-bed");
+            string[] bones = ["left-arm", "right-arm", "left-leg", "right-leg"];
+            Assert.Equal(bed.breakPoint < 0 ? [] : [bones[bed.breakPoint]], Shown("pictures/woman").Intersect(bones));
+            Assert.Equal((bed.breakPoint <= 1, bed.breakPoint > 1), (IsOn("bandage-box/hint"), IsOn("cast-box/hint")));
+        }
+    }
+
+    [Fact]
+    public void TheEyeStaysInItsBoxAndAScanThatASaveCutsOffBeginsAnew()
+    {
+        Open("XRayRoom");
+        Carry(Person("doctor-with-a-scarf"), At("xray-bed/sleeper"));
+        for (var day = 1; day <= 3; day++)
+        {
+            var head = The<WFClickableObject>("eye/arm/head");
+            finger.Down(head.WorldPosition).Rest(0.2f).Move(head.WorldPosition + new Vector2(-6, -3)).Rest(0.2f);
+            Assert.Equal(new Vector2(146.2f, 4.3f), head.WorldPosition);
+            Assert.True(IsOn("viewer/dark"));
+            finger.Up().Rest(0.2f);
+            Assert.False(IsOn("viewer/dark"));
+
+            finger.Down(The<WFClickableObject>("xray-bed/buttons/arrow-right").EventCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+            Assert.InRange(head.WorldPositionX, 146.7f, 147.1f);
+            Assert.True(IsOn("viewer/dark"));
+            // Two days end with the finger on the arrow.
+            if (day < 3) Open("XRayRoom");
+            else finger.Rest(4).Up();
+            Assert.False(IsOn("viewer/dark"));
+        }
+        Assert.InRange(The<Transform>("eye/arm/head").Position.X, 148.7f, 148.81f);
+    }
+}
