@@ -1,0 +1,46 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Hospital;
+
+/// <summary>Balloons of one kind stay out of a lift: whatever of them comes into it belongs to the floor of the room that shows.</summary>
+public sealed class WFCRemoveElevatorBallon : WFBehaviour
+{
+    public int ballonID;
+
+    /// <summary>A room for each floor, and what lies there to stand on.</summary>
+    public List<string> roomnames = [];
+    public RComponent[] roomcolliders = [];
+    public bool hasButtons;
+    public RComponent[] elevatorButtons = [];
+
+    protected override void Started()
+    {
+        foreach (var socket in Object.AllBelow<WFSocket>(inactiveToo: true))
+        {
+            foreach (var thing in socket.DraggablesList.ToArray()) HandleRecieve(thing);
+            DelegateDraggable come = (_, thing) => HandleRecieve(thing);
+            socket.OnReceivedObject += come;
+            AtEnd(() => socket.OnReceivedObject -= come);
+        }
+        if (hasButtons) RefWait.When(this, () =>
+        {
+            foreach (var button in elevatorButtons) Taps.Hear(this, button.GetTarget<WFClickableObject>(), CheckElevator);
+        }, elevatorButtons);
+    }
+
+    void CheckElevator()
+    {
+        foreach (var surface in Object.AllBelow<WFPlacementCollider>(inactiveToo: true))
+            foreach (var thing in surface.Object.AllBelow<WFDraggableObject>(inactiveToo: true))
+                if (thing.CurrentSocketParent == null) HandleRecieve(thing);
+    }
+
+    void HandleRecieve(WFDraggableObject thing)
+    {
+        if (thing.Object.First<WFEDataHolder>() is not { } kind || kind.ints != ballonID || WFCameraManager.Instance?.currentRoom is not { } room) return;
+        var index = roomnames.FindIndex(name => name.Contains(room.RoomName));
+        if (index < 0 || index >= roomcolliders.Length || roomcolliders[index].GetTarget<WFPlacementCollider>() is not { } floor) return;
+        thing.CurrentSocketParent?.Remove(thing);
+        WFCHospitalBalloon.GiveTo(floor, thing);
+    }
+}
