@@ -1,3 +1,5 @@
+using Wrenfold.Extensions;
+
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Fish that swim to and fro, each in its lane, and hurry for a moment when somebody taps on the glass.</summary>
@@ -22,7 +24,7 @@ public sealed class WFCHospitalFish : WFInteractive
         fishPos = new FishPosition[fish.Length];
         for (var i = 0; i < fish.Length && i < NumOfChilds; i++)
             if (Transform.Children[i].Children is [var left, var right, ..]) fishPos[i] = new(left.Position.Flat(), right.Position.Flat(), Chance.Int(0, 2) == 0);
-        SaveCare.Of(this).Settle(ReturnSpeed);
+        SaveCare.Of(this).Settle(Gather);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)
@@ -34,6 +36,19 @@ public sealed class WFCHospitalFish : WFInteractive
     }
 
     public void ReturnSpeed() => speed = baseSpeed;
+
+    /// <summary>A save always finds them at the same places.</summary>
+    void Gather()
+    {
+        ReturnSpeed();
+        for (var i = 0; i < fishPos.Length; i++)
+        {
+            if (fish[i].Target is not { } one) continue;
+            one.Transform.Position = Vector2.Lerp(fishPos[i].pos1, fishPos[i].pos2, (i + 1f) / (fish.Length + 1)).At(one.Transform.Position.Z);
+            one.Transform.LocalScale = Vector3.One;
+            one.FirstBelow<WFESpriteAnimation>()?.ResetAnimation();
+        }
+    }
 
     protected override void Frame()
     {
