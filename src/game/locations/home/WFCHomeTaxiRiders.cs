@@ -12,7 +12,7 @@ public sealed class WFCHomeTaxiRiders : Behaviour
     public SceneObject[] seats = [];
 
     /// <summary>Keeps pictures of all in a taxi, as they sit there now, beyond the end of the scene.</summary>
-    internal static void TakeAlong(WFCHomeTaxiCar taxi)
+    internal static void TakeAlong(CalledCar taxi)
     {
         riders.Live()?.Remove();
         riders = new SceneObject("riders") { Active = false };

@@ -13,14 +13,16 @@ public sealed class TaxiTests : AtHome
         stage.Wait(4);
     }
 
+    static WFEClickObjectAnimation Door => ((WFCHomeTaxiCar)Stop.car!).door!;
+
     void SeatTwoAndLeave()
     {
         Open("FrontYard", 0.2f);
         PressButton();
         Assert.True(Stop.carcalled);
         Assert.Equal("taxi-driver", Stop.car!.frontSeat[0].FirstChild?.Name);
-        finger.Tap(Stop.car.door!.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.5f);
-        Assert.Equal(1, Stop.car.door.index);
+        finger.Tap(Door.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.5f);
+        Assert.Equal(1, Door.index);
         foreach (var (name, seat) in new[] { "grandma", "little-brother" }.Zip(Stop.car.backSeat))
         {
             TakeOut(Person(name), seat.WorldPosition);

@@ -1,0 +1,145 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>
+/// A stop with a button. The first press calls the car, the next one sends it off, with whoever sits in it. Whoever is left in a
+/// car out of view is driven up when the child comes by.
+/// </summary>
+public abstract class CarCall : WFBehaviour
+{
+    const float Hurry = 0.15f;
+
+    public SpriteDisplay? lightSprite;
+    public SoundClip? arriveSound, departSound;
+
+    /// <summary>The two pictures of the sign. The first one stays while the car is here.</summary>
+    public Sprite? sprite1, sprite2;
+    public float delay = 1;
+    public WFClickableObject? button;
+
+    /// <summary>How far from here the car waits out of view, stops, and is out of view again.</summary>
+    public float startoffset, stopoffset, startoffset2;
+
+    /// <summary>The share of its way that it drives in a second.</summary>
+    public float speed;
+    public CalledCar? car;
+
+    /// <summary>The driver.</summary>
+    public RComponent rbellboy = new();
+    [Unsaved] public bool switchlights = true;
+
+    Routine? blinking;
+    Shuttle? drive;
+
+    /// <summary>The car is here, or on its way here.</summary>
+    [Stored] public bool carcalled { get; private set; }
+
+    protected override void Started()
+    {
+        if (button.Live() is { } pressed)
+        {
+            pressed.OnPointerUp += HandleClick;
+            pressed.SetCollider(true);
+        }
+        drive = new(this, car.Live()?.Transform);
+        drive.Put(At(carcalled ? stopoffset : startoffset));
+        ShowButton();
+        if (carcalled) Show(sprite1);
+        else Blink();
+        var home = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
+        _ = new InRoom(this, room => room == home, shows => FetchGuests(shows));
+    }
+
+    void HandleClick(object sender, Vector2 position) => Call(false);
+
+    /// <param name="onlyCall">A car that is here stays.</param>
+    public void Call(bool onlyCall)
+    {
+        if (carcalled && onlyCall) return;
+        carcalled = !carcalled;
+        if (carcalled)
+        {
+            blinking?.Stop();
+            switchlights = false;
+            Sound(arriveSound);
+        }
+        else
+        {
+            Sound(departSound);
+            car.Live()?.CloseDoor();
+            Blink();
+            DrivesOff();
+        }
+        button.Live()?.SetCollider(false);
+        ShowButton();
+        SeatDriver();
+        MoveCar();
+    }
+
+    void Sound(SoundClip? clip)
+    {
+        if (clip.Live() != null && car.Live() is { } moving) WFSoundManager.Instance?.Play(clip, 1, is3D: true, target: moving.Transform);
+    }
+
+    /// <summary>Wherever he is. Only out of a child's hand he isn't taken.</summary>
+    void SeatDriver()
+    {
+        if (car.Live()?.frontSeat is not [{ } seat, ..] || seat.Count > 0 || !rbellboy.GetTarget<WFECharacterController>(out var driver) || driver!.DraggableObject.IsMoving) return;
+        if (driver.IsInMenu()) driver.PullOutFromMenu();
+        driver.DraggableObject.CurrentSocketParent?.Remove(driver.DraggableObject);
+        seat.Receive(driver.DraggableObject);
+    }
+
+    void MoveCar()
+    {
+        if (carcalled)
+        {
+            car.Live()?.ResetParticle();
+            drive!.Go(Arrive, new(At(startoffset)), new(At(stopoffset), 1 / speed));
+            return;
+        }
+        car.Live()?.StartCar();
+        var faster = Chance.Int(0, 2) == 1 ? Hurry : 0;
+        drive!.Go(Arrive, new(At(stopoffset)), new(At(startoffset2), 1 / (speed + faster)), new(At(startoffset)));
+    }
+
+    void Arrive()
+    {
+        car.Live()?.StopCar();
+        if (carcalled) Show(sprite1);
+        button.Live()?.SetCollider(true);
+    }
+
+    Vector2 At(float offset) => new(WorldPositionX + offset, car.Live()?.WorldPositionY ?? 0);
+
+    void Blink()
+    {
+        switchlights = true;
+        blinking?.Stop();
+        blinking = Run(YSwitchLights());
+    }
+
+    Steps YSwitchLights()
+    {
+        while (switchlights)
+        {
+            Show(sprite1);
+            yield return delay;
+            Show(sprite2);
+            yield return delay;
+        }
+    }
+
+    /// <summary>The car comes by itself as well: whatever else the button shows.</summary>
+    private protected virtual void ShowButton() { }
+
+    private protected virtual void DrivesOff() { }
+
+    void Show(Sprite? sign) => lightSprite.Live()?.Sprite = sign;
+
+    private protected bool IsDriving => drive is { IsMoving: true };
+
+    private protected void FetchGuests(bool isSeen)
+    {
+        if (isSeen && !carcalled && !IsDriving && car.Live() is { HasGuests: true }) Call(true);
+    }
+}
