@@ -1,0 +1,84 @@
+using Wrenfold.Custom.Hotel;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Keys, money and the car of the hotel: nothing and nobody is ever locked in.</summary>
+public sealed class ReceptionTests() : InPlace("hotel")
+{
+    static WFEClickObjectAnimation Leaf(string door) => The<WFEClickObjectAnimation>(door + "/leaf");
+
+    void TapDoor(string door) => finger.Tap(At(door) + new Vector2(0.4f, 0.8f)).Rest(0.8f);
+
+    [Fact]
+    public void ADoorOpensForItsKeyAndForItsCardAndStaysUnlocked()
+    {
+        Open("UpperHall", 0);
+        TapDoor("fish-door");
+        Assert.Equal(0, Leaf("fish-door").index);
+        var card = Thing("room-card");
+        var sunLock = The<WFSocket>("sun-door/lock-side/slot");
+        Carry(card, sunLock.WorldPosition);
+        Assert.Equal(0, sunLock.Count);
+        var slot = The<WFSocket>("fish-door/lock-side/slot");
+        Carry(card, slot.WorldPosition);
+        Assert.Equal(1, slot.Count);
+        Assert.True(The<Transform>("fish-door/leaf/shut/card").Object.Active);
+        TapDoor("fish-door");
+        Assert.Equal(1, Leaf("fish-door").index);
+
+        Open("UpperHall", 0);
+        slot = The<WFSocket>("fish-door/lock-side/slot");
+        Assert.True(The<Transform>("fish-door/leaf/open/card").Object.Active);
+        card = Thing("room-card");
+        Carry(card, new(188.2f, 0.9f));
+        Assert.Equal(0, slot.Count);
+        TapDoor("fish-door");
+        Assert.Equal(0, Leaf("fish-door").index);
+        TapDoor("fish-door");
+        Assert.Equal(1, Leaf("fish-door").index);
+    }
+
+    [Fact]
+    public void TheTillPrintsOneBillAfterTheOtherAlsoOnTheNextDay()
+    {
+        for (var day = 0; day < 2; day++)
+        {
+            Open("Lobby", 0);
+            for (var sale = 0; sale < 6; sale++)
+            {
+                var till = The<WFCHotelRegister>("reception/till");
+                finger.Tap(till.WorldPosition + new Vector2(0, 0.4f)).Rest(0.5f);
+                Assert.True(till.isOpen);
+                finger.Tap(till.WorldPosition + new Vector2(0, 0.4f)).Rest(1);
+                Assert.False(till.isOpen);
+                var tray = The<WFSocket>("till/printer/tray");
+                Assert.Equal(1, tray.Count);
+                finger.Tap(till.WorldPosition + new Vector2(0, 0.4f)).Rest(0.5f);
+                Assert.False(till.isOpen);
+                Carry(tray.FirstChild!, new(127.5f, 0.9f));
+                Assert.Equal(0, tray.Count);
+            }
+        }
+    }
+
+    [Fact]
+    public void TheCarComesWithItsDriverAndBringsBackWhoDroveOff()
+    {
+        Open("Driveway", 0);
+        var call = The<WFCCallCar>("call-post");
+        void Ring() => finger.Tap(At("call-post") + new Vector2(0, 1.3f)).Rest(4);
+        Ring();
+        Assert.True(call.carcalled);
+        Assert.Equal("bellboy", call.car!.frontSeat[0].FirstChild?.Name);
+        Assert.Equal(call.WorldPositionX + call.stopoffset, call.car.WorldPositionX, 0.01f);
+        var guest = WFECharacterController.characters.Find(person => person.Name == "hotel-cook")!;
+        BringIn(guest, call.car.backSeat[0].WorldPosition);
+        Assert.Equal("guest", guest.Object.Parent?.Name);
+        Ring();
+        Assert.False(call.carcalled);
+        Open("Driveway", 0);
+        stage.Wait(5);
+        Assert.Equal("hotel-cook", The<WFCCallCar>("call-post").car!.backSeat[0].FirstChild?.Name);
+        Assert.True(The<WFCCallCar>("call-post").carcalled);
+    }
+}
