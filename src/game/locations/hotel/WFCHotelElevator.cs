@@ -243,7 +243,10 @@ public sealed class WFCHotelElevator : WFBehaviour
         Show(button2!, shown);
     }
 
-    static void Show(WFClickableObject one, bool shown) => one.Object.First<SpriteDisplay>()?.Enabled = shown;
+    /// <summary>The picture alone changes: a finger finds the button as large as ever.</summary>
+    static SpriteDisplay? Look(WFClickableObject one) => one.Object.FirstBelow<SpriteDisplay>(inactiveToo: true);
+
+    static void Show(WFClickableObject one, bool shown) => Look(one)?.Enabled = shown;
 
     void ScaleCall(float from, float to) => Glide.Value(this, from, to, size => Resize(button!, size), Step);
 
@@ -257,7 +260,7 @@ public sealed class WFCHotelElevator : WFBehaviour
         button2!.Transform.LocalPosition = button2.Transform.LocalPosition with { X = -way };
     }, Step);
 
-    static void Resize(WFClickableObject one, float size) => one.Transform.LocalScale = new(size, size, 1);
+    static void Resize(WFClickableObject one, float size) => Look(one)?.Transform.LocalScale = new(size, size, 1);
 
     /// <summary>The vehicle is pushed out of the doorway, or comes along.</summary>
     void PushDrivable()
