@@ -129,8 +129,9 @@ public sealed class WFCSwimmingpool : WFBehaviour
         }
     }
 
-    float RestHeight(WFDraggableObject thing, float line, WFDraggableObject? ring) =>
-        line + thing.WorldPositionY - (ring.Live()?.Physics.SupportBottom + RingDepth ?? thing.Physics.SupportBottom) - floatoffset;
+    /// <summary>A ring lies on the water, however deep those without one swim: nobody's face gets under it.</summary>
+    float RestHeight(WFDraggableObject thing, float line, WFDraggableObject? ring) => line + thing.WorldPositionY
+        - (ring.Live()?.Sprites?.MainSprite is { } round ? round.Bounds.Bottom + RingDepth : thing.Physics.SupportBottom + floatoffset);
 
     void Settle()
     {

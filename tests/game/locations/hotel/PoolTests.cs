@@ -1,0 +1,73 @@
+using Wrenfold.Custom.Hotel;
+
+namespace Wrenfold.Tests;
+
+/// <summary>The pool of the hotel: nobody's face gets under water, and everybody comes out again.</summary>
+public sealed class PoolTests() : InPlace("hotel")
+{
+    static float Line => The<WFCSwimmingpool>("sections").waterLevel[0];
+
+    static float Chin(Creature one) => one.Head!.Bounds.Bottom;
+
+    [Theory]
+    [InlineData("girl-with-a-swim-ring")]
+    [InlineData("girl-on-holiday")]
+    [InlineData("father-on-holiday")]
+    public void WhoeverIsPutIntoThePoolKeepsTheirFaceAboveIt(string name)
+    {
+        Open("Pool", 0.9f);
+        var deep = The<WFSocket>("sections/deep");
+        BringIn(Person(name), deep.WorldPosition + new Vector2(0, 1.2f));
+        stage.Wait(2);
+        Assert.Equal(1, deep.Count);
+        Assert.InRange(Chin(Person(name)), Line - 0.15f, Line + 1.6f);
+        var height = Person(name).WorldPositionY;
+
+        Open("Pool", 0.9f);
+        stage.Wait(1);
+        Assert.Equal(height, Person(name).WorldPositionY, 0.05f);
+        Carry(Person(name), new(340, 0.8f));
+        Assert.Equal(0, The<WFSocket>("sections/deep").Count);
+    }
+
+    [Fact]
+    public void TheSlideAndTheBoardBringEverybodyIntoTheWater()
+    {
+        Open("Pool", 0.5f);
+        var girl = Person("girl-on-holiday");
+        var seat = The<WFSocket>("slide/seat");
+        seat.Receive(girl.DraggableObject);
+        stage.Wait(0.4f);
+        Assert.Equal(CharState.Sitting, girl.charState);
+        stage.Wait(4);
+        Assert.Equal(0, seat.Count);
+        Assert.Equal(CharState.Standing, girl.charState);
+        Assert.InRange(Chin(girl), Line - 0.15f, Line + 2);
+
+        Open("Pool", 0.9f);
+        var board = The<WFSocket>("end/place");
+        var boy = Person("boy-on-holiday");
+        BringIn(boy, board.WorldPosition);
+        stage.Wait(4);
+        Assert.Equal(0, board.Count);
+        Assert.InRange(boy.WorldPositionX, 322, 333.5f);
+        Assert.InRange(Chin(boy), Line - 0.15f, Line + 2);
+    }
+
+    [Fact]
+    public void FortySwimmingThingsLeaveNoGarbage()
+    {
+        Open("Pool", 0.5f);
+        var pool = The<WFCSwimmingpool>("sections");
+        var ring = Thing("float-ring");
+        for (var i = 0; i < 40; i++)
+        {
+            var copy = ring.Object.Copy(ring.Object.Parent).First<WFDraggableObject>()!;
+            pool.socket[i % 3].Receive(copy, new(pool.socket[0].socketTag, default, 0, false));
+        }
+        stage.Wait(5);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Frames(100);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 20_000);
+    }
+}
