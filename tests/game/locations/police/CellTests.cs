@@ -1,0 +1,90 @@
+using Wrenfold.Custom.Police;
+
+namespace Wrenfold.Tests;
+
+public sealed class CellTests() : InPlace("police")
+{
+    static WFCPoliceCellDoor Door => The<WFCPoliceCellDoor>("cell-door/door");
+    static WFCPoliceBricks Wall => The<WFCPoliceBricks>("hole");
+    static WFSocket Keyhole => The<WFSocket>("cell-door/keyhole");
+
+    void Tap(Vector2 place)
+    {
+        finger.Tap(place);
+        stage.Wait(1.5f);
+    }
+
+    [Fact]
+    public void ADoorTurnsWithAKeyAndShutsNobodyIn()
+    {
+        Open("GroundFloorRoom", 0.3f);
+        var inside = At("cell-door") + new Vector2(2.5f, 0.4f);
+        Tap(inside + new Vector2(0, 1));
+        Assert.False(Door.isOpened);
+
+        Go("GroundFloorRoom", 0.4f);
+        Carry(Thing("105_others_keys"), Keyhole.WorldPosition);
+        Go("GroundFloorRoom", 0.3f);
+        Assert.Equal(1, Keyhole.Count);
+        Tap(inside + new Vector2(0, 1));
+        Assert.True(Door.isOpened);
+
+        var guest = Person("junior-detective");
+        BringIn(guest, inside);
+        var place = guest.WorldPosition;
+        Tap(At("cell-door") + new Vector2(0.6f, 3));
+        Assert.False(Door.isOpened);
+        Assert.Equal(place.Y, guest.WorldPositionY, 0.05f);
+
+        // After a night the guest stands there still. The key comes out, and so does the guest, through the bars.
+        Open("GroundFloorRoom", 0.3f);
+        guest = Person("junior-detective");
+        Assert.Equal(place.X, guest.WorldPositionX, 0.3f);
+        Assert.Equal(place.Y, guest.WorldPositionY, 0.05f);
+        var key = Keyhole.FirstChild!;
+        finger.Down(Keyhole.WorldPosition).Rest(0.3f).Move(new(241.5f, 1), 0.6f).Up().Rest(1.5f);
+        Assert.Equal((0, 1), (Keyhole.Count, key.Sprites!.Scale.X));
+        Carry(guest, new(inside.X + 2, 1));
+        Assert.True(guest.WorldPositionY < place.Y - 0.2f, guest.WorldPosition.ToString());
+    }
+
+    void Build(int bricks)
+    {
+        foreach (var brick in Scenes.All<WFCPoliceBricksDummy>().Select(static one => one.Object.First<WFDraggableObject>()!).Where(static one => one.CurrentSocketParent == null).Take(bricks).ToArray())
+            Carry(brick, Wall.bricksList[Filled].Transform.Position.Flat());
+    }
+
+    static int Filled => Wall.bricksList.Count(static place => place.First<WFSocket>()!.Count > 0);
+
+    [Fact]
+    public void AWallGrowsBrickByBrickAndFallsAtAPress()
+    {
+        Open("GroundFloorRoom", 0.4f);
+        Assert.True(The<Transform>("hole/way").Object.Active);
+        Build(5);
+        Assert.Equal(5, Filled);
+        Assert.False(The<Transform>("hole/way").Object.Active);
+
+        // The next day it still stands, and grows on.
+        Open("GroundFloorRoom", 0.4f);
+        Assert.Equal(5, Filled);
+        Build(1);
+        Assert.Equal(6, Filled);
+
+        // Closed while it falls, it has fallen.
+        finger.Tap(At("hole/wall"));
+        stage.Wait(0.6f);
+        Open("GroundFloorRoom", 0.4f);
+        stage.Wait(1);
+        Assert.Equal(0, Filled);
+        Assert.True(The<Transform>("hole/way").Object.Active);
+        Build(2);
+        Assert.Equal(2, Filled);
+
+        // Whoever comes up from the cellar finds it open.
+        Go("BasementRoom");
+        Go("GroundFloorRoom", 0.4f);
+        stage.Wait(2);
+        Assert.Equal(0, Filled);
+    }
+}
