@@ -1,0 +1,102 @@
+namespace Wrenfold.Custom.Police;
+
+/// <summary>
+/// A sliding gate. A key in its lock sets it free, and taken out while the gate is shut locks it again, unless somebody is behind it.
+/// </summary>
+public sealed class WFCPoliceSafeGate : WFBehaviour
+{
+    /// <summary>From here on the gate stands before what is behind it.</summary>
+    const float Covers = 4.05f;
+
+    /// <summary>How far the gate goes in the world. At the larger end it is shut.</summary>
+    public float maxX, minX;
+
+    /// <summary>The height of its rail.</summary>
+    public float clampY;
+    public RObject redLight = new(), greenLight = new();
+
+    /// <summary>What keeps fingers off the things behind it, and goes with it.</summary>
+    public RObject boxColl = new();
+
+    /// <summary>The floor behind it: nothing can be put there while it is shut.</summary>
+    public SceneObject? poly;
+    public SoundClip? sound;
+    [Stored] bool isFree;
+
+    readonly WorkLock locked;
+    OwnedSound? aud;
+    StateGate? behind;
+    WFClickableObject? dragPoint;
+    float last;
+
+    public WFCPoliceSafeGate() => locked = new(this);
+
+    bool IsShut => WorldPositionX >= maxX;
+
+    protected override void Started()
+    {
+        aud = new(this, sound, loop: true);
+        dragPoint = Object.FirstBelow<WFClickableObject>();
+        DragLimits.On(this, dragPoint, place => new(Math.Clamp(place.X, minX, maxX), clampY), Moved, Transform);
+        if (dragPoint.Live() is { } handle)
+        {
+            handle.OnPointerUp += DragPoint_OnPointerUp;
+            AtEnd(() => handle.OnPointerUp -= DragPoint_OnPointerUp);
+        }
+        if (Object.FirstBelow<WFSocket>() is { } keySocket)
+        {
+            keySocket.OnReceivedObject += KeySocket_OnReceivedObject;
+            keySocket.OnRemovedObject += KeySocket_OnRemovedObject;
+            AtEnd(() =>
+            {
+                keySocket.OnReceivedObject -= KeySocket_OnReceivedObject;
+                keySocket.OnRemovedObject -= KeySocket_OnRemovedObject;
+            });
+        }
+        behind = new(this);
+        foreach (var place in poly.Live()?.AllBelow<WFSocket>() ?? []) behind.WhenOpen(place.Collider);
+        RefWait.When(this, () =>
+        {
+            ShowLock();
+            ShowPlace();
+        }, redLight, greenLight, boxColl);
+    }
+
+    void Moved()
+    {
+        aud!.Set(WorldPositionX != last);
+        last = WorldPositionX;
+        ShowPlace();
+    }
+
+    void DragPoint_OnPointerUp(object sender, Vector2 position) => aud!.Stop();
+
+    void KeySocket_OnReceivedObject(object sender, WFDraggableObject key)
+    {
+        isFree = true;
+        ShowLock();
+    }
+
+    void KeySocket_OnRemovedObject(object sender, WFDraggableObject key)
+    {
+        if (!IsShut || poly.Live()?.FirstBelow<Creature>() != null) return;
+        isFree = false;
+        ShowLock();
+    }
+
+    void ShowLock()
+    {
+        locked.Release();
+        if (!isFree) locked.Take(dragPoint.Live()?.EventCollider);
+        if (redLight.Target?.First<SpriteDisplay>() is { } red) red.Enabled = !isFree;
+        if (greenLight.Target?.First<SpriteDisplay>() is { } green) green.Enabled = isFree;
+    }
+
+    void ShowPlace()
+    {
+        boxColl.Target?.Transform.Position = WorldPosition3;
+        var isOpen = LocalPositionX < Covers;
+        poly.Live()?.Layer = Layers.Number(isOpen ? "L_SHELF" : "Closed");
+        behind!.Set(isOpen);
+    }
+}

@@ -1,0 +1,143 @@
+using Wrenfold.Custom.Police;
+
+namespace Wrenfold.Tests;
+
+public sealed class CellarTests() : InPlace("police")
+{
+    void Tap(string path, float wait)
+    {
+        finger.Tap(The<WFClickableObject>(path));
+        stage.Wait(wait);
+    }
+
+    static bool IsShown(string path) => The<Transform>(path).Object.Active;
+
+    [Fact]
+    public void WhoeverClimbsUpTheLadderStandsInTheEntrance()
+    {
+        Open("BasementRoom", 0);
+        var climber = Person("girl-who-lost-her-cat");
+        var foot = At("manhole-shaft/foot");
+        BringIn(climber, foot);
+        Assert.Equal("BasementRoom", Cameras.CurrentRoom!.RoomName);
+
+        Tap("manhole-lever", 3);
+        Assert.True(IsShown("manhole/way"));
+        BringIn(climber, foot);
+        stage.Wait(1.5f);
+        Assert.Equal("EntranceRoom", Cameras.CurrentRoom!.RoomName);
+        Assert.InRange(climber.WorldPositionX, 180, 200.5f);
+
+        // Open overnight, it is open. Closed in the middle, it is shut the next day.
+        Open("BasementRoom", 0);
+        Assert.True(IsShown("manhole/way"));
+        Assert.Equal(2.8f, The<Transform>("manhole-shaft/covers/left").LocalPosition.X, 0.001f);
+        Tap("manhole-lever", 0.5f);
+        Open("BasementRoom", 0);
+        stage.Wait(1);
+        Assert.False(IsShown("manhole/way"));
+        Assert.Equal(3.781f, The<Transform>("manhole-shaft/covers/left").LocalPosition.X, 0.001f);
+        Tap("manhole-lever", 3);
+        Assert.True(IsShown("manhole/way"));
+    }
+
+    [Fact]
+    public void ABrickBlocksTheLever()
+    {
+        Open("BasementRoom", 0);
+        var brick = Thing("loose-brick");
+        Carry(brick, At("brick-niches/first"));
+        Assert.Equal("first", brick.CurrentSocketParent?.Name);
+        finger.Tap(At("manhole-lever") + new Vector2(0, 1));
+        stage.Wait(3);
+        Assert.False(IsShown("manhole/way"));
+        Carry(brick, new(366, 1));
+        Tap("manhole-lever", 3);
+        Assert.True(IsShown("manhole/way"));
+    }
+
+    [Fact]
+    public void OneAfterTheOtherClimbsTheRope()
+    {
+        Open("BasementRoom", 1);
+        foreach (var name in new[] { "girl-who-lost-her-cat", "junior-detective" })
+        {
+            Go("BasementRoom", 1);
+            BringIn(Person(name), At("rope-shaft/foot"));
+            stage.Wait(1.5f);
+            Assert.Equal("GroundFloorRoom", Cameras.CurrentRoom!.RoomName);
+            Assert.InRange(Person(name).WorldPositionX, 240, 267.3f);
+        }
+    }
+
+    [Fact]
+    public void AKeyFreesTheGateAndNobodyIsLockedIn()
+    {
+        Open("BasementRoom", 0.8f);
+        var gate = The<WFCPoliceSafeGate>("rail/gate");
+        void Slide(float way)
+        {
+            var handle = At("gate/handle");
+            finger.Down(handle).Rest(0.2f).Move(handle + new Vector2(way, 0.3f), 0.5f).Up().Rest(0.5f);
+        }
+        Slide(-3);
+        Assert.Equal(376.4f, gate.WorldPositionX, 0.01f);
+        Carry(Thing("party-key"), At("gate/keyhole"));
+        Slide(-3);
+        Assert.Equal(374.3f, gate.WorldPositionX, 0.01f);
+
+        var guest = Person("girl-who-lost-her-cat");
+        BringIn(guest, At("party/guest"));
+        Assert.Equal("guest", guest.DraggableObject.CurrentSocketParent?.Name);
+        Slide(3);
+        Carry(Thing("party-key"), new(373, 1));
+        Open("BasementRoom", 0.8f);
+        gate = The<WFCPoliceSafeGate>("rail/gate");
+        Slide(-3);
+        Assert.Equal(374.3f, gate.WorldPositionX, 0.01f);
+        guest = Person("girl-who-lost-her-cat");
+        Carry(guest, new(379, 1));
+        Assert.True(guest.WorldPositionY < 1.9f);
+
+        // Empty, it locks without its key.
+        Slide(3);
+        Carry(Thing("party-key"), At("gate/keyhole"));
+        Carry(Thing("party-key"), new(373, 1));
+        Slide(-3);
+        Assert.Equal(376.4f, gate.WorldPositionX, 0.01f);
+    }
+
+    [Fact]
+    public void TwoQuickTapsAreTooMuchForTheLamps()
+    {
+        Open("BasementRoom", 0.6f);
+        var lamp = The<SpriteDisplay>("honey/lit");
+        Tap("cellar-lamps/switch", 1);
+        Assert.False(lamp.Enabled);
+        Open("BasementRoom", 0.6f);
+        lamp = The<SpriteDisplay>("honey/lit");
+        Assert.False(lamp.Enabled);
+        Tap("cellar-lamps/switch", 0);
+        Tap("cellar-lamps/switch", 0.5f);
+        Assert.True(The<SpriteDisplay>("honey/broken").Enabled);
+        Open("BasementRoom", 0.6f);
+        Assert.False(The<SpriteDisplay>("honey/broken").Enabled);
+        Tap("cellar-lamps/switch", 0.5f);
+        Assert.True(The<SpriteDisplay>("honey/lit").Enabled);
+    }
+
+    [Fact]
+    public void TheAlarmRingsUntilItsLeverGoesUpAlsoTheNextDay()
+    {
+        Open("EntranceRoom", 0.8f);
+        Tap("alarm-lever", 1);
+        Assert.False(IsShown("EntranceRoom/things/way-right"));
+        Assert.True(The<WFEObjectAnimation>("alarm-lamp 3").isPlaying);
+        Open("EntranceRoom", 0.8f);
+        stage.Wait(1);
+        Assert.False(IsShown("EntranceRoom/things/way-right"));
+        Tap("alarm-lever", 1);
+        Assert.True(IsShown("EntranceRoom/things/way-right"));
+        Assert.False(The<WFEObjectAnimation>("alarm-lamp 3").isPlaying);
+    }
+}
