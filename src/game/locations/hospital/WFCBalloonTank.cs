@@ -38,12 +38,9 @@ public sealed class WFCBalloonTank : WFBehaviour
 
     void Dress()
     {
-        if (Balloon is { skin: var rubber } balloon)
-        {
-            balloon.fullness = 0;
-            balloon.Blow(0);
-            if (rubber.Live() is { } skin) skin.LocalAngles = skin.LocalAngles with { Z = startRot };
-        }
+        if (Balloon is not { } balloon) return;
+        balloon.Blow(0);
+        if (balloon.skin.Live() is { } skin) skin.LocalAngles = skin.LocalAngles with { Z = startRot };
     }
 
     void HandlePointerDown()

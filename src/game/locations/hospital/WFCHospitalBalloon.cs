@@ -15,7 +15,7 @@ public sealed class WFCHospitalBalloon : WFBehaviour
     const int InFront = 30000;
 
     /// <summary>From the hand along the string to the knot, away from the head.</summary>
-    static readonly Vector2 string_ = new(0.42f, 1.4f);
+    static readonly Vector2 toKnot = new(0.42f, 1.4f);
     const float Tilt = 22;
 
     static readonly Vector2 limp = new(0.3f, 0.36f);
@@ -49,9 +49,14 @@ public sealed class WFCHospitalBalloon : WFBehaviour
 
     protected override void Started()
     {
-        Fill(out thing);
+        if (!Fill(out thing)) return;
         Show();
         SaveCare.Of(this).Settle(Arrive);
+        // It comes out of its box anew.
+        Delegate shrivel = _ => Blow(0);
+        var balloon = thing;
+        balloon.OnDestroyEvent += shrivel;
+        AtEnd(() => balloon.OnDestroyEvent -= shrivel);
     }
 
     /// <summary>It may swell a little beyond its size before it settles.</summary>
@@ -83,7 +88,7 @@ public sealed class WFCHospitalBalloon : WFBehaviour
         foreach (var tag in held.socketTags)
         {
             var side = tag.socketTag.name switch { @"Default\CharLeftHand" => 1, @"Default\CharRightHand" => -1, _ => 0 };
-            if (side != 0) (tag.offset, tag.rotate) = IsFlat ? default : (string_ with { X = side * string_.X }, -side * Tilt);
+            if (side != 0) (tag.offset, tag.rotate) = IsFlat ? default : (toKnot with { X = side * toKnot.X }, -side * Tilt);
         }
     }
 

@@ -88,6 +88,30 @@ public sealed class LobbyTests() : InPlace("hospital")
         Assert.Equal(The<WFSocket>("Ward/things/lift/cabin"), girl.DraggableObject.CurrentSocketParent);
         Assert.Equal(girl.socketData.leftHand, held.Object.First<WFDraggableObject>()!.CurrentSocketParent);
         Assert.Equal("Lobby", free.Object.FirstAbove<WFRoom>()!.Name);
+
+        // Through the tray it comes along as well.
+        Go("Recovery");
+        BringIn(girl, new(At("treadmill").X + 4, 0.8f));
+        Assert.Equal(girl.socketData.leftHand, held.Object.First<WFDraggableObject>()!.CurrentSocketParent);
+        Assert.Equal("Recovery", held.Object.FirstAbove<WFRoom>()!.Name);
+    }
+
+    [Fact]
+    public void UnderTheOpenSkyABalloonFliesOffAndIsBackInItsBox()
+    {
+        Open("AmbulanceDrive");
+        var (box, balloon) = (The<WFClickSpawner>("balloon-box"), Balloon("red"));
+        Assert.True(box.GenerateNewItem());
+        balloon.SetFree(0.1f);
+        RoomHop.To(balloon.Object, new(At("clinic").X, 3), withCamera: false);
+        stage.Wait(2);
+        Assert.True(balloon.Object.IsShown);
+        stage.Wait(8);
+        Assert.False(balloon.Object.IsShown);
+        Assert.Equal(6, box.AvailItemsCount);
+        // Who takes it out again blows it up anew.
+        Assert.True(box.GenerateNewItem());
+        Assert.True(balloon.IsFlat);
     }
 
     [Fact]
