@@ -1,3 +1,5 @@
+using Wrenfold.Custom.Hospital;
+
 namespace Wrenfold.Custom.FireStation;
 
 /// <summary>An engine of the station, with all that has to be in order before it drives off.</summary>
@@ -82,5 +84,11 @@ public sealed class WFCFireStationFireAmbulanceTruck : WFBehaviour
         foreach (var spot in spots.Children) spot.Object.Active = shows;
     }
 
-    public void ResetLine() => line.Live()?.Object.FirstBelow<WFCFireStationTruckHose>()?.GoBack();
+    /// <summary>A mask that somebody wears stays on.</summary>
+    public void ResetLine()
+    {
+        if (line.Live() is not { } hung) return;
+        if (hung.Object.FirstBelow<WFCHospitalMask>() is { isEquiped: false } mask) mask.GoBack();
+        hung.Object.FirstBelow<WFCFireStationTruckHose>()?.GoBack();
+    }
 }

@@ -129,4 +129,67 @@ public sealed class WardTests() : InPlace("hospital")
 
         static int Sips(string bag) => The<WFDraggableObject>(bag).Object.First<ContentMachine>()!.Find<WholeVariable>("current")!.Value;
     }
+
+    static WFCHospitalMask Air => The<WFCHospitalMask>("air-cloud/air/hose");
+
+    static Vector2 Mask => At("air-cloud/air/rest/air-mask");
+
+    static float Far(WFECharacterController patient) => Vector2.Distance(Mask, patient.socketData.mouth!.WorldPosition);
+
+    [Fact]
+    public void ThePatientKeepsWhatIsTheirsAndTheMaskComesHome()
+    {
+        Open("Ward", 0.2f);
+        var home = Mask;
+        Drag(Mask, home + new Vector2(2, 1.5f));
+        Assert.Equal(home, Mask);
+        var patient = LayDown();
+        var outfit = patient.socketData.outfit!.FirstChild!.Name;
+        Drag(Mask, patient.socketData.mouth!.WorldPosition + new Vector2(0.2f, 0.1f));
+        Assert.True(Air.isEquiped && Far(patient) < 0.05f);
+
+        // It rises with the bed, and is on the next morning.
+        finger.Tap(The<WFClickableObject>("ship-bed/head-end/arrow-up"));
+        stage.Wait(1.2f);
+        Assert.True(Far(patient) < 0.05f);
+        Open("Ward", 0.2f);
+        patient = Person("boy-with-a-cast");
+        Assert.True(Air.isEquiped && Far(patient) < 0.05f);
+
+        // Away and back: into the tray, and onto the floor of another room.
+        Go("Lobby");
+        TakeOut(patient, new(At("Lobby").X + 7, 0.5f));
+        Open("Lobby");
+        patient = Person("boy-with-a-cast");
+        Assert.Equal(outfit, patient.socketData.outfit!.FirstChild!.Name);
+        Assert.Null(patient.Object.FirstBelow<LineDisplay>(inactiveToo: true));
+        Go("Ward", 0.2f);
+        stage.Wait(1);
+        Assert.Equal(home, Mask);
+        Assert.False(Air.isEquiped);
+        Assert.Equal(0, Bed.Count);
+    }
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        finger.Down(from).Rest(0.2f).Move(to, 0.5f).Rest(0.2f).Up().Rest(1);
+    }
+
+    [Fact]
+    public void UnderTheRoseBlanketNobodySeesGlasses()
+    {
+        Open("Ward", 0.8f);
+        var patient = Person("grandpa-in-pyjamas");
+        patient.PullOutFromMenu();
+        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
+        var glasses = patient.socketData.glasses!.FirstChild!;
+        RoseBed.Receive(patient.DraggableObject);
+        stage.Wait(1);
+        patient.socketData.glasses.Receive(glasses);
+        Assert.True(glasses.LocalPositionY > 50);
+        RoseBed.Remove(patient.DraggableObject);
+        Assert.True(glasses.LocalPositionY < 1);
+    }
+
+    static WFSocket RoseBed => The<WFSocket>("ship-bed-rose/lying/sleeper");
 }
