@@ -75,6 +75,7 @@ public sealed class WFCPoliceCoffeeMachine : WFBehaviour
             MoveSpout(SpoutDown, 0.5f);
             yield return SpoutComes;
             clickMachine.Live()?.SimulatePointerDown(clickMachine!.WorldPosition);
+            clickMachine.Live()?.SimulatePointerUp(clickMachine!.WorldPosition);
             coffee.Live()?.StartGrowingCoffee();
             yield return Pours;
             Steam?.Play();

@@ -128,4 +128,22 @@ public sealed class OfficeTests() : InPlace("police")
             Assert.Equal(0, The<WFSocket>("photo-stand/place").Count);
         }
     }
+
+    [Fact]
+    public void WhatLiesInALockerIsThereOnlyWhileItIsOpen()
+    {
+        Open("Office", 0.35f);
+        stage.Wait(0.5f);
+        for (var day = 0; day < 2; day++)
+        {
+            var place = The<WFSocket>("locker/door/inside");
+            Assert.False(place.FirstChild!.Sprites!.Active);
+            finger.Tap(place.WorldPosition + new Vector2(0, 0.4f)).Rest(1);
+            Assert.True(place.FirstChild!.Sprites!.Active);
+            Open("Office", 0.35f);
+            stage.Wait(0.5f);
+            Assert.True(The<WFSocket>("locker/door/inside").FirstChild!.Sprites!.Active);
+            finger.Tap(The<WFSocket>("locker/door/inside").WorldPosition + new Vector2(-0.7f, 0.4f)).Rest(1);
+        }
+    }
 }

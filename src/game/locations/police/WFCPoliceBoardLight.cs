@@ -1,0 +1,39 @@
+namespace Wrenfold.Custom.Police;
+
+/// <summary>The lamp of a board, which burns for a moment when something is held before it.</summary>
+public sealed class WFCPoliceBoardLight : WFBehaviour
+{
+    const float Burns = 4;
+
+    /// <summary>Another board under the same lamp.</summary>
+    public RComponent socketBoard = new();
+
+    WFEClickObjectAnimation? anim;
+
+    protected override void Started()
+    {
+        if (!Fill(out anim)) return;
+        if (FillFromCildren<WFSocket>(out var own)) Watch(own);
+        if (socketBoard.GetTarget<WFSocket>() is { } other) Watch(other);
+        SaveCare.Of(this).Settle(StopAnimation);
+    }
+
+    void Watch(WFSocket board)
+    {
+        board.OnDraggableEnterOverMe += DraggableEnter;
+        AtEnd(() => board.OnDraggableEnterOverMe -= DraggableEnter);
+    }
+
+    void DraggableEnter(object sender, WFDraggableObject thing, Vector2 position)
+    {
+        if (anim!.IsOpen()) return;
+        anim.Put(open: true);
+        CallLater(nameof(StopAnimation), Burns);
+    }
+
+    void StopAnimation()
+    {
+        CancelCalls(nameof(StopAnimation));
+        anim.Put(open: false);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Wrenfold.Custom.Police;
+
+/// <summary>A wheel with baskets for pets. A tap turns it nine times, and nobody gets off meanwhile.</summary>
+public sealed class WFCPoliceCarousel : WFBehaviour
+{
+    const float Turns = 3240, Speed = 180;
+
+    /// <summary>What has the baskets, and what turns.</summary>
+    public RObject socket = new(), rotatingBeam = new();
+    public WFClickableObject? button;
+    public SoundClip? rotatingSound;
+
+    readonly OneRun turning;
+    readonly WorkLock riding;
+    OwnedSound? ac;
+
+    public WFCPoliceCarousel() => (turning, riding) = (new(this), new(this));
+
+    protected override void Started()
+    {
+        ac = new(this, rotatingSound);
+        Taps.Hear(this, button.Live() ?? Object.First<WFClickableObject>(), () => turning.Start(Turn(), WhileRunning.Ignore));
+        SaveCare.Of(this).Settle(turning.Stop);
+    }
+
+    Steps Turn()
+    {
+        if (rotatingBeam.Target.Live()?.First<Roundabout>() is not { } wheel) yield break;
+        foreach (var basket in socket.Target.Live()?.AllBelow<WFSocket>() ?? [])
+        {
+            riding.Take(basket);
+            foreach (var pet in basket.DraggablesList) riding.Take(pet);
+        }
+        ac!.Play();
+        try
+        {
+            for (var share = 0f; share < 1; share += Clock.FrameTime * Speed / Turns)
+            {
+                wheel.phase = Turns * Ease.InOutSine.At(share);
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            wheel.phase = 0;
+            ac.Stop();
+            riding.Release();
+        }
+    }
+}

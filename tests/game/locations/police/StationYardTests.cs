@@ -1,0 +1,130 @@
+using Wrenfold.Custom.Police;
+
+namespace Wrenfold.Tests;
+
+public sealed class StationYardTests() : InPlace("police")
+{
+    static WFCPoliceSand Pit => The<WFCPoliceSand>("dig-pit");
+
+    static WFDraggableObject? Treasure => Pit.insideSocket.Find(hole => hole.Count > 0)?.FirstChild;
+
+    /// <summary>A dog digs wherever something lies, and a finger takes it.</summary>
+    void DigUp()
+    {
+        var at = Pit.insideSocket.FindIndex(hole => hole.Count > 0);
+        var spot = Pit.outsideSocket[at];
+        if (!Treasure!.Sprites!.Active)
+        {
+            Carry(Pet("dog"), spot.WorldPosition);
+            Assert.Equal(1, spot.Count);
+        }
+        var found = Treasure!;
+        Assert.True(found.Sprites!.Active);
+        Carry(found, new(60 + 2 + at, 0.8f));
+        Assert.Null(found.CurrentSocketParent);
+    }
+
+    /// <summary>One after the other, also when the game is left while one is on its way, and again when they were thrown away.</summary>
+    [Fact]
+    public void SevenTreasuresComeOverSeveralDays()
+    {
+        Open("StationYard", 0);
+        stage.Wait(0.5f);
+        var found = new HashSet<string>();
+        for (var treasure = 0; treasure < 8; treasure++)
+        {
+            Assert.NotNull(Treasure);
+            found.Add(Treasure.Name + Treasure.Object.Parent!.Path);
+            DigUp();
+            Assert.Null(Treasure);
+            if (treasure == 7) break;
+            if (treasure % 2 == 0)
+            {
+                stage.Wait(5);
+                Open("StationYard", 0);
+                stage.Wait(17);
+            }
+            else stage.Wait(92);
+        }
+        Assert.Empty(Pit.spawners);
+        Open("StationYard", 0);
+        stage.Wait(1);
+        Scenes.All<WFDraggableObject>().Find(one => one.Name == "treasure")!.DestroyMe();
+        stage.Wait(23);
+        Assert.NotNull(Treasure);
+    }
+
+    [Fact]
+    public void WhatIsBuriedIsThereTomorrow()
+    {
+        Open("StationYard", 0);
+        stage.Wait(0.5f);
+        finger.Tap(Pit.outsideSocket[3].WorldPosition + new Vector2(-0.4f, 0.05f)).Rest(0.5f);
+        for (var day = 0; day < 2; day++)
+        {
+            Assert.False(Treasure!.Sprites!.Active);
+            Open("StationYard", 0);
+            stage.Wait(0.5f);
+        }
+        DigUp();
+    }
+
+    [Fact]
+    public void ADogSleepsBehindTheLockedDoor()
+    {
+        Open("StationYard", 0.2f);
+        WFCPoliceDogHouse House() => The<WFCPoliceDogHouse>("dog-house/den");
+        var place = "dog-house/den/place";
+        for (var round = 0; round < 2; round++)
+        {
+            Assert.False(((IHoldable)The<WFSocket>(place)).Works);
+            finger.Tap(The<WFClickableObject>("dog-house/den/turn")).Rest(1);
+            Open("StationYard", 0.2f);
+            Assert.True(House().beforeOpen);
+            finger.Tap(House().WorldPosition + new Vector2(-0.5f, 0.8f)).Rest(1);
+            Open("StationYard", 0.2f);
+            Assert.True(((IHoldable)The<WFSocket>(place)).Works);
+            if (round == 0) Carry(Pet("sleepy-dog"), new(60 + 12, 0.8f));
+            finger.Tap(House().WorldPosition + new Vector2(-0.5f, 0.8f)).Rest(1);
+            Assert.False(House().beforeOpen);
+        }
+    }
+
+    [Theory, InlineData(0), InlineData(0.7f), InlineData(4)]
+    public void APetRidesDownTheLongDog(float leftAfter)
+    {
+        Open("StationYard", 0.44f);
+        BringIn(Pet("dog"), At("long-dog/way") + new Vector2(0, 0.2f));
+        Assert.Equal(1, The<WFSocket>("long-dog/way/seat").Count);
+        if (leftAfter > 0)
+        {
+            stage.Wait(leftAfter);
+            Open("StationYard", 0.25f);
+            stage.Wait(1);
+        }
+        else stage.Wait(7);
+        Assert.Equal(0, The<WFSocket>("long-dog/way/seat").Count);
+        Assert.Equal(0, The<WFSocket>("long-dog/way/seat").LocalPositionX, 0.01f);
+    }
+
+    [Fact]
+    public void WhatPetsLeaveRingsUntilItIsClearedAway()
+    {
+        for (var day = 0; day < 2; day++)
+        {
+            Open("StationYard", 0.7f);
+            BringIn(Pet("dog"), new(60 + 27, 0.8f));
+            WFClickSpawner Spawner() => The<WFClickSpawner>("bag-hydrant/poops");
+            Assert.False(The<WFEObjectAnimation>("bag-hydrant/ringing").isPlaying);
+            // Later than this the calendar opens.
+            for (var second = 0; second < 118 && Spawner().AvailItemsCount == 4; second++) stage.Wait(1);
+            if (Spawner().AvailItemsCount == 4) continue;
+            Open("StationYard", 0.7f);
+            stage.Wait(0.5f);
+            Assert.True(The<WFEObjectAnimation>("bag-hydrant/ringing").isPlaying);
+            Carry(Thing("poop"), At("bag-hydrant/mouth") + new Vector2(0, 0.2f));
+            Assert.Equal(4, Spawner().AvailItemsCount);
+            Assert.False(The<WFEObjectAnimation>("bag-hydrant/ringing").isPlaying);
+        }
+    }
+}
