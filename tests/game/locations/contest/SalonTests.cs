@@ -1,0 +1,71 @@
+using Wrenfold.Custom.BeautyContest;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Other people's hair, and clean one.</summary>
+public sealed class SalonTests() : InPlace("contest")
+{
+    void Press(string button, float rest = 0.3f) => finger.Tap(The<WFClickableObject>($"hatchery/{button}")).Rest(rest);
+
+    static void Seat(WFECharacterController person, string seat)
+    {
+        var place = The<WFSocket>(seat);
+        place.DiscardAll();
+        person.DraggableObject.CurrentSocketParent?.Remove(person.DraggableObject);
+        Assert.True(place.Receive(person.DraggableObject));
+    }
+
+    static string Hair(WFECharacterController person) => person.visualData.hairRenderer!.Sprite!.Name;
+
+    [Fact]
+    public void EverybodyButBabiesLeavesWithTheHairOfSomebodyElse()
+    {
+        Open("Salon");
+        stage.Wait(2);
+        var styled = new Dictionary<string, string>();
+        foreach (var name in WFECharacterController.characters.Where(static one => one.bodyType != CharacterBodyType.Baby && !one.IsInMenu()).Select(static one => one.Name).ToArray())
+        {
+            var person = Person(name);
+            Seat(person, "hatchery/seat");
+            stage.Wait(1);
+            var before = Hair(person);
+            Press("button", 1.2f);
+            Press("arrow-right");
+            Press("button", 1.2f);
+            Assert.NotEqual(before, Hair(person));
+            Assert.True(person.DraggableObject.Physics.DraggableCollider!.Works);
+            styled[name] = Hair(person);
+        }
+        Assert.NotEmpty(styled);
+        Open("Salon");
+        stage.Wait(2);
+        foreach (var (name, hair) in styled) Assert.Equal(hair, Hair(Person(name)));
+
+        // A night under the hen: free in the morning, and nothing hangs down.
+        Press("button", 1.2f);
+        Open("Salon");
+        stage.Wait(2);
+        Assert.Equal(0, The<Transform>("hatchery/nest").LocalPosition.Y);
+        Assert.False(The<Transform>("egg/hair").Object.Active);
+        var guest = The<WFSocket>("hatchery/seat").FirstChild!.Object.First<WFECharacterController>()!;
+        Assert.True(guest.DraggableObject.Physics.DraggableCollider!.Works);
+    }
+
+    [Fact]
+    public void FoamIsRinsedOutAfterAWhile()
+    {
+        Open("Salon", 0);
+        stage.Wait(2);
+        var boy = Person("boy-behind-the-curtain");
+        Seat(boy, "shellbasin/seat");
+        var foam = new SceneObject("foam");
+        foam.Add<ParticleEffect>().Duration = 30;
+        boy.addShampoo(foam, null, 30);
+        stage.Wait(4);
+        Assert.True(boy.hasShampooPS);
+        finger.Tap(The<WFClickableObject>("shellbasin/button")).Rest(1);
+        Assert.True(boy.hasShampooPS);
+        stage.Wait(2.5f);
+        Assert.False(boy.hasShampooPS);
+    }
+}
