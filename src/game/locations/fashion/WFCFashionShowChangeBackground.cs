@@ -52,6 +52,7 @@ public sealed class WFCFashionShowChangeBackground : WFBehaviour
         {
             if (backgrounds[i].Target is not { } drop) continue;
             drop.Transform.LocalPosition = new(0, i == index ? 0 : Away, 0);
+            drop.Active = i == index;
             drop.First<SpriteDisplay>()!.SortingOrder = InPlace;
         }
         pulling.Release();
@@ -74,7 +75,11 @@ public sealed class WFCFashionShowChangeBackground : WFBehaviour
         index = (index + 1) % backgrounds.Length;
         PlaySound();
         var drop = backgrounds[index].Target;
-        if (drop?.First<SpriteDisplay>() is { } picture) picture.SortingOrder = InFront;
+        if (drop != null)
+        {
+            drop.Active = true;
+            drop.First<SpriteDisplay>()!.SortingOrder = InFront;
+        }
         yield return PullTime;
         Glide.Value(this, RopeDown, RopeUp, MoveRope, PullTime);
         yield return WaitTime;

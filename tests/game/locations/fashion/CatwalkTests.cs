@@ -1,0 +1,73 @@
+namespace Wrenfold.Tests;
+
+public sealed class CatwalkTests() : InPlace("fashion")
+{
+    [Theory]
+    [InlineData("red", "#FF4A5E")]
+    [InlineData("green", "#6EE05A")]
+    [InlineData("blue", "#3FB4FF")]
+    public void ADiscBringsItsLightAndTheSpeakersBeatUntilItIsTakenOut(string name, string colour)
+    {
+        var light = Color.Parse(colour);
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("Stage", 0.1f);
+            if (day == 1) finger.Drag(The<WFDraggableObject>(name + "-disc"), At("crabdesk/player"));
+            stage.Wait(0.6f);
+            Assert.Equal((light, true), (The<SpriteDisplay>("stage-lights/beam").Color, The<WFEClickObjectAnimation>("speaker").isPlaying));
+            Assert.Equal(name, string.Concat(new[] { "red", "green", "blue" }.Where(one => !The<SpriteDisplay>("light-buttons/" + one).Enabled)));
+            Assert.All(new[] { 1, 2, 3 }, knob => Assert.InRange(The<Transform>("crabdesk/knob-" + knob).LocalPosition.X, -0.65f, 0.65f));
+        }
+        finger.Drag(The<WFDraggableObject>(name + "-disc"), At("crabdesk") + new Vector2(-1, -1)).Rest(0.5f);
+        Assert.Equal((light, false), (The<SpriteDisplay>("stage-lights/beam").Color, The<WFEClickObjectAnimation>("speaker").isPlaying));
+    }
+
+    [Fact]
+    public void EachPullDropsTheNextBackdropAlsoWhenTheGameIsClosedOnItsWay()
+    {
+        string[] names = ["sky", "water", "sweets"];
+        Open("Stage", 0.6f);
+        for (var pull = 1; pull <= 7; pull++)
+        {
+            finger.Tap(At("woolrope/rope")).Rest(pull % 3 == 0 ? 0.4f : 1.3f);
+            if (pull % 3 == 0) Open("Stage", 0.6f);
+            Assert.Equal(names[pull % 3], Assert.Single(names, name => The<Transform>("cloths/" + name) is { Object.Active: true, LocalPosition.Y: 0 }));
+        }
+    }
+
+    [Fact]
+    public void WhatWasLeftOnIsOnInTheMorningAndOnePressTurnsItOff()
+    {
+        Open("Stage", 0.85f);
+        Press();
+        Runs(true);
+        Open("Stage", 0.85f);
+        Runs(true);
+        Press();
+        Runs(false);
+
+        void Press()
+        {
+            foreach (var thing in new[] { "woolly/button", "leaffan/button" }) finger.Tap(At(thing)).Rest(0.3f);
+            finger.Tap(At("spotlight/head")).Rest(0.5f);
+        }
+
+        static void Runs(bool on)
+        {
+            Assert.Equal((on, on), (The<WFEInstantiateParticleSystem>("woolly/smoke").particleSys!.IsEmitting, The<WFEInstantiateParticleSystem>("leaffan/wind").particleSys!.IsEmitting));
+            Assert.Equal(on, The<Transform>("spotlight/head/side/beam").Object.Active);
+        }
+    }
+
+    [Fact]
+    public void TheCameraFilmsForTheScreensAndThenTheyAreDark()
+    {
+        Open("Stage", 1);
+        foreach (var (look, blank, red, green) in new[] { ("ready", false, true, false), ("on", false, false, true), ("off", true, false, false), ("ready", true, true, false), ("on", false, false, true) })
+        {
+            finger.Tap(At("telecam/camera-lever")).Rest(0.4f);
+            Assert.Equal(look, Assert.Single(The<Transform>("telecam/camera-lever").Children.ToArray(), one => one.Object.Active).Name);
+            Assert.Equal((blank, red, green), (The<Transform>("screen-2/pictures/blank").Object.Active, The<Transform>("telecam/red-light").Object.Active, The<Transform>("telecam/green-light").Object.Active));
+        }
+    }
+}
