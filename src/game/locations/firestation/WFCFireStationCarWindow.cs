@@ -1,3 +1,5 @@
+using Wrenfold.Extensions;
+
 namespace Wrenfold.Custom.FireStation;
 
 /// <summary>The window in a door. A tap on its crank winds it down, and up again.</summary>

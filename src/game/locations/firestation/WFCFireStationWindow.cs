@@ -1,3 +1,5 @@
+using Wrenfold.Extensions;
+
 namespace Wrenfold.Custom.FireStation;
 
 /// <summary>A window with a pane that slides up, in a frame that opens like a door.</summary>

@@ -66,7 +66,7 @@ public sealed class CatwalkTests() : InPlace("fashion")
         foreach (var (look, blank, red, green) in new[] { ("ready", false, true, false), ("on", false, false, true), ("off", true, false, false), ("ready", true, true, false), ("on", false, false, true) })
         {
             finger.Tap(At("telecam/camera-lever")).Rest(0.4f);
-            Assert.Equal(look, Assert.Single(The<Transform>("telecam/camera-lever").Children.ToArray(), one => one.Object.Active).Name);
+            Assert.Equal(look, Assert.Single(new[] { "off", "ready", "on" }, place => The<Transform>("telecam/camera-lever/" + place).Object.Active));
             Assert.Equal((blank, red, green), (The<Transform>("screen-2/pictures/blank").Object.Active, The<Transform>("telecam/red-light").Object.Active, The<Transform>("telecam/green-light").Object.Active));
         }
     }

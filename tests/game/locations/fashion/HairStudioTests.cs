@@ -90,6 +90,56 @@ public sealed class HairStudioTests() : InPlace("fashion")
 
         void Pour(float seconds) => finger.Down(bottle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("dyer/machine/funnel"), 0.4f).Rest(seconds).Up().Rest(0.5f);
     }
+
+    [Fact]
+    public void AHatIsSewnWithAnySpoolAndKeepsItsDecorationOnAHead()
+    {
+        Open("HairStudio", 0.65f);
+        finger.Drag(The<WFDraggableObject>("show-top-hat"), At("sewingMachine/place") + new Vector2(0, 0.3f)).Rest(0.4f);
+        // A save in the middle finishes the work.
+        Open("HairStudio", 0.65f);
+        var hat = The<WFDraggableObject>("show-top-hat");
+        Assert.Equal(("place", 1), (hat.CurrentSocketParent!.Name, Decorations()));
+        var tailor = Person("tailor");
+        Carry(hat, tailor.socketData.hat!.WorldPosition);
+        Assert.Equal((tailor.socketData.hat, 1), (hat.CurrentSocketParent, Decorations()));
+
+        // Without a spool it stays as it is.
+        The<WFSocket>("sewingMachine/spool").DiscardAll();
+        finger.Drag(The<WFDraggableObject>("show-sun-hat"), At("sewingMachine/place") + new Vector2(0, 0.3f)).Rest(1.5f);
+        Assert.False(The<Transform>("show-sun-hat/look/seam").Object.Active);
+
+        static int Decorations() => The<Transform>("show-top-hat/look/decorations").Object.AllBelow<SpriteDisplay>().Count;
+    }
+
+    [Fact]
+    public void TheLampBurnsOnlyInAnOpenUmbrella()
+    {
+        Open("HairStudio", 0.9f);
+        Press("umbrella", false, false);
+        Press("string", false, false);
+        Press("umbrella", true, false);
+        Press("string", true, true);
+        Open("HairStudio", 0.9f);
+        Press("string", true, false);
+
+        void Press(string part, bool open, bool lit)
+        {
+            finger.Tap(The<WFClickableObject>("photo-umbrella/" + (part == "string" ? "string-place/string" : part))).Rest(0.8f);
+            Assert.Equal((open, lit), (The<Transform>("photo-umbrella/umbrella/opened").Object.Active, The<Transform>("photo-umbrella/umbrella/lamp").Object.Active));
+        }
+    }
+
+    [Fact]
+    public void TheVanTakesADriverWithEmptyHands()
+    {
+        Open("VanYard", 0.1f);
+        var (model, seat) = (Person("fashion-photographer"), The<WFSocket>("shoevan/seat"));
+        Assert.True(model.socketData.leftHand!.Receive(The<WFDraggableObject>("hatbox-rose")));
+        Go("VanYard", 0.1f);
+        BringIn(model, seat.WorldPosition);
+        Assert.Equal((1, 0), (seat.Count, model.socketData.leftHand.Count));
+    }
 }
 
 /// <summary>What was done to somebody's hair is still there wherever they go.</summary>

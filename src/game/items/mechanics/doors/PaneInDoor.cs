@@ -1,4 +1,4 @@
-namespace Wrenfold.Custom.FireStation;
+namespace Wrenfold.Extensions;
 
 /// <summary>A pane in something that opens itself, such as a door: a tap slides the pane away, and the next one brings it back.</summary>
 public abstract class PaneInDoor : WFBehaviour
@@ -18,6 +18,9 @@ public abstract class PaneInDoor : WFBehaviour
     /// <summary>How far it slides.</summary>
     protected abstract float Way { get; }
 
+    /// <summary>The door has opened or shut, or is found like that in the morning.</summary>
+    protected virtual void DoorMoved(bool isOpen) { }
+
     protected override void Started()
     {
         if (Object.FirstBelow<SpriteDisplay>() is not { } glass || !Fill<WFClickableObject>(out var crank)) return;
@@ -32,6 +35,7 @@ public abstract class PaneInDoor : WFBehaviour
         });
         new StateGate(this).Follow(Transform.Parent?.Object.First<WFEClickObjectAnimation>()).Then(isOpen =>
         {
+            DoorMoved(isOpen);
             glass.Sprite = isOpen ? openedDoor : closedDoor;
             if (crank.EventCollider is not BoxCollider touched) return;
             touched.Size = touched.Size with { X = isOpen ? OpenWidth : ShutWidth };

@@ -1,0 +1,68 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// Sews for a second when a spool is on its peg and something lies under its needle, and that has another decoration then.
+/// What can be sewn has its decorations below the second child of its look, and a seam as the third.
+/// </summary>
+public sealed class WFCFashionShowSewingMachine : WFBehaviour
+{
+    const float WorkTime = 1, DecorationAt = 0.8f;
+
+    public SoundClip? sound;
+    public WFEInstantiateParticleSystem? ps;
+
+    /// <summary>With the states "sewingMachine" and "Default".</summary>
+    public AnimatorComponent? anim;
+
+    /// <summary>Where the spool is put.</summary>
+    public WFSocket? threadSocket;
+
+    readonly WorkLock sewing;
+    Transform? DecorGroup;
+    WorkRun? work;
+
+    public WFCFashionShowSewingMachine() => sewing = new(this);
+
+    protected override void Started()
+    {
+        if (!Fill<WFSocket>(out var socket)) return;
+        var rattle = new OwnedSound(this, sound);
+        work = new WorkRun(this, WorkTime, on =>
+        {
+            anim.Live()?.Play(on ? "sewingMachine" : "Default");
+            ps.Live()?.Set(on);
+            if (on) rattle.Play();
+            else sewing.Release();
+        }, () => { }).At(DecorationAt, AddDecorToHat);
+        Join(socket, item => Sew(item));
+        Join(threadSocket, _ => Sew(socket.FirstChild));
+    }
+
+    void Join(WFSocket? place, Action<WFDraggableObject> come)
+    {
+        if (place.Live() is not { } known) return;
+        DelegateDraggable take = (_, thing) => come(thing);
+        known.OnReceivedObject += take;
+        AtEnd(() => known.OnReceivedObject -= take);
+    }
+
+    /// <summary>Thing and spool stay where they are until it is done.</summary>
+    void Sew(WFDraggableObject? item)
+    {
+        if (item.Live() is not { } thing || threadSocket.Live()?.FirstChild is not { } spool || work is not { IsRunning: false }) return;
+        if (thing.Transform.Children is not [{ Children: [_, var decorations, _, ..] }, ..]) return;
+        DecorGroup = decorations;
+        sewing.Take(thing, spool);
+        work.Start();
+    }
+
+    void AddDecorToHat()
+    {
+        if (DecorGroup.Live() is not { Children: { Count: > 0 } decorations, Parent: { } look }) return;
+        var chosen = Chance.Int(0, decorations.Count);
+        for (var i = 0; i < decorations.Count; i++) decorations[i].Object.Active = i == chosen;
+        look.Children[2].Object.Active = true;
+    }
+}
