@@ -23,6 +23,8 @@ public sealed class LiftTests() : InPlace("hotel")
         var cook = Person("hotel-cook");
         var suitcase = Thing("Suitcase");
         Carry(suitcase, InBasket + new Vector2(0.5f, 0.2f));
+        // Its lower half lies behind the arrows.
+        suitcase.Object.First<WFEScannedSuitcase>()!.Open();
         stage.Wait(5);
         Press("Lobby", "call-button");
         BringIn(cook, InBasket + new Vector2(-0.4f, 0.3f));
