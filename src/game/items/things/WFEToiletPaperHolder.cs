@@ -1,7 +1,7 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>Holds a roll of paper, from which taps tear one sheet after the other. After the last one the roll drops out.</summary>
-public sealed class WFEToiletPaperHolder : WFBehaviour
+public class WFEToiletPaperHolder : WFBehaviour
 {
     [Unsaved] public WFClickSpawner? paper_spawn;
     public int remainingPiece = -1;
@@ -51,7 +51,11 @@ public sealed class WFEToiletPaperHolder : WFBehaviour
 
     public void AddRoll(WFEToiletPaper roll)
     {
-        if (_full.Live() is { } picture) (picture.Enabled, picture.Sprite) = (true, roll.holderSprite);
+        if (_full.Live() is { } picture)
+        {
+            picture.Enabled = true;
+            Show(picture, roll);
+        }
         var draggable = roll.GetObject<WFDraggableObject>()!;
         ShowRoll(draggable, false);
         closed.Take(draggable, draggable.Object.First<Collider>(), paper_socket, paper_socket!.Collider);
@@ -60,6 +64,9 @@ public sealed class WFEToiletPaperHolder : WFBehaviour
         paper_spawn.OnDraggableSpawned += HandleSpawn;
         maxPiece = paper_spawn.AvailItemsCount;
     }
+
+    /// <summary>Makes the picture one of this roll.</summary>
+    protected virtual void Show(SpriteDisplay picture, WFEToiletPaper roll) => picture.Sprite = roll.holderSprite;
 
     void HandleSpawn(object sender, WFDraggableObject sheet)
     {

@@ -6,7 +6,7 @@ namespace Wrenfold.Custom.Hotel;
 /// </summary>
 public sealed class WFCSuitcase : WFBehaviour
 {
-    /// <summary>How high the upper edge of an outfit hangs. Babies' ones stand lower.</summary>
+    /// <summary>How high things hang. Babies' ones stand lower.</summary>
     const float HangingHeight = 0.5f;
 
     public SoundClip? changeClothes;
@@ -71,9 +71,10 @@ public sealed class WFCSuitcase : WFBehaviour
     {
         thing.Active = true;
         thing.Physics.Kinematic = true;
-        if (thing.Object.First<WFEClothing>() is not { } outfit) return;
-        outfit.ChangeState(WFEClothing.ClothStateType.Standing, true);
-        if (!outfit.babySize) thing.LocalPositionY = HangingHeight;
+        var outfit = thing.Object.First<WFEClothing>();
+        outfit?.ChangeState(WFEClothing.ClothStateType.Standing, true);
+        // Hats and shoes would not show behind the rim.
+        if (outfit is not { babySize: true }) thing.LocalPositionY = HangingHeight;
         thing.Physics.Refit(support: false);
     }
 

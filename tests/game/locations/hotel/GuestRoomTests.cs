@@ -169,4 +169,76 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Assert.Equal(names[0], OnDisplay);
         Assert.Equal(WFEClothing.ClothStateType.Standing, dress.Object.First<WFEClothing>()!.ClothState);
     }
+
+    [Fact]
+    public void BreakfastWaitsUnderItsCoverAlsoTomorrow()
+    {
+        Open("GuestRoom", 0.9f);
+        stage.Wait(1);
+        Assert.False(Thing("glass").Sprites!.Object.IsShown);
+        Open("GuestRoom", 0.9f);
+        stage.Wait(1);
+        Assert.False(Thing("glass").Sprites!.Object.IsShown);
+        var cover = Thing("cloche");
+        Carry(cover, new(cover.WorldPosition.X, 0.8f));
+        Assert.True(Thing("glass").Sprites!.Object.IsShown);
+        Assert.True(Thing("croissant").Sprites!.Object.IsShown);
+        Carry(cover, At("tray") + new Vector2(0, 0.2f));
+        Assert.False(Thing("glass").Sprites!.Object.IsShown);
+    }
+
+    [Fact]
+    public void TheLightsHaveFourEffectsAndASwitchKeepsItsLamp()
+    {
+        Open("GuestRoom", 0.7f);
+        stage.Wait(1);
+        int Lit() => The<WFCHotelLights>("light-chain").sprites.Count(lamp => lamp!.Enabled);
+        Assert.Equal(9, Lit());
+        Tap("light-chain");
+        stage.Wait(0.1f);
+        Assert.InRange(Lit(), 4, 5);
+        Tap("light-chain");
+        Tap("light-chain");
+        stage.Wait(1);
+        Assert.Equal(0, Lit());
+        Tap("light-switch");
+        Assert.False(Shows("reading-light/light"));
+        Open("GuestRoom", 0.7f);
+        stage.Wait(1);
+        Assert.Equal(0, Lit());
+        Assert.False(Shows("reading-light/light"));
+    }
+
+    [Fact]
+    public void TheDoorsOfTheCupboardCloseTogether()
+    {
+        Open("GuestRoom", 0.7f);
+        stage.Wait(1);
+        Tap("left-door");
+        stage.Wait(0.6f);
+        Assert.True(Shows("left-door/second") && Shows("right-door/first"));
+        Tap("right-door");
+        stage.Wait(0.6f);
+        Assert.True(Shows("left-door/second") && Shows("right-door/second"));
+        Tap("left-door");
+        stage.Wait(0.8f);
+        Assert.True(Shows("left-door/first") && Shows("right-door/first"));
+    }
+
+    [Fact]
+    public void ARoseRollGivesItsSheetsAndDropsOut()
+    {
+        Open("GuestRoom", 1);
+        stage.Wait(1);
+        var holder = The<WFCHotelPaperHolder>("hotel-paper-holder/holder");
+        Assert.NotEqual(Color.White, holder._full!.Color);
+        for (var left = holder.maxPiece; left > 0; left--)
+        {
+            Assert.Equal(left, holder.maxPiece);
+            finger.Tap(holder.WorldPosition - new Vector2(0, 0.2f));
+            stage.Wait(1);
+        }
+        Assert.Equal(0, holder.paper_socket!.Count);
+        Assert.False(holder._full.Enabled);
+    }
 }
