@@ -59,6 +59,7 @@ public sealed class WFCHotelSmallTable : WFBehaviour
             if (thing.Live() == null || thing == capac) continue;
             if (thing.Sprites?.Object is { } pictures) pictures.Active = shown;
             thing.Physics.Simulated = shown;
+            if (!shown) covered.Take(thing.Physics.DraggableCollider);
         }
     }
 }
