@@ -1,0 +1,21 @@
+namespace Wrenfold.Custom.BeautyContest;
+
+/// <summary>What has come to rest in a socket can be taken by all that is seen of it.</summary>
+public sealed class WFCBeautyContestFixSocketEnterDragCollider : WFBehaviour
+{
+    const float Rest = 5;
+
+    protected override void Started()
+    {
+        if (!Fill<WFSocket>(out var socket)) return;
+        DelegateDraggable receive = (_, thing) => Run(YFixCollider(thing));
+        socket!.OnReceivedObject += receive;
+        AtEnd(() => socket.OnReceivedObject -= receive);
+    }
+
+    static Steps YFixCollider(WFDraggableObject draggable)
+    {
+        yield return Rest;
+        draggable.Live()?.Physics.Refit();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Wrenfold.Custom.BeautyContest;
+
+/// <summary>What is put here does not stick out, on the chosen axes.</summary>
+public sealed class WFCBeautyContestMakeSureIsInsideCollider : WFBehaviour
+{
+    public bool horizontal, vertical;
+
+    protected override void Started()
+    {
+        if (!Fill<WFSocket>(out var socket)) return;
+        socket!.MakeShureIsInsideCollider = false;
+        DelegateDraggable receive = (_, thing) => Run(YGoInsideCollider(socket, thing));
+        socket.OnReceivedObject += receive;
+        AtEnd(() => socket.OnReceivedObject -= receive);
+    }
+
+    /// <summary>Once it has its size there.</summary>
+    Steps YGoInsideCollider(WFSocket socket, WFDraggableObject thing)
+    {
+        yield return Wait.EndOfFrame;
+        if (thing.Live()?.Physics.DraggableCollider is not { } touched || thing.CurrentSocketParent != socket || socket.Collider is not { } area) yield break;
+        var (mine, all) = (touched.Bounds, area.Bounds);
+        var way = new Vector2(
+            horizontal ? Inside(mine.Left, mine.Right, all.Left, all.Right) : 0,
+            vertical ? Inside(mine.Bottom, mine.Top, all.Bottom, all.Top) : 0);
+        thing.WorldPosition += way;
+    }
+
+    static float Inside(float low, float high, float least, float most) => high > most ? most - high : low < least ? least - low : 0;
+}

@@ -1,0 +1,31 @@
+namespace Wrenfold.Tests;
+
+/// <summary>A camera, a backdrop, and posters that stay.</summary>
+public sealed class PhotoStudioTests() : InPlace("contest")
+{
+    static WFDraggableObject? Poster => Scenes.All<WFDraggableObject>().Find(static one => one.Name == "poster_beauty_contest" && one.Object.IsShown);
+
+    [Fact]
+    public void APosterIsPrintedHungUpAndThereOnEveryMorning()
+    {
+        Open("PhotoStudio", 0.7f);
+        stage.Wait(2);
+        finger.Tap(The<WFClickableObject>("things/chooser")).Rest(0.3f);
+        Carry(Thing("photo_camera_bc"), At("things/backdrop") + new Vector2(1.5f, 1), 3);
+        var poster = Poster!;
+        Assert.NotNull(poster);
+        Assert.Equal("art/contest/posterframes/peacock", poster.Sprites!.Transform.Child("frame")!.Object.First<SpriteDisplay>()!.Sprite!.Name);
+        Cameras.GoToRoom("PhotoStudio", 0, 0);
+        stage.Wait(1);
+        var frame = The<WFSocket>("frame-6/place");
+        Assert.True(frame.Receive(poster));
+        for (var day = 0; day < 3; day++)
+        {
+            Open("PhotoStudio", 0);
+            stage.Wait(2);
+            poster = The<WFSocket>("frame-6/place").FirstChild!;
+            Assert.Equal("poster_beauty_contest", poster.Name);
+            Assert.NotNull(poster.Sprites!.MainSprite!.Sprite);
+        }
+    }
+}
