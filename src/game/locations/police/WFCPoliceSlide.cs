@@ -31,9 +31,9 @@ public sealed class WFCPoliceSlide : WFBehaviour
     void Finish()
     {
         if (seat.Live() is not { Count: > 0 } moving) return;
-        moving.WorldPosition = landing.Live()?.Position.Flat() ?? moving.WorldPosition;
+        (moving.LocalRotation, moving.WorldPosition) = (0, landing.Live()?.Position.Flat() ?? moving.WorldPosition);
         moving.DiscardAll();
-        (moving.LocalPosition, moving.LocalRotation) = (Vector2.Zero, 0);
+        moving.LocalPosition = Vector2.Zero;
     }
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject pet)

@@ -109,12 +109,14 @@ public sealed class WFEPetDataHolder : ManagerSingleton<WFEPetDataHolder>
         foreach (var picture in pet.visualData.bodyRenderers) AddSpriteRendererToList(pictures, picture);
         foreach (var picture in pet.visualData.headRenderers) AddSpriteRendererToList(pictures, picture);
 
-        // Whoever is held is larger, which does not count.
-        var held = pet.DraggableObject.Sprites;
-        var scale = held?.Scale ?? default;
+        // Whoever is held is larger, and whoever breathes changes all the time: neither counts.
+        var (held, figure) = (pet.DraggableObject.Sprites, pet.visualData.bodyTransform.Live()?.Parent);
+        var (scale, breath) = (held?.Scale ?? default, figure?.LocalScale ?? default);
         if (held != null) held.Scale = Vector2.One;
+        if (figure != null) figure.LocalScale = Vector3.One;
         UpdatePolygonColliders(pet.Transform, outline, pictures);
         if (held != null) held.Scale = scale;
+        if (figure != null) figure.LocalScale = breath;
     }
 
     static void AddSpriteRendererToList(List<SpriteDisplay> list, SpriteDisplay renderer)
