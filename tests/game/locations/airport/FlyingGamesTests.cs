@@ -54,6 +54,19 @@ public sealed class FlyingGamesTests() : InPlace("airport")
     }
 
     [Fact]
+    public void ACraftWhoseWayEndsNowhereFliesOnAndDragsNoLineBehindIt()
+    {
+        StartRadar();
+        var craft = Only(WFCAirportLandZone.ZoneType.LandingPad, At("radar-game/helipad") - new Vector2(1, 0));
+        finger.Drag(craft.WorldPosition, At("radar-game/helipad"));
+        var line = craft.Object.FirstBelow<LineDisplay>(inactiveToo: true)!;
+        Assert.NotEqual(0, line.PointCount);
+        stage.WaitUntil(() => craft.Live() == null || line.PointCount == 0, atMost: 12);
+        Assert.NotNull(craft.Live());
+        Assert.Equal(0, Radar.score);
+    }
+
+    [Fact]
     public void TwoThatBumpIntoEachOtherEndTheGameAndAnotherOneBegins()
     {
         StartRadar();

@@ -11,7 +11,7 @@ public sealed class WCFAirportControlRoomMiniGame : WFInteractive
     const string Best = "topScore";
     const float Growing = 0.5f, Shrinking = 0.3f;
 
-    /// <summary>So many landings bring one more into the air.</summary>
+    /// <summary>One craft in the air for so many landings, but never fewer than at first.</summary>
     const int Landings = 5;
 
     public Transform? airplanes;
@@ -97,7 +97,7 @@ public sealed class WCFAirportControlRoomMiniGame : WFInteractive
     public void LandedPlane()
     {
         Show(++score);
-        planeCount = Math.Clamp(minPlaneCount + score / Landings, minPlaneCount, maxPlaneCount);
+        planeCount = Math.Clamp(score / Landings, minPlaneCount, maxPlaneCount);
     }
 
     void Show(int points)

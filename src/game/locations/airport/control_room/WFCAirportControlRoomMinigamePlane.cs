@@ -138,7 +138,13 @@ public sealed class WFCAirportControlRoomMinigamePlane : WFInteractive
             if (distance < least) (passed, least) = (i, distance);
         }
         points.RemoveRange(0, passed);
-        if (points.Count <= 2 && TryLand()) return true;
+        if (points.Count <= 2)
+        {
+            if (TryLand()) return true;
+            // Past its way it flies straight on, and drags no line behind it.
+            points.Clear();
+            return false;
+        }
         // Toward a place a little ahead: the nearest one lies beside it.
         var goal = points.Find(point => Vector2.Distance(point, nose) > LookAhead);
         if (goal == default) goal = points[^1];
