@@ -42,6 +42,22 @@ public sealed class CabinTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheStewardsButtonBlinksUntilItIsAnswered()
+    {
+        Open("Cabin");
+        stage.Wait(1);
+        Tap("seat-2/call");
+        stage.Wait(1);
+        var blinking = The<WFEClickObjectAnimation>("answer-button");
+        Assert.True(blinking.isPlaying);
+        Tap("answer-button");
+        stage.Wait(1);
+        Assert.False(blinking.isPlaying);
+        Assert.True(blinking.objects[0].Active);
+        Assert.False(The<WFCAirportStuwardessCallBtn>("seat-2/call").isOn);
+    }
+
+    [Fact]
     public void WhoeverSitsInASeatLiesInItWhenThatGoesDown()
     {
         Open("Cabin");

@@ -11,7 +11,7 @@ public sealed class WFCAirportStuwardessAnswerBtn : WFInteractive
     protected override void Started()
     {
         AtEnd(waiting.Release);
-        if (!isOn) Wait();
+        if (!isOn) Rest();
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
@@ -19,12 +19,7 @@ public sealed class WFCAirportStuwardessAnswerBtn : WFInteractive
         if (!isOn) return;
         isOn = false;
         foreach (var call in btns) call.Live()?.TurnOff();
-        if (Fill<WFEClickObjectAnimation>(out var blinking))
-        {
-            blinking.StopAnimation(true);
-            blinking.ResetAnimation(true);
-        }
-        Wait();
+        Rest();
     }
 
     public void TurnOn()
@@ -36,8 +31,18 @@ public sealed class WFCAirportStuwardessAnswerBtn : WFInteractive
     }
 
     /// <summary>Without a call there is nothing to answer.</summary>
-    void Wait()
+    void Rest()
     {
         if (Object.First<BoxCollider>() is { } touched) waiting.Take(touched);
+        Run(BeStill());
+    }
+
+    /// <summary>The press that answers sets the frames going as well: they stop after it.</summary>
+    Steps BeStill()
+    {
+        yield return Wait.Frame;
+        if (isOn || !Fill<WFEClickObjectAnimation>(out var blinking)) yield break;
+        blinking.StopAnimation(true);
+        blinking.ResetAnimation(true);
     }
 }

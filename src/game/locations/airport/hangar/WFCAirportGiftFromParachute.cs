@@ -21,9 +21,12 @@ public sealed class WFCAirportGiftFromParachute : TapReaction
     protected override void Started()
     {
         Run(Fly());
+        var high = WorldPositionY;
         SaveCare.Of(this).Settle(() =>
         {
             if (isTaken) Glide.Finish(this);
+            // Saved half-way down, it would float less and less from day to day.
+            else WorldPositionY = high;
         });
     }
 
