@@ -115,6 +115,21 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void TheRedButtonCallsACarThatIsDrivenByItsRoof()
+    {
+        Open("Exterior");
+        Assert.False(The<Transform>("call-post/button/off").Object.Active);
+        for (var press = 0; press < 2; press++) Press("call-post/button");
+        stage.Wait(1);
+        var car = The<WFCGarageCarTire>("things/pink-bug");
+        Assert.Equal(94.36f, car.WorldPositionX, 0.1f);
+        LookAt(car);
+        var roof = car.WorldPosition + new Vector2(0, 2.9f);
+        finger.Down(roof).Move(roof - new Vector2(3, 0), 1).Rest(1).Up();
+        Assert.InRange(car.WorldPositionX, 85, 93);
+    }
+
+    [Fact]
     public void TheChosenCarWaitsOnTheStreetAlsoWhenTheGameWasClosedMeanwhile()
     {
         Open("Showroom");
