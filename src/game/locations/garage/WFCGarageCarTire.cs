@@ -90,10 +90,14 @@ public sealed class WFCGarageCarTire : WFBehaviour
     /// <summary>Both wheels are on, and full of air.</summary>
     public bool CanDrive => WheelIn(wheelSocket1) is { isDeflated: false } && WheelIn(wheelSocket2) is { isDeflated: false };
 
-    /// <summary>A finger takes hold only of a car that can drive.</summary>
+    /// <summary>A finger takes hold only of a car that can drive, and one that is parked has chocks.</summary>
     internal void ShowWheels()
     {
         if (grip.Live() is { } touched) touched.Enabled = CanDrive;
+        // On the road it would drag its chocks along.
+        var hasChocks = wheelLock.Busy && !IsOnRoad;
+        tireBlock1.Live()?.Active = hasChocks;
+        tireBlock2.Live()?.Active = hasChocks;
     }
 
     /// <summary>Whatever brought it onto the road like that, it can be fetched.</summary>
@@ -212,10 +216,6 @@ public sealed class WFCGarageCarTire : WFBehaviour
         wheelLock.Release();
         if (!isOpen) wheelLock.Take(wheelSocket1, wheelSocket2, wheelSocket1.Live()?.FirstChild, wheelSocket2.Live()?.FirstChild);
         ShowWheels();
-        // On the road it would drag its chocks along.
-        var hasChocks = !isOpen && !IsOnRoad;
-        tireBlock1.Live()?.Active = hasChocks;
-        tireBlock2.Live()?.Active = hasChocks;
     }
 
     /// <summary>Called in, it needs everything: oil, petrol and power.</summary>

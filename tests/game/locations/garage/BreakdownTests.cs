@@ -90,6 +90,7 @@ public sealed class BreakdownTests() : InPlace("garage")
             Press("lift/lever");
             Press("Garage/things/exit-post/button");
             Assert.True(Car.CanDrive);
+            Assert.False(Car.tireBlock1!.Active);
             Drive(95);
             Assert.InRange(Car.WorldPositionX, 94, 96);
         }
