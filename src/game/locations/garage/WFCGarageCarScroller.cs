@@ -133,10 +133,9 @@ public sealed class WFCGarageCarScroller : WFBehaviour
         Present();
         PlayParticles(false);
         work.Release();
-        WFCameraManager.Instance?.GoToRoom("Exterior", WFCameraManager.StayInRoom, 0);
     }
 
-    /// <summary>It leaves the yard where it waited, for the street. One that was sold before comes to the same place.</summary>
+    /// <summary>It leaves the yard where it waited, for the street, and the child sees it there. One that was sold before comes to the same place.</summary>
     void Deliver(SceneObject car)
     {
         if (street == default)
@@ -144,7 +143,7 @@ public sealed class WFCGarageCarScroller : WFBehaviour
             car.Transform.LocalPosition = Delivery.At(0);
             street = car.Transform.Position.Flat();
         }
-        RoomHop.To(car, street, withCamera: false);
+        RoomHop.To(car, street);
     }
 
     void PlayParticles(bool on)

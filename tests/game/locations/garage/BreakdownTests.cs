@@ -143,6 +143,7 @@ public sealed class BreakdownTests() : InPlace("garage")
             Assert.Equal("things", chosen.Object.Parent!.Name);
             Assert.True(chosen.Object.IsShown);
             Assert.InRange(chosen.WorldPositionY, 0.4f, 1.3f);
+            if (car != "new-van") Assert.Equal(chosen.WorldPositionX, Cameras.CameraTransform!.Position.X, 3f);
         }
     }
 }
