@@ -43,6 +43,7 @@ if (args is ["load-now", var loaded, var source])
     ("kitchen", BusyKitchen.Run),
     ("pool", BusyPool.Run),
     ("car-wash", BusyCarWash.Run),
+    ("busy", BusyRooms.Run),
     ("stage", BusyStage.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
