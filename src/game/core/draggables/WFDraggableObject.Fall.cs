@@ -374,10 +374,13 @@ public partial class WFDraggableObject
         if (depth is > hair and < reach) WorldPositionY += depth;
     }
 
-    /// <summary>Back to where it began: into its socket, or down from its first place.</summary>
     /// <summary>A finger holds what it belongs to: pancakes would jump back onto the plate over the bin.</summary>
     internal bool IsHomeHeld => StartSocket() is { } home && home.Object.FirstAbove<WFDraggableObject>() is { IsMoving: true };
 
+    /// <summary>Glides into the socket in which it began, if nothing else is there.</summary>
+    internal bool GlideHome() => StartSocket() is { } home && home.Receive(this);
+
+    /// <summary>Back to where it began: into its socket, or down from its first place.</summary>
     public void ResetToInitialPosition(bool toSocket)
     {
         if (IsRemoved || !Enabled || Object.First<WFPhysics>() == null) return;

@@ -57,6 +57,18 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         Open("Classroom", 0);
         Carry("pen-" + colour, At("marks/paper"));
         foreach (var known in (string[])["blue", "red", "yellow"]) Assert.Equal(known == colour, Shows("marks/paper/" + known));
+        stage.Wait(0.5f);
+        Assert.Equal("place-" + colour, The<WFDraggableObject>("pen-" + colour).CurrentSocketParent?.Name);
+    }
+
+    [Fact]
+    public void AFingerPlaysThePianoAlsoBySliding()
+    {
+        Open("MusicRoom", 0);
+        var played = new List<string>();
+        foreach (var key in The<Transform>("piano").Object.AllBelow<WFClickableObject>()) key.OnPointerDown += (_, _) => played.Add(key.Name);
+        finger.Drag(At("piano/key 4"), At("piano/key 7"));
+        Assert.Equal(["key 4", "key 5", "key 6", "key 7"], played);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class WFCTrain : Behaviour
     const float WheelTurn = 330;
 
     // Where the line lies in the world: a room with a train begins at x 263.
-    const float Left = 270.85f, Right = 282.45f, Length = Right - Left, Rail = 1.35f, Drop = 2.75f;
+    const float Left = 270.85f, Right = 282.45f, Length = Right - Left, Rail = 1.35f, Drop = 3;
     static readonly Vector2 station = new(276.75f, Rail), locomotivePlace = new(277.35f, Rail);
 
     /// <summary>Where wagons stand in the world, the first one behind the locomotive.</summary>
