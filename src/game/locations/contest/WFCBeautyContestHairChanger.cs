@@ -17,6 +17,10 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
 
     /// <summary>The head that moves, and the picture on it.</summary>
     public Transform? rMyTransform;
+
+    /// <summary>What the head hangs on. They grow longer as it comes down.</summary>
+    public Transform? wires;
+    public float wireLength = 1;
     public SpriteDisplay? rHairTemplate;
     public WFSocket? rSittingSocket;
     public WFClickableObject? rLeftButton, rRightButton, rDownButton;
@@ -76,7 +80,10 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
         // Nobody is pulled from under it, and nothing is put on or taken off.
         work.Take(guest.DraggableObject.Physics.DraggableCollider, guest.socketData.wig, guest.socketData.hat);
         var low = rMyTransform!.Parent!.ToLocal(hair.Transform.Position).Y + gap;
-        head = new TwoPlaces(this, false, moveDuration, reached: MovingDone).Slide(rMyTransform, topPosition, topPosition with { Y = MathF.Min(topPosition.Y, low) });
+        var down = topPosition with { Y = MathF.Min(topPosition.Y, low) };
+        head = new TwoPlaces(this, false, moveDuration, reached: MovingDone)
+            .Slide(rMyTransform, topPosition, down)
+            .Scale(wires, Vector2.One, new(1, 1 + (topPosition.Y - down.Y) / wireLength));
         Work(true);
         head.Open();
     }

@@ -25,19 +25,19 @@ public sealed class WFCBeautycontestPostersPreview : WFBehaviour
 
     void Changed(Vector2 position) => Run(UpdateVis());
 
-    /// <summary>Only then the finger has taken it, or let go of it.</summary>
+    /// <summary>Only then a finger holds it, or has let go of it. One that also answers taps is lifted later still.</summary>
     Steps UpdateVis()
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Frame;
-        Show(WFDraggableObject.all.FindLast(static one => one.IsMoving && PosterFrame.IsPoster(one)));
+        Show(WFCameraManager.Instance?.GetCurrentObjects().OfType<WFDraggableObject>().LastOrDefault(PosterFrame.IsPoster));
     }
 
     void Show(WFDraggableObject? poster)
     {
         foreach (var (socket, photo, overlay) in frames)
         {
-            var isFree = socket.Live() is { Count: 0 };
+            var isFree = socket.Live() is { Count: 0 } || poster != null && socket.Live()?.FirstChild == poster;
             photo.Sprite = isFree ? poster?.Sprites.Live()?.MainSprite.Live()?.Sprite : null;
             overlay.Sprite = isFree && poster != null ? PosterFrame.Of(poster)?.Sprite : null;
         }

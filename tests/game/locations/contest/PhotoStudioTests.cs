@@ -28,4 +28,17 @@ public sealed class PhotoStudioTests() : InPlace("contest")
             Assert.NotNull(poster.Sprites!.MainSprite!.Sprite);
         }
     }
+
+    /// <summary>A poster that answers taps is lifted later than the wall looks for it.</summary>
+    [Fact]
+    public void TheWallShowsWhereAPosterWouldHang()
+    {
+        Open("PhotoStudio", 0);
+        stage.Wait(2);
+        var preview = The<SpriteDisplay>("frame-6/photo");
+        finger.Down(The<WFSocket>("frame-2/place").FirstChild!.WorldPosition).Rest(0.7f);
+        Assert.NotNull(preview.Sprite);
+        finger.Up().Rest(0.5f);
+        Assert.Null(preview.Sprite);
+    }
 }
