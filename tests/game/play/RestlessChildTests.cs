@@ -169,6 +169,8 @@ public sealed class RestlessChildTests
         if (thing.Object.FirstAbove<WFCHomeJump>() != null) return true;
         // The taxi waits behind the fence with its driver.
         if (thing.Object.FirstAbove<WFCHomeTaxiCar>() != null) return true;
+        // So does a car that has to be called; guests in it come back when a child looks.
+        if (thing.Object.FirstAbove<CalledCar>() != null) return true;
         // They fall by themselves, and no finger catches them.
         if (thing.Object.Has<WFERainDrop>()) return true;
         // An empty bag of seeds waits below the garden until its flowers are back.

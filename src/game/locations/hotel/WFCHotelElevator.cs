@@ -196,6 +196,8 @@ public sealed class WFCHotelElevator : WFBehaviour
         }
         if (!isOnFloor) return;
         if (colliders2.GetTarget<Collider>() is { } inside) shutOff.Take(inside);
+        foreach (var way in rColliderParent?.AllBelow<PolygonCollider>() ?? [])
+            if (way.Object.Layer == PhysicsLayer.L_DRIVABLE_ZONE()) shutOff.Take(way);
         // What lies in the cabin would fall through its floor.
         if (elevatorCollider is { Transform.Children.Count: 0 } floor) shutOff.Take(floor);
     }
@@ -268,8 +270,12 @@ public sealed class WFCHotelElevator : WFBehaviour
         if (drivable.GetTarget<WFEDrivable>() is not { } vehicle || colliders2.GetTarget<Collider>()?.Object.Parent is not { } cabin) return;
         var (room, y) = (vehicle.Object.FirstAbove<WFRoom>()?.RoomTag.RoomName ?? "", vehicle.WorldPositionY);
         WFCDebugLogDisplayer.OwnPrinter($"{room} {thisRoom?.RoomName} y1={y} min={minPosY} max={maxPosY}");
-        if (thisRoom == null || !room.Contains(thisRoom.RoomName) || vehicle.Object.Parent == cabin) return;
-        if (y > maxPosY) WFUtilities.SetParent(vehicle.Object, cabin);
-        else if (y >= minPosY) vehicle.Transform.Position = vehicle.Transform.Position with { Y = minPosY - 0.1f };
+        if (thisRoom == null || !room.Contains(thisRoom.RoomName)) return;
+        var isAboard = vehicle.Transform.IsWithin(cabin.Transform);
+        if (y > maxPosY && !isAboard) WFUtilities.SetParent(vehicle.Object, cabin);
+        if (y > maxPosY || y < minPosY) return;
+        // It leaves the cabin, or would be taken along half way.
+        if (isAboard) WFUtilities.SetParent(vehicle.Object, Object.Parent!);
+        vehicle.Transform.Position = vehicle.Transform.Position with { Y = minPosY - 0.1f };
     }
 }

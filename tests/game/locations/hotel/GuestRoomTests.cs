@@ -183,7 +183,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Carry(cover, new(cover.WorldPosition.X, 0.8f));
         Assert.True(Thing("glass").Sprites!.Object.IsShown);
         Assert.True(Thing("croissant").Sprites!.Object.IsShown);
-        Carry(cover, At("tray") + new Vector2(0, 0.2f));
+        Carry(cover, At("tea-wagon/tray") + new Vector2(0, 0.2f));
         Assert.False(Thing("glass").Sprites!.Object.IsShown);
     }
 

@@ -1,4 +1,5 @@
 using Wrenfold.Custom.Hotel;
+using Wrenfold.Extensions;
 
 namespace Wrenfold.Tests;
 
@@ -49,5 +50,45 @@ public sealed class LiftTests() : InPlace("hotel")
         Assert.True(Stop("Lobby").isOnFloor);
         Assert.Equal("place", Person("hotel-cook").Object.Parent?.Name);
         Assert.Equal("floor", Thing("Suitcase").Object.Parent?.Name);
+    }
+
+    [Fact]
+    public void TheLuggageCartRollsInWithWhatIsOnItAndOutAgainUpstairs()
+    {
+        static WFEDrivable Cart() => The<WFEDrivable>("luggage-cart");
+        // By its frame: beside that a finger finds the luggage.
+        void Drive(Vector2 to, float time = 1.5f)
+        {
+            var grip = new Vector2(0.9f, 1.6f);
+            finger.Down(Cart().WorldPosition + grip).Rest(0.1f).Move(to + grip).Rest(time).Up().Rest(0.3f);
+        }
+
+        Open("Lobby", 0.5f);
+        stage.Wait(1);
+        var lift = Stop("Lobby").WorldPosition;
+        Drive(lift with { Y = 3 });
+        Assert.InRange(Cart().WorldPositionY, 1.4f, 1.6f);
+        Press("Lobby", "call-button");
+        Drive(lift with { Y = 2.3f });
+        Assert.True(Cart().Transform.IsWithin(The<Transform>("basket")), $"{Cart().WorldPosition}");
+        Press("Lobby", "floors/up");
+        stage.Wait(2);
+        Open("UpperHall", 0.95f);
+        Assert.InRange(Cart().WorldPositionX, 180, 200.5f);
+        Assert.Equal("floor", Thing("Suitcase").Object.Parent?.Name);
+        Assert.Single(Scenes.All<WFEDrivable>());
+        Press("UpperHall", "call-button");
+        Drive(Stop("UpperHall").WorldPosition with { Y = 1 });
+        Assert.False(Cart().Transform.IsWithin(The<Transform>("basket")));
+        stage.Wait(6);
+        Assert.InRange(Cart().WorldPositionY, 0.9f, 1.1f);
+
+        // Held at a door, it rolls through.
+        var door = The<WFRoomNavigator>("UpperHall/things/way-right").WorldPosition;
+        finger.Down(Cart().WorldPosition + new Vector2(0.9f, 1.6f)).Rest(0.1f).Move(door + new Vector2(0, 1.5f)).Rest(2.5f).Up().Rest(1);
+        Assert.Equal("GuestRoom", Cameras.currentRoom?.RoomName);
+        Open("Lobby", 0.5f);
+        Assert.Single(Scenes.All<WFEDrivable>());
+        Assert.Equal("GuestRoom", Cart().Object.FirstAbove<WFRoom>()?.Name);
     }
 }
