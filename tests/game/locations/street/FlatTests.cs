@@ -21,6 +21,11 @@ public sealed class FlatTests() : InPlace("street")
         Carry(cookie, new(Living + 6, 0.8f), 8);
         Assert.False(cookie.Object.IsShown);
         Assert.Equal(home, robot.Position.X, 0.01f);
+        // With nothing left to fetch a tap sends it along its floor.
+        finger.Tap(The<WFClickableObject>("crumb-robot/robot/front")).Rest(1);
+        Assert.InRange(robot.Position.X, home - 6, home - 0.5f);
+        stage.Wait(8);
+        Assert.Equal(home, robot.Position.X, 0.01f);
     }
 
     [Fact]

@@ -1,9 +1,10 @@
 namespace Wrenfold.Custom.Street;
 
-/// <summary>Drives to what has fallen down, takes it away, and drives back.</summary>
+/// <summary>Drives to what has fallen down, takes it away, and drives back. A tap sends it out at once.</summary>
 public sealed class WFCStreetVacuumRobot : WFBehaviour
 {
     public SceneObject? theVacuumRobot;
+    public WFClickableObject? button;
 
     /// <summary>Units a second.</summary>
     public float speed = 2;
@@ -13,6 +14,7 @@ public sealed class WFCStreetVacuumRobot : WFBehaviour
     float startXPos;
     WFCStreetVacuumRobotCollider? floor;
     WFDraggableObject? target;
+    bool isOut;
 
     protected override void Started()
     {
@@ -20,12 +22,34 @@ public sealed class WFCStreetVacuumRobot : WFBehaviour
         startXPos = robot.Transform.Position.X;
         floor = Object.FirstBelow<WFCStreetVacuumRobotCollider>();
         motor = new(this, workingSound, loop: true);
+        Taps.Hear(this, button, Press);
         SaveCare.Of(this).Settle(() =>
         {
             Glide.Stop(this);
-            motor.Stop();
+            Rest();
             robot.Transform.Position = robot.Transform.Position with { X = startXPos };
         });
+    }
+
+    /// <summary>With nothing to fetch it drives along its floor.</summary>
+    void Press()
+    {
+        if (isOut) return;
+        if (floor.Live()?.draggableOnCollider is { } last) GoHere(last.WorldPositionX);
+        if (!isOut && floor.Live() is { } area) SetOut(area.FarEnd);
+    }
+
+    void SetOut(float x)
+    {
+        isOut = true;
+        motor!.Set(true);
+        Drive(x, FinishedGoingHere);
+    }
+
+    void Rest()
+    {
+        isOut = false;
+        motor!.Stop();
     }
 
     /// <summary>Only for what still lies there and can be had again.</summary>
@@ -34,15 +58,14 @@ public sealed class WFCStreetVacuumRobot : WFBehaviour
         if (floor.Live()?.draggableOnCollider is not { canBeDestroyed: true } thing || !floor!.LiesHere(thing)) return;
         // Something else may land while it drives.
         target = thing;
-        motor!.Set(true);
-        Drive(xPos, FinishedGoingHere);
+        SetOut(xPos);
     }
 
     public void FinishedGoingHere()
     {
         if (target.Live() is { canBeDestroyed: true } thing && floor!.LiesHere(thing)) thing.DestroyMe();
         target = null;
-        Drive(startXPos, motor!.Stop);
+        Drive(startXPos, Rest);
     }
 
     void Drive(float x, Action then)

@@ -13,6 +13,9 @@ public sealed class WFCStreetVacuumRobotCollider : WFBehaviour
     /// <summary>What has landed last.</summary>
     [Unsaved] public WFDraggableObject? draggableOnCollider;
 
+    /// <summary>As far as the robot drives for a look.</summary>
+    internal float FarEnd => area!.Bounds.Left;
+
     readonly HashSet<WFDraggableObject> lying = [], before = [];
     BoxCollider? area;
 
