@@ -1,0 +1,81 @@
+namespace Wrenfold.Tests;
+
+public sealed class BathHallTests() : InPlace("spa")
+{
+    const string Tub = "lotus-tub/front/", Foam = Tub + "boils/first";
+
+    void Pour(string bottle, float seconds) =>
+        finger.Down(The<WFDraggableObject>(bottle).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("lotus-tub/pour-place"), 0.5f).Rest(seconds).Up().Rest(0.5f);
+
+    static bool Shows(string path) => The<Transform>(path).Object.IsShown;
+
+    [Fact]
+    public void TheTubBubblesInTheColourOfABottleAlsoOnTheNextDay()
+    {
+        Open("BathHall", 0.3f);
+        finger.Tap(At(Tub + "on")).Rest(1.2f);
+        Assert.True(Shows(Tub + "boils") && Shows(Tub + "on-lit") && !Shows(Tub + "calm") && !Shows(Tub + "wakes"));
+
+        Pour("green", 0.6f);
+        Assert.Equal(Color.White, The<SpriteDisplay>(Foam).Color);
+        stage.Wait(2.2f);
+        Pour("red", 2.2f);
+        Assert.Equal(Color.Parse("#FC0333"), The<SpriteDisplay>(Foam).Color);
+        Assert.False(The<WFDraggableObject>("red").lockPosition);
+        // Too soon after the last one.
+        Pour("blue", 1.9f);
+        Assert.Equal(Color.Parse("#FC0333"), The<SpriteDisplay>(Foam).Color);
+
+        Open("BathHall", 0.3f);
+        Assert.True(Shows(Tub + "boils") && Shows(Tub + "on-lit"));
+        Assert.Equal(Color.Parse("#FC0333"), The<SpriteDisplay>(Foam).Color);
+        Assert.Equal(Color.Parse("#FC0333"), The<WFEInstantiateParticleSystem>("lotus-tub/steam-bubbles").particleSys!.StartColor);
+        // A second tap on the way turns it round.
+        finger.Tap(At(Tub + "on")).Rest(0.1f).Tap(At(Tub + "on")).Rest(1.2f).Tap(At(Tub + "on")).Rest(1.2f);
+        Assert.True(Shows(Tub + "calm") && Shows(Tub + "off-lit") && !Shows(Tub + "boils") && !Shows(Tub + "wakes"));
+    }
+
+    [Fact]
+    public void WaterMakesTheStoveHissAndTheNeedleCreepsBack()
+    {
+        Open("BathHall", 0.8f);
+        var (needle, home) = (The<Transform>("sauna/needle"), The<WFDraggableObject>("sauna-bucket").WorldPosition);
+        Carry("sauna-bucket", At("sauna/heat"));
+        Assert.InRange(Angle(), 80, 86);
+        stage.Wait(2);
+        Carry("sauna-bucket", home);
+        Carry("sauna-bucket", At("sauna/heat"));
+        Assert.InRange(Angle(), 50, 70);
+        Open("BathHall", 0.8f);
+        needle = The<Transform>("sauna/needle");
+        Assert.Equal(110, Angle(), 0.1f);
+
+        float Angle() => Maths.AngleBetween(0, needle.LocalAngles.Z);
+    }
+
+    [Fact]
+    public void ATableInItsPlaceCarriesThingsAndTheShowerRunsOnTheNextDay()
+    {
+        Open("BathHall", 0.55f);
+        var (ghost, top) = (The<SpriteDisplay>("stool-place/ghost"), The<WFPlacementCollider>("stool-place/ghost/top"));
+        Assert.False(ghost.Enabled || top.Collider.Enabled);
+        var stool = The<WFDraggableObject>("lilac-stool");
+        finger.Down(stool.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("stool-place") + new Vector2(0, 0.5f), 0.6f);
+        Assert.True(ghost.Enabled);
+        finger.Rest(0.2f).Up().Rest(1);
+        Assert.Equal((false, true), (ghost.Enabled, top.Collider.Enabled));
+        Carry("yellow", At("stool-place/ghost/top") + new Vector2(-0.2f, 0.6f));
+        Assert.Equal(top.Object, The<WFDraggableObject>("yellow").Object.Parent);
+
+        Open("BathHall", 1);
+        Assert.Equal("top", The<WFDraggableObject>("yellow").Object.Parent!.Name);
+        finger.Tap(At("rain-shower/tap")).Rest(0.4f).Tap(At("rain-shower/tap")).Rest(1);
+        Assert.True(Runs());
+        Open("BathHall", 1);
+        Assert.True(Runs());
+        finger.Tap(At("rain-shower/tap")).Rest(1.2f);
+        Assert.False(Runs());
+
+        static bool Runs() => The<WFEInstantiateParticleSystem>("rain-shower/water").particleSys!.IsEmitting;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Wrenfold.Tests;
+
+public sealed class SpaGardenTests() : InPlace("spa")
+{
+    static readonly Color green = Color.Parse("#86D72F");
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void FruitBecomesADrinkAndSplashesOnlyWithoutALid(bool hasLid)
+    {
+        Open("SpaGarden", 0);
+        var (lid, cup) = (The<WFDraggableObject>("smoothie-lid"), The<WFEBottle>("smoothie-cup"));
+        var top = lid.CurrentSocketParent!;
+        Carry(lid, At("smoothie-maker") + new Vector2(1, -2));
+        Carry("kiwi", At("smoothie-maker/place") + new Vector2(0, 0.5f));
+        if (hasLid) Assert.True(top.Receive(lid));
+        stage.Wait(0.4f);
+        finger.Tap(At("smoothie-maker/on")).Rest(0.3f);
+        Assert.Equal(!hasLid, The<Transform>("smoothie-maker/kiwi-splash").Object.Active);
+        Assert.Equal(hasLid ? 0 : 1, The<SpriteDisplay>("smoothie-maker/splash").Color.A);
+        Assert.True(The<Transform>("smoothie-maker/on-lit").Object.Active);
+        // Closed in the middle of it, the drink is there all the same.
+        Open("SpaGarden", 0);
+        cup = The<WFEBottle>("smoothie-cup");
+        Assert.Equal((green, true), (cup.color, cup.IsFilled));
+        Assert.False(The<Transform>("smoothie-maker/on-lit").Object.Active || The<Transform>("smoothie-maker/kiwi-splash").Object.Active);
+        Assert.True(cup.wfo!.Physics.DraggableCollider!.Works);
+    }
+
+    [Fact]
+    public void OnlyFlowersStayOnTheTortoise()
+    {
+        Open("SpaGarden", 0.8f);
+        var bed = At("tortoise/soil") + new Vector2(0.85f, 0.8f);
+        Carry("hyacinth-flowerpiecetemplate", bed);
+        Assert.Equal("soil", The<WFDraggableObject>("hyacinth-flowerpiecetemplate").Object.Parent!.Name);
+        Carry("lotus", bed + new Vector2(-1.5f, 0));
+        var lotus = Thing("lotus");
+        Assert.NotEqual("soil", lotus.Object.Parent!.Name);
+        Assert.True(lotus.Physics.SupportCollider!.Works);
+    }
+}
