@@ -64,7 +64,7 @@ public sealed class BathHallTests() : InPlace("spa")
         Assert.True(ghost.Enabled);
         finger.Rest(0.2f).Up().Rest(1);
         Assert.Equal((false, true), (ghost.Enabled, top.Collider.Enabled));
-        Carry("yellow", At("stool-place/ghost/top") + new Vector2(-0.2f, 0.6f));
+        Carry("yellow", At("stool-place/ghost/top") + new Vector2(0, 0.7f));
         Assert.Equal(top.Object, The<WFDraggableObject>("yellow").Object.Parent);
 
         Open("BathHall", 1);

@@ -10,13 +10,14 @@ public sealed class CareRoomTests() : InPlace("spa")
     public void TheChairRollsBareFeetAndTheSeatGoesDownForSmallPeople()
     {
         Open("CareRoom", 0);
-        var (grandpa, girl) = (Person("grandpa-in-the-bath"), Person("girl-in-a-bathrobe"));
+        var grandpa = Person("grandpa-in-the-bath");
         Assert.True(Shows("hedgehog-chair/running"));
         Assert.False(grandpa.socketData.shoes!.Object.IsShown);
         Carry(grandpa, new(At("hedgehog-chair").X + 2.6f, 0.5f));
         Assert.False(Shows("hedgehog-chair/running"));
         Assert.True(grandpa.socketData.shoes!.Object.IsShown);
-        girl.DraggableObject.CurrentSocketParent!.Remove(girl.DraggableObject);
+        var girl = Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(At("hedgehog-chair").X, 0.6f, 0)).First<WFECharacterController>()!;
+        stage.Frames(10);
         Assert.True(The<WFSocket>("hedgehog-chair/place").Receive(girl.DraggableObject));
         stage.Wait(0.6f);
         Assert.Equal((1f, 1f), (Height("hedgehog-chair/cushion"), Height("hedgehog-chair/place")));
