@@ -13,12 +13,32 @@ public sealed class WFCSpaFishtank : WFBehaviour
 
     readonly OneRun swimming;
 
+    /// <summary>Where a save always finds them, and where they swam just before it.</summary>
+    (Vector3 Place, bool Mirrored)[] home = [], left = [];
+
     public WFCSpaFishtank() => swimming = new(this);
 
     protected override void Started()
     {
+        home = Places();
+        SaveCare.Of(this).Settle(() =>
+        {
+            swimming.Stop();
+            left = Places();
+            Put(home);
+        }).Resume(() =>
+        {
+            Put(left);
+            Swim();
+        });
         Swim();
-        SaveCare.Of(this).Settle(swimming.Stop).Resume(Swim);
+    }
+
+    (Vector3 Place, bool Mirrored)[] Places() => Array.ConvertAll(fishes, static fish => (fish.LocalPosition, fish.Object.First<SpriteDisplay>()!.MirrorX));
+
+    void Put((Vector3 Place, bool Mirrored)[] places)
+    {
+        for (var i = 0; i < places.Length; i++) (fishes[i].LocalPosition, fishes[i].Object.First<SpriteDisplay>()!.MirrorX) = places[i];
     }
 
     void Swim()

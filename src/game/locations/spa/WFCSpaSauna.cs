@@ -30,14 +30,20 @@ public sealed class WFCSpaSauna : WFBehaviour
         var hiss = new OwnedSound(this, burstSound);
         WFSocket.DelegatePositionedDraggable burst = (_, _, _) =>
         {
-            hissing.For(Rest, Object.First<BoxCollider>());
+            if (hissing.Busy) return;
+            hissing.For(Rest);
             temperature = MathF.Max(Hot, temperature - Step);
             burstPart.Live()?.Play();
             hiss.Play();
             cooling.Start(IndicatorWorking());
         };
         socket.OnDraggableEnterOverMe += burst;
-        AtEnd(() => socket.OnDraggableEnterOverMe -= burst);
+        socket.OnDraggableHoldOverMe += burst;
+        AtEnd(() =>
+        {
+            socket.OnDraggableEnterOverMe -= burst;
+            socket.OnDraggableHoldOverMe -= burst;
+        });
     }
 
     Steps IndicatorWorking()

@@ -62,7 +62,10 @@ public sealed class WFECandle : WFBehaviour
         CandleLight(true);
     }
 
-    void Draggable_OnDestroyEvent(object sender)
+    void Draggable_OnDestroyEvent(object sender) => PutOut();
+
+    /// <summary>Without a sound.</summary>
+    public void PutOut()
     {
         isLit = false;
         CandleLight(false);

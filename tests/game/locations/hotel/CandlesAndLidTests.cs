@@ -1,0 +1,41 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+public sealed class CandlesAndLidTests() : InPlace("hotel")
+{
+    [Fact]
+    public void ABreathFromTheSnufferPutsTheCandlesOutForGood()
+    {
+        Open("UpperHall", 0.3f);
+        Assert.All(Candles(), candle => Assert.True(candle.isLit));
+        finger.Tap(The<WFDraggableObject>("snuffer").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(3.2f);
+        Assert.All(Candles(), Out);
+        Open("UpperHall", 0.3f);
+        Assert.All(Candles(), Out);
+        finger.Tap(Candles()[0].WorldPosition).Rest(3);
+        Assert.True(Candles()[0].isLit);
+
+        static List<WFECandle> Candles() => Scenes.All<WFECandle>().FindAll(candle => candle.Object.Path.Contains("sconce"));
+        static void Out(WFECandle candle) => Assert.False(candle.isLit || candle.candleSprite!.Object.Active);
+    }
+
+    [Fact]
+    public void TheLidHidesTheSupperAlsoOnTheNextDay()
+    {
+        Open("UpperHall", 0.3f);
+        Assert.Equal((false, false), State());
+        Open("UpperHall", 0.3f);
+        Assert.Equal((false, false), State());
+        Carry("supper-lid", At("supper-tray") + new Vector2(1.6f, -0.5f));
+        Assert.Equal((true, true), State());
+        Carry("supper-lid", At("supper-tray/plate") + new Vector2(0, 0.2f));
+        Assert.Equal((false, false), State());
+
+        static (bool CakeShows, bool PlateTakes) State()
+        {
+            var plate = The<WFSocket>("supper-tray/plate");
+            return (The<Transform>("supper-tray/plate/cake").Object.Active, plate.Collider!.Works);
+        }
+    }
+}
