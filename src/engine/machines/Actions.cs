@@ -88,3 +88,21 @@ public sealed class ChooseAction : MachineAction
         Finish();
     }
 }
+
+/// <summary>Slides an object to a place in relation to its parent. One that is met on the way goes on from there.</summary>
+public sealed class SlideAction : MachineAction
+{
+    public SceneObject? Target;
+    public Vector2 To;
+
+    /// <summary>Units a second.</summary>
+    public float Speed = 1;
+
+    protected internal override void Entered()
+    {
+        if (Target.Live() is { } thing) Glide.LocalPlace(this, thing, To, ease: Ease.InOutQuadratic, then: Finish, speed: Speed);
+        else Finish();
+    }
+
+    protected internal override void Left() => Glide.Stop(this);
+}
