@@ -70,6 +70,44 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void APatientTravelsInCastAndHatAndLeavesTheBedsideBehind()
+    {
+        var stage = Open("hospital", "Ward", share: 0.2f);
+        var patient = Named<WFECharacterController>("boy-with-a-cast");
+        patient.PullOutFromMenu();
+        var hat = Resources.Get<Template>("hospital/clothes/head-bandage")!.Copy(patient.Object.Parent).First<WFDraggableObject>()!;
+        patient.socketData.hat!.Receive(hat);
+        var worn = Worn(patient);
+        Assert.Contains("leg-cast", worn);
+        Assert.Contains("head-bandage", worn);
+        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
+        Scenes.All<WFSocket>().Find(static one => one.Object.Path.EndsWith("ship-bed/lying/sleeper"))!.Receive(patient.DraggableObject);
+        stage.Wait(1);
+        var air = Scenes.All<Custom.Hospital.WFCHospitalMask>().Find(static one => one.Object.Path.EndsWith("air-cloud/air/hose"))!;
+        var mask = Scenes.All<WFDraggableObject>().Find(static one => one.Object.Path.EndsWith("air-cloud/air/rest/air-mask"))!;
+        stage.Finger().Down(mask.WorldPosition).Rest(0.2f).Move(patient.socketData.mouth!.WorldPosition, 0.5f).Rest(0.2f).Up();
+        stage.Wait(1);
+        Assert.True(air.isEquiped);
+
+        Places.Go(stage, Places.RoomsOf("hospital").ElementAt(1));
+        Call(stage);
+        Seat("driver").Receive(patient.DraggableObject);
+        stage.Wait(1);
+        Assert.False(air.isEquiped);
+        Assert.Equal(air.StartPos, mask.WorldPosition);
+        foreach (var place in (string[])["home", "hospital"])
+        {
+            Drive(stage, place);
+            stage = Open(place, Places.RoomsOf(place).ElementAt(1));
+            stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+            Assert.Equal(worn, Worn(Named<WFECharacterController>("boy-with-a-cast")));
+        }
+        Assert.Single(Scenes.All<WFDraggableObject>(inactiveToo: true), static one => one.Object.Path.EndsWith("air-cloud/air/rest/air-mask"));
+
+        static string Worn(WFECharacterController person) => string.Join(' ', person.Object.AllBelow<WFDraggableObject>(inactiveToo: true).Select(static one => one.Name).Order());
+    }
+
+    [Fact]
     public void TwoFriendsAPetAndAFullBagSeeAllPlacesAndComeHome()
     {
         var stage = Open("home", "FrontYard");

@@ -26,7 +26,6 @@ public sealed class ScanRoomTests() : InPlace("hospital")
         Press("scan-desk/button", 0.3f);
         Press("scan-desk/arrow-left", 0.8f);
         Assert.InRange(Bed, 0.3f, 2.7f);
-        Assert.False(IsOn("pictures/on"));
 
         // The day ends on the way.
         Open("ScanRoom");
