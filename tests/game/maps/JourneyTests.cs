@@ -75,11 +75,6 @@ public sealed class JourneyTests : IDisposable
         var stage = Open("hospital", "Ward", share: 0.2f);
         var patient = Named<WFECharacterController>("boy-with-a-cast");
         patient.PullOutFromMenu();
-        var hat = Resources.Get<Template>("hospital/clothes/head-bandage")!.Copy(patient.Object.Parent).First<WFDraggableObject>()!;
-        patient.socketData.hat!.Receive(hat);
-        var worn = Worn(patient);
-        Assert.Contains("leg-cast", worn);
-        Assert.Contains("head-bandage", worn);
         patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
         Scenes.All<WFSocket>().Find(static one => one.Object.Path.EndsWith("ship-bed/lying/sleeper"))!.Receive(patient.DraggableObject);
         stage.Wait(1);
@@ -89,6 +84,13 @@ public sealed class JourneyTests : IDisposable
         stage.Wait(1);
         Assert.True(air.isEquiped);
 
+        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
+        // In bed nobody wears a hat.
+        var hat = Resources.Get<Template>("hospital/clothes/head-bandage")!.Copy(patient.Object.Parent).First<WFDraggableObject>()!;
+        patient.socketData.hat!.Receive(hat);
+        var worn = Worn(patient);
+        Assert.Contains("leg-cast", worn);
+        Assert.Contains("head-bandage", worn);
         Places.Go(stage, Places.RoomsOf("hospital").ElementAt(1));
         Call(stage);
         Seat("driver").Receive(patient.DraggableObject);
