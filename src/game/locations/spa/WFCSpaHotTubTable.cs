@@ -12,7 +12,8 @@ public sealed class WFCSpaHotTubTable : WFBehaviour
     {
         ShowGhost(false);
         SaveCare.Of(this).Settle(() => ShowGhost(false));
-        foreach (var table in new[] { table1, table2 }) RefWait.When(this, () => Watch(table.GetTarget<WFDraggableObject>()!), table);
+        foreach (var table in new[] { table1, table2 })
+            if (table.ID != 0) RefWait.When(this, () => Watch(table.GetTarget<WFDraggableObject>()!), table);
         WhileHeld.In(this, Object.First<WFSocket>(), _ => SetSurfaces(true), _ => SetSurfaces(false));
     }
 
