@@ -87,4 +87,20 @@ public sealed class OldWorldTests : IDisposable
         days.Open(room);
         Assert.Equal(before, Scenes.All<WFDraggableObject>(inactiveToo: true).Select(Row.Of).Order(Comparer<Row>.Create(static (one, other) => one.ToString().CompareTo(other.ToString()))));
     }
+
+    [Fact]
+    public void WhatWasDrivenIntoAnotherRoomDoesNotStandInItsOwnAgain()
+    {
+        days.Place = "home";
+        days.Open("FrontYard");
+        static SceneObject Car() => Assert.Single(Scenes.All<WFEDrivable>(inactiveToo: true), static one => one.Name == "pedal-car").Object;
+        static SceneObject Yard() => WFGeneralGameManager.Instance!.ReturnReferencedRoom("FrontYard")!.room!.SaveHierarchy!;
+        WFUtilities.SetParent(Car(), Yard());
+        days.Open("FrontYard");
+        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+            if (edition.Object.FirstAbove<WFRoom>()!.Name == "Workshop")
+                foreach (var piece in edition.pieces) piece.look++;
+        days.Open("FrontYard");
+        Assert.Same(Yard(), Car().Parent);
+    }
 }

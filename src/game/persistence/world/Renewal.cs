@@ -22,6 +22,9 @@ sealed class Renewal
     /// <summary>What may have nothing below it any more.</summary>
     readonly List<WFDraggableObject> loose = [];
 
+    /// <summary>What stands in rooms that are as they were, also what was driven there from others.</summary>
+    readonly Dictionary<int, SceneObject> staying = [];
+
     public List<(WFRoom Room, SceneObject Hierarchy)> Rooms { get; } = [];
 
     /// <summary>People and things that the saved rooms do not know. They may still come with those who were in no room.</summary>
@@ -40,6 +43,8 @@ sealed class Renewal
         foreach (var one in rooms)
         {
             if (one.Saved.Live() is { } saved) Note(saved);
+            if (one.IsCurrent)
+                foreach (var identity in one.Saved!.AllBelow<WFIdentifier>(inactiveToo: true)) staying.TryAdd(identity.ID, identity.Object);
             if (one.Room.SaveHierarchy.Live() is { } begins) AddIdentities(begins, known);
         }
         foreach (var tree in gone) Note(tree);
@@ -77,6 +82,12 @@ sealed class Renewal
     SceneObject Renew(SceneObject now, SceneObject? before)
     {
         foreach (var thing in WFShareItem.NearestBelow(now)) GiveWay(thing.Object);
+        foreach (var piece in Succession.PartsOf(now))
+        {
+            if (piece.First<WFIdentifier>() is not { ID: not 0 and var identity } || !staying.TryGetValue(identity, out var driven) || driven.Name != piece.Name) continue;
+            succession.Add(piece, driven);
+            piece.RemoveNow();
+        }
         if (before == null) return now;
 
         now.Transform.LocalPosition = before.Transform.LocalPosition = default;
