@@ -157,6 +157,12 @@ public sealed class NothingRunsDryTests : IDisposable
         for (var tries = 0; !places.Exists(region => IsAimedAt(region, thing)); tries++)
         {
             finger.Up().Rest(0.3f);
+            // A heart that hangs there is taken first.
+            if (At(places[0]) is WFBehaviour floating && floating.Object.Has<WFEHeart>())
+            {
+                finger.Tap(floating.WorldPosition).Rest(1);
+                if (Take(thing)) continue;
+            }
             // A child pushes aside what lies there already.
             var before = places[0].Live() is WFSocket { Count: > 0 } taken ? taken.DraggablesList[^1] : At(places[0]) as WFDraggableObject;
             if (tries == 8 || before == null || before == thing || !PutAside(before) || !Take(thing)) return $"is not noticed by {places[0].Name}";
