@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class WFCFrimble1FruitGameItem : Behaviour
 {
     const string Outside = "Disable";
-    const int InFront = 200;
+    const int InFront = 200, AmongOthers = 50;
     const float LifeAfter = 1;
 
     public int pointPrize = 1, timePrize;
@@ -17,6 +17,25 @@ public sealed class WFCFrimble1FruitGameItem : Behaviour
     {
         rigidbody2d = Object.FirstBelow<PhysicsBody>(inactiveToo: true);
         MeetEachOtherOnly(Object);
+    }
+
+    /// <summary>It begins, or begins again, to fall from there.</summary>
+    internal void Fall(Vector3 place, float angle, SceneObject? parent)
+    {
+        WFUtilities.SetParent(Object, parent!);
+        (Transform.Position, Transform.Angles) = (place, new(0, 0, angle));
+        isInBucket = false;
+        foreach (var collider in Object.AllBelow<Collider>(inactiveToo: true)) collider.Enabled = true;
+        if (Object.First<SortGroup>() is { } group) group.SortingOrder = AmongOthers;
+        Object.Active = true;
+        if (rigidbody2d.Live() is { } body) (body.Velocity, body.TurningSpeed) = (Vector2.Zero, 0);
+    }
+
+    /// <summary>Hidden, it waits until it falls again.</summary>
+    public void Leave()
+    {
+        CancelCalls();
+        Object.Active = false;
     }
 
     /// <summary>What falls and what catches it is solid to nothing else.</summary>
@@ -32,14 +51,14 @@ public sealed class WFCFrimble1FruitGameItem : Behaviour
         if (isInBucket || other.Object.Has<WFClickableObject>() || other.Object.FirstAbove<WFCFrimble1FruitGame>() is not { } game || game != Object.FirstAbove<WFCFrimble1FruitGame>()) return;
         if (other.Name == Outside) FallPast();
         else if (other.Object.FirstAbove<WFCFrimble1FruitGameBucket>() != null) FallInto(other);
-        else if (other.Object.FirstAbove<WFCFrimble1FruitGameItem>() == null) Object.Remove();
+        else if (other.Object.FirstAbove<WFCFrimble1FruitGameItem>() == null) Leave();
     }
 
     void FallPast()
     {
         foreach (var collider in Object.AllBelow<Collider>()) collider.Enabled = false;
         if (Object.First<SortGroup>() is { } group) group.SortingOrder = InFront;
-        Object.RemoveAfter(LifeAfter);
+        CallLater(nameof(Leave), LifeAfter);
     }
 
     void FallInto(Collider bucket)
@@ -49,7 +68,7 @@ public sealed class WFCFrimble1FruitGameItem : Behaviour
         AddPoint();
         WFUtilities.SetParent(Object, bucket.Object);
         rigidbody2d.Live()?.Kick(new(0, -1));
-        Object.RemoveAfter(LifeAfter);
+        CallLater(nameof(Leave), LifeAfter);
     }
 
     public void AddPoint()

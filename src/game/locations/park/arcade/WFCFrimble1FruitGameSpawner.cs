@@ -13,6 +13,9 @@ public sealed class WFCFrimble1FruitGameSpawner : Behaviour
     bool isSpawning;
     readonly OneRun drops;
 
+    /// <summary>All that fell so far: what has left the picture falls again.</summary>
+    readonly List<(Transform Kind, WFCFrimble1FruitGameItem Item)> made = [];
+
     public WFCFrimble1FruitGameSpawner() => drops = new(this);
 
     protected override void Started() => (limitLeftX, limitRightX) = (limitLeft.Live()?.Position.X ?? 0, limitRight.Live()?.Position.X ?? 0);
@@ -39,9 +42,19 @@ public sealed class WFCFrimble1FruitGameSpawner : Behaviour
     public void Spawn()
     {
         if (items.Length == 0) return;
+        var kind = Chance.Pick(items);
         var place = new Vector3(Chance.Float(limitLeftX, limitRightX), Transform.Position.Y, 0);
-        var item = Chance.Pick(items).Object.Copy(place, new(0, 0, Chance.Float(0, 360)), parent.Live()?.Object);
-        item.NeverSaved = true;
-        item.Active = true;
+        ItemOf(kind).Fall(place, Chance.Float(0, 360), parent.Live()?.Object);
+    }
+
+    WFCFrimble1FruitGameItem ItemOf(Transform kind)
+    {
+        foreach (var (known, idle) in made)
+            if (known == kind && idle.Live() is { Object.Active: false }) return idle;
+        var copy = kind.Object.Copy(parent.Live()?.Object);
+        copy.NeverSaved = true;
+        var item = copy.First<WFCFrimble1FruitGameItem>()!;
+        made.Add((kind, item));
+        return item;
     }
 }
