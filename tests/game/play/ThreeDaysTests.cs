@@ -87,6 +87,8 @@ public sealed class ThreeDaysTests : IDisposable
     {
         var finger = stage.Finger();
         var answers = new List<string>();
+        // What is heard from afar comes when it likes.
+        var afar = Scenes.All<WFCFrimble1BackgroundSound>().SelectMany(static one => one.sounds).Select(static clip => clip.Name).ToHashSet();
         Places.Go(stage, room);
         foreach (var touched in Touchables(room))
         {
@@ -96,10 +98,12 @@ public sealed class ThreeDaysTests : IDisposable
             var before = Playing();
             finger.Tap(touched.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.1f);
             // How something lands is a matter of a hair, and a baby babbles when it likes.
-            var heard = Playing().Except(before).Where(static source => source.Object.FirstAbove<WFCMallReceiveSound>() == null).Select(static source => source.Clip?.Name).Where(static clip => clip?.StartsWith("drop") == false).Order();
+            var heard = Playing().Except(before).Where(static source => source.Object.FirstAbove<WFCMallReceiveSound>() == null).Select(static source => source.Clip?.Name).Where(clip => clip?.StartsWith("drop") == false && !afar.Contains(clip)).Distinct().Order();
             stage.Wait(0.5f);
             answers.Add($"{touched.Name} sounds \"{string.Join(", ", heard)}\" and is \"{touched.Object.First<ContentMachine>()?.Current}\"");
         }
+        // Of two things in one spot either may be the first.
+        answers.Sort(StringComparer.Ordinal);
         return answers;
     }
 

@@ -15,7 +15,9 @@ public sealed class WFEKeys : WFBehaviour
                 foreach (var next in keys)
                 {
                     if (next == last || next.EventCollider is not { IsFound: true } area || !area.Contains(position)) continue;
-                    (last = next).SimulatePointerDown(position);
+                    last = next;
+                    next.SimulatePointerDown(position);
+                    next.SimulatePointerUp(position);
                     return;
                 }
             };
