@@ -12,23 +12,11 @@ public sealed class WFCBabyWeight : WFBehaviour
 
     public WorldText? Textnum => rtext.Target?.First<WorldText>();
 
-    protected override void Started()
+    protected override void Started() => RefWait.When(this, () =>
     {
-        var socket = Object.FirstBelow<WFSocket>();
-        RefWait.When(this, () =>
-        {
-            if (socket.Live()?.FirstChild is { } baby) CalculateWeight(baby);
-            else SetWeightZero();
-        }, rtext);
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject += HandleRecieve;
-        place.OnRemovedObject += HandleRemove;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandleRecieve;
-            place.OnRemovedObject -= HandleRemove;
-        });
-    }
+        SetWeightZero();
+        WhileHeld.In(this, Object.FirstBelow<WFSocket>(), CalculateWeight, _ => SetWeightZero());
+    }, rtext);
 
     public void CalculateWeight(WFDraggableObject baby)
     {
@@ -42,8 +30,4 @@ public sealed class WFCBabyWeight : WFBehaviour
     {
         if (Textnum is { } text) text.Text = weight.ToString("000.00", CultureInfo.InvariantCulture);
     }
-
-    void HandleRecieve(object sender, WFDraggableObject baby) => CalculateWeight(baby);
-
-    void HandleRemove(object sender, WFDraggableObject baby) => SetWeightZero();
 }
