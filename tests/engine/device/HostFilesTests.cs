@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Text;
 
 namespace Wrenfold.Engine.Tests;
@@ -78,5 +79,22 @@ public sealed class HostFilesTests
         WaitUntil(wanted.TryTake);
         host.Unbind(second);
         Assert.False(second.IsDead);
+    }
+
+    [Fact]
+    public void AHostThatEndsWhileItIsAskedIsReplaced()
+    {
+        using var stage = new Stage();
+        var (host, callbacks) = (Host(), new Callbacks());
+        using (var ending = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified))
+        {
+            ending.Bind(new UnixDomainSocketEndPoint(HostFileServer.SocketOf(Folders.Shared)));
+            ending.Listen();
+            Assert.True(host.Bind("host", callbacks));
+            Thread.Sleep(50);
+        }
+        WaitUntil(() => callbacks.Files != null);
+        Assert.False(callbacks.IsDead);
+        host.Unbind(callbacks);
     }
 }

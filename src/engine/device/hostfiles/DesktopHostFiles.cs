@@ -6,7 +6,7 @@ namespace Wrenfold.Engine;
 /// </summary>
 public sealed class DesktopHostFiles : IHostFiles
 {
-    const int Patience = 20000, Pause = 20;
+    const int Patience = 20000, Pause = 20, Restart = 2000;
 
     sealed record Binding(HostFileClient Files, HostFileClient Watch);
 
@@ -23,9 +23,8 @@ public sealed class DesktopHostFiles : IHostFiles
     {
         if (!Hosts.Contains(host)) return false;
         var folder = Folders.Shared;
-        var known = HostFileClient.Connect(folder);
-        if (known == null && !Start(folder)) return false;
-        new Thread(() => Connect(folder, known, callbacks)) { IsBackground = true, Name = "Files of the host" }.Start();
+        if (!HostFileServer.IsThere(folder) && !Start(folder)) return false;
+        new Thread(() => Connect(folder, callbacks)) { IsBackground = true, Name = "Files of the host" }.Start();
         return true;
     }
 
@@ -38,16 +37,21 @@ public sealed class DesktopHostFiles : IHostFiles
         binding.Watch.Dispose();
     }
 
-    void Connect(string folder, HostFileClient? files, IHostFilesCallbacks callbacks)
+    void Connect(string folder, IHostFilesCallbacks callbacks)
     {
-        for (var waited = 0; files == null && waited < Patience; waited += Pause)
+        HostFileClient? files = null, watch = null;
+        for (var waited = 0; waited < Patience; waited += Pause)
         {
-            Thread.Sleep(Pause);
+            // One that was about to end can have been taken for alive, or have kept its successor away.
+            if (waited > 0 && waited % Restart == 0) Start(folder);
             files = HostFileClient.Connect(folder);
-        }
-        if (files == null || HostFileClient.Connect(folder) is not { } watch)
-        {
+            watch = files == null ? null : HostFileClient.Connect(folder);
+            if (watch != null) break;
             files?.Dispose();
+            Thread.Sleep(Pause);
+        }
+        if (files == null || watch == null)
+        {
             callbacks.NullBinding();
             return;
         }

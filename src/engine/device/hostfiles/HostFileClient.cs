@@ -17,16 +17,19 @@ sealed class HostFileClient : IHostFileService, IDisposable
         writer = new(stream);
     }
 
-    /// <summary>A connection to whoever serves the folder; none when nobody does.</summary>
+    /// <summary>A connection to whoever serves the folder; none when nobody answers.</summary>
     internal static HostFileClient? Connect(string folder)
     {
         var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
         try
         {
             socket.Connect(new UnixDomainSocketEndPoint(HostFileServer.SocketOf(folder)));
-            return new(socket);
+            var client = new HostFileClient(socket);
+            // The socket of a process that is ending still lets others in.
+            client.Ask(HostRequest.Greet, static _ => { });
+            return client;
         }
-        catch (SocketException)
+        catch (Exception error) when (error is SocketException or IOException)
         {
             socket.Dispose();
             return null;

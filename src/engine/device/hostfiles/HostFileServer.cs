@@ -7,7 +7,7 @@ namespace Wrenfold.Engine;
 /// <summary>What a client asks for. The answer begins with whether it worked; if not, the reason follows.</summary>
 enum HostRequest : byte
 {
-    Watch, CreateDirectory, CreateFile, OpenFile, CreateLock, Exists, Delete, Move, ListFiles, ListDirectories,
+    Greet, CreateDirectory, CreateFile, OpenFile, CreateLock, Exists, Delete, Move, ListFiles, ListDirectories,
     Read, Write, Flush, GetLength, SetLength, TakeLock, FreeLock, Close,
 }
 
@@ -23,6 +23,20 @@ public static class HostFileServer
     /// <summary>The socket of a folder. Paths of sockets are short, and folders are not.</summary>
     internal static string SocketOf(string folder) =>
         Path.Combine(Path.GetTempPath(), "wrenfold-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))).AsSpan(0, 8)));
+
+    internal static bool IsThere(string folder)
+    {
+        using var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        try
+        {
+            socket.Connect(new UnixDomainSocketEndPoint(SocketOf(folder)));
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
+    }
 
     /// <summary>Serves until nobody is left. Where another process serves the folder already, it ends at once.</summary>
     public static void Run(string folder)
@@ -90,7 +104,7 @@ public static class HostFileServer
     {
         switch (request)
         {
-            case HostRequest.Watch:
+            case HostRequest.Greet:
                 break;
             case HostRequest.CreateDirectory:
                 files.CreateDirectory(from.ReadString());
