@@ -59,6 +59,16 @@ sealed class Picture : Texture
             Vector2.Distance(one.Place, other.Place) * density <= Vector2.Distance(one.Picture * most, other.Picture * most);
     }
 
+    internal override Color ColorAt(int x, int y)
+    {
+        ColorBytes found = default;
+        file.ReadPixels(index, 0, (row, rows, pixels) =>
+        {
+            if (y >= row && y < row + rows) found = MemoryMarshal.Cast<uint, ColorBytes>(pixels)[(y - row) * (pixels.Length / rows) + x];
+        });
+        return found;
+    }
+
     /// <summary>Reads it onto a page, at a place in pixels.</summary>
     internal void Load(PicturePage onto, int x, int y)
     {

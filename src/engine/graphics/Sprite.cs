@@ -34,6 +34,9 @@ public sealed class Sprite : EngineObject
     /// <summary>The rectangle in units, seen from the pivot.</summary>
     public Rect Local { get; }
 
+    /// <summary>That of the one pixel there, whether or not it is ever drawn.</summary>
+    public Color ColorInTheMiddle => Texture.ColorAt((int)(Rect.X + Rect.Width / 2), (int)(Rect.Y + Rect.Height / 2));
+
     /// <summary>The rectangle in shares of the texture: left, bottom, right, top.</summary>
     internal Vector4 Part { get; }
 

@@ -58,6 +58,9 @@ public class Texture : EngineObject
         set => Pixels[y * Width + x] = value;
     }
 
+    /// <summary>Also of a picture that is not in memory; it is read anew each time.</summary>
+    internal virtual Color ColorAt(int x, int y) => HasPixels ? this[x, y] : Color.Clear;
+
     /// <summary>Shows what is in memory.</summary>
     public void Upload(bool dropPixels = false)
     {
