@@ -24,7 +24,7 @@ if (args is ["load-now", var loaded, var source])
     ("door", RealGame.Door),
     ("memory", RealGame.Memory),
     ("drawing", RealGame.Drawing),
-    ("drawing-elsewhere", RealGame.Elsewhere),
+    ("moments", RealGame.Moments),
     ("photograph", RealGame.Photograph),
     ("map", RealGame.Map),
     ("arrival", RealGame.Arrival),

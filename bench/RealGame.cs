@@ -7,8 +7,10 @@ static class RealGame
 {
     // Each run is a start or a walk through all rooms, twice.
     static readonly Lazy<ILookup<string, int>> starts = new(static () => Run(9, "--measure")), walks = new(static () => Run(3, "--walk")), drawings = new(static () => Run(3, "--draw")),
-        trips = new(static () => Run(3, "--travel")),
-        rainbows = new(static () => Run(3, "park", "--draw")), blackboards = new(static () => Run(3, "preschool", "--draw"));
+        trips = new(static () => Run(3, "--travel"));
+
+    /// <summary>Places whose liveliest moments are measured in the window.</summary>
+    static readonly string[] lively = ["park", "preschool", "street", "airport", "firestation"];
 
     /// <summary>From the start of the process until something is seen.</summary>
     internal static void FirstPicture() => Say(starts, "first-picture", "ms", 400);
@@ -29,11 +31,14 @@ static class RealGame
     /// <summary>The slowest frame while a finger draws on the blackboard.</summary>
     internal static void Drawing() => Say(drawings, "drawing", "ms", 33);
 
-    /// <summary>The same while it draws rainbows into the air, or on the blackboard of the preschool.</summary>
-    internal static void Elsewhere()
+    /// <summary>The slowest frames of what moves most elsewhere: a jump with all birds, a radar full of craft.</summary>
+    internal static void Moments()
     {
-        Say(rainbows, "park-drawing", "ms", 33);
-        Say(blackboards, "preschool-drawing", "ms", 33);
+        foreach (var place in lively)
+        {
+            var moments = Run(3, place, "--draw");
+            foreach (var moment in moments) Say(new(moments), moment.Key, "ms", 33);
+        }
     }
 
     /// <summary>The slowest frame while somebody is photographed.</summary>

@@ -15,7 +15,7 @@ sealed class Play(Window window, Options options)
     {
         { Walks: true } => new Walk(),
         { Draws: true, App: "home" } => new Drawing(),
-        { Draws: true } => new Scribbling(options.App),
+        { Draws: true } => new Moments(options.App),
         { Travels: true } => new Trip(),
         _ => null,
     };
