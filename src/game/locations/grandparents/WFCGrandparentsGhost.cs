@@ -1,0 +1,56 @@
+namespace Wrenfold.Custom.Grandparents;
+
+/// <summary>A ghost that peeps out of its hiding place. Touched, it flies a round and laughs, and needs a rest then.</summary>
+public sealed class WFCGrandparentsGhost : WFInteractive
+{
+    public string animName = "";
+    public SceneObject? ghostAnim;
+    public float disableTime;
+    public SoundClip? ghostLaugh;
+    [Unsaved] public bool cooldown;
+    public int cooldownSec;
+
+    OwnedSound? ghostLaughAc;
+
+    protected override void Started()
+    {
+        ghostLaughAc = new(this, ghostLaugh, loop: true, positional: false);
+        SaveCare.Of(this).Settle(Rest);
+        Rest();
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (cooldown) return;
+        CancelCalls();
+        Object.First<AnimatorComponent>()?.Play("Default");
+        cooldown = true;
+        CallLater(nameof(EnableAnimator), cooldownSec);
+        if (ghostAnim.Live() is { } flying)
+        {
+            flying.Active = true;
+            flying.First<AnimatorComponent>()?.Play(animName, 0);
+        }
+        ghostLaughAc!.Play();
+        CallLater(nameof(SetActiveFalse), disableTime);
+    }
+
+    public void SetActiveFalse()
+    {
+        ghostAnim.Live()?.Active = false;
+        ghostLaughAc!.Stop();
+    }
+
+    public void EnableAnimator()
+    {
+        cooldown = false;
+        Object.First<AnimatorComponent>()?.Play("ghostHead");
+    }
+
+    void Rest()
+    {
+        CancelCalls();
+        SetActiveFalse();
+        EnableAnimator();
+    }
+}
