@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class WFCGarageCallCar : WFBehaviour
 {
     static readonly Vector2 Comes = new(73, 0.8f), Away = new(56, -6);
-    const float Stops = 94.36f, Leaves = 122;
+    const float Stops = 94.36f, Leaves = 122, Length = 6;
 
     public RObject[] cars = [];
 
@@ -66,8 +66,16 @@ public sealed class WFCGarageCallCar : WFBehaviour
         (carNum, carIsUp) = (next, true);
         var called = cars[next].Target!;
         RoomHop.To(called, Comes, withCamera: false);
-        Drive(called, Stops, 1);
+        Drive(called, FreeStop(called), 1);
         called.First<WFCGarageCarTire>()?.SetCarForRepair();
+    }
+
+    /// <summary>Behind whichever cars wait on the street already, as long as it has come that far.</summary>
+    float FreeStop(SceneObject called)
+    {
+        var place = Stops;
+        while (place - Length > Comes.X && Array.Exists(cars, one => one.Target is { IsShown: true } other && other != called && !IsInBay(other) && MathF.Abs(other.Transform.Position.X - place) < Length)) place -= Length;
+        return place;
     }
 
     void Drive(SceneObject car, float to, float time, Action? then = null)
