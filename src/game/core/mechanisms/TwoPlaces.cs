@@ -9,7 +9,7 @@ namespace Wrenfold.Core;
 public sealed class TwoPlaces
 {
     readonly WFBehaviour owner;
-    readonly float time, shutsAfter;
+    readonly float time, shutTime, shutsAfter;
     readonly Ease ease;
     readonly Action<bool>? turned, reached;
     readonly List<Leaf> leaves = [];
@@ -23,9 +23,11 @@ public sealed class TwoPlaces
     /// <param name="turned">It begins to open or to shut, for whatever reason: the place for its sound.</param>
     /// <param name="reached">It has come to its end.</param>
     /// <param name="shutsAfter">Seconds that it stays open; 0 for as long as nobody shuts it.</param>
-    public TwoPlaces(WFBehaviour owner, bool isOpen, float time, Ease ease = Ease.Linear, Action<bool>? turned = null, Action<bool>? reached = null, float shutsAfter = 0)
+    /// <param name="shutTime">Seconds for the way back, if that takes another time.</param>
+    public TwoPlaces(WFBehaviour owner, bool isOpen, float time, Ease ease = Ease.Linear, Action<bool>? turned = null, Action<bool>? reached = null, float shutsAfter = 0, float shutTime = 0)
     {
         (this.owner, IsOpen, this.time, this.ease, this.turned, this.reached, this.shutsAfter) = (owner, isOpen, time, ease, turned, reached, shutsAfter);
+        this.shutTime = shutTime > 0 ? shutTime : time;
         work = new(owner);
         SaveCare.Of(owner).Settle(Finish);
         owner.AtEnd(() => waiting?.Stop());
@@ -110,13 +112,14 @@ public sealed class TwoPlaces
 
     Steps Move(int mine)
     {
+        var seconds = IsOpen ? time : shutTime;
         try
         {
             for (var share = 0f; share < 1;)
             {
                 foreach (var leaf in leaves) leaf.Show(IsOpen, ease.At(share));
                 yield return Wait.Frame;
-                share = time > 0 ? MathF.Min(1, share + Clock.FrameTime / time) : 1;
+                share = seconds > 0 ? MathF.Min(1, share + Clock.FrameTime / seconds) : 1;
             }
         }
         finally

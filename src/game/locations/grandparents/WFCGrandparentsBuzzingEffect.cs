@@ -11,7 +11,11 @@ public sealed class WFCGrandparentsBuzzingEffect : WFBehaviour
 
     SpriteDisplay? Snow => snow.Live() ?? (snow = Object.FirstBelow<SpriteDisplay>(inactiveToo: true));
 
-    protected override void Started() => CallLater(nameof(SetStage1), FrameTime);
+    protected override void Started()
+    {
+        CallLater(nameof(SetStage1), FrameTime);
+        SaveCare.Of(this).Settle(() => Wear(stage1));
+    }
 
     internal void Show(float amount)
     {
@@ -24,7 +28,12 @@ public sealed class WFCGrandparentsBuzzingEffect : WFBehaviour
 
     void Step(Sprite? picture, string next)
     {
-        if (Snow is { } display) display.Sprite = picture;
+        Wear(picture);
         CallLater(next, FrameTime);
+    }
+
+    void Wear(Sprite? picture)
+    {
+        if (Snow is { } display) display.Sprite = picture;
     }
 }

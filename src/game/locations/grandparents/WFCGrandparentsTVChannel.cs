@@ -33,15 +33,27 @@ public sealed class WFCGrandparentsTVChannel : WFInteractive
 
     protected override void Started()
     {
-        buzzingSoundAc = new(this, buzzingSound, loop: true);
-        soundsAc = new(this, sounds, loop: true, LeastDistance, GreatestDistance, SoundFalloff.Linear);
+        // Not below the set: whatever is there is a channel.
+        var cabinet = Transform.Parent!;
+        buzzingSoundAc = new(cabinet, buzzingSound, loop: true);
+        soundsAc = new(cabinet, sounds, loop: true, LeastDistance, GreatestDistance, SoundFalloff.Linear);
         channels = new(NumOfChilds, (channel, shown) => Transform.Children[channel].Object.Active = shown) { Index = -1 };
-        buzz.Live()?.Show(0);
+        // In the morning it is off.
+        SaveCare.Of(this).Settle(ShowNothing).Resume(ShowAgain);
+        ShowNothing();
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        buzzingSoundAc?.Stop();
+        if (hasBeenClicked && currentChannel + 1 >= NumOfChilds)
+        {
+            TurnOff();
+            WFSoundManager.Instance?.Play(tvOff);
+            return;
+        }
+        if (hasBeenClicked) currentChannel++;
+        else WFSoundManager.Instance?.Play(tvOn);
+        hasBeenClicked = true;
         switching.Start(Delay());
     }
 
@@ -49,41 +61,37 @@ public sealed class WFCGrandparentsTVChannel : WFInteractive
     public void TurnOff()
     {
         switching.Stop();
-        buzzingSoundAc?.Stop();
         (hasBeenClicked, isSearching, currentChannel) = (false, false, 0);
-        Hide();
-        buzz.Live()?.Show(0);
+        ShowNothing();
     }
 
     Steps Delay()
     {
-        if (!hasBeenClicked)
-        {
-            WFSoundManager.Instance?.Play(tvOn);
-            hasBeenClicked = true;
-        }
-        else if (++currentChannel >= NumOfChilds)
-        {
-            TurnOff();
-            WFSoundManager.Instance?.Play(tvOff);
-            yield break;
-        }
-        Hide();
         isSearching = true;
-        buzz.Live()?.Show(1);
-        buzzingSoundAc?.Play();
+        ShowAgain();
         yield return SearchTime;
         isSearching = false;
-        buzzingSoundAc?.Stop();
-        buzz.Live()?.Show(SnowAt(rotateThisAntena.Live()?.LocalAngles.Z ?? 0, maximumAngle));
-        channels!.Index = currentChannel;
-        soundsAc?.Hear(currentChannel, 1);
+        ShowAgain();
         Transform.Children[currentChannel].Object.First<AnimatorComponent>()?.Play("Play");
+        WFCDebugLogDisplayer.OwnPrinter($"{NumOfChilds} {currentChannel}");
     }
 
-    void Hide()
+    void ShowAgain()
+    {
+        ShowNothing();
+        if (!hasBeenClicked) return;
+        buzz.Live()?.Show(isSearching ? 1 : SnowAt(rotateThisAntena.Live()?.LocalAngles.Z ?? 0, maximumAngle));
+        buzzingSoundAc?.Set(isSearching);
+        if (isSearching) return;
+        channels!.Index = currentChannel;
+        soundsAc?.Hear(currentChannel, 1);
+    }
+
+    void ShowNothing()
     {
         channels!.Index = -1;
+        buzz.Live()?.Show(0);
+        buzzingSoundAc?.Stop();
         StopAllSounds();
     }
 

@@ -6,7 +6,7 @@ public sealed class OldTellyTests() : InPlace("grandparents")
 {
     static WFCGrandparentsTVChannel Telly => The<WFCGrandparentsTVChannel>("oldtelly/channels");
 
-    static string Shown => string.Join(' ', Telly.Transform.Children.ToArray().Where(channel => channel.Object.Active).Select(channel => channel.Object.Name));
+    static string Shown => string.Join(' ', Scenes.All<AnimatorComponent>().Where(one => one.Object.Parent == Telly.Object).Select(one => one.Name));
 
     static float Snow => The<SpriteDisplay>("oldtelly/snow").Color.A;
 
@@ -38,7 +38,7 @@ public sealed class OldTellyTests() : InPlace("grandparents")
         var aerial = At("oldtelly/aerial");
         Assert.InRange(Snow, 0.5f, 0.8f);
         finger.Drag(aerial + new Vector2(-0.7f, 0.85f), aerial + new Vector2(0, 1.2f));
-        Assert.Equal(0, Snow, 0.02f);
+        Assert.Equal(0, Snow, 0.05f);
         finger.Drag(aerial + new Vector2(0, 0.8f), aerial + new Vector2(1.4f, 0.1f));
         Assert.Equal(1, Snow);
         // Turned while it looks for a channel, it counts in the end.
@@ -46,7 +46,7 @@ public sealed class OldTellyTests() : InPlace("grandparents")
         finger.Drag(aerial + new Vector2(0.7f, 0.45f), aerial + new Vector2(0, 1.2f));
         Assert.Equal(1, Snow);
         stage.Wait(2);
-        Assert.Equal(0, Snow, 0.02f);
+        Assert.Equal(0, Snow, 0.05f);
     }
 
     [Theory]

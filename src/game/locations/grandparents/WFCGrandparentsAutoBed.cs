@@ -1,0 +1,51 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Grandparents;
+
+/// <summary>A bed with a motor. It moves only while nobody is in it, and on its way back it throws off what was left there.</summary>
+public sealed class WFCGrandparentsAutoBed : WFBehaviour
+{
+    public WFSocket? bedLeft, bedRight;
+
+    readonly WorkLock work;
+    WFClickableObject? clickable;
+    WFEObjectAnimation? anim;
+
+    public WFCGrandparentsAutoBed() => work = new(this);
+
+    protected override void Started()
+    {
+        if (!Fill(out clickable) || !Fill(out anim)) return;
+        Taps.Hear(this, clickable, Move, TapMoment.Release);
+        anim.onEndAnimReached += Stand;
+        anim.onStartAnimReached += LieFlat;
+        AtEnd(() =>
+        {
+            anim.onEndAnimReached -= Stand;
+            anim.onStartAnimReached -= LieFlat;
+        });
+    }
+
+    public bool HasNoCharacters()
+    {
+        var sleepers = Object.AllBelow<WFECharacterController>().Count;
+        Log.Info($"{sleepers}");
+        return sleepers == 0;
+    }
+
+    void Move()
+    {
+        if (!HasNoCharacters()) return;
+        work.Take(clickable!.EventCollider);
+        anim!.PlayTheAnimation();
+    }
+
+    void Stand(object sender) => work.Release();
+
+    void LieFlat(object sender)
+    {
+        work.Release();
+        bedLeft.Live()?.DiscardAll();
+        bedRight.Live()?.DiscardAll();
+    }
+}

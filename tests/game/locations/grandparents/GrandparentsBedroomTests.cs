@@ -1,0 +1,62 @@
+using Wrenfold.Custom.Grandparents;
+
+namespace Wrenfold.Tests;
+
+public sealed class GrandparentsBedroomTests() : InPlace("grandparents")
+{
+    [Fact]
+    public void TheWardrobeIsAsOpenAsItWasLeft()
+    {
+        Open("BedRoom", 0.7f);
+        var doors = At("wardrobe/doors");
+        var coat = At("wardrobe/hook-1") + new Vector2(0, -0.3f);
+        // Nothing comes out through a shut door.
+        finger.Drag(coat, new(375, 0.8f)).Rest(1.2f);
+        Assert.Equal(1, The<WFSocket>("wardrobe/hook-1").Count);
+        Open("BedRoom", 0.7f);
+        if (!The<WFCGrandparentsSlidingDoors>("wardrobe/doors").isOpen) finger.Tap(doors).Rest(0.3f);
+        Open("BedRoom", 0.7f);
+        Assert.Equal(-1.149f - 1.6f, The<Transform>("doors/door-left").LocalPosition.X, 0.001f);
+        Carry("wardrobe/hook-1/winter-jacket", new(372, 0.8f));
+        Assert.Equal(0, The<WFSocket>("wardrobe/hook-1").Count);
+        finger.Tap(doors + new Vector2(-1.9f, 0)).Rest(1);
+        Assert.Equal(-1.149f, The<Transform>("doors/door-left").LocalPosition.X, 0.001f);
+    }
+
+    [Fact]
+    public void TheBedMovesOnlyWhenNobodyLiesInIt()
+    {
+        Open("BedRoom", 0.2f);
+        var lever = At("leverbed") + new Vector2(1.6f, 0.5f);
+        Carry(Person("grandson"), At("leverbed/sleeper"));
+        Assert.Equal(1, The<WFSocket>("leverbed/sleeper").Count);
+        finger.Tap(lever).Rest(1);
+        Assert.True(The<Transform>("leverbed/low").Object.Active);
+        Carry(Person("grandson"), new(370, 0.8f));
+        finger.Tap(lever).Rest(0.3f);
+        Open("BedRoom", 0.2f);
+        stage.Wait(1);
+        Assert.True(The<Transform>("leverbed/high").Object.Active);
+        finger.Tap(lever).Rest(1);
+        Assert.True(The<Transform>("leverbed/low").Object.Active);
+    }
+
+    [Fact]
+    public void TheHopperHopsWithWhoeverSitsOnIt()
+    {
+        Open("BedRoom", 1);
+        var rest = At("hopper/seat").Y;
+        Carry(Person("grandson"), At("hopper/seat"));
+        Assert.Equal(1, The<WFSocket>("hopper/seat").Count);
+        var (least, most) = (rest, rest);
+        for (var frame = 0; frame < 40; frame++)
+        {
+            stage.Frames(1);
+            (least, most) = (MathF.Min(least, At("hopper/seat").Y), MathF.Max(most, At("hopper/seat").Y));
+        }
+        Assert.True(least < rest - 0.1f && most > rest + 0.1f);
+        Open("BedRoom", 1);
+        Carry(Person("grandson"), new(372, 0.8f));
+        Assert.Equal(rest, At("hopper/seat").Y, 0.001f);
+    }
+}

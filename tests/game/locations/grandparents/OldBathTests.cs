@@ -1,0 +1,66 @@
+using Wrenfold.Custom.Grandparents;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+public sealed class OldBathTests() : InPlace("grandparents")
+{
+    static int Sockets(string name) => The<WFSocket>("throne/" + name).Count;
+
+    void TapLid() => finger.Tap(At("throne/lid") + new Vector2(-0.45f, 0.55f)).Rest(0.6f);
+
+    [Fact]
+    public void TheBrushAndASitterTakeTurnsAndTheLidThrowsThemOut()
+    {
+        Open("OldBath", 0.3f);
+        var bowl = At("throne/brush-place");
+        Carry("brush-pot/pot/toiletbrush", bowl);
+        Assert.Equal(0, Sockets("brush-place"));
+        TapLid();
+        Carry(The<WFDraggableObject>("toiletbrush"), bowl);
+        Assert.Equal(1, Sockets("brush-place"));
+        Carry(Person("nan"), At("throne/seat"));
+        Assert.Equal(0, Sockets("seat"));
+        TapLid();
+        Assert.Equal(0, Sockets("brush-place"));
+    }
+
+    [Fact]
+    public void TheBoilerGoesThroughItsMoodsAndKeepsThemOvernight()
+    {
+        Open("OldBath", 0);
+        var moods = "";
+        for (var press = 0; press < 5; press++)
+        {
+            moods += Mood();
+            Press("red");
+        }
+        Assert.Equal("cold cold mild hot hot ", moods);
+        Assert.Equal(4, The<WFCGrandparentsBoiler>("boiler").curr);
+        var arrow = At("boiler/arrow");
+        Open("OldBath", 0);
+        Assert.Equal(("hot ", arrow), (Mood(), At("boiler/arrow")));
+        Press("blue");
+        Press("blue");
+        Assert.Equal("mild ", Mood());
+
+        void Press(string lever) => finger.Tap(At("boiler/lever-" + lever)).Rest(0.3f);
+
+        static string Mood() => The<Transform>("tank/hot").Object.Active ? "hot " : The<AnimatorComponent>("tank/frost").IsIn("Freeze") ? "cold " : "mild ";
+    }
+
+    [Fact]
+    public void AFanLeftOnStopsAtTheFirstTapOfTheNextDay()
+    {
+        Open("OldBath", 1);
+        var button = At("fan") + new Vector2(0, 1);
+        finger.Tap(button).Rest(0.5f);
+        Assert.True(The<WFEObjectAnimation>("fan/blades").isPlaying);
+        Open("OldBath", 1);
+        Assert.True(The<WFEObjectAnimation>("fan/blades").isPlaying);
+        finger.Tap(button).Rest(0.5f);
+        Assert.False(The<WFEObjectAnimation>("fan/blades").isPlaying);
+        finger.Tap(button).Rest(0.5f);
+        Assert.True(The<WFEObjectAnimation>("fan/blades").isPlaying);
+    }
+}

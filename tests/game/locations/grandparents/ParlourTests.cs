@@ -1,0 +1,121 @@
+using Wrenfold.Custom.Grandparents;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+public sealed class ParlourTests() : InPlace("grandparents")
+{
+    static bool IsShown(string path) => The<Transform>(path).Object.IsShown;
+
+    void Tap(Vector2 at) => finger.Tap(at).Rest(0.5f);
+
+    [Fact]
+    public void TwoKeysAndADoorLeadToTheTreasure()
+    {
+        Open("Parlour", 0.3f);
+        var picture = At("portrait") + new Vector2(0, 1.05f);
+        var aside = At("portrait") + new Vector2(-1.15f, 1);
+        Tap(picture);
+        Tap(picture);
+        Assert.True(IsShown("portrait/keys"));
+        Tap(picture);
+        Assert.False(IsShown("portrait/keys"));
+        Tap(picture);
+        Assert.True(IsShown("safe-door/open"));
+        Open("Parlour", 0.3f);
+        Carry("portrait/upper/crown", new(189, 0.7f));
+        Assert.Equal(0, The<WFSocket>("portrait/upper").Count);
+        // The open door takes the tap that would bring back the portrait.
+        Tap(aside);
+        Assert.True(IsShown("picture/aside"));
+        Assert.True(IsShown("portrait/keys"));
+        Tap(aside);
+        Assert.True(IsShown("picture/straight"));
+    }
+
+    [Fact]
+    public void TheRadioWalksAlongItsLampsAndIsOffBeyondThem()
+    {
+        Open("Parlour", 0.55f);
+        var (left, right) = (At("wireless") + new Vector2(-0.2f, 0.4f), At("wireless") + new Vector2(0.75f, 0.4f));
+        var lamps = "";
+        for (var press = 0; press < 7; press++)
+        {
+            finger.Tap(left).Rest(0.2f);
+            lamps += Lit();
+        }
+        Assert.Equal("654321-", lamps);
+        finger.Tap(right).Rest(0.2f);
+        Assert.Equal("1", Lit());
+        Open("Parlour", 0.55f);
+        Assert.Equal("-", Lit());
+        finger.Tap(left).Rest(0.2f);
+        Assert.Equal("6", Lit());
+
+        static string Lit()
+        {
+            for (var lamp = 1; lamp <= 6; lamp++)
+                if (The<SpriteDisplay>($"wireless/lamp-{lamp}/lit").Enabled) return $"{lamp}";
+            return "-";
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheCuckooComesFourTimesForEachTap(bool closedMeanwhile)
+    {
+        Open("Parlour", 0.75f);
+        for (var day = 0; day < 2; day++)
+        {
+            var calls = 0;
+            The<WFEObjectAnimation>("cuckoo").onEndAnimReached += _ => calls++;
+            var clock = At("cuckoo") + new Vector2(0, 0.6f);
+            finger.Tap(clock).Rest(1);
+            if (closedMeanwhile)
+            {
+                Open("Parlour", 0.75f);
+                Assert.True(IsShown("cuckoo/inside"));
+                continue;
+            }
+            finger.Tap(clock).Rest(10);
+            Assert.Equal(4, calls);
+            Assert.True(IsShown("cuckoo/inside"));
+        }
+    }
+
+    [Fact]
+    public void APendulumSwingsOutAndStandsUprightInTheMorning()
+    {
+        Open("Parlour", 0.7f);
+        var clock = At("grandclock") + new Vector2(0, 2);
+        var pendulum = The<Transform>("grandclock/pendulum");
+        finger.Tap(clock).Rest(0.3f);
+        Assert.NotEqual(0, pendulum.LocalAngles.Z);
+        stage.Wait(9);
+        Assert.Equal(0, pendulum.LocalAngles.Z);
+        finger.Tap(clock).Rest(0.3f);
+        Open("Parlour", 0.7f);
+        Assert.Equal(0, The<Transform>("grandclock/pendulum").LocalAngles.Z);
+        finger.Tap(clock).Rest(0.3f);
+        Assert.NotEqual(0, The<Transform>("grandclock/pendulum").LocalAngles.Z);
+    }
+
+    [Fact]
+    public void TheFireIsAsItWasLeft()
+    {
+        Open("Parlour", 0);
+        Assert.Equal(0, Health());
+        Tap(At("hearth") + new Vector2(0, 0.8f));
+        for (var day = 0; day < 2; day++)
+        {
+            stage.Wait(2);
+            Assert.Equal(1, Health(), 0.01f);
+            Open("Parlour", 0);
+        }
+        finger.Tap(At("hearth") + new Vector2(0, 0.8f)).Rest(25);
+        Assert.Equal(0, Health());
+
+        static float Health() => The<WFEFire>("hearth/fire").fireHealth;
+    }
+}
