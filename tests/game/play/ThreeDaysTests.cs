@@ -168,9 +168,9 @@ public sealed class ThreeDaysTests : IDisposable
         }
     }
 
-    /// <summary>Drops from a ceiling fall when they like, fish look wherever they swim, and which toy is in a capsule is chance.</summary>
+    /// <summary>Drops from a ceiling fall when they like, fish look wherever they swim, which toy is in a capsule is chance, and real time goes by.</summary>
     static bool IsSeenIn(string room, WorldSnapshot.Difference one) =>
-        one.Name.StartsWith($"/{room}/") && !one.Name.Contains("/Visibility") && !one.Name.Contains("/dripping/") && !one.Name.Contains("/line/drop") && !one.Name.Contains("/swimming/") && !one.Name.Contains("/look/toy ") && !(one.Name.Contains(" Transform.LocalPosition") && one.Distance < Sinking)
+        one.Name.StartsWith($"/{room}/") && !one.Name.Contains("/Visibility") && !one.Name.Contains("/dripping/") && !one.Name.Contains("/line/drop") && !one.Name.Contains("/swimming/") && !one.Name.Contains("/look/toy ") && !one.Name.Contains("clock/minute ") && !one.Name.Contains("cuckoo/minute ") && !(one.Name.Contains(" Transform.LocalPosition") && one.Distance < Sinking)
         && !(one.Name.Contains(" Transform.LocalAngles") && one.Distance < Tilting)
         && (!one.Name.Contains(' ') || new[] { " Transform.", " SpriteDisplay.", " ContentMachine." }.Any(one.Name.Contains));
 }

@@ -19,10 +19,14 @@ public sealed class OldBathTests() : InPlace("grandparents")
         TapLid();
         Carry(The<WFDraggableObject>("toiletbrush"), bowl);
         Assert.Equal(1, Sockets("brush-place"));
-        Carry(Person("nan"), At("throne/seat"));
+        BringIn(Person("nan"), At("throne/seat"));
         Assert.Equal(0, Sockets("seat"));
+        Carry(Person("nan"), new(304, 0.6f));
         TapLid();
         Assert.Equal(0, Sockets("brush-place"));
+        TapLid();
+        Carry(Person("nan"), At("throne/seat"));
+        Assert.Equal(1, Sockets("seat"));
     }
 
     [Fact]
