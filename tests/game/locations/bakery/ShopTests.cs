@@ -1,0 +1,53 @@
+using Wrenfold.Custom.Bakery;
+
+namespace Wrenfold.Tests;
+
+public sealed class ShopTests() : InPlace("bakery")
+{
+    const string Cupboard = "breadcupboard/";
+
+    [Fact]
+    public void WhatIsHeldShowsItsPlaceAndTheDoorsShutBreadIn()
+    {
+        Open("Counter", 0.1f);
+        var (croissant, place) = (The<WFDraggableObject>(Cupboard + "place-croissant/croissant"), The<WFSocket>(Cupboard + "place-croissant"));
+        var home = croissant.WorldPosition;
+        finger.Down(croissant.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(home + new Vector2(3, -1.5f), 0.6f);
+        var ghost = place.Object.FirstBelow<SpriteDisplay>()!;
+        Assert.Equal(0.25f, ghost.Color.A, 0.01f);
+        Assert.Equal(croissant.Sprites!.MainSprite!.Sprite, ghost.Sprite);
+        finger.Up().Rest(1);
+        Assert.Null(place.Object.FirstBelow<SpriteDisplay>());
+        // Gifts are no bread.
+        Carry("wrapped-gift", At(Cupboard + "place-croissant"));
+        Assert.Equal(0, place.Count);
+        Carry(croissant, home);
+        Assert.Equal(croissant, place.FirstChild);
+
+        finger.Tap(At("breadcupboard") + new Vector2(0, 3.26f)).Rest(0.5f);
+        for (var day = 0; day < 2; day++)
+        {
+            Assert.True(The<Transform>(Cupboard + "doors").Object.IsShown);
+            Carry("place-croissant/croissant", At("breadcupboard") + new Vector2(4, -0.5f));
+            Assert.Equal(1, The<WFSocket>(Cupboard + "place-croissant").Count);
+            // That was a press on the doors.
+            finger.Tap(At("breadcupboard") + new Vector2(0, 3.26f)).Rest(0.5f);
+            Open("Counter", 0.1f);
+        }
+    }
+
+    [Fact]
+    public void TheSellerHasOneHandAtTheTill()
+    {
+        Open("Counter", 0.3f);
+        var seller = Person("cake-seller");
+        Assert.False(seller.socketData.leftHand!.Collider!.Works);
+        Assert.True(seller.socketData.rightHand!.Collider!.Works);
+        Go("CakeStudio");
+        Assert.Equal(seller.socketData.rightHand.Collider.Works, seller.socketData.leftHand.Collider.Works);
+        Go("Counter", 0.3f);
+        Assert.False(seller.socketData.leftHand.Collider.Works);
+        Carry(seller, At("shop-counter") + new Vector2(0, -1.2f));
+        Assert.True(seller.socketData.leftHand.Collider.Works);
+    }
+}
