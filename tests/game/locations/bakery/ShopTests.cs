@@ -47,7 +47,7 @@ public sealed class ShopTests() : InPlace("bakery")
         Assert.Equal(seller.socketData.rightHand.Collider.Works, seller.socketData.leftHand.Collider.Works);
         Go("Counter", 0.3f);
         Assert.False(seller.socketData.leftHand.Collider.Works);
-        Carry(seller, At("shop-counter") + new Vector2(0, -1.2f));
+        Carry(seller, At("shop-counter") + new Vector2(4.6f, -1.1f));
         Assert.True(seller.socketData.leftHand.Collider.Works);
     }
 }

@@ -122,6 +122,14 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
         if (IsOpen && socket.Object.IsShown) Begin(YPutInBag(item), () => Keep(item));
     }
 
+    /// <summary>Lays a thing into the closed box.</summary>
+    public void Pack(WFDraggableObject item)
+    {
+        if (socket.Live() is not { } inside || item.ContainsSocketTag(inside.socketTag) is not { } tag || !inside.Receive(item, tag, false, null, true)) return;
+        wrapped.Add(item);
+        Wrap();
+    }
+
     void HandleRemoved(object sender, WFDraggableObject item)
     {
         if (wrapped.Remove(item)) Wrap();

@@ -1,0 +1,205 @@
+using Wrenfold.Custom.Bakery;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+public sealed class PizzaTests() : InPlace("bakery")
+{
+    const string OnBoard = "dough-place/bakery-pizza";
+
+    static readonly Color Burnt = new(0.7f, 0.5f, 0.4f);
+
+    static WFCCreatePizzaHandler Pizza => The<WFCCreatePizzaHandler>(OnBoard) ?? Scenes.All<WFCCreatePizzaHandler>().First(pizza => pizza.ingredients.Count > 0 || pizza.cooked);
+
+    static Vector2 Mouth => At("dragonoven/mouth") + new Vector2(1.35f, 0);
+
+    static WFSocket Oven => The<WFSocket>("dragonoven/oven");
+
+    internal static List<Transform> Parts(Transform whole)
+    {
+        var parts = new List<Transform>();
+        foreach (var part in whole.Children) parts.Add(part);
+        return parts;
+    }
+
+    /// <summary>What is seen on it, each with its number of parts.</summary>
+    static string Look(WFCCreatePizzaHandler pizza) =>
+        string.Join(' ', Parts(pizza.toppings!.Transform).FindAll(layer => layer.Object.IsShown).Select(layer => $"{layer.Name}:{Parts(layer).Count(part => part.Object.Active)}"))
+        + (pizza.cooked ? " baked " + pizza.foodItem!.currentState : "");
+
+    void Top(string what) => Bring(At("tub-" + what) + new Vector2(0, 0.3f), Pizza.Transform.Position.Flat() + new Vector2(0.2f, 0.1f));
+
+    void Bring(Vector2 from, Vector2 to) => finger.Down(from).Rest(0.3f).Move(to, 0.5f).Rest(0.2f).Up().Rest(0.6f);
+
+    void EmptyOven()
+    {
+        foreach (var there in Oven.DraggablesList.ToArray())
+        {
+            Oven.Remove(there);
+            there.Object.Remove();
+        }
+        stage.Frames(3);
+    }
+
+    void BakeWhatLiesOnTheBoard()
+    {
+        EmptyOven();
+        var pizza = Pizza.Object.First<WFDraggableObject>()!;
+        pizza.CurrentSocketParent!.Remove(pizza);
+        Assert.True(Oven.Receive(pizza));
+        stage.Wait(0.5f);
+        finger.Tap(Mouth).Rest(0.5f);
+    }
+
+    [Fact]
+    public void ToppingsSauceAndCheeseLieWhereTheyWerePutAlsoInTheMorning()
+    {
+        Open("PizzaRoom", 0);
+        Top("ham");
+        Top("egg");
+        Bring(The<WFDraggableObject>("saucer").Physics.DraggableCollider!.Bounds.Centre.Flat(), Pizza.Transform.Position.Flat());
+        finger.Down(Pizza.Transform.Position.Flat() + new Vector2(0, -1.5f)).Up();
+        finger.Down(At("grinder/crank") + new Vector2(0, 0.1f)).Rest(2.2f).Up().Rest(0.5f);
+        Assert.Equal(["topping-ham", "topping-egg", "topping-cheese"], Pizza.ingredients);
+        // The bottle needs a moment over it.
+        finger.Down(The<WFDraggableObject>("saucer").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(Pizza.Transform.Position.Flat(), 0.5f).Rest(1.5f).Up().Rest(0.6f);
+        const string look = "topping-sauce:6 topping-cheese:6 topping-ham:6 topping-egg:6";
+        Assert.Equal(look, Look(Pizza));
+        Assert.Equal("sauce-place", The<WFDraggableObject>("saucer").CurrentSocketParent!.Name);
+        for (var day = 0; day < 2; day++)
+        {
+            Open("PizzaRoom", 0);
+            Assert.Equal(look, Look(Pizza));
+        }
+    }
+
+    [Fact]
+    public void AForgottenPizzaBurnsUntilTheAlarmRingsAndIsEatenAllTheSame()
+    {
+        Open("PizzaRoom");
+        Pizza.AddIngredient("topping-ham");
+        Pizza.AddIngredient("topping-olive(Clone)");
+        BakeWhatLiesOnTheBoard();
+        var pizza = Oven.FirstChild!.Object.First<WFCCreatePizzaHandler>()!;
+        stage.Wait(4);
+        Assert.False(pizza.cooked);
+        Assert.NotEqual(0, The<Transform>("bakeclock/hand").LocalAngles.Z);
+        stage.Wait(1.5f);
+        Assert.Equal("topping-olive:6 topping-ham:6 baked 5", Look(pizza));
+        Assert.Equal(Color.White, pizza.slicesTint);
+        stage.Wait(8);
+        Assert.Equal(("OnTrigger", Burnt), (The<ContentMachine>("smokealarm").Current, pizza.slicesTint));
+
+        finger.Tap(Mouth).Rest(0.6f);
+        Carry(pizza.Object.First<WFDraggableObject>()!, new(At("dragonoven").X, 1));
+        Assert.False(The<WFEInstantiateParticleSystem>("dragonoven/smoke").particleSys!.IsEmitting);
+        Slice(pizza, 2);
+        var slice = Scenes.All<WFDraggableObject>().First(thing => thing.Name.StartsWith("pizza-slice"));
+        Assert.Equal(Burnt, slice.Sprites!.MainSprite!.Color);
+        Assert.True(slice.Object.AllBelow<Transform>().Exists(part => part.Name == "topping-ham"));
+        Assert.False(slice.Object.AllBelow<Transform>().Exists(part => part.Name == "topping-egg"));
+        const string look = "topping-olive:4 topping-ham:4 baked 3";
+        Assert.Equal(look, Look(pizza));
+
+        for (var day = 0; day < 2; day++)
+        {
+            Open("PizzaRoom");
+            stage.Wait(1);
+            pizza = Scenes.All<WFCCreatePizzaHandler>().First(one => one.cooked);
+            Assert.Equal((look, Burnt, 0), (Look(pizza), pizza.slicesTint, pizza.slicesEaten));
+            Assert.Equal(2, Slices().Count);
+        }
+        Slices()[0].DestroyMe();
+        Slice(pizza, 4);
+        Assert.Null(pizza.Object.FirstBelow<SpriteDisplay>());
+        while (Slices() is [var next, ..]) next.DestroyMe();
+        Assert.Equal((false, "", Color.White), (pizza.cooked, Look(pizza), pizza.slicesTint));
+        stage.Wait(32);
+        Assert.Equal("dough-place", pizza.Object.First<WFDraggableObject>()!.CurrentSocketParent?.Name);
+        Assert.True(pizza.Object.AllBelow<Transform>().Exists(part => part.Name == "food_sprite"));
+    }
+
+    static List<WFDraggableObject> Slices() => Scenes.All<WFDraggableObject>().FindAll(thing => thing.Name.StartsWith("pizza-slice"));
+
+    void Slice(WFCCreatePizzaHandler pizza, int count)
+    {
+        for (var i = 0; i < count; i++)
+            Bring(pizza.Transform.Position.Flat() + new Vector2(0, 0.1f), new(At("dragonoven").X - 3 + i * 0.8f, 0.6f));
+    }
+
+    [Fact]
+    public void HalfBakedInTheEveningItBakesOnInTheMorning()
+    {
+        Open("PizzaRoom");
+        Pizza.AddIngredient("topping-corn");
+        BakeWhatLiesOnTheBoard();
+        stage.Wait(3);
+        Open("PizzaRoom");
+        var pizza = Oven.FirstChild!.Object.First<WFCCreatePizzaHandler>()!;
+        Assert.Equal("topping-corn:6", Look(pizza));
+        stage.Wait(5.5f);
+        Assert.True(pizza.cooked);
+        // Out in time, it does not burn.
+        finger.Tap(Mouth).Rest(0.6f);
+        Carry(pizza.Object.First<WFDraggableObject>()!, new(At("dragonoven").X, 1));
+        stage.Wait(10);
+        Assert.Equal(Color.White, pizza.slicesTint);
+        Assert.Equal("still", The<ContentMachine>("smokealarm").Current);
+    }
+
+    [Theory]
+    [InlineData("dragonoven/oven", "log-pile/pool/Log")]
+    [InlineData("dragonoven/belly/log-place", "family-table/middle/milk")]
+    [InlineData("pizza-counter/dough-place", "family-table/middle/milk")]
+    public void MachinesTakeOnlyWhatTheyAreFor(string place, string thing)
+    {
+        Open("PizzaRoom");
+        var (socket, wrong) = (The<WFSocket>(place), The<WFDraggableObject>(thing));
+        Assert.True(wrong.ContainsSocketTag(socket.socketTag) == null || socket.draggableIgnoreInterogations.Invoke(wrong, wrong.WorldPosition));
+    }
+}
+
+public sealed class TravellingPizzaTests : IDisposable
+{
+    readonly Days days = new() { Place = "bakery" };
+
+    public void Dispose() => days.Dispose();
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void EverythingStaysOnIt(bool baked, bool inBag)
+    {
+        var stage = days.Open("PizzaRoom", 0);
+        var pizza = Scenes.All<WFCCreatePizzaHandler>().Find(one => one.Object.Parent!.Name == "dough-place")!;
+        pizza.AddIngredient("topping-prawn");
+        if (baked && pizza.SearchRecipe()) pizza.CookPiza();
+        var thing = pizza.Object.First<WFDraggableObject>()!;
+        thing.CurrentSocketParent!.Remove(thing);
+        var hand = Cook().socketData.rightHand!;
+        if (inBag)
+        {
+            var bag = Resources.Get<Template>("bags/shopping-bag")!.Copy(hand.WorldPosition3);
+            stage.Frames(5);
+            Assert.True(bag.FirstBelow<WFSocket>()!.Receive(thing));
+            thing = bag.First<WFDraggableObject>()!;
+        }
+        Assert.True(hand.Receive(thing));
+        Cook().ForceAddToMenu(false, true, false);
+        foreach (var (place, room) in new[] { ("mall", "GroundFloor"), ("bakery", "PizzaRoom") })
+        {
+            days.Close();
+            days.Place = place;
+            stage = days.Open(room);
+            stage.Wait(1);
+            pizza = Cook().Object.FirstBelow<WFCCreatePizzaHandler>(inactiveToo: true)!;
+            Assert.Equal(baked, pizza.cooked);
+            var shown = Assert.Single(PizzaTests.Parts(pizza.toppings!.Transform), static layer => layer.Object.Active);
+            Assert.Equal(("topping-prawn", 6), (shown.Name, PizzaTests.Parts(shown).Count(static part => part.Object.Active)));
+        }
+    }
+
+    static WFECharacterController Cook() => WFECharacterController.characters.Find(static person => person.Name.StartsWith("pizza-cook"))!;
+}
