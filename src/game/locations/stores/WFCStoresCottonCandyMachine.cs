@@ -1,0 +1,85 @@
+namespace Wrenfold.Custom;
+
+/// <summary>While it spins, a bare stick that is held over its bowl for a moment wears a cloud.</summary>
+public sealed class WFCStoresCottonCandyMachine : WFBehaviour
+{
+    const string Stick = "88_food_cotton";
+    const float MakingTime = 1;
+
+    /// <summary>The bowl.</summary>
+    public WFHovering? hoverArea;
+    public RObject indicatorOn = new(), indicatorOff = new();
+
+    /// <summary>Upside down while it is on.</summary>
+    public RObject switcher = new();
+
+    /// <summary>What spins in the bowl.</summary>
+    public RObject candyAnim = new();
+    public SoundClip? loop;
+    public bool isOn;
+
+    OwnedSound? running;
+    StateGate? bowl;
+    WFEFoodItem? candyStick;
+
+    public event Action? OnCottonCandyMade;
+
+    protected override void Started()
+    {
+        running = new(this, loop, loop: true);
+        bowl = new StateGate(this).WhenOpen(hoverArea);
+        if (hoverArea.Live() is { } region)
+        {
+            region.OnDraggableEnterRegion += HoverArea_OnDraggableEnterRegion;
+            region.OnDraggableLeaveRegion += HoverArea_OnDraggableLeaveRegion;
+            AtEnd(() =>
+            {
+                region.OnDraggableEnterRegion -= HoverArea_OnDraggableEnterRegion;
+                region.OnDraggableLeaveRegion -= HoverArea_OnDraggableLeaveRegion;
+            });
+        }
+        Taps.Hear(this, Object.First<WFClickableObject>(), () =>
+        {
+            isOn = !isOn;
+            Show();
+        });
+        SaveCare.Of(this).Refresh(_ => Show());
+    }
+
+    void Show()
+    {
+        bowl!.Set(isOn);
+        running!.Set(isOn);
+        if (indicatorOn.Target is { } lit) lit.Active = isOn;
+        if (indicatorOff.Target is { } dark) dark.Active = !isOn;
+        if (switcher.Target?.First<SpriteDisplay>() is { } handle) handle.MirrorY = isOn;
+        if (candyAnim.Target is not { } candy) return;
+        candy.Active = isOn;
+        if (candy.First<WFEObjectAnimation>() is not { } frames || frames.isPlaying == isOn) return;
+        if (isOn) frames.PlayTheAnimation();
+        else frames.StopAnimation(true);
+    }
+
+    void HoverArea_OnDraggableEnterRegion(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        if (!IsStick(draggable)) return;
+        candyStick = draggable.Object.First<WFEFoodItem>();
+        CallLater(nameof(MakeCottonCandy), MakingTime);
+    }
+
+    void HoverArea_OnDraggableLeaveRegion(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        if (IsStick(draggable)) candyStick = null;
+    }
+
+    static bool IsStick(WFDraggableObject thing) => thing.Name.Contains(Stick, StringComparison.OrdinalIgnoreCase);
+
+    void MakeCottonCandy()
+    {
+        if (!isOn || candyStick.Live() is not { currentState: 0 } bare) return;
+        bare.currentState = bare.foodSprites.Count - 1;
+        bare.UpdateSprite();
+        bare.Object.First<WFPhysics>()?.Refit();
+        OnCottonCandyMade?.Invoke();
+    }
+}
