@@ -1,0 +1,39 @@
+namespace Wrenfold.Tests;
+
+public sealed class TruckSquareTests() : InPlace("stores")
+{
+    static int Served => Scenes.All<WFSocket>(inactiveToo: true).Count(place => place.Name.StartsWith("place-") && place.Object.Parent?.Name == "serving" && place.Count > 0);
+
+    [Fact]
+    public void WhatAChildPointsAtIsServedWhileThereIsRoom()
+    {
+        Open("TruckSquare");
+        finger.Tap(The<WFClickableObject>("page-1/taco")).Rest(1);
+        Assert.Equal(1, Served);
+        finger.Tap(The<WFClickableObject>("menu/arrow-left")).Rest(0.3f);
+        for (var more = 0; more < 5; more++) finger.Tap(The<WFClickableObject>("page-2/pizza")).Rest(1);
+        Assert.Equal(4, Served);
+        Open("TruckSquare");
+        Assert.Equal(4, Served);
+        Carry(The<WFSocket>("serving/place-1").FirstChild!, new(At("menu").X, 0.6f));
+        finger.Tap(The<WFClickableObject>("page-2/pizza")).Rest(1);
+        Assert.Equal(4, Served);
+    }
+
+    [Fact]
+    public void AClosedHatchServesNothingUntilItIsOpenAgain()
+    {
+        Open("TruckSquare", 0.2f);
+        var hatch = At("TruckSquare/things/melontruck/hatch");
+        finger.Tap(hatch + new Vector2(-1.2f, 0.3f)).Rest(1);
+        Assert.True(The<Transform>("melontruck/serving").LocalPosition.Y > 1000);
+        finger.Tap(The<WFClickableObject>("page-1/taco")).Rest(1);
+        Open("TruckSquare", 0.2f);
+        Assert.Equal(0, Served);
+        Assert.True(The<Transform>("kitchen/supplies").LocalPosition.Y > 1000);
+        finger.Tap(hatch + new Vector2(0.2f, -0.8f)).Rest(1);
+        Assert.Equal(0, The<Transform>("melontruck/serving").LocalPosition.Y);
+        finger.Tap(The<WFClickableObject>("page-1/taco")).Rest(1);
+        Assert.Equal(1, Served);
+    }
+}
