@@ -20,7 +20,7 @@ public sealed class NextDayTests : IDisposable
     /// <summary>Fish, drops that fall, a bag on its hook, and what is in it, whoever swings, jumps or goes round: no two moments are alike.</summary>
     static bool MovesByItself(SceneObject thing) =>
         thing.Has<WFCHomeFish>() || thing.Has<WFERainDrop>() || thing.FirstAbove<WFEOnReceiveRotation>() != null || thing.FirstAbove<WFEOnDragRotate>() != null
-        || thing.FirstAbove<WFCHomeSwingSeat>() != null || thing.FirstAbove<Roundabout>() != null || thing.FirstAbove<WFCHomeJump>() != null;
+        || thing.FirstAbove<WFCHomeSwingSeat>() != null || thing.FirstAbove<Roundabout>() != null || thing.FirstAbove<WFCHomeJump>() != null || thing.FirstAbove<WFCStoresHangingToys>() != null;
 
     static List<Place> Things() =>
     [

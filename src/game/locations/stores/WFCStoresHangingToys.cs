@@ -1,0 +1,53 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A ring of hooks that turns and sings while a toy hangs on each.</summary>
+public sealed class WFCStoresHangingToys : WFBehaviour
+{
+    public SoundClip? loop;
+
+    readonly List<WFSocket> sockets = [];
+    OwnedSound? music;
+
+    /// <summary>The share of its round at which it stopped.</summary>
+    float turned;
+
+    public event Action? OnCarouselStart;
+
+    protected override void Started()
+    {
+        music = new(this, loop, loop: true);
+        sockets.AddRange(Object.AllBelow<WFSocket>().Where(hook => hook.DraggableParent == null));
+        foreach (var hook in sockets)
+        {
+            hook.OnReceivedObject += Socket_OnReceivedObject;
+            hook.OnRemovedObject += Socket_OnRemovedObject;
+            AtEnd(() =>
+            {
+                hook.OnReceivedObject -= Socket_OnReceivedObject;
+                hook.OnRemovedObject -= Socket_OnRemovedObject;
+            });
+        }
+        SaveCare.Of(this).Refresh(_ => StartIfFull());
+    }
+
+    public bool CheckSockets() => sockets.TrueForAll(static hook => hook.FirstChild.Live() != null);
+
+    void Socket_OnReceivedObject(object sender, WFDraggableObject toy) => StartIfFull();
+
+    void StartIfFull()
+    {
+        if (!CheckSockets() || Object.First<AnimatorComponent>() is not { } ring) return;
+        music!.Set(true);
+        if (ring.IsIn("Play")) return;
+        ring.Play("Play", turned);
+        OnCarouselStart?.Invoke();
+    }
+
+    void Socket_OnRemovedObject(object sender, WFDraggableObject toy)
+    {
+        music!.Stop();
+        if (Object.First<AnimatorComponent>() is not { } ring || !ring.IsIn("Play")) return;
+        turned = ring.Current().Time % 1;
+        ring.Play("Default");
+    }
+}

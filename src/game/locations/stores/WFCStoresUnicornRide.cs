@@ -1,0 +1,44 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Gallops on the spot with whoever sits on it, from one press to the next.</summary>
+public sealed class WFCStoresUnicornRide : WFBehaviour
+{
+    public RObject on = new(), off = new();
+
+    /// <summary>The saddle.</summary>
+    public WFSocket? socket;
+
+    /// <summary>Knows the switch "status" and the triggers "Start" and "Default".</summary>
+    public AnimatorComponent? anim;
+    public bool isOn;
+    public SoundClip? loop;
+
+    OwnedSound? music;
+
+    protected override void Started()
+    {
+        music = new(this, loop, loop: true);
+        Taps.Hear(this, Object.First<WFClickableObject>(), () => Show(!isOn && socket.Live()?.Object.FirstBelow<WFECharacterController>() != null));
+        if (socket.Live() is { } seat)
+        {
+            seat.OnRemovedObject += Socket_OnRemovedObject;
+            AtEnd(() => seat.OnRemovedObject -= Socket_OnRemovedObject);
+        }
+        SaveCare.Of(this).Refresh(_ => Show(isOn));
+    }
+
+    void Socket_OnRemovedObject(object sender, WFDraggableObject rider) => Show(false);
+
+    void Show(bool runs)
+    {
+        isOn = runs;
+        if (on.Target is { } lit) lit.Active = runs;
+        if (off.Target is { } dark) dark.Active = !runs;
+        if (anim.Live() is { } ride)
+        {
+            ride.Set("status", runs);
+            ride.Trigger(runs ? "Start" : "Default");
+        }
+        music!.Set(runs);
+    }
+}

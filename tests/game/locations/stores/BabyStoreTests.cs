@@ -1,0 +1,50 @@
+namespace Wrenfold.Tests;
+
+public sealed class BabyStoreTests() : InPlace("stores")
+{
+    bool Moves(string path)
+    {
+        var thing = The<Transform>(path);
+        var before = (thing.LocalPosition, thing.LocalAngles, thing.LocalScale);
+        for (var look = 0; look < 4; look++)
+        {
+            stage.Wait(0.35f);
+            if ((thing.LocalPosition, thing.LocalAngles, thing.LocalScale) != before) return true;
+        }
+        return false;
+    }
+
+    [Theory]
+    [InlineData("rainbowswing/rest/swing/push", "rest/swing", 0, true)]
+    [InlineData("stores-mobile/body", "stores-mobile/string-1", 0.4f, false)]
+    [InlineData("babysign/board/body", "babysign/board", 0.8f, false)]
+    [InlineData("stores-unicorn/dark", "stores-unicorn/unicorn", 1, true)]
+    public void APressSetsItMovingAndTheNextOneStopsIt(string pressed, string moving, float share, bool overNight)
+    {
+        Open("BabyStore", share);
+        var at = At(pressed);
+        if (pressed.EndsWith("body")) at.Y -= 1.6f;
+        finger.Tap(at).Rest(0.4f);
+        Assert.True(Moves(moving));
+        Open("BabyStore", share);
+        stage.Wait(1);
+        Assert.Equal(overNight, Moves(moving));
+        if (!overNight) return;
+        finger.Tap(at).Rest(1.2f);
+        Assert.False(Moves(moving));
+    }
+
+    [Fact]
+    public void TheRingTurnsWhileAToyHangsOnEveryHook()
+    {
+        Open("BabyStore", 0.6f);
+        Assert.True(Moves("toyring/line-1"));
+        var toy = The<WFSocket>("line-3/hook").FirstChild!;
+        Carry(toy, new(At("toyring").X - 2, 0.6f));
+        Assert.False(Moves("toyring/line-1"));
+        Open("BabyStore", 0.6f);
+        Assert.False(Moves("toyring/line-1"));
+        Carry(Thing("teddy-bear"), At("line-3/hook"));
+        Assert.True(Moves("toyring/line-1"));
+    }
+}
