@@ -40,10 +40,15 @@ public sealed class CupFiller
     /// <summary>The same, but all that is in the cup becomes this drink.</summary>
     public void PourOnly(Color color)
     {
-        if (Cup is not { } cup) return;
+        if (Cup is { } cup) PourInto(cup, color);
+    }
+
+    /// <summary>Also into a cup that a finger holds there; its owner stops when that leaves.</summary>
+    public void PourInto(Vessel cup, Color color, Action? step = null)
+    {
         cup.color = cup.lastColor = color;
         if (cup.controller.Live() is { } water) water.color = color;
-        Pour(color);
+        flow.Start(Fill(cup, color, step));
     }
 
     public void Stop() => flow.Stop();
