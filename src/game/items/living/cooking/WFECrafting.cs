@@ -76,7 +76,9 @@ public sealed class WFECrafting : WFBehaviour
     readonly OneRun pouring, effects;
     OwnedSound? throwingAc, pouringAc;
     ParticleEffect? psSolid, psLiquid;
-    Recipe? lastRecipe;
+
+    /// <summary>The number of the finished one, from 1; 0 for none.</summary>
+    [Stored] int made;
 
     public WFECrafting() => (pouring, effects) = (new(this), new(this));
 
@@ -141,9 +143,9 @@ public sealed class WFECrafting : WFBehaviour
         canCraft = true;
     }
 
-    public void ResetLastRecipe() => lastRecipe = null;
+    public void ResetLastRecipe() => made = 0;
 
-    public Recipe? GetLastRecipe() => lastRecipe;
+    public Recipe? GetLastRecipe() => made > 0 && made <= recipes.Length ? recipes[made - 1] : null;
 
     public Ingredient? IsValidIngredient(WFDraggableObject draggable)
     {
@@ -339,7 +341,7 @@ public sealed class WFECrafting : WFBehaviour
 
     void RecipeResult(Recipe recipe)
     {
-        lastRecipe = recipe;
+        made = Array.IndexOf(recipes, recipe) + 1;
         Show(recipe.result, true);
     }
 

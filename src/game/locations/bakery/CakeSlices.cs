@@ -1,0 +1,31 @@
+namespace Wrenfold.Custom;
+
+/// <summary>The slices of a cake wait in a spawner among its pictures. Five of them make it whole.</summary>
+public static class CakeSlices
+{
+    public const int Whole = 5;
+
+    /// <summary>Its own, and not that of a cake that stands on it. None for what is no cake.</summary>
+    public static WFClickSpawner? Of(SceneObject cake)
+    {
+        if (cake.Transform.Children is not [var pictures, ..]) return null;
+        foreach (var part in pictures.Children)
+            if (part.Object.First<WFClickSpawner>() is { } slices) return slices;
+        return null;
+    }
+
+    public static bool IsWhole(WFClickSpawner slices) => slices.itemsLeft == Whole;
+
+    public static bool AreHome(WFClickSpawner? slices) => slices?.poolTransform.Live()?.Children.Count == Whole;
+
+    /// <summary>Brings back all that lie about, and the cake is whole again. Some may be in another place: then it is not.</summary>
+    public static bool CallHome(WFClickSpawner slices)
+    {
+        foreach (var slice in WFPoolManager.Instance!.InPlay(slices.templatesToSpawn).ToArray()) slice.DestroyMe();
+        if (!AreHome(slices)) return false;
+        slices.itemsLeft = Whole;
+        slices.ForceUpdateAvailItemsCount();
+        slices.Object.First<WFESpawnerContentDisplay>()?.Refresh();
+        return true;
+    }
+}

@@ -1,0 +1,97 @@
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// A cake that others can be stacked upon, with places for decorations. It is eaten slice by slice, from the uppermost down.
+/// </summary>
+public sealed class WFCBakeryCakeHandlerv2 : SlicedCake
+{
+    /// <summary>How many stand on it.</summary>
+    public int accepted => Tiers.Count();
+
+    readonly Hold asTier = new();
+    WFCBakeryCakeSocket? socketToEnter;
+
+    public CakePlaces Places { get; private set; }
+
+    /// <summary>Those that stand on it, from below.</summary>
+    public IEnumerable<WFCBakeryCakeHandlerv2> Tiers
+    {
+        get
+        {
+            foreach (var part in Transform.Children[0].Children)
+                if (part.Object.First<WFCBakeryCakeHandlerv2>() is { } tier) yield return tier;
+        }
+    }
+
+    /// <summary>The one that carries it, or itself.</summary>
+    WFCBakeryCakeHandlerv2 Lowest => Transform.Parent?.Parent?.Object.First<WFCBakeryCakeHandlerv2>() ?? this;
+
+    public WFCBakeryCakeHandlerv2 Uppermost => Tiers.LastOrDefault() ?? this;
+
+    protected override WFDraggableObject Whole => Lowest.Thing;
+
+    /// <summary>On the stand it is still being made.</summary>
+    protected override SlicedCake? Cuttable => Whole.CurrentSocketParent?.Object.Has<WFCBakeryCakeSocket>() == true ? null : Lowest.Uppermost;
+
+    protected override void Created() => Places = CakePlaces.Of(this);
+
+    protected override void Started()
+    {
+        base.Started();
+        Thing.OnPointerDown += ShowPreview;
+        Thing.OnPointerUp += HidePreview;
+        AtEnd(() =>
+        {
+            Thing.OnPointerDown -= ShowPreview;
+            Thing.OnPointerUp -= HidePreview;
+        });
+        if (Lowest != this) StandOnAnother();
+    }
+
+    /// <summary>Becomes the next tier of another cake.</summary>
+    public void SetCakeCorrectly(WFCBakeryCakeHandlerv2 cake, float distance, float scale, int sortingOrder)
+    {
+        Thing.Physics.Kinematic = true;
+        WFUtilities.SetParent(Object, cake.Transform.Children[0].Object);
+        LocalPosition = new(0, distance);
+        Transform.LocalScale = new(scale, scale, 1);
+        Thing.UpdateSorting(sortingOrder, SpriteLayer.S_INTERACTIVE);
+        StandOnAnother();
+    }
+
+    /// <summary>Fingers mean the whole from now on.</summary>
+    void StandOnAnother()
+    {
+        DisablePlate();
+        asTier.Release();
+        if (Thing.Physics.DraggableCollider is { } touched) asTier.Take(touched);
+        if (Thing.Physics.SupportCollider is { } support) asTier.Take(support);
+    }
+
+    public void EnablePlate() => ShowPlate(true);
+
+    public void DisablePlate() => ShowPlate(false);
+
+    void ShowPlate(bool on)
+    {
+        if (Transform.Children[0].Child("plate") is { } plate) plate.Object.Active = on;
+    }
+
+    protected override void Dress(WFDraggableObject slice, int left) => Places.Give(slice, left);
+
+    protected override void Clear()
+    {
+        asTier.Release();
+        foreach (var tier in Tiers.ToArray()) tier.Thing.DestroyMe();
+        EnablePlate();
+        Places.Clear();
+    }
+
+    void ShowPreview(object sender, Vector2 position)
+    {
+        socketToEnter = WFCBakeryCakeSocket.Find();
+        if (accepted == 0 && !Places.HasTop && IsWhole) socketToEnter.Live()?.Preview(this);
+    }
+
+    void HidePreview(object sender, Vector2 position) => socketToEnter.Live()?.HidePreview();
+}

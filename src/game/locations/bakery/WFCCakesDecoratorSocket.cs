@@ -1,0 +1,46 @@
+namespace Wrenfold.Custom.Bakery;
+
+/// <summary>Always offers one thing of a hidden store. Taken away, the next one comes; what leaves play waits there again.</summary>
+public sealed class WFCCakesDecoratorSocket : WFSpawnerBase
+{
+    /// <summary>Above what waits.</summary>
+    public SceneObject? pool;
+
+    WFSocket? _cakesSocket;
+
+    protected override void Created()
+    {
+        poolTransform = pool.Live()?.Transform;
+        base.Created();
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        if (!Fill(out _cakesSocket)) return;
+        _cakesSocket.OnRemovedObject += SpawnNext;
+        OnDraggableAdded += SpawnBack;
+        AtEnd(() => _cakesSocket.OnRemovedObject -= SpawnNext);
+        SpawnCakeDecorator();
+    }
+
+    /// <summary>When all are out, one that lies about comes back. Work of a child stays.</summary>
+    void SpawnNext(object sender, WFDraggableObject taken)
+    {
+        if (AvailItemsCount > 0) SpawnCakeDecorator();
+        else WFPoolManager.Instance!.InPlay(templatesToSpawn).FirstOrDefault(other => other != taken && OldestBack.IsPlain(other))?.DestroyMe();
+    }
+
+    void SpawnBack(object sender, WFBehaviour thing) => SpawnCakeDecorator();
+
+    void SpawnCakeDecorator() => GenerateNewItem();
+
+    public override bool GenerateItem(Vector2 position)
+    {
+        if (_cakesSocket.Live() is not { Count: 0 } place || TakeOut(Transform, out var left) is not { } item) return false;
+        PutInto(place, item, playSound: false);
+        SortAsContentSays(item);
+        Finish(item, left);
+        return true;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Wrenfold.Custom.Bakery;
+
+/// <summary>The cake in the window of the shop: each tap cuts a slice, until nothing is left. The next day it is whole again.</summary>
+public sealed class WFCEntranceWindowCakeHandler : WFBehaviour
+{
+    const int Slices = 9, Half = 4;
+
+    /// <summary>What falls out of it.</summary>
+    public SceneObject? slice;
+
+    /// <summary>By the slices that are left. The lower half stands below all that are more.</summary>
+    public SceneObject[] cakeStates = [];
+
+    /// <summary>Goes with the first slice.</summary>
+    public SceneObject? topDecoration;
+
+    int _currentState = Slices;
+
+    protected override void Started()
+    {
+        Show();
+        if (topDecoration.Live() is { } top) top.Active = true;
+        if (!Fill<WFClickableObject>(out var _clickable)) return;
+        _clickable.OnPointerDown += Cut;
+        AtEnd(() => _clickable.OnPointerDown -= Cut);
+    }
+
+    void Show()
+    {
+        for (var i = 0; i < cakeStates.Length; i++) cakeStates[i].Active = i > 0 && (i == _currentState || i == Half && _currentState > Half);
+    }
+
+    void Cut(object sender, Vector2 position)
+    {
+        if (_currentState < 1 || slice.Live() is not { } template) return;
+        var piece = template.Copy(Object);
+        piece.Transform.Position = position.At(0);
+        piece.First<WFDraggableObject>()?.BeginDrop();
+        if (_currentState-- == Slices && topDecoration.Live() is { } top)
+        {
+            top.Copy(piece).Transform.LocalPosition = Vector3.Zero;
+            top.Active = false;
+        }
+        Show();
+    }
+}

@@ -1,0 +1,116 @@
+using Wrenfold.Custom.Bakery;
+
+namespace Wrenfold.Tests;
+
+public sealed class CakeStudioTests() : InPlace("bakery")
+{
+    static WFCBakeryCakeHandlerv2 Cake => The<WFCBakeryCakeSocket>("easel/plate").Base!;
+
+    Vector2 OnStand => At("easel/plate") + new Vector2(0, 0.6f);
+
+    /// <summary>What a slot offers.</summary>
+    static WFDraggableObject Offered(string place) => The<WFSocket>(place).FirstChild!;
+
+    void Put(string offer) => Take(Offered(offer), OnStand);
+
+    /// <summary>Without waiting, since a cake that is held still is cut.</summary>
+    void Take(WFDraggableObject thing, Vector2 to) => finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(to, 0.8f).Rest(0.2f).Up().Rest(1);
+
+    void Bake()
+    {
+        finger.Tap(At("cupcakeoven/bread") + new Vector2(0.4f, 0)).Rest(0.6f).Tap(At("cupcakeoven/bread-confirm")).Rest(0.6f).Tap(At("cupcakeoven/cake-confirm"));
+    }
+
+    void MixBatter()
+    {
+        foreach (var thing in (string[])["egg", "milk", "flour"])
+        {
+            var held = Thing(thing);
+            finger.Down(held.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("batter-bowl/region"), 0.5f).Rest(1.6f).Up().Rest(1);
+        }
+    }
+
+    void PourBatter(float seconds) =>
+        finger.Down(The<WFDraggableObject>("batter-bowl").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("cupcakeoven/funnel"), 0.6f).Rest(seconds).Up().Rest(0.5f);
+
+    /// <summary>All that stands on a cake and its tiers, with its place and size.</summary>
+    static string Look(WFCBakeryCakeHandlerv2 cake) => string.Join('\n', cake.Object.AllBelow<SpriteDisplay>().Select(picture =>
+    {
+        var place = picture.Transform.Position - cake.Transform.Position;
+        return $"{picture.Name} {picture.Sprite?.Name} {place.X:0.0} {place.Y:0.0} {picture.Transform.WorldScale.X:0.0}";
+    }));
+
+    [Fact]
+    public void ThreeCakesAndTheirDecorationsAreTheSameTheNextDayInABagAndInAnotherRoom()
+    {
+        Open("CakeStudio", 0.55f);
+        Put("rose-cakes");
+        Put("low-plate/Plate");
+        Put("rose-cakes");
+        Assert.Equal(2, Cake.accepted);
+        foreach (var side in (string[])["blossoms", "stars", "hearts", "strawberries", "blossoms", "stars"]) Put(side);
+        Put("crowns");
+        // Nothing stands on a crown.
+        Put("low-plate/Plate");
+        Assert.Equal(2, Cake.accepted);
+        Assert.Equal(7, Cake.Object.AllBelow<CakeDecoration>().Count);
+        var made = Look(Cake);
+
+        Open("CakeStudio", 0.55f);
+        Assert.Equal(made, Look(Cake));
+        var cake = Cake;
+        Take(cake.Thing, At("easel") + new Vector2(-1.5f, -1));
+        Assert.Null(cake.Thing.CurrentSocketParent);
+        var carried = Look(cake);
+        Open("Counter");
+        Open("CakeStudio", 0.55f);
+        cake = Scenes.All<WFCBakeryCakeHandlerv2>().Find(static one => one.accepted == 2)!;
+        Assert.Equal(carried, Look(cake));
+    }
+
+    [Fact]
+    public void BatterIsMixedPouredAndBakedAlsoOverNight()
+    {
+        Open("CakeStudio", 0.2f);
+        MixBatter();
+        Assert.NotNull(The<WFECrafting>("batter-bowl").GetLastRecipe());
+        PourBatter(1.2f);
+        Assert.False(The<BatterMachine>("cupcakeoven").hasAccepted);
+
+        Open("CakeStudio", 0.2f);
+        PourBatter(2.6f);
+        Assert.True(The<BatterMachine>("cupcakeoven").hasAccepted);
+
+        Open("CakeStudio", 0.2f);
+        Bake();
+        finger.Rest(1);
+        Open("CakeStudio", 0.2f);
+        Assert.Equal("bread", The<WFSocket>("cupcakeoven/inside").FirstChild?.Name);
+        Assert.False(The<BatterMachine>("cupcakeoven").hasAccepted);
+    }
+
+    [Fact]
+    public void TheUppermostCakeIsEatenFirstAndHalfOfItIsLeftTheNextDay()
+    {
+        Open("CakeStudio", 0.55f);
+        Put("rose-cakes");
+        Put("low-plate/Plate");
+        foreach (var decoration in (string[])["stars", "stars", "stars", "stars", "stars", "stars", "crowns"]) Put(decoration);
+        var cake = Cake;
+        Take(cake.Thing, new(OnStand.X - 1, 1));
+        Cut();
+        Assert.Equal((4, 5), (cake.Uppermost.Slices!.itemsLeft, cake.Slices!.itemsLeft));
+        Assert.False(cake.Uppermost.Places.HasTop);
+        var left = Look(cake);
+
+        Open("CakeStudio", 0.55f);
+        cake = Scenes.All<WFCBakeryCakeHandlerv2>().Find(static one => one.accepted == 1)!;
+        Assert.Equal(left, Look(cake));
+        for (var i = 0; i < 4; i++) Cut();
+        Assert.Equal((0, 5), (cake.accepted, cake.Slices!.itemsLeft));
+        Cut();
+        Assert.Equal(4, cake.Slices.itemsLeft);
+
+        void Cut() => finger.Down(cake.WorldPosition + new Vector2(0, 0.2f)).Rest(0.6f).Move(OnStand + new Vector2(3, -2.5f), 0.5f).Up().Rest(1);
+    }
+}
