@@ -27,6 +27,7 @@ public sealed class WFCGrandparentsRadioController : WFBehaviour
         TurnOff();
         // In the morning it is off.
         SaveCare.Of(this).Settle(() => Show(false)).Resume(() => Show(hasBeenClicked));
+        PowerCut.Hear(this, TurnOff);
         Taps.Hear(this, left, () => Step(1, leftSound));
         Taps.Hear(this, right, () => Step(-1, rightSound));
     }

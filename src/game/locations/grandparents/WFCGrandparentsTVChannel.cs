@@ -41,6 +41,7 @@ public sealed class WFCGrandparentsTVChannel : WFInteractive
         // In the morning it is off.
         SaveCare.Of(this).Settle(ShowNothing).Resume(ShowAgain);
         ShowNothing();
+        PowerCut.Hear(this, TurnOff);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)

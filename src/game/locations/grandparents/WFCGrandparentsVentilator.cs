@@ -18,6 +18,10 @@ public sealed class WFCGrandparentsVentilator : WFBehaviour
         FillFromCildren(out anim);
         ac = new(this, loopSound, loop: true);
         Taps.Hear(this, Object.First<WFClickableObject>(), () => StartVentilator(!isOn), TapMoment.Release);
+        PowerCut.Hear(this, () =>
+        {
+            if (isOn) StartVentilator(false);
+        });
     }
 
     public void StartVentilator(bool on)

@@ -61,4 +61,20 @@ public sealed class OldTellyTests() : InPlace("grandparents")
         Press();
         Assert.Equal("hen", Shown);
     }
+
+    [Fact]
+    public void APowerCutTurnsOffWhateverHasAPlug()
+    {
+        Open("OldBath", 1);
+        finger.Tap(At("fan") + new Vector2(0, 1)).Rest(0.5f);
+        Go("Parlour", 0.45f);
+        Press();
+        finger.Tap(At("wireless") + new Vector2(-0.2f, 0.4f)).Rest(0.3f);
+        Assert.True(Telly.hasBeenClicked && The<WFCGrandparentsRadioController>("wireless").hasBeenClicked && The<WFCGrandparentsVentilator>("fan").isOn);
+        Scenes.All<WFCGrandparentsBreakingWire>()[0].BreakTheWire();
+        Assert.Equal(("", 0), (Shown, Snow));
+        Assert.False(Telly.hasBeenClicked || The<WFCGrandparentsRadioController>("wireless").hasBeenClicked || The<WFCGrandparentsVentilator>("fan").isOn);
+        Press();
+        Assert.Equal("hen", Shown);
+    }
 }
