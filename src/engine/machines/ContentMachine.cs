@@ -69,6 +69,13 @@ public class ContentMachine : Behaviour
         if (name.Length > 0 && (IsOn || !isReady)) events.Enqueue(name);
     }
 
+    /// <summary>What was sent counts at once: before a save there is no next frame.</summary>
+    public void CatchUp()
+    {
+        var left = MostEventsAFrame;
+        if (current != null) HandleEvents(ref left);
+    }
+
     /// <summary>Goes to a state at once. Before its start the machine will begin there.</summary>
     public void GoTo(string state)
     {

@@ -142,17 +142,33 @@ public sealed class WFESeedBag : WFBehaviour
         Leave(socket);
     }
 
+    /// <summary>Was sown long ago, and what grew from it is ripe.</summary>
+    internal void HaveGrown(WFESeedHole hole)
+    {
+        hole.Plow();
+        hole.PlantSeed(this);
+        hole.Ripen();
+        GoAway(hole.Object);
+    }
+
     void Leave(WFSocket socket)
     {
         bed = null;
         work.Release();
         draggable!.Sprites!.Active = true;
         socket.Remove(draggable);
-        // Saved with the room, and found again by what comes back to it.
-        WFUtilities.SetParent(Object, socket.Object.FirstAbove<WFRoom>()?.SaveHierarchy ?? socket.Object.Parent);
-        StayAway(isNew: false);
+        GoAway(socket.Object);
         if (FlowersLeft == All) draggable!.DestroyMe();
         DestroyIfNotFromThisGame();
+    }
+
+    /// <summary>Saved with the room, and found again by what comes back to it.</summary>
+    void GoAway(SceneObject bed)
+    {
+        draggable!.StopMoving();
+        draggable.CurrentPlacementParent = null;
+        WFUtilities.SetParent(Object, bed.FirstAbove<WFRoom>()?.SaveHierarchy ?? bed.Parent);
+        StayAway(isNew: false);
     }
 
     public void DestroyIfNotFromThisGame()

@@ -2,11 +2,11 @@ namespace Wrenfold.Extensions;
 
 /// <summary>
 /// A bed of earth. Dug up it takes seeds, and water makes them grow until their flowers can be picked. Two minutes after
-/// the last drop the plant wilts, and a tap clears it away.
+/// the last drop the plant wilts, unless nobody is there to water it, and a tap clears it away.
 /// </summary>
 public sealed class WFESeedHole : WFBehaviour
 {
-    const float dyingTime = 120, ClearingTime = 0.5f;
+    const float BareTime = 4, ClearingTime = 0.5f;
 
     /// <summary>How many seeds lie in an open bed: as many things may be in it.</summary>
     const int Places = 3;
@@ -41,6 +41,9 @@ public sealed class WFESeedHole : WFBehaviour
     public SoundClip? grownSound, removeDeadPlantSound;
     public int currentGrowthSprite;
 
+    /// <summary>How long it lives without water.</summary>
+    public float dyingTime = 120;
+
     /// <summary>Seeds are on their way.</summary>
     public bool isReceivingSeeds;
 
@@ -48,6 +51,7 @@ public sealed class WFESeedHole : WFBehaviour
     public int spriteSwitchLimit = 60;
 
     WFSocket? socket;
+    InRoom? view;
     WFEInstantiateParticleSystem? removeDeadPlantPS;
     int currentGrowValue;
     bool _TweenStarted;
@@ -69,7 +73,9 @@ public sealed class WFESeedHole : WFBehaviour
         // Whoever sowed last evening has finished it, or is gone.
         isReceivingSeeds = false;
         if (hasPlant && isDead) deadPlant!.OnPointerUp += RemoveDeadPlant;
-        else if (hasPlant) CallLater(nameof(KillPlant), dyingTime);
+        var room = Object.FirstAbove<WFRoom>()?.Name;
+        if (room != null) view = new(this, name => name == room, _ => WaitForWater());
+        WaitForWater();
         SaveCare.Of(this).Settle(ComeToRest);
     }
 
@@ -114,8 +120,10 @@ public sealed class WFESeedHole : WFBehaviour
         dirt!.Object.Active = !plowed;
     }
 
-    public void PlantSeed(WFESeedBag seedBag)
+    /// <param name="crops">Hands out its flowers; the bag itself has enough for one bed.</param>
+    public void PlantSeed(WFESeedBag seedBag, WFClickSpawner? crops = null)
     {
+        crops ??= seedBag.flowersSpawner!;
         currentGrowthSprite = currentGrowValue = 0;
         localGrowSprites = [.. seedBag.growSprites];
         growBySprites = localGrowSprites.Count > 1;
@@ -126,8 +134,8 @@ public sealed class WFESeedHole : WFBehaviour
             var spot = flowers[i];
             spot.Sprite = seedBag.flowerSprite;
             TakeLayout(spot, seedBag.flowersSetup[i]);
-            seedBag.flowersSpawner!.spawnTarget = spot.Transform;
-            seedBag.flowersSpawner.GenerateNewItem();
+            crops.spawnTarget = spot.Transform;
+            crops.GenerateNewItem();
         }
         isReceivingSeeds = false;
         hasPlant = true;
@@ -166,18 +174,23 @@ public sealed class WFESeedHole : WFBehaviour
     {
         if (flowerDefaultRotation != 0) flower.defaultRotation = flowerDefaultRotation;
         ((WFSocket)sender).Object.First<SpriteDisplay>()!.Sprite = null;
-        if (!isGrown || isDead || flowers.Exists(static spot => SocketOf(spot).Count > 0)) return;
-        // All are picked: it makes room for the next seeds.
+        if (isGrown && !isDead && IsBare) WaitForWater();
+    }
+
+    bool IsBare => !flowers.Exists(static spot => SocketOf(spot).Count > 0);
+
+    /// <summary>It wilts while somebody could see it, and soon after all is picked: that makes room for the next seeds.</summary>
+    void WaitForWater()
+    {
         CancelCalls(nameof(KillPlant));
-        CallLater(nameof(KillPlant), 4);
+        if (hasPlant && !isDead && view is not { Shows: false }) CallLater(nameof(KillPlant), isGrown && IsBare ? BareTime : dyingTime);
     }
 
     /// <summary>One step, for each frame in which somebody waters it.</summary>
     public void Grow()
     {
         if (!hasPlant || isDead || isGrown) return;
-        CancelCalls(nameof(KillPlant));
-        CallLater(nameof(KillPlant), dyingTime);
+        WaitForWater();
         if (growBySprites) GrowToNextSprite();
         else GrowInSize();
     }
@@ -222,6 +235,14 @@ public sealed class WFESeedHole : WFBehaviour
             }
             spot.Transform.LocalScale += new Vector3(growSpeed.Y, growSpeed.Y, 0);
         }
+    }
+
+    /// <summary>Grown at once.</summary>
+    internal void Ripen()
+    {
+        currentGrowthSprite = localGrowSprites.Count - 1;
+        plant!.Sprite = localGrowSprites[^1];
+        EndGrowth();
     }
 
     void EndGrowth()

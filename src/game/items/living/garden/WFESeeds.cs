@@ -76,11 +76,13 @@ public sealed class WFESeeds : WFInteractive
 
     void BecomeFull(object sender) => numberOfSeeds = whenFull;
 
-    bool IsPot(WFSocket socket) => socket.HasTag(container.socketTag);
+    internal bool IsPot(WFSocket socket) => socket.HasTag(container.socketTag);
 
-    static bool IsFree(WFSocket socket) => socket.maxAcceptedItems != 0 && socket.Object.FirstBelow<WFESprout>() == null;
+    internal static bool IsFree(WFSocket socket) => socket.maxAcceptedItems != 0 && socket.Object.FirstBelow<WFESprout>() == null;
 
-    protected override void OnPointerDown(object sender, Vector2 position)
+    protected override void OnPointerDown(object sender, Vector2 position) => ShowPreviews();
+
+    internal void ShowPreviews()
     {
         foreach (var pot in WFSocket.sockets)
         {
@@ -111,7 +113,7 @@ public sealed class WFESeeds : WFInteractive
 
     protected override void OnPointerUp(object sender, Vector2 position) => HidePreviews();
 
-    void HidePreviews()
+    internal void HidePreviews()
     {
         foreach (var preview in Previews.Values)
             if (preview.Live() != null) preview.Active = false;
@@ -156,6 +158,7 @@ public sealed class WFESeeds : WFInteractive
         }
         (look.LocalPosition, look.LocalRotation) = (start + Hop, Lean);
 
+        draggable!.UpdateSorting(pot.SortingOrder + 2, SpriteLayer.S_INTERACTIVE);
         Plant(pot);
         seedParticle.Live()?.Play();
         seedingSoundController!.Play();
@@ -180,7 +183,7 @@ public sealed class WFESeeds : WFInteractive
         draggable!.DestroyMe();
     }
 
-    void Plant(WFSocket pot)
+    internal void Plant(WFSocket pot)
     {
         var made = plant!.Copy(pot.Object);
         (made.Transform.LocalPosition, made.Transform.LocalAngles) = (Vector3.Zero, Vector3.Zero);
@@ -192,7 +195,6 @@ public sealed class WFESeeds : WFInteractive
             if (growSprites.Count > 0) sprout.growSprites = growSprites;
         }
         if (made.First<SortGroup>() is { } group) (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, pot.SortingOrder + 1);
-        draggable!.UpdateSorting(pot.SortingOrder + 2, SpriteLayer.S_INTERACTIVE);
         made.Active = true;
     }
 

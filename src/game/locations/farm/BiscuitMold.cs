@@ -1,0 +1,26 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.FarmHouse;
+
+/// <summary>When its biscuits are baked, a tap tips them out, and there is new dough in it.</summary>
+public sealed class BiscuitMold : WFBehaviour
+{
+    const int Biscuits = 3;
+    const float Apart = 0.45f;
+
+    /// <summary>Shows while they are baked.</summary>
+    public SceneObject? baked;
+    public WFClickSpawner? biscuits;
+
+    protected override void Started() => Taps.Hear(this, Object.First<WFDraggableObject>(), TipOut);
+
+    void TipOut()
+    {
+        Object.First<SoundSource>()?.Play();
+        Object.FirstBelow<ClipPlayer>()?.Play();
+        if (baked.Live() is not { Active: true }) return;
+        Object.First<ContentMachine>()!.Send("isFalse");
+        for (var i = 0; i < Biscuits; i++)
+            if (biscuits!.GenerateNewItemOffsetedAndDrop(0, 0)) biscuits.SpawnedDraggable!.WorldPositionX += (i - 1) * Apart;
+    }
+}

@@ -1,0 +1,105 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// Lights the oven. What lies in it is baked in five seconds; then the fire goes out, and the first look through the door lets
+/// out the heat. While it burns, the door stays shut.
+/// </summary>
+public sealed class WFCFarmHouseOvenButton : WFBehaviour
+{
+    const string CookieMold = "cookie_mold_0", IsBaked = "isTrue";
+    const float BakingTime = 5;
+
+    public WFSocket? stoveSocket;
+    public RComponent rdoorClickable = new();
+    public WFEInstantiateParticleSystem? heatParticle;
+
+    /// <summary>A bake is over, and nobody has opened since.</summary>
+    public bool hasCooked;
+    [Unsaved] public bool isOn;
+
+    readonly WorkLock doorLock;
+    WorkRun? baking;
+    SpriteDisplay? buttonSpriteRenderer;
+    SceneObject? fire;
+    WFEClickObjectAnimation? doorClickObjectAnimation;
+    WFDraggableObject? stoveChildDraggable;
+
+    public WFCFarmHouseOvenButton() => doorLock = new(this);
+
+    protected override void Started()
+    {
+        Fill(out buttonSpriteRenderer);
+        fire = Transform.Children[0].Object;
+        Fill<WFClickableObject>(out var button);
+        baking = new WorkRun(this, BakingTime, static _ => { }, Bake).Locks(button!.EventCollider);
+        Taps.Hear(this, button, Toggle);
+        SaveCare.Of(this).Settle(TurnOff);
+        RefWait.When(this, JoinDoor, rdoorClickable);
+        TurnOff();
+    }
+
+    void JoinDoor()
+    {
+        var frames = rdoorClickable.GetTarget<WFClickableObject>()!.Object.First<WFEClickObjectAnimation>()!;
+        doorClickObjectAnimation = frames;
+        frames.onEndAnimReached += LetOutHeat;
+        AtEnd(() => frames.onEndAnimReached -= LetOutHeat);
+        // The first area of the door is that of the shut one, which hides what lies in the oven.
+        new StateGate(this).WhenOpen(stoveSocket, stoveSocket!.Collider).WhenShut(frames.Object.First<Collider>()).Follow(frames);
+    }
+
+    void LetOutHeat(object sender)
+    {
+        if (!hasCooked) return;
+        hasCooked = false;
+        heatParticle.Live()?.Play();
+    }
+
+    void Toggle()
+    {
+        if (isOn) TurnOff();
+        else TurnOn();
+    }
+
+    public void TurnOn()
+    {
+        if (doorClickObjectAnimation.Live() is { } door)
+        {
+            if (door.index > 0) door.PlayAnimation(true);
+            foreach (var area in door.Object.All<Collider>()) doorLock.Take(area);
+        }
+        Show(true);
+        stoveChildDraggable = stoveSocket!.FirstChild;
+        if (stoveChildDraggable.Live() != null) baking!.Start();
+    }
+
+    public void TurnOff()
+    {
+        doorLock.Release();
+        Show(false);
+    }
+
+    void Show(bool on)
+    {
+        isOn = on;
+        fire!.Active = on;
+        buttonSpriteRenderer!.MirrorX = on;
+    }
+
+    void Bake()
+    {
+        if (stoveChildDraggable.Live() is { } baked)
+        {
+            foreach (var food in baked.Object.AllBelow<WFEFoodItem>()) food.CookFood(false);
+            if (baked.Name == CookieMold && baked.Object.First<ContentMachine>() is { } mold)
+            {
+                mold.Send(IsBaked);
+                mold.CatchUp();
+            }
+            hasCooked = true;
+        }
+        TurnOff();
+    }
+}

@@ -1,0 +1,48 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.FarmHouse;
+
+/// <summary>A small plot. A tap digs it, and then it takes seeds from a packet; another one closes it, unless something lives there.</summary>
+public sealed class WFCFarmHouseSeedArea : WFBehaviour
+{
+    const int Places = 3;
+
+    public bool isPlowed;
+    public WFClickableObject? clickable;
+    public SoundClip? digHoleSound;
+
+    /// <summary>Covers the plot while nobody has dug.</summary>
+    SpriteDisplay? dirt;
+    WFSocket? seedArea;
+
+    protected override void Started()
+    {
+        Fill(out seedArea);
+        dirt = Transform.Children[0].Object.First<SpriteDisplay>();
+        SetPlowed(isPlowed);
+        Taps.Hear(this, clickable, Dig);
+    }
+
+    void Dig()
+    {
+        if (!isPlowed) Plow();
+        else if (Object.FirstBelow<WFESprout>() is { isDead: false }) return;
+        else UnPlow();
+        if (digHoleSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound);
+    }
+
+    public void Plow() => SetPlowed(true);
+
+    public void UnPlow()
+    {
+        SetPlowed(false);
+        Object.FirstBelow<WFESprout>()?.Destroy();
+    }
+
+    void SetPlowed(bool plowed)
+    {
+        isPlowed = plowed;
+        seedArea!.maxAcceptedItems = plowed ? Places : 0;
+        dirt!.Object.Active = !plowed;
+    }
+}

@@ -1,0 +1,49 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.FarmHouse;
+
+/// <summary>Whoever sits on it is heard now and then, less through a shut door. Whoever stands up flushes.</summary>
+public sealed class WFCFarmHouseToilet : WFBehaviour
+{
+    const float BehindDoor = 0.2f;
+
+    public SoundClip? flushSound, fartSound;
+    public RObject toiletDoor = new();
+
+    WFSocket? socket;
+    OwnedSound? ac;
+
+    protected override void Started()
+    {
+        Fill(out socket);
+        ac = new(this, fartSound);
+        socket!.OnReceivedObject += SitDown;
+        socket.OnRemovedObject += StandUp;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= SitDown;
+            socket.OnRemovedObject -= StandUp;
+        });
+        RefWait.When(this, JoinDoor, toiletDoor);
+        if (socket.FirstChild is { } sitting) SitDown(socket, sitting);
+    }
+
+    /// <summary>The first area of the door is that of the shut one, which hides who sits there.</summary>
+    void JoinDoor() =>
+        new StateGate(this).WhenOpen(socket, socket!.Collider).WhenShut(toiletDoor.Target!.First<Collider>()).Then(SetOpen).Follow(toiletDoor.Target.First<WFEClickObjectAnimation>());
+
+    void SetOpen(bool open)
+    {
+        if (ac!.Controller is { } sound) sound.Volume = open ? 1 : BehindDoor;
+    }
+
+    void SitDown(object sender, WFDraggableObject guest) => CallEvery(nameof(PlaySound), Chance.Int(3, 7), Chance.Int(3, 7));
+
+    void StandUp(object sender, WFDraggableObject guest)
+    {
+        CancelCalls(nameof(PlaySound));
+        if (flushSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+    }
+
+    public void PlaySound() => ac!.Play();
+}

@@ -1,0 +1,55 @@
+namespace Wrenfold.Custom.FarmHouse;
+
+/// <summary>A basket that shows a log for each one in it, as far as it has room. Whatever else comes falls out.</summary>
+public sealed class WFCLogBucket : WFBehaviour
+{
+    const string Log = "Log";
+
+    public WFSocket? socket;
+    public SpriteDisplay[] logSprites = [];
+
+    /// <summary>How many of them show.</summary>
+    public int index;
+
+    protected override void Started()
+    {
+        socket!.OnReceivedObject += Receive;
+        socket.OnRemovedObject += GiveOut;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= Receive;
+            socket.OnRemovedObject -= GiveOut;
+        });
+        foreach (var log in socket.DraggablesList) SetSeen(log, false);
+        ShowLogs();
+    }
+
+    void Receive(object sender, WFDraggableObject thing)
+    {
+        if (!thing.Name.Contains(Log, StringComparison.Ordinal))
+        {
+            socket!.Discard(thing);
+            return;
+        }
+        SetSeen(thing, false);
+        ShowLogs();
+    }
+
+    void GiveOut(object sender, WFDraggableObject thing)
+    {
+        SetSeen(thing, true);
+        ShowLogs();
+    }
+
+    /// <summary>The pictures of the basket stand for those that lie in it.</summary>
+    static void SetSeen(WFDraggableObject log, bool seen)
+    {
+        if (log.Sprites is { } look) look.Active = seen;
+    }
+
+    void ShowLogs()
+    {
+        index = Math.Min(socket!.Count, logSprites.Length);
+        for (var i = 0; i < logSprites.Length; i++) logSprites[i].Enabled = i < index;
+    }
+}

@@ -1,0 +1,131 @@
+using Wrenfold.Custom;
+using Wrenfold.Custom.FarmHouse;
+
+namespace Wrenfold.Tests;
+
+/// <summary>From the tree to the fire, and what else stands about in yard, kitchen and bathroom.</summary>
+public sealed class FarmHouseTests() : InPlace("farm")
+{
+    static WFSocket Block => The<WFSocket>("block/top");
+
+    static int SplitLogs => Scenes.All<WFDraggableObject>().Count(static thing => thing.Name.StartsWith("Log_split") && thing.CurrentSocketParent?.Name != "pile");
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAxeSplitsALogIntoThree(bool closesInTheMiddle)
+    {
+        Open("FarmYard", 0.1f);
+        var axe = The<WFDraggableObject>("Axe_");
+        Assert.Equal(Block, axe.CurrentSocketParent);
+        Carry(axe, At("block") + new Vector2(1.5f, -1));
+        // Nothing to chop: nothing happens.
+        Carry(axe, At("block/axe-place"));
+        Assert.NotEqual("axe-place", axe.CurrentSocketParent?.Name);
+        if (Block.Count > 0) Carry(axe, At("block") + new Vector2(1.5f, -1));
+
+        var log = The<WFDraggableObject>("Log_big");
+        Carry(log, At("block/top") + new Vector2(0, 0.2f));
+        Assert.Equal(Block, log.CurrentSocketParent);
+        Carry(axe, At("block/axe-place"), wait: 0.5f);
+        Assert.Equal("axe-place", axe.CurrentSocketParent?.Name);
+        Assert.False(log.Physics.DraggableCollider!.Works);
+        if (closesInTheMiddle) Open("FarmYard", 0.1f);
+        else stage.Wait(2);
+        Assert.Equal((0, 3), (Block.Count, SplitLogs));
+        Open("FarmYard", 0.1f);
+        Assert.True(The<WFDraggableObject>("Log_big").Physics.DraggableCollider!.Works);
+    }
+
+    [Fact]
+    public void TheBasketShowsWhatIsInIt()
+    {
+        Open("FarmYard", 0.1f);
+        var bucket = The<WFCLogBucket>("log-bucket");
+        Assert.Equal(2, bucket.index);
+        var log = bucket.socket!.FirstChild!;
+        Carry(log, At("log-bucket") + new Vector2(1.6f, -1));
+        Assert.Equal(1, bucket.index);
+        Assert.Single(Scenes.All<WFDraggableObject>(), one => one.Name.StartsWith("Log_split") && one.CurrentSocketParent == null && one.Sprites!.Active);
+        Open("FarmYard", 0.1f);
+        Assert.Equal(1, The<WFCLogBucket>("log-bucket").index);
+    }
+
+    [Fact]
+    public void LogsKeepTheFireForTwoMinutesAndATapPutsItOut()
+    {
+        Open("FarmKitchen", 0);
+        var fire = The<WFCFirePlace>("hearth");
+        finger.Tap(At("hearth") + new Vector2(0, 1)).Rest(0.3f);
+        Assert.False(fire.fireIsOn);
+        var pile = The<WFSocket>("log-bucket/pile");
+        Carry(pile.FirstChild!, At("hearth") + new Vector2(0, 0.6f));
+        Assert.Equal((true, false), (fire.fireIsOn, fire.bigLook!.Active));
+        stage.Wait(100);
+        Carry(pile.FirstChild!, At("hearth") + new Vector2(0, 0.6f));
+        Assert.Equal((true, true), (fire.fireIsOn, fire.bigLook!.Active));
+        stage.Wait(20);
+        Assert.Equal((false, false), (fire.fireIsOn, fire.bigLook!.Active));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void BiscuitsBakeInFiveSeconds(bool closesInTheMiddle)
+    {
+        Open("FarmKitchen", 0);
+        var button = At("bakeoven/button");
+        finger.Tap(button).Rest(1);
+        Assert.True(The<WFCFarmHouseOvenButton>("button").isOn);
+        // Neither button nor door answers meanwhile.
+        finger.Tap(button).Rest(0.3f).Tap(At("bakeoven/door") + new Vector2(0, 0.4f)).Rest(0.5f);
+        Assert.True(The<WFCFarmHouseOvenButton>("button").isOn);
+        if (closesInTheMiddle) Open("FarmKitchen", 0);
+        else stage.Wait(4);
+        Assert.False(The<WFCFarmHouseOvenButton>("button").isOn);
+
+        finger.Tap(At("bakeoven/door") + new Vector2(0, 0.4f)).Rest(0.5f);
+        Assert.False(The<WFCFarmHouseOvenButton>("button").hasCooked);
+        var mold = The<WFSocket>("bakeoven/oven").FirstChild!;
+        Carry(mold, At("bakeoven") + new Vector2(2.2f, -1));
+        var before = Scenes.All<WFDraggableObject>().Count(static thing => thing.Name.StartsWith("cookie") && thing != null);
+        finger.Tap(MiddleOf(mold)).Rest(1.5f);
+        Assert.Equal(before + 3, Scenes.All<WFDraggableObject>().Count(static thing => thing.Name.StartsWith("cookie")));
+        Assert.False(mold.Object.First<BiscuitMold>()!.baked!.Active);
+    }
+
+    static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+
+    [Fact]
+    public void SmallThingsOfTheKitchenAnswer()
+    {
+        Open("FarmKitchen", 0.95f);
+        var lights = The<WFCFarmHouseLightSwitch>("lights");
+        finger.Tap(At("lights/switch") + new Vector2(0, 0.3f)).Rest(0.2f);
+        Assert.Equal((false, false), (lights.isOn, lights.lights[0].Active));
+        finger.Tap(At("lights/lamp") + new Vector2(0, 0.4f)).Rest(0.2f);
+        Assert.True(lights.lights[0].Active);
+
+        // A magnet stops at the edge of its board, and slides along it.
+        finger.Down(At("magnetboard/hen")).Rest(0.1f).Move(At("magnetboard") + new Vector2(4, 0.8f)).Rest(0.1f).Up().Rest(0.1f);
+        Assert.Equal(At("magnetboard/highest").X, At("magnetboard/hen").X, 0.01f);
+
+        Go("FarmKitchen", 0.7f);
+        var place = The<WFSocket>("drawer/place");
+        Assert.False(place.FirstChild!.Physics.DraggableCollider!.Works);
+        finger.Tap(At("commode/drawer")).Rest(1);
+        Assert.True(place.FirstChild!.Physics.DraggableCollider!.Works);
+        Open("FarmKitchen", 0.7f);
+        Assert.True(The<WFSocket>("drawer/place").FirstChild!.Physics.DraggableCollider!.Works);
+    }
+
+    [Fact]
+    public void TheToiletFlushesBehindItsDoor()
+    {
+        Open("FarmBath", 0);
+        var seat = The<WFSocket>("heartloo/seat");
+        Assert.False(seat.Collider!.Works);
+        finger.Tap(At("heartloo/door") + new Vector2(0.9f, 0.5f)).Rest(0.5f);
+        Assert.True(seat.Collider!.Works);
+    }
+}
