@@ -1,0 +1,108 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Bakery;
+
+/// <summary>
+/// A cupboard with a bed folded into it. Down, the bed takes the place of doors and shelves, and whatever lies on those waits out
+/// of the way. Nobody is folded up with it.
+/// </summary>
+public sealed class WFCBakeryFoldableBedWithCabinet : WFBehaviour
+{
+    const float OutOfTheWay = 100;
+    const int Down = 2;
+
+    /// <summary>Carries the bed: three frames, from up to down.</summary>
+    public RObject cabinetBgWithBed = new();
+
+    /// <summary>The doors, whose first frames are closed.</summary>
+    public RObject cabinetLeft = new(), cabinetRight = new();
+
+    /// <summary>The shelves.</summary>
+    public List<Transform?> cabinetSockets = [];
+
+    /// <summary>Where somebody sleeps.</summary>
+    public WFSocket? bedSocket;
+    public bool isOpen;
+
+    WFEClickObjectAnimation? bedAnimation;
+    WFClickableObject? clickable;
+    BoxCollider? ownBoxcol;
+    readonly OneRun job;
+    readonly WorkLock touch;
+
+    public WFCBakeryFoldableBedWithCabinet() => (job, touch) = (new(this), new(this));
+
+    protected override void Started()
+    {
+        ownBoxcol = Object.First<BoxCollider>();
+        clickable = Object.First<WFClickableObject>();
+        RefWait.When(this, DoAfterLoad, cabinetBgWithBed, cabinetLeft, cabinetRight);
+        SaveCare.Of(this).Settle(() =>
+        {
+            if (job.IsRunning) Arrange();
+        });
+    }
+
+    void DoAfterLoad()
+    {
+        bedAnimation = cabinetBgWithBed.Target?.First<WFEClickObjectAnimation>();
+        Taps.Hear(this, clickable, Clickable_OnPointerDown);
+        if (bedAnimation.Live() is { } bed)
+        {
+            bed.onStartAnimReached += BedAnimation_onStartAnimReached;
+            AtEnd(() => bed.onStartAnimReached -= BedAnimation_onStartAnimReached);
+        }
+        Arrange();
+    }
+
+    void Clickable_OnPointerDown()
+    {
+        if (!job.IsRunning) job.Start(DoJob());
+    }
+
+    Steps DoJob()
+    {
+        if (isOpen && bedSocket.Live() is { Count: > 0 }) yield break;
+        touch.Take(ownBoxcol);
+        isOpen = !isOpen;
+        yield return Wait.Inner(isOpen ? OpenTheBed() : CloseTheBed());
+        Arrange();
+    }
+
+    Steps OpenTheBed()
+    {
+        foreach (var door in (RObject[])[cabinetLeft, cabinetRight]) yield return Wait.Inner(door.Target?.First<WFEClickObjectAnimation>().Turn(open: false) ?? Nothing());
+        yield return Wait.Inner(bedAnimation.Turn(open: true));
+    }
+
+    Steps CloseTheBed()
+    {
+        SetSleepingPlace(false);
+        yield return Wait.Inner(bedAnimation.Turn(open: false));
+    }
+
+    static Steps Nothing() { yield break; }
+
+    /// <summary>Everything where it belongs, at once.</summary>
+    void Arrange()
+    {
+        job.Stop();
+        bedAnimation.Put(isOpen);
+        foreach (var door in (ReadOnlySpan<RObject>)[cabinetLeft, cabinetRight])
+            if (door.Target is { } leaf) leaf.Active = !isOpen;
+        foreach (var shelf in cabinetSockets)
+            if (shelf.Live() is { } place) place.LocalPosition = new(place.LocalPosition.X, isOpen ? OutOfTheWay : 0, 0);
+        SetSleepingPlace(isOpen);
+        if (Transform.Children[isOpen ? 0 : 1].Object.First<BoxCollider>() is { } area && ownBoxcol.Live() is { } touched) (touched.Size, touched.Offset) = (area.Size, area.Offset);
+        touch.Release();
+    }
+
+    void SetSleepingPlace(bool isThere)
+    {
+        if (bedSocket.Live() is not { } bed) return;
+        if (!isThere) bed.DiscardAll();
+        bed.Active = isThere;
+    }
+
+    void BedAnimation_onStartAnimReached(object sender) => bedSocket.Live()?.DiscardAll();
+}

@@ -1,0 +1,77 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Bakery;
+
+/// <summary>A piñata that loses a sweet at each tap. When its own show says so it bursts, and hangs there again a while later.</summary>
+public sealed class WFCBakeryPinata : WFBehaviour
+{
+    const float Return = 15, CandyHeight = 1.805f, CandyReach = 0.6f;
+
+    /// <summary>More would bury the room.</summary>
+    const int MostCandies = 12;
+
+    public SceneObject? pinata, pinataHolderTop, candyInstance;
+    public WFClickableObject? clickable;
+
+    /// <summary>One more than come out when it bursts.</summary>
+    public int spawnCounter = 5;
+
+    BoxCollider? _boxCollider;
+    WFEInstantiateParticleSystem? _ps;
+
+    protected override void Started()
+    {
+        _boxCollider = Object.First<BoxCollider>();
+        _ps = Object.Parent?.FirstBelow<WFEInstantiateParticleSystem>();
+        // The show does not go on overnight.
+        SetPinataBack();
+        foreach (var candy in Candies()) LetGoForGood(candy);
+        if (clickable.Live() is not { } button) return;
+        button.OnPointerDown += Clickable_OnPointerDown;
+        AtEnd(() => button.OnPointerDown -= Clickable_OnPointerDown);
+    }
+
+    void Clickable_OnPointerDown(object sender, Vector2 position) => GenerateNewItem();
+
+    public void GenerateNewItem()
+    {
+        if (candyInstance.Live() is not { } kind) return;
+        var around = Candies();
+        if (around.Count >= MostCandies) OldestBack.Spare(around)?.DestroyMe();
+        var copy = kind.Copy(Object);
+        copy.Transform.LocalPosition = new(Chance.Float(-CandyReach, CandyReach), CandyHeight, 0);
+        if (copy.First<WFDraggableObject>() is not { } candy) return;
+        LetGoForGood(candy);
+        candy.BeginDrop();
+    }
+
+    /// <summary>The sweets that came out of it, wherever they are in this place.</summary>
+    List<WFDraggableObject> Candies() =>
+        candyInstance.Live()?.First<WFIdentifier>() is { } kind && WFPoolManager.Instance is { } pool ? [.. pool.InPlay([kind.ID])] : [];
+
+    /// <summary>One that is eaten has no place of its own to come back to.</summary>
+    void LetGoForGood(WFDraggableObject candy)
+    {
+        candy.OnDestroyEvent += Remove;
+        AtEnd(() => candy.OnDestroyEvent -= Remove);
+
+        static void Remove(object sender) => ((WFBehaviour)sender).Object.Remove();
+    }
+
+    public void spawnCandies()
+    {
+        for (var i = 1; i < spawnCounter; i++) GenerateNewItem();
+        _ps.Live()?.Play();
+        SetHanging(false);
+        CallLater(nameof(SetPinataBack), Return);
+    }
+
+    void SetPinataBack() => SetHanging(true);
+
+    void SetHanging(bool hangs)
+    {
+        if (pinata.Live() is { } hanging) hanging.Active = hangs;
+        if (pinataHolderTop.Live() is { } holder) holder.Active = hangs;
+        if (_boxCollider.Live() is { } touched) touched.Enabled = hangs;
+    }
+}

@@ -1,0 +1,85 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>A toilet that takes somebody while its lid is up. Whoever sits there has both hands free; a while later it flushes.</summary>
+public sealed class WFCBakeryToilet : WFBehaviour
+{
+    const float FlushAfter = 3;
+
+    /// <summary>Lit while somebody sits there.</summary>
+    public SpriteDisplay? redButton1, redButton2;
+
+    /// <summary>The lid.</summary>
+    public WFClickableObject? wfc;
+    public WFSocket? sock;
+    public SoundClip? sound, flushSound;
+
+    readonly ClosedSlots hands = new();
+
+    protected override void Started()
+    {
+        Light(false);
+        Taps.Hear(this, wfc, Wfc_OnPointerDown);
+        AtEnd(hands.Open);
+        if (sock.Live() is not { } seat) return;
+        seat.OnReceivedObject += Sock_OnReceivedObject;
+        AtEnd(() => seat.OnReceivedObject -= Sock_OnReceivedObject);
+        seat.OnRemovedObject += Sock_OnRemovedObject;
+        AtEnd(() => seat.OnRemovedObject -= Sock_OnRemovedObject);
+        if (seat.FirstChild is { } sitting) Sock_OnReceivedObject(seat, sitting);
+    }
+
+    void Wfc_OnPointerDown()
+    {
+        if (sock.Live()?.Collider is { } seat) seat.Enabled = !seat.Enabled;
+    }
+
+    void Sock_OnReceivedObject(object sender, WFDraggableObject draggable)
+    {
+        Light(true);
+        if (draggable.Object.First<WFECharacterController>() is { } character)
+        {
+            CloseHands(character);
+            character.OnBecameVisible += CharController_OnBecameVisible;
+            character.OnBecameInvisible += CharController_OnBecameInvisible;
+        }
+        CancelCalls(nameof(PlaySounds));
+        CallLater(nameof(PlaySounds), Chance.Int(2, 10));
+    }
+
+    void Sock_OnRemovedObject(object sender, WFDraggableObject draggable)
+    {
+        Light(false);
+        CancelCalls(nameof(PlaySounds));
+        hands.Open();
+        if (draggable.Object.First<WFECharacterController>() is not { } character) return;
+        character.OnBecameVisible -= CharController_OnBecameVisible;
+        character.OnBecameInvisible -= CharController_OnBecameInvisible;
+    }
+
+    void CharController_OnBecameInvisible(object sender) => hands.Open();
+
+    void CharController_OnBecameVisible(object sender)
+    {
+        if (sender is WFECharacterController character) CloseHands(character);
+    }
+
+    void CloseHands(WFECharacterController character)
+    {
+        hands.Open();
+        hands.Close(character.socketData.leftHand, character.socketData.rightHand);
+    }
+
+    void PlaySounds()
+    {
+        WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+        WFSoundManager.Instance?.Play(flushSound, delay: FlushAfter, is3D: true, target: Transform);
+    }
+
+    void Light(bool lit)
+    {
+        foreach (var lamp in (ReadOnlySpan<SpriteDisplay?>)[redButton1, redButton2])
+            if (lamp.Live() is { } known) known.Enabled = lit;
+    }
+}

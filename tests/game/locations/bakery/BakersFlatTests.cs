@@ -1,0 +1,84 @@
+using Wrenfold.Custom;
+using Wrenfold.Custom.Bakery;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+public sealed class BakersFlatTests() : InPlace("bakery")
+{
+    static WFCBakeryFoldableBedWithCabinet Bed => The<WFCBakeryFoldableBedWithCabinet>("breadbed");
+
+    void Tap(string path, float wait = 1.2f) => finger.Tap(The<WFClickableObject>(path).EventCollider!.Bounds.Centre.Flat()).Rest(wait);
+
+    [Fact]
+    public void TheBedFoldsUpOnlyWhenItIsEmptyAndKeepsWhatLiesOnItsShelves()
+    {
+        Open("BakersFlat", 0);
+        var baker = Person("baker");
+        Assert.Equal(CharState.Sleeping, baker.charState);
+        Tap("breadbed");
+        Assert.True(Bed.isOpen);
+        Carry(baker, At("breadbed") + new Vector2(3.4f, -1));
+        Assert.False(The<Transform>("breadbed/blanket").Object.Active);
+        Tap("breadbed", 0.1f);
+        // The game closes while it folds.
+        Open("BakersFlat", 0);
+        Assert.False(Bed.isOpen);
+        var books = The<WFDraggableObject>("bakery-books");
+        Assert.InRange(books.WorldPosition.Y, 3, 5);
+        Tap("door-left");
+        Carry(books, At("breadbed") + new Vector2(2.8f, -1));
+        Assert.Null(books.CurrentSocketParent);
+        Tap("breadbed");
+        Assert.True(Bed.isOpen);
+        Open("BakersFlat", 0);
+        Assert.True(Bed.isOpen && The<Transform>("breadbed/bed/down").Object.IsShown && !The<Transform>("breadbed/door-left").Object.Active);
+        Tap("breadbed");
+        Assert.True(The<Transform>("bed/up").Object.IsShown && The<Transform>("door-left/closed").Object.IsShown);
+    }
+
+    [Fact]
+    public void ThePaneCracksBreaksAndIsWholeAgainAfterANight()
+    {
+        Open("BakersFlat", 0.5f);
+        for (var day = 0; day < 3; day++)
+        {
+            Tap("evening/pane", 0.3f);
+            Assert.Equal((false, 0), State);
+            Tap("evening/pane", 0.3f);
+            Assert.Equal((true, 0), State);
+            Tap("evening/pane", 0.3f);
+            if (day == 1) Open("BakersFlat", 0.5f);
+            stage.Wait(20.5f);
+            Assert.Equal((false, 1), State);
+        }
+    }
+
+    static (bool, int) State => The<WFCBakeryGlasses>("evening/pane") is var pane ? (pane.isBroken, The<Transform>("pane/whole").Object.Active ? 1 : 0) : default;
+
+    [Fact]
+    public void WhoSitsOnTheToiletHasFreeHandsAndTheLidKeepsOthersOut()
+    {
+        Open("BakersFlat", 1);
+        var (baker, seat) = (Person("baker"), The<WFSocket>("bakery-toilet/seat"));
+        baker.DraggableObject.CurrentSocketParent!.Remove(baker.DraggableObject);
+        Assert.True(seat.Receive(baker.DraggableObject));
+        Assert.True(The<SpriteDisplay>("bakery-toilet/lamp-1").Enabled);
+        Assert.False(baker.socketData.leftHand!.Works);
+        Open("BakersFlat", 1);
+        baker = Person("baker");
+        Assert.True(The<SpriteDisplay>("bakery-toilet/lamp-1").Enabled);
+        seat = The<WFSocket>("bakery-toilet/seat");
+        seat.DiscardAll();
+        Assert.True(baker.socketData.leftHand!.Works);
+        Assert.False(The<SpriteDisplay>("bakery-toilet/lamp-1").Enabled);
+        Carry(baker, At("bakery-toilet") + new Vector2(-3, -1));
+        Tap("bakery-toilet/lid");
+        Assert.False(seat.Collider!.Works);
+        Open("BakersFlat", 1);
+        Assert.False(The<WFSocket>("bakery-toilet/seat").Collider!.Works);
+        Assert.True(The<Transform>("bakery-toilet/lid/closed").Object.Active);
+        Tap("bakery-toilet/lid");
+        Assert.True(The<WFSocket>("bakery-toilet/seat").Collider!.Works);
+    }
+}

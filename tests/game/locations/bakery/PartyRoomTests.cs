@@ -1,0 +1,68 @@
+using Wrenfold.Custom;
+using Wrenfold.Custom.Bakery;
+
+namespace Wrenfold.Tests;
+
+public sealed class PartyRoomTests() : InPlace("bakery")
+{
+    void Tap(string path, float wait = 0.5f) => finger.Tap(The<WFClickableObject>(path).EventCollider!.Bounds.Centre.Flat()).Rest(wait);
+
+    [Fact]
+    public void TheWheelTurnsOnInTheMorningWithItsGondolasUpright()
+    {
+        Open("PartyRoom", 0.4f);
+        Tap("cupwheel", 2);
+        Open("PartyRoom", 0.4f);
+        var before = Angle("cupwheel/wheel");
+        stage.Wait(1);
+        Assert.NotEqual(before, Angle("cupwheel/wheel"));
+        Assert.Equal(0, The<Transform>("wheel/gondola-3").Angles.Z, 0.5f);
+        Tap("cupwheel");
+        var still = Angle("cupwheel/wheel");
+        stage.Wait(1);
+        Assert.Equal(still, Angle("cupwheel/wheel"));
+
+        static float Angle(string path) => The<Transform>(path).LocalAngles.Z;
+    }
+
+    [Fact]
+    public void TheFrameRemembersWhichPictureItShows()
+    {
+        Open("PartyRoom", 0);
+        for (var tap = 0; tap < 5; tap++) Tap("memory");
+        Assert.Equal(1, The<WFCBakeryMemories>("memory").currInt);
+        var shown = The<SpriteDisplay>("memory/picture").Sprite!.Name;
+        Open("PartyRoom", 0);
+        Assert.Equal(shown, The<SpriteDisplay>("memory/picture").Sprite!.Name);
+    }
+
+    [Fact]
+    public void PhotographsComeOutOfThePrinterAndOutOfTheCameraForEver()
+    {
+        Open("PartyRoom", 0);
+        for (var photo = 0; photo < 8; photo++) Tap("printer/button", 1.5f);
+        Assert.InRange(Photos.Count, 5, 6);
+        foreach (var photo in Photos) photo.DestroyMe();
+        finger.Tap(The<WFDraggableObject>("party-camera").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        var print = Assert.Single(Photos);
+        Assert.InRange(MathF.Abs(print.WorldPosition.X - At("party-camera").X), 0, 0.5f);
+    }
+
+    static List<WFDraggableObject> Photos => Scenes.All<WFDraggableObject>().FindAll(thing => thing.Name.StartsWith("photo_booth") && thing.Object.IsShown);
+
+    [Fact]
+    public void ABalloonIsBackInAnotherColourAndTheSpeakerKeepsItsSize()
+    {
+        Open("PartyRoom", 0.5f);
+        for (var tap = 0; tap < 4; tap++)
+        {
+            var before = The<SpriteDisplay>("party-balloons/balloon-2").Color;
+            Tap("party-balloons/balloon-2", 1.3f);
+            Assert.NotEqual(before, The<SpriteDisplay>("party-balloons/balloon-2").Color);
+        }
+        Go("PartyRoom", 0.2f);
+        Tap("speaker", 0.55f);
+        Open("PartyRoom", 0.2f);
+        Assert.Equal(Vector2.One, The<Transform>("speaker/look").LocalScale.Flat());
+    }
+}

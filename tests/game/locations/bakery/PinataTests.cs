@@ -1,0 +1,66 @@
+using Wrenfold.Custom;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+public sealed class PinataTests() : InPlace("bakery")
+{
+    static Vector2 Fish => At("PartyRoom/things/pinata");
+    static Vector2 Star => At("PartyRoom/things/starpinata") + new Vector2(0, 1.8f);
+
+    static bool Hangs(string part) => The<Transform>(part).Object.IsShown;
+
+    static int SweetsAbout => Scenes.All<WFEFoodItem>().Count(food => food.Name.StartsWith("pinata-") && food.WorldPosition.Y is > 0 and < 8);
+
+    [Fact]
+    public void TheFishBurstsAtTheFourthTapAgainAndAgain()
+    {
+        Open("PartyRoom");
+        for (var day = 0; day < 6; day++)
+        {
+            for (var tap = 0; tap < 4; tap++)
+            {
+                Assert.True(Hangs("pinata/fish"));
+                finger.Tap(Fish).Rest(2.5f);
+            }
+            Assert.False(Hangs("pinata/fish"));
+            Assert.InRange(SweetsAbout, 5, 16);
+            if (day % 2 == 0) stage.Wait(15);
+            else Open("PartyRoom");
+        }
+    }
+
+    [Fact]
+    public void ThreeBlowsOfTheBatAreEnoughAlsoAfterANightInMidSwing()
+    {
+        Open("PartyRoom");
+        Blow();
+        Blow();
+        Open("PartyRoom");
+        Assert.True(Hangs("pinata/fish/crack"));
+        Blow();
+        Assert.False(Hangs("pinata/fish"));
+
+        void Blow()
+        {
+            var bat = Thing("pinata-bat");
+            Assert.Equal(0, bat.Sprites!.LocalRotation);
+            finger.Down(bat.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Fish + new Vector2(0.5f, 0), 0.5f).Rest(0.2f).Up();
+        }
+    }
+
+    [Fact]
+    public void TheStarGivesOneForATapAndHasEnoughForEver()
+    {
+        Open("PartyRoom");
+        for (var day = 0; day < 4; day++)
+        {
+            for (var tap = 0; tap < 3; tap++) finger.Tap(Star).Rest(1);
+            Assert.False(Hangs("hanging/star"));
+            if (day % 2 == 0) stage.Wait(15);
+            else Open("PartyRoom");
+            Assert.True(Hangs("hanging/star"));
+            Assert.InRange(Scenes.All<WFEFoodItem>().Count(food => food.Name.StartsWith("star-sweet")), 7, 12);
+        }
+    }
+}
