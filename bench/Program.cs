@@ -45,6 +45,7 @@ if (args is ["load-now", var loaded, var source])
     ("car-wash", BusyCarWash.Run),
     ("busy", BusyRooms.Run),
     ("stage", BusyStage.Run),
+    ("party", BusyParty.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
     ("people", People.Run),

@@ -1,0 +1,23 @@
+using Wrenfold.Custom;
+using Wrenfold.Custom.Bakery;
+
+namespace Wrenfold.Bench;
+
+/// <summary>The birthday in the bakery: both piñatas have burst, the wheel turns and the loudspeaker throbs.</summary>
+static class BusyParty
+{
+    internal static void Run()
+    {
+        using var device = new NoDriver();
+        Home.Open("PartyRoom", "bakery");
+        for (var i = 0; i < 60; i++) World.Step();
+        BusyKitchen.Press(Scenes.First<WFCBakeryCupcakeWheel>()!.Object);
+        BusyKitchen.Press(Scenes.First<WFCSpeakerScaleTweener>()!.Object);
+        var (fish, star) = (Scenes.First<WFCBakeryPinatav2>()!, Scenes.First<WFCBakeryPinata>()!);
+        for (var hit = 0; hit < 4; hit++) BusyKitchen.Press(fish.pinataClickable!.Object);
+        star.spawnCandies();
+        Console.WriteLine($"party: {Measure.Frames(300)} while the sweets fall");
+        Console.WriteLine($"party: {Measure.Frames(600)} afterwards");
+        World.End();
+    }
+}
