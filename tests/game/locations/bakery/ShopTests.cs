@@ -50,4 +50,27 @@ public sealed class ShopTests() : InPlace("bakery")
         Carry(seller, At("shop-counter") + new Vector2(4.6f, -1.1f));
         Assert.True(seller.socketData.leftHand.Collider.Works);
     }
+
+    [Fact]
+    public void AGiftKeepsWhatIsWrappedOverNightAndTheBinSendsThingsHome()
+    {
+        Open("Counter", 0.25f);
+        Carry("place-cookie/cookie", At("wrapper/place") + new Vector2(0, 0.4f));
+        finger.Tap(At("wrapper/bow")).Rest(0.5f);
+        var box = The<WFSocket>("wrapper/place").FirstChild!;
+        Assert.StartsWith("giftBox", box.Name);
+        Open("Counter", 0.25f);
+        box = The<WFSocket>("wrapper/place").FirstChild!;
+        Assert.Equal("cookie", box.Object.AllBelow<WFDraggableObject>().Find(thing => thing != box)?.Name);
+
+        Go("Counter", 0.45f);
+        var lid = The<Transform>("bakery-frog-bin/lid-open").Object;
+        Carry(box, At("bakery-frog-bin/inside") + new Vector2(0, 0.4f), 0.1f);
+        Assert.True(lid.Active);
+        stage.Wait(1);
+        Assert.False(lid.Active);
+        Assert.Equal(0, The<WFSocket>("bakery-frog-bin/inside").Count);
+        stage.Wait(32);
+        Assert.Equal("place-cookie", The<WFDraggableObject>("cookie").CurrentSocketParent?.Name);
+    }
 }
