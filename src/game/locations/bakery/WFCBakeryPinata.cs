@@ -47,7 +47,7 @@ public sealed class WFCBakeryPinata : WFBehaviour
 
     /// <summary>The sweets that came out of it, wherever they are in this place.</summary>
     List<WFDraggableObject> Candies() =>
-        candyInstance.Live()?.First<WFIdentifier>() is { } kind && WFPoolManager.Instance is { } pool ? [.. pool.InPlay([kind.ID])] : [];
+        candyInstance.Live()?.First<WFIdentifier>() is { } kind && WFPoolManager.Instance is { } pool ? [.. pool.InPlay([kind.ID]).Where(static candy => !candy.Object.IsLeaving)] : [];
 
     /// <summary>One that is eaten has no place of its own to come back to.</summary>
     void LetGoForGood(WFDraggableObject candy)

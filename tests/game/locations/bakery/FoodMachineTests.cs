@@ -89,7 +89,7 @@ public sealed class FoodMachineTests() : InPlace("bakery")
         if (closes) Open("CakeStudio", 1);
         else stage.Wait(5);
         Assert.Same(Inside(LiftDown), Cupcake.CurrentSocketParent);
-        var next = Thing("strawberry");
+        var next = Thing("cookie");
         Assert.True(Inside(LiftUp).Receive(next));
         Press(LiftUp + "/button");
         stage.Wait(6);
