@@ -1,0 +1,4 @@
+namespace Wrenfold.Custom.FarmHouse;
+
+/// <summary>Marks where chicks wait for their eggs.</summary>
+public sealed class WFCFarmHouseChickenSpawner : WFBehaviour;

@@ -1,0 +1,37 @@
+namespace Wrenfold.Custom.FarmHouse;
+
+/// <summary>Gives wool, tuft by tuft, and is warm again when the tufts have come back.</summary>
+public sealed class WFCFarmHouseGoat : WFBehaviour
+{
+    /// <summary>From shorn to full.</summary>
+    public List<Sprite> stages = [];
+    public int index;
+    public List<SoundClip> sheepSounds = [];
+    [Unsaved] public WFClickSpawner? spawner;
+    [Unsaved] public WFDraggableObject? sheepDraggable;
+
+    protected override void Started()
+    {
+        Taps.Hear(this, sheepDraggable = Object.First<WFDraggableObject>(), () => WFSoundManager.Instance?.Play(sheepSounds[Chance.Int(0, sheepSounds.Count)]));
+        HandOut.Of(this, spawner = Object.FirstBelow<WFClickSpawner>())?.OnOut(Give).OnBack(TakeBack);
+        Show(index);
+    }
+
+    void Give(WFDraggableObject tuft)
+    {
+        if (!tuft.IsMoving) tuft.BeginDrop();
+        Show(index - 1);
+    }
+
+    void TakeBack(WFBehaviour tuft)
+    {
+        spawner!.Refill(1);
+        Show(index + 1);
+    }
+
+    void Show(int stage)
+    {
+        index = Math.Clamp(stage, 0, stages.Count - 1);
+        if (sheepDraggable.Live()?.Sprites?.MainSprite.Live() is { } picture) picture.Sprite = stages[index];
+    }
+}

@@ -1,0 +1,50 @@
+namespace Wrenfold.Custom.FarmHouse;
+
+/// <summary>Lays an egg after every third thing that she has eaten up.</summary>
+public sealed class WFCFarmHouseHen : WFBehaviour
+{
+    const int Hunger = 3;
+
+    [Unsaved] public WFEFoodItem? foodItem;
+    [Unsaved] public WFClickSpawner? eggSpawner;
+    [Unsaved] public WFHovering? hover;
+    [Unsaved] public int count;
+
+    protected override void Started()
+    {
+        eggSpawner = Object.FirstBelow<WFClickSpawner>();
+        if ((hover = Object.FirstBelow<WFHovering>()) is not { } beak) return;
+        beak.OnDraggableEnterRegion += Enter;
+        beak.OnDraggableLeaveRegion += Leave;
+        AtEnd(() =>
+        {
+            beak.OnDraggableEnterRegion -= Enter;
+            beak.OnDraggableLeaveRegion -= Leave;
+            Watch(null);
+        });
+    }
+
+    void Enter(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        if (draggable.Object.First<WFEFoodItem>() is { } food) Watch(food);
+    }
+
+    void Leave(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        if (draggable.Object.Has<WFEFoodItem>()) Watch(null);
+    }
+
+    void Watch(WFEFoodItem? food)
+    {
+        if (foodItem.Live() is { } before) before.OnConsumed -= Consumed;
+        foodItem = food;
+        if (food != null) food.OnConsumed += Consumed;
+    }
+
+    void Consumed(object sender)
+    {
+        if (++count < Hunger) return;
+        // With no egg left she lays the next time.
+        if (eggSpawner.Live()?.GenerateNewItemOffsetedAndDrop(0, 0) == true) count = 0;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Wrenfold.Tests;
+
+public sealed class FarmBarnTests() : InPlace("farm")
+{
+    const string Incubator = "broody/";
+
+    static int Chicks => WFDraggableObject.all.FindAll(static thing => thing.Object.IsShown && thing.Object.Has<Wrenfold.Custom.FarmHouse.WFCFarmHouseChicken>()).Count;
+
+    static int Eggs => Enumerable.Range(1, 3).Count(static i => The<WFSocket>($"{Incubator}egg-{i}").Count > 0);
+
+    void Press(string button) => finger.Tap(At(button)).Rest(0.3f);
+
+    [Fact]
+    public void ThreeEggsHatchBelowTheLidAlsoWhenTheGameWasClosedMeanwhile()
+    {
+        Open("Barn", 0.5f);
+        Press(Incubator + "button-green");
+        stage.Wait(10);
+        Assert.Equal("00:11", The<WorldText>(Incubator + "front/text").Text);
+        finger.Tap(At(Incubator + "egg-2")).Rest(0.3f);
+        Assert.Equal((3, 0), (Eggs, Chicks));
+
+        Press(Incubator + "button-red");
+        stage.Wait(25);
+        Assert.Equal((3, 0), (Eggs, Chicks));
+
+        Press(Incubator + "button-green");
+        stage.Wait(5);
+        Open("Barn", 0.5f);
+        stage.Wait(22);
+        Assert.Equal((0, 3), (Eggs, Chicks));
+        var cover = The<Transform>(Incubator + "lid/lowered").Object;
+        Assert.False(cover.Active);
+    }
+
+    [Theory]
+    [InlineData("strawberry", "strawberry-jam")]
+    [InlineData("orange", "orange-jam")]
+    [InlineData("wheat", "bread")]
+    public void TheGooseMakesSomethingOfWhatTheFarmGives(string from, string to)
+    {
+        Open("Barn", 0.8f);
+        Carry(Thing(from), At("goose/button/beakful"));
+        Assert.Same(The<WFSocket>("goose/button/beakful"), Thing(from).CurrentSocketParent);
+        Press("goose/button");
+        stage.Wait(2.5f);
+        Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, thing => thing.Name.StartsWith(to));
+        Assert.Equal(0, The<WFSocket>("goose/button/beakful").Count);
+    }
+
+    [Fact]
+    public void TheGooseGivesBackWhatSheDoesNotKnow()
+    {
+        Open("Barn", 0.8f);
+        var boots = Thing("rubber-boots");
+        Carry(boots, At("goose/button/beakful"));
+        Press("goose/button");
+        stage.Wait(2.5f);
+        Carry(boots, new(boots.WorldPositionX + 2.5f, 0.8f));
+        Assert.Null(boots.CurrentSocketParent);
+    }
+
+    [Fact]
+    public void WhatLiesOnTheCounterIsSoldOnceAndTheBoardRemembersIt()
+    {
+        Open("Market", 0.5f);
+        var melon = Thing("melon");
+        Carry(melon, At("till/place") + new Vector2(0, 0.2f), 0.2f);
+        Assert.Equal("digit-1", The<SpriteDisplay>("board/digit 4").Sprite!.Name.Split('/')[^1]);
+        Open("Market", 0.5f);
+        Assert.Equal("digit-1", The<SpriteDisplay>("board/digit 4").Sprite!.Name.Split('/')[^1]);
+        Assert.Equal(0, The<WFSocket>("till/place").Count);
+        Assert.Equal(-0.873f, The<Transform>("rail/lid").LocalPosition.Y, 0.01f);
+        Assert.True(The<WFSocket>("till/place").Collider!.Works);
+    }
+}
