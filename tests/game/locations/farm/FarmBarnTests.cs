@@ -73,4 +73,21 @@ public sealed class FarmBarnTests() : InPlace("farm")
         Assert.Equal(-0.873f, The<Transform>("rail/lid").LocalPosition.Y, 0.01f);
         Assert.True(The<WFSocket>("till/place").Collider!.Works);
     }
+
+    [Fact]
+    public void TheCowFillsABucketAndTheMachineAGlassAlsoOverNight()
+    {
+        Open("Barn", 0);
+        var bucket = Thing("Bucket");
+        finger.Down(bucket.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("cow/udder") + new Vector2(0, 0.3f), 0.4f).Rest(4).Up().Rest(1);
+        Assert.True(The<Transform>("Bucket/look/milk").LocalScale.Y > 0.9f);
+        Open("Barn", 0);
+        Carry(Thing("Bucket"), At("milkcan/mouth"), 3);
+        Assert.Equal(1, The<Transform>("milkcan/milk").LocalScale.Y);
+        Assert.Equal((0.01f, 0), (The<Transform>("Bucket/look/milk").LocalScale.Y, Thing("Bucket").LocalRotation));
+        Press("milkcan/button");
+        Open("Barn", 0);
+        Assert.Equal(3, Thing("cup_milk").Object.First<WFEFoodItem>()!.currentState);
+        Assert.Equal(0, The<Transform>("milkcan/milk").LocalScale.Y);
+    }
 }
