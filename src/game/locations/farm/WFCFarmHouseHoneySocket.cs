@@ -1,0 +1,85 @@
+namespace Wrenfold.Custom.FarmHouse;
+
+/// <summary>Fills the jar that stands below the honey gauge, as far as there is honey.</summary>
+public sealed class WFCFarmHouseHoneySocket : WFBehaviour
+{
+    const float StepTime = 0.2f;
+
+    /// <summary>The honey in the gauge, scaled in height.</summary>
+    public Transform? bar;
+    public WFSocket? socket;
+    public WFClickableObject? click;
+
+    /// <summary>How many portions the gauge holds.</summary>
+    public int most = 5;
+
+    /// <summary>How many pictures of its level a jar has.</summary>
+    public int spriteLastIndex = 5;
+    public SoundClip? pourHoney;
+
+    /// <summary>Portions.</summary>
+    public int counter;
+
+    readonly OneRun filling;
+    readonly WorkLock work;
+
+    public WFCFarmHouseHoneySocket() => (filling, work) = (new(this), new(this));
+
+    protected override void Started()
+    {
+        ShowHoney();
+        Taps.Hear(this, click, Fill);
+        SaveCare.Of(this).Settle(() =>
+        {
+            if (!filling.IsRunning) return;
+            filling.Stop();
+            while (PourOne()) { }
+            work.Release();
+        });
+    }
+
+    /// <summary>The bees are home.</summary>
+    public void AddHoney()
+    {
+        counter = Math.Min(counter + 2, most);
+        ShowHoney();
+    }
+
+    void ShowHoney()
+    {
+        if (bar.Live() is { } gauge) gauge.LocalScale = new(1, (float)counter / most, 1);
+    }
+
+    void Fill()
+    {
+        if (filling.IsRunning || socket.Live()?.FirstChild.Live() is not { } jar) return;
+        WFSoundManager.Instance?.Play(pourHoney);
+        work.Take(jar.Physics.DraggableCollider);
+        filling.Start(FillJar());
+    }
+
+    Steps FillJar()
+    {
+        while (PourOne()) yield return StepTime;
+        work.Release();
+    }
+
+    bool PourOne()
+    {
+        if (counter == 0 || socket.Live()?.FirstChild.Live()?.Sprites is not { } jar) return false;
+        var level = GetLevelForHoney(jar.Transform);
+        if (level >= spriteLastIndex - 1) return false;
+        if (level >= 0) jar.Transform.Children[level].Object.Active = false;
+        jar.Transform.Children[level + 1].Object.Active = true;
+        counter--;
+        ShowHoney();
+        return true;
+    }
+
+    int GetLevelForHoney(Transform jar)
+    {
+        for (var i = 0; i < spriteLastIndex; i++)
+            if (jar.Children[i].Object.Active) return i;
+        return -1;
+    }
+}

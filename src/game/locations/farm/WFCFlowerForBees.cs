@@ -1,0 +1,90 @@
+namespace Wrenfold.Custom.FarmHouse;
+
+/// <summary>A flower that the bees visit. Then it bears a fruit, and when that is picked it blossoms again.</summary>
+public sealed class WFCFlowerForBees : WFBehaviour
+{
+    const float Bud = 0.05f;
+
+    public WFEInstantiateParticleSystem? partInst;
+
+    /// <summary>Shown while it blossoms.</summary>
+    public SpriteDisplay? flower;
+
+    /// <summary>Where the fruit grows.</summary>
+    public WFSocket? sock;
+    [Unsaved] public bool hasBeenPollened;
+
+    readonly OneRun growing;
+    readonly WorkLock unripe;
+    WFClickSpawner? spawner;
+
+    public WFCFlowerForBees() => (growing, unripe) = (new(this), new(this));
+
+    public bool IsBlossoming => flower.Live() is { Enabled: true } && !growing.IsRunning;
+
+    internal Vector2 Blossom => flower!.Transform.Position.Flat();
+
+    protected override void Started()
+    {
+        spawner = Object.First<WFClickSpawner>();
+        if (sock.Live() is not { } place) return;
+        place.OnRemovedObject += Picked;
+        AtEnd(() => place.OnRemovedObject -= Picked);
+        // Only the flower itself puts something there.
+        SocketFilter.Refuse(this, place, static _ => true);
+        SaveCare.Of(this).Settle(Settle).Refresh(_ => Settle());
+    }
+
+    /// <summary>With a ripe fruit, or in full blossom.</summary>
+    void Settle()
+    {
+        growing.Stop();
+        unripe.Release();
+        hasBeenPollened = sock!.FirstChild.Live() != null;
+        if (sock.FirstChild.Live() is { } fruit) fruit.Scale = Vector2.One;
+        ShowBlossom(!hasBeenPollened);
+    }
+
+    void ShowBlossom(bool on)
+    {
+        flower!.Enabled = on;
+        flower.Transform.LocalScale = new(on ? 1 : Bud);
+    }
+
+    public void StartPollenning()
+    {
+        if (hasBeenPollened) return;
+        hasBeenPollened = true;
+        partInst.Live()?.Play();
+        growing.Start(GrowFruit());
+    }
+
+    Steps GrowFruit()
+    {
+        yield return 0.5f;
+        if (spawner.Live()?.GenerateNewItem() != true || spawner!.SpawnedDraggable.Live() is not { } fruit)
+        {
+            hasBeenPollened = false;
+            yield break;
+        }
+        unripe.Take(fruit.Physics.DraggableCollider);
+        fruit.Scale = new(Bud);
+        Glide.Scale(this, flower!.Object, new(Bud), 0.7f);
+        yield return 0.7f;
+        ShowBlossom(false);
+        Glide.Scale(this, fruit.Object, Vector2.One, 0.7f);
+        yield return 0.7f;
+        unripe.Release();
+    }
+
+    void Picked(object sender, WFDraggableObject fruit) => growing.Start(GrowFlower());
+
+    Steps GrowFlower()
+    {
+        yield return 2;
+        flower!.Enabled = true;
+        Glide.Scale(this, flower.Object, Vector2.One, 1.3f);
+        yield return 1.3f;
+        hasBeenPollened = false;
+    }
+}

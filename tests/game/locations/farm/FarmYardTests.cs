@@ -1,0 +1,42 @@
+namespace Wrenfold.Tests;
+
+public sealed class FarmYardTests() : InPlace("farm")
+{
+    static readonly string[] blooms = ["bloom", "bloom-sky", "bloom-lilac", "bloom-pink"];
+
+    static WFDraggableObject? Fruit => blooms.Select(static bloom => The<WFSocket>(bloom + "/fruit").FirstChild).FirstOrDefault(static fruit => fruit != null);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void BeesBringHoneyAndAFruitAlsoWhenTheGameIsClosedMeanwhile(bool closes)
+    {
+        Open("FarmYard", 0.4f);
+        finger.Tap(At("hive") + new Vector2(-0.4f, 1.2f)).Rest(closes ? 8 : 16);
+        if (closes) Open("FarmYard", 0.4f);
+        var honey = The<Transform>("hive/gauge").LocalScale.Y;
+        Assert.Equal(0.8f, honey, 0.01f);
+        var fruit = Fruit!;
+        Carry(fruit, new(fruit.WorldPositionX, 0.8f), 4);
+        Assert.Null(Fruit);
+        Assert.All(blooms, static bloom => Assert.True(The<SpriteDisplay>(bloom + "/blossom").Enabled));
+
+        finger.Tap(At("hive/honey")).Rest(0.3f);
+        Open("FarmYard", 0.4f);
+        Assert.True(The<Transform>("honey-jar/look/level-4").Object.Active);
+        Assert.Equal(0, The<Transform>("hive/gauge").LocalScale.Y);
+        Assert.True(Thing("honey-jar").Physics.DraggableCollider!.Works);
+    }
+
+    [Fact]
+    public void TheDuckStirsAndGivesTheBowlBackAlsoOverNight()
+    {
+        Open("FarmKitchen", 0.3f);
+        finger.Tap(At("duckmixer") + new Vector2(0.5f, 0.7f)).Rest(2);
+        Assert.False(Thing("mixbowl").Physics.DraggableCollider!.Works);
+        Open("FarmKitchen", 0.3f);
+        Assert.True(Thing("mixbowl").Physics.DraggableCollider!.Works);
+        var angle = The<Transform>("duckmixer/neck").LocalAngles.Z;
+        Assert.NotEqual(0, angle);
+    }
+}
