@@ -19,6 +19,7 @@ public sealed class WFCBees : WFInteractive
     readonly List<Transform> bees = [];
     readonly OneRun flight;
     OwnedSound? ac;
+    WFCFlowerForBees? visited;
 
     public WFCBees() => flight = new(this);
 
@@ -33,7 +34,9 @@ public sealed class WFCBees : WFInteractive
         SaveCare.Of(this).Settle(() =>
         {
             if (beesNumberOut == 0) return;
-            if (!getHoneyCooldown) honeyPlace.Live()?.Send("OnTrigger");
+            visited.Live()?.BearAtOnce();
+            // At once: a machine takes its next step only in the next frame.
+            if (!getHoneyCooldown) honeyPlace.Live()?.Object.First<WFCFarmHouseHoneySocket>()?.AddHoney();
             ComeHome();
         });
     }
@@ -42,7 +45,7 @@ public sealed class WFCBees : WFInteractive
     {
         if (beesNumberOut > 0 || flight.IsRunning || !FlowerIsEnabled) return;
         ac?.Play();
-        flight.Start(MoveToFlowerAnimationManager(RandomFlower()));
+        flight.Start(MoveToFlowerAnimationManager(visited = RandomFlower()));
     }
 
     void ComeHome()
@@ -57,6 +60,7 @@ public sealed class WFCBees : WFInteractive
     void Rest(Transform bee)
     {
         bee.Position = beginPos!.Position;
+        bee.LocalScale = Vector3.One;
         bee.Object.First<SpriteDisplay>()!.Enabled = false;
     }
 

@@ -20,6 +20,8 @@ public sealed class WFCFarmHouseHoneySocket : WFBehaviour
     /// <summary>Portions.</summary>
     public int counter;
 
+    /// <summary>What the press found in the gauge, and is still to run.</summary>
+    int portions;
     readonly OneRun filling;
     readonly WorkLock work;
 
@@ -54,6 +56,7 @@ public sealed class WFCFarmHouseHoneySocket : WFBehaviour
     {
         if (filling.IsRunning || socket.Live()?.FirstChild.Live() is not { } jar) return;
         WFSoundManager.Instance?.Play(pourHoney);
+        portions = counter;
         work.Take(jar.Physics.DraggableCollider);
         filling.Start(FillJar());
     }
@@ -66,11 +69,12 @@ public sealed class WFCFarmHouseHoneySocket : WFBehaviour
 
     bool PourOne()
     {
-        if (counter == 0 || socket.Live()?.FirstChild.Live()?.Sprites is not { } jar) return false;
+        if (portions == 0 || socket.Live()?.FirstChild.Live()?.Sprites is not { } jar) return false;
         var level = GetLevelForHoney(jar.Transform);
         if (level >= spriteLastIndex - 1) return false;
         if (level >= 0) jar.Transform.Children[level].Object.Active = false;
         jar.Transform.Children[level + 1].Object.Active = true;
+        portions--;
         counter--;
         ShowHoney();
         return true;

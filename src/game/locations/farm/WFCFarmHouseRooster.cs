@@ -15,6 +15,8 @@ public sealed class WFCFarmHouseRooster : WFInteractive
 
     public WFCFarmHouseRooster() => (crowing, work) = (new(this), new(this));
 
+    protected override void Started() => SaveCare.Of(this).Settle(crowing.Stop);
+
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         if (crowing.IsRunning || roosterSR.Live() is not { } picture) return;

@@ -14,6 +14,9 @@ public sealed class WFCFlowerForBees : WFBehaviour
     public WFSocket? sock;
     [Unsaved] public bool hasBeenPollened;
 
+    /// <summary>The pollen is there, and the fruit to come.</summary>
+    bool isExpecting;
+
     readonly OneRun growing;
     readonly WorkLock unripe;
     WFClickSpawner? spawner;
@@ -39,6 +42,8 @@ public sealed class WFCFlowerForBees : WFBehaviour
     void Settle()
     {
         growing.Stop();
+        if (isExpecting) Bear();
+        isExpecting = false;
         unripe.Release();
         hasBeenPollened = sock!.FirstChild.Live() != null;
         if (sock.FirstChild.Live() is { } fruit) fruit.Scale = Vector2.One;
@@ -51,10 +56,17 @@ public sealed class WFCFlowerForBees : WFBehaviour
         flower.Transform.LocalScale = new(on ? 1 : Bud);
     }
 
+    /// <summary>The game closes while the bees are on their way.</summary>
+    internal void BearAtOnce()
+    {
+        StartPollenning();
+        Settle();
+    }
+
     public void StartPollenning()
     {
         if (hasBeenPollened) return;
-        hasBeenPollened = true;
+        hasBeenPollened = isExpecting = true;
         partInst.Live()?.Play();
         growing.Start(GrowFruit());
     }
@@ -62,7 +74,8 @@ public sealed class WFCFlowerForBees : WFBehaviour
     Steps GrowFruit()
     {
         yield return 0.5f;
-        if (spawner.Live()?.GenerateNewItem() != true || spawner!.SpawnedDraggable.Live() is not { } fruit)
+        isExpecting = false;
+        if (Bear() is not { } fruit)
         {
             hasBeenPollened = false;
             yield break;
@@ -75,6 +88,14 @@ public sealed class WFCFlowerForBees : WFBehaviour
         Glide.Scale(this, fruit.Object, Vector2.One, 0.7f);
         yield return 0.7f;
         unripe.Release();
+    }
+
+    /// <summary>Without a sound: nobody has touched it.</summary>
+    WFDraggableObject? Bear()
+    {
+        if (spawner.Live() is not { } tree || !tree.GenerateNewItem() || tree.SpawnedDraggable.Live() is not { } fruit) return null;
+        sock!.Receive(fruit, fruit.ContainsSocketTag(sock.socketTag), false, null, true);
+        return fruit;
     }
 
     void Picked(object sender, WFDraggableObject fruit) => growing.Start(GrowFlower());
