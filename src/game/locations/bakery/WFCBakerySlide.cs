@@ -2,45 +2,53 @@ using Wrenfold.Extensions;
 
 namespace Wrenfold.Custom.Bakery;
 
-/// <summary>A slide into milk. Whoever came before makes room at its end.</summary>
+/// <summary>A slide that ends with a splash, where whoever rode it stands up.</summary>
 public sealed class WFCBakerySlide : WFBehaviour
 {
-    const float WayTime = 1.5f;
-    static readonly Vector2 foot = new(0.32f, -1.15f);
+    const float Time = 1.5f;
 
+    /// <summary>Where it ends, from the place at its top.</summary>
+    public Vector2 endPoint = new(0.32f, -1.15f);
     public SoundClip? slideSound, endSlideSound;
 
-    WFSocket? _socket;
-    OwnedSound? _audioController;
-    WFECharacterController? _character;
-    Ride? way;
+    /// <summary>Holds those who have come down, so that the next one can follow.</summary>
+    public WFSocket? pool;
+
+    OwnedSound? sliding;
+    Ride? ride;
 
     protected override void Started()
     {
-        if ((_socket = Object.First<WFSocket>()) is not { } socket) return;
-        _audioController = new(this, slideSound);
-        way = new(this, socket);
-        socket.OnReceivedObject += Socket_OnReceivedObject;
-        AtEnd(() => socket.OnReceivedObject -= Socket_OnReceivedObject);
-        socket.OnRemovedObject += Socket_OnRemovedObject;
-        AtEnd(() => socket.OnRemovedObject -= Socket_OnRemovedObject);
+        if (!Fill<WFSocket>(out var top)) return;
+        sliding = new(this, slideSound);
+        ride = new(this, top);
+        top.OnReceivedObject += Slide;
+        top.OnRemovedObject += Leave;
+        AtEnd(() =>
+        {
+            top.OnReceivedObject -= Slide;
+            top.OnRemovedObject -= Leave;
+        });
     }
 
-    void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
+    void Slide(object sender, WFDraggableObject rider)
     {
-        _audioController!.Play();
-        _character = draggable.Object.First<WFECharacterController>();
-        if (_character.Live() == null) return;
-        way!.MakeRoomFor(draggable);
-        way.Start(draggable, _ => TweenComplete(), Leg.Within(Transform, foot, WayTime) with { Ease = Ease.InSine });
+        sliding!.Play();
+        if (!rider.IsCreature) return;
+        ride!.Start(rider, Land, new Leg(Transform.ToWorld(endPoint.At(0)).Flat(), Time, Ease.InSine));
     }
 
-    void TweenComplete()
+    void Leave(object sender, WFDraggableObject rider) => sliding!.Stop();
+
+    void Land(WFDraggableObject rider)
     {
-        _character.Live()?.ChangeToStanding();
+        if (pool.Live() is { } milk)
+        {
+            rider.CurrentSocketParent!.Remove(rider);
+            if (!milk.Receive(rider)) rider.BeginDrop();
+        }
+        rider.Object.First<Creature>()?.ChangeToStanding();
         Object.FirstBelow<WFEInstantiateParticleSystem>()?.Play();
         WFSoundManager.Instance?.Play(endSlideSound, is3D: true, target: Transform);
     }
-
-    void Socket_OnRemovedObject(object sender, WFDraggableObject draggable) => _audioController!.Stop();
 }

@@ -1,211 +1,188 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>
-/// A toy helicopter that flies to and fro outdoors and rests in between. A tap, and it hovers and obeys a remote control that stays
-/// on the screen; another tap, and it roams again.
+/// A toy helicopter over the playground. By itself it flies to and fro with long rests. A tap stops it in the air and brings its
+/// remote, and another one lets it roam again. A save finds it roaming.
 /// </summary>
-public sealed class WFCRoamingHelicopter : WFInteractive
+public sealed class WFCRoamingHelicopter : WFBehaviour
 {
     const string Home = "Playground";
-    const float FrameTime = 0.1f, MoveTime = 3, Far = 10, Volume = 0.8f;
-    static readonly Vector3 remotePlace = new(2.5f, -2.15f, 32000);
+    const float FrameTime = 0.1f, MoveTime = 3, Hearing = 10;
 
-    public event Delegate? OnPointerTap;
+    /// <summary>The rotor as it stands, and as it turns.</summary>
+    public List<SceneObject> states = [];
 
-    /// <summary>The pictures of its rotor.</summary>
-    public List<SceneObject?> states = [];
+    /// <summary>Turned when it flies to the left.</summary>
+    public Transform? look;
 
-    /// <summary>Seconds from one end of its way to the other.</summary>
+    /// <summary>Seconds of one way.</summary>
     public float time = 8;
 
-    /// <summary>Rests before each flight.</summary>
+    /// <summary>It rests before each way.</summary>
     public bool randomStartInterval = true;
     public SoundClip? sound;
 
-    /// <summary>The ends of its way; without a mirror it looks to the second one.</summary>
+    /// <summary>The ends of its way, and the edges of remote flight, from what it stands in.</summary>
     public Vector2 roamFrom, roamTo;
+    public float roomLeftLimit, roomRightLimit, roomUpLimit, roomDownLimit;
 
-    /// <summary>How it leans when it flies sideways.</summary>
+    /// <summary>How it tilts to the side; its z counts.</summary>
     public Vector3 rotation;
     public RComponent remote = new();
 
-    /// <summary>How far it flies in three seconds.</summary>
+    /// <summary>As far as an arrow brings it in three seconds.</summary>
     public float moveBy = 5;
-    public float roomLeftLimit, roomRightLimit, roomUpLimit, roomDownLimit;
 
-    bool _roaming = true, _start = true, _engineStarted, _goingLeft, _goingRight, _goingUp, _goingDown;
-    OneShown rotor = null!;
-    OwnedSound? _audio;
-    WFCRoamingHelicopterRemote? _remote;
-    readonly List<SpriteDisplay> pictures = [];
+    readonly OneRun rest, engine;
+    OwnedSound? motor;
+    OneShown? frames;
+    InRoom? room;
 
-    public bool Roaming => _roaming;
+    /// <summary>The next way leads to <see cref="roamTo"/>.</summary>
+    bool isOutward = true;
 
-    static bool IsHome => WFCameraManager.Instance?.currentRoom?.RoomName == Home;
+    public WFCRoamingHelicopter() => (rest, engine) = (new(this), new(this));
+
+    public bool Roaming { get; private set; } = true;
+
+    WFCRoamingHelicopterRemote? Remote => remote.GetTarget<WFCRoamingHelicopterRemote>();
 
     protected override void Started()
     {
-        rotor = new(states) { Index = 0 };
-        Object.AllBelow(true, pictures);
-        _audio = new(this, sound, loop: true, volume: Volume);
-        if (_audio.Controller is { } engine) engine.MaxDistance = Far;
-        RefWait.When(this, () => _remote = remote.GetTarget<WFCRoamingHelicopterRemote>(), remote);
-        if (WFCameraManager.Instance is { } cameras)
+        frames = new(states) { Index = 0 };
+        motor = new(this, sound, loop: true, volume: 0.8f);
+        if (motor.Controller is { } heard) heard.MaxDistance = Hearing;
+        Taps.Hear(this, Object.First<WFClickableObject>(), Tap);
+        SaveCare.Of(this).Settle(GoHome).Resume(() => RoomChanged(room is { Shows: true }));
+        room = new(this, static name => name == Home, RoomChanged);
+    }
+
+    void RoomChanged(bool shows)
+    {
+        if (!shows) GoHome();
+        else if (Roaming && !rest.IsRunning) CheckIfShouldRoam();
+    }
+
+    /// <summary>Parked where its way begins, and nobody steers.</summary>
+    void GoHome()
+    {
+        HideRemote();
+        StopRoaming();
+        (Roaming, isOutward) = (true, true);
+        LocalPosition = roamFrom;
+        Face(1);
+    }
+
+    void Tap()
+    {
+        StopRoaming();
+        Roaming = !Roaming;
+        if (Roaming)
         {
-            cameras.onRoomChanged += Camera_OnRoomChanged;
-            AtEnd(() => cameras.onRoomChanged -= Camera_OnRoomChanged);
+            HideRemote();
+            StartRoaming();
+            return;
         }
-        SaveCare.Of(this).Settle(HandleOnBeforeSave);
+        StartEngine();
+        Remote?.Toggle(true);
     }
 
-    public void StartEngine()
-    {
-        if (_engineStarted) return;
-        _engineStarted = true;
-        CallEvery(nameof(SwitchStates), FrameTime, FrameTime);
-        _audio!.Play();
-    }
-
-    public void StopEngine()
-    {
-        CancelCalls(nameof(SwitchStates));
-        _engineStarted = false;
-        _audio!.Stop();
-    }
-
-    void SwitchStates() => rotor.Next();
+    public void HideRemote() => Remote?.Toggle(false);
 
     public void StartRoaming()
     {
-        CancelCalls(nameof(StartRoaming));
         StartEngine();
-        Face(back: !_start);
-        Glide.LocalPlace(this, Object, _start ? roamTo : roamFrom, time, Ease.Linear, SwitchRoamingDirection);
-    }
-
-    void SwitchRoamingDirection()
-    {
-        _start = !_start;
-        Face(back: !_start);
-        CheckIfShouldRoam();
-        if (randomStartInterval) Transform.LocalAngles = default;
-    }
-
-    /// <summary>A pause that is still to end belongs to a flight that nobody waits for any more.</summary>
-    void CheckIfShouldRoam()
-    {
-        CancelCalls(nameof(StartRoaming));
-        if (randomStartInterval)
-        {
-            StopEngine();
-            CallLater(nameof(StartRoaming), Chance.Int(15, 30));
-        }
-        else StartRoaming();
+        Face(isOutward ? 1 : -1);
+        Tilt(isOutward ? 1 : -1);
+        Glide.LocalPlace(this, Object, isOutward ? roamTo : roamFrom, time, Ease.Linear, SwitchRoamingDirection);
     }
 
     public void StopRoaming()
     {
-        CancelCalls(nameof(StartRoaming));
-        if (_engineStarted) StopEngine();
-        Glide.Stop(this);
-        Transform.LocalAngles = default;
+        rest.Stop();
+        StopEngine();
+        StopMoving();
     }
 
-    void Camera_OnRoomChanged(WFGeneralGameManager.RoomInformations info)
+    void SwitchRoamingDirection()
     {
-        if (!_roaming)
-        {
-            if (info.RoomName != Home) HideRemote();
-        }
-        else if (info.RoomName != Home)
-        {
-            StopRoaming();
-            _start = true;
-            Transform.LocalPosition = roamFrom.At(0);
-        }
-        else if (!Tweens.IsRunning(Object)) CheckIfShouldRoam();
+        isOutward = !isOutward;
+        Tilt(0);
+        CheckIfShouldRoam();
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position)
+    void CheckIfShouldRoam()
     {
-        OnPointerTap?.Invoke(this);
-        if (_roaming)
+        if (!randomStartInterval)
         {
-            _roaming = false;
-            ShowRemote();
+            StartRoaming();
             return;
         }
-        HideRemote();
-        _roaming = true;
+        StopEngine();
+        rest.Start(Rest());
+    }
+
+    Steps Rest()
+    {
+        yield return (float)Chance.Int(15, 30);
         StartRoaming();
     }
 
-    void ShowRemote() => _remote.Live()?.ShowAt(remotePlace);
-
-    void HideRemote()
+    public void StartEngine()
     {
-        StopMoving();
-        _remote.Live()?.Toggle(false);
+        engine.Start(SwitchStates(), WhileRunning.Ignore);
+        motor!.Set(true);
     }
 
-    public void GoLeft() => Go(new(-moveBy, 0), ref _goingLeft, RemoteLeftTweenComplete);
+    public void StopEngine()
+    {
+        engine.Stop();
+        motor!.Stop();
+        frames!.Index = 0;
+    }
 
-    public void GoRight() => Go(new(moveBy, 0), ref _goingRight, RemoteRightTweenComplete);
+    Steps SwitchStates()
+    {
+        while (true)
+        {
+            frames!.Next();
+            yield return FrameTime;
+        }
+    }
 
-    public void GoUp() => Go(new(0, moveBy), ref _goingUp, RemoteUpTweenComplete);
+    public void GoLeft() => Fly(new(-1, 0));
 
-    public void GoDown() => Go(new(0, -moveBy), ref _goingDown, RemoteDownTweenComplete);
+    public void GoRight() => Fly(new(1, 0));
 
-    void RemoteLeftTweenComplete() => GoLeft();
-    void RemoteRightTweenComplete() => GoRight();
-    void RemoteUpTweenComplete() => GoUp();
-    void RemoteDownTweenComplete() => GoDown();
+    public void GoUp() => Fly(new(0, 1));
 
-    void Go(Vector2 way, ref bool going, Action onwards)
+    public void GoDown() => Fly(new(0, -1));
+
+    /// <summary>On and on, until a limit or <see cref="StopMoving"/>. The camera comes along.</summary>
+    void Fly(Vector2 way)
     {
         StartEngine();
-        if (way.X == 0) Transform.LocalAngles = default;
-        else Face(back: way.X > 0);
-        _goingLeft = _goingRight = _goingUp = _goingDown = false;
-        going = true;
-        Glide.LocalPlace(this, Object, LocalPosition + way, MoveTime, Ease.Linear, onwards);
+        if (way.X != 0) Face(way.X);
+        Tilt(way.X);
+        var from = LocalPosition;
+        var to = Vector2.Clamp(from + way * moveBy, Vector2.Min(from, new(roomLeftLimit, roomDownLimit)), Vector2.Max(from, new(roomRightLimit, roomUpLimit)));
+        if (to == from) StopMoving();
+        else Glide.LocalPlace(this, Object, to, MoveTime * Vector2.Distance(from, to) / moveBy, Ease.Linear, () => Fly(way));
     }
 
     public void StopMoving()
     {
-        Transform.LocalAngles = default;
         Glide.Stop(this);
-        _goingLeft = _goingRight = _goingUp = _goingDown = false;
-    }
-
-    /// <summary>Leans forward, and looks where it flies.</summary>
-    void Face(bool back)
-    {
-        Transform.LocalAngles = rotation with { Z = back ? -rotation.Z : rotation.Z };
-        foreach (var picture in pictures) picture.MirrorX = back;
+        Tilt(0);
     }
 
     protected override void Frame()
     {
-        if (_roaming || _remote.Live() is not { Active: true } || !IsHome) return;
-        var (x, y) = (LocalPositionX, LocalPositionY);
-        if (_goingLeft && x <= roomLeftLimit || _goingRight && x >= roomRightLimit || _goingUp && y >= roomUpLimit || _goingDown && y <= roomDownLimit) StopMoving();
-        else if (WFCameraManager.Instance is { } cameras) cameras.cameraXPosition = WorldPositionX;
+        if (!Roaming) WFCameraManager.Instance?.SetCameraXPosition(WorldPositionX);
     }
 
-    /// <summary>A new day begins with a flight of its own, if somebody is there to see it.</summary>
-    void HandleOnBeforeSave()
-    {
-        HideRemote();
-        StopRoaming();
-        _roaming = true;
-        if (IsHome) StartRoaming();
-        Transform.LocalAngles = default;
-    }
+    /// <param name="side">1 to the right, -1 to the left.</param>
+    void Face(float side) => look.Live()?.LocalScale = look!.LocalScale with { X = side };
 
-    public float GetCameraLeft() => WFCameraBounds.Instance is { } view ? view.Rect.xMin + 1 : 0;
-
-    public float GetCameraRight() => WFCameraBounds.Instance is { } view ? view.Rect.xMax - 1 : 0;
+    void Tilt(float side) => LocalRotation = -rotation.Z * side;
 }

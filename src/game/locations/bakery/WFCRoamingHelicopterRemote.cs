@@ -1,68 +1,43 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
-/// <summary>Four arrows that fly the helicopter. Out of use it waits in its room, where no save knows of it.</summary>
+/// <summary>Four arrows that steer the helicopter for as long as a finger holds them. They stay on the screen while it flies by them.</summary>
 public sealed class WFCRoamingHelicopterRemote : WFBehaviour
 {
-    const int Front = 32001;
+    static readonly Vector2 corner = new(2.5f, -2.15f);
 
     public WFClickableObject? left, right, up, down;
     public RComponent rHelicopter = new();
 
-    WFCRoamingHelicopter? _helicopter;
-    Transform? room;
+    /// <summary>All that is seen of it.</summary>
+    public SceneObject? face;
 
     protected override void Started()
     {
-        room = Transform.Parent;
-        Active = false;
-        RefWait.When(this, Join, rHelicopter);
-    }
-
-    void Join()
-    {
-        _helicopter = rHelicopter.GetTarget<WFCRoamingHelicopter>();
-        if (_helicopter.Live() is not { } helicopter)
+        Toggle(false);
+        RefWait.When(this, () =>
         {
-            Log.Error("[WFCRoamingHelicopterRemote] Missing helicopter refference!", this);
-            return;
-        }
-        helicopter.OnPointerTap += Helicopter_OnPointerTap;
-        AtEnd(() => helicopter.OnPointerTap -= Helicopter_OnPointerTap);
-        Taps.Hear(this, left, Left_OnPointerDown);
-        Taps.Hear(this, right, Right_OnPointerDown);
-        Taps.Hear(this, up, Up_OnPointerDown);
-        Taps.Hear(this, down, Down_OnPointerDown);
-        foreach (var arrow in (ReadOnlySpan<WFClickableObject?>)[left, right, up, down]) Taps.Hear(this, arrow, Directions_OnPointerUp, TapMoment.Release);
-    }
-
-    /// <summary>It hovers where it is.</summary>
-    void Helicopter_OnPointerTap(object sender)
-    {
-        _helicopter!.StopRoaming();
-        _helicopter.StartEngine();
-    }
-
-    void Left_OnPointerDown() => _helicopter!.GoLeft();
-    void Right_OnPointerDown() => _helicopter!.GoRight();
-    void Up_OnPointerDown() => _helicopter!.GoUp();
-    void Down_OnPointerDown() => _helicopter!.GoDown();
-    void Directions_OnPointerUp() => _helicopter!.StopMoving();
-
-    /// <summary>On the screen, before everything else.</summary>
-    internal void ShowAt(Vector3 place)
-    {
-        if (WFCameraBounds.Instance is { } view) Transform.Put(view.Transform);
-        Transform.LocalPosition = place;
-        Transform.LocalAngles = default;
-        if (Object.First<SortGroup>() is { } group) group.SortingOrder = Front;
-        Toggle(true);
+            var helicopter = rHelicopter.GetTarget<WFCRoamingHelicopter>()!;
+            foreach (var (arrow, go) in ((WFClickableObject?, Action)[])[(left, helicopter.GoLeft), (right, helicopter.GoRight), (up, helicopter.GoUp), (down, helicopter.GoDown)])
+            {
+                Taps.Hear(this, arrow, go);
+                Taps.Hear(this, arrow, helicopter.StopMoving, TapMoment.Release);
+            }
+        }, rHelicopter);
     }
 
     public void Toggle(bool enable)
     {
-        Active = enable;
-        if (!enable && room.Live() != null && Transform.Parent != room) Transform.Put(room);
+        Follow();
+        face.Live()?.Active = enable;
+    }
+
+    protected override void Frame()
+    {
+        if (face.Live() is { Active: true }) Follow();
+    }
+
+    void Follow()
+    {
+        if (WFCameraManager.Instance?.CameraTransform.Live() is { } view) WorldPosition = view.Position.Flat() + corner;
     }
 }

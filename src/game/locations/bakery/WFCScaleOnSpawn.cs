@@ -2,32 +2,27 @@ using Wrenfold.Extensions;
 
 namespace Wrenfold.Custom.Bakery;
 
-/// <summary>What the spawners beside it hand out is tiny, and grows.</summary>
+/// <summary>Whatever the spawner beside it hands out grows into view.</summary>
 public sealed class WFCScaleOnSpawn : WFBehaviour
 {
     public Vector2 scaleFrom, scaleTo = Vector2.One;
-
-    /// <summary>Seconds until it has grown.</summary>
     public float time = 0.3f;
-
-    WFClickSpawner? _clickSpawner;
-    WFConstantSpawner? _constantSpawner;
 
     protected override void Started()
     {
-        HandOut.Of(this, _clickSpawner = Object.First<WFClickSpawner>())?.OnOut(Spawner_OnDraggableSpawned);
-        HandOut.Of(this, _constantSpawner = Object.First<WFConstantSpawner>())?.OnOut(Spawner_OnDraggableSpawned);
+        // A save in between finds it at its full size.
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
+        foreach (var spawner in (ReadOnlySpan<WFSpawnerBase?>)[Object.First<WFClickSpawner>(), Object.First<WFConstantSpawner>()]) HandOut.Of(this, spawner)?.OnOut(Grow);
     }
 
-    void Spawner_OnDraggableSpawned(WFDraggableObject draggable)
+    void Grow(WFDraggableObject thing)
     {
-        if (draggable.Object.FirstBelow<WFSprites>(inactiveToo: true) is not { } pictures)
+        if (thing.Sprites is not { } look)
         {
-            Log.Info($"[WFCScaleOnSpawn] Draggable {draggable.Name} not setup properly!", this);
+            WFCDebugLogDisplayer.OwnPrinter($"[WFCScaleOnSpawn] Draggable {thing.Name} not setup properly!", this);
             return;
         }
-        pictures.Scale = scaleFrom;
-        Glide.Scale(this, pictures.Object, scaleTo, time);
+        look.Scale = scaleFrom;
+        Glide.Scale(this, look.Object, scaleTo, time);
     }
 }

@@ -1,0 +1,83 @@
+using Wrenfold.Custom.Bakery;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+public sealed class PlaygroundTests() : InPlace("bakery")
+{
+    static WFCRoamingHelicopter Helicopter => The<WFCRoamingHelicopter>("cupcopter");
+
+    static SceneObject Arrows => The<WFCRoamingHelicopterRemote>("remote").face!;
+
+    void TapHelicopter() => finger.Tap(Helicopter.Object.First<WFClickableObject>()!);
+
+    [Fact]
+    public void TheHelicopterFliesByItselfAfterARestAndWaitsAtHomeForWhoeverLeaves()
+    {
+        Open("Playground", 0.5f);
+        stage.Wait(2);
+        Assert.Equal(Helicopter.roamFrom, Helicopter.LocalPosition);
+        stage.Wait(42);
+        Assert.NotEqual(Helicopter.roamFrom, Helicopter.LocalPosition);
+        WFCameraManager.Instance!.GoToRoom("BakersFlat", 0.5f, 0);
+        stage.Wait(1);
+        Assert.Equal(Helicopter.roamFrom, Helicopter.LocalPosition);
+        stage.Wait(30);
+        Assert.Equal(Helicopter.roamFrom, Helicopter.LocalPosition);
+    }
+
+    [Fact]
+    public void AFingerSteersItAsFarAsTheEdgeAndNoRestTakesItAway()
+    {
+        Open("Playground", 0.3f);
+        stage.Wait(1);
+        Assert.False(Arrows.IsShown);
+        TapHelicopter();
+        stage.Wait(0.3f);
+        Assert.True(Arrows.IsShown);
+        finger.Down(The<WFClickableObject>("remote/face/right").WorldPosition).Rest(20);
+        Assert.Equal(Helicopter.roomRightLimit, Helicopter.LocalPosition.X, 0.01f);
+        finger.Up();
+        var place = Helicopter.LocalPosition;
+        stage.Wait(40);
+        Assert.Equal(place, Helicopter.LocalPosition);
+
+        // The next morning it roams again.
+        Open("Playground", 0.3f);
+        stage.Wait(1);
+        Assert.True(Helicopter.Roaming);
+        Assert.False(Arrows.IsShown);
+        TapHelicopter();
+        stage.Wait(0.3f);
+        Assert.True(Arrows.IsShown);
+    }
+
+    [Fact]
+    public void EverybodySlidesIntoTheMilkOneAfterTheOther()
+    {
+        Open("Playground", 0.2f);
+        stage.Wait(1);
+        var (top, milk) = (The<WFSocket>("milkslide/start"), The<WFSocket>("milkslide/end"));
+        for (var round = 0; round < 2; round++)
+        {
+            var girl = Person("girl-in-the-milk");
+            Carry(girl, top.WorldPosition);
+            stage.Wait(3);
+            Assert.Equal(0, top.Count);
+            Assert.Contains(girl.DraggableObject, milk.DraggablesList);
+            Assert.Equal(CharState.Standing, girl.charState);
+        }
+    }
+
+    [Fact]
+    public void WhatComesOutOfTheBoxGrowsAndNeverRunsOut()
+    {
+        Open("Playground", 1);
+        for (var toy = 0; toy < 8; toy++)
+        {
+            finger.Tap(At("growbox") + new Vector2(0, 0.8f)).Rest(1.5f);
+            Assert.All(Scenes.All<WFDraggableObject>().FindAll(thing => thing.Name.StartsWith("grown-")), thing => Assert.Equal(Vector2.One, thing.Sprites!.Scale));
+        }
+        Assert.InRange(Scenes.All<WFDraggableObject>().Count(thing => thing.Name.StartsWith("grown-")), 4, 6);
+    }
+}
