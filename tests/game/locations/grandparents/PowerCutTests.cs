@@ -99,7 +99,7 @@ public sealed class PowerCutTests() : InPlace("grandparents")
     public void ThePeepingGhostFliesOnceAndRests()
     {
         Open("BedRoom", 1);
-        var ghost = The<WFCGrandparentsGhost>("peeping-spook");
+        var ghost = The<WFCGrandparentsGhost>("peeping-spook/peeper");
         var head = ghost.WorldPosition + new Vector2(0.8f, 0);
         for (var day = 0; day < 2; day++)
         {
@@ -111,7 +111,7 @@ public sealed class PowerCutTests() : InPlace("grandparents")
             Assert.False(ghost.cooldown);
             Tap(head);
             Open("BedRoom", 1);
-            ghost = The<WFCGrandparentsGhost>("peeping-spook");
+            ghost = The<WFCGrandparentsGhost>("peeping-spook/peeper");
             Assert.Equal((false, false), (ghost.cooldown, ghost.ghostAnim!.Active));
         }
     }
