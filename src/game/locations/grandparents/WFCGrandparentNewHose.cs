@@ -215,9 +215,9 @@ public sealed class WFCGrandparentNewHose : Behaviour
         Probe.Circle(hits, target.Position.Flat(), castRadius, distance: 0, layers: castMask);
         foreach (var hit in hits)
         {
-            if (hit.Object!.First<WFESeedHole>() is { } bed)
+            if (hit.Collider!.Object.First<WFESeedHole>() is { } bed)
                 for (var i = 0; i < GrowthSteps; i++) bed.Grow();
-            else if (hit.Object.FirstAbove<WFEPetController>() is { } pet)
+            else if (hit.Collider.Object.FirstAbove<WFEPetController>() is { } pet)
             {
                 pet.ResetDirtPatterns();
                 pet.removeShampooPS();

@@ -1,0 +1,23 @@
+namespace Wrenfold.Custom.Grandparents;
+
+/// <summary>Where a rolled hose is hung up, and unrolls.</summary>
+public sealed class WFCGrandparentsHoseReceiver : WFBehaviour
+{
+    /// <summary>What is there instead of the coil.</summary>
+    public SceneObject? hose, hoseEnd, clickable;
+    [Unsaved] public WFSocket? socket;
+
+    protected override void Started()
+    {
+        if (!Fill(out socket)) return;
+        socket.OnReceivedObject += HandleOnReceivedObject;
+        AtEnd(() => socket.OnReceivedObject -= HandleOnReceivedObject);
+    }
+
+    void HandleOnReceivedObject(object sender, WFDraggableObject coil)
+    {
+        if (coil.Object.First<WFEDataHolder>()?.strings != "circleHose") return;
+        coil.Active = false;
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[hoseEnd, hose, clickable]) part.Live()?.Active = true;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Wrenfold.Custom.Grandparents;
+
+/// <summary>Things of one kind that are put here pile up on the first of them.</summary>
+public sealed class WFCGrandparentsStackInSocket : WFBehaviour
+{
+    [Unsaved] public WFSocket? socket;
+    [Unsaved] public List<string> stackIDS = [];
+
+    /// <summary>The lowest of each pile.</summary>
+    [Unsaved] public List<WFEStackable> parentStackables = [];
+
+    protected override void Started()
+    {
+        if (!Fill(out socket)) return;
+        foreach (var thing in socket.DraggablesList.ToArray()) HandleOnReceivedObject(this, thing);
+        socket.OnReceivedObject += HandleOnReceivedObject;
+        socket.OnRemovedObject += HandleOnRemovedObject;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= HandleOnReceivedObject;
+            socket.OnRemovedObject -= HandleOnRemovedObject;
+        });
+    }
+
+    void HandleOnReceivedObject(object sender, WFDraggableObject thing)
+    {
+        if (thing.Object.First<WFEStackable>() is not { } added || parentStackables.Contains(added)) return;
+        if (parentStackables.Find(one => one.ID == added.ID) is { } lowest) added.AddToStackParent(lowest, null);
+        else
+        {
+            stackIDS.Add(added.ID);
+            parentStackables.Add(added);
+        }
+    }
+
+    void HandleOnRemovedObject(object sender, WFDraggableObject thing)
+    {
+        if (thing.Object.First<WFEStackable>() is { } lowest && parentStackables.Remove(lowest)) stackIDS.Remove(lowest.ID);
+    }
+}
