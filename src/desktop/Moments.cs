@@ -1,6 +1,7 @@
 using Wrenfold.Custom;
 using Wrenfold.Custom.Airport;
 using Wrenfold.Custom.FireStation;
+using Wrenfold.Custom.Grandparents;
 using Wrenfold.Custom.Street;
 
 namespace Wrenfold.Desktop;
@@ -69,10 +70,19 @@ sealed class Moments(string app) : IRound
         ],
         "airport" => [new("jump", "Cabin", PlaceOf<WFCAirportParachuteSky>, Jump), new("radar", "ControlRoom", PlaceOf<WCFAirportControlRoomMiniGame>, FillRadar, Keep: FlyPast)],
         "firestation" => [new("jet", "Mision", PlaceOf<WFCMissionFire>, Extinguish, Keep: Pump)],
+        "grandparents" =>
+        [
+            Watered("snake", static () => PlaceOf<WFCGrandparentNewHose>() + new Vector2(5, 2), TurnSnakeOn, static () => Scenes.First<WFCGrandparentNewHose>()!.hoseDrag!.WorldPosition),
+            Watered("snail", static () => PlaceOf<WFCGrandparentsHoseReceiver>() + new Vector2(-3, 0.5f), UnrollSnail, static () => Scenes.First<WFCGrandparentsFullHose>()!.draggable!.Physics.DraggableCollider!.Bounds.Centre.Flat()),
+        ],
         _ => throw new ArgumentException($"Nobody has chosen a moment of {app}."),
     };
 
     static Moment Drawn(string room, Func<Vector2> paper) => new("drawing", room, paper, Finger: frame => paper() + Flower(frame));
+
+    /// <summary>A hose that is led about while its water runs.</summary>
+    static Moment Watered(string name, Func<Vector2> beds, Action open, Func<Vector2> nozzle) =>
+        new(name, "FrontGarden", beds, open, frame => frame <= 1 ? nozzle() : beds() + 2 * Flower(frame));
 
     static Vector2 Flower(int frame)
     {
@@ -120,5 +130,16 @@ sealed class Moments(string app) : IRound
     {
         foreach (var cannon in Scenes.All<WFCFireStationWaterCannonLever>())
             if (!cannon.isOn) cannon.lever!.SimulatePointerDown(Vector2.Zero);
+    }
+
+    static void TurnSnakeOn() => Scenes.First<WFCGrandparentNewHose>()!.SwitchWater();
+
+    static void UnrollSnail()
+    {
+        var coil = Scenes.All<WFEDataHolder>().Find(static one => one.strings == "circleHose")!;
+        Scenes.First<WFCGrandparentsHoseReceiver>()!.socket!.Receive(coil.Object.First<WFDraggableObject>()!);
+        var tap = Scenes.First<WFCGrandparentsFullHose>()!.hoseSwitch!;
+        tap.SimulatePointerDown(tap.WorldPosition);
+        tap.SimulatePointerUp(tap.WorldPosition);
     }
 }

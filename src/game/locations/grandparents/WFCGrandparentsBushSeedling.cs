@@ -84,7 +84,7 @@ public sealed class WFCGrandparentsBushSeedling : WFBehaviour
         (bed.currentGrowthSprite, bed.localGrowSprites, bed.growBySprites) = (0, [.. growSprites], true);
         bed.plant!.Sprite = growSprites[0];
         bed.plant.Object.Active = true;
-        bed.hasPlant = true;
+        bed.hasPlant = bed.isFlowerless = true;
     }
 
     void Cut(object sender, WFDraggableObject tool, Vector2 position)

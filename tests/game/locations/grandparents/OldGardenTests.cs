@@ -47,18 +47,27 @@ public sealed class OldGardenTests() : InPlace("grandparents")
         Assert.True(bed.hasPlant);
         var region = The<WFSocket>("bush-bed/to-cut");
         Assert.False(region.Collider!.Works);
+        bed.Grow();
+        Open("FrontGarden", 0.65f);
+        bed = Bed("bush-bed/bed");
+        Assert.True(bed.hasPlant);
         for (var i = 0; i < 400 && !bed.isGrown; i++)
         {
             bed.Grow();
             stage.Frames(1);
         }
         Open("FrontGarden", 0.65f);
+        stage.Wait(10);
         var bush = The<WFCGrandparentsBushSeedling>("bush-bed/seedling");
         var scissors = Thing("scissors");
         finger.Down(scissors.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("bush-bed/to-cut"), 0.6f).Rest(1.5f).Up();
         Assert.True(bush.wasTrimmed);
         Assert.Contains(Bed("bush-bed/bed").plant!.Sprite, bush.cutSprites);
         Assert.Null(scissors.CurrentSocketParent);
+        Open("FrontGarden", 0.65f);
+        stage.Wait(10);
+        Assert.Contains(Bed("bush-bed/bed").plant!.Sprite, The<WFCGrandparentsBushSeedling>("bush-bed/seedling").cutSprites);
+        Assert.False(Bed("bush-bed/bed").isDead);
     }
 
     [Fact]

@@ -35,6 +35,9 @@ public sealed class WFESeedHole : WFBehaviour
     /// <summary>From picture to picture, not by its size.</summary>
     public bool growBySprites;
     public bool isGrown, isDead;
+
+    /// <summary>What grows here never has anything to pick, such as a bush.</summary>
+    public bool isFlowerless;
     public Vector3 plantDefaultScale, flowersDefaultScale;
     public Vector3 growSpeed = new(0.005f, 0.01f, 0);
     public WFClickableObject? deadPlant;
@@ -177,7 +180,7 @@ public sealed class WFESeedHole : WFBehaviour
         if (isGrown && !isDead && IsBare) WaitForWater();
     }
 
-    bool IsBare => !flowers.Exists(static spot => SocketOf(spot).Count > 0);
+    bool IsBare => !isFlowerless && !flowers.Exists(static spot => SocketOf(spot).Count > 0);
 
     /// <summary>It wilts while somebody could see it, and soon after all is picked: that makes room for the next seeds.</summary>
     void WaitForWater()
@@ -286,7 +289,7 @@ public sealed class WFESeedHole : WFBehaviour
         Glide.Stop(this);
         deadPlant!.OnPointerUp -= RemoveDeadPlant;
         flowerDefaultRotation = 0;
-        hasPlant = isGrown = isDead = growBySprites = _TweenStarted = false;
+        hasPlant = isGrown = isDead = isFlowerless = growBySprites = _TweenStarted = false;
         currentGrowthSprite = currentGrowValue = 0;
         plant!.Transform.LocalScale = plantDefaultScale;
         foreach (var spot in flowers)
@@ -307,6 +310,6 @@ public sealed class WFESeedHole : WFBehaviour
     void ComeToRest()
     {
         Glide.Finish(this);
-        if (hasPlant && !isGrown && Object.AllBelow<WFDraggableObject>(inactiveToo: true).Count < Places) ResetPlant();
+        if (hasPlant && !isGrown && !isFlowerless && Object.AllBelow<WFDraggableObject>(inactiveToo: true).Count < Places) ResetPlant();
     }
 }
