@@ -1,3 +1,4 @@
+using Wrenfold.Custom.FarmHouse;
 using Wrenfold.Custom.Hospital;
 
 namespace Wrenfold.Bench;
@@ -37,5 +38,37 @@ static class BusyRooms
             Console.WriteLine($"busy: {Measure.Frames(Frames)} in {room}, {pressed} pressed");
             World.End();
         }
+        Harvest();
     }
+
+    /// <summary>All twelve beds bear fruit while the frog sprays water and the tractor drives past.</summary>
+    static void Harvest()
+    {
+        Home.Open("Field", "farm");
+        var seeder = Scenes.First<WFCNewSeeder>()!;
+        (seeder.currentSeedBag, seeder.numberOfSeeds) = (Scenes.All<WFESeedBag>().Find(static bag => bag.WorldPositionY > 0), 10);
+        var beds = Scenes.All<WFESeedHole>();
+        foreach (var bed in beds)
+        {
+            bed.Plow();
+            seeder.AddPlant(bed.Object.First<WFSocket>()!);
+        }
+        for (var i = 0; i < 60; i++) World.Step();
+        foreach (var bed in beds.Where(static bed => !bed.isGrown)) bed.Ripen();
+        var tractor = Scenes.First<WFCFarmHouseTractor>()!.GetObject<WFDraggableObject>()!;
+        tractor.WorldPosition = WFCameraBounds.Instance!.WorldPosition - new Vector2(3, 3);
+        var (grip, time) = (tractor.WorldPosition + new Vector2(1, 0.6f), 0f);
+        Feed(PointerPhase.Began, grip);
+        for (var i = 0; i < 30; i++) World.Step();
+        var frog = Scenes.First<WFCFarmHouseWaterSpray>()!;
+        var measure = Measure.Frames(Frames, () =>
+        {
+            if (!frog.isOn) BusyKitchen.Press(frog.Object);
+            Feed(PointerPhase.Moved, grip + new Vector2(2 * MathF.Sin(time += 0.05f), 0));
+        });
+        Console.WriteLine($"busy: {measure} in Field, {beds.Count(static bed => bed.isGrown)} beds are ripe, the tractor is {(tractor.IsMoving ? "driven" : "parked")}");
+        World.End();
+    }
+
+    static void Feed(PointerPhase phase, Vector2 place) => Input.Feed(new(0, phase, Cameras.Main!.WorldToScreen(place.At(0))));
 }

@@ -385,6 +385,7 @@ public partial class WFDraggableObject
     {
         if (IsRemoved || !Enabled || Object.First<WFPhysics>() == null) return;
         WorldPosition = new(startXPos, startYPos);
+        Physics.ResetDefaultValues();
         Physics.SetTouchable(true);
 
         if (toSocket && StartSocket() is { } socket && ContainsSocketTag(socket.socketTag) is { } tag)

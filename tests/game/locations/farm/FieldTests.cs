@@ -94,4 +94,60 @@ public sealed class FieldTests() : InPlace("farm")
         stage.Wait(1);
         Assert.InRange(The<SownBefore>("corn-seeds 2").WorldPositionY, 0, 2);
     }
+
+    /// <summary>Takes what the finger holds through the door at the left end of the room.</summary>
+    void CarryOut(string from, string to)
+    {
+        var left = Cameras.currentRoom!.leftLimit;
+        for (var tries = 0; tries < 60 && View.xMin > left + 0.1f; tries++) finger.Move(new(View.xMin + 0.2f, 4)).Rest(0.2f);
+        var door = Scenes.All<WFRoomNavigator>().Find(door => door.Object.FirstAbove<WFRoom>()?.Name == from && door.goToRoom?.RoomName == to)!;
+        finger.Move(door.Object.First<Collider>()!.Bounds.Centre.Flat());
+        for (var tries = 0; tries < 20 && Cameras.currentRoom!.RoomName != to; tries++) finger.Rest(0.2f);
+        Assert.Equal(to, Cameras.currentRoom!.RoomName);
+        finger.Rest(1);
+    }
+
+    [Fact]
+    public void RipeFruitIsPickedByHandAndCarriedToTheBeltInTheYard()
+    {
+        Open("Field", 0.2f);
+        LookAt(Hole(4).WorldPosition);
+        var corn = Crops(Hole(4));
+        foreach (var ear in corn)
+        {
+            Carry(ear, ear.WorldPosition + new Vector2(0, -1.3f));
+            Assert.Equal("area", ear.Object.Parent?.Name);
+        }
+        finger.Down(corn[0].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        CarryOut("Field", "Market");
+        CarryOut("Market", "Barn");
+        CarryOut("Barn", "FarmYard");
+        finger.Move(At("yard-belt/goods") + new Vector2(-1, 0.5f)).Rest(0.3f).Up().Rest(1);
+        Assert.Equal("FarmYard/things/yard-belt/goods", corn[0].CurrentSocketParent?.Object.Path);
+    }
+
+    [Fact]
+    public void ALoadedTractorThatSpendsTheNightInTheMarketSowsWithItsDriverTheNextDay()
+    {
+        Open("Field", 0.2f);
+        Hitch("seeder");
+        Bring(The<WFDraggableObject>("carrot-seeds"), new(0, 0.4f), At("seeder/hopper"));
+        finger.Rest(0.3f).Up().Rest(3);
+        LookAt(Tractor.WorldPosition);
+        finger.Down(Tractor.WorldPosition + Grip).Rest(0.6f);
+        CarryOut("Field", "Market");
+        finger.Move(View.center - new Vector2(0, 1)).Rest(0.5f).Up().Rest(1);
+
+        Open("Market");
+        Assert.Equal(("Market", "old-farmer", 10), (Tractor.Object.FirstAbove<WFRoom>()?.Name, The<WFSocket>("tractor/seat").FirstChild?.Name, Seeder.numberOfSeeds));
+        Hole(2).Plow();
+        Go("Market", 0.5f);
+        finger.Down(Tractor.WorldPosition + Grip).Rest(0.6f);
+        var way = Scenes.All<WFRoomNavigator>().Find(static door => door.goToRoom?.RoomName == "Field" && door.Object.FirstAbove<WFRoom>()?.Name == "Market")!;
+        for (var tries = 0; tries < 60 && View.xMax < Cameras.currentRoom!.rightLimit - 0.1f; tries++) finger.Move(new(View.xMax - 0.2f, 4)).Rest(0.2f);
+        finger.Move(way.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(3).Move(View.center - new Vector2(0, 2), 0.5f).Up().Rest(1);
+        Assert.Equal("Field", Tractor.Object.FirstAbove<WFRoom>()?.Name);
+        Drive(Hole(2), 0.3f);
+        Assert.Equal((true, 9), (Hole(2).hasPlant, Seeder.numberOfSeeds));
+    }
 }

@@ -72,6 +72,8 @@ public sealed class WFEEgg : WFInteractive, ICooked
         cooking.Stop();
         untouchable.Release();
         (isCooked, isBurnt, currState) = (false, false, eatingState.Length - 1);
+        // Nobody has let this one fall yet.
+        onUpY = 0;
         Picture.Enabled = true;
         Show(whole, 1);
     }
