@@ -41,7 +41,7 @@ static class BusyRooms
         Harvest();
     }
 
-    /// <summary>All twelve beds bear fruit while the frog sprays water and the tractor drives past.</summary>
+    /// <summary>All twelve beds bear fruit while the frog and the tractor, which drives past, spray water.</summary>
     static void Harvest()
     {
         Home.Open("Field", "farm");
@@ -56,7 +56,9 @@ static class BusyRooms
         for (var i = 0; i < 60; i++) World.Step();
         foreach (var bed in beds.Where(static bed => !bed.isGrown)) bed.Ripen();
         var tractor = Scenes.First<WFCFarmHouseTractor>()!.GetObject<WFDraggableObject>()!;
-        tractor.WorldPosition = WFCameraBounds.Instance!.WorldPosition - new Vector2(3, 3);
+        var (towBar, sprayer) = (tractor.Object.FirstBelow<WFSocket>()!, Scenes.All<WFDraggableObject>().Find(static tool => tool.Name == "water_spray")!);
+        towBar.Receive(sprayer, sprayer.ContainsSocketTag(towBar.socketTag));
+        tractor.WorldPosition = WFCameraBounds.Instance!.WorldPosition - new Vector2(3, 2.5f);
         var (grip, time) = (tractor.WorldPosition + new Vector2(1, 0.6f), 0f);
         Feed(PointerPhase.Began, grip);
         for (var i = 0; i < 30; i++) World.Step();
