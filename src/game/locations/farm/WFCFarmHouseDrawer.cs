@@ -11,7 +11,7 @@ public sealed class WFCFarmHouseDrawer : WFBehaviour
     public SoundClip? openSound, closeSound;
     public int sortingOpen, sortingClose;
 
-    /// <summary>Covers what lies in it.</summary>
+    /// <summary>Its front, which covers what lies in it.</summary>
     public SpriteDisplay? maskSprite;
 
     WFSocket? socket;
@@ -34,16 +34,21 @@ public sealed class WFCFarmHouseDrawer : WFBehaviour
         isClosed = !isClosed;
         Glide.Stop(this);
         (isClosed ? audClose : audOpen)!.Play();
-        gate!.Set(!isClosed);
+        DisableEnableAllColliders(!isClosed);
         Sort();
         if (isClosed) LocalPosition = to;
         else Glide.LocalPlace(this, Object, from, ease: Ease.OutSine, speed: 1);
     }
 
+    public void DisableEnableAllColliders(bool enable) => gate!.Set(enable);
+
     void Sort()
     {
         var order = isClosed ? sortingClose : sortingOpen;
         socket!.UpdateSorting(order, SpriteLayer.S_INTERACTIVE);
-        if (maskSprite.Live() is { } mask) mask.SortingOrder = order + 1;
+        if (maskSprite.Live() is not { Sprite: { } shape } front) return;
+        front.SortingOrder = order + 1;
+        // Shut in, nothing looks out above it.
+        socket.SortingGroup.Window = isClosed ? ClipWindow.Within(front.Transform, shape) : null;
     }
 }

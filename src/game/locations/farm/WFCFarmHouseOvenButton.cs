@@ -21,8 +21,7 @@ public sealed class WFCFarmHouseOvenButton : WFBehaviour
 
     readonly WorkLock doorLock;
     WorkRun? baking;
-    SpriteDisplay? buttonSpriteRenderer;
-    SceneObject? fire;
+    SpriteDisplay? buttonSpriteRenderer, fireSpriteRenderer;
     WFEClickObjectAnimation? doorClickObjectAnimation;
     WFDraggableObject? stoveChildDraggable;
 
@@ -31,7 +30,7 @@ public sealed class WFCFarmHouseOvenButton : WFBehaviour
     protected override void Started()
     {
         Fill(out buttonSpriteRenderer);
-        fire = Transform.Children[0].Object;
+        fireSpriteRenderer = Transform.Children[0].Object.FirstBelow<SpriteDisplay>(inactiveToo: true);
         Fill<WFClickableObject>(out var button);
         baking = new WorkRun(this, BakingTime, static _ => { }, Bake).Locks(button!.EventCollider);
         Taps.Hear(this, button, Toggle);
@@ -71,8 +70,13 @@ public sealed class WFCFarmHouseOvenButton : WFBehaviour
             foreach (var area in door.Object.All<Collider>()) doorLock.Take(area);
         }
         Show(true);
-        stoveChildDraggable = stoveSocket!.FirstChild;
-        if (stoveChildDraggable.Live() != null) baking!.Start();
+        if (stoveSocket!.FirstChild.Live() is { } inside) StartCook(inside);
+    }
+
+    public void StartCook(WFDraggableObject draggable)
+    {
+        stoveChildDraggable = draggable;
+        baking!.Start();
     }
 
     public void TurnOff()
@@ -84,7 +88,7 @@ public sealed class WFCFarmHouseOvenButton : WFBehaviour
     void Show(bool on)
     {
         isOn = on;
-        fire!.Active = on;
+        fireSpriteRenderer!.Object.Active = on;
         buttonSpriteRenderer!.MirrorX = on;
     }
 

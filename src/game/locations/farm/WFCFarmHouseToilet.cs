@@ -37,7 +37,11 @@ public sealed class WFCFarmHouseToilet : WFBehaviour
         if (ac!.Controller is { } sound) sound.Volume = open ? 1 : BehindDoor;
     }
 
-    void SitDown(object sender, WFDraggableObject guest) => CallEvery(nameof(PlaySound), Chance.Int(3, 7), Chance.Int(3, 7));
+    void SitDown(object sender, WFDraggableObject guest)
+    {
+        CancelCalls(nameof(PlaySound));
+        CallEvery(nameof(PlaySound), Chance.Int(3, 7), Chance.Int(3, 7));
+    }
 
     void StandUp(object sender, WFDraggableObject guest)
     {

@@ -120,12 +120,29 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
-    public void TheToiletFlushesBehindItsDoor()
+    public void ABrushScrubsOnlyWhereItReachesTheBowl()
     {
         Open("FarmBath", 0);
-        var seat = The<WFSocket>("heartloo/seat");
-        Assert.False(seat.Collider!.Works);
-        finger.Tap(At("heartloo/door") + new Vector2(0.9f, 0.5f)).Rest(0.5f);
-        Assert.True(seat.Collider!.Works);
+        Vector2 bowl = At("heartloo/seat") + new Vector2(0, 0.3f), door = At("heartloo/door") + new Vector2(0.9f, 0.5f), lid = At("heartloo/lid") + new Vector2(0, 0.4f);
+        Assert.False(Scrubs());
+        finger.Tap(door).Rest(0.5f);
+        Assert.True(Scrubs());
+        finger.Tap(lid).Rest(0.5f);
+        Assert.False(Scrubs());
+        // The lid stays down overnight.
+        Open("FarmBath", 0);
+        Assert.False(Scrubs());
+        finger.Tap(lid).Rest(0.5f);
+        Assert.True(Scrubs());
+
+        bool Scrubs()
+        {
+            var (brush, toilet) = (The<WFDraggableObject>("toiletbrush"), The<Transform>("heartloo").Object);
+            finger.Down(MiddleOf(brush)).Rest(0.3f).Move(bowl, 0.3f).Rest(0.2f);
+            var isIn = brush.Object.Parent == toilet;
+            finger.Move(At("heartloo") + new Vector2(2.6f, -0.8f), 0.3f).Up().Rest(0.5f);
+            Assert.NotEqual(toilet, brush.Object.Parent);
+            return isIn;
+        }
     }
 }
