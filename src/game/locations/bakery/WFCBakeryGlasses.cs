@@ -15,7 +15,7 @@ public sealed class WFCBakeryGlasses : WFInteractive
 
     /// <summary>What can be put on the pane, while there is one.</summary>
     public WFHovering? windowSocket;
-    public ParticleEffect? ps;
+    public WFEInstantiateParticleSystem? ps;
 
     /// <summary>What sticks in the frame of a broken one.</summary>
     public SceneObject? hole;

@@ -48,7 +48,11 @@ public sealed class BakersFlatTests() : InPlace("bakery")
             Tap("evening/pane", 0.3f);
             Assert.Equal((true, 0), State);
             Tap("evening/pane", 0.3f);
-            if (day == 1) Open("BakersFlat", 0.5f);
+            if (day == 1)
+            {
+                Open("BakersFlat", 0.5f);
+                Assert.Equal((true, 0), State);
+            }
             stage.Wait(20.5f);
             Assert.Equal((false, 1), State);
         }

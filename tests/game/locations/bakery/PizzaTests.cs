@@ -52,6 +52,21 @@ public sealed class PizzaTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void ItRainsWhenTheAlarmRingsAlsoOnTheNextDay()
+    {
+        for (var day = 0; day < 2; day++)
+        {
+            Open("PizzaRoom", 0.5f);
+            The<ContentMachine>("smokealarm").GoTo("OnTrigger");
+            stage.Wait(1);
+            var drops = The<Transform>("smokealarm/rain/drops").Object.FirstBelow<ParticleEffect>();
+            Assert.True(drops is { Count: > 0 });
+            var view = WFCameraBounds.Instance!.WorldPosition;
+            Assert.All(drops.Living.ToArray(), drop => Assert.InRange(drop.Place.Y, view.Y - 5, view.Y + 5));
+        }
+    }
+
+    [Fact]
     public void ToppingsSauceAndCheeseLieWhereTheyWerePutAlsoInTheMorning()
     {
         Open("PizzaRoom", 0);
