@@ -16,7 +16,7 @@ public sealed class WFCGrandparentsBoiler : WFBehaviour
 
     /// <summary>Plays "Freeze" and "Defreeze".</summary>
     public AnimatorComponent? frost;
-    public ParticleEffect? steam;
+    public WFEInstantiateParticleSystem? steam;
 
     /// <summary>The lamp, and its colours.</summary>
     public SpriteDisplay? indicator;
@@ -67,8 +67,7 @@ public sealed class WFCGrandparentsBoiler : WFBehaviour
         if (mood == Mood.Frozen) iceAc!.Play();
         else iceAc!.Stop();
         steamAc!.Set(isHot);
-        if (isHot) steam.Live()?.Play();
-        else steam.Live()?.Stop();
+        steam.Live()?.Set(isHot);
         frost.Live()?.Play(mood == Mood.Frozen ? "Freeze" : "Defreeze");
         if (tooHot.Live() is { } sign) sign.Active = isHot;
         if (indicator.Live() is { } lamp) lamp.Color = isHot ? red : mood == Mood.Normal ? green : blue;

@@ -6,7 +6,7 @@ public sealed class WFCMallDrums : WFBehaviour
     /// <summary>The stool.</summary>
     public RComponent socket = new();
     public WFCMallSoundManager? soundManager;
-    public ParticleEffect? ps;
+    public WFEInstantiateParticleSystem? ps;
     public Transform? leftStick, rightStick;
 
     /// <summary>Where the right stick is held; the left one mirrors it.</summary>
@@ -77,7 +77,6 @@ public sealed class WFCMallDrums : WFBehaviour
         if (rightStick.Live() is { } right) right.Object.Active = on;
         if (on) soundManager.Live()?.Play(0);
         else soundManager.Live()?.Stop(0);
-        if (on) ps.Live()?.Play();
-        else ps.Live()?.Stop();
+        ps.Live()?.Set(on);
     }
 }

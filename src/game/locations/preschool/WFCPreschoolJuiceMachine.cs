@@ -5,7 +5,7 @@ public sealed class WFCPreschoolJuiceMachine : WFInteractive
 {
     const float FillSpeed = 0.06f;
 
-    public ParticleEffect? particle;
+    public WFEInstantiateParticleSystem? particle;
     public WFSocket? cupSocket;
     public Color color = Color.White;
 
@@ -22,7 +22,7 @@ public sealed class WFCPreschoolJuiceMachine : WFInteractive
 
     Steps Pour(WFDraggableObject cup)
     {
-        if (particle.Live() is not { } stream) yield break;
+        if (particle.Live()?.particleSys.Live() is not { } stream) yield break;
         var vessel = cup.Object.First<Vessel>();
         stream.Play();
         vessel?.FillAll(FillSpeed, color);

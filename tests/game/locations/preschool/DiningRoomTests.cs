@@ -38,8 +38,9 @@ public sealed class DiningRoomTests() : InPlace("preschool")
     }
 
     [Fact]
-    public void JuiceRunsOnlyIntoACup()
+    public void JuiceRunsOnlyIntoACupAlsoOnTheNextDay()
     {
+        Open("DiningRoom", 0.2f);
         Open("DiningRoom", 0.2f);
         stage.Wait(1);
         var cup = The<WFSocket>("orange-press/place").FirstChild!;

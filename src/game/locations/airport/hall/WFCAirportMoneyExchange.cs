@@ -19,7 +19,7 @@ public sealed class WFCAirportMoneyExchange : WFBehaviour
     public WFSocket? trashSocket;
     public AnimatorComponent? animator;
     public WFClickableObject? moneySpawner, clickToMoney;
-    public ParticleEffect? poofParticle, poofBack;
+    public WFEInstantiateParticleSystem? poofParticle, poofBack;
 
     /// <summary>In the world.</summary>
     public Vector2 moneySpawnHere, moneyGiveBackHere;
@@ -94,7 +94,7 @@ public sealed class WFCAirportMoneyExchange : WFBehaviour
     }
 
     /// <summary>The machine moves first, then the note is there.</summary>
-    Steps Dispense(string state, ParticleEffect? poof, Vector2 place)
+    Steps Dispense(string state, WFEInstantiateParticleSystem? poof, Vector2 place)
     {
         due = place;
         busy.Take(clickToMoney.Live()?.EventCollider);

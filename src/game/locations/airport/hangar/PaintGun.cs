@@ -10,7 +10,7 @@ public sealed class PaintGun : WFInteractive
 
     /// <summary>As high as the tank is full.</summary>
     public SpriteDisplay? paint;
-    public ParticleEffect? jet;
+    public WFEInstantiateParticleSystem? jet;
     public SoundClip? sound;
 
     protected override void Started()
@@ -22,7 +22,7 @@ public sealed class PaintGun : WFInteractive
         void Spray(bool on)
         {
             hiss.Set(on);
-            if (jet.Live() is not { } drops) return;
+            if (jet.Live()?.particleSys.Live() is not { } drops) return;
             (drops.StartColor, drops.StartColor2) = (paint!.Color, null);
             if (on) drops.Play();
             else drops.Stop();

@@ -7,7 +7,7 @@ public sealed class WFCAirportFullHose : WFInteractive
 
     /// <summary>The corners of the box that it stays in.</summary>
     public Transform? minPoints, maxPoints;
-    public ParticleEffect? ps;
+    public WFEInstantiateParticleSystem? ps;
 
     /// <summary>From where it hangs.</summary>
     public Transform? mouth;
@@ -27,12 +27,12 @@ public sealed class WFCAirportFullHose : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         Glide.Stop(this);
-        ps.Live()?.Play();
+        ps.Live()?.Set(true);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        ps.Live()?.Stop();
+        ps.Live()?.Set(false);
         Glide.LocalPlace(this, Object, mouth!.LocalPosition.Flat(), BackTime);
     }
 }
