@@ -150,4 +150,25 @@ public sealed class FieldTests() : InPlace("farm")
         Drive(Hole(2), 0.3f);
         Assert.Equal((true, 9), (Hole(2).hasPlant, Seeder.numberOfSeeds));
     }
+
+    [Fact]
+    public void ThePacketOfTheOtherSeederSowsTheSmallPlotWhichTheWhaleWaters()
+    {
+        Open("Field", 0.2f);
+        Hitch("seeder-mint");
+        Bring(The<WFDraggableObject>("flower-packet"), new(0, 0.4f), At("seeder-mint/hopper"));
+        finger.Rest(0.3f).Up().Rest(1);
+        Night();
+        var plot = The<WFCFarmHouseSeedArea>("plot 2/to-water/earth");
+        Bring(Tractor, Grip, plot.WorldPosition + new Vector2(2.18f, -0.2f));
+        finger.Rest(0.5f).Up().Rest(1);
+        Night();
+        plot = The<WFCFarmHouseSeedArea>("plot 2/to-water/earth");
+        Assert.NotNull(plot.Object.FirstBelow<WFESprout>());
+
+        Hitch("water_spray");
+        Bring(Tractor, Grip, plot.WorldPosition + new Vector2(2.18f, -0.2f));
+        finger.Rest(12).Up().Rest(1);
+        Assert.True(plot.Object.FirstBelow<WFESprout>()!.Object.AllBelow<WFDraggableObject>().Count > 0 || plot.Object.FirstBelow<WFESprout>()!.growThis!.LocalScale.Y >= 1);
+    }
 }
