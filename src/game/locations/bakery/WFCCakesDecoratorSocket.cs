@@ -6,7 +6,10 @@ public sealed class WFCCakesDecoratorSocket : WFSpawnerBase
     /// <summary>Above what waits.</summary>
     public SceneObject? pool;
 
+    readonly OneRun waiting;
     WFSocket? _cakesSocket;
+
+    public WFCCakesDecoratorSocket() => waiting = new(this);
 
     protected override void Created()
     {
@@ -24,9 +27,14 @@ public sealed class WFCCakesDecoratorSocket : WFSpawnerBase
         SpawnCakeDecorator();
     }
 
-    /// <summary>When all are out, one that lies about comes back. Work of a child stays.</summary>
-    void SpawnNext(object sender, WFDraggableObject taken)
+    void SpawnNext(object sender, WFDraggableObject taken) => waiting.Start(SpawnWhenGone(taken));
+
+    /// <summary>What was only lifted comes back to its place. When all are out, one that lies about returns; work of a child stays.</summary>
+    Steps SpawnWhenGone(WFDraggableObject taken)
     {
+        do yield return Wait.Frame;
+        while (taken.Live() is { IsMoving: true });
+        if (_cakesSocket.Live() is not { Count: 0 }) yield break;
         if (AvailItemsCount > 0) SpawnCakeDecorator();
         else WFPoolManager.Instance!.InPlay(templatesToSpawn).FirstOrDefault(other => other != taken && OldestBack.IsPlain(other))?.DestroyMe();
     }
