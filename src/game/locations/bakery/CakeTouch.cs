@@ -34,6 +34,12 @@ public sealed class CakeTouch
     void Stay(object sender, Vector2 position)
     {
         if (!isPressed || isDone) return;
+        // Another finger carries it: it would be used up in that hand.
+        if (whole() is { IsMoving: true })
+        {
+            isDone = true;
+            return;
+        }
         if (Vector2.Distance(position, start) > WFClickableObject.Roll)
         {
             isDone = true;
