@@ -28,4 +28,27 @@ public static class CakeSlices
         slices.Object.First<WFESpawnerContentDisplay>()?.Refresh();
         return true;
     }
+
+    /// <summary>A cake whose slices are in another place waits for them out of sight.</summary>
+    /// <param name="parked">All that wait with its keeper already.</param>
+    public static WFDraggableObject[] Park(WFDraggableObject cake, WFSocket place, WFBehaviour keeper, WFDraggableObject[] parked)
+    {
+        place.Remove(cake);
+        WFUtilities.SetParent(cake.Object, keeper.Object);
+        cake.Active = false;
+        return [.. parked, cake];
+    }
+
+    /// <summary>Those that are whole by now go back to where they come from. Answers who still waits.</summary>
+    public static WFDraggableObject[] SendWholeHome(WFDraggableObject[] parked)
+    {
+        var known = Array.FindAll(parked, static cake => cake.Live() != null);
+        var whole = Array.FindAll(known, static cake => AreHome(Of(cake.Object)));
+        foreach (var cake in whole)
+        {
+            cake.Active = true;
+            cake.DestroyMe();
+        }
+        return [.. known.Except(whole)];
+    }
 }

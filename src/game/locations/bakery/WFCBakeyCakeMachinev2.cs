@@ -131,20 +131,8 @@ public sealed class WFCBakeyCakeMachinev2 : BatterMachine
     void TakeBack(object sender, WFDraggableObject cake)
     {
         if (CakeSlices.Of(cake.Object) is not { } slices || CakeSlices.CallHome(slices)) return;
-        ((WFSocket)sender).Remove(cake);
-        WFUtilities.SetParent(cake.Object, Object);
-        cake.Active = false;
-        missingSlice = [.. missingSlice, cake];
+        missingSlice = CakeSlices.Park(cake, (WFSocket)sender, this, missingSlice);
     }
 
-    void BringBackWhole(bool isNew)
-    {
-        var whole = Array.FindAll(missingSlice, static cake => cake.Live() != null && CakeSlices.AreHome(CakeSlices.Of(cake.Object)));
-        missingSlice = Array.FindAll(missingSlice, cake => cake.Live() != null && !whole.Contains(cake));
-        foreach (var cake in whole)
-        {
-            cake.Active = true;
-            cake.DestroyMe();
-        }
-    }
+    void BringBackWhole(bool isNew) => missingSlice = CakeSlices.SendWholeHome(missingSlice);
 }
