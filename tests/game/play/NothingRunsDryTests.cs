@@ -210,7 +210,7 @@ public sealed class NothingRunsDryTests : IDisposable
         var middle = touched.Bounds.Centre.Flat();
         var isUnderLid = WFCameraManager.Instance!.GetObjectAtPosition(middle) is WFDraggableObject { CurrentSocketParent: { } place } && place.Object.Parent?.First<WFEDish>()?.cap == place;
         finger.Down(middle).Rest(0.3f);
-        if (!thing.IsMoving && !isUnderLid && touched.Works) WFCameraManager.Instance!.SetDraggable(0, thing);
+        if (!thing.IsMoving && !isUnderLid && touched.Works && thing.Object.IsShown) WFCameraManager.Instance!.SetDraggable(0, thing);
         finger.Rest(0.1f);
         if (thing.IsMoving) return true;
         finger.Up().Rest(0.2f);
