@@ -46,7 +46,8 @@ public sealed class CakeTouch
             WFCameraManager.Instance?.SetDraggable(area, whole(), start, whereItIs: true);
         }
         else if (Vector2.Distance(position, restsAt) > Trembling) (restsAt, since) = (position, Clock.Now);
-        else if (Clock.Now >= since + delay)
+        // Half a frame more: the clock's rounding never decides.
+        else if (Clock.Now >= since + delay + Clock.FrameTime / 2)
         {
             isDone = true;
             cut(position);

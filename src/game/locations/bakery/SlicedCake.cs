@@ -17,6 +17,9 @@ public abstract class SlicedCake : WFBehaviour
 
     public bool IsWhole => Slices is not { } slices || CakeSlices.IsWhole(slices);
 
+    /// <summary>In the store of what hands it out.</summary>
+    bool IsWaiting => Object.Parent?.FirstAbove<WFSpawnerBase>()?.poolTransform.Live() is { } pool && pool == Transform.Parent;
+
     /// <summary>How long a finger has to stay. Without a time it cuts when it lifts.</summary>
     protected virtual float? HoldTime => 0.3f;
 
@@ -42,7 +45,7 @@ public abstract class SlicedCake : WFBehaviour
 
     protected override void SwitchedOn()
     {
-        if (!hasLeftPlay || Slices is not { } slices) return;
+        if (!hasLeftPlay || IsWaiting || Slices is not { } slices) return;
         hasLeftPlay = false;
         CakeSlices.CallHome(slices);
     }

@@ -17,12 +17,19 @@ public sealed class WFCCakeRespawnFull : WFBehaviour
 
     public WFCCakeRespawnFull() => offering = new(this);
 
+    /// <summary>A cake that was eaten yesterday hears of its slices today. Then the spawner puts it away again.</summary>
+    protected override void Created()
+    {
+        if (!Fill(out spawner) || spawner.poolTransform.Live() is not { } pool) return;
+        foreach (var cake in pool.Children) cake.Object.Active = true;
+    }
+
     protected override void Started()
     {
-        if (!Fill(out spawner) || spawner.spawnTarget.Live()?.Object.First<WFSocket>() is not { } place) return;
+        if (spawner.Live() is not { } counter || counter.spawnTarget.Live()?.Object.First<WFSocket>() is not { } place) return;
         spwnTarSocket = place;
-        spawner.Choice = static (waiting, _) => waiting.Find(IsWhole);
-        HandOut.Of(this, spawner)!.OnOut(SetSlicesBack).OnBack(TakeBack);
+        counter.Choice = static (waiting, _) => waiting.Find(IsWhole);
+        HandOut.Of(this, counter)!.OnOut(SetSlicesBack).OnBack(TakeBack);
         SaveCare.Of(this).Refresh(BeginDay, delay: 0.2f);
     }
 
