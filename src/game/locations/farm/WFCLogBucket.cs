@@ -20,6 +20,8 @@ public sealed class WFCLogBucket : WFBehaviour
             socket.OnReceivedObject -= Receive;
             socket.OnRemovedObject -= GiveOut;
         });
+        // Each lies where its picture is, so that a finger finds it there.
+        SocketPose.Row(this, socket, [.. logSprites.Select(picture => socket.Transform.ToLocal(picture.Transform.Position).Flat())]);
         foreach (var log in socket.DraggablesList) SetSeen(log, false);
         ShowLogs();
     }

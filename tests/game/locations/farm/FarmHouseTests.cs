@@ -58,7 +58,7 @@ public sealed class FarmHouseTests() : InPlace("farm")
         var fire = The<WFCFirePlace>("hearth");
         finger.Tap(At("hearth") + new Vector2(0, 1)).Rest(0.3f);
         Assert.False(fire.fireIsOn);
-        var pile = The<WFSocket>("log-bucket/pile");
+        var pile = The<WFSocket>("FarmKitchen/things/log-bucket/pile");
         Carry(pile.FirstChild!, At("hearth") + new Vector2(0, 0.6f));
         Assert.Equal((true, false), (fire.fireIsOn, fire.bigLook!.Active));
         stage.Wait(100);
