@@ -46,6 +46,7 @@ if (args is ["load-now", var loaded, var source])
     ("busy", BusyRooms.Run),
     ("stage", BusyStage.Run),
     ("party", BusyParty.Run),
+    ("cake", BusyCake.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
     ("people", People.Run),

@@ -8,8 +8,17 @@ public readonly record struct CakePlaces(WFSocket? Top, WFSocket? Left, WFSocket
 
     public const string TopName = "decor_socket_top", LeftName = "decor_socket_left", CenterName = "decor_socket_center", RightName = "decor_socket_right";
 
+    const string Topper = "topDecoration";
     const int OnSlice = 50;
     const float SliceHeight = 0.3f;
+
+    /// <summary>It crowns a cake, and there is one of it.</summary>
+    public static bool IsTopper(WFDraggableObject thing) => IsMarked(thing, TopName) || IsMarked(thing, Topper);
+
+    public static bool IsSide(WFDraggableObject thing) => IsMarked(thing, Side);
+
+    static bool IsMarked(WFDraggableObject thing, string kind) =>
+        thing.Object.First<WFEDataHolder>() is { } data && data.strings.Equals(kind, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Those of a cake. What comes there keeps its own size, and fingers mean the cake from then on.</summary>
     public static CakePlaces Of(WFBehaviour cake)

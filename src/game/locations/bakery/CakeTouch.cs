@@ -9,13 +9,13 @@ public sealed class CakeTouch
     readonly WFClickableObject area;
     readonly Func<WFDraggableObject?> whole;
     readonly Action<Vector2> cut;
-    readonly float? delay;
+    readonly Func<float?> delay;
     Vector2 start, restsAt;
     float since;
     bool isPressed, isDone;
 
-    /// <param name="delay">How long it has to stay. Without one it cuts when it lifts.</param>
-    public CakeTouch(WFBehaviour owner, WFClickableObject area, Func<WFDraggableObject?> whole, Action<Vector2> cut, float? delay = null)
+    /// <param name="delay">How long it has to stay. Without a time it cuts when it lifts.</param>
+    public CakeTouch(WFBehaviour owner, WFClickableObject area, Func<WFDraggableObject?> whole, Action<Vector2> cut, Func<float?> delay)
     {
         (this.area, this.whole, this.cut, this.delay) = (area, whole, cut, delay);
         area.OnPointerDown += Press;
@@ -47,7 +47,7 @@ public sealed class CakeTouch
         }
         else if (Vector2.Distance(position, restsAt) > Trembling) (restsAt, since) = (position, Clock.Now);
         // Half a frame more: the clock's rounding never decides.
-        else if (Clock.Now >= since + delay + Clock.FrameTime / 2)
+        else if (Clock.Now >= since + delay() + Clock.FrameTime / 2)
         {
             isDone = true;
             cut(position);
@@ -56,7 +56,7 @@ public sealed class CakeTouch
 
     void Lift(object sender, Vector2 position)
     {
-        var cuts = isPressed && !isDone && delay == null;
+        var cuts = isPressed && !isDone && delay() == null;
         isPressed = false;
         if (cuts) cut(position);
     }

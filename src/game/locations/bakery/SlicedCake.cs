@@ -24,7 +24,7 @@ public abstract class SlicedCake : WFBehaviour
     protected virtual float? HoldTime => 0.3f;
 
     /// <summary>What goes along when it is carried.</summary>
-    protected virtual WFDraggableObject Whole => Thing;
+    protected virtual WFDraggableObject? Whole => Thing;
 
     /// <summary>The one that is cut when this one is pressed, if any.</summary>
     protected virtual SlicedCake? Cuttable => this;
@@ -38,7 +38,7 @@ public abstract class SlicedCake : WFBehaviour
 
     protected override void Started()
     {
-        if (Slices?.Object.FirstBelow<WFClickableObject>(inactiveToo: true) is { } area) _ = new CakeTouch(this, area, () => Whole, position => Cuttable?.Cut(area, position), HoldTime);
+        if (Slices?.Object.FirstBelow<WFClickableObject>(inactiveToo: true) is { } area) _ = new CakeTouch(this, area, () => Whole, position => Cuttable?.Cut(area, position), () => HoldTime);
         Thing.OnDestroyEvent += LeavePlay;
         AtEnd(() => Thing.OnDestroyEvent -= LeavePlay);
     }

@@ -1,3 +1,5 @@
+using Wrenfold.Custom.Bakery;
+
 namespace Wrenfold.Custom;
 
 /// <summary>
@@ -28,10 +30,15 @@ public sealed class WFCBakeryCakeHandlerv2 : SlicedCake
 
     public WFCBakeryCakeHandlerv2 Uppermost => Tiers.LastOrDefault() ?? this;
 
-    protected override WFDraggableObject Whole => Lowest.Thing;
+    /// <summary>Where each cake is by itself, and not part of the lowest.</summary>
+    WFCCakeDecorHandler? Top => WFCCakeBuilderUpdated.Under(Thing)?.Uppermost;
+
+    protected override WFDraggableObject? Whole => Top is { } top ? top.IsFull ? top.Cake.Thing : null : Lowest.Thing;
 
     /// <summary>On the stand it is still being made.</summary>
-    protected override SlicedCake? Cuttable => Whole.CurrentSocketParent?.Object.Has<WFCBakeryCakeSocket>() == true ? null : Lowest.Uppermost;
+    protected override SlicedCake? Cuttable => Top?.Cake ?? (Lowest.Thing.CurrentSocketParent?.Object.Has<WFCBakeryCakeSocket>() == true ? null : Lowest.Uppermost);
+
+    protected override float? HoldTime => Top != null ? null : base.HoldTime;
 
     protected override void Created() => Places = CakePlaces.Of(this);
 
@@ -60,12 +67,18 @@ public sealed class WFCBakeryCakeHandlerv2 : SlicedCake
     }
 
     /// <summary>Fingers mean the whole from now on.</summary>
-    void StandOnAnother()
+    internal void StandOnAnother()
     {
         DisablePlate();
         asTier.Release();
         if (Thing.Physics.DraggableCollider is { } touched) asTier.Take(touched);
         if (Thing.Physics.SupportCollider is { } support) asTier.Take(support);
+    }
+
+    internal void StandAlone()
+    {
+        asTier.Release();
+        EnablePlate();
     }
 
     public void EnablePlate() => ShowPlate(true);
@@ -81,9 +94,8 @@ public sealed class WFCBakeryCakeHandlerv2 : SlicedCake
 
     protected override void Clear()
     {
-        asTier.Release();
+        StandAlone();
         foreach (var tier in Tiers.ToArray()) tier.Thing.DestroyMe();
-        EnablePlate();
         Places.Clear();
     }
 

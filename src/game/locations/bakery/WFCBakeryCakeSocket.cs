@@ -57,13 +57,10 @@ public sealed class WFCBakeryCakeSocket : WFResponse
     /// <summary>Where a decoration goes: none for other things, or when all is full.</summary>
     public WFSocket? PlaceFor(WFDraggableObject decoration)
     {
-        if (KindOf(decoration) is not { } kind || Base is not { } lowest) return null;
-        if (kind.Equals(CakePlaces.TopName, StringComparison.OrdinalIgnoreCase)) return lowest.Uppermost.Places is { HasTop: false } places ? places.Top : null;
-        return kind.Equals(CakePlaces.Side, StringComparison.OrdinalIgnoreCase) ? ClosestSocket(decoration) : null;
+        if (Base is not { } lowest) return null;
+        if (CakePlaces.IsTopper(decoration)) return lowest.Uppermost.Places is { HasTop: false } places ? places.Top : null;
+        return CakePlaces.IsSide(decoration) ? ClosestSocket(decoration) : null;
     }
-
-    static string? KindOf(WFDraggableObject thing) =>
-        thing.Name.Contains("decoration", StringComparison.OrdinalIgnoreCase) ? thing.Object.First<WFEDataHolder>()?.strings : null;
 
     /// <summary>The free side of any of the cakes that is nearest.</summary>
     public WFSocket? ClosestSocket(WFDraggableObject draggable) => FreeSides().MinBy(place => Vector2.Distance(place.WorldPosition, draggable.WorldPosition));

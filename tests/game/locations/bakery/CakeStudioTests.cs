@@ -53,7 +53,7 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         // Nothing stands on a crown.
         Put("low-plate/Plate");
         Assert.Equal(2, Cake.accepted);
-        Assert.Equal(7, Cake.Object.AllBelow<CakeDecoration>().Count);
+        Assert.Equal(7, Cake.Object.AllBelow<WFCBakeryDecorationGhostingEffectv2>().Count);
         var made = Look(Cake);
 
         Open("CakeStudio", 0.55f);
