@@ -1,3 +1,5 @@
+using Wrenfold.Custom;
+
 namespace Wrenfold.Tests;
 
 /// <summary>Eaten, burnt, thrown away or finished: whatever a child has used up can be used again, today and tomorrow.</summary>
@@ -89,6 +91,8 @@ public sealed class NothingRunsDryTests : IDisposable
     string? TryFor(WFDraggableObject thing, string kind)
     {
         if (Bring(thing, kind, back: true) == null) return null;
+        // What decorates a cake is free again when that is eaten.
+        if (thing.Object.Parent?.FirstAbove<SlicedCake>() is { } cake) cake.Thing.DestroyMe();
         // A cup that is full of batter is emptied.
         foreach (var region in Regions.Where(region => KindOf(region) == kind && region is WFSocket { Count: 0 }))
             if (region.Object.FirstAbove<WFDraggableObject>() is { IsCreature: false } made && !thing.Transform.IsWithin(made.Transform)) made.DestroyMe();

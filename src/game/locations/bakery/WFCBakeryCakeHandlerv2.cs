@@ -8,7 +8,16 @@ namespace Wrenfold.Custom;
 public sealed class WFCBakeryCakeHandlerv2 : SlicedCake
 {
     /// <summary>How many stand on it.</summary>
-    public int accepted => Tiers.Count();
+    public int accepted
+    {
+        get
+        {
+            var count = 0;
+            foreach (var part in Transform.Children[0].Children)
+                if (part.Object.Has<WFCBakeryCakeHandlerv2>()) count++;
+            return count;
+        }
+    }
 
     readonly Hold asTier = new();
     WFCBakeryCakeSocket? socketToEnter;

@@ -24,7 +24,17 @@ public sealed class WFCCakeBuilderUpdated : WFBehaviour
         }
     }
 
-    public WFCCakeDecorHandler? Uppermost => Tiers.LastOrDefault();
+    public WFCCakeDecorHandler? Uppermost
+    {
+        get
+        {
+            // Asked in every frame in which something is held over the stand.
+            if (socket.Live()?.DraggablesList is { } held)
+                for (var i = held.Count - 1; i >= 0; i--)
+                    if (held[i].Live()?.Object.First<WFCCakeDecorHandler>() is { } tier) return tier;
+            return null;
+        }
+    }
 
     /// <summary>The kind of all cakes on it; -1 while it takes any.</summary>
     public int Type => Tiers.FirstOrDefault()?.Kind ?? AnyKind;
