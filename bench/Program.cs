@@ -47,6 +47,7 @@ if (args is ["load-now", var loaded, var source])
     ("stage", BusyStage.Run),
     ("party", BusyParty.Run),
     ("cake", BusyCake.Run),
+    ("belt", BusyBelt.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
     ("people", People.Run),

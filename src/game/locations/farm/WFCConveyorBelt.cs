@@ -6,8 +6,8 @@ namespace Wrenfold.Custom.FarmHouse;
 /// </summary>
 public sealed class WFCConveyorBelt : WFBehaviour
 {
-    /// <summary>Units in a second, how near to the end of its part a thing is there, and how close one comes to another.</summary>
-    const float Speed = 1, Arrived = 0.1f, Gap = 0.75f;
+    /// <summary>Units in a second, how near to the end of its part a thing is there, how close one comes to another, and how close they are laid.</summary>
+    const float Speed = 1, Arrived = 0.1f, Gap = 0.75f, LaidGap = 0.4f;
 
     /// <summary>A part of the way: as long as it is wide, with its socket in the middle.</summary>
     [Record]
@@ -88,7 +88,31 @@ public sealed class WFCConveyorBelt : WFBehaviour
     /// <summary>Nobody rides a skateboard here: both are off again at once.</summary>
     static void HandleAdd(object sender, WFDraggableObject draggable)
     {
-        if (draggable.Name.Contains("skateboard") && draggable.Object.FirstBelow<Creature>() != null) ((WFSocket)sender).Discard(draggable);
+        var socket = (WFSocket)sender;
+        if (draggable.Name.Contains("skateboard") && draggable.Object.FirstBelow<Creature>() != null) socket.Discard(draggable);
+        else LayBeside(draggable, socket);
+    }
+
+    /// <summary>What comes out of a machine always comes out in one spot. It goes to the nearest free one.</summary>
+    static void LayBeside(WFDraggableObject thing, WFSocket socket)
+    {
+        const float step = 0.05f;
+        var (x, area) = (thing.WorldPositionX, socket.Collider!.Bounds);
+        for (var aside = 0f; aside < area.Size.X; aside += step)
+        {
+            if (IsBare(x - aside)) thing.WorldPositionX = x - aside;
+            else if (IsBare(x + aside)) thing.WorldPositionX = x + aside;
+            else continue;
+            return;
+        }
+
+        bool IsBare(float place)
+        {
+            if (place != x && (place < area.Left || place > area.Right)) return false;
+            foreach (var other in socket.DraggablesList)
+                if (other != thing && MathF.Abs(other.WorldPositionX - place) < LaidGap) return false;
+            return true;
+        }
     }
 
     protected override void Frame()

@@ -20,14 +20,17 @@ public sealed class WFCFarmHouseGoat : WFBehaviour
     void Give(WFDraggableObject tuft)
     {
         if (!tuft.IsMoving) tuft.BeginDrop();
-        Show(index - 1);
+        ShowFleece();
     }
 
     void TakeBack(WFBehaviour tuft)
     {
         spawner!.Refill(1);
-        Show(index + 1);
+        ShowFleece();
     }
+
+    /// <summary>The last tuft always stays in the pool, so that a shorn goat is one that has no other.</summary>
+    void ShowFleece() => Show(spawner!.poolTransform!.Children.Count - 1);
 
     void Show(int stage)
     {

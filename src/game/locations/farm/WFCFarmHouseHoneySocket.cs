@@ -13,7 +13,7 @@ public sealed class WFCFarmHouseHoneySocket : WFBehaviour
     /// <summary>How many portions the gauge holds.</summary>
     public int most = 5;
 
-    /// <summary>How many pictures of its level a jar has.</summary>
+    /// <summary>How many levels a jar has. Whoever eats of it lowers them again.</summary>
     public int spriteLastIndex = 5;
     public SoundClip? pourHoney;
 
@@ -69,21 +69,12 @@ public sealed class WFCFarmHouseHoneySocket : WFBehaviour
 
     bool PourOne()
     {
-        if (portions == 0 || socket.Live()?.FirstChild.Live()?.Sprites is not { } jar) return false;
-        var level = GetLevelForHoney(jar.Transform);
-        if (level >= spriteLastIndex - 1) return false;
-        if (level >= 0) jar.Transform.Children[level].Object.Active = false;
-        jar.Transform.Children[level + 1].Object.Active = true;
+        if (portions == 0 || socket.Live()?.FirstChild.Live()?.Object.First<WFEFoodItem>() is not { } jar || jar.currentState >= spriteLastIndex - 1) return false;
+        jar.currentState++;
+        jar.UpdateSprite();
         portions--;
         counter--;
         ShowHoney();
         return true;
-    }
-
-    int GetLevelForHoney(Transform jar)
-    {
-        for (var i = 0; i < spriteLastIndex; i++)
-            if (jar.Children[i].Object.Active) return i;
-        return -1;
     }
 }

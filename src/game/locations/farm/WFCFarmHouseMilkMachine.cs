@@ -77,7 +77,7 @@ public sealed class WFCFarmHouseMilkMachine : WFBehaviour
 
     void Fill()
     {
-        if (filling!.IsRunning || Tank <= FullTank || Glass is not { } glass) return;
+        if (filling!.IsRunning || Tank <= FullTank || Glass is not { } glass || glass.currentState == glass.foodSprites.Count - 1) return;
         Object.FirstBelow<WFEInstantiateParticleSystem>()?.Play();
         WFSoundManager.Instance?.Play(finishSound, is3D: true, target: Transform);
         Glide.Value(this, Tank, 0, height => Tank = height, FillTime, Ease.Linear);

@@ -49,6 +49,34 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void WhatTheGooseMakesLiesSideBySideOnABeltThatStands()
+    {
+        Open("Barn", 0.8f);
+        foreach (var fruit in (ReadOnlySpan<string>)["strawberry", "orange", "raspberry"])
+        {
+            Carry(Thing(fruit), At("goose/button/beakful"));
+            Press("goose/button");
+            stage.Wait(2.5f);
+        }
+        var goods = The<WFSocket>("barn-belt/goods").DraggablesList;
+        Assert.Equal(4, goods.Count);
+        Assert.All(goods, thing => Assert.All(goods, other => Assert.True(thing == other || MathF.Abs(thing.WorldPositionX - other.WorldPositionX) > 0.3f)));
+    }
+
+    [Fact]
+    public void TheGoatCanBeShornAllOverAndIsNeverWithoutWool()
+    {
+        Open("Barn", 0.3f);
+        var goat = The<Wrenfold.Custom.FarmHouse.WFCFarmHouseGoat>("goat");
+        foreach (var left in (ReadOnlySpan<int>)[2, 1, 0, 0])
+        {
+            var fleece = At("goat/fleece");
+            finger.Down(fleece).Rest(0.2f).Move(new(fleece.X - 1.2f, 0.8f), 0.4f).Up().Rest(1);
+            Assert.Equal(left, goat.index);
+        }
+    }
+
+    [Fact]
     public void TheGooseGivesBackWhatSheDoesNotKnow()
     {
         Open("Barn", 0.8f);
@@ -89,5 +117,11 @@ public sealed class FarmBarnTests() : InPlace("farm")
         Open("Barn", 0);
         Assert.Equal(3, Thing("cup_milk").Object.First<WFEFoodItem>()!.currentState);
         Assert.Equal(0, The<Transform>("milkcan/milk").LocalScale.Y);
+
+        // A full glass takes no more, and the tank keeps its milk.
+        The<Transform>("milkcan/milk").LocalScale = Vector3.One;
+        Press("milkcan/button");
+        stage.Wait(1);
+        Assert.Equal(1, The<Transform>("milkcan/milk").LocalScale.Y);
     }
 }

@@ -26,6 +26,10 @@ public sealed class FarmYardTests() : InPlace("farm")
         Assert.True(The<Transform>("honey-jar/look/level-4").Object.Active);
         Assert.Equal(0, The<Transform>("hive/gauge").LocalScale.Y);
         Assert.True(Thing("honey-jar").Physics.DraggableCollider!.Works);
+
+        // Whoever eats of it makes room for more.
+        Thing("honey-jar").Object.First<WFEFoodItem>()!.ConsumeFood(false);
+        Assert.False(The<Transform>("honey-jar/look/level-4").Object.Active);
     }
 
     [Fact]
