@@ -40,6 +40,14 @@ public sealed class WFCGrandparentsFullHose : WFBehaviour, ITethered
         });
     }
 
+    /// <summary>Rolled up with its tap open, it spouts again when it is laid out.</summary>
+    protected override void SwitchedOn()
+    {
+        if (ac != null) ShowWater();
+    }
+
+    protected override void SwitchedOff() => ac?.Stop();
+
     void Forget(object sender, Vector2 position) => tempSeedHoles.Clear();
 
     void Turn()

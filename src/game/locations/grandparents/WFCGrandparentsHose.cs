@@ -22,6 +22,7 @@ public sealed class WFCGrandparentsHose : WFBehaviour
     readonly List<Vector3> curve = [];
     readonly OneRun settling;
     SaggingLine? line;
+    bool isHeld;
 
     public WFCGrandparentsHose() => settling = new(this);
 
@@ -41,7 +42,15 @@ public sealed class WFCGrandparentsHose : WFBehaviour
         SaveCare.Of(this).Refresh(_ => Follow());
     }
 
-    void HandleOnPointerHold(object sender, Vector2 position) => Follow();
+    void HandleOnPointerHold(object sender, Vector2 position) => isHeld = true;
+
+    /// <summary>The nozzle has been put back inside its limits by now.</summary>
+    protected override void LateFrame()
+    {
+        if (!isHeld) return;
+        isHeld = false;
+        Follow();
+    }
 
     void HandleOnPointerUp(object sender, Vector2 position) => settling.Start(YMoveRope());
 

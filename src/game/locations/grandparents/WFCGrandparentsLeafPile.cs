@@ -13,6 +13,8 @@ public sealed class WFCGrandparentsLeafPile : WFBehaviour
     [Unsaved] public SpriteDisplay? spriteRenderer;
     public event Action? OnBoolChanged;
 
+    WFEInstantiateParticleSystem? flying;
+
     public bool IsBeingBlown
     {
         get => isBeingBlown;
@@ -26,6 +28,7 @@ public sealed class WFCGrandparentsLeafPile : WFBehaviour
     protected override void Started()
     {
         Fill(out spriteRenderer);
+        FillFromCildren(out flying);
         OnBoolChanged += BlowLeaves;
         SaveCare.Of(this).Settle(() => isBeingBlown = false);
         Show(currentState);
@@ -55,6 +58,7 @@ public sealed class WFCGrandparentsLeafPile : WFBehaviour
         do
         {
             yield return blowingRate;
+            if (currentState > 0) flying.Live()?.Play();
             Show(currentState - 1);
         }
         while (currentState > 0);

@@ -88,6 +88,8 @@ public sealed class OldGardenTests() : InPlace("grandparents")
             if (day == 0) (bed.hasPlant, bed.growBySprites, bed.localGrowSprites) = (true, true, [bed.dirt!.Sprite!, bed.dirt.Sprite!, bed.dirt.Sprite!]);
             finger.Down(nozzle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(bed.WorldPosition + new Vector2(-1.9f, 1.2f), 0.8f).Rest(2.5f);
             Assert.True(bed.isGrown);
+            finger.Move(bed.WorldPosition + new Vector2(30, 30), 0.5f);
+            Assert.True(Vector2.Distance(nozzle.WorldPosition, The<WFCGrandparentsHose>("laid/hose").Points[^1].Flat()) < 0.01f);
             finger.Up().Rest(1);
             Assert.Equal("peg", nozzle.CurrentSocketParent?.Name);
             Open("FrontGarden", 0.2f);
@@ -97,6 +99,8 @@ public sealed class OldGardenTests() : InPlace("grandparents")
         Assert.True(The<WFDraggableObject>("snail-coil").Object.Active);
         Carry(Thing("snail-coil"), At("snailhose/place"));
         Assert.True(The<Transform>("snailhose/laid").Object.Active);
+        var spout = The<WFCGrandparentsFullHose>("snail-nozzle");
+        Assert.Equal((true, true), (spout.hasWater, spout.ps!.particleSys!.IsEmitting));
     }
 
     [Fact]
