@@ -72,8 +72,8 @@ sealed class Moments(string app) : IRound
         "firestation" => [new("jet", "Mision", PlaceOf<WFCMissionFire>, Extinguish, Keep: Pump)],
         "grandparents" =>
         [
-            Watered("snake", static () => PlaceOf<WFCGrandparentNewHose>() + new Vector2(5, 2), TurnSnakeOn, static () => Scenes.First<WFCGrandparentNewHose>()!.hoseDrag!.WorldPosition),
-            Watered("snail", static () => PlaceOf<WFCGrandparentsHoseReceiver>() + new Vector2(-3, 0.5f), UnrollSnail, static () => Scenes.First<WFCGrandparentsFullHose>()!.draggable!.Physics.DraggableCollider!.Bounds.Centre.Flat()),
+            Watered("snake", static () => PlaceOf<WFCGrandparentNewHose>() + new Vector2(5, 2), static () => Scenes.First<WFCGrandparentNewHose>()!.hoseDrag!.WorldPosition, OpenTaps),
+            Watered("snail", static () => PlaceOf<WFCGrandparentsHoseReceiver>() + new Vector2(-3, 0.5f), static () => Scenes.First<WFCGrandparentsFullHose>()!.draggable!.Physics.DraggableCollider!.Bounds.Centre.Flat()),
         ],
         _ => throw new ArgumentException($"Nobody has chosen a moment of {app}."),
     };
@@ -81,7 +81,7 @@ sealed class Moments(string app) : IRound
     static Moment Drawn(string room, Func<Vector2> paper) => new("drawing", room, paper, Finger: frame => paper() + Flower(frame));
 
     /// <summary>A hose that is led about while its water runs.</summary>
-    static Moment Watered(string name, Func<Vector2> beds, Action open, Func<Vector2> nozzle) =>
+    static Moment Watered(string name, Func<Vector2> beds, Func<Vector2> nozzle, Action? open = null) =>
         new(name, "FrontGarden", beds, open, frame => frame <= 1 ? nozzle() : beds() + 2 * Flower(frame));
 
     static Vector2 Flower(int frame)
@@ -132,14 +132,11 @@ sealed class Moments(string app) : IRound
             if (!cannon.isOn) cannon.lever!.SimulatePointerDown(Vector2.Zero);
     }
 
-    static void TurnSnakeOn() => Scenes.First<WFCGrandparentNewHose>()!.SwitchWater();
-
-    static void UnrollSnail()
+    /// <summary>Of both hoses; the rolled one is laid out.</summary>
+    static void OpenTaps()
     {
-        var coil = Scenes.All<WFEDataHolder>().Find(static one => one.strings == "circleHose")!;
-        Scenes.First<WFCGrandparentsHoseReceiver>()!.socket!.Receive(coil.Object.First<WFDraggableObject>()!);
-        var tap = Scenes.First<WFCGrandparentsFullHose>()!.hoseSwitch!;
-        tap.SimulatePointerDown(tap.WorldPosition);
-        tap.SimulatePointerUp(tap.WorldPosition);
+        Scenes.First<WFCGrandparentNewHose>()!.SwitchWater();
+        Scenes.First<WFCGrandparentsFullHose>(inactiveToo: true)!.hasWater = true;
+        Scenes.First<WFCGrandparentsHoseReceiver>()!.hose!.Active = true;
     }
 }
