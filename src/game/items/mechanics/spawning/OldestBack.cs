@@ -58,7 +58,8 @@ public sealed class OldestBack
     }
 
     /// <summary>The first that nobody will miss. Out of a friend's hand, or with a child's work on it, it goes only when there is no other, out of a child's hand never.</summary>
-    public static WFDraggableObject? Spare(List<WFDraggableObject> items) => items.Find(IsPlain) ?? items.Find(static one => one.Live() is { IsMoving: false });
+    public static WFDraggableObject? Spare(List<WFDraggableObject> items) =>
+        items.Find(IsPlain) ?? items.Find(static one => one.Live() is { IsMoving: false } && one.Object.FirstAbove<Creature>() == null) ?? items.Find(static one => one.Live() is { IsMoving: false });
 
     /// <summary>It lies about by itself: nobody holds it, it is part of nothing nor piled with others, and nothing was put on it.</summary>
     public static bool IsPlain(WFDraggableObject one) =>
