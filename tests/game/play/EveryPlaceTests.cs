@@ -20,14 +20,11 @@ public sealed class EveryPlaceTests : IDisposable
             Places.Go(stage, row.RoomName);
             stage.Wait(1);
             // What nobody can touch yet is in the hands of a machine.
-            foreach (var thing in row.room!.Object.AllBelow<WFDraggableObject>().FindAll(static thing => thing.Physics.DraggableCollider is { Enabled: true } && !IsSown(thing)))
+            foreach (var thing in row.room!.Object.AllBelow<WFDraggableObject>().FindAll(static thing => thing.Physics.DraggableCollider is { Enabled: true } && Places.IsInReach(thing)))
                 if (thing.Object.Parent is not { } under || under.First<WFPlacementCollider>() == null && under.FirstAbove<WFSocket>() == null && under.FirstAbove<WFEStackable>() == null) astray.Add(thing.Object.Path);
         }
         Assert.Empty(astray);
     }
-
-    /// <summary>A packet waits far below the ground until its plant is gone.</summary>
-    static bool IsSown(WFDraggableObject thing) => thing.Object.Has<WFESeedBag>() && thing.WorldPositionY < -50;
 
     /// <summary>Whoever still listens after the end keeps a whole place in memory, and answers the saves of the next.</summary>
     [Theory]

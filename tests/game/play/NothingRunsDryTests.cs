@@ -141,7 +141,7 @@ public sealed class NothingRunsDryTests : IDisposable
         // Who has it waits in the tray.
         if (thing.Object.FirstAbove<Creature>()?.IsInMenu() == true) return null;
         // The next press brings another.
-        if (!thing.Object.Active && thing.Object.FirstAbove<WFSpawnerBase>() != null) return null;
+        if (!thing.Object.IsShown && thing.Object.FirstAbove<WFSpawnerBase>() != null) return null;
         if (!thing.Object.Active && thing.Object.Parent?.FirstAbove<WFSocket>() is { } around && KindOf(around) == kind) ThrowAway(around);
         var home = thing.WorldPosition;
         if (kind == Mouth && !Regions.Exists(static region => KindOf(region) == Mouth)) Invite(home.X);

@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>Swings away from a punch, and has a dent for a moment.</summary>
-public sealed class WFCFireStationPunchingBag : WFInteractive
+public sealed class WFCFireStationPunchingBag : HangingThing
 {
     [Unsaved] public bool isMoving;
     public SpriteDisplay? dent;
@@ -14,6 +14,7 @@ public sealed class WFCFireStationPunchingBag : WFInteractive
 
     protected override void Started()
     {
+        base.Started();
         ac = new(this, sound);
         SaveCare.Of(this).Settle(Smooth);
         Smooth();
@@ -22,7 +23,7 @@ public sealed class WFCFireStationPunchingBag : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         ac!.Play();
-        Object.First<PhysicsBody>()?.Kick(new(position.X < WorldPositionX ? Chance.Float(0.05f, 1) : Chance.Float(-1, -0.05f), 0));
+        Swing(position, 0.05f, 1);
         if (dent.Live() is not { } mark) return;
         mark.Transform.Position = position.At(0);
         mark.Object.Active = true;

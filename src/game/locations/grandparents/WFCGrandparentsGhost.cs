@@ -3,6 +3,8 @@ namespace Wrenfold.Custom.Grandparents;
 /// <summary>A ghost that peeps out of its hiding place. Touched, it flies a round and laughs, and needs a rest then.</summary>
 public sealed class WFCGrandparentsGhost : WFInteractive
 {
+    static readonly Vector3 wriggle = new(0.15f, 0.15f, 0);
+
     public string animName = "";
     public SceneObject? ghostAnim;
     public float disableTime;
@@ -21,6 +23,8 @@ public sealed class WFCGrandparentsGhost : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
+        // It wriggles also while it rests.
+        Tweens.ShakeScale(Object, new() { To = wriggle, Time = 0.5f, Owner = this });
         if (cooldown) return;
         CancelCalls();
         Object.First<AnimatorComponent>()?.Play("Default");
@@ -49,6 +53,7 @@ public sealed class WFCGrandparentsGhost : WFInteractive
 
     void Rest()
     {
+        Glide.Finish(this);
         CancelCalls();
         SetActiveFalse();
         EnableAnimator();

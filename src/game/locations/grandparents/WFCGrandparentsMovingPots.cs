@@ -1,10 +1,9 @@
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>A pot that swings away from a touch.</summary>
-public sealed class WFCGrandparentsMovingPots : WFInteractive
+public sealed class WFCGrandparentsMovingPots : HangingThing
 {
     [Unsaved] public bool isMoving;
 
-    protected override void OnPointerDown(object sender, Vector2 position) =>
-        Object.First<PhysicsBody>()?.Kick(new(position.X < WorldPositionX ? Chance.Float(0.1f, 2) : Chance.Float(-2, -0.1f), 0));
+    protected override void OnPointerDown(object sender, Vector2 position) => Swing(position, 0.1f, 2);
 }
