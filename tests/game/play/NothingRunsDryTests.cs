@@ -93,6 +93,7 @@ public sealed class NothingRunsDryTests : IDisposable
         if (Bring(thing, kind, back: true) == null) return null;
         // What decorates a cake is free again when that is eaten.
         if (thing.Live()?.Object.Parent?.FirstAbove<SlicedCake>() is { } cake) cake.Thing.DestroyMe();
+        else if (thing.Live()?.Object.Parent?.FirstAbove<WFEFoodItem>() is { } slice) slice.Object.First<WFDraggableObject>()!.DestroyMe();
         // A cup that is full of batter is emptied.
         foreach (var region in Regions.Where(region => KindOf(region) == kind && region is WFSocket { Count: 0 }))
             if (region.Object.FirstAbove<WFDraggableObject>() is { IsCreature: false } made && !thing.Transform.IsWithin(made.Transform)) made.DestroyMe();
