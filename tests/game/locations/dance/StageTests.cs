@@ -1,0 +1,48 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The stages of the auditorium, which hang low or out of sight.</summary>
+public sealed class StageTests() : InPlace("dance")
+{
+    WFClickableObject Lever(string name) => The<WFClickableObject>($"Auditorium/things/{name}");
+
+    static float HeightOf(string stage) => The<Transform>($"{stage}/stage").LocalPosition.Y;
+
+    [Fact]
+    public void WhoeverStandsOnAStageStepsOffBeforeItRisesAlsoWhenTheDayEndsOnTheWay()
+    {
+        Open("Auditorium", 0.4f);
+        Carry(Thing("216_others_record"), At("table/record-place"));
+        Assert.True(The<Transform>("dj-stage/stage/ball").Object.IsShown);
+        finger.Tap(Lever("dj-lever")).Rest(0.3f);
+        Open("Auditorium", 0.4f);
+        Assert.Equal(6.7f, HeightOf("dj-stage"));
+        Assert.False(The<Transform>("dj-stage/stage/ball").Object.IsShown);
+        Assert.Empty(The<WFSocket>("dj-stage/stage/behind").DraggablesList);
+
+        finger.Tap(Lever("dj-lever")).Rest(0.3f);
+        Open("Auditorium", 0.4f);
+        Assert.Equal(0, HeightOf("dj-stage"));
+        Carry(Person("dance-disc-jockey"), At("dj-stage/stage/behind"));
+        Assert.Single(The<WFSocket>("dj-stage/stage/behind").DraggablesList);
+    }
+
+    [Theory]
+    [InlineData("sun-pull", "dj-stage", "dj-lever")]
+    [InlineData("moon-pull", "moon-harp", "stage-lever")]
+    public void AGreatEntranceEndsLikeAnyOther(string star, string stage, string lever)
+    {
+        Open("Auditorium", 0.3f);
+        var place = At(star) - new Vector2(0, 2.6f);
+        finger.Tap(place).Rest(4);
+        Assert.InRange(HeightOf(stage), 3, 6);
+        // The lever sends it back in the middle of it, and the dark goes.
+        finger.Tap(Lever(lever)).Rest(2.2f);
+        Assert.Equal(6.7f, HeightOf(stage));
+        Assert.All(Scenes.All<SpriteDisplay>().FindAll(one => one.Name.EndsWith("-dark")), one => Assert.Equal(0, one.Color.A));
+
+        finger.Tap(place).Rest(3);
+        Open("Auditorium", 0.3f);
+        Assert.Equal(0, HeightOf(stage));
+        Assert.All(Scenes.All<SpriteDisplay>().FindAll(one => one.Name.EndsWith("-dark")), one => Assert.Equal(0, one.Color.A));
+    }
+}
