@@ -14,14 +14,18 @@ public sealed class WFEToggleAnimation : WFBehaviour
     public bool loopTheSound;
     public SoundClip? sound1, sound2;
 
+    TapSwitch? lid;
+
     protected override void Started()
     {
         Anim = Anim.Live() ?? Object.First<AnimatorComponent>();
         Fill(out clk);
         // What was left open is open.
         if (!closed) Anim.Live()?.Play(AnimationName1, 1);
-        _ = new TapSwitch(this, clk, !closed, open => closed = !open, Move);
+        lid = new(this, clk, !closed, open => closed = !open, Move);
     }
+
+    public void Close() => lid?.Set(false);
 
     void Move(bool opens)
     {
