@@ -1,6 +1,6 @@
 using Wrenfold.Extensions;
 
-namespace Wrenfold.Custom;
+namespace Wrenfold.Custom.Cinema;
 
 /// <summary>Fills an empty box with popcorn: blue, red or yellow, as the buttons say.</summary>
 public sealed class WFCCinemaPopcornMachine : WFBehaviour

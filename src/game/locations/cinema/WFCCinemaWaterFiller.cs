@@ -1,6 +1,6 @@
 using Wrenfold.Extensions;
 
-namespace Wrenfold.Custom;
+namespace Wrenfold.Custom.Cinema;
 
 /// <summary>One of the drinks of the foyer: a tap on its button fills the cup below.</summary>
 public sealed class WFCCinemaWaterFiller : DrinkDispenser

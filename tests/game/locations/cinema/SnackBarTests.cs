@@ -1,4 +1,4 @@
-using Wrenfold.Custom;
+using Wrenfold.Custom.Cinema;
 
 namespace Wrenfold.Tests;
 
