@@ -1,0 +1,113 @@
+using Wrenfold.Custom.Cinema;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+/// <summary>From the ticket machine before the house to the big screen.</summary>
+public sealed class FilmTests() : InPlace("cinema")
+{
+    static FilmPlayer Film => The<FilmPlayer>("film-stage");
+
+    static Vector2 StartButton => At("film-stage") + new Vector2(-1.5f, 2);
+
+    [Fact]
+    public void TheMachineChoosesWhatTheScreenShowsAlsoTomorrow()
+    {
+        Open("CinemaFront", 1);
+        finger.Tap(At("film-tickets/left")).Rest(0.3f);
+        Open("CinemaHall", 0.2f);
+        Begin();
+        Assert.Equal("cinema-whale", Film.Clip!.Name);
+        Go("CinemaFront", 1);
+        finger.Tap(At("film-tickets/right")).Rest(0.3f);
+        Go("CinemaHall", 0.2f);
+        Begin();
+        Assert.Equal("cinema-bear", Film.Clip!.Name);
+        Assert.InRange(Film.Place, 0, 2);
+    }
+
+    [Fact]
+    public void WhoeverComesBackSeesTheRestOfTheFilm()
+    {
+        Open("CinemaHall", 0.2f);
+        Begin();
+        stage.Wait(3);
+        finger.Tap(The<WFCCinemaTvButton>("film-stage/wide").WorldPosition).Rest(0.3f);
+        Assert.True(The<WFCCinemaVideoScreenController>("film-stage").FullScreen);
+        Go("Foyer");
+        Assert.False(The<WFCCinemaVideoScreenController>("film-stage").FullScreen);
+        Assert.False(Film.IsPlaying);
+        var place = Film.Place;
+        Go("CinemaHall", 0.2f);
+        finger.Tap(StartButton).Rest(0.3f);
+        Assert.True(Film.IsPlaying);
+        Assert.InRange(Film.Place, place, place + 0.5f);
+        finger.Tap(The<WFCCinemaTvButton>("film-stage/pause").WorldPosition).Rest(0.3f);
+        Assert.False(Film.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(1)] // while it counts down
+    [InlineData(6)]
+    public void AFilmThatTheEveningEndsBeginsAnew(float seconds)
+    {
+        Open("CinemaHall", 0.2f);
+        finger.Tap(StartButton).Rest(seconds);
+        Open("CinemaHall", 0.2f);
+        stage.Wait(4);
+        Assert.False(Film.IsPlaying);
+        Begin();
+        Assert.InRange(Film.Place, 0, 2);
+    }
+
+    [Fact]
+    public void WhoLeavesDuringTheCountdownHearsNoFilm()
+    {
+        Open("CinemaHall", 0.2f);
+        finger.Tap(StartButton).Rest(1);
+        Go("Foyer");
+        stage.Wait(4);
+        Assert.False(Film.IsPlaying);
+    }
+
+    [Fact]
+    public void ConfettiFliesAtTheEndAndTheNextTapBeginsAgain()
+    {
+        Open("CinemaHall", 0.2f);
+        for (var time = 0; time < 2; time++)
+        {
+            Begin();
+            Film.Place = Film.Clip!.Seconds - 1;
+            stage.Wait(1.5f);
+            Assert.False(Film.IsPlaying);
+            foreach (var machine in Scenes.All<WFCCinemaConfettiMachine>()) Assert.True(machine.Object.FirstBelow<ParticleEffect>()!.Count > 0);
+            stage.Wait(3);
+        }
+    }
+
+    [Fact]
+    public void EachTouchOfTheMouthBringsATicketForever()
+    {
+        Open("CinemaFront", 1);
+        var mouth = At("film-tickets") + new Vector2(0.5f, 0.5f);
+        for (var ticket = 0; ticket < 8; ticket++)
+        {
+            finger.Tap(mouth).Rest(1.5f);
+            Assert.Equal(1, The<Transform>("mouth/slot").Children.Count);
+        }
+        // The game closes while one comes out.
+        finger.Tap(mouth).Rest(0.4f);
+        Open("CinemaFront", 1);
+        stage.Wait(0.5f);
+        var waiting = The<Transform>("mouth/slot").Object.FirstBelow<WFDraggableObject>()!;
+        Carry(waiting, At("film-tickets") + new Vector2(-2, -1));
+        Assert.Equal(0, The<Transform>("mouth/slot").Children.Count);
+        Assert.Equal(1, waiting.Sprites!.Transform.LocalScale.Y);
+    }
+
+    void Begin()
+    {
+        finger.Tap(StartButton).Rest(4);
+        Assert.True(Film.IsPlaying);
+    }
+}
