@@ -9,6 +9,8 @@ public sealed class Copies(IEnumerable<string> fonts) : IBuilder
             Copy(build, file, Path.GetRelativePath(build.Content, file).Replace('\\', '/'), CheckNotEmpty);
         foreach (var file in build.Files("languages", "*.json"))
             Copy(build, file, $"texts/Languages/{Path.GetFileNameWithoutExtension(file)}.txt", CheckLanguage);
+        foreach (var file in build.Files("served", "*.json"))
+            Copy(build, file, Path.GetRelativePath(build.Content, file).Replace('\\', '/'), static (making, one) => making.Read(one));
         foreach (var file in build.Files("shaders", "*.glsl"))
             Copy(build, file, $"shaders/{Path.GetFileName(file)}", CheckNotEmpty);
         foreach (var file in fonts)

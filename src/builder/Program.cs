@@ -55,6 +55,7 @@ var sound = build.Run(() =>
         new SoundBuilder(),
         new FilmBuilder(),
         new SceneBuilder(),
+        new Postcards(() => AllDrawings(packages, content, build.Mistakes)),
         new Pictures(() => AllDrawings(packages, content, build.Mistakes), BasisOfDrawings(packages, content))
     ];
 });

@@ -17,7 +17,14 @@ public sealed class TestDevice : IDeviceFacts
     public bool KeepsAwake { get; set; }
     public bool HasQuit { get; private set; }
 
-    public bool OpenAddress(string address) => false;
+    /// <summary>What was to be opened outside.</summary>
+    public List<string> Opened { get; } = [];
+
+    public bool OpenAddress(string address)
+    {
+        Opened.Add(address);
+        return true;
+    }
 
     public void Quit() => HasQuit = true;
 }

@@ -17,5 +17,6 @@ public static class StartUp
         Logger.SetInstance();
         TranslationManager.Initializer();
         AnalyticEventPipe.AutoInitialize();
+        CrossPromo.CrossPromoEventsHandler.SetupRedirectHandler();
     }
 }

@@ -19,4 +19,17 @@ public static class GPSAppHandler
         WFCDebugLogDisplayer.OwnPrinter($"Can't open application.\n{package}");
         return false;
     }
+
+    /// <summary>Saves everything and opens another place, which has the world from then on. False when it did not start.</summary>
+    public static bool LeaveFor(string package)
+    {
+        var game = WFGameManager.Instance!;
+        WFSaveManager.Instance?.Save();
+        WFSharing.Instance.Save(game);
+        // Nothing may be saved over what the other place does.
+        game.IsPaused = true;
+        if (OpenApplication(package)) return true;
+        game.IsPaused = false;
+        return false;
+    }
 }

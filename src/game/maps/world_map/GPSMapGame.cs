@@ -80,12 +80,7 @@ public sealed class GPSMapGame : Behaviour
     void Open()
     {
         WFCDebugLogDisplayer.OwnPrinter($"Going to installed game:{androidIdentifier}");
-        WFSaveManager.Instance?.Save();
-        WFSharing.Instance.Save(this);
-        // The other place comes to the front and has the world now: nothing may be saved over it.
-        var game = WFGameManager.Instance!;
-        game.IsPaused = true;
-        if (!GPSAppHandler.OpenApplication(androidIdentifier)) game.IsPaused = false;
+        GPSAppHandler.LeaveFor(androidIdentifier);
     }
 
     void Offer()

@@ -14,9 +14,17 @@ public abstract class AssetFileClient : DataAsset, IFileClient
     public abstract Task<bool> ProcessFile(string key, PreprocessDelegate preprocess, CancellationToken cancel = default);
     public abstract Task<FileState> GetFileState(string key, CancellationToken cancel = default);
     public abstract Task DeleteCache();
+
+    /// <summary>Null for a key without a file, and for one that leads out of the folder.</summary>
+    protected static string? FileOf(string folder, string key)
+    {
+        folder = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        var path = Path.GetFullPath(Path.Combine(folder, key));
+        return path.StartsWith(folder) && File.Exists(path) ? path : null;
+    }
 }
 
-/// <summary>Fetches files from a server. Without an address there are none, and nobody is asked.</summary>
+/// <summary>Fetches files from a server. Without an address those that came with the program serve, and nobody is asked.</summary>
 public sealed class AssetWebFileClient : AssetFileClient
 {
     [Stored] string _configFileUrl = "";
@@ -37,7 +45,7 @@ public sealed class AssetWebFileClient : AssetFileClient
     public override Task InitializeAsync(bool force, CancellationToken cancel = default) => Client?.InitializeAsync(force, cancel) ?? Task.CompletedTask;
 
     public override Task<string?> GetFileAsync(GetFileParameters parameters, CancellationToken cancel = default) =>
-        Client?.GetFileAsync(parameters, cancel) ?? Task.FromResult<string?>(null);
+        Client?.GetFileAsync(parameters, cancel) ?? Task.FromResult(FileOf(Path.Combine(Folders.Shipped, "served"), parameters.Key));
 
     public override Task<bool> ProcessFile(string key, PreprocessDelegate preprocess, CancellationToken cancel = default) =>
         Client?.ProcessFile(key, preprocess, cancel) ?? Task.FromResult(false);
@@ -53,13 +61,7 @@ public sealed class DirectoryFileClient : AssetFileClient
 {
     [Stored] string _basePath = "";
 
-    /// <summary>Null for a key without a file, and for one that leads out of the folder.</summary>
-    string? PathOf(string key)
-    {
-        var folder = Path.GetFullPath(_basePath) + Path.DirectorySeparatorChar;
-        var path = Path.GetFullPath(Path.Combine(folder, key));
-        return path.StartsWith(folder) && File.Exists(path) ? path : null;
-    }
+    string? PathOf(string key) => FileOf(_basePath, key);
 
     public override Task InitializeAsync(bool force, CancellationToken cancel = default) => Task.Delay(1000, cancel);
 

@@ -1,0 +1,124 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Wrenfold.Builder.Art;
+
+/// <summary>
+/// What each place tells of the others: a picture of every house in three shapes, a file about it, and for each place the
+/// list of those that it shows. A server could give out the same files.
+/// </summary>
+public sealed class Postcards(Func<Drawings> open) : IBuilder
+{
+    const string Folder = "served/CrossPromo", Sky = "#BFE7FF", Ground = "#A9D77B";
+
+    /// <param name="House">The space that the house may take.</param>
+    /// <param name="Foot">Where it stands, in the middle of its foot.</param>
+    /// <param name="Friends">Where others stand beside it, and how large they are.</param>
+    sealed record Shape(string Name, int Width, int Height, int Round, Vector2 House, Vector2 Foot, params Vector3[] Friends);
+
+    static readonly Shape[] Shapes =
+    [
+        new("tile", 256, 256, 44, new(206, 178), new(128, 222)),
+        new("strip", 740, 220, 40, new(270, 176), new(190, 200), new(440, 196, 112), new(600, 200, 128)),
+        new("card", 1200, 640, 56, new(640, 480), new(450, 560), new(890, 560, 230), new(1070, 580, 180)),
+    ];
+
+    static readonly (string Key, string Shape)[] Options =
+        [("corner_icon", "tile"), ("game_icon", "tile"), ("horizontal_banner_icon", "strip"), ("game_banner", "strip"), ("carousel_banner", "card")];
+
+    static readonly Shape AllPlaces = new("all-places", 256, 256, 44, new(130, 130), new(128, 170), new(64, 226, 104), new(190, 228, 112));
+
+    readonly Lazy<Drawings> drawings = new(open);
+
+    public void Run(Build build)
+    {
+        var file = Path.Combine(build.Content, "served", "places.jsonc");
+        if (!File.Exists(file) || Node.Read(file, build.Mistakes) is not { } list || list["places"] is not { } places || list["groups"] is not { } groups) return;
+        var names = places.Fields.Select(static place => place.Name).ToArray();
+        build.Make($"{Folder}/{AllPlaces.Name}.png", Basis(), making => Draw(making, new(file, places.Line), AllPlaces, ["art/map/museum", "art/map/home", "art/map/farm"], Sky, Ground));
+        foreach (var place in places.Fields)
+        {
+            var house = Path.Combine(build.Content, "art", "map", place.Name + ".svg");
+            var title = place.Value["title"]?.Text ?? "";
+            var colours = (Sky: place.Value["sky"]?.Text ?? Sky, Ground: place.Value["ground"]?.Text ?? Ground);
+            var friends = place.Value["friends"]?.Items.Select(static friend => friend.Text).ToArray() ?? [];
+            foreach (var shape in Shapes)
+                build.Make($"{Folder}/{place.Name}-{shape.Name}.png", Basis().File(house).Text($"{colours} {string.Join(' ', friends)}"), making =>
+                    Draw(making, new(file, place.Value.Line), shape, [$"art/map/{place.Name}", .. friends], colours.Sky, colours.Ground));
+            build.Make($"{Folder}/{place.Name}.json", Basis().Text(title), making => File.WriteAllText(making.File, About(place.Name, title)));
+            build.Make($"{Folder}/com.lanterby.{place.Name}.json", Basis().File(file), making => File.WriteAllText(making.File, Groups(groups, names.Where(name => name != place.Name))));
+        }
+    }
+
+    static Inputs Basis() => new Inputs().Code("builder/art/Postcards.cs");
+
+    static string About(string place, string title) => $$"""
+        {
+          "BundleIdentifier": "com.lanterby.{{place}}",
+          "PublicName": "{{title}}",
+          "StringOptions": [{ "Key": "game_name", "Value": "{{title}}" }, { "Key": "game_description", "Value": "" }, { "Key": "self_description", "Value": "{{place}}" }],
+          "ABAssetOptions": [
+            {{string.Join(",\n    ", Options
+                .Select(option => $$"""{ "Key": "{{option.Key}}", "Offset": 0.5, "Values": [{ "Weight": 1, "Value": "{{place}}-{{option.Shape}}.png" }] }"""))}}
+          ]
+        }
+        """;
+
+    /// <summary>A group names its places; one without any shows all of them. Nobody is invited to where he is.</summary>
+    static string Groups(Node groups, IEnumerable<string> others) => $$"""
+        { "PublicName": "Wrenfold", "Groups": [
+          {{string.Join(",\n  ", groups.Items.Select(group =>
+          {
+              var shown = group["places"]?.Items.Select(static place => place.Text).Intersect(others) ?? others;
+              var switches = group["switches"]?.Items.Select(static one => $$"""{ "Key": "{{one.Text}}", "Value": true }""") ?? [];
+              return $$"""
+                  {
+                    "GroupKey": "{{group["key"]!.Text}}",
+                    "BooleanOptions": [{{string.Join(", ", switches)}}],
+                    "StringOptions": [{ "Key": "translationKey", "Value": "{{group["title"]?.Text}}" }],
+                    "AssetOptions": [{ "Key": "web_icon", "Value": "all-places.png" }],
+                    "Items": [{{string.Join(", ", shown.Select(static place => $$"""{ "GameInfoKey": "{{place}}.json" }"""))}}]
+                  }
+                  """;
+          }))}}
+        ] }
+        """;
+
+    void Draw(Making making, FilePlace at, Shape shape, string[] things, string sky, string ground)
+    {
+        var (width, height) = (shape.Width, shape.Height);
+        var horizon = height * 0.66f;
+        var picture = Svg.Rect(0, 0, width, height, sky)
+            + Svg.Oval(width * 0.82, height * 0.24, height * 0.11, height * 0.11, "#FFD83D")
+            + Svg.Oval(width * 0.2, height * 0.2, height * 0.16, height * 0.05, "#FFFFFF", 0.8)
+            + Svg.Oval(width * 0.26, height * 0.16, height * 0.1, height * 0.06, "#FFFFFF", 0.8)
+            + Svg.Oval(width * 0.25, horizon + height * 0.12, width * 0.45, height * 0.2, ground, 0.6)
+            + Svg.Oval(width * 0.8, horizon + height * 0.14, width * 0.4, height * 0.2, ground, 0.7)
+            + Svg.Rect(0, horizon, width, height - horizon, ground);
+        var places = shape.Friends.Select(static friend => (Foot: new Vector2(friend.X, friend.Y), Size: new Vector2(friend.Z))).Prepend((shape.Foot, shape.House)).ToArray();
+        for (var i = 0; i < Math.Min(things.Length, places.Length); i++)
+        {
+            Drawing? thing;
+            lock (drawings) thing = drawings.Value.Find(things[i]);
+            if (thing == null)
+            {
+                making.Mistake(at, $"there is no drawing \"{things[i]}\"", drawings.Value.NearestTo(things[i]));
+                return;
+            }
+            var (foot, size) = places[i];
+            var scale = Math.Min(size.X / thing.Width, size.Y / thing.Height);
+            picture += Svg.Oval(foot.X, foot.Y, thing.Width * scale * 0.45, thing.Width * scale * 0.04, "#321B41", 0.15)
+                + Svg.Put(thing.Svg, foot.X - (thing.Left + thing.Width / 2) * scale, foot.Y - (thing.Top + thing.Height) * scale, scale);
+        }
+        var edge = $"""<rect x="5" y="5" width="{width - 10}" height="{height - 10}" rx="{shape.Round}" """;
+        Write(making.File, $"""<clipPath id="card">{edge}/></clipPath><g clip-path="url(#card)">{picture}</g>{edge}fill="none" stroke="#FFFFFF" stroke-width="10"/>""", width, height);
+    }
+
+    static void Write(string file, string picture, int width, int height)
+    {
+        using var svg = new SKSvg();
+        svg.FromSvg(Svg.Document(picture, 0, 0, width, height));
+        using var stream = File.Create(file);
+        svg.Save(stream, SKColors.Transparent);
+    }
+}

@@ -1,0 +1,246 @@
+using CrossPromo;
+using Microsoft.AspNetCore.Http;
+
+namespace Wrenfold.Tests;
+
+/// <summary>What the title page shows of the other places.</summary>
+public sealed class OtherPlacesTests : IDisposable
+{
+    const string Own = "com.lanterby.home";
+
+    readonly Stage stage = new();
+    readonly Neighbours neighbours = new();
+    readonly TestDevice device = new() { AppIdentifier = Own };
+
+    public OtherPlacesTests()
+    {
+        Device.Facts = device;
+        Device.Apps = neighbours;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>Files and timers take their time outside the game.</summary>
+    void Until(Func<bool> isSo)
+    {
+        for (var i = 0; i < 4000 && !isSo(); i++)
+        {
+            stage.Frames(1);
+            Thread.Sleep(2);
+        }
+        Assert.True(isSo());
+    }
+
+    static CrossPromoSystem Systems => CrossPromoSystem.Instance;
+
+    /// <summary>From now on files come from there, and not from the program.</summary>
+    static void UseServer(string address)
+    {
+        var client = Resources.Get<AssetWebFileClient>("release-files")!;
+        ClassTable.Of(client.GetType()).Find("_configFileUrl")!.Set(client, address);
+    }
+
+    [Fact]
+    public void ATapOnAPictureOpensThatPlaceAndTheMagnifierShowsAll()
+    {
+        HomeTests.OpenHome(stage);
+        Until(static () => Systems.VerticalBannerSystem.Screen?.ShownGames.Count == 3 && Systems.CornerBannerSystem.Screen?.ShownGames.Count > 20 && Systems.HorizontalBannerSystem!.Screen?.ShownGames.Count > 20);
+        Assert.DoesNotContain(Systems.CornerBannerSystem.Screen!.ShownGames, static game => game.Info.BundleIdentifier == Own);
+
+        Until(static () => Scenes.First<VerticalBannerWebViewElement>()?.Texture != null);
+        Scenes.First<VerticalBannerWebViewElement>()!.Click();
+        Until(static () => Scenes.All<PromotionScreenGameElement>().Count > 20 && Scenes.All<PromotionScreenGameElement>().TrueForAll(static tile => !tile.IsWorking));
+        Assert.All(Scenes.All<LabelElement>(), static label => Assert.DoesNotContain("MISSING", label.Text));
+        Scenes.All<PromotionScreenGameElement>().Find(static tile => tile.GameData!.Value.Info.BundleIdentifier == "com.lanterby.farm")!.Click();
+        Assert.Equal(["com.lanterby.farm"], neighbours.Launched);
+
+        Scenes.First<PromotionScreen>()!.Close();
+        Until(static () => !Systems.PromotionScreenSystem.IsVisible);
+        Places.Go(stage, "LivingRoom");
+        Assert.False(Systems.CornerBannerSystem.Show || Systems.VerticalBannerSystem.Show || Systems.HorizontalBannerSystem!.Show);
+        Until(static () => Systems.CarouselBannerSystem!.Screen?.ShownGames.Count > 20);
+        stage.Wait(25);
+        var balloon = Systems.CarouselBannerSystem!.Screen!;
+        Until(() => balloon.Object.FirstBelow<RawPicture>()?.Texture != null || balloon.Object.AllBelow<RawPicture>().Exists(static picture => picture.Texture != null));
+        balloon.Clicked();
+        Until(static () => Scenes.First<CarouselScreen>() != null);
+        var carousel = Scenes.First<CarouselScreen>()!;
+        var first = carousel.GetClosestIndex();
+        carousel.NextClicked();
+        carousel.NextClicked();
+        stage.Wait(3);
+        Assert.Equal(Math.Min(first + 2, carousel.ShownGames.Count - 1), carousel.GetClosestIndex());
+        carousel.Close();
+        Until(static () => !Systems.CarouselScreenSystem!.IsVisible);
+    }
+
+    public static TheoryData<string, string?, string?, string?> BadFiles => new()
+    {
+        { "never comes", null, null, null },
+        { "is cut", """{ "Groups": [{ "GroupKey": "corner", "Items": [{ "Ga""", null, "Failed to " },
+        { "is of another version", """{ "Format": 7, "Groups": { "corner": ["farm"] } }""", null, null },
+        { "names places that nobody knows", """{ "Groups": [{ "GroupKey": "corner", "Items": [{ "GameInfoKey": "moon.json" }] }] }""", null, "Could not get game info! moon.json" },
+        { "names pictures that nobody has", """{ "Groups": [{ "GroupKey": "corner", "Items": [{ "GameInfoKey": "farm.json" }] }] }""", """{ "BundleIdentifier": "com.lanterby.farm", "ABAssetOptions": [{ "Key": "corner_icon", "Values": [{ "Weight": 1, "Value": "moon.png" }] }] }""", null },
+    };
+
+    [Theory, MemberData(nameof(BadFiles))]
+    public void TheTitlePageIsPlayableWhatEverTheServerSays(string fault, string? configuration, string? farm, string? complaint)
+    {
+        using var server = new FileServer();
+        server.List(($"CrossPromo/{Own}.json", "1"), ("CrossPromo/farm.json", "1"));
+        if (configuration != null) server.Serve($"CrossPromo/{Own}.json", configuration);
+        else server.Fail($"CrossPromo/{Own}.json", static context => Task.Delay(-1, context.RequestAborted));
+        if (farm != null) server.Serve("CrossPromo/farm.json", farm);
+        if (complaint != null) stage.Expect(complaint);
+        Resources.Open();
+        UseServer(server.ListAddress);
+        (Screen.Width, Screen.Height) = (1280, 720);
+        Scenes.Source = Resources.ScenesOf("home");
+        Scenes.Load("Home");
+        stage.WaitUntil(static () => WFGameManager.Instance is { gameStarted: true });
+        for (var i = 0; i < 200; i++)
+        {
+            stage.Frames(1);
+            Thread.Sleep(2);
+        }
+        Assert.Equal("MainMenu", WFCameraManager.Instance!.CurrentRoom!.RoomName);
+        stage.Finger().Tap(Scenes.All<WFRoomNavigator>().Find(static one => one.Name == "play")!);
+        stage.Wait(1);
+        Assert.True(WFCameraManager.Instance.CurrentRoom!.RoomName == "FrontYard", fault);
+    }
+
+    [Fact]
+    public void OnlyTheRightSumLeadsOut()
+    {
+        HomeTests.OpenHome(stage);
+        var gate = Resources.Get<Template>("banners/sum")!;
+        var taps = new Random(3);
+        for (var i = 0; i < Stage.Tries(300, 10_000); i++)
+        {
+            var view = gate.Copy();
+            stage.Frames(1);
+            var numbers = view.AllBelow<LabelElement>().Where(static label => label.Name is "first" or "second").Sum(static label => int.Parse(label.Text));
+            bool? isRight = null;
+            view.First<ParentalGate>()!.ShowAsync(default).ContinueWith(task => isRight = task.Result, TaskScheduler.FromCurrentSynchronizationContext());
+            var tapped = taps.Next(9);
+            view.First<ParentalGate>()!.ClickedNumber(tapped);
+            stage.Frames(3);
+            Assert.Equal(numbers == tapped + 1, isRight);
+            Assert.True(view.IsRemoved);
+        }
+    }
+
+    [Fact]
+    public void WhatIsNotHereOpensItsAddressAfterTheSumAndLeavesANote()
+    {
+        HomeTests.OpenHome(stage);
+        var game = new GameInfo { BundleIdentifier = "com.lanterby.moon", StringOptions = [new() { Key = "{SENDER}", Value = "me" }] };
+        var group = new GamesGroup { GroupKey = "corner", StringOptions = [new() { Key = "click_url", Value = "https://example.org/{TARGET_IDENTIFIER_URL_SAFE}/{SENDER}/{NOBODY}" }] };
+        stage.Expect("Failed to connect to file service!");
+        foreach (var isRight in (ReadOnlySpan<bool>)[false, true])
+        {
+            Systems.ListenGameClick(group, new(new(), game), new("cornerbanner"));
+            Until(static () => Scenes.First<ParentalGate>() != null);
+            Systems.ListenGameClick(group, new(new(), game), new("cornerbanner"));
+            var gate = Scenes.First<ParentalGate>()!;
+            var sum = gate.Object.AllBelow<LabelElement>().Where(static label => label.Name is "first" or "second").Sum(static label => int.Parse(label.Text));
+            gate.ClickedNumber(isRight ? sum - 1 : sum % 9);
+            Until(static () => !Systems.ParentalViewSystem.IsVisible);
+            stage.Frames(5);
+            Assert.Equal(isRight ? ["https://example.org/comlanterbymoon/me/{NOBODY}"] : [], device.Opened);
+        }
+    }
+
+    [Fact]
+    public void OfTwoLoadsTheLaterOneCounts()
+    {
+        Resources.Open();
+        var settings = Resources.Get<CrossPromoSettings>(nameof(CrossPromoSettings))!;
+        var files = new FileClientWrapper(settings.FileClient!, settings.LocalPathInProvider);
+        var tracker = new CrossPromoConfigTracker(files);
+        var system = new BannerSystem<CornerBanner>(files, settings.DefaultCornerBanner, tracker) { Show = true };
+        system.SetProvider(settings.DefaultCornerBanner);
+        system.SetProvider(settings.DefaultCornerBanner);
+        Until(() => system.Screen != null);
+        stage.Frames(20);
+        Assert.Single(Scenes.All<CornerBanner>(inactiveToo: true));
+        system.LoadBanner = false;
+        stage.Frames(2);
+        Assert.Empty(Scenes.All<CornerBanner>(inactiveToo: true));
+    }
+
+    [Fact]
+    public void APlaceThatWasFetchedLearnsOnceFromWhereAChildCame()
+    {
+        ActionQueueRunner.CheckInstance();
+        Device.HostFiles = new DesktopHostFiles
+        {
+            Hosts = [Own],
+            Start = static folder =>
+            {
+                new Thread(() => HostFileServer.Run(folder)) { IsBackground = true }.Start();
+                return true;
+            },
+        };
+        var sender = new AndroidFileInterfaceInstallTracker();
+        Add("com.lanterby.museum", TimeSpan.FromMinutes(59));
+        Add("com.lanterby.farm", TimeSpan.FromMinutes(61));
+        stage.Expect("names no app");
+        Add("../museum", TimeSpan.Zero);
+
+        Assert.Equal("cornerbanner", Read("com.lanterby.museum")?.Sender);
+        Assert.Null(Read("com.lanterby.museum"));
+        Assert.Null(Read("com.lanterby.farm"));
+
+        void Add(string target, TimeSpan age)
+        {
+            var entry = CrossPromoUtils.CreateTrackEntry(target, new("cornerbanner"));
+            entry.Time = DateTime.Now - age;
+            var task = sender.AddInstallTrackEntry(entry);
+            Until(() => task.IsCompleted);
+        }
+
+        InstallTrackEntry? Read(string app)
+        {
+            device.AppIdentifier = app;
+            InstallTrackEntry? found = null;
+            var task = new AndroidFileInterfaceInstallTracker().TryGetInstallTrackEntry().ContinueWith(task => found = task.Result);
+            Until(() => task.IsCompleted);
+            return found;
+        }
+    }
+
+    [Theory]
+    [InlineData(0.3, 0.5, 1, 1, 1)]
+    [InlineData(0.6, 0.5, 1, 1, 0)]
+    [InlineData(0.5, 0.5, 2, 1, 1)]
+    [InlineData(0, 0.01, 0, 3, 1)]
+    [InlineData(0, 0, 0, 3, 0)]
+    public void EachChildAlwaysSeesTheSameOfSeveralPictures(double offset, double lot, int first, int second, int chosen)
+    {
+        var option = new ABTextureAssetDynamicProperty { Offset = offset, Values = [new() { Weight = first }, new() { Weight = second }] };
+        option.GetEntry(lot, out var index);
+        Assert.Equal(chosen, index);
+    }
+
+    [Fact]
+    public void WhatWasSeenFitsIntoShortMessages()
+    {
+        var batcher = new ImpressionBatcher();
+        for (var i = 0; i < 30; i++) batcher.AddImpression("corner", 0, "abc");
+        batcher.AddImpression("strip", -1, "a");
+        Assert.Equal([16, 14, 1], batcher.IterateImpressions().Select(static batch => batch.Targets.Count));
+        Assert.Equal("a:-1", batcher.IterateImpressions().Last().GetTargetString());
+    }
+
+    [Fact]
+    public void NewPlacesComeFirst()
+    {
+        var group = new GamesGroup { BooleanOptions = [new() { Key = "order_new", Value = true }] };
+        string[] names = ["a", "B", "c", "D"];
+        group.CheckOrder(names, "order_old", static name => char.IsUpper(name[0]));
+        Assert.Equal(["a", "B", "c", "D"], names);
+        group.CheckOrder(names, "order_new", static name => char.IsUpper(name[0]));
+        Assert.Equal(["B", "D", "c", "a"], names);
+    }
+}
