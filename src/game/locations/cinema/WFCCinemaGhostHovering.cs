@@ -1,0 +1,48 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Cinema;
+
+/// <summary>It floats up and down wherever it is let go.</summary>
+public sealed class WFCCinemaGhostHovering : WFBehaviour
+{
+    const float Lowest = 2.6f, Highest = 4.7f, Speed = 3;
+    const int InFront = 32000;
+
+    WFDraggableObject? draggable;
+    Vector2 centre;
+    float phase;
+
+    /// <summary>No finger holds it.</summary>
+    [Unsaved] public bool hover;
+
+    protected override void Started() => Fill(out draggable);
+
+    /// <summary>From here on around the place where it is.</summary>
+    public void Float()
+    {
+        if (!Fill(out draggable)) return;
+        draggable.StopMoving();
+        draggable.Physics.Kinematic = true;
+        draggable.LocalRotation = 0;
+        draggable.UpdateSorting(InFront, SpriteLayer.S_INTERACTIVE);
+        centre = draggable.WorldPosition;
+        // It comes to no floor, and stays in view.
+        centre.Y = Math.Clamp(centre.Y, Lowest, Highest);
+        phase = 0.5f;
+        hover = true;
+    }
+
+    protected override void Frame()
+    {
+        if (draggable.Live() is not { } ghost) return;
+        if (ghost.IsMoving)
+        {
+            hover = false;
+            return;
+        }
+        if (!hover) Float();
+        phase += 2 * Clock.FrameTime;
+        var goal = centre.Y + MathF.Sin(phase) - 0.5f;
+        ghost.WorldPosition = new(centre.X, Maths.StepTo(ghost.WorldPositionY, goal, Speed * Clock.FrameTime));
+    }
+}

@@ -1,0 +1,42 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Cinema;
+
+/// <summary>Lightning and thunder while it is held.</summary>
+public sealed class WFCCinemaLightningSpellbook : Spellbook
+{
+    public SoundClip? thunder;
+
+    /// <summary>All effects below it are the lightning.</summary>
+    public RObject lightningSpell = new();
+
+    /// <summary>Works like the page itself.</summary>
+    public WFClickableObject? otherClick;
+
+    protected override SoundClip? Sound => thunder;
+
+    protected override void Started()
+    {
+        base.Started();
+        if (otherClick.Live() is not { } other) return;
+        other.OnPointerDown += Press;
+        other.OnPointerUp += LetGo;
+        AtEnd(() =>
+        {
+            other.OnPointerDown -= Press;
+            other.OnPointerUp -= LetGo;
+        });
+    }
+
+    void Press(object sender, Vector2 position) => Begin(position);
+
+    void LetGo(object sender, Vector2 position) => EndSoon();
+
+    protected override void Work(bool works) => SetParticles(works);
+
+    public void SetParticles(bool start)
+    {
+        if (lightningSpell.Target is not { } lightning) return;
+        foreach (var holder in lightning.AllBelow<WFEInstantiateParticleSystem>()) Set(holder.particleSys, start);
+    }
+}

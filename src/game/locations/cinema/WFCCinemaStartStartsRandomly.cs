@@ -1,0 +1,38 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Cinema;
+
+/// <summary>A sky whose stars twinkle now and then, and all of them when it is touched.</summary>
+public sealed class WFCCinemaStartStartsRandomly : WFInteractive
+{
+    const float Pause = 4;
+
+    public List<WFEInstantiateParticleSystem> psInstList = [];
+    public SoundClip? sound;
+
+    protected override void Started()
+    {
+        if (psInstList.Count > 0) Run(TwinkleNowAndThen());
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+        foreach (var star in psInstList) Run(Twinkle(star));
+    }
+
+    Steps TwinkleNowAndThen()
+    {
+        while (true)
+        {
+            yield return Pause;
+            yield return Wait.Inner(Twinkle(Chance.Pick(psInstList)));
+        }
+    }
+
+    static Steps Twinkle(WFEInstantiateParticleSystem star)
+    {
+        yield return Chance.Float(0.2f, 1);
+        star.Live()?.Play();
+    }
+}
