@@ -12,7 +12,7 @@ public sealed class TestDevice : IDeviceFacts
     public int FreeStorageMb { get; set; } = 8000;
     public Language Language { get; set; } = Language.English;
     public Reachability Reachability { get; set; } = Reachability.Local;
-    public string AppIdentifier { get; set; } = "com.lanterby.test";
+    public string AppIdentifier { get; set; } = "com.lanterby.wrenfold";
     public bool IsDebugBuild { get; set; }
     public bool KeepsAwake { get; set; }
     public bool HasQuit { get; private set; }

@@ -46,8 +46,10 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
                 build.Make($"{Folder}/{place.Name}-{shape.Name}.png", Basis().File(house).Text($"{colours} {string.Join(' ', friends)}"), making =>
                     Draw(making, new(file, place.Value.Line), shape, [$"art/map/{place.Name}", .. friends], colours.Sky, colours.Ground));
             build.Make($"{Folder}/{place.Name}.json", Basis().Text(title), making => File.WriteAllText(making.File, About(place.Name, title)));
-            build.Make($"{Folder}/com.lanterby.{place.Name}.json", Basis().File(file), making => File.WriteAllText(making.File, Groups(groups, names.Where(name => name != place.Name))));
         }
+        // What is started as no place at all shows every one.
+        foreach (var place in names.Append("wrenfold"))
+            build.Make($"{Folder}/com.lanterby.{place}.json", Basis().File(file), making => File.WriteAllText(making.File, Groups(groups, names.Where(name => name != place))));
     }
 
     static Inputs Basis() => new Inputs().Code("builder/art/Postcards.cs");
