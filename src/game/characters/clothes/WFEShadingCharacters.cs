@@ -1,7 +1,7 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>A seat in the dark: whoever sits there takes on its material, and nothing can be taken from them.</summary>
-public sealed class WFEShadingCharacters : WFBehaviour
+public class WFEShadingCharacters : WFBehaviour
 {
     public Material? shader;
     Material? originalShader;
@@ -41,8 +41,12 @@ public sealed class WFEShadingCharacters : WFBehaviour
         originalShader = character.Object.FirstBelow<SpriteDisplay>()?.SharedMaterial;
         foreach (var thing in character.Object.AllBelow<WFDraggableObject>())
             if (thing != draggable) worn.Take(thing);
+        Freeze(character, worn);
         ShowInShade();
     }
+
+    /// <summary>What else of them cannot be used while they sit.</summary>
+    protected virtual void Freeze(WFECharacterController character, Hold held) { }
 
     void Left(object sender, WFDraggableObject draggable)
     {

@@ -105,6 +105,32 @@ public sealed class FilmTests() : InPlace("cinema")
         Assert.Equal(1, waiting.Sprites!.Transform.LocalScale.Y);
     }
 
+    [Fact]
+    public void SpectatorsAreLightAgainWhereverTheyGo()
+    {
+        Open("CinemaHall");
+        var granny = Person("granny-in-the-front-row");
+        var seat = granny.DraggableObject.CurrentSocketParent!;
+        stage.Wait(0.5f);
+        Assert.True(IsDark(granny));
+        // Into another seat, out of it, and over the night.
+        Carry(granny, At("front-bear-seat/seat"));
+        Assert.NotSame(seat, granny.DraggableObject.CurrentSocketParent);
+        Assert.True(IsDark(granny));
+        Open("CinemaHall");
+        stage.Wait(0.5f);
+        granny = Person("granny-in-the-front-row");
+        Assert.True(IsDark(granny));
+        Go("Foyer");
+        Assert.False(granny.IsInMenu() && IsDark(granny));
+        Go("CinemaHall");
+        Carry(granny, At("CinemaHall") + new Vector2(11, 0.6f));
+        Assert.False(IsDark(granny));
+        Assert.True(granny.socketData.Hands.All(static hand => hand.Works));
+    }
+
+    static bool IsDark(Creature one) => one.Object.AllBelow<SpriteDisplay>().Exists(static display => display.SharedMaterial?.Name.EndsWith("dark-hall", StringComparison.Ordinal) == true);
+
     void Begin()
     {
         finger.Tap(StartButton).Rest(4);
