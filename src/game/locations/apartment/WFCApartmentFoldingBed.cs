@@ -1,0 +1,36 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Apartment;
+
+/// <summary>A press folds it out of the wall, and the next one back, unless somebody lies on it.</summary>
+public sealed class WFCApartmentFoldingBed : WFBehaviour
+{
+    public SoundClip? openSound, closeSound;
+    public bool isOut;
+
+    WFEObjectAnimation? objAnim;
+    WFSocket? bedSocket;
+
+    protected override void Started()
+    {
+        if (!Fill(out objAnim)) return;
+        bedSocket = Object.FirstBelow<WFSocket>(inactiveToo: true);
+        Taps.Hear(this, Object.First<WFClickableObject>(), Fold);
+        objAnim.onStartAnimReached += ObjAnim_onStartAnimReached;
+        AtEnd(() => objAnim.onStartAnimReached -= ObjAnim_onStartAnimReached);
+    }
+
+    void Fold()
+    {
+        if (isOut && bedSocket.Live() is { Count: > 0 }) return;
+        WFSoundManager.Instance?.Play(isOut ? closeSound : openSound, is3D: true, target: Transform);
+        OpenBed();
+        isOut = !isOut;
+    }
+
+    void ObjAnim_onStartAnimReached(object sender) => bedSocket.Live()?.DiscardAll();
+
+    public void OpenBed() => objAnim.Live()?.PlayTheAnimation();
+
+    public void CloseBed() => objAnim.Live()?.PlayTheAnimation();
+}

@@ -1,0 +1,47 @@
+namespace Wrenfold.Custom.Apartment;
+
+/// <summary>Rises and sings as long as a finger holds it, each time in another colour, and sinks back.</summary>
+public sealed class WFCApartmentMusicNotesPiano : WFInteractive
+{
+    public SoundClip? noteToPlay;
+
+    /// <summary>How high it rises, beside its parent.</summary>
+    public float moveToY;
+
+    /// <summary>Seconds for the way up, and for the way back.</summary>
+    public float timeToMove = 0.5f;
+    public List<Color> noteColors = [];
+
+    OwnedSound? aud;
+    SpriteDisplay? sr;
+    Vector2 startPos;
+
+    protected override void Started()
+    {
+        aud = new(this, noteToPlay);
+        Fill(out sr);
+        startPos = LocalPosition;
+        SaveCare.Of(this).Settle(Rest);
+    }
+
+    protected override void OnPointerHold(object sender, Vector2 position)
+    {
+        if (aud!.Playing) return;
+        aud.Play();
+        if (noteColors.Count > 0 && sr.Live() is { } look) look.Color = noteColors[Chance.Int(0, noteColors.Count)];
+        Glide.LocalPlace(this, Object, startPos with { Y = moveToY }, timeToMove);
+    }
+
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        Glide.LocalPlace(this, Object, startPos, timeToMove);
+        aud!.Stop();
+    }
+
+    void Rest()
+    {
+        Glide.Stop(this);
+        LocalPosition = startPos;
+        aud!.Stop();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Wrenfold.Custom.Apartment;
+
+/// <summary>Comes out as long as something to wash with is held over it.</summary>
+public sealed class WFCApartmentWashingMachineTray : WFBehaviour
+{
+    [Unsaved] public WFHovering? detergentHover;
+    public SceneObject? trayOpened, trayClosed;
+
+    protected override void Started()
+    {
+        CloseTray();
+        detergentHover = Object.FirstBelow<WFHovering>();
+        if (detergentHover.Live() is not { } region) return;
+        region.OnDraggableHoldHover += Open;
+        region.OnDraggableLeaveRegion += Close;
+        region.OnDraggableDropOverRegion += Close;
+        AtEnd(() =>
+        {
+            region.OnDraggableHoldHover -= Open;
+            region.OnDraggableLeaveRegion -= Close;
+            region.OnDraggableDropOverRegion -= Close;
+        });
+    }
+
+    void Open(object sender, WFDraggableObject detergent, Vector2 position) => OpenTray();
+
+    void Close(object sender, WFDraggableObject detergent, Vector2 position) => CloseTray();
+
+    public void OpenTray() => Show(true);
+
+    public void CloseTray() => Show(false);
+
+    void Show(bool open)
+    {
+        if (trayOpened.Live() is { } opened) opened.Active = open;
+        if (trayClosed.Live() is { } closed) closed.Active = !open;
+    }
+}
