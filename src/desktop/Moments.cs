@@ -1,5 +1,6 @@
 using Wrenfold.Custom;
 using Wrenfold.Custom.Airport;
+using Wrenfold.Custom.Apartment;
 using Wrenfold.Custom.FireStation;
 using Wrenfold.Custom.Grandparents;
 using Wrenfold.Custom.Street;
@@ -75,6 +76,7 @@ sealed class Moments(string app) : IRound
             Watered("snake", static () => PlaceOf<WFCGrandparentNewHose>() + new Vector2(5, 2), static () => Scenes.First<WFCGrandparentNewHose>()!.hoseDrag!.WorldPosition, OpenTaps),
             Watered("snail", static () => PlaceOf<WFCGrandparentsHoseReceiver>() + new Vector2(-3, 0.5f), static () => Scenes.First<WFCGrandparentsFullHose>()!.draggable!.Physics.DraggableCollider!.Bounds.Centre.Flat()),
         ],
+        "apartment" => [new("film", "MediaRoom", PlaceOf<WFCApartmentDVDPlayer>, PlayFilm)],
         _ => throw new ArgumentException($"Nobody has chosen a moment of {app}."),
     };
 
@@ -98,6 +100,12 @@ sealed class Moments(string app) : IRound
         door.leverScript.GetTarget<WFCAirportSpeedLever>()!.inAir = true;
         var somebody = WFECharacterController.characters.Find(static person => person.Object.IsShown && !person.IsInMenu())!;
         door.Object.First<WFSocket>()!.EnterRegion(door, somebody.DraggableObject, door.WorldPosition);
+    }
+
+    static void PlayFilm()
+    {
+        var disc = Scenes.All<WFDraggableObject>().Find(static one => one.Name.StartsWith("CD", StringComparison.Ordinal))!;
+        Scenes.First<WFCApartmentDVDPlayer>()!.dvdSocket!.Receive(disc);
     }
 
     static void FillRadar()

@@ -1,3 +1,5 @@
+using Wrenfold.Custom.Apartment;
+
 namespace Wrenfold.Tests;
 
 /// <summary>What a child finds on the second and on the third day is what was there on the first, and it answers as it did.</summary>
@@ -87,8 +89,8 @@ public sealed class ThreeDaysTests : IDisposable
     {
         var finger = stage.Finger();
         var answers = new List<string>();
-        // What is heard from afar comes when it likes.
-        var afar = Scenes.All<WFCFrimble1BackgroundSound>().SelectMany(static one => one.sounds).Select(static clip => clip.Name).ToHashSet();
+        // What is heard from afar, or in a game that plays by itself, comes when it likes.
+        var afar = Scenes.All<WFCFrimble1BackgroundSound>().SelectMany(static one => one.sounds).Concat(Scenes.All<WFCApartmentGameConsole>().SelectMany(static one => one.shootingSounds)).Select(static clip => clip.Name).ToHashSet();
         Places.Go(stage, room);
         foreach (var touched in Touchables(room))
         {

@@ -24,7 +24,15 @@ public sealed class WFCApartmentMusicNotesPiano : WFInteractive
         SaveCare.Of(this).Settle(Rest);
     }
 
-    protected override void OnPointerHold(object sender, Vector2 position)
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        aud!.Stop();
+        Sing();
+    }
+
+    protected override void OnPointerHold(object sender, Vector2 position) => Sing();
+
+    void Sing()
     {
         if (aud!.Playing) return;
         aud.Play();
@@ -35,7 +43,8 @@ public sealed class WFCApartmentMusicNotesPiano : WFInteractive
     protected override void OnPointerUp(object sender, Vector2 position)
     {
         Glide.LocalPlace(this, Object, startPos, timeToMove);
-        aud!.Stop();
+        // So that a short touch is heard, too.
+        aud!.FadeTo(false, timeToMove);
     }
 
     void Rest()

@@ -37,7 +37,7 @@ public sealed class WFCApartmentStoveFire : WFBehaviour
     void OnReceieved(WFDraggableObject pan)
     {
         dob = pan;
-        inPan = pan.Object.FirstBelow<WFSocket>();
+        inPan = pan.Object.FirstBelow<WFSocket>(inactiveToo: true);
         if (inPan.Live() is { } place) place.OnReceivedObject += DraggableOnReceive;
         Cook();
     }

@@ -92,12 +92,14 @@ public sealed class MediaRoomTests() : InPlace("apartment")
     public void TheBoxGivesAHeartAndComesBack()
     {
         Open("MediaRoom", 0.85f);
-        var box = The<WFCApartmentGiftBox>("heartbox/box");
-        var before = box.heartShared!.Amount;
-        finger.Tap(At("heartbox/box") + new Vector2(0, 0.5f)).Rest(0.2f).Tap(At("heartbox/box") + new Vector2(0, 0.5f)).Rest(0.2f);
+        var middle = At("heartbox/box") + new Vector2(0, 0.5f);
+        var hearts = The<WFCApartmentGiftBox>("heartbox/box").heartShared!;
+        var before = hearts.Amount;
+        finger.Tap(middle).Rest(0.2f).Tap(middle).Rest(0.2f);
+        Assert.Equal(before + 1, hearts.Amount);
+        // Whoever stops meanwhile finds it in the morning.
         Open("MediaRoom", 0.85f);
-        Assert.Equal(before + 1, The<WFCApartmentGiftBox>("heartbox/box").heartShared!.Amount);
-        finger.Tap(At("heartbox/box") + new Vector2(0, 0.5f)).Rest(2);
+        finger.Tap(middle).Rest(2);
         Assert.False(The<WFCApartmentGiftBox>("heartbox/box").Object.Active);
         stage.Wait(301);
         Assert.True(The<WFCApartmentGiftBox>("heartbox/box").Object.Active);

@@ -1,0 +1,96 @@
+using Wrenfold.Custom.Apartment;
+
+namespace Wrenfold.Tests;
+
+public sealed class FlatKitchenTests() : InPlace("apartment")
+{
+    static bool Washes => The<Transform>("laundry/washes").Object.Active;
+
+    [Fact]
+    public void TheWashingMachineWashesBehindAShutDoor()
+    {
+        Open("FlatKitchen", 0.6f);
+        var (start, door, floor) = (At("laundry/start"), At("laundry/door") + new Vector2(0.6f, 0), new Vector2(193.5f, 0.5f));
+        finger.Tap(start).Rest(0.3f);
+        Assert.True(Washes);
+        // Nothing comes out meanwhile, and the next day it is ready again.
+        finger.Drag(door, floor).Rest(0.5f);
+        Assert.Equal(1, The<WFSocket>("laundry/drum").Count);
+        Open("FlatKitchen", 0.6f);
+        Assert.False(Washes);
+        finger.Tap(door).Rest(0.5f);
+        finger.Tap(start).Rest(0.3f);
+        Assert.False(Washes);
+        var tee = The<WFSocket>("laundry/drum").FirstChild!;
+        Carry(tee, floor);
+        Assert.Equal(0, The<WFSocket>("laundry/drum").Count);
+        finger.Tap(At("laundry/door")).Rest(0.5f);
+        finger.Tap(start).Rest(0.3f);
+        Assert.False(Washes);
+        // Before the shut door it opens that.
+        Carry(tee, At("laundry/drum"));
+        Assert.Equal(1, The<WFSocket>("laundry/drum").Count);
+        Assert.True(The<Transform>("laundry/door/open").Object.Active);
+        finger.Tap(At("laundry/door")).Rest(0.5f).Tap(start).Rest(5.5f);
+        Assert.False(Washes);
+        finger.Tap(start).Rest(0.3f);
+        Assert.True(Washes);
+    }
+
+    [Fact]
+    public void TheOvenBakesWhatItIsShutWith()
+    {
+        Open("FlatKitchen", 0.4f);
+        var door = At("cookbot/door") + new Vector2(0, 0.3f);
+        var pizza = Thing("pizza");
+        Carry(pizza, At("cookbot/oven") + new Vector2(0, 0.2f));
+        Assert.Equal(1, The<WFSocket>("cookbot/oven").Count);
+        Assert.True(The<WFCApartmentOven>("cookbot").isOpen);
+        finger.Tap(door + new Vector2(0, -0.4f)).Rest(1);
+        Assert.True(The<Transform>("cookbot/oven-on").Object.Active);
+        // Closed in the middle of its work, it is done in the morning.
+        Open("FlatKitchen", 0.4f);
+        Assert.False(The<Transform>("cookbot/oven-on").Object.Active);
+        pizza = The<WFSocket>("cookbot/oven").FirstChild!;
+        Assert.True(pizza.Object.First<WFEFoodItem>()!.isCooked);
+        finger.Tap(door).Rest(0.8f);
+        Carry(pizza, new(189, 0.5f));
+        Assert.Equal(0, The<WFSocket>("cookbot/oven").Count);
+    }
+
+    [Fact]
+    public void AFlameCooksWhatIsInThePan()
+    {
+        Open("FlatKitchen", 0.4f);
+        var pan = Thing("pan");
+        Carry(pan, At("cookbot/right") + new Vector2(0, 0.2f));
+        Assert.Equal(1, The<WFSocket>("cookbot/right").Count);
+        Carry(Thing("steak"), At("cookbot/right") + new Vector2(0.1f, 0.3f));
+        Assert.False(pan.Object.FirstBelow<WFEFoodItem>()!.isCooked);
+        finger.Tap(At("cookbot/burner-right")).Rest(0.3f);
+        Assert.True(pan.Object.FirstBelow<WFEFoodItem>()!.isCooked);
+    }
+
+    [Fact]
+    public void TheDishwasherRunsFromOnePressToTheNext()
+    {
+        Open("FlatKitchen", 0.25f);
+        var (door, button) = (At("dishwasher/door"), At("dishwasher/button"));
+        finger.Tap(door).Rest(0.5f);
+        var plate = Thing("plate-rose");
+        Carry(plate, At("dishwasher/rack") + new Vector2(0.2f, 0.3f));
+        Assert.Equal(1, The<WFSocket>("dishwasher/rack").Count);
+        Assert.Equal(0.8f, plate.Scale.X, 0.01f);
+        // It shuts its door, and nobody opens that.
+        finger.Tap(button).Rest(0.5f).Tap(door).Rest(0.5f);
+        Assert.True(The<Transform>("dishwasher/door/shut").Object.Active);
+        Open("FlatKitchen", 0.25f);
+        Assert.True(The<Transform>("dishwasher/washes").Object.Active);
+        finger.Tap(button).Rest(0.3f).Tap(door).Rest(0.5f);
+        Assert.True(The<Transform>("dishwasher/door/open").Object.Active);
+        plate = The<WFSocket>("dishwasher/rack").FirstChild!;
+        Carry(plate, new(185, 0.5f));
+        Assert.Equal(0, The<WFSocket>("dishwasher/rack").Count);
+        Assert.Equal(1, plate.Scale.X, 0.01f);
+    }
+}

@@ -1,0 +1,49 @@
+using Wrenfold.Custom.Apartment;
+
+namespace Wrenfold.Tests;
+
+public sealed class KidsRoomTests() : InPlace("apartment")
+{
+    [Fact]
+    public void TheBedFoldsOutOfTheWallAndStaysForWhoeverSleeps()
+    {
+        Open("KidsRoom", 0.1f);
+        var bed = At("rocketbed") + new Vector2(0.3f, 1);
+        finger.Tap(bed).Rest(1);
+        Assert.True(The<Transform>("rocketbed/lies").Object.Active);
+        Carry(Person("big-brother-in-blue"), At("rocketbed/lies/sleeper"));
+        if (The<WFSocket>("lies/sleeper").Count == 0) The<WFSocket>("lies/sleeper").Receive(Person("big-brother-in-blue").DraggableObject);
+        finger.Tap(bed).Rest(1);
+        Assert.True(The<Transform>("rocketbed/lies").Object.Active);
+        Open("KidsRoom", 0.1f);
+        Assert.Equal(1, The<WFSocket>("lies/sleeper").Count);
+        The<WFSocket>("lies/sleeper").DiscardAll();
+        Carry(Person("big-brother-in-blue"), new(248, 0.5f));
+        finger.Tap(bed).Rest(1);
+        Assert.True(The<Transform>("rocketbed/stands").Object.Active);
+    }
+
+    [Fact]
+    public void TheWalkerRollsOnItsLineAndNoFurther()
+    {
+        Open("KidsRoom", 0.3f);
+        var from = At("ringwalker") + new Vector2(0, 0.3f);
+        finger.Drag(from, from + new Vector2(-2, 1)).Rest(0.2f);
+        Assert.Equal(from.X - 2, At("ringwalker").X, 0.05f);
+        Assert.Equal(0.569f, At("ringwalker").Y, 0.001f);
+        finger.Drag(from - new Vector2(2, 0), from - new Vector2(7, 0)).Rest(0.2f);
+        Assert.Equal(243.5f, At("ringwalker").X, 0.001f);
+    }
+
+    [Fact]
+    public void BabiesSitWhereNobodyElseFits()
+    {
+        Open("KidsRoom", 0.5f);
+        var seat = The<WFSocket>("ringwalker/seat");
+        Carry(Person("big-brother-in-blue"), At("ringwalker/seat"));
+        Assert.Equal(0, seat.Count);
+        var baby = Person("baby-in-the-flat");
+        BringIn(baby, At("ringwalker/seat"));
+        Assert.Equal(1, seat.Count);
+    }
+}
