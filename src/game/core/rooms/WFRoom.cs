@@ -25,6 +25,17 @@ public sealed class WFRoom : WFBehaviour
         set => sourceOne.IsMuted = sourceTwo.IsMuted = value;
     }
 
+    /// <summary>A share of its usual loudness, for what is louder for a while. The camera goes on mixing the music, so it has to know of it.</summary>
+    public float MusicVolume
+    {
+        get => backgroundAudioInterpolation.Volume;
+        set
+        {
+            backgroundAudioInterpolation.Volume = value;
+            if (IsInThisRoom()) CameraMoved(WFCameraManager.Instance!.CameraTransform!.Position.X);
+        }
+    }
+
     public static bool TryGet(out WFRoom? room, Predicate<WFRoom> filter) => (room = rooms.Find(filter)) != null;
 
     public bool IsInThisRoom(WFGeneralGameManager.RoomInformations? room = null) =>

@@ -184,18 +184,12 @@ public sealed partial class WFCBeautyContestStageContestManager
 
     void FadeMusic(bool comes)
     {
-        if (Object.FirstAbove<WFRoom>()?.backgroundAudioInterpolation.Volume is not { } now) return;
+        if (Object.FirstAbove<WFRoom>()?.MusicVolume is not { } now) return;
         if (!comes) bgVolume = now;
         Glide.Value(this, now, comes ? bgVolume ?? now : 0, SetMusic, MusicFade);
     }
 
-    /// <summary>The camera goes on mixing the music of the room, so it has to know of it.</summary>
-    void SetMusic(float volume)
-    {
-        if (Object.FirstAbove<WFRoom>() is not { } room) return;
-        room.backgroundAudioInterpolation.Volume = volume;
-        if (room.IsInThisRoom()) room.UpdateBackgroundMusic(WFCameraManager.Instance!.currentRoom!.ShareOf(WFCameraManager.Instance.CameraTransform!.Position.X));
-    }
+    void SetMusic(float volume) => Object.FirstAbove<WFRoom>()?.MusicVolume = volume;
 
     static void Play(bool on, params ReadOnlySpan<OwnedSound?> sounds)
     {
