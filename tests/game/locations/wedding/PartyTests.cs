@@ -1,0 +1,46 @@
+using Wrenfold.Custom.Wedding;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Music, lights, and everybody dances.</summary>
+public sealed class PartyTests() : InPlace("wedding")
+{
+    static SceneObject Ball => The<Transform>("disco-flower/open").Object;
+
+    static float MusicOfTheRoom => The<WFRoom>("Party").MusicVolume;
+
+    static Vector2 Player => At("party-player/disc-place");
+
+    /// <summary>The clips that can be heard, apart from the band.</summary>
+    static string Voices => string.Join(' ', Scenes.All<WFAudioController>().Where(static one => one is { IsPlaying: true, Volume: > 0 }).Select(static one => one.Source!.Clip!.Name).Where(static name => name.StartsWith("song-", StringComparison.Ordinal) && name.Count('-') == 2));
+
+    [Fact]
+    public void ADiscOpensTheBallAndWhoeverStandsOnTheStageSings()
+    {
+        Open("Party", 0.6f);
+        stage.Wait(1);
+        Assert.False(Ball.Active);
+        Assert.Equal("", Voices);
+        Carry(Thing("123_others_disk_yellow"), Player);
+        Assert.True(Ball.Active);
+        Assert.Equal(0, MusicOfTheRoom);
+        Assert.Equal("song-sunny-girl", Voices);
+        Go("Party", 1);
+        Carry(Person("singer"), Person("singer").WorldPosition - new Vector2(0, 1.5f));
+        Assert.Equal("", Voices);
+        Carry(Person("ring-bearer"), At("daisy-stage/singer"));
+        Assert.Equal("song-sunny-boy", Voices);
+
+        Open("Party", 0.5f);
+        stage.Wait(1);
+        Assert.True(Ball.Active);
+        Assert.Equal("song-sunny-boy", Voices);
+        finger.Tap(At("party-player/stop")).Rest(1);
+        Assert.False(Ball.Active);
+        Assert.Equal("", Voices);
+        Assert.Equal(1, MusicOfTheRoom);
+        Carry(Thing("125_others_disk_blue"), Player);
+        Assert.Equal("song-starry-boy", Voices);
+    }
+}
