@@ -1,0 +1,101 @@
+using Wrenfold.Custom.Cinema;
+
+namespace Wrenfold.Tests;
+
+public sealed class FoyerPropsTests() : InPlace("cinema")
+{
+    [Fact]
+    public void TheHedgehogHasAsManyQuillsAsThereAreStrawsLeftAndNeverRunsOut()
+    {
+        Open("Foyer", 0.2f);
+        var hog = At("strawhog") + new Vector2(0, 0.25f);
+        for (var straw = 0; straw < 9; straw++)
+        {
+            finger.Down(hog).Rest(0.2f).Move(new(hog.X + straw * 0.15f, 0.7f), 0.3f).Up().Rest(0.6f);
+            var shown = Enumerable.Range(1, 6).Count(static one => The<SpriteDisplay>("strawhog/straw-" + one).Enabled);
+            Assert.Equal(The<WFClickSpawner>("strawhog").AvailItemsCount, shown);
+            Assert.Equal(straw < 5 ? 5 - straw : 1, Math.Max(1, shown));
+        }
+    }
+
+    [Fact]
+    public void EachDoorOfTheFridgeMovesByItselfAndStaysAsItWasLeft()
+    {
+        Open("Foyer", 0.6f);
+        var (left, right) = (The<WFEDoor>("cinema-fridge/left"), The<WFEDoor>("cinema-fridge/right"));
+        finger.Tap(right.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(0.3f);
+        finger.Tap(left.Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+        Assert.Equal((true, false), (left.isOpen, right.isOpen));
+        Open("Foyer", 0.6f);
+        (left, right) = (The<WFEDoor>("cinema-fridge/left"), The<WFEDoor>("cinema-fridge/right"));
+        Assert.Equal((true, false), (left.isOpen, right.isOpen));
+        finger.Tap(left.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1.3f);
+        finger.Tap(right.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1.3f);
+        Assert.Equal((false, true), (left.isOpen, right.isOpen));
+    }
+
+    [Fact]
+    public void TheSafeOpensAtTheThirdTurnAndItsCoinIsThereTheNextDay()
+    {
+        Open("Foyer", 1);
+        var knob = At("cinema-safe/door/front/knob");
+        for (var turn = 1; turn <= 3; turn++)
+        {
+            Assert.False(The<WFCCinemaSafe>("cinema-safe").isOpen);
+            finger.Tap(knob).Rest(0.5f);
+        }
+        Assert.True(The<WFCCinemaSafe>("cinema-safe").isOpen);
+        Open("Foyer", 1);
+        Assert.True(The<WFCCinemaSafe>("cinema-safe").isOpen);
+        finger.Down(The<WFDraggableObject>("cinema-safe/board/coin").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(knob.X, 0.7f), 0.4f).Up().Rest(1);
+        Assert.Empty(The<Transform>("cinema-safe/board").Object.AllBelow<WFDraggableObject>());
+        finger.Tap(At("cinema-safe") + new Vector2(-0.7f, 0.57f)).Rest(0.5f);
+        Assert.False(The<WFCCinemaSafe>("cinema-safe").isOpen);
+    }
+
+    [Fact]
+    public void TheDrawerHasAnotherBanknoteEachTimeItWasEmptied()
+    {
+        Open("Foyer", 1);
+        var front = At("desk/drawer");
+        for (var note = 0; note < 7; note++)
+        {
+            if (note == 3) Open("Foyer", 1);
+            finger.Tap(front).Rest(0.8f);
+            var money = The<Transform>("bills/inside").Object.AllBelow<WFDraggableObject>();
+            Assert.Single(money);
+            finger.Down(money[0].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(front.X + note * 0.4f - 1, 0.7f), 0.4f).Up().Rest(0.5f);
+            Assert.Empty(The<Transform>("bills/inside").Object.AllBelow<WFDraggableObject>());
+            finger.Tap(front + new Vector2(0, -0.25f)).Rest(0.8f);
+            Assert.False(The<WFCCinemaPlayAnim>("desk/drawer").isOpen);
+        }
+    }
+
+    [Theory]
+    [InlineData("CinemaFront", "cinema-house/owl")]
+    [InlineData("Foyer", "runaway")]
+    public void WhatComesToLifeRestsTheNextDayAndAnswersAgain(string room, string thing)
+    {
+        Open(room, 1);
+        Cameras.GoToRoom(room, Math.Clamp((At(thing).X - WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.leftLimit) / 27, 0, 1), 0);
+        stage.Wait(0.5f);
+        finger.Tap(At(thing) + new Vector2(0, 0.6f)).Rest(0.3f);
+        Assert.False(The<AnimatorComponent>(thing).IsIn("Default"));
+        Open(room, 1);
+        Assert.True(The<AnimatorComponent>(thing).IsIn("Default"));
+    }
+
+    [Fact]
+    public void AFireThatWasPutOutStaysOutUntilSomebodyLightsIt()
+    {
+        Open("MagicRoom", 1);
+        for (var day = 0; day < 3; day++)
+        {
+            var fire = The<WFCCinemaStartStopFire>("fire-bowl");
+            Assert.Equal(day % 2 == 0, fire.isOn);
+            Assert.Equal(fire.isOn, fire.partInst!.particleSys!.IsEmitting);
+            finger.Tap(At("fire-bowl") + new Vector2(0, 1)).Rest(0.3f);
+            Open("MagicRoom", 1);
+        }
+    }
+}
