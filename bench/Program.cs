@@ -48,6 +48,7 @@ if (args is ["load-now", var loaded, var source])
     ("party", BusyParty.Run),
     ("cake", BusyCake.Run),
     ("belt", BusyBelt.Run),
+    ("playground", BusyPlayground.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
     ("people", People.Run),

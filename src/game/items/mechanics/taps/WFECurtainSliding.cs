@@ -15,7 +15,7 @@ public class WFECurtainSliding : WFInteractive
 
     readonly OneRun sliding;
     Vector2 pressed;
-    float goal;
+    float goal, otherSide;
 
     public WFECurtainSliding() => sliding = new(this);
 
@@ -28,7 +28,7 @@ public class WFECurtainSliding : WFInteractive
     {
         sliding.Stop();
         lastMousePosition = pressed = ((WFClickableObject)sender).PointerPosition;
-        goal = Scale.X > (minFloat + maxFloat) / 2 ? minFloat : maxFloat;
+        otherSide = Scale.X > (minFloat + maxFloat) / 2 ? minFloat : maxFloat;
     }
 
     protected override void OnPointerDrag(object sender, Vector2 position)
@@ -41,15 +41,27 @@ public class WFECurtainSliding : WFInteractive
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        if (Vector2.Distance(((WFClickableObject)sender).PointerPosition, pressed) <= WFClickableObject.Roll) sliding.Start(Slide());
+        if (Vector2.Distance(((WFClickableObject)sender).PointerPosition, pressed) <= WFClickableObject.Roll) DrawTo(otherSide, TapTime);
     }
 
-    Steps Slide()
+    /// <param name="time">0 for at once.</param>
+    public void DrawTo(float width, float time)
+    {
+        goal = width;
+        if (time > 0) sliding.Start(Slide(time));
+        else
+        {
+            sliding.Stop();
+            Draw(width);
+        }
+    }
+
+    Steps Slide(float time)
     {
         var start = Scale.X;
         for (var share = 0f; share < 1;)
         {
-            share = Math.Min(1, share + Clock.FrameTime / TapTime);
+            share = Math.Min(1, share + Clock.FrameTime / time);
             Draw(Maths.Blend(start, goal, share));
             yield return Wait.Frame;
         }
