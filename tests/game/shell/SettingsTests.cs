@@ -34,7 +34,7 @@ public sealed class SettingsTests : IDisposable
 
             // It doesn't hang over the rooms when somebody goes on beside it.
             settings.gear.Clicked(default);
-            stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition + new Vector2(-6, 3));
+            stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition + new Vector2(6, 3));
             Assert.False(settings.page.Active);
         }
         using (var next = new Stage())
