@@ -1,0 +1,28 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>A tap starts and stops it. It turns on through the night.</summary>
+public sealed class WFCBeachFan : WFBehaviour
+{
+    public SoundClip? turnOnOffSound, spinningSound;
+
+    protected override void Started()
+    {
+        if (!Fill<WFEObjectAnimation>(out var anim)) return;
+        var (spinning, click) = (new OwnedSound(this, spinningSound, loop: true), new OwnedSound(this, turnOnOffSound));
+        spinning.Set(anim.isPlaying);
+        Taps.Hear(this, Object.First<WFClickableObject>(), () =>
+        {
+            var starts = !anim.isPlaying;
+            spinning.Set(starts);
+            click.Play();
+            if (starts) anim.PlayAnimation(true);
+            else
+            {
+                anim.StopAnimation(true);
+                anim.ResetAnimation(true);
+            }
+        }, TapMoment.Release);
+    }
+}
