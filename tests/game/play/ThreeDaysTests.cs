@@ -1,4 +1,5 @@
 using Wrenfold.Custom.Apartment;
+using Wrenfold.Custom.Beach;
 
 namespace Wrenfold.Tests;
 
@@ -89,8 +90,10 @@ public sealed class ThreeDaysTests : IDisposable
     {
         var finger = stage.Finger();
         var answers = new List<string>();
-        // What is heard from afar, or in a game that plays by itself, comes when it likes.
-        var afar = Scenes.All<WFCFrimble1BackgroundSound>().SelectMany(static one => one.sounds).Concat(Scenes.All<WFCApartmentGameConsole>().SelectMany(static one => one.shootingSounds)).Select(static clip => clip.Name).ToHashSet();
+        // What is heard from afar, or in a game that plays by itself, comes when it likes, and a shell says what it likes.
+        var afar = Scenes.All<WFCFrimble1BackgroundSound>().SelectMany(static one => one.sounds)
+            .Concat(Scenes.All<WFCApartmentGameConsole>().SelectMany(static one => one.shootingSounds))
+            .Concat(Scenes.All<WFCPlayParticleEffectAndRandomSound>().SelectMany(static one => one.bubbleSounds)).Select(static clip => clip.Name).ToHashSet();
         Places.Go(stage, room);
         foreach (var touched in Touchables(room))
         {

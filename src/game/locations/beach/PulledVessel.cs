@@ -20,6 +20,7 @@ public abstract class PulledVessel : WFBehaviour
     Transform? rightLimit, leftLimit;
     PhysicsBody? thisRigidBody;
     TargetJoint? targetJoint;
+    Vector2 pressedAt;
 
     /// <summary>What has to be there before it can be pulled.</summary>
     protected virtual IReference[] Needs => [rRightLimit, rLeftLimit];
@@ -30,7 +31,7 @@ public abstract class PulledVessel : WFBehaviour
     {
         ac = new(this, movingSound, loop: true);
         RefWait.When(this, Launch, Needs);
-        SaveCare.Of(this).Settle(DestroyTargetJoint);
+        SaveCare.Of(this).Settle(Arrive);
     }
 
     protected virtual void Launch()
@@ -47,9 +48,19 @@ public abstract class PulledVessel : WFBehaviour
         AtEnd(() => clickable.OnPointerUp -= PointerUp);
     }
 
-    protected virtual void PointerUp(object sender, Vector2 position) => DestroyTargetJoint();
+    /// <summary>A tap gives it a push the way it looks.</summary>
+    protected virtual void PointerUp(object sender, Vector2 position)
+    {
+        DestroyTargetJoint();
+        if (Vector2.Distance(position, pressedAt) > WFClickableObject.Roll) return;
+        Body?.Kick(new(staticAnimation.Live() is { Transform.LocalScale.X: < 0 } ? -Push : Push, 0));
+    }
 
-    void PointerDown(object sender, Vector2 position) => CreateTargetJoint(position);
+    void PointerDown(object sender, Vector2 position)
+    {
+        pressedAt = position;
+        CreateTargetJoint(position);
+    }
 
     void HandleDrag(object sender, Vector2 position)
     {
@@ -78,6 +89,18 @@ public abstract class PulledVessel : WFBehaviour
         targetJoint = null;
         spring.RemoveNow();
         if (ac is { Playing: true }) ac.FadeTo(false);
+    }
+
+    /// <summary>Where it would have glided to.</summary>
+    void Arrive()
+    {
+        DestroyTargetJoint();
+        if (Body is not { Drag: > 0 } hull) return;
+        var x = WorldPositionX + hull.Velocity.X / hull.Drag;
+        if (leftLimit.Live() is { } left && rightLimit.Live() is { } right) x = Math.Clamp(x, left.Position.X, right.Position.X);
+        WorldPositionX = x;
+        hull.Velocity = Vector2.Zero;
+        Rest();
     }
 
     protected override void Frame()

@@ -14,10 +14,12 @@ public sealed class WFCBeachConstantSpawnerHelper : WFBehaviour
 
     static void AlterPosition(WFDraggableObject thing)
     {
+        if (thing.Transform.Parent is not { } spot) return;
         // It still grows, and has no size yet.
         var size = thing.Scale;
         thing.Scale = Vector2.One;
-        thing.Transform.Position = new(thing.WorldPositionX, thing.WorldPositionY + WFUtilities.CalculateBoundsFromRenderers(thing.Object).height / 2, 0);
+        var foot = WFUtilities.CalculateBoundsFromRenderers(thing.Object).yMin;
+        thing.Transform.Position = new(thing.WorldPositionX, thing.WorldPositionY + spot.Position.Y - foot, 0);
         thing.SortingOrder = WFUtilities.GetOrderByY(thing.Physics.SupportBottom);
         thing.Scale = size;
     }

@@ -12,6 +12,7 @@ public sealed class WFCBeachFan : WFBehaviour
         if (!Fill<WFEObjectAnimation>(out var anim)) return;
         var (spinning, click) = (new OwnedSound(this, spinningSound, loop: true), new OwnedSound(this, turnOnOffSound));
         spinning.Set(anim.isPlaying);
+        SaveCare.Of(this).Settle(() => anim.ResetAnimation(false));
         Taps.Hear(this, Object.First<WFClickableObject>(), () =>
         {
             var starts = !anim.isPlaying;

@@ -10,11 +10,12 @@ public sealed class WFCPlayParticleEffectAndRandomSound : WFBehaviour
     protected override void Started()
     {
         var ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
+        var sounds = new RandomClips(this, bubbleSounds);
         Taps.Hear(this, Object.FirstBelow<WFClickableObject>(), () =>
         {
             if (ps.Live()?.particleSys.Live() is not { IsPlaying: false } puff) return;
             puff.Play();
-            if (bubbleSounds.Length > 0) WFSoundManager.Instance?.Play(Chance.Pick(bubbleSounds), is3D: true, target: Transform);
+            sounds.Once();
         }, TapMoment.Release);
     }
 }
