@@ -15,11 +15,12 @@ public sealed class WFCApartmentMusicNotesPiano : WFInteractive
     OwnedSound? aud;
     SpriteDisplay? sr;
     Vector2 startPos;
+    Color startColor;
 
     protected override void Started()
     {
         aud = new(this, noteToPlay);
-        Fill(out sr);
+        if (Fill(out sr)) startColor = sr.Color;
         startPos = LocalPosition;
         SaveCare.Of(this).Settle(Rest);
     }
@@ -51,6 +52,7 @@ public sealed class WFCApartmentMusicNotesPiano : WFInteractive
     {
         Glide.Stop(this);
         LocalPosition = startPos;
+        if (sr.Live() is { } look) look.Color = startColor;
         aud!.Stop();
     }
 }
