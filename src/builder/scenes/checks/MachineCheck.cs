@@ -5,8 +5,8 @@ namespace Wrenfold.Builder;
 /// <summary>Content machines: the states that actions and ways name, and the events that somebody has to send.</summary>
 sealed class MachineCheck(EntryLinks links, Mistakes mistakes)
 {
-    /// <summary>What fingers send to the machine of a thing or switch, and things to one that they fill, a frame to the drawing in it, the map to its drawer when one leaves it, a machine of the hospital to what belongs to it, a store to a box that it hands out, a player to its screen; and what every machine sends itself.</summary>
-    static readonly string[] Usual = ["OnPointerDown", "OnPointerUp", "OnPointerDrag", "OnPointerTap", "OnTrigger", "OnSendClick", "ev0", "ev2", "isTrue", "isFalse", "isTrigger", "True", "False", "Close", "OnReset", ContentMachine.Finished];
+    /// <summary>What fingers send to the machine of a thing or switch, and things to one that they fill, a frame to the drawing in it, the map to its drawer when one leaves it, a machine of the hospital to what belongs to it, a store to a box that it hands out, a player to its screen, a charger to a phone; and what every machine sends itself.</summary>
+    static readonly string[] Usual = ["OnPointerDown", "OnPointerUp", "OnPointerDrag", "OnPointerTap", "OnTrigger", "OnSendClick", "ev0", "ev2", "isTrue", "isFalse", "isTrigger", "True", "False", "Open", "Close", "OnReset", ContentMachine.Finished];
 
     public void Look(Thing thing)
     {

@@ -58,7 +58,27 @@ public sealed class WFCHomeJump : WFBehaviour
     protected override void Removed()
     {
         if (placement.Live() is { } surface) surface.OnCollision -= HandleCollision;
+        LetAllGo();
+    }
+
+    /// <summary>Nobody jumps any more.</summary>
+    internal void LetAllGo()
+    {
         while (items.Count > 0) RemoveItem(items[^1]);
+    }
+
+    /// <summary>For one that can be carried: nobody hangs in the air overnight. They stand side by side, and jump on in the morning.</summary>
+    internal void ComeToRest()
+    {
+        if (placement.Live() is not { Collider.Bounds: var mat } surface) return;
+        var jumpers = items.FindAll(item => item.Live() is { IsMoving: false } && item.WorldPositionX > mat.Left && item.WorldPositionX < mat.Right);
+        jumpers.Sort(static (one, other) => one.WorldPositionX.CompareTo(other.WorldPositionX));
+        for (var i = 0; i < jumpers.Count; i++)
+        {
+            var jumper = jumpers[i];
+            jumper.Physics.Velocity = default;
+            jumper.WorldPosition = new(surface.WorldPositionX + ((i + 0.5f) / jumpers.Count - 0.5f) * Edge * mat.Size.X, jumper.WorldPositionY + surface.WorldPositionY - jumper.Physics.SupportBottom);
+        }
     }
 
     float DistancePlacementItem(float x) => MathF.Abs(x - placement!.WorldPositionX);

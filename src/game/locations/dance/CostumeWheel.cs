@@ -1,0 +1,80 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>
+/// Three sets of costumes that share one wheel. An open door shuts before the next set comes to the front, and opens again
+/// after it. The owner keeps the index in a field that is saved.
+/// </summary>
+sealed class CostumeWheel
+{
+    const float Third = 120, Turning = 0.3f, Shutting = 0.3f, Pause = 0.4f;
+    static readonly Vector3 away = new(0, 99, 0);
+
+    readonly WFBehaviour owner;
+    readonly IReadOnlyList<Transform?>[] sets;
+    readonly RObject wheel;
+    readonly Func<int, WFEDoor?> doorOf;
+    readonly IHoldable?[] buttons;
+    readonly WorkLock work;
+    readonly OneRun run;
+
+    /// <param name="sets">Each list has one entry for each set; what belongs to a set comes and goes together.</param>
+    /// <param name="doorOf">What hides this set while it changes.</param>
+    public CostumeWheel(WFBehaviour owner, int index, RObject wheel, Func<int, WFEDoor?> doorOf, IHoldable?[] buttons, params IReadOnlyList<Transform?>[] sets)
+    {
+        (this.owner, this.wheel, this.doorOf, this.buttons, this.sets, work, run) = (owner, wheel, doorOf, buttons, sets, new(owner), new(owner));
+        SaveCare.Of(owner).Settle(run.Stop);
+        Show(index);
+        Turn(index, 0);
+    }
+
+    public void Change(int from, int to)
+    {
+        if (run.IsRunning) return;
+        work.For(Pause, buttons);
+        run.Start(Changing(from, to));
+    }
+
+    Steps Changing(int from, int to)
+    {
+        var wasOpen = doorOf(from) is { open: true };
+        var isDone = false;
+        try
+        {
+            if (wasOpen)
+            {
+                work.For(Shutting + Pause, buttons);
+                doorOf(from)!.Close(true);
+                yield return Shutting;
+            }
+            isDone = true;
+            Arrive(to, wasOpen);
+            yield return Pause;
+        }
+        finally
+        {
+            // A save does not wait.
+            if (!isDone) Arrive(to, wasOpen);
+        }
+    }
+
+    void Arrive(int index, bool opens)
+    {
+        Show(index);
+        Turn(index, Turning);
+        if (opens && doorOf(index) is { open: false } door) door.Open(true);
+    }
+
+    void Show(int index)
+    {
+        foreach (var parts in sets)
+            for (var i = 0; i < parts.Count; i++)
+                if (parts[i].Live() is { } part) part.LocalPosition = i == index ? Vector3.Zero : away;
+    }
+
+    void Turn(int index, float seconds)
+    {
+        if (wheel.Target is { } turned) Glide.Angle(owner, turned, -Third * index, seconds, Ease.Linear);
+    }
+}

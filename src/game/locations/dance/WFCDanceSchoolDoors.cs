@@ -1,0 +1,30 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Two leaves that slide apart for a tap, and come together again by themselves.</summary>
+public sealed class WFCDanceSchoolDoors : WFBehaviour
+{
+    const float Sliding = 1.5f, StaysOpen = 5;
+
+    public WFClickableObject? leftDoor, rightDoor;
+    public SoundClip? sound;
+
+    /// <summary>How far each of them slides.</summary>
+    public float myOpenedXPos;
+
+    [Stored] bool opened;
+
+    protected override void Started()
+    {
+        var way = new Vector2(myOpenedXPos, 0);
+        var doors = new TwoPlaces(this, opened, Sliding, Ease.InOutSine, Turned, shutsAfter: StaysOpen)
+            .SlideBy(leftDoor.Live()?.Transform, -way).SlideBy(rightDoor.Live()?.Transform, way).Locks(leftDoor, rightDoor);
+        Taps.Hear(this, leftDoor, doors.Open);
+        Taps.Hear(this, rightDoor, doors.Open);
+    }
+
+    void Turned(bool open)
+    {
+        opened = open;
+        WFSoundManager.Instance?.Play(sound);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Wrenfold.Tests;
+
+/// <summary>The dance school under a finger, also when the day ends in the middle of something.</summary>
+public sealed class DanceSchoolTests() : InPlace("dance")
+{
+    static string RoomOf(string thing) => The<Transform>(thing).Object.FirstAbove<WFRoom>()!.RoomTag.RoomName;
+
+    [Theory]
+    [InlineData(0.5f, "PropsRoom")]
+    [InlineData(3.5f, "Auditorium")]
+    [InlineData(8, "Auditorium")]
+    public void TheTrolleyTakesDancerAndCostumeAlongHoweverTheDayEnds(float seconds, string room)
+    {
+        Open("Auditorium", 0.6f);
+        var dancer = Person("dancer-with-red-hair");
+        Carry(dancer, At("Auditorium/things/trolley-stop") + new Vector2(16, 0));
+        Go("PropsRoom", 1);
+        BringIn(Person("dancer-with-red-hair"), At("swan-trolley/seat"));
+        Assert.Single(The<WFSocket>("swan-trolley/seat").DraggablesList);
+        finger.Tap(At("swan-trolley") + new Vector2(0, 0.7f)).Rest(seconds);
+        Assert.Equal(room, RoomOf("swan-trolley"));
+        Assert.Equal(room, Cameras.currentRoom!.RoomName);
+
+        Open(room, room == "PropsRoom" ? 1 : 0);
+        Assert.Equal(room, RoomOf("swan-trolley"));
+        Assert.Equal(room == "PropsRoom" ? 16.2f : 3.3f, The<Transform>("swan-trolley").LocalPosition.X, 3);
+        Assert.Equal("dancer-with-red-hair", The<WFSocket>("swan-trolley/seat").FirstChild?.Name);
+        Assert.Equal("swan-tutu", The<WFSocket>("swan-trolley/left-place").FirstChild?.Name);
+
+        // And back, or off.
+        finger.Tap(At("swan-trolley") + new Vector2(0, 0.7f)).Rest(8);
+        Assert.NotEqual(room, RoomOf("swan-trolley"));
+        Assert.Single(The<WFSocket>("swan-trolley/seat").DraggablesList);
+    }
+
+    [Fact]
+    public void EachCupboardKeepsItsCostumesAndItsDoors()
+    {
+        Open("PropsRoom", 0);
+        finger.Tap(At("merry-wardrobes/arrow-left")).Rest(1.5f);
+        Assert.Equal(0, The<Transform>("city-cupboard").LocalPosition.Y);
+        Assert.True(The<WFEDoor>("merry-wardrobes/city-cupboard").open);
+        finger.Tap(At("merry-wardrobes/wheel")).Rest(0.1f);
+        // The day ends while the doors shut.
+        Open("PropsRoom", 0);
+        Assert.Equal(0, The<Transform>("ballet-cupboard").LocalPosition.Y);
+        Assert.True(The<WFEDoor>("merry-wardrobes/ballet-cupboard").open);
+        var crown = Thing("crown");
+        Carry(crown, At("merry-wardrobes") + new Vector2(3.4f, -0.9f));
+        Assert.False(crown.Transform.IsWithin(The<Transform>("merry-wardrobes")));
+    }
+
+    [Fact]
+    public void TheShowLiftsTheDancerAndGoesOnTheNextDay()
+    {
+        Open("Auditorium", 0.9f);
+        var spot = The<Transform>("rises/middle-spot");
+        var low = spot.LocalPosition.Y;
+        finger.Tap(At("show-button") + new Vector2(0, 0.8f)).Rest(3);
+        Assert.True(spot.LocalPosition.Y > low);
+        Assert.True(The<Transform>("show/grown").Object.Active);
+        finger.Tap(At("scene-box/right")).Rest(0.7f);
+        Assert.True(The<Transform>("stage/lake").Object.Active);
+        finger.Tap(At("scene-box/star")).Rest(0.7f).Tap(At("scene-box/right")).Rest(0.2f);
+        Open("Auditorium", 0.9f);
+        Assert.True(The<Transform>("stage/meadow").Object.Active);
+        Assert.True(The<Transform>("show/grown").Object.Active);
+        Assert.True(The<Transform>("rises/middle-spot").LocalPosition.Y > low);
+        finger.Tap(At("show-button") + new Vector2(0, 0.8f)).Rest(3);
+        Assert.Equal(low, The<Transform>("rises/middle-spot").LocalPosition.Y, 3);
+        Assert.False(The<Transform>("show/grown").Object.Active);
+    }
+
+    [Fact]
+    public void DoorsAndDrawerAreWhereTheyWereAfterAnyNight()
+    {
+        Open("DanceStreet", 0.4f);
+        var shut = At("doors/left-door");
+        finger.Tap(shut + new Vector2(0, 1.2f)).Rest(0.7f);
+        Open("DanceStreet", 0.9f);
+        finger.Tap(At("kiosk/drawer")).Rest(0.1f);
+        Open("DanceStreet", 0.9f);
+        stage.Wait(8);
+        Assert.Equal(shut, At("doors/left-door"));
+        Carry(The<WFSocket>("places/left").FirstChild!, At("kiosk") + new Vector2(-2.5f, -0.6f));
+        Assert.Empty(The<WFSocket>("places/left").DraggablesList);
+        finger.Tap(At("kiosk/drawer")).Rest(1);
+        Assert.True(At("kiosk/drawer/places").Y > 50);
+    }
+}
