@@ -8,8 +8,7 @@ namespace Wrenfold.Custom;
 /// </summary>
 sealed class CostumeWheel
 {
-    const float Third = 120, Turning = 0.3f, Shutting = 0.3f, Pause = 0.4f;
-    static readonly Vector3 away = new(0, 99, 0);
+    const float Third = 120, Turning = 0.3f, Shutting = 0.3f, Pause = 0.4f, Settling = 0.15f;
 
     readonly WFBehaviour owner;
     readonly IReadOnlyList<Transform?>[] sets;
@@ -29,10 +28,12 @@ sealed class CostumeWheel
         Turn(index, 0);
     }
 
+    public bool IsChanging => run.IsRunning;
+
     public void Change(int from, int to)
     {
-        if (run.IsRunning) return;
-        work.For(Pause, buttons);
+        work.For(Settling + Pause, buttons);
+        Turn(to, Turning);
         run.Start(Changing(from, to));
     }
 
@@ -42,6 +43,8 @@ sealed class CostumeWheel
         var isDone = false;
         try
         {
+            // What a finger has just let go comes to lie on its board.
+            yield return Settling;
             if (wasOpen)
             {
                 work.For(Shutting + Pause, buttons);
@@ -62,7 +65,6 @@ sealed class CostumeWheel
     void Arrive(int index, bool opens)
     {
         Show(index);
-        Turn(index, Turning);
         if (opens && doorOf(index) is { open: false } door) door.Open(true);
     }
 
@@ -70,7 +72,7 @@ sealed class CostumeWheel
     {
         foreach (var parts in sets)
             for (var i = 0; i < parts.Count; i++)
-                if (parts[i].Live() is { } part) part.LocalPosition = i == index ? Vector3.Zero : away;
+                if (parts[i].Live() is { } part) part.Object.Active = i == index;
     }
 
     void Turn(int index, float seconds)

@@ -15,8 +15,14 @@ public sealed class WFCDanceSchoolBallerinaFigure : WFBehaviour
             audContr.Set(on);
             if (Object.First<WFEObjectAnimation>() is not { } objAnim) return;
             objAnim.StopAnimation(true);
-            if (on) objAnim.PlayTheAnimation();
-            else objAnim.ResetAnimation(true);
+            if (!on)
+            {
+                objAnim.ResetAnimation(true);
+                return;
+            }
+            // On her toes at once.
+            objAnim.index = objAnim.objects.Length - 1;
+            objAnim.PlayTheAnimation();
         });
     }
 }

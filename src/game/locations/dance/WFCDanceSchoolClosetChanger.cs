@@ -27,7 +27,7 @@ public sealed class WFCDanceSchoolClosetChanger : WFBehaviour
 
     void DoThings(bool isLeft)
     {
-        if (costumes == null) return;
+        if (costumes is not { IsChanging: false }) return;
         var (from, ring) = (index, new Ring(cabinets.Length));
         index = isLeft ? ring.Previous(index) : ring.Next(index);
         costumes.Change(from, index);

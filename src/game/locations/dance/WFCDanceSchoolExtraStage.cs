@@ -58,7 +58,7 @@ public abstract class WFCDanceSchoolExtraStage : Behaviour
         if (rmask.Target is { } mask) Glide.Alpha(this, mask, 0, Darkening, Ease.Linear);
     }
 
-    public void HandleAfterLoad()
+    public virtual void HandleAfterLoad()
     {
         HidePlatform();
         Glide.Stop(this);

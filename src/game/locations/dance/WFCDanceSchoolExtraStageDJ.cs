@@ -18,6 +18,12 @@ public sealed class WFCDanceSchoolExtraStageDJ : WFCDanceSchoolExtraStage
         StopLights();
     }
 
+    public override void HandleAfterLoad()
+    {
+        foreach (var rig in lights) rig.Target?.First<WFCDanceSchoolRotateLights>()?.EndShow();
+        base.HandleAfterLoad();
+    }
+
     public void StartLight()
     {
         foreach (var rig in lights) rig.Target?.First<WFCDanceSchoolRotateLights>()?.BeginShow();

@@ -23,7 +23,7 @@ public sealed class WFCDanceSchoolMannequinsWheel : WFBehaviour
 
     void Change()
     {
-        if (costumes == null) return;
+        if (costumes is not { IsChanging: false }) return;
         var from = index;
         index = new Ring(scrollableLists.Length).Next(index);
         costumes.Change(from, index);

@@ -5,7 +5,7 @@ namespace Wrenfold.Custom;
 /// <summary>Lamps in a row under the ceiling. A tap turns them any way; for a show they swing and blink before everything else.</summary>
 public sealed class WFCDanceSchoolRotateLights : WFBehaviour
 {
-    const float Widest = 30, Turning = 1, ShowFrom = -30, ShowTo = 20, ShowTime = 10, Blink = 1;
+    const float Widest = 30, Turning = 1, ShowFrom = -30, ShowTo = 20, ShowTime = 9.9f, Blink = 1;
     const int Before = 19000, Behind = 1996;
 
     /// <summary>The first child of each is its beam.</summary>
@@ -42,6 +42,13 @@ public sealed class WFCDanceSchoolRotateLights : WFBehaviour
         }
         Sort(SortingLayer.S_DRAGGABLE, Before);
         beams?.Alternate(Blink);
+    }
+
+    /// <summary>For whoever cannot wait.</summary>
+    internal void EndShow()
+    {
+        if (beams is { IsRunning: true }) Glide.Finish(this);
+        StopAnimation();
     }
 
     /// <summary>They stay as they hang, and all of them shine.</summary>

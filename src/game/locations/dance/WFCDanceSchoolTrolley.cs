@@ -5,7 +5,7 @@ namespace Wrenfold.Custom;
 /// <summary>The swan that carries costumes and dancers between the props room and the auditorium. A tap sends it off, another one stops it.</summary>
 public sealed class WFCDanceSchoolTrolley : WFBehaviour
 {
-    const float Speed = 2, Turning = 0.3f, ToProps = 0, ToAuditorium = -125, LeftEnd = 0, RightEnd = 1;
+    const float Speed = 2, Turning = 0.3f, RollsOut = 0.1f, ToProps = 0, ToAuditorium = -125, LeftEnd = 0, RightEnd = 1;
     const int Behind = 0, Before = 32767;
 
     /// <summary>How far to the right it rests in the props room, and where its door is.</summary>
@@ -28,6 +28,7 @@ public sealed class WFCDanceSchoolTrolley : WFBehaviour
 
     readonly HiddenMenus menus = new();
     OwnedSound? audContr;
+    bool goesToProps;
 
     bool IsInProps => propsParent.Target is { } place && Transform.IsWithin(place.Transform);
 
@@ -44,9 +45,9 @@ public sealed class WFCDanceSchoolTrolley : WFBehaviour
     {
         if (isOn)
         {
-            Glide.Stop(this);
             PointTo(IsInProps, Turning);
             ResetThings();
+            RollTo(LocalPositionX + (goesToProps ? -RollsOut : RollsOut), null);
             return;
         }
         isOn = true;
@@ -54,11 +55,12 @@ public sealed class WFCDanceSchoolTrolley : WFBehaviour
         menus.Hide();
         Cover(dummyProps, true, Behind);
         Cover(dummyAudit, true, Behind);
-        PointTo(!IsInProps, Turning);
+        goesToProps = !IsInProps;
+        PointTo(goesToProps, Turning);
         RollTo(IsInProps ? propsLimits.Y : auditLimits.X, RoomChanger);
     }
 
-    void RollTo(float x, Action then) =>
+    void RollTo(float x, Action? then) =>
         Glide.LocalPlace(this, Object, new(x, LocalPositionY), MathF.Abs(LocalPositionX - x) / Speed, Ease.Linear, then);
 
     /// <summary>Through the door. Whoever saw it leave sees it arrive.</summary>
@@ -81,13 +83,14 @@ public sealed class WFCDanceSchoolTrolley : WFBehaviour
         isOn = false;
     }
 
-    /// <summary>At rest in the room where it is, however far it was.</summary>
+    /// <summary>At rest where it was going, however far it was.</summary>
     void Park()
     {
         if (propsParent.Target == null || auditParent.Target == null) return;
         Glide.Stop(this);
+        var inProps = isOn ? goesToProps : IsInProps;
         ResetThings();
-        Stand(IsInProps, atDoor: false);
+        Stand(inProps, atDoor: false);
         PointTo(IsInProps, 0);
     }
 

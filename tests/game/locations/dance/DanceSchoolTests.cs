@@ -21,15 +21,15 @@ public sealed class DanceSchoolTests() : InPlace("dance")
         Assert.Equal(room, RoomOf("swan-trolley"));
         Assert.Equal(room, Cameras.currentRoom!.RoomName);
 
-        Open(room, room == "PropsRoom" ? 1 : 0);
-        Assert.Equal(room, RoomOf("swan-trolley"));
-        Assert.Equal(room == "PropsRoom" ? 16.2f : 3.3f, The<Transform>("swan-trolley").LocalPosition.X, 3);
+        Open("Auditorium", 0);
+        Assert.Equal("Auditorium", RoomOf("swan-trolley"));
+        Assert.Equal(3.3f, The<Transform>("swan-trolley").LocalPosition.X, 3);
         Assert.Equal("dancer-with-red-hair", The<WFSocket>("swan-trolley/seat").FirstChild?.Name);
         Assert.Equal("swan-tutu", The<WFSocket>("swan-trolley/left-place").FirstChild?.Name);
 
-        // And back, or off.
+        // And back.
         finger.Tap(At("swan-trolley") + new Vector2(0, 0.7f)).Rest(8);
-        Assert.NotEqual(room, RoomOf("swan-trolley"));
+        Assert.Equal("PropsRoom", RoomOf("swan-trolley"));
         Assert.Single(The<WFSocket>("swan-trolley/seat").DraggablesList);
     }
 
@@ -38,12 +38,12 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     {
         Open("PropsRoom", 0);
         finger.Tap(At("merry-wardrobes/arrow-left")).Rest(1.5f);
-        Assert.Equal(0, The<Transform>("city-cupboard").LocalPosition.Y);
+        Assert.True(The<Transform>("city-cupboard").Object.Active);
         Assert.True(The<WFEDoor>("merry-wardrobes/city-cupboard").open);
         finger.Tap(At("merry-wardrobes/wheel")).Rest(0.1f);
         // The day ends while the doors shut.
         Open("PropsRoom", 0);
-        Assert.Equal(0, The<Transform>("ballet-cupboard").LocalPosition.Y);
+        Assert.True(The<Transform>("ballet-cupboard").Object.Active);
         Assert.True(The<WFEDoor>("merry-wardrobes/ballet-cupboard").open);
         var crown = Thing("crown");
         Carry(crown, At("merry-wardrobes") + new Vector2(3.4f, -0.9f));

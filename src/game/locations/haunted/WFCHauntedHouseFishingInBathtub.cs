@@ -1,0 +1,118 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom;
+
+/// <summary>Whoever sits in the full tub with this house's rod in the right hand catches a fish with each tap on it, one at a time.</summary>
+public sealed class WFCHauntedHouseFishingInBathtub : WFBehaviour
+{
+    const string RodName = "fishing_rod_0";
+    const float Full = 0.5f, Reach = 194.6f, Casting = 0.5f, Waiting = 1;
+    const int Line = 1, Hook = 2;
+
+    /// <summary>The fish that nobody has seen yet.</summary>
+    public WFClickSpawner? fishSpawner;
+    public SpriteDisplay? water;
+
+    /// <summary>Whoever sits in the tub.</summary>
+    [Unsaved] public WFECharacterController? charInTub;
+
+    /// <summary>The rod that is ready.</summary>
+    [Unsaved] public WFDraggableObject? fishingRod;
+
+    readonly OneRun fishing;
+    readonly WorkLock work;
+
+    public WFCHauntedHouseFishingInBathtub() => (fishing, work) = (new(this), new(this));
+
+    protected override void Started()
+    {
+        if (!Fill<WFSocket>(out var socket)) return;
+        socket.OnReceivedObject += Socket_OnReceivedObject;
+        socket.OnRemovedObject += Socket_OnRemovedObject;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= Socket_OnReceivedObject;
+            socket.OnRemovedObject -= Socket_OnRemovedObject;
+        });
+        AtEnd(GetOut);
+        // Whoever sat there in the evening fishes on.
+        foreach (var sitter in socket.DraggablesList) Socket_OnReceivedObject(socket, sitter);
+        SaveCare.Of(this).Settle(fishing.Stop);
+    }
+
+    void Socket_OnReceivedObject(object sender, WFDraggableObject one)
+    {
+        if (one.Object.First<WFECharacterController>() is not { } person || RightHand(person) is not { } hand) return;
+        GetOut();
+        charInTub = person;
+        hand.OnReceivedObject += TakeRod;
+        hand.OnRemovedObject += LeaveRod;
+        if (hand.FirstChild is { } held) TakeRod(hand, held);
+    }
+
+    void Socket_OnRemovedObject(object sender, WFDraggableObject one)
+    {
+        if (charInTub.Live() is { } person && one.Object == person.Object) GetOut();
+    }
+
+    void GetOut()
+    {
+        Disarm();
+        if (charInTub.Live() is { } person && RightHand(person) is { } hand)
+        {
+            hand.OnReceivedObject -= TakeRod;
+            hand.OnRemovedObject -= LeaveRod;
+        }
+        charInTub = null;
+    }
+
+    static WFSocket? RightHand(WFECharacterController person) => person.socketData.rightHand.Live();
+
+    void TakeRod(object sender, WFDraggableObject item)
+    {
+        Disarm();
+        if (item.Name != RodName || item.Object.First<WFShareItem>()?.IsFromThisGame() != true) return;
+        fishingRod = item;
+        item.OnTapped += FishingRod_OnTapped;
+    }
+
+    void LeaveRod(object sender, WFDraggableObject item) => Disarm();
+
+    void Disarm()
+    {
+        fishing.Stop();
+        if (fishingRod.Live() is { } rod) rod.OnTapped -= FishingRod_OnTapped;
+        fishingRod = null;
+    }
+
+    void FishingRod_OnTapped(object sender, Vector2 position)
+    {
+        if (fishing.IsRunning || water.Live() is not { } bath || bath.Color.A <= Full || bath.Transform.LocalScale.Y <= Full) return;
+        if (fishingRod.Live() is not { } rod || rod.WorldPositionX <= Reach || PartOf(rod, Line) is not { } line || PartOf(rod, Hook)?.Object.First<WFSocket>() is not { Count: 0 } hook) return;
+        fishSpawner.Live()?.ForceUpdateAvailItemsCount();
+        if (fishSpawner.Live() is { AvailItemsCount: > 0 } fish) fishing.Start(FishingTheFishes(rod, line, hook, fish));
+    }
+
+    static Transform? PartOf(WFDraggableObject rod, int part) =>
+        rod.Transform.Children is { Count: > 0 } looks && looks[0].Children is var parts && parts.Count > part ? parts[part] : null;
+
+    /// <summary>However it ends, the line is wound up and both can be picked up again.</summary>
+    Steps FishingTheFishes(WFDraggableObject rod, Transform line, WFSocket hook, WFClickSpawner supply)
+    {
+        work.Take(rod.Physics.DraggableCollider, charInTub.Live()?.DraggableObject.Physics.DraggableCollider);
+        try
+        {
+            Glide.Scale(this, line.Object, Vector2.One, Casting, Ease.Linear);
+            yield return Casting + Waiting;
+            if (supply.Live() != null && supply.GenerateNewItem() && supply.SpawnedDraggable.Live() is { } fish && !hook.Receive(fish)) fish.BeginDrop();
+            Glide.Scale(this, line.Object, new(1, 0), Casting, Ease.Linear);
+            yield return Casting;
+        }
+        finally
+        {
+            Glide.Stop(this);
+            if (line.Live() != null) line.LocalScale = new(1, 0, 1);
+            work.Release();
+        }
+    }
+}
