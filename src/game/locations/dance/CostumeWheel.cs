@@ -8,7 +8,7 @@ namespace Wrenfold.Custom;
 /// </summary>
 sealed class CostumeWheel
 {
-    const float Third = 120, Turning = 0.3f, Shutting = 0.3f, Pause = 0.4f, Settling = 0.15f;
+    const float Third = 120, Turning = 0.3f, Shutting = 0.3f, Pause = 0.4f, Settling = 0.15f, Morning = 1;
 
     readonly WFBehaviour owner;
     readonly IReadOnlyList<Transform?>[] sets;
@@ -17,14 +17,15 @@ sealed class CostumeWheel
     readonly IHoldable?[] buttons;
     readonly WorkLock work;
     readonly OneRun run;
+    int index;
 
     /// <param name="sets">Each list has one entry for each set; what belongs to a set comes and goes together.</param>
     /// <param name="doorOf">What hides this set while it changes.</param>
     public CostumeWheel(WFBehaviour owner, int index, RObject wheel, Func<int, WFEDoor?> doorOf, IHoldable?[] buttons, params IReadOnlyList<Transform?>[] sets)
     {
-        (this.owner, this.wheel, this.doorOf, this.buttons, this.sets, work, run) = (owner, wheel, doorOf, buttons, sets, new(owner), new(owner));
+        (this.owner, this.index, this.wheel, this.doorOf, this.buttons, this.sets, work, run) = (owner, index, wheel, doorOf, buttons, sets, new(owner), new(owner));
         SaveCare.Of(owner).Settle(run.Stop);
-        Show(index);
+        SaveCare.Of(owner).Refresh(_ => Show(), Morning);
         Turn(index, 0);
     }
 
@@ -32,6 +33,7 @@ sealed class CostumeWheel
 
     public void Change(int from, int to)
     {
+        index = to;
         work.For(Settling + Pause, buttons);
         Turn(to, Turning);
         run.Start(Changing(from, to));
@@ -39,36 +41,30 @@ sealed class CostumeWheel
 
     Steps Changing(int from, int to)
     {
-        var wasOpen = doorOf(from) is { open: true };
-        var isDone = false;
+        var shut = doorOf(from) is { open: true } open ? open : null;
         try
         {
             // What a finger has just let go comes to lie on its board.
             yield return Settling;
-            if (wasOpen)
+            if (shut != null)
             {
                 work.For(Shutting + Pause, buttons);
-                doorOf(from)!.Close(true);
+                shut.Close(true);
                 yield return Shutting;
             }
-            isDone = true;
-            Arrive(to, wasOpen);
+            Show();
+            if (shut != null && doorOf(to) is { open: false } next) next.Open(true);
+            shut = null;
             yield return Pause;
         }
         finally
         {
-            // A save does not wait.
-            if (!isDone) Arrive(to, wasOpen);
+            // A save does not wait. The next set comes to the front afterwards.
+            if (shut.Live() is { open: false } left) left.Open(false);
         }
     }
 
-    void Arrive(int index, bool opens)
-    {
-        Show(index);
-        if (opens && doorOf(index) is { open: false } door) door.Open(true);
-    }
-
-    void Show(int index)
+    void Show()
     {
         foreach (var parts in sets)
             for (var i = 0; i < parts.Count; i++)

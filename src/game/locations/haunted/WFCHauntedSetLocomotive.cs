@@ -18,10 +18,15 @@ public sealed class WFCHauntedSetLocomotive : Behaviour
     {
         if (train.Live()?.FirstBelow<WFDraggableObject>()?.Sprites is { } engine) engine.Object.Active = true;
         var row = (wagons.Live()?.AllBelow<WFDraggableObject>() ?? []).FindAll(one => one.Object.Parent == wagons && !one.IsMoving);
-        for (var i = 0; i < row.Count && i < wagonPos.Length; i++)
+        // Those that stand alone stay about where they are.
+        var free = wagonPos.ToList();
+        foreach (var wagon in row)
         {
-            if (row[i].Sprites is { } look) look.Object.Active = true;
-            row[i].LocalPositionX = wagonPos[i];
+            if (free.Count == 0) return;
+            if (wagon.Sprites is { } look) look.Object.Active = true;
+            var nearest = free.MinBy(place => MathF.Abs(place - wagon.LocalPositionX));
+            free.Remove(nearest);
+            wagon.LocalPositionX = nearest;
         }
     }
 }

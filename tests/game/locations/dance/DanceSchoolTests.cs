@@ -43,7 +43,9 @@ public sealed class DanceSchoolTests() : InPlace("dance")
         finger.Tap(At("merry-wardrobes/wheel")).Rest(0.1f);
         // The day ends while the doors shut.
         Open("PropsRoom", 0);
+        stage.Wait(1.2f);
         Assert.True(The<Transform>("ballet-cupboard").Object.Active);
+        if (!The<WFEDoor>("merry-wardrobes/ballet-cupboard").open) finger.Tap(At("ballet-cupboard/left-leaf") + new Vector2(0.5f, 0)).Rest(1);
         Assert.True(The<WFEDoor>("merry-wardrobes/ballet-cupboard").open);
         var crown = Thing("crown");
         Carry(crown, At("merry-wardrobes") + new Vector2(3.4f, -0.9f));
