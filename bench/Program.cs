@@ -42,6 +42,7 @@ if (args is ["load-now", var loaded, var source])
     ("fires", Fires.Run),
     ("kitchen", BusyKitchen.Run),
     ("pool", BusyPool.Run),
+    ("sea", BusySea.Run),
     ("car-wash", BusyCarWash.Run),
     ("busy", BusyRooms.Run),
     ("stage", BusyStage.Run),

@@ -1,6 +1,7 @@
 using Wrenfold.Custom;
 using Wrenfold.Custom.Airport;
 using Wrenfold.Custom.Apartment;
+using Wrenfold.Custom.Beach;
 using Wrenfold.Custom.FireStation;
 using Wrenfold.Custom.Grandparents;
 using Wrenfold.Custom.Street;
@@ -77,6 +78,7 @@ sealed class Moments(string app) : IRound
             Watered("snail", static () => PlaceOf<WFCGrandparentsHoseReceiver>() + new Vector2(-3, 0.5f), static () => Scenes.First<WFCGrandparentsFullHose>()!.draggable!.Physics.DraggableCollider!.Bounds.Centre.Flat()),
         ],
         "apartment" => [new("film", "MediaRoom", PlaceOf<WFCApartmentDVDPlayer>, PlayFilm)],
+        "beach" => [new("sea-floor", "Underwater", PlaceOf<WFCUnderwaterTotems>, Startle, Keep: Startle)],
         _ => throw new ArgumentException($"Nobody has chosen a moment of {app}."),
     };
 
@@ -138,6 +140,12 @@ sealed class Moments(string app) : IRound
     {
         foreach (var cannon in Scenes.All<WFCFireStationWaterCannonLever>())
             if (!cannon.isOn) cannon.lever!.SimulatePointerDown(Vector2.Zero);
+    }
+
+    /// <summary>Every fish darts off in a cloud of bubbles.</summary>
+    static void Startle()
+    {
+        foreach (var fish in Scenes.All<WFCBeachFish>()) fish.Object.First<WFClickableObject>()!.SimulatePointerUp(Vector2.Zero);
     }
 
     /// <summary>Of both hoses; the rolled one is laid out.</summary>

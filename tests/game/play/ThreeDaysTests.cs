@@ -81,7 +81,7 @@ public sealed class ThreeDaysTests : IDisposable
     [
         .. WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFBehaviour>()
             // A door leads out of the room, fish are never where they were, and something else lies on the road.
-            .Where(static one => one is IInput and not WFRoomNavigator && !one.Object.Path.Contains("/road/") && one.Object.First<Collider>() is { Works: true } && Places.IsInReach(one) && one.Object.FirstBelow<WFCHomeFish>() == null)
+            .Where(static one => one is IInput and not WFRoomNavigator && !one.Object.Path.Contains("/road/") && one.Object.First<Collider>() is { Works: true } && Places.IsInReach(one) && one.Object.FirstBelow<WFCHomeFish>() == null && !one.Object.Has<WFCBeachFish>())
             .OrderBy(static one => MathF.Round(one.WorldPositionX, 1)).ThenBy(static one => one.Object.Path, StringComparer.Ordinal)
     ];
 
@@ -93,7 +93,9 @@ public sealed class ThreeDaysTests : IDisposable
         // What is heard from afar, or in a game that plays by itself, comes when it likes, and a shell says what it likes.
         var afar = Scenes.All<WFCFrimble1BackgroundSound>().SelectMany(static one => one.sounds)
             .Concat(Scenes.All<WFCApartmentGameConsole>().SelectMany(static one => one.shootingSounds))
-            .Concat(Scenes.All<WFCPlayParticleEffectAndRandomSound>().SelectMany(static one => one.bubbleSounds)).Select(static clip => clip.Name).ToHashSet();
+            .Concat(Scenes.All<WFCPlayParticleEffectAndRandomSound>().SelectMany(static one => one.bubbleSounds))
+            .Concat(Scenes.All<WFCUnderwaterTotems>().SelectMany(static one => one.totemsSounds))
+            .Concat(Scenes.All<WFCBeachMermaid>().SelectMany(static one => one.mermaidSong)).Select(static clip => clip.Name).ToHashSet();
         Places.Go(stage, room);
         foreach (var touched in Touchables(room))
         {

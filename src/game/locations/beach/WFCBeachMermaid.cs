@@ -1,0 +1,55 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Sings when she is tapped, and by herself for whoever only looks at her.</summary>
+public sealed class WFCBeachMermaid : WFBehaviour
+{
+    const float Patience = 10, Song = 5;
+
+    public SoundClip[] mermaidSong = [];
+
+    TapShow? singing;
+    WFEObjectAnimation? anim;
+    WFEInstantiateParticleSystem? ps;
+
+    protected override void Started()
+    {
+        Fill(out anim);
+        FillFromCildren(out ps);
+        singing = new(this, Object.First<WFClickableObject>(), Sing, Rest, moment: TapMoment.Release);
+        var greets = new OneRun(this);
+        var home = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
+        InRoom? near = null;
+        near = new(this, room => room == home, shows =>
+        {
+            if (shows) greets.Start(StartAnimation());
+            else greets.Stop();
+        });
+        Taps.Hear(this, Object.First<WFClickableObject>(), () =>
+        {
+            greets.Stop();
+            near.Leave();
+        }, TapMoment.Release);
+    }
+
+    Steps StartAnimation()
+    {
+        yield return Patience;
+        singing!.Play();
+    }
+
+    Steps Sing()
+    {
+        anim.Live()?.PlayTheAnimation();
+        ps.Live()?.Play();
+        if (mermaidSong.Length > 0) WFSoundManager.Instance?.Play(mermaidSong[Chance.Int(0, mermaidSong.Length)], is3D: true, target: Transform);
+        yield return Song;
+    }
+
+    void Rest()
+    {
+        ps.Live()?.Set(false);
+        if (anim.Live() is not { } face) return;
+        face.StopAnimation(true);
+        face.ResetAnimation(true);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Wrenfold.Custom;
+
+/// <summary>An open chest stands before what swims behind its lid.</summary>
+public sealed class WFCBeachTreasureChestHelper : WFBehaviour
+{
+    public int targetSortingOrder = 14;
+
+    protected override void Started()
+    {
+        if (!Fill<SortGroup>(out var so) || !Fill<WFEClickObjectAnimation>(out var anim)) return;
+        var defaultSortingOrder = so.SortingOrder;
+        Delegate raise = _ => so.SortingOrder = targetSortingOrder, lower = _ => so.SortingOrder = defaultSortingOrder;
+        anim.onEndAnimReached += raise;
+        anim.onStartAnimReached += lower;
+        AtEnd(() =>
+        {
+            anim.onEndAnimReached -= raise;
+            anim.onStartAnimReached -= lower;
+        });
+    }
+}

@@ -1,0 +1,108 @@
+namespace Wrenfold.Tests;
+
+public sealed class SeaTests() : InPlace("beach")
+{
+    const string Diver = "boy-with-a-net", Hook = "crane-hook";
+
+    static Transform Submarine => The<Transform>("lanternfish/seat").Parent!;
+
+    /// <summary>On the way down, on the sea floor, and on the way back.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    [InlineData(17)]
+    public void WhoeverDivesAtNightGetsOutAtThePierTheNextMorning(float after)
+    {
+        Open("Pier", 0.55f);
+        var dock = Submarine.Position;
+        finger.Tap(At("lanternfish/door/open"));
+        stage.Wait(after);
+        Assert.NotEqual(dock, Submarine.Position);
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(0.5f);
+        Assert.NotEqual(dock, Submarine.Position);
+        Open("Pier", 0.55f);
+        stage.Wait(3);
+        Assert.Equal(dock, Submarine.Position);
+        Assert.Single(Scenes.All<Wrenfold.Custom.WFCBeachSubmarine>(inactiveToo: true));
+        Assert.Same(The<WFSocket>("lanternfish/seat"), Person(Diver).DraggableObject.CurrentSocketParent);
+        Carry(Person(Diver), new(196.2f, 1.2f));
+        Assert.Null(Person(Diver).DraggableObject.CurrentSocketParent);
+    }
+
+    [Fact]
+    public void TheRideShowsTheSeaFloorAndNobodyGetsOutThere()
+    {
+        Open("Pier", 0.55f);
+        finger.Tap(At("lanternfish/door/open"));
+        stage.Wait(4);
+        Go("Underwater", 0.3f);
+        var diver = Person(Diver);
+        Assert.False(diver.IsInMenu());
+        Carry(diver, new(250, 1));
+        Assert.Same(The<WFSocket>("lanternfish/seat"), diver.DraggableObject.CurrentSocketParent);
+        stage.Wait(22);
+        Assert.True(diver.IsInMenu());
+        Go("Pier", 0.55f);
+        Assert.True(The<Transform>("lanternfish/door/open").Object.Active);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void TheCraneHasArrivedWithWhoeverHangsOnIt(float after)
+    {
+        Open("Pier", 0.42f);
+        BringIn(Person("father-with-a-fishing-rod"), At("crate/seat"));
+        finger.Tap(At("cranebird/lever"));
+        stage.Wait(after);
+        foreach (var isNextDay in (ReadOnlySpan<bool>)[false, true])
+        {
+            if (isNextDay) Open("Underwater", 0.1f);
+            else
+            {
+                World.Pause(true);
+                World.Pause(false);
+                Go("Underwater", 0.1f);
+            }
+            Assert.Equal(4.2f, At(Hook).Y, 0.01f);
+            Assert.Equal(248.462f, At(Hook).X, 0.01f);
+            Assert.Single(Scenes.All<Wrenfold.Custom.Beach.WFCBeachCrane>(inactiveToo: true));
+            Assert.Same(The<WFSocket>("crate/seat"), Person("father-with-a-fishing-rod").DraggableObject.CurrentSocketParent);
+        }
+        Go("Pier", 0.42f);
+        finger.Tap(At("cranebird/lever"));
+        stage.Wait(6.5f);
+        Assert.Equal(new(198.418f, 4.466f), At(Hook));
+    }
+
+    [Fact]
+    public void WhatFallsIntoTheSeaFloatsAndCanBeTakenOutAlsoTheNextDay()
+    {
+        Open("Pier", 0.6f);
+        var middle = WFCameraBounds.Instance!.WorldPositionX;
+        var sea = The<Wrenfold.Custom.WFCBeachWater>("open-sea");
+        var ring = The<WFDraggableObject>("float-ring");
+        foreach (var height in (ReadOnlySpan<float>)[3, 0.4f, -0.3f])
+        {
+            Carry(ring, new(middle + 1, height), 4);
+            Check();
+        }
+        Open("Pier", 0.6f);
+        ring = The<WFDraggableObject>("float-ring");
+        Check();
+        Assert.Equal(1, The<Transform>("open-sea/ripples").Children.Count);
+        Carry(ring, new(195, 1.5f));
+        Assert.NotSame(sea.Object, ring.Object.Parent);
+        Assert.Equal(0, The<Transform>("open-sea/ripples").Children.Count);
+
+        void Check()
+        {
+            Assert.Equal("open-sea", ring.Object.Parent!.Name);
+            var seen = ring.Physics.DraggableCollider!.Bounds;
+            Assert.InRange(0.85f, seen.Bottom, seen.Top);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Wrenfold.Tests;
+
+public sealed class TreasureTests() : InPlace("beach")
+{
+    const string Left = "over-the-hole", Right = "beside-the-hole";
+
+    void Dig(string pile, float wait = 2.2f) => Carry(The<WFDraggableObject>("treasure-shovel"), At(pile) + new Vector2(0, 0.2f), wait);
+
+    static string Sand(string pile) => string.Concat(Enumerable.Range(0, 3).Where(i => The<Transform>($"{pile}/stage-{i}").Object.Active));
+
+    [Fact]
+    public void ThreeLoadsUncoverAChestAndOneHidesItAgain()
+    {
+        Open("Sand", 0);
+        Assert.Equal(("0", ""), (Sand(Left), Sand(Right)));
+        Dig(Left);
+        Assert.Equal(("1", "0"), (Sand(Left), Sand(Right)));
+        // The game is closed while the shovel works.
+        Dig(Left, 0.2f);
+        Open("Sand", 0);
+        Assert.Equal(("2", "1"), (Sand(Left), Sand(Right)));
+        Dig(Left);
+        Assert.Equal(("", "2"), (Sand(Left), Sand(Right)));
+
+        var chest = The<WFDraggableObject>("treasure-chest");
+        finger.Tap(At("treasure-chest") + new Vector2(0.5f, 0.4f)).Rest(1);
+        Assert.True(The<Transform>("treasure-chest/look/loot").Object.Active);
+        Carry(The<WFDraggableObject>("loot/crown"), new(126, 0.8f));
+        Dig(Right);
+        Assert.Equal(("2", "1"), (Sand(Left), Sand(Right)));
+        Assert.False(chest.Sprites!.Active);
+        Assert.False(The<Transform>("treasure-chest/look/loot").Object.Active);
+
+        Dig(Left);
+        Carry(chest, new(127.5f, 0.5f));
+        Dig(Right);
+        Assert.True(chest.Sprites!.Active);
+        Assert.Null(chest.CurrentSocketParent);
+    }
+}
