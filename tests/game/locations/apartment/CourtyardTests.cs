@@ -1,7 +1,29 @@
+using Wrenfold.Custom.Apartment;
+
 namespace Wrenfold.Tests;
 
 public sealed class CourtyardTests() : InPlace("apartment")
 {
+    [Fact]
+    public void LettersComeByThemselvesAndNeverRunOut()
+    {
+        Open("Courtyard", 0.1f);
+        The<WFCApartmentLetterSpawner>("post").waitTime = 2;
+        for (var day = 0; day < 3; day++)
+        {
+            Open("Courtyard", 0.1f);
+            stage.Wait(12);
+            var found = 0;
+            for (var box = 1; box <= 6; box++)
+            {
+                var place = The<WFSocket>($"box-{box}/open/letter");
+                found += place.Count;
+                place.DiscardAll();
+            }
+            Assert.True(found >= 2, $"{found} letters on day {day}");
+        }
+    }
+
     [Fact]
     public void TheFrogCatchesTheDragonflyOnceADay()
     {
