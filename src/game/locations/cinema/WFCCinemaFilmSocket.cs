@@ -1,0 +1,28 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Cinema;
+
+/// <summary>A place that holds reels. A mounted one looks different from one that lies about.</summary>
+public sealed class WFCCinemaFilmSocket : WFBehaviour
+{
+    protected override void Started()
+    {
+        if (!Fill<WFSocket>(out var place)) return;
+        WFBehaviour.DelegateDraggable mount = static (_, reel) => Show(reel, mounted: true), free = static (_, reel) => Show(reel, mounted: false);
+        place.OnReceivedObject += mount;
+        place.OnRemovedObject += free;
+        AtEnd(() =>
+        {
+            place.OnReceivedObject -= mount;
+            place.OnRemovedObject -= free;
+        });
+    }
+
+    /// <summary>Of its four pictures every other one is for the mounted reel.</summary>
+    static void Show(WFDraggableObject reel, bool mounted)
+    {
+        var looks = reel.Object.AllBelow<SpriteDisplay>(inactiveToo: true);
+        for (var i = 0; i < looks.Count; i++) looks[i].Enabled = i % 2 == 1 == mounted;
+        reel.Physics.Refit();
+    }
+}

@@ -1,0 +1,56 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Cinema;
+
+/// <summary>The right eye of the projector opens like a case, with a place for a reel. Shut, it keeps what is inside.</summary>
+public sealed class WFCCinemaRightFilmCase : WFInteractive
+{
+    /// <summary>Seconds until the place has taken in what hung there yesterday.</summary>
+    const float Settling = 0.2f;
+
+    public bool isOpen = true;
+    public WFSocket? caseContainer;
+
+    /// <summary>The open lid, the shut one, and the lever beside them.</summary>
+    public SpriteDisplay? openState, shutState, filmCaseLever;
+
+    /// <summary>Each reel empty and full, and the spokes of a full one.</summary>
+    public SpriteDisplay? emptyFilmCap, fullFilmCap, emptyLeftFilmCap, fullLeftFilmCap, rotationSpriteRight, rotationSpriteLeft;
+    public SoundClip? openSound, closeSound;
+    public WFCCinemaProjector? projector;
+
+    StateGate? inside;
+
+    public bool HasFilm => caseContainer.Live()?.FirstChild != null;
+
+    protected override void Started()
+    {
+        inside = new StateGate(this, isOpen).WhenOpen(caseContainer);
+        SaveCare.Of(this).Refresh(_ => Show(), Settling);
+    }
+
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        isOpen = !isOpen;
+        if (isOpen) projector.Live()?.ShutDownProjector();
+        WFSoundManager.Instance?.Play(isOpen ? openSound : closeSound, is3D: true, target: Transform);
+        Show();
+    }
+
+    void Show()
+    {
+        inside!.Set(isOpen);
+        var isFull = !isOpen && HasFilm;
+        Set(openState, isOpen);
+        Set(shutState, !isOpen);
+        if (filmCaseLever.Live() is { } lever) lever.MirrorY = isOpen;
+        foreach (var full in (ReadOnlySpan<SpriteDisplay?>)[fullFilmCap, fullLeftFilmCap, rotationSpriteRight, rotationSpriteLeft]) Set(full, isFull);
+        Set(emptyFilmCap, !isFull);
+        Set(emptyLeftFilmCap, !isFull);
+    }
+
+    static void Set(SpriteDisplay? picture, bool shows)
+    {
+        if (picture.Live() != null) picture!.Object.Active = shows;
+    }
+}
