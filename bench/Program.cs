@@ -49,6 +49,7 @@ if (args is ["load-now", var loaded, var source])
     ("party", BusyParty.Run),
     ("cake", BusyCake.Run),
     ("belt", BusyBelt.Run),
+    ("title", BusyTitle.Run),
     ("playground", BusyPlayground.Run),
     ("room-change", Home.RoomChange),
     ("dress", Dressing.Run),
