@@ -41,7 +41,7 @@ sealed class CostumeWheel
 
     Steps Changing(int from, int to)
     {
-        var shut = doorOf(from) is { open: true } open ? open : null;
+        var shut = doorOf(from) is { StandsOpen: true } open ? open : null;
         try
         {
             // What a finger has just let go comes to lie on its board.
@@ -49,18 +49,18 @@ sealed class CostumeWheel
             if (shut != null)
             {
                 work.For(Shutting + Pause, buttons);
-                shut.Close(true);
+                shut.Turn(false);
                 yield return Shutting;
             }
             Show();
-            if (shut != null && doorOf(to) is { open: false } next) next.Open(true);
+            if (shut != null) doorOf(to)?.Turn(true);
             shut = null;
             yield return Pause;
         }
         finally
         {
             // A save does not wait. The next set comes to the front afterwards.
-            if (shut.Live() is { open: false } left) left.Open(false);
+            if (shut.Live() is { } shared && shared == doorOf(to)) shared.Turn(true, atOnce: true);
         }
     }
 

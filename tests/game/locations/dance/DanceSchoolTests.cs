@@ -39,14 +39,15 @@ public sealed class DanceSchoolTests() : InPlace("dance")
         Open("PropsRoom", 0);
         finger.Tap(At("merry-wardrobes/arrow-left")).Rest(1.5f);
         Assert.True(The<Transform>("city-cupboard").Object.Active);
-        Assert.True(The<WFEDoor>("merry-wardrobes/city-cupboard").open);
+        Assert.True(The<WFEDoor>("city-cupboard/left-leaf").open);
         finger.Tap(At("merry-wardrobes/wheel")).Rest(0.1f);
         // The day ends while the doors shut.
         Open("PropsRoom", 0);
         stage.Wait(1.2f);
         Assert.True(The<Transform>("ballet-cupboard").Object.Active);
-        if (!The<WFEDoor>("merry-wardrobes/ballet-cupboard").open) finger.Tap(At("ballet-cupboard/left-leaf") + new Vector2(0.5f, 0)).Rest(1);
-        Assert.True(The<WFEDoor>("merry-wardrobes/ballet-cupboard").open);
+        // It was shut when it went to the back.
+        finger.Tap(At("ballet-cupboard/left-leaf") + new Vector2(0.5f, 0)).Rest(1);
+        Assert.True(The<WFEDoor>("ballet-cupboard/left-leaf").open);
         var crown = Thing("crown");
         Carry(crown, At("merry-wardrobes") + new Vector2(3.4f, -0.9f));
         Assert.False(crown.Transform.IsWithin(The<Transform>("merry-wardrobes")));

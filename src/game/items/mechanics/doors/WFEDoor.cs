@@ -91,6 +91,24 @@ public sealed class WFEDoor : WFBehaviour
         if (sound) WFSoundManager.Instance?.Play(opens ? openSound : closeSound);
     }
 
+    /// <summary>Whether somebody finds it open: of a pair, its first leaf.</summary>
+    internal bool StandsOpen => IsPair ? door1!.StandsOpen : open;
+
+    /// <summary>Opens or closes it, or both leaves, whatever it does at the moment.</summary>
+    internal void Turn(bool opens, bool atOnce = false)
+    {
+        if (IsPair)
+        {
+            door1!.Turn(opens, atOnce);
+            door2!.Turn(opens, atOnce);
+            return;
+        }
+        if (open == opens) return;
+        Move(opens, !atOnce);
+        if (atOnce) StandStill();
+        (opens ? onOpening : onClosing)?.Invoke(this);
+    }
+
     /// <summary>Open or closed, without a movement.</summary>
     void StandStill()
     {
