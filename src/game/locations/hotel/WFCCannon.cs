@@ -18,7 +18,7 @@ public sealed class WFCCannon : WFBehaviour
     public SceneObject? targets;
 
     bool canFire = true;
-    float deltaX = -1;
+    float deltaX;
     Vector2 prevPos;
     WFSprites? sprites;
     OwnedSound? aud;
@@ -26,6 +26,8 @@ public sealed class WFCCannon : WFBehaviour
     protected override void Started()
     {
         sprites = Object.FirstBelow<WFSprites>();
+        // It still points to where somebody left it yesterday.
+        deltaX = Maths.AngleBetween(sprites.Live()?.Transform.LocalAngles.Z ?? 0, 0);
         aud = new(this, moveSound, loop: true, positional: false);
         if (dragPoint.Live() is { } handle)
         {

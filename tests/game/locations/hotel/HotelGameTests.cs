@@ -65,6 +65,20 @@ public sealed class HotelGameTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void TheCannonGoesOnFromWhereItPointedYesterday()
+    {
+        Open("GameTerrace", 0.6f);
+        var handle = At("puffer-cannon/barrel/handle");
+        finger.Down(handle).Rest(0.2f).Move(handle - new Vector2(1, 0), 0.4f).Up();
+        var aim = The<Transform>("puffer-cannon/barrel").LocalAngles.Z;
+        Assert.InRange(aim, 20, 60);
+        Open("GameTerrace", 0.6f);
+        Assert.Equal(aim, The<Transform>("puffer-cannon/barrel").LocalAngles.Z, 0.1f);
+        finger.Down(handle).Rest(0.2f).Move(handle - new Vector2(0.01f, 0), 0.1f).Up();
+        Assert.Equal(aim, The<Transform>("puffer-cannon/barrel").LocalAngles.Z, 3f);
+    }
+
+    [Fact]
     public void PrintsStayOnThePaneAndFade()
     {
         Open("UpperHall", 1);

@@ -30,6 +30,18 @@ public sealed class PoolTests() : InPlace("hotel")
         Assert.Equal(0, The<WFSocket>("sections/deep").Count);
     }
 
+    [Theory]
+    [InlineData(8.6f)] // over the steps
+    [InlineData(12.5f)]
+    public void AToyThatIsLetGoUnderWaterComesUpAgain(float x)
+    {
+        Open("Pool", 0.1f);
+        var duck = Thing("beach-duck");
+        Carry(duck, new(duck.Object.FirstAbove<WFRoom>()!.WorldPositionX + x, 1), 3);
+        Assert.Equal("water", duck.Object.Parent!.Name);
+        Assert.True(duck.Sprites!.MainSprite!.Bounds.Top > Line);
+    }
+
     [Fact]
     public void TheSlideAndTheBoardBringEverybodyIntoTheWater()
     {
