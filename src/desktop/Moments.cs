@@ -2,6 +2,7 @@ using Wrenfold.Custom;
 using Wrenfold.Custom.Airport;
 using Wrenfold.Custom.Apartment;
 using Wrenfold.Custom.Beach;
+using Wrenfold.Custom.Cinema;
 using Wrenfold.Custom.FireStation;
 using Wrenfold.Custom.Grandparents;
 using Wrenfold.Custom.Street;
@@ -78,6 +79,7 @@ sealed class Moments(string app) : IRound
             Watered("snail", static () => PlaceOf<WFCGrandparentsHoseReceiver>() + new Vector2(-3, 0.5f), static () => Scenes.First<WFCGrandparentsFullHose>()!.draggable!.Physics.DraggableCollider!.Bounds.Centre.Flat()),
         ],
         "apartment" => [new("film", "MediaRoom", PlaceOf<WFCApartmentDVDPlayer>, PlayFilm)],
+        "cinema" => [new("film", "CinemaHall", static () => PlaceOf<WFCCinemaVideoScreenController>() + new Vector2(4.3f, 0), FillHall)],
         "beach" => [new("sea-floor", "Underwater", PlaceOf<WFCUnderwaterTotems>, Startle, Keep: Startle)],
         _ => throw new ArgumentException($"Nobody has chosen a moment of {app}."),
     };
@@ -108,6 +110,19 @@ sealed class Moments(string app) : IRound
     {
         var disc = Scenes.All<WFDraggableObject>().Find(static one => one.Name.StartsWith("CD", StringComparison.Ordinal))!;
         Scenes.First<WFCApartmentDVDPlayer>()!.dvdSocket!.Receive(disc);
+    }
+
+    /// <summary>A film with somebody in each of the eight seats.</summary>
+    static void FillHall()
+    {
+        var guest = Resources.Get<Template>("cinema/people/usher")!;
+        foreach (var seat in Scenes.All<WFCCinemaShadeCharacters>())
+        {
+            var place = seat.Object.First<WFSocket>()!;
+            if (place.FirstChild == null) place.Receive(guest.Copy(seat.Transform.Position, parent: seat.Transform.Root.Object).First<WFDraggableObject>()!);
+        }
+        WFCCinemaVideoScreenController.Instance!.PrepareMedia();
+        WFCCinemaVideoScreenController.Instance.Play();
     }
 
     static void FillRadar()

@@ -98,4 +98,31 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
             Open("MagicRoom", 1);
         }
     }
+
+    [Fact]
+    public void TheComputerWakesLeafsAndSleepsAlone()
+    {
+        Open("Foyer", 1);
+        var screen = The<SpriteDisplay>("computer/screen");
+        var before = screen.Sprite;
+        for (var tap = 0; tap < 3; tap++)
+        {
+            finger.Tap(screen.Transform.Position.Flat() + new Vector2(0, 0.5f)).Rest(0.4f);
+            Assert.True(screen.Enabled);
+            Assert.Same(before, screen.Sprite);
+        }
+        finger.Tap(screen.Transform.Position.Flat() + new Vector2(0, 0.5f)).Rest(9);
+        var next = screen.Sprite!.Name;
+        Assert.NotEqual(before!.Name, next);
+        Assert.True(screen.Enabled);
+        stage.Wait(1.5f);
+        Assert.False(screen.Enabled);
+        finger.Tap(screen.Transform.Position.Flat() + new Vector2(0, 0.5f)).Rest(0.4f);
+        Open("Foyer", 1);
+        screen = The<SpriteDisplay>("computer/screen");
+        Assert.False(screen.Enabled);
+        finger.Tap(screen.Transform.Position.Flat() + new Vector2(0, 0.5f)).Rest(0.4f);
+        Assert.True(screen.Enabled);
+        Assert.Equal(next, screen.Sprite!.Name);
+    }
 }

@@ -90,4 +90,31 @@ public sealed class MagicTests() : InPlace("cinema")
         finger.Down(megaphone.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.7f).Move(At("ghost-chest") + new Vector2(2, -0.8f), 0.5f).Up().Rest(2);
         Assert.False(notes.IsPlaying);
     }
+
+    [Fact]
+    public void TheLeverBringsBackWhoeverDrankAPotionAndOpensItsCurtainForAMoment()
+    {
+        for (var day = 0; day < 2; day++)
+        {
+            Open("MagicRoom", 1);
+            var magician = Person("magician");
+            var potion = The<Transform>("potion-table/top/frog").Object.AllBelow<WFEPotion>()[0];
+            potion.characterToHide = magician;
+            potion.TransformCharacter(potion);
+            Assert.False(magician.Object.IsShown);
+            finger.Tap(At("potion-table/lever") + new Vector2(0, 0.2f)).Rest(1);
+            Assert.True(magician.Object.IsShown);
+            Assert.InRange(Curtain, 0.1f, 0.3f);
+            // A second pull comes too early.
+            finger.Tap(At("potion-table/lever") + new Vector2(0, 0.2f)).Rest(1.6f);
+            Assert.InRange(Curtain, 0.95f, 1.05f);
+            finger.Rest(1).Tap(At("potion-table/lever") + new Vector2(0, 0.2f)).Rest(1);
+            Assert.InRange(Curtain, 0.1f, 0.3f);
+            // The game closes meanwhile.
+        }
+        Open("MagicRoom", 1);
+        Assert.InRange(Curtain, 0.95f, 1.05f);
+    }
+
+    static float Curtain => The<Transform>("peepers/left").LocalScale.X;
 }

@@ -48,4 +48,40 @@ public sealed class ProjectorTests() : InPlace("cinema")
         finger.Tap(Face).Rest(1).Tap(Lever).Rest(4);
         Assert.True(Projector.isOn);
     }
+
+    [Fact]
+    public void TheExtinguisherPutsTheProjectorOut()
+    {
+        Open("ProjectionRoom");
+        stage.Wait(1);
+        finger.Tap(Lever).Rest(0.5f).Tap(Lever).Rest(0.5f).Tap(Face).Rest(4);
+        var fire = The<WFEFire>("projector/fire");
+        Assert.True(fire.fireHealth > 0.9f);
+        var thing = Thing("extinguisher");
+        var nozzle = thing.Object.First<WFEExtinguisher>()!.hitPoint;
+        finger.Down(thing.WorldPosition).Rest(0.2f).Move(fire.WorldPosition - nozzle + new Vector2(0, 0.3f), 0.5f).Rest(5);
+        Assert.Equal(0, fire.fireHealth);
+        finger.Move(At("projector") + new Vector2(3, -0.8f), 0.4f).Up().Rest(1);
+        finger.Tap(Face).Rest(4);
+        Assert.True(fire.fireHealth > 0.9f);
+    }
+
+    [Fact]
+    public void ATinShowsItsFilmWithoutItsCapOnly()
+    {
+        Open("ProjectionRoom", 1);
+        stage.Wait(1);
+        var tin = At("top/film-tin");
+        Carry("top/film-tin/cap-place/tin-cap", tin + new Vector2(-1, -3.1f));
+        Assert.Equal(0, The<WFSocket>("top/film-tin/cap-place").Count);
+        var film = The<WFSocket>("top/film-tin/film-place").FirstChild!;
+        Assert.True(film.Object.IsShown);
+        Open("ProjectionRoom", 1);
+        stage.Wait(1);
+        film = The<WFSocket>("top/film-tin/film-place").FirstChild!;
+        Assert.True(film.Object.IsShown);
+        Carry(Thing("tin-cap"), tin);
+        Assert.Equal(1, The<WFSocket>("top/film-tin/cap-place").Count);
+        Assert.False(film.Object.IsShown);
+    }
 }
