@@ -1,0 +1,37 @@
+using Wrenfold.Custom.Cinema;
+
+namespace Wrenfold.Tests;
+
+public sealed class GiftStandTests() : InPlace("cinema")
+{
+    [Theory]
+    [InlineData("won-crystal-ball", 0)]
+    [InlineData("won-admission-tickets", 1)]
+    public void AGiftThatIsWonStandsOnItsPageTodayAndTomorrow(string name, int page)
+    {
+        Open("MagicRoom", 0);
+        finger.Tap(At("gift-stand/right")).Rest(1.5f);
+        The<WFGiftItem>(name).AllocateGift(0, The<WFGiftItem>(name).Object.Parent);
+        stage.Wait(1.5f);
+        for (var day = 0; day < 2; day++)
+        {
+            Assert.Equal(page, The<WFEScrollableObjectList>("gift-stand").currentPage);
+            var gift = The<WFDraggableObject>(name);
+            Assert.True(gift.Object.IsShown);
+            Assert.InRange(Vector2.Distance(gift.WorldPosition, At("gift-stand") + new Vector2(0.5f, 0)), 0, 0.4f);
+            Open("MagicRoom", 0);
+        }
+    }
+
+    [Fact]
+    public void TheLastDayOfTheCalendarMakesItNightOnTheStage()
+    {
+        Open("MagicRoom", 0);
+        finger.Tap(At("day-lever") + new Vector2(0, 0.4f)).Rest(4);
+        Assert.True(The<WFCCinemaChangeScene>("day-lever").yellowRoomActive);
+        The<WFDayGiftItem>("won-clapper-board").AllocateGift();
+        stage.Wait(1);
+        Assert.False(The<WFCCinemaChangeScene>("day-lever").yellowRoomActive);
+        Assert.True(The<WFDraggableObject>("won-clapper-board").Object.IsShown);
+    }
+}
