@@ -11,7 +11,12 @@ public sealed class GiftStandTests() : InPlace("cinema")
     {
         Open("MagicRoom", 0);
         finger.Tap(At("gift-stand/right")).Rest(1.5f);
-        The<WFGiftItem>(name).AllocateGift(0, The<WFGiftItem>(name).Object.Parent);
+        // As the screen does on which a child chooses it.
+        var won = The<WFGiftItem>(name);
+        var place = won.Object.Parent;
+        won.Active = true;
+        WFUtilities.FreeTransform(won.Object);
+        won.AllocateGift(0, place);
         stage.Wait(1.5f);
         for (var day = 0; day < 2; day++)
         {
