@@ -17,6 +17,12 @@ public sealed class WFCCinemaGiftsManager : WFBehaviour
             DelegateDraggable lift = (_, gift) => Run(FixSorting(gift));
             socket.OnReceivedObject += lift;
             AtEnd(() => socket.OnReceivedObject -= lift);
+            foreach (var gift in socket.DraggablesList)
+            {
+                // One that still flew in the evening aimed at where its place is while its page shows.
+                gift.LocalPosition = gift.LocalPosition with { X = 0 };
+                Run(FixSorting(gift));
+            }
         }
         Run(ListenToGifts());
     }

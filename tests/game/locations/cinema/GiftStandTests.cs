@@ -5,19 +5,23 @@ namespace Wrenfold.Tests;
 public sealed class GiftStandTests() : InPlace("cinema")
 {
     [Theory]
-    [InlineData("won-crystal-ball", 0)]
-    [InlineData("won-admission-tickets", 1)]
-    public void AGiftThatIsWonStandsOnItsPageTodayAndTomorrow(string name, int page)
+    [InlineData("won-crystal-ball", 0, 1.5f)]
+    [InlineData("won-admission-tickets", 1, 1.5f)]
+    // The game closes while it flies.
+    [InlineData("won-crystal-ball", 0, 0.1f)]
+    public void AGiftThatIsWonStandsOnItsPageTodayAndTomorrow(string name, int page, float seconds)
     {
         Open("MagicRoom", 0);
         finger.Tap(At("gift-stand/right")).Rest(1.5f);
-        // As the screen does on which a child chooses it.
+        // As the screen does on which a child chooses it: it shows there in a bubble.
         var won = The<WFGiftItem>(name);
         var place = won.Object.Parent;
         won.Active = true;
         WFUtilities.FreeTransform(won.Object);
+        won.Transform.Position = (Cameras.CameraTransform!.Position.Flat() + new Vector2(1, 1)).At(0);
         won.AllocateGift(0, place);
-        stage.Wait(1.5f);
+        stage.Wait(seconds);
+        if (seconds < 1) Open("MagicRoom", 0);
         for (var day = 0; day < 2; day++)
         {
             Assert.Equal(page, The<WFEScrollableObjectList>("gift-stand").currentPage);
