@@ -18,12 +18,21 @@ public sealed class InRoom
         if (cameras.currentRoom != null) RoomChanged(cameras.currentRoom);
     }
 
+    /// <summary>For the room in which the owner stands.</summary>
+    public InRoom(Behaviour owner, Action<bool>? changed = null) : this(owner, RoomOf(owner), changed ?? (static _ => { })) { }
+
     public bool Shows { get; private set; }
 
     /// <summary>Hears of no more changes. At the owner's end that comes by itself.</summary>
     public void Leave()
     {
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
+    }
+
+    static Predicate<string> RoomOf(Behaviour owner)
+    {
+        var own = owner.Object.FirstAbove<WFRoom>()?.RoomTag?.RoomName;
+        return room => room == own;
     }
 
     void RoomChanged(WFGeneralGameManager.RoomInformations info)

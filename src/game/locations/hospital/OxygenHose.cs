@@ -71,8 +71,7 @@ public abstract class OxygenHose : WFBehaviour
                 Least = 0.3f, Most = 1.2f, Sag = 0.4f, Lowest = StartPos.Y + offsetY - lengthY / 2 - WorldPositionY,
             };
         }
-        var room = Object.FirstAbove<WFRoom>()?.RoomTag?.RoomName;
-        Room ??= new InRoom(this, name => name == room, ShowRoom);
+        Room ??= new InRoom(this, ShowRoom);
         DragLimits.On(this, mask, Inside);
         mask.OnPointerDown += HandleDown;
         mask.OnPointerUp += HandleUp;
@@ -88,8 +87,9 @@ public abstract class OxygenHose : WFBehaviour
         SaveCare.Of(this).Settle(Land);
         Rest(mask);
         Mute(mute);
-        if (isEquiped && place.Count > 0) Breathe(0);
-        else isEquiped = false;
+        isEquiped &= place.Count > 0;
+        Tank?.Set("move2", isEquiped);
+        if (isEquiped && hasAir) Breathe(0);
         mask.LocalRotation = isEquiped ? maskRotate : 0;
     }
 
@@ -118,8 +118,9 @@ public abstract class OxygenHose : WFBehaviour
     /// <summary>It follows the face, which rises with the bed, and waits at its rest while nobody is to be seen.</summary>
     protected override void LateFrame()
     {
+        if (!DrawsUnseen && Room is not { Shows: true }) return;
         if (Mask is { IsMoving: false } mask && !isFlying) mask.WorldPosition = isEquiped && FaceOf(Patient) is { } face ? face : StartPos;
-        if (DrawsUnseen || Room is { Shows: true }) hose?.Follow();
+        hose?.Follow();
     }
 
     static Vector2? FaceOf(WFECharacterController? person) => person?.socketData.mouth.Live()?.WorldPosition;

@@ -17,10 +17,11 @@ public sealed class WFCHospitalFish : WFInteractive
 
     FishPosition[] fishPos = [];
     float baseSpeed;
+    InRoom? room;
 
     protected override void Started()
     {
-        baseSpeed = speed;
+        (baseSpeed, room) = (speed, new(this));
         fishPos = new FishPosition[fish.Length];
         for (var i = 0; i < fish.Length && i < NumOfChilds; i++)
             if (Transform.Children[i].Children is [var left, var right, ..]) fishPos[i] = new(left.Position.Flat(), right.Position.Flat(), Chance.Int(0, 2) == 0);
@@ -52,6 +53,7 @@ public sealed class WFCHospitalFish : WFInteractive
 
     protected override void Frame()
     {
+        if (room is not { Shows: true }) return;
         for (var i = 0; i < fishPos.Length; i++)
             if (fish[i].Target?.Transform is { } one) Swim(one, ref fishPos[i]);
     }

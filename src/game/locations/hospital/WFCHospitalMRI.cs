@@ -18,6 +18,7 @@ public sealed class WFCHospitalMRI : WFBehaviour
     readonly StateGate gate;
     ContentMachine? bed, power;
     OwnedSound? motor;
+    InRoom? room;
 
     public WFCHospitalMRI() => gate = new(this);
 
@@ -25,6 +26,7 @@ public sealed class WFCHospitalMRI : WFBehaviour
 
     protected override void Started()
     {
+        room = new(this);
         gate.WhenOpen(leftBut, rightBut);
         Hear(leftBut, "isFalse");
         Hear(rightBut, "isTrue");
@@ -39,7 +41,10 @@ public sealed class WFCHospitalMRI : WFBehaviour
         motor ??= new(this, sound, loop: true);
     }
 
-    protected override void Frame() => gate.Set(isOn);
+    protected override void Frame()
+    {
+        if (room is { Shows: true }) gate.Set(isOn);
+    }
 
     void Hear(WFClickableObject? arrow, string way)
     {

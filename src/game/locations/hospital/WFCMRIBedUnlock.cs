@@ -23,7 +23,10 @@ public sealed class WFCMRIBedUnlock : WFBehaviour
         RefWait.When(this, () => running = stateMachine.Target?.First<ContentMachine>(), stateMachine);
     }
 
-    protected override void Frame() => HandleChange();
+    protected override void Frame()
+    {
+        if (room is { Shows: true }) HandleChange();
+    }
 
     void HandleChange()
     {

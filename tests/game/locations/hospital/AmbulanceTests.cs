@@ -1,0 +1,34 @@
+using Wrenfold.Custom.Hospital;
+
+namespace Wrenfold.Tests;
+
+public sealed class AmbulanceTests() : InPlace("hospital")
+{
+    static WFCFireStationOxygenTank Air => The<WFCFireStationOxygenTank>("air-bottle/air/hose");
+
+    static bool Breathes => Scenes.All<SoundSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "mask-breath" });
+
+    [Fact]
+    public void AMaskBreathesWhileItsBottleIsOpenAlsoTheNextDay()
+    {
+        Open("AmbulanceDrive", 1);
+        var patient = Person("grandpa-in-pyjamas");
+        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
+        The<WFSocket>("stretcher/high/sleeper").Receive(patient.DraggableObject);
+        stage.Wait(1);
+        finger.Down(At("air/rest/air-mask")).Rest(0.2f).Move(patient.socketData.mouth!.WorldPosition, 0.5f).Rest(0.2f).Up().Rest(1.5f);
+        Assert.True(Air.isEquiped);
+        Assert.False(Breathes);
+        Open("AmbulanceDrive", 1);
+        stage.Wait(1);
+        Assert.True(Air.isEquiped);
+        Assert.False(Breathes);
+
+        finger.Tap(The<WFClickableObject>("air-bottle")).Rest(1);
+        Assert.True(Breathes);
+        Open("AmbulanceDrive", 1);
+        stage.Wait(1);
+        Assert.True(Breathes);
+        Assert.True(Air.Object.First<AnimatorComponent>()!.IsIn("breathes"));
+    }
+}
