@@ -82,6 +82,7 @@ public sealed class WFCHospitalSetIV : WFBehaviour
         var color = bag.Object.First<WFEDataHolder>()?.colors ?? line.StartColor;
         if (Done(bag) is { Value: > 0 and var done } && done >= Most(bag)) color.A = 0;
         (line.StartColor, line.EndColor) = (color, color);
+        partObj.Target?.Active = color.A > 0;
     }
 
     Steps YFlow(WFDraggableObject bag)

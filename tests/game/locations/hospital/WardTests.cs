@@ -120,9 +120,11 @@ public sealed class WardTests() : InPlace("hospital")
         Assert.Equal(1, Sips("jellyfish-bag"));
         stage.Wait(9);
         Assert.Equal(3, Sips("jellyfish-bag"));
+        Assert.False(The<Transform>("tube/flow/drops").Object.Active);
         hook = The<WFSocket>("jellyfish-drip/hook");
         Carry("top/mint-jellyfish-bag", hook.WorldPosition - new Vector2(0, 1.4f));
         Assert.Equal("mint-jellyfish-bag", hook.FirstChild!.Name);
+        Assert.True(The<Transform>("tube/flow/drops").Object.Active);
         stage.Wait(40);
         Assert.Equal(0, Sips("jellyfish-bag"));
         Assert.Equal(At("jellyfish-shelf").Y, At("jellyfish-bag").Y, 0.3f);
