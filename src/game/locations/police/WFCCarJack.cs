@@ -37,7 +37,7 @@ public sealed class WFCCarJack : WFBehaviour
     OwnedSound? ac;
     Vector2 grip, landing;
     float deltaY = RestingHandle, pumpedFrom;
-    bool isPulled, liftsAtPress;
+    bool isPulled;
 
     public WFCCarJack() => (tires, pump) = (new(this), new(this));
 
@@ -74,7 +74,6 @@ public sealed class WFCCarJack : WFBehaviour
             });
         }
         // As it was left yesterday.
-        liftsAtPress = IsPlaced && !IsUp;
         if (!IsPlaced) pump.Take(Grip);
         ShowArm();
         ShowHandle();
@@ -94,8 +93,7 @@ public sealed class WFCCarJack : WFBehaviour
     void Clickable_OnPointerDown(object sender, Vector2 position)
     {
         (landing, grip, isPulled) = (position, WorldPosition - position, false);
-        if (!liftsAtPress || policeCar.Live() is not { } car) return;
-        liftsAtPress = false;
+        if (!IsPlaced || IsUp || policeCar.Live() is not { } car) return;
         SetArm(Raised);
         (car.LocalPosition, car.LocalRotation) = IsIn(distLeft) ? (leftUp, LeftTurn) : (rightUp, RightTurn);
         ac?.Play();
@@ -117,7 +115,6 @@ public sealed class WFCCarJack : WFBehaviour
 
     void PullOut()
     {
-        liftsAtPress = false;
         Transform.Put(distLeft!.Parent?.Parent);
         pump.Take(Grip);
         SetArm(0);
@@ -138,7 +135,6 @@ public sealed class WFCCarJack : WFBehaviour
             WorldPosition = spot.Position.Flat();
             Object.First<WFStandsAtHeight>()?.Stand();
             pump.Release();
-            liftsAtPress = true;
             OnCarJackSet?.Invoke();
             return;
         }
@@ -157,7 +153,6 @@ public sealed class WFCCarJack : WFBehaviour
         var stroke = before - deltaY;
         if (stroke <= 0 || IsUp) return;
         if (stroke >= HeardStroke && ac is { Playing: false }) ac.Play();
-        liftsAtPress = false;
         var arm = inside!.LocalAngles.Z is 0 ? Lowered : inside.LocalAngles.Z;
         var lift = MathF.Min(stroke / HandlePerArm, arm - Raised);
         var isLeft = IsIn(distLeft);

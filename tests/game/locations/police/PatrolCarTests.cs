@@ -111,4 +111,16 @@ public sealed class PatrolCarTests() : InPlace("police")
         Assert.True(Wheel(side).FirstChild!.Works);
         Assert.False(Wheel(side == "left" ? "right" : "left").FirstChild!.Works);
     }
+
+    [Fact]
+    public void APressLiftsTheRestOfTheWay()
+    {
+        Open("PoliceGarage", 0.5f);
+        PutJack("left");
+        var grip = Jack.WorldPosition + new Vector2(-1.1f, 0.5f);
+        finger.Down(grip).Rest(0.1f).Move(grip - new Vector2(0, 0.5f), 0.3f).Up().Rest(0.2f);
+        Assert.InRange(Car.LocalRotation, 357.1f, 359.9f);
+        finger.Tap(Jack.WorldPosition + new Vector2(0.2f, 0.2f)).Rest(0.3f);
+        Assert.Equal(360 - 3.106f, Car.LocalRotation, 0.001f);
+    }
 }
