@@ -100,6 +100,8 @@ public sealed class WFCPoliceCellDoor : WFBehaviour
     Steps DisableCollider()
     {
         yield return Closing;
+        // Whoever was let go at the last moment lands before the floor is gone.
+        while (coll.Live()?.Object.AllBelow<WFDraggableObject>().Exists(static thing => thing.IsFalling) == true) yield return Wait.Frame;
         SetFloor(false);
     }
 

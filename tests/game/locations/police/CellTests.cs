@@ -30,9 +30,13 @@ public sealed class CellTests() : InPlace("police")
         Assert.True(Door.isOpened);
 
         var guest = Person("junior-detective");
-        BringIn(guest, inside);
+        BringIn(guest, At("cell-floor") + new Vector2(1.3f, 0.1f));
         var place = guest.WorldPosition;
-        Tap(At("cell-door") + new Vector2(0.6f, 3));
+        var poster = The<WFStandsAtHeight>("poster-hook").Object.First<SortGroup>()!;
+        Assert.True(guest.Object.FirstAbove<WFPlacementCollider>()!.Order > poster.SortingOrder);
+        // Let go while the door shuts, a guest lands all the same.
+        finger.Tap(At("cell-door") + new Vector2(0.6f, 3));
+        finger.Down(MiddleOf(guest)).Rest(0.1f).Move(MiddleOf(guest) + new Vector2(0, 2), 0.4f).Up().Rest(2);
         Assert.False(Door.isOpened);
         Assert.Equal(place.Y, guest.WorldPositionY, 0.05f);
 
