@@ -22,7 +22,7 @@ public static class Footwear
             + Svg.Line("M-30,-15Q0,-4 30,-15", Palette.Lite(c[0], .6), 11) + Sole(Palette.Dark(c[0], 2))),
         Shoe("strap", [Tones.Red], c => Svg.Path("M-42,20C-47,-4 -44,-16 -38,-18L-22,2L20,2L30,-12C52,-8 78,-2 75,20Z", c[0])
             + Svg.Line("M-34,-12L28,-12", c[0], 8) + Sole(Palette.Dark(c[0], 2))),
-        Shoe("sandal", [Tones.Brown], c => Svg.Line("M-34,12L-30,-14L26,-14M4,18L34,-8M22,18L54,2", c[0], 10) + Sole(Palette.Dark(c[0]))),
+        Shoe("sandal", [Tones.Brown], c => Svg.Path("M-42,20C-44,4 -42,-14 -36,-18L-24,-18C-26,-6 -24,8 -20,20ZM4,20L16,-10C38,-10 58,-2 68,12L70,20Z", c[0]) + Svg.Line("M-32,-12L20,-6", c[0], 9) + Sole(Palette.Dark(c[0]))),
         Shoe("skate", [Tones.White, Tones.Pink], c => Shaft(c[0], -64) + Svg.Path(Low, c[0]) + Svg.Line("M20,-24L33,-29M27,-13L40,-19", c[1], 5)
             + Svg.Rect(-40, 16, 112, 8, c[1], 4) + Svg.Oval(-22, 29, 12, 12, c[1]) + Svg.Oval(16, 29, 12, 12, c[1]) + Svg.Oval(54, 29, 12, 12, c[1])),
         Shoe("cast", [Tones.White, Tones.Red], c => Svg.Path("M-44,30C-48,0 -46,-90 -44,-112L42,-112C42,-60 40,-34 46,-26C62,-18 70,0 66,30Z", c[0])

@@ -106,11 +106,19 @@ public abstract class FishingSeat : WFBehaviour
     }
 
     /// <summary>Below the hook, not before it.</summary>
-    static void Hang(object sender, WFDraggableObject bite) => bite.LocalPositionY -= WFUtilities.CalculateBoundsFromRenderers(bite.Object).height / 2;
+    void Hang(object sender, WFDraggableObject bite)
+    {
+        bite.LocalPositionY -= WFUtilities.CalculateBoundsFromRenderers(bite.Object).height / 2;
+        bite.OnTapped += Free;
+    }
+
+    /// <summary>A tap is enough.</summary>
+    void Free(object sender, Vector2 position) => hook.Live()?.Discard((WFDraggableObject)sender);
 
     void TakeOff(object sender, WFDraggableObject bite)
     {
         hook!.maxAcceptedItems = 0;
+        bite.OnTapped -= Free;
         if (bite.Object.Tag == Fish) FishTaken(bite);
         fishing.Start(GoFishing());
     }
@@ -122,9 +130,12 @@ public abstract class FishingSeat : WFBehaviour
         known.OnReceivedObject -= Hang;
         known.OnRemovedObject -= TakeOff;
         foreach (var bite in known.DraggablesList.ToArray())
+        {
+            bite.OnTapped -= Free;
             // What is below the boards has never been caught.
             if (angler!.Person?.IsInMenu() == true || bite.WorldPositionY < WorldPositionY) bite.DestroyMe();
             else known.Discard(bite);
+        }
         known.maxAcceptedItems = 0;
         PutHook(AtRest);
         if (angler!.IsInHand) angler.Rod!.LocalRotation = RodInHand;

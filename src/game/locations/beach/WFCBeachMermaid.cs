@@ -3,7 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>Sings when she is tapped, and by herself for whoever only looks at her.</summary>
 public sealed class WFCBeachMermaid : WFBehaviour
 {
-    const float Patience = 10, Song = 5;
+    const float Patience = 10, Song = 5, Volume = 0.4f;
 
     public SoundClip[] mermaidSong = [];
 
@@ -41,7 +41,7 @@ public sealed class WFCBeachMermaid : WFBehaviour
     {
         anim.Live()?.PlayTheAnimation();
         ps.Live()?.Play();
-        if (mermaidSong.Length > 0) WFSoundManager.Instance?.Play(mermaidSong[Chance.Int(0, mermaidSong.Length)], is3D: true, target: Transform);
+        if (mermaidSong.Length > 0) WFSoundManager.Instance?.Play(mermaidSong[Chance.Int(0, mermaidSong.Length)], Volume, is3D: true, target: Transform);
         yield return Song;
     }
 

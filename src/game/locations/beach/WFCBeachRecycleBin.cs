@@ -21,6 +21,9 @@ public sealed class WFCBeachRecycleBin : WFBehaviour
     /// <summary>By how much is still missing after a bite.</summary>
     public SoundClip?[] sounds = [];
 
+    /// <summary>He is full, and the heart has not come yet.</summary>
+    [Stored] bool owesHeart;
+
     readonly WorkLock work;
     WFSocket? trashSocket;
     int items;
@@ -33,6 +36,7 @@ public sealed class WFCBeachRecycleBin : WFBehaviour
         if (!Fill(out trashSocket)) return;
         items = trashItems;
         Point(Hungry);
+        SaveCare.Of(this).Refresh(_ => InstantiateHeart(), delay: 1);
         // Who sits on a stool does not go in with it.
         SocketFilter.Refuse(this, trashSocket, static thing => thing.Object.FirstBelow<Creature>() != null);
         Bin.In(this, trashSocket, IsGarbage, Swallow);
@@ -50,6 +54,7 @@ public sealed class WFCBeachRecycleBin : WFBehaviour
         if (isGood)
         {
             items--;
+            owesHeart = items == 0;
             if (items < sounds.Length) WFSoundManager.Instance?.Play(sounds[items], is3D: true, target: Transform);
         }
         work.Until(Run(Eat(next, isGood)), trashSocket);
@@ -88,6 +93,8 @@ public sealed class WFCBeachRecycleBin : WFBehaviour
     /// <summary>As long as there are gifts to win with it.</summary>
     void InstantiateHeart()
     {
+        if (!owesHeart) return;
+        owesHeart = false;
         if (heartTemplate.Live() is not { } template || WFGiftsManager.Instance?.GetRandomGift() == null) return;
         var heart = template.Copy(trashSocket!.WorldPosition3, default, null);
         if (heart.First<SortGroup>() is { } group) group.SortingOrder = trashSocket.SortingOrder + 1;

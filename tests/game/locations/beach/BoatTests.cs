@@ -43,7 +43,7 @@ public sealed class BoatTests() : InPlace("beach")
         Open("Pier", way > 0 ? 0.9f : 0.5f);
         var (boat, end) = (The<WFCBeachBoat>("things/bananaboat"), At(buoy).X);
         boat.WorldPositionX = end - way / 3;
-        The<WFCWindsurfBoard>("things/windsurf").WorldPositionX = 208;
+        The<WFCWindsurfBoard>("things/windsurf").WorldPositionX = way > 0 ? 208 : 214;
         stage.Frames(3);
         finger.Down(boat.WorldPosition + new Vector2(-1.5f, -0.3f)).Rest(0.1f).Move(new(end + way / 2, boat.WorldPositionY), 1).Rest(1);
         Assert.InRange((end - boat.WorldPositionX) * Math.Sign(way), 0.05f, 1.5f);

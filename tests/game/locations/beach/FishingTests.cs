@@ -31,6 +31,12 @@ public sealed class FishingTests() : InPlace("beach")
             Assert.Equal(!isFish, bite.Object.IsShown);
             Assert.True(bite.Physics.DraggableCollider.Works);
         }
+        WaitForBite();
+        var tapped = Hook.FirstChild!;
+        finger.Tap(tapped.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        Assert.NotSame(Hook, tapped.CurrentSocketParent);
+        stage.Wait(2);
+        Assert.Equal(tapped.Object.Tag != "fish", tapped.Object.IsShown);
         Assert.Equal(all, Catches);
 
         var rod = Rod!;

@@ -48,6 +48,16 @@ public sealed class BeachPromenadeTests() : InPlace("beach")
             litter.TimeBetweenSpawnsStart = litter.TimeBetweenSpawnsEnd = 0.5f;
         }
 
+        // The fourth piece in the evening brings its heart in the morning.
+        for (var i = 0; i < 3; i++)
+        {
+            Feed(NextPiece());
+            stage.Wait(i < 2 ? 3.2f : 0.3f);
+        }
+        OpenInAHurry();
+        stage.Wait(2);
+        Assert.Single(Scenes.All<WFCHeart>());
+
         static float Needle() => Maths.AngleBetween(0, The<Transform>("seal/needle").LocalAngles.Z);
     }
 
