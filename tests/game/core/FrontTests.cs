@@ -34,6 +34,16 @@ public sealed class FrontTests : IDisposable
     public void GroupsCompareFromTheRootDown(string a, string b, bool isInFront) =>
         Assert.Equal(isInFront, WFUtilities.IsAInFront(Chain(a), Chain(b)));
 
+    [Theory]
+    [InlineData(20, 21, 20)]
+    [InlineData(0, 21, 0)]
+    public void DoorsStayWhereTheyWereDrawnWhenAFingerFindsThem(int left, int right, int together)
+    {
+        var doors = new SceneObject("doors", Chain("9").Object);
+        foreach (var order in (int[])[left, right]) new SceneObject("door", doors).Add<SortGroup>().SortingOrder = order;
+        Assert.Equal(together, doors.Add<WFClickableObject>().SortingGroup.SortingOrder);
+    }
+
     [Fact]
     public void AChildLiesInFrontOfItsParentAndNothingInFrontOfItself()
     {

@@ -11,7 +11,7 @@ public abstract class IRequireOrderAndLayerUpdate : WFBehaviour, IHoldable
         sortingLayerIdentifiers ??= [.. Enum.GetNames<SpriteLayer>().Select(static name => (int)Enum.Parse<SortingLayer>(name))];
 
     /// <summary>Found, or made, when somebody first asks for it.</summary>
-    public SortGroup SortingGroup => sortingGroup.Live() ?? (sortingGroup = Object.FirstOrAdd<SortGroup>());
+    public SortGroup SortingGroup => sortingGroup.Live() ?? (sortingGroup = Object.First<SortGroup>() ?? MakeGroup());
 
     public int Holds { get; set; }
 
@@ -28,5 +28,20 @@ public abstract class IRequireOrderAndLayerUpdate : WFBehaviour, IHoldable
     {
         SortingOrder = sortingOrder;
         SortingLayerID = sortingID;
+    }
+
+    /// <summary>It lies where the rearmost of its pictures lay: doors do not step behind whoever stands in them as soon as a finger finds them.</summary>
+    SortGroup MakeGroup()
+    {
+        Layered? rearmost = null;
+        var around = Object.FirstAbove<SortGroup>();
+        foreach (var part in Object.AllBelow<Layered>(inactiveToo: true))
+        {
+            var isInner = (part is SortGroup ? part.Object.Parent : part.Object)!.FirstAbove<SortGroup>() != around;
+            if (!isInner && (rearmost == null || (part.SortingLayer, part.SortingOrder).CompareTo((rearmost.SortingLayer, rearmost.SortingOrder)) < 0)) rearmost = part;
+        }
+        var group = Object.Add<SortGroup>();
+        if (rearmost != null) (group.SortingLayer, group.SortingOrder) = (rearmost.SortingLayer, rearmost.SortingOrder);
+        return group;
     }
 }
