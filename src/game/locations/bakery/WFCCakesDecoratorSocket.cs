@@ -14,6 +14,9 @@ public sealed class WFCCakesDecoratorSocket : WFSpawnerBase
     protected override void Created()
     {
         poolTransform = pool.Live()?.Transform;
+        // A cake that was eaten yesterday hears of its slices today. Then it waits again.
+        if (poolTransform.Live() is { } waiting)
+            foreach (var thing in waiting.Children) thing.Object.Active = true;
         base.Created();
     }
 

@@ -113,4 +113,19 @@ public sealed class CakeStudioTests() : InPlace("bakery")
 
         void Cut() => finger.Down(cake.WorldPosition + new Vector2(0, 0.2f)).Rest(0.6f).Move(OnStand + new Vector2(3, -2.5f), 0.5f).Up().Rest(1);
     }
+
+    [Fact]
+    public void ACakeThatWasEatenYesterdayIsOfferedWholeToday()
+    {
+        Open("CakeStudio", 0.55f);
+        var cake = Offered("rose-cakes");
+        Take(cake, new(OnStand.X - 1, 1));
+        for (var i = 0; i < 5; i++) finger.Down(cake.WorldPosition + new Vector2(0, 0.2f)).Rest(0.6f).Move(OnStand + new Vector2(3, -2.5f), 0.5f).Up().Rest(1);
+
+        Open("CakeStudio", 0.55f);
+        var slices = Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Name.StartsWith("slice"));
+        Assert.Equal(5, slices.Count);
+        foreach (var slice in slices) slice.DestroyMe();
+        foreach (var waiting in The<Transform>("rose-cakes/pool").Children) Assert.True(CakeSlices.AreHome(CakeSlices.Of(waiting.Object)));
+    }
 }
