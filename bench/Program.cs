@@ -58,6 +58,7 @@ if (args is ["load-now", var loaded, var source])
     ("save", Saves.Run),
     ("save-bytes", People.SavedBytes),
 ];
+MainThread.Claim();
 Launch.Build();
 foreach (var (name, run) in measures)
     if (args.Length == 0 || args.Contains(name)) run();
