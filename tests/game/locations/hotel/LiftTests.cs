@@ -53,6 +53,27 @@ public sealed class LiftTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void AVisitingDogComesAlongAlsoWhenTheDayEndsOnTheWay()
+    {
+        Open("Lobby");
+        Resources.Get<Template>("pets/dog")!.Copy(new Vector3(Stop("Lobby").WorldPositionX + 3, 0.5f, 0)).Name = "visitor";
+        stage.Wait(1);
+        Press("Lobby", "call-button");
+        Carry(Pet("visitor"), InBasket + new Vector2(0.3f, 0.3f));
+        var basket = The<Transform>("basket");
+        Assert.True(Pet("visitor").Transform.IsWithin(basket));
+        finger.Tap(At("Lobby/things/balloon-lift/floors/up")).Rest(0.3f);
+
+        Open("UpperHall", 0.95f);
+        Assert.True(Stop("UpperHall").isOnFloor);
+        Assert.True(Pet("visitor").Transform.IsWithin(The<Transform>("basket")));
+        Press("UpperHall", "call-button");
+        // The rim hides the rest of it.
+        finger.Down(Pet("visitor").Head!.Bounds.Centre.Flat()).Rest(0.2f).Move(Stop("UpperHall").WorldPosition + new Vector2(2.2f, -0.3f)).Rest(0.2f).Up().Rest(6);
+        Assert.False(Pet("visitor").Transform.IsWithin(The<Transform>("basket")));
+    }
+
+    [Fact]
     public void TheLuggageCartRollsInWithWhatIsOnItAndOutAgainUpstairs()
     {
         static WFEDrivable Cart() => The<WFEDrivable>("luggage-cart");
