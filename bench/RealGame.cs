@@ -10,7 +10,7 @@ static class RealGame
         trips = new(static () => Run(3, "--travel"));
 
     /// <summary>Places whose liveliest moments are measured in the window.</summary>
-    static readonly string[] lively = ["park", "preschool", "street", "airport", "firestation", "grandparents", "apartment", "beach", "cinema"];
+    static readonly string[] lively = ["park", "preschool", "street", "airport", "firestation", "grandparents", "apartment", "beach", "cinema", "wedding"];
 
     /// <summary>From the start of the process until something is seen.</summary>
     internal static void FirstPicture() => Say(starts, "first-picture", "ms", 400);

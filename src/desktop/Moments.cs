@@ -6,6 +6,7 @@ using Wrenfold.Custom.Cinema;
 using Wrenfold.Custom.FireStation;
 using Wrenfold.Custom.Grandparents;
 using Wrenfold.Custom.Street;
+using Wrenfold.Custom.Wedding;
 
 namespace Wrenfold.Desktop;
 
@@ -81,6 +82,7 @@ sealed class Moments(string app) : IRound
         "apartment" => [new("film", "MediaRoom", PlaceOf<WFCApartmentDVDPlayer>, PlayFilm)],
         "cinema" => [new("film", "CinemaHall", static () => PlaceOf<WFCCinemaVideoScreenController>() + new Vector2(4.3f, 0), FillHall)],
         "beach" => [new("sea-floor", "Underwater", PlaceOf<WFCUnderwaterTotems>, Startle, Keep: Startle)],
+        "wedding" => [new("disco", "Party", static () => BallOf(Scenes.First<WFCWeddingDiscoBallWithFloorDots>()!), Dance), new("fireworks", "WeddingGarden", PlaceOf<WFCWeddingFireworks>, Launch, Keep: Burst)],
         _ => throw new ArgumentException($"Nobody has chosen a moment of {app}."),
     };
 
@@ -169,5 +171,32 @@ sealed class Moments(string app) : IRound
         Scenes.First<WFCGrandparentNewHose>()!.SwitchWater();
         Scenes.First<WFCGrandparentsFullHose>(inactiveToo: true)!.hasWater = true;
         Scenes.First<WFCGrandparentsHoseReceiver>()!.hose!.Active = true;
+    }
+
+    /// <summary>Eleven join the one who stands there, and the music begins.</summary>
+    static void Dance()
+    {
+        var party = Scenes.First<WFCWeddingDiscoBallWithFloorDots>()!;
+        for (var i = 0; i < 11; i++)
+        {
+            var place = new Vector3(BallOf(party).X + 0.9f * (i - 5), i % 2 == 0 ? 0.5f : 1.3f, 0);
+            var dot = Resources.Get<Template>("wedding/party/honey-dot")!.Copy(place, parent: party.Transform.Root.Object);
+            var dancer = dot.FirstBelow<WFSocket>()!;
+            Resources.Get<Template>("people/child-girl")!.Copy(place, parent: dancer.Object);
+            party.dancers.Add(dancer.Object.FirstAbove<ClipPlayer>()!);
+        }
+        var disc = Scenes.All<WFDraggableObject>().Find(static one => one.Name.Contains("_others_disk", StringComparison.Ordinal))!;
+        party.Object.First<WFSocket>()!.Receive(disc);
+    }
+
+    static Vector2 BallOf(WFCWeddingDiscoBallWithFloorDots party) => party.discoBallLights.Target!.Transform.Position.Flat();
+
+    static void Launch() => Scenes.First<WFCWeddingFireworks>()!.Object.First<WFClickableObject>()!.SimulatePointerDown(Vector2.Zero);
+
+    /// <summary>As soon as the sky is dark, all rockets open once more.</summary>
+    static void Burst()
+    {
+        foreach (var burst in Scenes.First<WFCWeddingFireworks>()!.explosionParticles)
+            if (burst.particleSys is { IsPlaying: false }) burst.Play();
     }
 }
