@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>A counter that offers whole cakes only: one that was eaten comes again when all its slices are home.</summary>
-public sealed class WFCCakeRespawnFull : WFBehaviour
+public class WFCCakeRespawnFull : WFBehaviour
 {
     /// <summary>Seconds until it looks again for a whole cake.</summary>
     public float waitTime = 2;
@@ -44,8 +44,10 @@ public sealed class WFCCakeRespawnFull : WFBehaviour
     void TakeBack(WFBehaviour cake)
     {
         spawner!.Refill(1);
-        offering.Start(SpawnNew(waitTime));
+        OfferLater();
     }
+
+    protected void OfferLater() => offering.Start(SpawnNew(waitTime));
 
     Steps SpawnNew(float pause)
     {

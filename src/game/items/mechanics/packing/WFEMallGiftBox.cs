@@ -54,7 +54,7 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
             place.OnRemovedObject += HandleRemoved;
             filter = SocketFilter.Refuse(this, place, Packing.IsRefused);
         }
-        SaveCare.Of(this).Settle(Finish).Settle(Close);
+        SaveCare.Of(this).Settle(Finish).Settle(GiveOut).Settle(Close);
         Close();
         Wrap();
     }
@@ -99,6 +99,16 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
             item.LocalPosition = Vector2.Zero;
             if (item.Sprites is { } looks) looks.Scale = new(Speck);
         }
+    }
+
+    /// <summary>Under a lid that was on its way up, a present lies before the box on the next morning.</summary>
+    void GiveOut()
+    {
+        if (anim.Live() is not { isPlaying: true, inverse: false } || socket.Live()?.FirstChild is not { } item || !wrapped.Contains(item)) return;
+        socket!.Remove(item);
+        LetFall(item);
+        item.WorldPositionY += draggable!.Physics.SupportBottom - item.Physics.SupportBottom;
+        item.SettleDown();
     }
 
     void HandleClick(object sender, Vector2 position)

@@ -1,0 +1,41 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Custom.Wedding;
+
+/// <summary>The balloons that come out beside it rise whenever nobody holds them. What has flown away grows again.</summary>
+public sealed class WFCWeddingBalloonSpawner : WFBehaviour
+{
+    const float Lift = -0.5f, Sky = 9;
+
+    readonly List<WFDraggableObject> flying = [];
+
+    protected override void Started()
+    {
+        if (Object.First<WFSpawnerBase>() is not { } bush) return;
+        HandOut.Of(this, bush)!.OnOut(flying.Add).OnBack(balloon => flying.RemoveAll(one => one.Object == balloon.Object));
+        SaveCare.Of(this).Refresh(_ =>
+        {
+            flying.Clear();
+            flying.AddRange(WFPoolManager.Instance!.InPlay(bush.templatesToSpawn));
+        });
+    }
+
+    protected override void Frame()
+    {
+        for (var i = flying.Count - 1; i >= 0; i--)
+        {
+            var balloon = flying[i];
+            if (balloon.Live() == null) flying.RemoveAt(i);
+            else if (balloon.WorldPositionY > Sky) balloon.DestroyMe();
+            else if (!balloon.IsMoving && !balloon.HaveASocketParent()) Lighten(balloon.Physics);
+        }
+    }
+
+    /// <summary>Each hand that held it gave it its weight back.</summary>
+    static void Lighten(WFPhysics balloon)
+    {
+        if (balloon.Body.GravityScale < 0 && !balloon.Kinematic) return;
+        balloon.Kinematic = false;
+        balloon.Body.GravityScale = Lift;
+    }
+}

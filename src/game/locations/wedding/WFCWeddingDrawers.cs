@@ -1,0 +1,28 @@
+namespace Wrenfold.Custom.Wedding;
+
+/// <summary>A drawer that keeps what lies in it: nobody sees it, and nobody gets at it, until the drawer is open again.</summary>
+public sealed class WFCWeddingDrawers : WFBehaviour
+{
+    static readonly Vector2 way = new(-0.02f, -0.27f);
+
+    public Transform? movingDrawer;
+
+    /// <summary>The board inside.</summary>
+    public Transform? socket;
+    public SoundClip? open, close;
+    public bool isOpen;
+
+    protected override void Started()
+    {
+        var drawer = new TwoPlaces(this, isOpen, 0.3f, turned: Turn, reached: opened => socket!.Object.Active = opened).SlideBy(movingDrawer, way);
+        Taps.Hear(this, Object.First<WFClickableObject>(), drawer.Toggle);
+        socket!.Object.Active = isOpen;
+    }
+
+    void Turn(bool opens)
+    {
+        isOpen = opens;
+        WFSoundManager.Instance?.Play(opens ? open : close);
+        if (!opens) socket!.Object.Active = false;
+    }
+}

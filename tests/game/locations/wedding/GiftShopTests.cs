@@ -1,0 +1,111 @@
+using Wrenfold.Custom;
+using Wrenfold.Custom.Wedding;
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Tests;
+
+/// <summary>Cakes and presents, and where they go.</summary>
+public sealed class GiftShopTests() : InPlace("wedding")
+{
+    static WFSocket Stand => The<WFSocket>("cake-counter/cakes/place");
+
+    static WFSocket Table => The<WFSocket>("cake-table/plate");
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(6)]
+    public void OneCakeAfterTheOtherIsSentToThePartyAlsoWhenTheGameIsClosedMeanwhile(float closedAfter)
+    {
+        Open("GiftShop", 1);
+        stage.Wait(2);
+        var cakes = Scenes.All<SlicedCake>(inactiveToo: true).Count;
+        for (var sent = 0; sent < 5; sent++)
+        {
+            Assert.Equal(1, Stand.Count);
+            finger.Tap(At("cake-counter/send")).Rest(closedAfter);
+            if (sent == 2)
+            {
+                Open("GiftShop", 1);
+                stage.Wait(2);
+            }
+            stage.Wait(6);
+            Assert.Equal(1, Table.Count);
+            Assert.Equal(cakes, Scenes.All<SlicedCake>(inactiveToo: true).Count);
+        }
+    }
+
+    [Fact]
+    public void WhatLiesInTheMiddleOfTheTableIsWrappedAndJumpsOutOfItsBox()
+    {
+        Open("GiftShop", 0);
+        stage.Wait(1);
+        Assert.Equal("inside", The<WFDraggableObject>("teddy-bear").Object.Parent?.Name);
+        var thing = Thing("wedding-ring");
+        var box = thing.Object.Parent!.FirstAbove<WFDraggableObject>()!;
+        finger.Tap(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        Assert.NotEqual("inside", thing.Object.Parent?.Name);
+        Carry(thing, At("wrap-table/wrap-place") + new Vector2(0, 0.3f));
+        Assert.Equal("inside", thing.Object.Parent?.Name);
+        var present = thing.Object.Parent!.FirstAbove<WFDraggableObject>()!;
+        Assert.Equal("ready", present.Object.Parent?.Name);
+
+        Open("GiftShop", 0);
+        stage.Wait(1);
+        thing = Scenes.All<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "wedding-ring" && one.Object.FirstAbove<WFEMallGiftBox>() != null)!;
+        present = thing.Object.Parent!.FirstAbove<WFDraggableObject>()!;
+        Carry(present, At("wrap-table") + new Vector2(3, -1));
+        finger.Tap(present.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        Assert.NotEqual("inside", thing.Object.Parent?.Name);
+    }
+
+    [Fact]
+    public void TheCabinetGivesItsCrownOnlyWhenItIsOpen()
+    {
+        Open("GiftShop", 0.7f);
+        stage.Wait(1);
+        var crown = The<WFDraggableObject>("keepsake-cabinet/doors/inside/crown");
+        var at = crown.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        finger.Down(at).Rest(0.3f).Move(at - new Vector2(2, 2), 0.5f).Up().Rest(1);
+        Assert.Equal("inside", crown.Object.Parent?.Name);
+        finger.Tap(at).Rest(1);
+        finger.Down(at).Rest(0.3f).Move(at - new Vector2(2, 2), 0.5f).Up().Rest(1);
+        Assert.NotEqual("inside", crown.Object.Parent?.Name);
+    }
+
+    [Fact]
+    public void ABalloonRisesWhenItIsLetGo()
+    {
+        Open("GiftShop", 0.6f);
+        stage.Wait(1);
+        var bush = The<WFClickSpawner>("balloon-bush");
+        var from = bush.WorldPosition + new Vector2(0, 2.5f);
+        finger.Down(from).Rest(0.2f).Move(from - new Vector2(1.5f, 1)).Rest(0.2f);
+        var balloon = bush.SpawnedDraggable!;
+        var y = balloon.WorldPositionY;
+        finger.Up().Rest(1);
+        Assert.True(balloon.WorldPositionY > y + 0.3f, $"{y} {balloon.WorldPositionY}");
+        // Caught and let go again, it is as light as before.
+        finger.Down(balloon.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+        Assert.True(balloon.IsMoving);
+        y = balloon.WorldPositionY;
+        finger.Up().Rest(0.6f);
+        Assert.True(balloon.WorldPositionY > y, $"{y} {balloon.WorldPositionY}");
+        stage.Wait(5);
+        Assert.Equal("pool", balloon.Object.Parent?.Name);
+    }
+
+    [Fact]
+    public void FireworksGoUpAndGrowAgain()
+    {
+        Open("WeddingGarden", 1);
+        stage.Wait(1);
+        var pot = The<WFCWeddingFireworks>("rocket-pot");
+        finger.Tap(pot.WorldPosition + new Vector2(0, 1.5f)).Rest(1);
+        Assert.All(pot.fireworks, static rocket => Assert.False(rocket.Object.Active));
+        Open("WeddingGarden", 1);
+        pot = The<WFCWeddingFireworks>("rocket-pot");
+        Assert.All(pot.fireworks, static rocket => Assert.True(rocket.Object.Active && rocket.LocalScale.X == 1));
+        finger.Tap(pot.WorldPosition + new Vector2(0, 1.5f)).Rest(1);
+        Assert.All(pot.fireworks, static rocket => Assert.False(rocket.Object.Active));
+    }
+}
