@@ -62,7 +62,7 @@ public abstract class OxygenHose : WFBehaviour
     {
         if (Mask is not { } mask || Bed is not { } place) return;
         hasAir |= Tank == null;
-        if (mask.Sprites is { } look && Object.FirstBelow<LineDisplay>() is { } line)
+        if (mask.Sprites is { } look && Object.FirstBelow<LineDisplay>(inactiveToo: true) is { } line)
         {
             Line = line;
             Dress(line);

@@ -157,6 +157,7 @@ public sealed class WardTests() : InPlace("hospital")
         Open("Ward", 0.2f);
         patient = Person("boy-with-a-cast");
         Assert.True(Air.isEquiped && Far(patient) < 0.05f);
+        Assert.True(The<LineDisplay>("air-cloud/air/hose/line").Object.IsShown);
 
         // Away and back: into the tray, and onto the floor of another room.
         Go("Lobby");
