@@ -61,6 +61,7 @@ public sealed class RestlessChildTests
         // They lead out of the home, where the same things would be others afterwards.
         if (Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true) is { } mirror) mirror.Active = false;
         if (Scenes.First<WFCHomeTaxiCall>(inactiveToo: true) is { } taxi) taxi.button!.Active = false;
+        if (Scenes.First<CrossPromo.CarouselBanner>(inactiveToo: true) is { } balloon) balloon.Object.Active = false;
         var chance = new Random(seed);
         RestlessFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new RestlessFinger(id))];
         // A child that is stuck at the menu would see little of the place.
