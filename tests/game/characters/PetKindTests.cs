@@ -64,7 +64,7 @@ public sealed class PetKindTests() : InPlace("petstore")
             stage.Wait(0.3f);
             Carry(garment, Slots(pet)[i]!.WorldPosition);
         }
-        // By hand it would lose its coat.
+        // A hand may take hold of its collar.
         Assert.True(The<WFSocket>("examtable/patient").Receive(pet.DraggableObject));
         stage.Wait(1);
         LooksDressed(CharState.Sitting);
@@ -89,6 +89,31 @@ public sealed class PetKindTests() : InPlace("petstore")
                 Assert.Equal(name, slot!.FirstChild?.Name);
                 Assert.Contains(slot.FirstChild!.Object.AllBelow<SpriteDisplay>(), static picture => picture is { Enabled: true, Sprite: not null } && picture.Object.IsShown);
             }
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void EveryKindKeepsItsCoatWhenLiftedAndLosesItFromBehindOrByTheHem(string kind)
+    {
+        var pet = Bring(kind, "PetClinic", 0.6f);
+        var coat = Make<WFDraggableObject>("coat-teal", "coat", Middle + new Vector2(2.5f, 0));
+        foreach (var isSeated in (bool[])[false, true])
+        {
+            Assert.True(pet.socketData.outfit!.Receive(coat));
+            if (isSeated) Assert.True(The<WFSocket>("examtable/patient").Receive(pet.DraggableObject));
+            stage.Wait(1);
+            // In the middle of what it wears is its belly.
+            Assert.Same(pet.DraggableObject, Cameras.GetObjectAtPosition(WFUtilities.CalculateBoundsFromRenderers(coat.Object).center));
+            var bounds = coat.Physics.DraggableCollider!.Bounds;
+            var free = new List<Vector2>();
+            for (var x = bounds.Left; x < bounds.Right; x += 0.02f)
+                for (var y = bounds.Bottom; y < bounds.Top; y += 0.02f)
+                    if (Cameras.GetObjectAtPosition(new(x, y)) == (IInput)coat) free.Add(new(x, y));
+            // As large as the tip of a small finger.
+            Assert.True(free.Count > 100, $"{free.Count} points, seated: {isSeated}");
+            finger.Drag(free[free.Count / 2], Middle + new Vector2(2.5f, 0)).Rest(1);
+            Assert.Equal(0, pet.socketData.outfit!.Count);
         }
     }
 

@@ -171,6 +171,8 @@ public sealed class ThreeDaysTests : IDisposable
             if (touched.Object.Has<WFEHeart>()) continue;
             // What drives, flies, turns or is thrown waits the next morning where it was, and no launch outlasts the day.
             if (touched.Object.Has<WFECar>() || touched.Object.Has<WFEForceClick>() || touched.Object.Has<WFECatapult>() || touched.Object.Has<WFEAirplane>() || touched.Object.Has<WFCHomeVacuumRobot>() || touched.Object.Has<WFCMuseumLaunchButton>()) continue;
+            // A hydrant that turns any one of its caps turns the same one each time.
+            Chance.Seed(1);
             ((IInput)touched).PointerDown(touched.WorldPosition);
             ((IInput)touched).PointerUp(touched.WorldPosition);
         }

@@ -25,6 +25,23 @@ public sealed class CourtyardTests() : InPlace("apartment")
     }
 
     [Fact]
+    public void AFingerTakesALetterOutOfItsBoxAndPutsItBack()
+    {
+        Open("Courtyard", 0.1f);
+        for (var day = 1; day <= 2; day++)
+        {
+            var place = The<WFSocket>("box-2/open/letter");
+            if (!place.Object.IsShown) finger.Tap(The<Collider>("box-2").Bounds.Centre.Flat()).Rest(0.4f);
+            var letter = place.FirstChild!;
+            Carry(letter, new(66, 0.6f));
+            Assert.Equal((0, null), (place.Count, letter.CurrentSocketParent));
+            Carry(letter, place.WorldPosition);
+            Assert.Same(letter, place.FirstChild);
+            Open("Courtyard", 0.1f);
+        }
+    }
+
+    [Fact]
     public void TheFrogCatchesTheDragonflyOnceADay()
     {
         Open("Courtyard", 0.7f);
