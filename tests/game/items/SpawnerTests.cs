@@ -1,3 +1,5 @@
+using Wrenfold.Custom;
+
 namespace Wrenfold.Tests;
 
 public sealed class SpawnerTests : IDisposable
@@ -159,6 +161,41 @@ public sealed class SpawnerTests : IDisposable
             Assert.Equal((3, 0), (TheBox.AvailItemsCount, Balls().Count));
             SharedWorld.Save();
         }
+    }
+
+    [Fact]
+    public void WhoCarriesOffNearlyAllOfASupplyLeavesAsMuchForTheNextDays()
+    {
+        static void Home(SceneObject room)
+        {
+            Box(room, new(110, 3), static box => box.Object.Add<WFCMallCyclicSpawner>());
+            SharingTests.Person(room);
+        }
+
+        world.Open("WfHere", Home);
+        Assert.True(TheBox.GenerateNewItem() && TheBox.GenerateNewItem());
+        var anna = Scenes.All<WFECharacterController>()[0];
+        foreach (var ball in Balls()) WFUtilities.SetParent(ball.Object, anna.Object);
+        SharedWorld.Save();
+
+        world.Open("WfThere", static _ => { });
+        SharingTests.TakeIn("Anna");
+        foreach (var ball in Balls()) WFUtilities.SetParent(ball.Object, SharedWorld.Hierarchy());
+        SharedWorld.Save();
+
+        for (var day = 0; day < 3; day++)
+        {
+            world.Open("WfHere", Home);
+            world.App!.stage.Frames(3);
+            Assert.Equal((3, 0), (TheBox.AvailItemsCount, Balls().Count));
+            SharedWorld.Save();
+        }
+        world.Open("WfThere", static _ => { });
+        Assert.Equal(2, Balls().Count);
+        Balls()[0].DestroyMe();
+        SharedWorld.Save();
+        world.Open("WfHere", Home);
+        Assert.Equal((3, 0), (TheBox.AvailItemsCount, Balls().Count));
     }
 
     [Fact]

@@ -73,6 +73,7 @@ public sealed class WFCCinemaGhostChest : WFBehaviour
         if (Ghost is not { } friend) return;
         WFUtilities.SetParent(friend.Object, Object.Parent);
         friend.WorldPosition = WorldPosition;
+        Fade.Set(friend.Object, 1);
         friend.Active = false;
     }
 

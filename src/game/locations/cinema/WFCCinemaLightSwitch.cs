@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom.Cinema;
 
-/// <summary>Turns the light below it on and off.</summary>
+/// <summary>Turns the light below it on and off, with whoever flies around it.</summary>
 public sealed class WFCCinemaLightSwitch : WFBehaviour
 {
     const float Pause = 0.9f;
@@ -10,12 +10,13 @@ public sealed class WFCCinemaLightSwitch : WFBehaviour
     protected override void Started()
     {
         var button = Object.First<WFClickableObject>();
-        var light = Object.FirstBelow<SpriteDisplay>(inactiveToo: true);
+        // It may have a picture of its own, which stays.
+        var light = Object.AllBelow<SpriteDisplay>(inactiveToo: true).Find(one => one.Object != Object);
         var pause = new WorkLock(this);
         _ = new TapSwitch(this, button, isOn, on =>
         {
             isOn = on;
-            if (light.Live() is { } shown) shown.Enabled = on;
+            if (light.Live() is { } shown) shown.Object.Active = on;
         }, _ => pause.For(Pause, button));
     }
 }

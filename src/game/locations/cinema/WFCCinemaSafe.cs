@@ -15,9 +15,15 @@ public sealed class WFCCinemaSafe : WFBehaviour
     {
         Show(1);
         var door = doorBoxCollider.Live()?.Object.First<WFClickableObject>();
-        _ = new TapCount(this, door, clickNr, () => Move(true), counted: taps =>
+        TapCount? turns = null;
+        turns = new(this, door, clickNr, () => Move(true), counted: taps =>
         {
-            if (taps > 0) anim.Live()?.Play("Turn", 0);
+            if (isOpen)
+            {
+                turns!.Reset();
+                Move(false);
+            }
+            else if (taps > 0) anim.Live()?.Play("Turn", 0);
         });
         Taps.Hear(this, Object.First<WFClickableObject>(), () => Move(false));
     }
@@ -34,5 +40,7 @@ public sealed class WFCCinemaSafe : WFBehaviour
     {
         anim.Live()?.Play(isOpen ? "Open" : "Close", from);
         if (doorBoxCollider.Live() is { } door) door.Enabled = !isOpen;
+        // The open door hangs beside it.
+        if (Object.First<BoxCollider>() is { } openDoor) openDoor.Enabled = isOpen;
     }
 }

@@ -18,6 +18,8 @@ public sealed class WFCCinemaStartStartsRandomly : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+        // The star under the finger is the first.
+        psInstList.MinBy(star => Vector2.Distance(star.WorldPosition, position)).Live()?.Play();
         foreach (var star in psInstList) Run(Twinkle(star));
     }
 

@@ -19,6 +19,22 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
     }
 
     [Fact]
+    public void ThePileOfMagazinesGivesOneToEachFingerAndTakesItBack()
+    {
+        Open("Foyer", 0.7f);
+        var pile = The<BoxCollider>("magazine-rack/pile").Bounds.Centre.Flat();
+        for (var taken = 0; taken < 8; taken++)
+        {
+            finger.Down(pile).Rest(0.2f).Move(new(pile.X - 1 + taken * 0.3f, 0.7f), 0.4f).Up().Rest(1);
+            Assert.Equal(Math.Min(taken + 1, 5), OnFloor().Count);
+        }
+        Carry(OnFloor()[0], pile);
+        Assert.Equal(4, OnFloor().Count);
+
+        static List<WFDraggableObject> OnFloor() => Scenes.All<WFEMagazine>().FindAll(static one => one.WorldPositionY < 1.5f).ConvertAll(static one => one.Object.First<WFDraggableObject>()!);
+    }
+
+    [Fact]
     public void EachDoorOfTheFridgeMovesByItselfAndStaysAsItWasLeft()
     {
         Open("Foyer", 0.6f);

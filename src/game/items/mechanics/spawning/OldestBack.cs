@@ -44,6 +44,26 @@ public sealed class OldestBack
     {
         var order = numbers.ToArray();
         foreach (var thing in WFPoolManager.Instance!.InPlay(spawner.templatesToSpawn).OrderBy(thing => Array.IndexOf(order, (int)thing)).ToArray()) Add(thing);
+        ReplaceCarriedOff();
+    }
+
+    /// <summary>For each thing that another place has by now something like it waits here, so that nobody can carry off the whole supply.</summary>
+    void ReplaceCarriedOff()
+    {
+        if (spawner.poolTransform.Live() is not { Children.Count: > 0 and var left } pool) return;
+        var here = WFPoolManager.Instance!;
+        if (!Array.Exists(spawner.templatesToSpawn, id => !here.Knows(id))) return;
+        var known = WFIdentifier.GetIdentifierDictionary();
+        for (var i = 0; i < spawner.templatesToSpawn.Length; i++)
+        {
+            var id = spawner.templatesToSpawn[i];
+            if (known.ContainsKey(id)) continue;
+            var next = pool.Children[i % left].Object.Copy(pool.Object);
+            if (WFUtilities.GetIdentifier(next) is not { } identity) return;
+            identity.ID = id;
+            identity.EnsureRegistered();
+        }
+        spawner.ForceUpdateAvailItemsCount();
     }
 
     void Come(object sender, WFDraggableObject item)

@@ -170,7 +170,10 @@ public abstract class WFSpawnerBase : WFBehaviour
     /// <summary>One of its own left play in another place, and is home again.</summary>
     void HandleCreatedObject(WFShareItem item)
     {
-        if (Owns(item.shareInformations.objectID)) TakeBack(item);
+        if (!WFUtilities.GetIdentifier(item, out var identity) || !Owns(identity.ID)) return;
+        // Something else may have taken its place here meanwhile.
+        if (poolTransform.Live() is { } pool && WFPoolManager.Instance?.GetObjectFromChild(identity.ID, pool) is { } other && other != item.Object) item.Object.Remove();
+        else TakeBack(item);
     }
 
     void TakeBack(WFBehaviour thing)
