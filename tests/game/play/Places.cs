@@ -1,3 +1,5 @@
+using CrossPromo;
+
 namespace Wrenfold.Tests;
 
 /// <summary>Every place and every room that the content has, so that a test runs over the new ones without being told.</summary>
@@ -49,9 +51,18 @@ static class Places
         Scenes.Source = Resources.ScenesOf(place);
         Scenes.Load(1);
         stage.WaitUntil(static () => WFGameManager.Instance is { gameStarted: true });
+        HideOtherPlaces();
         stage.Wait(1);
         // The table of rooms has the name of its place.
         Assert.Equal(RoomsOf(place), WFGeneralGameManager.Instance!.rooms.Select(static row => row.RoomName));
+    }
+
+    /// <summary>A tap on their pictures would lead away from here.</summary>
+    static void HideOtherPlaces()
+    {
+        foreach (var enabler in Scenes.All<CrossPromoEnabler>()) enabler.RemoveNow();
+        var systems = CrossPromoSystem.Instance;
+        systems.CornerBannerSystem.Show = systems.VerticalBannerSystem.Show = systems.HorizontalBannerSystem!.Show = systems.CarouselBannerSystem!.Show = false;
     }
 
     /// <summary>The camera looks at a stretch of a room, and its objects wake.</summary>
