@@ -146,7 +146,8 @@ public sealed class EveryPlaceTests : IDisposable
         stage.Wait(1);
         // What no finger reaches yet moves by itself, such as a gift on its parachute.
         var pressed = WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<WFClickableObject>()
-            .Where(static one => one is not WFRoomNavigator && one.Object.IsShown && one.Object.First<Collider>()?.Works != false && !one.Object.Has<GPSMapSlider>() && !one.Object.Has<DrivenVehicle>() && !one.Object.Has<WFEHeart>()).ToList();
+            .Where(static one => one is not WFRoomNavigator && one.Object.IsShown && one.Object.First<Collider>()?.Works != false && !one.Object.Has<GPSMapSlider>() && !one.Object.Has<DrivenVehicle>() && !one.Object.Has<WFEHeart>()
+                && one.Object.FirstAbove<Custom.WFCBeachButterfly>() == null).ToList();
         var stiff = new List<string>();
         foreach (var way in (Vector2[])[new(-1, 0), new(1, 0), new(0, 1), new(0, -1)])
         {

@@ -58,7 +58,7 @@ static class Places
     }
 
     /// <summary>A tap on their pictures would lead away from here.</summary>
-    static void HideOtherPlaces()
+    internal static void HideOtherPlaces()
     {
         foreach (var enabler in Scenes.All<CrossPromoEnabler>()) enabler.RemoveNow();
         var systems = CrossPromoSystem.Instance;

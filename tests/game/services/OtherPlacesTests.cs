@@ -43,7 +43,7 @@ public sealed class OtherPlacesTests : IDisposable
     [Fact]
     public void ATapOnAPictureOpensThatPlaceAndTheMagnifierShowsAll()
     {
-        HomeTests.OpenHome(stage);
+        HomeTests.OpenHome(stage, withOthers: true);
         Until(static () => Systems.VerticalBannerSystem.Screen?.ShownGames.Count == 3 && Systems.CornerBannerSystem.Screen?.ShownGames.Count > 20 && Systems.HorizontalBannerSystem!.Screen?.ShownGames.Count > 20);
         Assert.DoesNotContain(Systems.CornerBannerSystem.Screen!.ShownGames, static game => game.Info.BundleIdentifier == Own);
 
@@ -112,7 +112,7 @@ public sealed class OtherPlacesTests : IDisposable
     [Fact]
     public void OnlyTheRightSumLeadsOut()
     {
-        HomeTests.OpenHome(stage);
+        HomeTests.OpenHome(stage, withOthers: true);
         var gate = Resources.Get<Template>("banners/sum")!;
         var taps = new Random(3);
         for (var i = 0; i < Stage.Tries(300, 10_000); i++)
@@ -133,7 +133,7 @@ public sealed class OtherPlacesTests : IDisposable
     [Fact]
     public void WhatIsNotHereOpensItsAddressAfterTheSumAndLeavesANote()
     {
-        HomeTests.OpenHome(stage);
+        HomeTests.OpenHome(stage, withOthers: true);
         var game = new GameInfo { BundleIdentifier = "com.lanterby.moon", StringOptions = [new() { Key = "{SENDER}", Value = "me" }] };
         var group = new GamesGroup { GroupKey = "corner", StringOptions = [new() { Key = "click_url", Value = "https://example.org/{TARGET_IDENTIFIER_URL_SAFE}/{SENDER}/{NOBODY}" }] };
         stage.Expect("Failed to connect to file service!");
