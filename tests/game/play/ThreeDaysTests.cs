@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Wrenfold.Custom.Apartment;
 using Wrenfold.Custom.Beach;
 
@@ -133,14 +132,17 @@ public sealed class ThreeDaysTests : IDisposable
         var faults = new Dictionary<string, string>();
         foreach (var moment in Places.InTurn(moments))
         {
-            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !restless.Contains(one.Name)).ToLookup(static one => OnFloor(one.Name));
+            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !restless.Contains(one.Name) && !HasLanded(one.Name)).ToLookup(static one => OnFloor(one.Name));
             foreach (var one in found.Where(static same => same.Count() == 1).SelectMany(static same => same))
                 faults[one.Name] = faults.TryGetValue(one.Name, out var before) ? $"{before}, {moment} s" : $"{one}, when it is closed after {moment} s";
         }
         AssertNone(faults.Values);
 
-        // What was in the air comes to lie on the edge of the floor or before it, and of two slices of a cake either may lie on the left.
-        static string OnFloor(string name) => Regex.Replace(name, @"/slice_\d+ ", "/slice ").Replace("/Ground/line/", "/Ground/area/").Replace("/Ground/front-edge/", "/Ground/area/");
+        // A slice that is cut makes room for what lies there, and the next day something else may lie there.
+        static bool HasLanded(string name) => name.Contains("/slice_") && name.EndsWith("Transform.LocalPosition.X");
+
+        // What was in the air comes to lie on the edge of the floor or before it.
+        static string OnFloor(string name) => name.Replace("/Ground/line/", "/Ground/area/").Replace("/Ground/front-edge/", "/Ground/area/");
 
         WorldSnapshot NextDay(float seconds)
         {

@@ -310,18 +310,14 @@ public partial class WFDraggableObject
         if (support.Left + way >= board.Left && support.Right + way <= board.Right) WorldPositionX += way;
     }
 
-    static readonly List<Box> lying = [];
-
     /// <summary>The shortest way to where it covers none of certain others that are about; 0 when it is there, or nowhere is.</summary>
     float WayToGap(Predicate<WFDraggableObject> counts)
     {
         const float gap = 0.05f;
         if (WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room) return 0;
         var seen = Physics.SeenBounds;
-        lying.Clear();
-        foreach (var other in all)
-            if (other != this && !other.IsCreature && other.IsLoose && counts(other)) lying.Add(other.Physics.SeenBounds);
-        if (IsFree(seen, 0)) return 0;
+        var lying = all.FindAll(other => other != this && !other.IsCreature && other.IsLoose && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
+        if (IsFree(0)) return 0;
         var nearest = float.MaxValue;
         foreach (var one in lying)
         {
@@ -332,15 +328,10 @@ public partial class WFDraggableObject
 
         void Try(float way)
         {
-            if (MathF.Abs(way) < MathF.Abs(nearest) && seen.Left + way > room.leftLimit && seen.Right + way < room.rightLimit && IsFree(seen, way)) nearest = way;
+            if (MathF.Abs(way) < MathF.Abs(nearest) && seen.Left + way > room.leftLimit && seen.Right + way < room.rightLimit && IsFree(way)) nearest = way;
         }
 
-        static bool IsFree(Box seen, float way)
-        {
-            foreach (var one in lying)
-                if (one.Left < seen.Right + way && one.Right > seen.Left + way) return false;
-            return true;
-        }
+        bool IsFree(float way) => !lying.Exists(one => one.Left < seen.Right + way && one.Right > seen.Left + way);
     }
 
     /// <summary>The shorter way beside what it would hide, as far as there is room; 0 when that can still be found.</summary>

@@ -88,7 +88,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     /// <summary>The place out of which the finger took it.</summary>
     WFSocket? liftedFrom;
-    bool isMoving, hasMovedOn, hasLain, ignoreDropOverDragables, comesThroughDoor;
+    bool isOnCollision = true, isMoving, hasMovedOn, hasLain, ignoreDropOverDragables, comesThroughDoor;
     WFPhysics? _physics;
     WFSprites? _sprites;
     readonly List<Collider> collidersListOverDragables = [];
@@ -110,9 +110,6 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>How long a press may last to be a tap, for what somebody hears of taps; 0 lifts it at once.</summary>
     [Stored] float tapDelay = 0.25f;
     float tapTimerInMenu;
-
-    /// <summary>It has landed. What was in the air when a day ended lands on the next morning, and makes room there as it would have.</summary>
-    [Stored] bool isOnCollision = true;
 
     /// <summary>How loud the next landing may be: 1 after a pick-up, less with each bounce.</summary>
     [Unsaved] internal float dropSoundVolume;
