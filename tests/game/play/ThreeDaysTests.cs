@@ -16,9 +16,9 @@ public sealed class ThreeDaysTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    Stage Open(string place, string world = "world")
+    Stage Open(string place, string world = "world", int seed = 1)
     {
-        var stage = new Stage();
+        var stage = new Stage(seed);
         Folders.Use(Path.Combine(folder, world));
         Places.Open(stage, place);
         return stage;
@@ -127,8 +127,8 @@ public sealed class ThreeDaysTests : IDisposable
     public void WhatIsClosedInTheMiddleOfAMovementIsWholeTheNextDay(string place, string room)
     {
         var finished = NextDay(Over);
-        // What differs after another while swims, swings or shows what it likes.
-        var restless = finished.DifferencesTo(NextDay(Over + 3.3f)).Select(static one => one.Name).ToHashSet();
+        // What differs after another while, or with other dice, swims, swings or shows what it likes.
+        var restless = finished.DifferencesTo(NextDay(Over + 3.3f)).Concat(finished.DifferencesTo(NextDay(Over + 1.7f, seed: 2))).Select(static one => one.Name).ToHashSet();
         var faults = new Dictionary<string, string>();
         foreach (var moment in Places.InTurn(moments))
         {
@@ -144,7 +144,7 @@ public sealed class ThreeDaysTests : IDisposable
         // What was in the air comes to lie on the edge of the floor or before it.
         static string OnFloor(string name) => name.Replace("/Ground/line/", "/Ground/area/").Replace("/Ground/front-edge/", "/Ground/area/");
 
-        WorldSnapshot NextDay(float seconds)
+        WorldSnapshot NextDay(float seconds, int seed = 1)
         {
             var world = $"closed after {seconds} s";
             using (var stage = Open(place, world))
@@ -154,7 +154,7 @@ public sealed class ThreeDaysTests : IDisposable
                 stage.Wait(seconds);
                 World.Pause(true);
             }
-            using var next = Open(place, world);
+            using var next = Open(place, world, seed);
             Places.Go(next, room);
             next.Wait(Over);
             return WorldSnapshot.Take(next, room);
@@ -174,7 +174,7 @@ public sealed class ThreeDaysTests : IDisposable
             // What drives, flies, turns or is thrown waits the next morning where it was, and no launch outlasts the day.
             if (touched.Object.Has<WFECar>() || touched.Object.Has<WFEForceClick>() || touched.Object.Has<WFECatapult>() || touched.Object.Has<WFEAirplane>() || touched.Object.Has<WFCHomeVacuumRobot>() || touched.Object.Has<WFCMuseumLaunchButton>()) continue;
             // A hydrant that turns any one of its caps turns the same one each time.
-            Chance.Seed(1);
+            if (touched.Object.FirstAbove<WFCPetstoreHydrant>() != null) Chance.Seed(1);
             ((IInput)touched).PointerDown(touched.WorldPosition);
             ((IInput)touched).PointerUp(touched.WorldPosition);
         }

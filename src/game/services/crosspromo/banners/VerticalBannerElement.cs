@@ -28,7 +28,7 @@ public sealed class VerticalBannerElement : Behaviour
     {
         SetVisible(false);
         // So that the tiles do not all rock in step.
-        _animator!.Set(_offsetKey, Chance.Value);
+        _animator!.Set(_offsetKey, Random.Shared.NextSingle());
         if (_isFreeObject.Live() is { } free) free.Active = game.Info.IsOn(_isFreePropertyKey);
         ResolvedGameInfo = game;
         var source = _loadTextureSource = new();
@@ -88,7 +88,7 @@ public sealed class VerticalBannerWebViewElement : Behaviour
     protected override void Started()
     {
         _button!.Clicked += Click;
-        _animator!.Set(_offsetKey, Chance.Value);
+        _animator!.Set(_offsetKey, Random.Shared.NextSingle());
     }
 
     public void Click() => Clicked?.Invoke(this);

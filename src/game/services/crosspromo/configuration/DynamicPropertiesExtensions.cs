@@ -45,11 +45,12 @@ public static class DynamicPropertiesExtensions
         if (properties.IsOn(propertyKey)) Randomize(items);
     }
 
+    /// <summary>With dice of its own: pictures arrive when they like, and what happens in the rooms must not hang on that.</summary>
     public static void Randomize<T>(this IList<T> items)
     {
         for (var i = 0; i < items.Count; i++)
         {
-            var other = Chance.Int(0, items.Count);
+            var other = Random.Shared.Next(items.Count);
             (items[i], items[other]) = (items[other], items[i]);
         }
     }
