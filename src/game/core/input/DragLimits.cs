@@ -2,7 +2,7 @@ namespace Wrenfold.Core;
 
 /// <summary>
 /// Keeps what a finger moves inside its limits: a nozzle in its box, a gate on its rail. The finger keeps hold of it where
-/// it took it, and the depth stays.
+/// it took it, and the depth stays. No door leads anywhere with it.
 /// <code>DragLimits.On(this, gate, place => new(Math.Clamp(place.X, minX, maxX), railY));</code>
 /// </summary>
 public sealed class DragLimits
@@ -26,6 +26,7 @@ public sealed class DragLimits
                 var limits = new DragLimits(carried.Transform, keep, moved);
                 carried.OnPointerHold += limits.KeepInside;
                 owner.AtEnd(() => carried.OnPointerHold -= limits.KeepInside);
+                StayInRoom(owner, carried);
                 break;
             case WFClickableObject button:
                 limits = new(thing.Live() ?? button.Transform, keep, moved);
@@ -38,6 +39,14 @@ public sealed class DragLimits
                 });
                 break;
         }
+    }
+
+    /// <summary>A door under the finger is not meant for what hangs on a hose or a cable.</summary>
+    public static void StayInRoom(WFBehaviour owner, WFDraggableObject carried)
+    {
+        Func<WFGeneralGameManager.RoomInformations, bool> refuse = static _ => true;
+        carried.roomIgnoreInterogations += refuse;
+        owner.AtEnd(() => carried.roomIgnoreInterogations -= refuse);
     }
 
     /// <summary>The box between two things that mark its corners, whichever they are.</summary>

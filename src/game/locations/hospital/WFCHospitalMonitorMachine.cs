@@ -68,6 +68,7 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
             probe.OnOverSocketHold -= stay;
             probe.OnOverSocketExit -= leave;
         });
+        DragLimits.StayInRoom(this, probe);
         probe.lockPosition = false;
         Dock(probe, home);
     }

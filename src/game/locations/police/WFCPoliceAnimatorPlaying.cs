@@ -11,7 +11,6 @@ public sealed class WFCPoliceAnimatorPlaying : StateStep
 
     readonly WorkLock hatLock;
     float tireNextTime, woodNextTime, slideTime;
-    Vector2 end;
     WFSocket? slideSocket;
     WFEPetController? pet;
     WFCPoliceAnimatorSounds? sounds;
@@ -32,7 +31,6 @@ public sealed class WFCPoliceAnimatorPlaying : StateStep
     protected override void Updated(AnimatorComponent animator)
     {
         if (slideSocket.Live() is not { } seat || sounds.Live() is not { } heard) return;
-        end = seat.WorldPosition;
         var x = seat.LocalPositionX;
         if (x > slidePos && PetHat is { Count: > 0 } hat) hat.DiscardAll();
         Repeat(heard.Tire, x < tireEnd, ref tireNextTime, pauseTime);
@@ -54,10 +52,8 @@ public sealed class WFCPoliceAnimatorPlaying : StateStep
     {
         hatLock.Release();
         sounds.Live()?.Slide.Stop();
-        if (slideSocket.Live() is not { Count: > 0 } seat) return;
+        if (slideSocket.Live() is not { Count: > 0 }) return;
         animator.Object.FirstBelow<WFEInstantiateParticleSystem>()?.Play();
-        seat.WorldPosition = end;
-        seat.DiscardAll();
-        (seat.LocalPosition, seat.LocalRotation) = (Vector2.Zero, 0);
+        animator.Object.First<WFCPoliceSlide>()?.Land();
     }
 }

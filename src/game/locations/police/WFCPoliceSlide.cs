@@ -1,3 +1,5 @@
+using Wrenfold.Extensions;
+
 namespace Wrenfold.Custom.Police;
 
 /// <summary>A slide for pets. Its seat carries whoever sits down through the tyre, up the steps and down.</summary>
@@ -17,7 +19,7 @@ public sealed class WFCPoliceSlide : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out animator) || !FillFromCildren(out seat)) return;
-        SaveCare.Of(this).Settle(Finish);
+        SaveCare.Of(this).Settle(Land);
         seat.OnReceivedObject += Socket_OnReceivedObject;
         seat.OnRemovedObject += Free;
         AtEnd(() =>
@@ -27,13 +29,17 @@ public sealed class WFCPoliceSlide : WFBehaviour
         });
     }
 
-    /// <summary>Whoever is on the way is down at once.</summary>
-    void Finish()
+    /// <summary>Whoever is on the way sits at the end at once, also when nobody watches.</summary>
+    public void Land()
     {
-        if (seat.Live() is not { Count: > 0 } moving) return;
-        (moving.LocalRotation, moving.WorldPosition) = (0, landing.Live()?.Position.Flat() ?? moving.WorldPosition);
-        moving.DiscardAll();
-        moving.LocalPosition = Vector2.Zero;
+        if (seat.Live() is not { FirstChild: { } moving } place) return;
+        var pet = moving.Object.First<WFEPetController>();
+        // Out of view it waits in the tray, and would come back to where the seat is by then.
+        pet?.PullOutFromMenu();
+        (place.LocalRotation, place.WorldPosition) = (0, landing.Live()?.Position.Flat() ?? place.WorldPosition);
+        place.DiscardAll();
+        place.LocalPosition = Vector2.Zero;
+        pet?.ChangeToSit();
     }
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject pet)

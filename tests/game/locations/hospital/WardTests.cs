@@ -43,6 +43,22 @@ public sealed class WardTests() : InPlace("hospital")
         }
     }
 
+    /// <summary>Their hoses and cables reach no other room.</summary>
+    [Theory, InlineData("air-cloud/air/rest/air-mask", 0), InlineData("octopus/rest/probe-1", 1)]
+    public void MaskAndProbesLeadThroughNoDoor(string what, float share)
+    {
+        Open("Ward", share);
+        var view = WFCameraBounds.Instance!.WorldPositionX;
+        var doors = Scenes.All<WFRoomNavigator>().FindAll(door => door.EventCollider is { } area && MathF.Abs(area.Bounds.Centre.X - view) < Cameras.HalfCameraWidth);
+        Assert.NotEmpty(doors);
+        foreach (var door in doors)
+        {
+            finger.Down(The<WFDraggableObject>(what).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(door.EventCollider!.Bounds.Centre.Flat(), 0.5f).Rest(2.5f);
+            Assert.Equal("Ward", Cameras.currentRoom!.RoomName);
+            finger.Up().Rest(1);
+        }
+    }
+
     [Fact]
     public void TheMonitorBeatsOnlyForAPatient()
     {

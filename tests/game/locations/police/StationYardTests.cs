@@ -107,6 +107,25 @@ public sealed class StationYardTests() : InPlace("police")
         Assert.Equal(0, The<WFSocket>("long-dog/way/seat").LocalPositionX, 0.01f);
     }
 
+    /// <summary>Also when nobody watched the end.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoeverSlidDownSitsAtTheEnd(bool looksAway)
+    {
+        Open("StationYard", 0.44f);
+        var dog = Pet("dog");
+        BringIn(dog, At("long-dog/way") + new Vector2(0, 0.2f));
+        if (looksAway)
+        {
+            stage.Wait(1);
+            Go("StationYard", 0);
+        }
+        stage.Wait(looksAway ? 8 : 7);
+        if (looksAway) Go("StationYard", 0.5f);
+        Assert.False(dog.IsInMenu());
+        Assert.Equal(CharState.Sitting, dog.charState);
+        Assert.Equal(At("long-dog/way/landing").X, dog.WorldPositionX, 1f);
+    }
+
     [Fact]
     public void WhatPetsLeaveRingsUntilItIsClearedAway()
     {
