@@ -8,11 +8,12 @@ public sealed class WFCPoliceCurtainSliding : WFInteractive
     public float speed = 0.05f, minFloat = 0.2f, maxFloat = 1;
     [Unsaved] public Vector2 lastMousePosition;
 
+    Vector2 landing;
     bool isPulled;
 
     protected override void Started() => SaveCare.Of(this).Settle(() => Glide.Finish(this));
 
-    protected override void OnPointerDown(object sender, Vector2 position) => (lastMousePosition, isPulled) = (position, false);
+    protected override void OnPointerDown(object sender, Vector2 position) => (landing, lastMousePosition, isPulled) = (position, position, false);
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
@@ -21,7 +22,8 @@ public sealed class WFCPoliceCurtainSliding : WFInteractive
 
     protected override void OnPointerDrag(object sender, Vector2 position)
     {
-        if (position == lastMousePosition) return;
+        // The tip of a finger rolls in a tap.
+        if (position == lastMousePosition || !isPulled && Vector2.Distance(position, landing) <= WFClickableObject.Roll) return;
         isPulled = true;
         Glide.Stop(this);
         var grows = isLeft ? position.Y < lastMousePosition.Y : position.Y > lastMousePosition.Y;

@@ -40,10 +40,14 @@ public sealed class PatrolCarTests() : InPlace("police")
         Assert.True(The<WFEClickObjectAnimation>("doors/front-door").IsOpen());
         for (var i = 0; i < 4; i++)
         {
-            // The second one of each pair finds the far seat taken.
-            BringIn(four[i], At("frame/seats/" + seats[i]));
+            // The first one of each pair slides through to the far seat.
+            BringIn(four[i], At("frame/seats/" + seats[i | 1]));
             Assert.Equal(seats[i], four[i].DraggableObject.CurrentSocketParent?.Name);
         }
+        // For a fifth one there is no room, but a place before the car.
+        var fifth = WFECharacterController.characters.Find(one => !four.Contains(one) && one.bodyType == CharacterBodyType.Adult)!;
+        BringIn(fifth, At("frame/seats/front-near"));
+        StandsBeforeTheCar(fifth);
         OpenGate();
         stage.Wait(6);
         Assert.True(Car.LocalPositionX > 23, $"{Car.LocalPositionX}");
@@ -64,6 +68,21 @@ public sealed class PatrolCarTests() : InPlace("police")
         OpenGate();
         stage.Wait(6);
         Assert.True(Car.LocalPositionX > 23);
+    }
+
+    [Theory, InlineData("front-far"), InlineData("front-near"), InlineData("back-near")]
+    public void WhoeverDoesNotGetInStandsBeforeTheCar(string seat)
+    {
+        Open("PoliceGarage", 0.75f);
+        var person = WFECharacterController.characters[0];
+        BringIn(person, At("frame/seats/" + seat));
+        StandsBeforeTheCar(person);
+    }
+
+    static void StandsBeforeTheCar(Creature person)
+    {
+        Assert.Null(person.DraggableObject.CurrentSocketParent);
+        Assert.True(person.DraggableObject.SortingOrder > Car.Object.First<SortGroup>()!.SortingOrder);
     }
 
     [Fact]
