@@ -10,10 +10,6 @@ namespace Wrenfold.Builder.Art.Places;
 /// </summary>
 static class Buttons
 {
-    public static Piece Button(double r = 24, string c = "lime", string sign = "play") => new Piece()
-        .Part("ring", Oval(0, r * .14, r * 1.36, r * 1.36, "snow") + Oval(0, r * .24, r, r, Deep(c, .4)))
-        .Part("cap", Cap(r, c, sign));
-
     /// <summary>A button of the game itself, 60 in radius unless it is the big one that starts to play.</summary>
     public static Piece GameButton(string sign, string c = "teal", double r = 60) => new Piece()
         .Part("", Oval(0, r * .16, r * 1.16, r * 1.16, "night", .14) + Oval(0, 0, r * 1.14, r * 1.14, "white") + Oval(0, r * .06, r, r, Deep(c, .28))

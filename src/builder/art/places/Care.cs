@@ -35,11 +35,6 @@ static class Care
         Shadow(90) + Path("M-46,-30 q-6,30 34,30 h22 q40,0 42,-42 q0,-10 -8,-6 q-14,10 -30,4 q-50,-18 -60,14z", Deep(c, .14)) + Path("M-46,-32 q-4,26 32,26 h18 q36,0 46,-42 q-14,10 -36,2 q-50,-18 -60,14z", c)
         + Oval(-22, -62, 27, 26, Deep(c, .1)) + Oval(-24, -64, 25, 24, c) + Path("M-46,-64 q-22,0 -24,8 q8,8 26,4z", "orange") + Oval(-30, -68, 4.5, 5.5, "night") + Oval(-31.5, -70, 1.6, 1.8, "white") + Path("M0,-34 q22,-8 34,4 q-12,16 -34,8z", Deep(c, .16));
 
-    /// <summary>White paper with a pink edge that peeps out of its box.</summary>
-    public static Piece TissueBox(string c = "mint") => new Piece()
-        .Part("paper", Path("M-30,-60 q-12,-34 6,-48 q10,14 18,4 q10,-20 22,-6 q14,18 12,50z", "white") + Line("M-26,-98 q12,10 18,2 M16,-102 q14,16 10,34", "rose", 4, .6))
-        .Part("box", Shadow(150) + Body(-70, -66, 140, 66, c, 14, 10) + Rect(-36, -66, 62, 10, Deep(c, .35), 5) + Each(3, i => StarAt(-44 + i * 38, -24, .5, "white", i * 13, .8)));
-
     /// <summary>A soft cloth with a corner turned up.</summary>
     public static Piece Tissue() => new Piece()
         .Part("fresh", Shadow(76) + Put(Rect(-40, -40, 80, 80, "stone", 14) + Rect(-40, -40, 75, 76, "white", 14)

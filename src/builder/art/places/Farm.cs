@@ -27,19 +27,4 @@ static class Farm
         string Door(double x) => Body(x, -286, 124, 282, Lite(c, .12), 8, 6)
             + Line($"M{x + 12},-274 h94 v258 h-94z l94,258 m0,-258 l-94,258", "white", 13);
     }
-
-    public static Piece Silo(double h = 520, string c = "fog") =>
-        Body(-70, -h, 140, h, c, 60, 24) + Path($"M-76,{-h + 64} q6,-84 76,-84 q70,0 76,84z", "brick")
-            + Each(5, i => Rect(-70, -h + 120 + i * 90, 140, 10, "stone"));
-
-    /// <summary>For the hens; eggs lie in the straw.</summary>
-    public static Piece Coop(string c = "honey") => new Piece()
-        .Part("house", Shadow(290) + Each([-100, 76], x => Rect(x, -70, 20, 70, "bark", 6)) + Body(-124, -250, 244, 186, c, 10)
-            + Rect(-94, -214, 140, 126, Mix("bark", "honey", .25), 40))
-        .Part("front", Path("M-94,-84 v-30 q14,-22 34,-8 q18,-18 36,0 q18,-16 36,0 q20,-14 34,8 v30z", "sun")
-            + Rect(-100, -98, 152, 16, Lite(c, .4), 8) + Board(Deep("oak", .1), 5, (56, -66), (100, -66), (196, -6), (142, -6))
-            + Each(3, i => Line($"M{74 + i * 27},{-54 + i * 16} h38", "bark", 6))
-            + Board(Deep("brick"), 8, (-150, -246), (146, -246), (96, -330), (-100, -330))
-            + Board("brick", 8, (-150, -250), (130, -250), (84, -330), (-100, -330)))
-        .Point("nest", -24, -104);
 }

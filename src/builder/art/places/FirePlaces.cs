@@ -38,15 +38,6 @@ static class FirePlaces
         .Part("flame", Oval(0, -h - 38, 42, 42, "sun", .20) + Path($"M0,{-h - 64} q26,28 12,44 q-12,10 -24,0 q-14,-16 12,-44z", "gold")
             + Path($"M0,{-h - 44} q13,16 6,24 q-6,5 -12,0 q-7,-8 6,-24z", "#FFF4B8"), 0, -h - 18);
 
-    /// <summary>A big old boot: whoever looks into it finds a game.</summary>
-    public static Piece Boot(string c = "red") => new Piece()
-        .Part("", Shadow(150) + Path("M-52,-160 h74 v78 q8,12 34,16 q28,6 28,40 v8 h-136z", Deep(c, .25))
-            + Path("M-52,-160 h64 v80 q8,16 34,20 q24,6 26,36 v6 h-124z", c)
-            + Rect(-60, -22, 150, 22, "plum", 10) + Rect(-60, -22, 44, 22, "plum", 5) + Rect(-62, -176, 94, 34, Deep("cream", .1), 15)
-            + Rect(-62, -176, 84, 30, "white", 15)
-            + StarAt(-20, -104, 1.1, "sun") + Oval(38, -50, 12, 6, "white", .5))
-        .Point("top", -15, -168);
-
     static string Log(double x, double y, double turn) =>
         Put(Rect(-60, -19, 120, 38, Deep("oak", .3), 19) + Rect(-60, -19, 116, 28, "oak", 14) + Oval(44, 0, 16, 19, Lite("wood", .3))
             + Oval(44, 0, 8, 10, "wood") + Line("M-40,-4 h34 M-18,6 h30", Deep("oak", .2), 5), x, y, 1, turn);

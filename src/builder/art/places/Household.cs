@@ -17,13 +17,6 @@ static class Household
         Each([(-30, -14, 22), (0, -22, 28), (30, -13, 20), (-12, -10, 18), (16, -9, 18)], p => Oval(p.Item1, p.Item2, p.Item3, p.Item3 * .8, "stone", .8))
             + Sides(s => Oval(s * 9, -22, 3.5, 5, "plum")) + Line("M-5,-11 q5,4 10,0", "plum", 3.5);
 
-    public static Piece SprayBottle(string c = "sky") => new Piece()
-        .Part("", Path("M-26,-62 q0,-14 14,-18 v-10 h24 v10 q14,4 14,18 v54 q0,8 -8,8 h-36 q-8,0 -8,-8z", Deep(c))
-            + Path("M-26,-62 q0,-14 14,-18 v-10 h18 v10 q13,4 13,18 v54 q0,8 -8,8 h-29 q-8,0 -8,-8z", c)
-            + Path("M-16,-112 h38 q10,0 10,10 v4 h-16 v10 h-32z", "white") + Line("M-18,-100 q-10,6 -8,16", "brick", 7)
-            + Rect(-22, -52, 34, 30, "white", 8) + StarAt(-5, -38, .5, "honey"))
-        .Point("nozzle", 34, -104);
-
     /// <summary>Breaks into four shards, and is whole again when they lie together.</summary>
     public static Piece Vase(string c = "violet")
     {

@@ -7,12 +7,6 @@ namespace Wrenfold.Builder.Art.Places;
 /// <summary>Lamps and switches. The light is a part of its own, in two pale rings.</summary>
 static class Lamps
 {
-    /// <summary>Hangs from the ceiling; 0 is the rim of the shade.</summary>
-    public static Piece HangingLamp(string c = "honey", double cord = 290) => new Piece()
-        .Part("light", Rings(220, 190, 30) + Oval(0, 4, 26, 24, "#FFF478"), 0, -cord)
-        .Part("shade", Line($"M0,{-cord} V-90", "plum", 6) + Path("M-90,0 q6,-92 90,-96 q84,4 90,96 q0,8 -8,8 h-164 q-8,0 -8,-8z", Deep(c))
-            + Path("M-90,0 q6,-92 90,-96 q62,4 70,96 q0,8 -8,8 h-144 q-8,0 -8,-8z", c) + Rect(-14, -108, 28, 18, "plum", 6), 0, -cord);
-
     /// <summary>Stands on the floor. A push and it swings around its foot.</summary>
     public static Piece StandingLamp(double h = 430, string c = "honey", string pole = "plum") => new Piece()
         .Part("light", Rings(200, 180, -h + 60), 0, -8)

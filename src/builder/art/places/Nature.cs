@@ -54,23 +54,9 @@ static class Nature
         Put(Each([(48, 24, 40, .15), (-44, 26, 40, .3), (0, 44, 50, .35)], p => Oval(p.Item1, -p.Item2, p.Item3, p.Item3, Mix(c, "lime", p.Item4)))
             + Rect(-84, -26, 172, 26, Mix(c, "lime", .2), 13), 0, 0, size);
 
-    public static Piece Palm(double h = 560) => new Piece()
-        .Part("trunk", Shadow(200) + Line($"M0,-16 q34,{-h * .45} -6,{-h * .82}", Deep("oak", .05), 40)
-            + Each([.12, .24, .36, .48, .60, .72], t => Line($"M{4 + 12 * t - 18},{-h * t} q18,12 38,0", Deep("oak", .22), 7)))
-        .Part("crown", Each([(-34, false, 1, .1), (-34, true, 1, .1), (18, false, .92, .35), (18, true, .92, .35), (-80, false, .8, .45)], leaf =>
-                Put(Put(Path("M0,-16 q100,-56 196,20 q20,24 12,54 q-18,-28 -46,-30 l-10,22 q-20,-26 -50,-26 l-8,18 q-34,-24 -94,-26z", Mix("leaf", "lime", leaf.Item4)), 0, 0, leaf.Item3, leaf.Item1), -6, -h * .84, 1, 0, leaf.Item2))
-            + Oval(-24, -h * .82 + 12, 22, 22, "bark") + Oval(14, -h * .82 + 14, 22, 22, Deep("bark"))
-            + Oval(-4, -h * .82 + 26, 22, 22, Lite("bark", .1)), -6, -h * .82);
-
     /// <summary>One span of a fence, to repeat.</summary>
     public static Piece Fence(string c = "white") => Piece.Tile(0, -120, 92, 124,
         Each([84, 44], y => Rect(0, -y, 92, 16, Deep(c, .10)) + Rect(0, -y, 92, 10, c))
             + Board(Deep(c, .1), 4, (36, 0), (56, 0), (56, -104), (46, -114), (36, -104))
             + Board(c, 4, (36, 0), (49, 0), (49, -104), (45, -112), (36, -104)));
-
-    /// <summary>A vegetable bed: what grows in it stands between its two parts, and can be pulled out.</summary>
-    public static Piece Patch(double w = 460) => new Piece()
-        .Part("earth", Path($"M{-w / 2 + 6},-30 q{w / 10},-36 {w / 5},-14 q{w / 10},-22 {w / 5},0 q{w / 10},-22 {w / 5},0 q{w / 10},-22 {w / 5},0 q{w / 10},-22 {w / 5 - 12},14z", "bark"))
-        .Part("front", Body(-w / 2, -38, w, 38, "oak", 12) + Rect(-w / 2 + 10, -32, w - 34, 7, Lite("oak", .2), 3.5))
-        .Point("plants", 0, -40);
 }

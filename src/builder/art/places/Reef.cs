@@ -68,9 +68,4 @@ static class Reef
 
     public static Piece Bubbles() => Each([(-18, 0, 13), (14, -40, 9), (-8, -84, 17), (20, -130, 8), (-14, -168, 11)], b =>
         Oval(b.Item1, b.Item2, b.Item3, b.Item3, "white", .38) + Oval(b.Item1 - b.Item3 * .32, b.Item2 - b.Item3 * .34, b.Item3 * .3, b.Item3 * .24, "white", .95));
-
-    static string Tower(double x, double h, double w, string c, string roof) =>
-        Body(x - w / 2, -h, w, h, Deep(c, .03), 8, 14) + Board(Deep(roof, .12), 8, (x - w / 2 - 6, -h), (x + w / 2 + 6, -h), (x, -h - w * .95))
-            + Board(roof, 8, (x - w / 2 - 6, -h - 4), (x + w / 2 - 12, -h - 4), (x - 4, -h - w * .93))
-            + Rect(x - 17, -h + 34, 30, 44, Deep("sea", .3), 15) + Line($"M{x},{-h - w * .95} v-30", "bark", 6) + Board("red", 3, (x + 4, -h - w * .95 - 28), (x + 34, -h - w * .95 - 18), (x + 4, -h - w * .95 - 8));
 }

@@ -7,13 +7,6 @@ namespace Wrenfold.Builder.Art.Places;
 /// <summary>What people sit on. The points named "seat" are where a person rests; arms and rails come in front of who sits there.</summary>
 static class Seats
 {
-    public static Piece Chair(string c = "honey") => new Piece()
-        .Part("", Shadow(150) + Sides(s => Line($"M{s * 46},-100 L{s * 54},-8", Deep(c, .3), 16))
-            + Sides(s => Line($"M{s * 48},-110 V-230", Deep(c, .18), 16))
-            + Rect(-66, -262, 132, 74, Deep(c), 26) + Rect(-66, -262, 124, 70, c, 26) + Rect(-72, -122, 144, 30, Deep(c, .2), 15)
-            + Rect(-72, -122, 144, 20, Lite(c, .15), 10))
-        .Point("seat", 0, -112);
-
     public static Piece Stool(double h = 112, string c = "honey", string cushion = "rose") => new Piece()
         .Part("", Shadow(130) + Sides(s => Line($"M{s * 34},{-h + 20} L{s * 46},-8", Deep(c, .3), 14)) + Line($"M-40,{-h * .42} H40", Deep(c, .2), 10)
             + Rect(-62, -h - 10, 124, 34, Deep(cushion, .2), 17) + Rect(-62, -h - 10, 124, 23, Lite(cushion, .1), 11.5))
@@ -36,24 +29,6 @@ static class Seats
             + Plank(-w / 2, -106, w, 30, c) + Rect(-w / 2 + 16, -124, w - 32, 28, Deep(cushion, .12), 14)
             + Rect(-w / 2 + 16, -124, w - 32, 19, Lite(cushion, .1), 9.5))
         .Point("seat-1", -w / 4, -116).Point("seat-2", w / 4, -116);
-
-    /// <summary>A row of seats in a waiting room.</summary>
-    public static Piece Row(int places = 3, string c = "denim")
-    {
-        var piece = new Piece().Part("", Shadow(places * 140) + Sides(s => Line($"M{s * (places * 62 - 30)},-90 v82 m-24,0 h48", "steel", 14))
-            + Rect(-places * 66, -100, places * 132, 16, "steel", 8)
-            + Each(places, i => Put(Body(-60, -240, 120, 130, c, 24, 9) + Rect(-64, -126, 128, 32, Deep(c, .2), 14)
-            + Rect(-64, -126, 128, 21, Lite(c, .15), 10), Middle(i), 0)));
-        for (var i = 0; i < places; i++) piece.Point($"seat-{i + 1}", Middle(i), -112);
-        return piece;
-
-        double Middle(int i) => (i - (places - 1) / 2.0) * 136;
-    }
-
-    public static Piece Lounger(string c = "teal") => new Piece()
-        .Part("", Shadow(330) + Line("M-90,-50 L-104,-6 M96,-50 L110,-6", "oak", 13) + Line("M-130,-150 L-60,-62 H130", Deep(c), 30)
-            + Line("M-132,-154 L-62,-66 H128", c, 22) + Line("M-106,-122 l-8,-10 M0,-66 h12 M62,-66 h12", "white", 22))
-        .Point("seat", 20, -76);
 
     public static Piece Rug(double w = 560, double h = 110, string c = "lilac") =>
         Oval(0, 0, w / 2, h / 2, c) + Oval(0, 0, w / 2 - 36, h / 2 - 12, Lite(c, .3)) + Oval(0, 0, w / 2 - 90, h / 2 - 26, Lite(c, .5));

@@ -21,9 +21,6 @@ static class Sky
         .Part("rings", Oval(0, 0, r * 2.14, r * 2.14, "white", .22) + Oval(0, 0, r * 1.54, r * 1.54, "white", .22))
         .Part("sun", Oval(0, 0, r, r, "sun"));
 
-    public static Piece Moon() => Oval(0, 0, 108, 108, "cream", .12) + Oval(0, 0, 80, 80, "cream", .12) + Oval(0, 0, 52, 52, "cream")
-        + Oval(-16, -14, 10, 10, Deep("cream", .08)) + Oval(18, 14, 14, 14, Deep("cream", .08));
-
     /// <summary>Far clouds are smaller and half as strong.</summary>
     public static Piece Cloud(double size = 1, string c = "white", double strength = 1) => Puff(0, 0, size, c, strength);
 

@@ -94,21 +94,12 @@ static class Toys
             + StarAt(-8, -42, .5, "white"))
         .Part("wheel-back", Wheel(-44, 0, 22), -44, -22).Part("wheel-front", Wheel(42, 0, 22), 42, -22);
 
-    public static Piece HelicopterPad() => Shadow(260, .1) + Oval(0, -12, 126, 26, "stone") + Oval(0, -20, 126, 26, "honey")
-        + Oval(0, -20, 102, 19, "white") + Oval(0, -20, 84, 15, "honey") + Line("M-24,-27 v14 M24,-27 v14 M-24,-20 h48", "white", 8);
-
     /// <summary>Squeeze the handle and the jaws close.</summary>
     public static Piece Gripper(string c = "lime") => new Piece()
         .Part("jaw-left", Path("M-4,-118 q-44,-14 -34,-58 l12,-4 q-2,34 26,40z", Deep(c, .2)), 0, -118)
             .Part("jaw-right", Path("M4,-118 q44,-14 34,-58 l-12,-4 q2,34 -26,40z", c), 0, -118)
         .Part("handle", Line("M0,-116 V-20", "steel", 13) + Rect(-16, -44, 32, 44, Deep(c, .2), 12) + Rect(-16, -44, 26, 41, c, 12)
             + Line("M14,-58 q22,4 16,28", Deep(c, .3), 9) + Oval(0, -118, 12, 12, "honey"));
-
-    public static Piece StickerSheet() =>
-        Rect(-46, -118, 96, 116, "night", 8, .1) + Rect(-50, -122, 96, 118, "white", 8) + StarAt(-26, -96, .6, "sun")
-            + Put(Path(Heart, "red"), 22, -96, .5) + Oval(-26, -62, 12, 12, "lime")
-        + Each(5, i => Put(Oval(0, -8, 6, 7, "pink"), 22, -62, 1, i * 72)) + Oval(22, -62, 5, 5, "sun") + Sky.Puff(-26, -20, .13, "sky")
-        + Path("M14,-18 l8,-16 l8,16z", "violet");
 
     /// <summary>A carpet with a small town on it, for small cars. It hangs from its far edge.</summary>
     public static Piece TownRug(double w = 800, double h = 170, string c = "#BFE8C4")

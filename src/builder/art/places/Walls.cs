@@ -79,10 +79,6 @@ static class Walls
     public static Piece Sunlight(double w = 420, double slant = 190, string c = "white") =>
         Piece.Tile(-w / 2 - 90, 9, w + slant + 90, Depth - 9, Path($"M{-w / 2},9 h{w} l{slant},{Depth - 9} h{-w - 90}z", c, .25));
 
-    /// <summary>A yellow line on the floor of a garage.</summary>
-    public static Piece Lane(double slant = -180, string c = "honey") =>
-        Path($"M-8,10 h16 l{slant + 14},306 h-44z", c, .8);
-
     static string Leaf(double x, double y, string colour) =>
         Put(Path("M0,-26 q26,22 0,52 q-26,-30 0,-52z", colour) + Put(Path("M0,-20 q18,16 0,38 q-18,-22 0,-38z", colour), 20, 16, 1, 60)
             + Put(Path("M0,-20 q18,16 0,38 q-18,-22 0,-38z", colour), -20, 16, 1, -60), x, y);

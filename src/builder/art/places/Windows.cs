@@ -18,35 +18,6 @@ static class Windows
         + Path($"M{-w * .34},{-h * .40} l{w * .38},{-h * .36} l{w * .14},{h * .06} l{-w * .46},{h * .46}z", "white", .8)
         + Each(lamps, i => Glow(Math.Sin(2 * Math.PI * i / lamps) * (w / 2 + 8), -h / 2 - Math.Cos(2 * Math.PI * i / lamps) * (h / 2 + 8), 9));
 
-    /// <summary>The panes of a hall: what lies behind is a drawing of its own.</summary>
-    public static Piece Glass(double w = 1700, double h = 500, int panes = 3) =>
-        Each([.06, .13, .58], t => Path($"M{-w / 2 + w * t},0 l{h * .45},{-h} h70 l{-h * .45},{h}z", "white", .16))
-        + Each(panes + 1, i => Rect(-w / 2 + w * i / panes - 8, -h, 16, h, "white")) + Rect(-w / 2 - 8, -h - 10, w + 16, 20, "white", 8)
-        + Rect(-w / 2 - 20, -8, w + 40, 22, "white", 8);
-
-    /// <summary>The gate of a garage. The roll hangs from its pivot: it is drawn shut, and shrinks upwards.</summary>
-    public static Piece Shutter(double w = 1100, double h = 640)
-    {
-        var slats = (int)(h / 28);
-        return new Piece()
-            .Part("frame", Rect(-w / 2 - 26, -h - 26, w + 52, h + 26, "stone", 16))
-            .Part("view", Within(Frame(-w / 2, -h, w, h, 4), Put(Street(w, h), -w / 2, -h)))
-            .Spare("roll", Rect(-w / 2, -h, w, slats * 28, "stone") + Each(slats, i => Rect(-w / 2, -h + i * 28, w, 24, "fog", 4))
-                + Rect(-w / 2, -h + slats * 28, w, 16, "honey", 6), 0, -h)
-            .Part("rolled", Each(4, i => Rect(-w / 2, -h + i * 28, w, 28, "stone") + Rect(-w / 2, -h + i * 28, w, 24, "fog", 4))
-                + Rect(-w / 2, -h + 112, w, 16, "honey", 6), 0, -h);
-    }
-
-    /// <summary>A curtain for a bed, pushed aside on its rail.</summary>
-    public static Piece Drape(double w = 136, double h = 560, string c = "mint", double rail = 690)
-    {
-        var folds = (int)(w / 34);
-        return new Piece()
-            .Part("rail", Line($"M{-w / 2},{-h} h{rail}", "stone", 12))
-            .Part("cloth", Each(folds, i => Oval(-w / 2 + 17 + i * 34, -h + 8, 8, 8, "steel")
-                + Rect(-w / 2 + i * 34, -h + 14, 39, h - 14 + i % 2 * 8, Deep(c, i % 2 * .08), 15)), -w / 2, -h);
-    }
-
     /// <summary>Hills and a sun, as they are seen through a window.</summary>
     static string View(double w, double h, string time) => time switch
     {
@@ -66,10 +37,4 @@ static class Windows
             + Each(5, i => Put(Path("M0,0 q-20,-34 0,-70 q20,36 0,70z", i % 2 == 0 ? "leaf" : "lime"), w * .52 + 22, h * .68, 1, (i - 2) * 32)),
         _ => throw new ArgumentException($"no view is called \"{time}\": there are day, evening, night, inside"),
     };
-
-    static string Street(double w, double h) =>
-        Rect(0, 0, w, h, "#C9EBFF") + Sky.Puff(w * .22, h * .36, .8) + Sky.Puff(w * .8, h * .28, .6)
-        + Each(6, i => Put(Houses.Far(130 + i * 37 % 40, 150
-        + i * 47 % 90, new[] { "rose", "honey", "mint", "powder", "peach", "lilac" }[i]), w * (.06 + i * .168), h * .80))
-        + Rect(0, h * .80, w, h * .2, "#B9B4C9");
 }
