@@ -132,14 +132,17 @@ public sealed class ThreeDaysTests : IDisposable
         var faults = new Dictionary<string, string>();
         foreach (var moment in Places.InTurn(moments))
         {
-            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !restless.Contains(one.Name) && !HasLanded(one.Name)).ToLookup(static one => OnFloor(one.Name));
-            foreach (var one in found.Where(static same => same.Count() == 1).SelectMany(static same => same))
+            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !restless.Contains(one.Name)).ToLookup(static one => OnFloor(one.Name));
+            var alone = found.Where(static same => same.Count() == 1).SelectMany(static same => same).ToList();
+            foreach (var one in alone.Where(one => !alone.Exists(other => HaveSwapped(one, other))))
                 faults[one.Name] = faults.TryGetValue(one.Name, out var before) ? $"{before}, {moment} s" : $"{one}, when it is closed after {moment} s";
         }
         AssertNone(faults.Values);
 
-        // A slice that is cut makes room for what lies there, and the next day something else may lie there.
-        static bool HasLanded(string name) => name.Contains("/slice_") && name.EndsWith("Transform.LocalPosition.X");
+        // Of two slices that fall together either may land first, and the other one makes room.
+        static bool HaveSwapped(WorldSnapshot.Difference one, WorldSnapshot.Difference other) =>
+            one.Name.Contains("/slice") && other.Name.Contains("/slice") && one.Name.EndsWith("LocalPosition.X") && other.Name.EndsWith("LocalPosition.X")
+            && one.What.Split(", then ") is [var from, var to] && other.What == $"{to}, then {from}";
 
         // What was in the air comes to lie on the edge of the floor or before it.
         static string OnFloor(string name) => name.Replace("/Ground/line/", "/Ground/area/").Replace("/Ground/front-edge/", "/Ground/area/");

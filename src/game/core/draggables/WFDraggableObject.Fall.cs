@@ -112,13 +112,11 @@ public partial class WFDraggableObject
             PutOn(surface);
             CurrentPlacementParent = surface;
         }
-        if (!isOnCollision && !isMoving)
-        {
-            // Whoever was thrown has come down anywhere.
-            if (collision.Other.Object.First<WFPlacementCollider>() is { } board) StepOnto(board);
-            OnGroundDroped?.Invoke(this, collision);
-        }
-        isOnCollision = true;
+        // Whoever was thrown has come down anywhere.
+        if (isOnItsWay && !isMoving && collision.Other.Object.First<WFPlacementCollider>() is { } board) StepOnto(board);
+        // A landing that is left over from yesterday breaks no egg, and sets no skateboard rolling.
+        if (!isOnCollision && !isMoving) OnGroundDroped?.Invoke(this, collision);
+        (isOnCollision, isOnItsWay) = (true, false);
     }
 
     /// <summary>
@@ -307,7 +305,7 @@ public partial class WFDraggableObject
         PutOn(surface);
         IgnoreTriggerWhenNotDroppedOnGround = true;
         Physics.Kinematic = false;
-        isOnCollision = false;
+        SetFree();
         ComeBeforeWhatHides(surface);
         if (Object.IsShown) Fall();
         else WFCDebugLogDisplayer.OwnPrinter("You are discarding an inactive object " + Name, Object);

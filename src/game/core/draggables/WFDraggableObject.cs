@@ -111,6 +111,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     [Stored] float tapDelay = 0.25f;
     float tapTimerInMenu;
 
+    /// <summary>Nothing has caught it yet. What was in the air when a day ended makes room where it lands the next morning.</summary>
+    [Stored] bool isOnItsWay;
+
     /// <summary>How loud the next landing may be: 1 after a pick-up, less with each bounce.</summary>
     [Unsaved] internal float dropSoundVolume;
 
@@ -240,7 +243,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     void PickUp(Vector2 position)
     {
         UpdateSorting(0, SpriteLayer.S_DRAGGABLE);
-        isOnCollision = false;
+        SetFree();
         isMoving = true;
         hasMovedOn = false;
         Physics.Simulated = false;
@@ -278,6 +281,8 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         Play(pointerDown);
         SimulateOnPointerDown(this, this, position);
     }
+
+    void SetFree() => (isOnCollision, isOnItsWay) = (false, true);
 
     static void Play(Pointer phase)
     {
