@@ -9,8 +9,8 @@ public sealed partial class WFCBeautyContestStageContestManager
     const int WinnersFace = 1;
     const string NoScore = "???";
 
-    /// <summary>Nobody here is angry, sick or in tears: laughing, happy, sad, proud, shy and loving.</summary>
-    static readonly int[] losersFaces = [0, 2, 3, 5, 7, 8];
+    /// <summary>Everybody is cheered, and nobody sheds a tear: laughing, happy, proud, shy and loving.</summary>
+    static readonly int[] losersFaces = [0, 2, 5, 7, 8];
 
     /// <summary>The least time for which each board counts.</summary>
     public float scoreCalculateTime = 1.5f;

@@ -50,6 +50,8 @@ public sealed class WFCFashionShowHairConditionerMachine : WFBehaviour
 
     WFECharacterController? Sitter => CharacterOf(seat?.Thing);
 
+    Color? Dye => liquid.Target?.First<SpriteDisplay>()?.Color;
+
     protected override void Started()
     {
         clickable = Object.First<WFClickableObject>();
@@ -181,6 +183,7 @@ public sealed class WFCFashionShowHairConditionerMachine : WFBehaviour
     {
         Show(colliderDown, !isUp);
         Show(colliderUp, isUp);
+        if (ps.Live()?.particleSys.Live() is { } rain && Dye is { } dye) rain.StartColor = dye;
         ps.Live()?.Set(!isUp);
         if (liquidAnim.Target?.First<WFEClickObjectAnimation>() is not { } waves) return;
         if (!isUp) waves.PlayAnimation(true);
@@ -207,8 +210,8 @@ public sealed class WFCFashionShowHairConditionerMachine : WFBehaviour
 
     void SetHairColor()
     {
-        if (isUp || Sitter is not { } person || liquid.Target?.First<SpriteDisplay>() is not { } dye) return;
+        if (isUp || Sitter is not { } person || Dye is not { } dye) return;
         person.visualData.isHairColorChanged = true;
-        person.ChangeHairColor(dye.Color);
+        person.ChangeHairColor(dye);
     }
 }
