@@ -28,9 +28,15 @@ public sealed class WFCFashionShowCdSocketChangeLights : WFBehaviour
 
     public WFCFashionShowCdSocketChangeLights() => dancing = new(this);
 
-    protected override void Started() => WhileHeld.In(this, Object.First<WFSocket>(), Play, Stop);
+    protected override void Started()
+    {
+        // In the morning the lights are as a button may have left them.
+        var isMorning = true;
+        WhileHeld.In(this, Object.First<WFSocket>(), disc => Play(disc, withLight: !isMorning), Stop);
+        isMorning = false;
+    }
 
-    void Play(WFDraggableObject disc)
+    void Play(WFDraggableObject disc, bool withLight)
     {
         var (tempo, light) = disc.Name switch
         {
@@ -40,7 +46,7 @@ public sealed class WFCFashionShowCdSocketChangeLights : WFBehaviour
             _ => (waitTime, null),
         };
         waitTime = tempo;
-        light.Live()?.ChangeColor();
+        if (withLight) light.Live()?.ChangeColor();
         disk = disc;
         Show(true);
         dancing.Start(ButtonsMove(), WhileRunning.Ignore);

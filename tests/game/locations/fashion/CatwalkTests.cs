@@ -23,6 +23,45 @@ public sealed class CatwalkTests() : InPlace("fashion")
     }
 
     [Fact]
+    public void AnotherDiscTakesThePlaceOfTheFirstAndAButtonsLightIsThereInTheMorning()
+    {
+        Open("Stage", 0.1f);
+        foreach (var name in new[] { "red", "green" })
+        {
+            finger.Drag(The<WFDraggableObject>(name + "-disc"), At("crabdesk/player")).Rest(0.6f);
+            Assert.Equal(name + "-disc", Assert.Single(The<WFSocket>("crabdesk/player").DraggablesList).Name);
+        }
+        finger.Tap(At("light-buttons/blue")).Rest(0.2f);
+        Open("Stage", 0.1f);
+        stage.Wait(0.5f);
+        Assert.Equal((Color.Parse("#3FB4FF"), true), (The<SpriteDisplay>("stage-lights/beam").Color, The<WFEClickObjectAnimation>("speaker").isPlaying));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void AModelRidesFromThePlateBackstageOntoTheCatwalk(float closedAfter)
+    {
+        Open("Backstage");
+        for (var day = 1; day <= 2; day++)
+        {
+            var model = Person("model-with-blue-hair");
+            if (day == 2)
+            {
+                Go("Backstage");
+                BringIn(model, At("musicbox/stand"));
+            }
+            Assert.Same(model.DraggableObject, The<WFSocket>("musicbox/stand").FirstChild);
+            finger.Tap(At("musicbox/to-the-stage")).Rest(closedAfter > 0 ? closedAfter : 6);
+            if (closedAfter > 0) Open("Stage");
+            Assert.Contains(Person("model-with-blue-hair").DraggableObject, The<WFSocket>("longcat/walk").DraggablesList);
+            Assert.Equal((0, 9), (The<WFSocket>("flying-plate/stand").Count, The<Transform>("flying-plate").Position.Y));
+        }
+    }
+
+    [Fact]
     public void EachPullDropsTheNextBackdropAlsoWhenTheGameIsClosedOnItsWay()
     {
         string[] names = ["sky", "water", "sweets"];

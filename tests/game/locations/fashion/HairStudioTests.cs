@@ -125,7 +125,8 @@ public sealed class HairStudioTests() : InPlace("fashion")
 
         void Press(string part, bool open, bool lit)
         {
-            finger.Tap(The<WFClickableObject>("photo-umbrella/" + (part == "string" ? "string-place/string" : part))).Rest(0.8f);
+            // The string is taken by its ball.
+            finger.Tap(part == "string" ? At("string-place/string") - new Vector2(0, 1.45f) : At("photo-umbrella/" + part)).Rest(0.8f);
             Assert.Equal((open, lit), (The<Transform>("photo-umbrella/umbrella/opened").Object.Active, The<Transform>("photo-umbrella/umbrella/lamp").Object.Active));
         }
     }
