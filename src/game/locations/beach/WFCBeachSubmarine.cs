@@ -127,7 +127,7 @@ public sealed class WFCBeachSubmarine : WFBehaviour
     {
         WFSoundManager.Instance?.Play(goingDownSound, is3D: true, target: Transform);
         propeller.Live()?.PlayTheAnimation();
-        RingTo(0, 0.3f);
+        RingTo(0, 0.3f, delay: 0.1f, time: 1);
         yield return Wait.Inner(Go(new(0, depth), default, DiveTime));
         MoveSubmarineTo(underwaterParent, 0, FarSize);
         aud!.Set(true);
@@ -146,7 +146,7 @@ public sealed class WFCBeachSubmarine : WFBehaviour
         WFSoundManager.Instance?.Play(goingUpSound, delay: 0.5f, is3D: true, target: Transform);
         MoveSubmarineTo(beachParent, 0, 1);
         if (propeller.Live() is { isPlaying: false } blades) blades.PlayTheAnimation();
-        RingTo(1, 1);
+        RingTo(1, 1, delay: 0.6f, time: 0.8f);
         yield return Wait.Inner(Go(default, new(0, depth), DiveTime));
         propeller.Live()?.StopAnimation(true);
         if (door!.objects[0].Active) door.PlayAnimation(true);
@@ -164,9 +164,9 @@ public sealed class WFCBeachSubmarine : WFBehaviour
         LocalPosition = to;
     }
 
-    void RingTo(float width, float height)
+    void RingTo(float width, float height, float delay, float time)
     {
-        if (wave.Target is { } ring) Tweens.ScaleTo(ring, new() { X = width, Y = height, Delay = 0.1f, Time = 1, Ease = Ease.InCubic, Owner = this });
+        if (wave.Target is { } ring) Tweens.ScaleTo(ring, new() { X = width, Y = height, Delay = delay, Time = time, Ease = Ease.InCubic, Owner = this });
     }
 
     void PlaySplash() => wave_splash.Target?.First<WFEObjectAnimation>()?.PlayTheAnimation();

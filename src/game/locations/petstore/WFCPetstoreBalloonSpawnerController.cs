@@ -46,7 +46,7 @@ public sealed class WFCPetstoreBalloonSpawnerController : WFBehaviour
         _balloonColor = Skin(balloon)?.First<SpriteDisplay>()?.Color ?? Color.White;
         work.Take(balloon.Physics.DraggableCollider, Object.FirstAbove<WFClickableObject>());
         Play(inflateSound);
-        Glide.Scale(this, balloon.Object, new(FullSize), SwellTime, then: PlaySoundPs);
+        Glide.Scale(this, balloon.Object, new(FullSize), SwellTime, Ease.Linear, then: PlaySoundPs);
     }
 
     void Play(SoundClip? sound) => WFSoundManager.Instance?.Play(sound, is3D: true, target: onSpwnPs.Live()?.Transform ?? Transform);

@@ -65,7 +65,7 @@ public sealed class WFCPetstoreSurpriseMachine : WFBehaviour
         work.Take(Object.First<BoxCollider>(), ball.Physics.DraggableCollider);
         if (target.Live() is { } output) ball.WorldPosition = output.Position.Flat();
         else ball.LocalPosition = start;
-        Glide.LocalPlace(this, ball.Object, ball.LocalPosition with { Y = distance }, time, then: () => reenableBoxcollider(ball));
+        Glide.LocalPlace(this, ball.Object, ball.LocalPosition with { Y = distance }, time, Ease.Linear, then: () => reenableBoxcollider(ball));
     }
 
     void reenableBoxcollider(WFDraggableObject ball)

@@ -31,6 +31,8 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
         Carry(tee, At("laundry/drum"));
         Assert.Equal(1, The<WFSocket>("laundry/drum").Count);
         Assert.True(The<Transform>("laundry/door/open").Object.Active);
+        Carry(Thing("socks"), At("laundry/drum"));
+        Assert.Equal(2, The<WFSocket>("laundry/drum").Count);
         finger.Tap(At("laundry/door")).Rest(0.5f).Tap(start).Rest(5.5f);
         Assert.False(Washes);
         finger.Tap(start).Rest(0.3f);
@@ -76,7 +78,8 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
     {
         Open("FlatKitchen", 0.25f);
         var (door, button) = (At("dishwasher/door"), At("dishwasher/button"));
-        finger.Tap(door).Rest(0.5f);
+        // All of its front opens it.
+        finger.Tap(door + new Vector2(0.3f, 0.5f)).Rest(0.5f);
         var plate = Thing("plate-rose");
         Carry(plate, At("dishwasher/rack") + new Vector2(0.2f, 0.3f));
         Assert.Equal(1, The<WFSocket>("dishwasher/rack").Count);

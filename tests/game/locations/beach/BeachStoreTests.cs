@@ -20,7 +20,7 @@ public sealed class BeachStoreTests() : InPlace("beach")
         finger.Down(spoon.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("icecounter/blueberry") + new Vector2(0.2f, 0.5f), 0.5f).Rest(0.9f);
         Assert.False(spoon.Object.First<WFESilverware>()!.isEmpty);
         Assert.Equal(Color.Parse("#B79BEA"), spoon.Object.First<WFESilverware>()!.foodSprite!.Color);
-        finger.Move(whole.Physics.DraggableCollider!.Bounds.Centre.Flat() + new Vector2(0.2f, 0.5f), 0.5f).Rest(1.5f).Up().Rest(0.5f);
+        finger.Move(whole.Physics.DraggableCollider!.Bounds.Centre.Flat(), 0.5f).Rest(1.5f).Up().Rest(0.5f);
         Assert.True(whole.Object.First<WFEIcecreamHandler>()!.scoopsIcecreamFoodItem!.Enabled);
         Assert.True(spoon.Object.First<WFESilverware>()!.isEmpty);
     }
