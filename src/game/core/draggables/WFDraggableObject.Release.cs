@@ -281,7 +281,7 @@ public partial class WFDraggableObject
     {
         const float depth = 0.4f;
         if (IsCreature || steppingAside is { HasEnded: false }) return;
-        var way = WayToGap(other => MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth);
+        var way = WayToGap(other => other.IsLoose && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth);
         if (way == 0) return;
         // Past what stands behind the gap as well.
         WorldPositionX += way;
@@ -293,11 +293,15 @@ public partial class WFDraggableObject
     /// <summary>A sweet or a coin that makes room for the next one does not come to lie right before those below.</summary>
     internal void RollAside()
     {
-        const float depth = 4.5f;
+        const float depth = 4.5f, inView = 4;
         if (!Object.IsShown || IsInTray) return;
-        var foot = Physics.SupportBottom;
-        var way = WayToGap(other => foot - other.Physics.SupportBottom is > 0.1f and < depth);
+        var (foot, top) = (Physics.SupportBottom, Physics.SeenBounds.Top);
+        var way = WayToGap(other => IsBelow(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top);
+        // Before a long bed it stays where it can be seen.
+        if (MathF.Abs(way) > inView) way = WayToGap(IsBelow);
         if (way != 0) Run(YStepAside(way));
+
+        bool IsBelow(WFDraggableObject other) => other.IsLoose && foot - other.Physics.SupportBottom is > 0.1f and < depth;
     }
 
     /// <summary>What comes back finds its place taken, and lies next to it on the same board.</summary>
@@ -305,7 +309,7 @@ public partial class WFDraggableObject
     {
         const float depth = 0.3f;
         if (IsCreature || HaveASocketParent() || Physics.SupportCollider is not { Bounds: var support } || Physics.PlacementHit(0) is not { } surface) return;
-        var way = WayToGap(other => MathF.Abs(other.Physics.SupportBottom - support.Bottom) < depth);
+        var way = WayToGap(other => other.IsLoose && MathF.Abs(other.Physics.SupportBottom - support.Bottom) < depth);
         var board = surface.Collider.Bounds;
         if (support.Left + way >= board.Left && support.Right + way <= board.Right) WorldPositionX += way;
     }
@@ -316,7 +320,7 @@ public partial class WFDraggableObject
         const float gap = 0.05f;
         if (WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room) return 0;
         var seen = Physics.SeenBounds;
-        var lying = all.FindAll(other => other != this && !other.IsCreature && other.IsLoose && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
+        var lying = all.FindAll(other => other != this && !other.IsCreature && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
         if (IsFree(0)) return 0;
         var nearest = float.MaxValue;
         foreach (var one in lying)

@@ -159,6 +159,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>It falls, or lies on a surface: nobody holds it, and nothing keeps it where it is.</summary>
     internal bool IsLoose => !isMoving && Object.IsShown && DoNotHaveASocketParent() && (!Physics.Kinematic || CurrentPlacementParent != null || Object.Parent?.Has<WFPlacementCollider>() == true) && !IsInTray;
 
+    /// <summary>It hangs on a plant, ready to be picked.</summary>
+    bool IsFruit => Object.IsShown && CurrentSocketParent.Live()?.Object.FirstAbove<IRooted>() != null;
+
     /// <summary>People and pets who stand at the open tray are neither lifted onto the floor nor kept inside the room.</summary>
     bool StandsAtTray => IsCreature && BottomMenu.Instance is { isVisible: true };
 

@@ -95,6 +95,22 @@ public sealed class FieldTests() : InPlace("farm")
         Assert.InRange(The<SownBefore>("corn-seeds 2").WorldPositionY, 0, 2);
     }
 
+    [Fact]
+    public void WhatIsHitchedOffBeforeRipeCornLeavesItToBePicked()
+    {
+        Open("Field", 0.2f);
+        Hitch("seeder");
+        Drive(Hole(4), 0.1f);
+        Hitch("water_spray");
+        Drive(Hole(1), 0.1f);
+        LookAt(Hole(4).WorldPosition);
+        foreach (var ear in Crops(Hole(4)))
+        {
+            Carry(ear, ear.WorldPosition + new Vector2(0, -1.3f));
+            Assert.Equal("area", ear.Object.Parent?.Name);
+        }
+    }
+
     /// <summary>Takes what the finger holds through the door at the left end of the room.</summary>
     void CarryOut(string from, string to)
     {

@@ -4,7 +4,7 @@ namespace Wrenfold.Extensions;
 /// A bed of earth. Dug up it takes seeds, and water makes them grow until their flowers can be picked. Two minutes after
 /// the last drop the plant wilts, unless nobody is there to water it, and a tap clears it away.
 /// </summary>
-public sealed class WFESeedHole : WFBehaviour
+public sealed class WFESeedHole : WFBehaviour, IRooted
 {
     const float BareTime = 4, ClearingTime = 0.5f;
 

@@ -4,7 +4,7 @@ namespace Wrenfold.Extensions;
 /// Grows out of a pot: by its size, or from picture to picture. Then its flowers can be picked, or it is a bush and can be cut.
 /// Without water it wilts. What is wilted or bare goes with a tap.
 /// </summary>
-public sealed class WFESprout : WFBehaviour
+public sealed class WFESprout : WFBehaviour, IRooted
 {
     const float RemovalTime = 0.5f;
 

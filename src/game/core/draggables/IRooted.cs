@@ -1,0 +1,4 @@
+namespace Wrenfold.Core;
+
+/// <summary>Grows where it is, and what it bears is picked there: nothing rolls before it by itself.</summary>
+public interface IRooted;
