@@ -54,6 +54,20 @@ public sealed class OldBathTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void TheScaleWeighsADuckAndWhoeverStandsOnIt()
+    {
+        Open("OldBath", 0.9f);
+        var dial = The<Transform>("scale/pointer");
+        var plate = The<WFSocket>("scale/plate").WorldPosition + new Vector2(0, 0.2f);
+        Carry("duck", plate);
+        Assert.NotEqual(0, dial.LocalAngles.Z);
+        Carry("duck", plate - new Vector2(2, 0.8f));
+        Assert.Equal(0, dial.LocalAngles.Z);
+        BringIn(Person("nan"), plate);
+        Assert.NotEqual(0, dial.LocalAngles.Z);
+    }
+
+    [Fact]
     public void AFanLeftOnStopsAtTheFirstTapOfTheNextDay()
     {
         Open("OldBath", 1);
