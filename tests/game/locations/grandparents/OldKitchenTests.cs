@@ -55,6 +55,18 @@ public sealed class OldKitchenTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void APotatoIsFriedInItsPan()
+    {
+        Open("OldKitchen", 0);
+        finger.Tap(At("hob-4") + new Vector2(0, 1.15f)).Rest(0.5f);
+        Carry(The<WFDraggableObject>("hook-2/pan-rose"), At("hob-4/place") + new Vector2(0, 0.1f));
+        Carry(The<WFDraggableObject>("potato"), At("pan-rose/look/held/place") + new Vector2(0, 0.1f));
+        stage.Wait(3);
+        Assert.Equal("place", The<WFDraggableObject>("potato").Object.Parent?.Name);
+        Assert.True(The<WFEFoodItem>("potato").isCooked);
+    }
+
+    [Fact]
     public void TheKettleWhistlesOverAFlameAlsoTheNextDay()
     {
         Open("OldKitchen", 0);
