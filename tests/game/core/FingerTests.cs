@@ -28,6 +28,28 @@ public sealed class FingerTests : IDisposable
         Assert.Equal(["down", "up"], heard);
     }
 
+    /// <summary>In content either may stand first.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APlaceForThingsCanBeAButtonToo(bool placeFirst)
+    {
+        var presses = 0;
+        var button = Location.Clickable<WFClickableObject>("button", Middle, button => button.actAsBackground = false);
+        if (placeFirst)
+        {
+            var place = button.Object;
+            button.Remove();
+            place.Add<WFSocket>();
+            button = place.Add<WFClickableObject>();
+        }
+        else button.Object.Add<WFSocket>();
+        button.OnPointerDown += (_, _) => presses++;
+        location.stage.Wait(0.1f);
+        location.finger.Tap(Middle).Rest(0.4f);
+        Assert.Equal(1, presses);
+    }
+
     [Fact]
     public void APressEndsWhenItsDoorVanishesUnderTheFinger()
     {

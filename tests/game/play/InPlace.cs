@@ -19,6 +19,14 @@ public abstract class InPlace(string place) : IDisposable
         finger = stage.Finger();
     }
 
+    /// <summary>The day goes on in another place, with whoever was in the tray.</summary>
+    protected void Visit(string place, string room, float share = 0.5f)
+    {
+        days.Close();
+        days.Place = place;
+        Open(room, share);
+    }
+
     /// <summary>Whoever is out of view has gone to the tray by then.</summary>
     protected void Go(string room, float share = 0.5f)
     {

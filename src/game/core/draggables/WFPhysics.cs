@@ -137,11 +137,11 @@ public sealed class WFPhysics : WFBehaviour
         _ => 0,
     };
 
-    /// <summary>The input object that a collider belongs to: on its own object, else on that of its body.</summary>
+    /// <summary>The input object that a collider belongs to: on its own object, else, if that is no region, on that of its body.</summary>
     internal static IRequireOrderAndLayerUpdate? InputOf(Collider collider)
     {
-        var found = collider.Object.First<IRequireOrderAndLayerUpdate>() ?? collider.Body.Live()?.Object.First<IRequireOrderAndLayerUpdate>();
-        return found is IInput ? found : null;
+        var holder = collider.Object.Has<IRequireOrderAndLayerUpdate>() ? collider.Object : collider.Body.Live()?.Object;
+        return holder?.First<IInput>() as IRequireOrderAndLayerUpdate;
     }
 
     public List<ISensitive> GetSensitivesUnderMe(Vector2 position, bool forceRaycastFromPosition, float radius)

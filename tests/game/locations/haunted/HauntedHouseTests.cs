@@ -71,3 +71,39 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
         Assert.Single(The<WFSocket>("wagon-2/inside").DraggablesList);
     }
 }
+
+/// <summary>A doll that a child has sewn goes wherever people go.</summary>
+public sealed class SewnDollTests() : InPlace("haunted")
+{
+    static WFECharacterController Girl => Person("girl-with-a-doll");
+
+    static WFDraggableObject? Held => Girl.socketData.Hands.Select(static hand => hand.FirstChild).SingleOrDefault(static held => held != null);
+
+    [Fact]
+    public void ItTravelsInAHandAndInABagAndComesBack()
+    {
+        Open("DollRoom", 1);
+        foreach (var material in new[] { "thread", "wool-ball" }) Carry(Thing(material), At("teal-raven/body") + new Vector2(-0.6f, 1));
+        var doll = The<WFSocket>("teal-raven/cloth-place").FirstChild!;
+        Assert.Equal("doll", doll.Name);
+        Carry(doll, Girl.socketData.leftHand!.WorldPosition);
+        Assert.Equal(doll, Held);
+
+        Girl.ForceAddToMenu(false, true, false);
+        Visit("school", "Classroom", 0.7f);
+        doll = Held!;
+        Assert.Equal("doll", doll.Name);
+        var bag = Thing("backpack");
+        BringIn(Girl, bag.WorldPosition with { Y = 0.8f } + new Vector2(-2, 0));
+        Carry(doll, bag.WorldPosition - new Vector2(0, 0.7f));
+        Assert.True(doll.Transform.IsWithin(bag.Transform));
+        // By its side: the doll looks out of its middle.
+        var side = bag.Physics.DraggableCollider!.Bounds.Centre.Flat() - new Vector2(0.42f, 0);
+        finger.Down(side).Rest(0.2f).Move(Girl.socketData.leftHand!.WorldPosition + side - bag.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(1);
+        Assert.Equal(bag, Held);
+
+        Girl.ForceAddToMenu(false, true, false);
+        Visit("haunted", "DollRoom", 0.5f);
+        Assert.Equal("doll", Held!.Object.FirstBelow<WFEBag>()?.Object.AllBelow<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "doll")?.Name);
+    }
+}
