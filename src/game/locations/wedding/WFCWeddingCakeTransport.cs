@@ -3,7 +3,7 @@ namespace Wrenfold.Custom.Wedding;
 /// <summary>Sends the cake that stands before it to the table of the party. What stood there goes home.</summary>
 public sealed class WFCWeddingCakeTransport : WFBehaviour
 {
-    const float SlideTime = 0.5f, Swallowing = 1;
+    const float SlideTime = 0.5f, Swallowing = 1, Baked = 0.4f;
 
     public WFSocket? storeSocket;
 
@@ -28,6 +28,15 @@ public sealed class WFCWeddingCakeTransport : WFBehaviour
         socketOrigPos = storeSocket!.Transform.LocalPosition.Flat();
         Show(false);
         _ = new TapShow(this, Object.First<WFClickableObject>(), Send, BackToOrigPos);
+        SaveCare.Of(this).Refresh(SendFirst, Baked);
+    }
+
+    /// <summary>No day of a party begins without a cake.</summary>
+    void SendFirst(bool isMorning)
+    {
+        if (!isMorning || partySocket.GetTarget<WFSocket>() is not { Count: 0 }) return;
+        cake = storeSocket!.FirstChild;
+        Arrive();
     }
 
     Steps Send()

@@ -7,6 +7,9 @@ public sealed class WFCWeddingFireworks : WFBehaviour
 {
     const float Pressed = -0.09f, Flight = 0.5f, Pause = 0.2f, Regrowing = 30, Drift = 0.5f;
 
+    /// <summary>They open side by side and one after the other, every second one lower, so that each has its own sky.</summary>
+    const float Fan = 2.5f, Lower = 1.4f, Beat = 0.15f;
+
     static readonly Vector2 small = new(0.5f);
 
     /// <summary>The rockets, each with a trail below it, where they stand, and how each one opens.</summary>
@@ -32,12 +35,13 @@ public sealed class WFCWeddingFireworks : WFBehaviour
     {
         SetButton(released + Pressed);
         fuse!.Play();
-        foreach (var rocket in fireworks)
+        for (var i = 0; i < fireworks.Length; i++)
         {
+            var rocket = fireworks[i];
             Trail(rocket)?.Play();
             rocket.LocalScale = small.At(1);
-            var lean = Chance.Float(0, Drift);
-            Glide.LocalPlace(this, rocket.Object, new(rocket.LocalPosition.X + (rocket.LocalAngles.Z > 0 ? -lean : lean), topLimit), Flight, Ease.Linear);
+            var (x, drift) = (rocket.LocalPosition.X, Chance.Float(0, Drift));
+            Glide.LocalPlace(this, rocket.Object, new(x * Fan + (x < 0 ? -drift : drift), i % 2 == 0 ? topLimit : topLimit - Lower), Flight, Ease.Linear);
         }
         yield return Flight;
         fuse.Stop();
@@ -47,11 +51,12 @@ public sealed class WFCWeddingFireworks : WFBehaviour
             rocket.Object.Active = false;
         }
         yield return Pause;
-        bang!.Play();
         for (var i = 0; i < explosionParticles.Length; i++)
         {
+            bang!.Play();
             explosionParticles[i].Transform.LocalPosition = fireworks[i].LocalPosition;
             explosionParticles[i].Play();
+            yield return Beat;
         }
         yield return 2;
         Stand();
