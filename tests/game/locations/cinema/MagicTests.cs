@@ -1,4 +1,5 @@
 using Wrenfold.Custom.Cinema;
+using Wrenfold.Extensions;
 
 namespace Wrenfold.Tests;
 
@@ -65,6 +66,20 @@ public sealed class MagicTests() : InPlace("cinema")
         }
         finger.Tap(chest).Rest(3).Tap(chest).Rest(3);
         Assert.False(Ghost.Active);
+    }
+
+    [Fact]
+    public void AGhostOverThePotionsLeavesThemInReach()
+    {
+        Open("MagicRoom", 0.7f);
+        finger.Tap(At("ghost-chest") + new Vector2(0, 0.6f)).Rest(3);
+        var potion = The<Transform>("potion-table/top/rabbit").Object.FirstBelow<WFEPotion>()!.Object.First<WFDraggableObject>()!;
+        Carry(Ghost.First<WFDraggableObject>()!, potion.WorldPosition);
+        for (var time = 0; time < 8; time++)
+        {
+            Assert.Equal(potion, Cameras.GetObjectAtPosition(potion.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+            stage.Wait(0.5f);
+        }
     }
 
     [Fact]

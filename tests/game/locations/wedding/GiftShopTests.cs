@@ -18,6 +18,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
     {
         Open("GiftShop", 1);
         stage.Wait(2);
+        Assert.Equal(1, Table.Count);
         var cakes = Scenes.All<SlicedCake>(inactiveToo: true).Count;
         for (var sent = 0; sent < 5; sent++)
         {
