@@ -5,18 +5,17 @@ namespace Wrenfold.Tests;
 /// <summary>A component that nothing in content places can be as good as it likes: no child will ever meet it.</summary>
 public sealed partial class PlacedTests
 {
-    /// <summary>Those whose place is still to come. Nothing is added here; whoever places one takes it out.</summary>
-    const string StillToCome = """
-        AssetContentManager AudioControllerAllocation CloudMovement CustomScript
+    /// <summary>What only a phone or a developer meets, and small tools that no room needs yet. Nothing is added here; whoever places one takes it out.</summary>
+    const string Unplaced = """
+        AssetContentManager AudioControllerAllocation CustomScript
         DraggableDistanceFromPointer Engine2018ComponentsFixer EngineAnalytics_Zibbet_Click_Event EngineAnalytics_Zibbet_Rooms_Event
         EventProcessor FrameworkAndroidPluginInterface GetExceptions LoadSceneOnBackButton LoadServicesData LongPressButton
         MainUIBackButtonBehaviour MuteSoundBehaviour Notification NotificationPopup PermissionHandler
         ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible TransformSaver
-        TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIObject UIPopUpPermission UIPopup
+        TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIPopUpPermission
         UIScreen UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFCHomeCommonSocket WFEClothItem
-        WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
+        WFCHomeCommonSocket WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
         WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset
         """;
 
@@ -30,12 +29,18 @@ public sealed partial class PlacedTests
     public void EveryComponentHasAPlaceInContentOrIsMadeByOneThatHas()
     {
         var placed = Names("content", "*.jsonc", NamedByContent).Concat(Names("src", "*.cs", MadeByCode)).ToHashSet();
-        var missing = ClassTable.All
-            .Where(info => info.Make != null && info.Type.IsAssignableTo(typeof(Component)) && info.Type.Assembly == typeof(WFBehaviour).Assembly)
-            .Select(info => info.Name).Where(name => !placed.Contains(name)).ToHashSet();
-        var known = StillToCome.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        var all = ClassTable.All.Where(info => info.Type.IsAssignableTo(typeof(Component)) && info.Type.Assembly == typeof(WFBehaviour).Assembly).ToList();
+        // What others build on is met in them.
+        var bases = all.Where(info => placed.Contains(info.Name)).SelectMany(info => Above(info.Type)).ToHashSet();
+        var missing = all.Where(info => info.Make != null && !placed.Contains(info.Name) && !bases.Contains(info.Type)).Select(info => info.Name).ToHashSet();
+        var known = Unplaced.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         Assert.True(!missing.Except(known).Any(), $"Give these a place in content: {string.Join(' ', missing.Except(known))}");
         Assert.True(!known.Except(missing).Any(), $"These have a place now, so take them from the list: {string.Join(' ', known.Except(missing))}");
+    }
+
+    static IEnumerable<Type> Above(Type type)
+    {
+        for (var above = type.BaseType; above != null; above = above.BaseType) yield return above;
     }
 
     static IEnumerable<string> Names(string folder, string files, Regex names) =>

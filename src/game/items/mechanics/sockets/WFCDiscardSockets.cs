@@ -3,7 +3,7 @@ using Wrenfold.Extensions;
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Whoever is laid here lets go of some of what they wear or hold, and gets nothing new there until they leave.</summary>
-public sealed class WFCDiscardSockets : WFInteractive
+public class WFCDiscardSockets : WFInteractive
 {
     public bool hat, mask, glasses, leftHand, rightHand, leftGlove, rightGlove, accessory;
 
