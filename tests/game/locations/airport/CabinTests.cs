@@ -103,4 +103,21 @@ public sealed class CabinTests() : InPlace("airport")
         Assert.Empty(Boy.socketData.accesory!.DraggablesList);
         Assert.Equal(2, The<WFSocket>("way-out/spare").Count);
     }
+
+    [Fact]
+    public void WhoeverIsTakenOutOfTheAirStaysWhereAFingerPutsThem()
+    {
+        Open("Cabin", 1);
+        Fly();
+        Carry(Boy, The<WFCAirportParachuteSky>("way-out").WorldPosition);
+        stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == "Entrance", atMost: 15);
+        stage.Wait(0.5f);
+        finger.Down(Boy.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat());
+        finger.Move(new(608, 3.5f));
+        finger.Up();
+        stage.Wait(4);
+        Assert.InRange(Boy.WorldPositionX, 607, 609);
+        Assert.InRange(Boy.WorldPositionY, 0, 2);
+        Assert.Equal(2, The<WFSocket>("way-out/spare").Count);
+    }
 }

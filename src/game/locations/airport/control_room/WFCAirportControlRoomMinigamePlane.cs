@@ -146,8 +146,9 @@ public sealed class WFCAirportControlRoomMinigamePlane : WFInteractive
             return false;
         }
         // Toward a place a little ahead: the nearest one lies beside it.
-        var goal = points.Find(point => Vector2.Distance(point, nose) > LookAhead);
-        if (goal == default) goal = points[^1];
+        var next = 0;
+        while (next < points.Count - 1 && Vector2.Distance(points[next], nose) <= LookAhead) next++;
+        var goal = points[next];
         WorldRotation = Maths.BlendAngle(WorldRotation, Maths.AngleOf(goal - nose) - 90, Turning * Clock.FrameTime);
         return false;
     }

@@ -129,7 +129,15 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
         if (parachuteist!.IsInMenu()) parachuteist.PullOutFromMenu();
         Hang(Jumper, topOfEntrance.Flat());
         roomArrow.Live()?.SimulatePointerDown(Vector2.Zero);
-        Glide.Place(this, parachuteist.Object, new(topOfEntrance.X, Ground), Sinking, Ease.OutSine, then: TouchDown);
+        jump.Start(Sink());
+    }
+
+    /// <summary>A finger may take them out of the air.</summary>
+    Steps Sink()
+    {
+        Glide.Place(this, parachuteist!.Object, new(topOfEntrance.X, Ground), Sinking, Ease.OutSine);
+        for (var left = Sinking; left > 0 && parachuteist.Live() != null && !Jumper.IsMoving; left -= Clock.FrameTime) yield return Wait.Frame;
+        TouchDown();
     }
 
     void LeaveSky()
@@ -150,7 +158,8 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
     void TouchDown()
     {
         if (parachuteist.Live() is not { } person) return;
-        Jumper.BeginDrop();
+        Glide.Stop(this, person.Object);
+        if (!Jumper.IsMoving) Jumper.BeginDrop();
         if (person.socketData.accesory.Live() is { } back) ParachuteOn(back)?.Object.First<WFEParachuteFixer>()?.LetDownParachute();
         parachuteist = null;
         packing.Start(Pack());
