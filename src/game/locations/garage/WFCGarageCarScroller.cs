@@ -143,7 +143,10 @@ public sealed class WFCGarageCarScroller : WFBehaviour
             car.Transform.LocalPosition = Delivery.At(0);
             street = car.Transform.Position.Flat();
         }
+        // One that was sold before may stand in a bay.
+        foreach (var gate in Scenes.All<WFCGarageEntranceButton>()) gate.Forget(car);
         RoomHop.To(car, street);
+        car.First<WFCGarageCarTire>()?.ShowBays();
     }
 
     void PlayParticles(bool on)

@@ -107,6 +107,15 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
         else Buffer();
     }
 
+    /// <summary>Its car leaves the bay by another way than through the gate.</summary>
+    internal void Forget(SceneObject car)
+    {
+        if (roomSpawner.Live() is not { } spot || car.Parent != spot) return;
+        carLeftEvent?.Invoke();
+        car.First<WFCGarageCarRepairTool>()?.DroppAllRepairTools();
+        DeactivateButton();
+    }
+
     void Buffer() => MoveCarAndSetPreview(currentCar);
 
     /// <summary>A gate that is open stays so.</summary>

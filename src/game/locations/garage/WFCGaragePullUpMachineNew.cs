@@ -86,9 +86,11 @@ public sealed class WFCGaragePullUpMachineNew : WFBehaviour
 
     public void TurnOffLever()
     {
+        leverLock.Release();
         if (Tires is not { } tires) return;
         tires.tireReceivedEvent -= ShowLever;
         tires.tireRemovedEvent -= ShowLever;
+        tires.SetTireBlock(true);
     }
 
     /// <summary>Nothing comes down onto a missing wheel.</summary>
@@ -144,7 +146,7 @@ public sealed class WFCGaragePullUpMachineNew : WFBehaviour
     void Free(bool isFree)
     {
         Tires?.SetTireBlock(!isFree);
-        if (isFree) button.Live()?.DeactivateButton();
+        if (isFree || Car == null) button.Live()?.DeactivateButton();
         else button.Live()?.ActivateButton(Car);
     }
 }

@@ -146,4 +146,30 @@ public sealed class BreakdownTests() : InPlace("garage")
             if (car != "new-van") Assert.Equal(chosen.WorldPositionX, Cameras.CameraTransform!.Position.X, 3f);
         }
     }
+
+    [Fact]
+    public void ACarThatIsChosenAgainLeavesTheLiftReadyForTheNextOne()
+    {
+        Open("Garage");
+        for (var i = 0; i < 4; i++) Buy();
+        Press("exit-post/button");
+        var car = The<WFCGarageCarTire>("new-roadster");
+        The<WFCGarageEntranceButton>("lift-post/button").MoveCarAndSetPreview(car.Object);
+        var lift = The<WFCGaragePullUpMachineNew>("lift/lever");
+        Press("lift/lever");
+        Assert.True(lift.isUp);
+        car.wheelSocket1!.Discard(car.wheelSocket1.FirstChild!);
+
+        for (var i = 0; i < 4 && car.inGarage; i++) Buy();
+        Assert.Equal("things", car.Object.Parent!.Name);
+        Press("lift/lever");
+        Assert.False(lift.isUp);
+        Assert.False(The<WFCGarageEntranceButton>("exit-post/button").buttonIsActive);
+
+        void Buy()
+        {
+            Press("car-screen/choose");
+            stage.Wait(3);
+        }
+    }
 }
