@@ -14,5 +14,6 @@ sealed class NoDriver : GraphicsDevice, IDisposable
     public override void Release(uint textures) { }
     public override void Clear(DrawTarget target, Rect part, Color color) { }
     public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher) => Pictures.Place(batcher, part.Height / 8);
+    public override void Spread(float column, Rect part) { }
     public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels) { }
 }

@@ -7,7 +7,7 @@ public static class Cameras
     static readonly Batcher batcher = new();
 
     /// <summary>Softer than black, beside rooms that are all bright.</summary>
-    static readonly Color dusk = Color.Parse("#3A2C57");
+    static readonly Color dusk = Color.Parse("#3A2C57"), shade = dusk with { A = 0.2f };
     static int picture;
 
     /// <summary>The first one that draws into the window: the game's own.</summary>
@@ -43,7 +43,12 @@ public static class Cameras
         picture++;
         ClearBars();
         TakeAbove(DrawOrder.Above);
-        for (var i = 0; i < cameras.Count; i++) cameras[i].Draw(displays, picture);
+        var main = Main;
+        for (var i = 0; i < cameras.Count; i++)
+        {
+            cameras[i].Draw(displays, picture);
+            if (cameras[i] == main) FillBars(main.Pixels);
+        }
         if (!batcher.Quads.IsEmpty) GraphicsDevice.Current.Draw(DrawTarget.Window, new(0, 0, Screen.Width, Screen.Height), DrawTarget.Window.PixelView, batcher);
         batcher.Clear();
         TellSeen(displays);
@@ -95,5 +100,22 @@ public static class Cameras
     {
         if (Main is { ViewPart: { Width: >= 1, Height: >= 1 } } || !GraphicsDevice.Current.HasWindow || SkipsWindow) return;
         DrawTarget.Window.Clear(dusk);
+    }
+
+    /// <summary>At both sides of a narrow picture its walls and floors go on, in the shade.</summary>
+    static void FillBars(Rect seen)
+    {
+        if (!GraphicsDevice.Current.HasWindow || SkipsWindow) return;
+        // The outermost pixels may show what lies beyond the room.
+        const int inside = 3;
+        Fill(seen.X + inside, new(0, seen.Y, seen.X, seen.Height));
+        Fill(seen.Right - inside, new(seen.Right, seen.Y, Screen.Width - seen.Right, seen.Height));
+
+        static void Fill(float column, Rect bar)
+        {
+            if (bar.Width < 1) return;
+            GraphicsDevice.Current.Spread(column, bar);
+            DrawTarget.Window.Fill(bar, shade);
+        }
     }
 }

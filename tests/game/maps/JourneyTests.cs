@@ -296,6 +296,23 @@ public sealed class JourneyTests : IDisposable
         stage.WaitUntil(static () => GPSMap.instance!.goButton!.Object.IsShown, 30);
     }
 
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 800)]
+    [InlineData(1680, 720)]
+    public void TheMapFillsAnyWindowWithItsButtonsInView(int width, int height)
+    {
+        var stage = Open("home", "FrontYard");
+        (Screen.Width, Screen.Height) = (width, height);
+        Places.Go(stage, GPSMap.RoomName);
+        stage.Wait(0.5f);
+        Assert.Equal(new(0, 0, 1, 1), WFCameraManager.Instance!.GameCamera!.ViewPart);
+        var (map, view) = (GPSMap.instance!, WFCameraBounds.Instance!.Rect);
+        Assert.All(map.buttons.Where(static button => button.Object.IsShown), button => Assert.InRange(button.Position.X, view.xMin + 0.5f, view.xMax));
+        var land = map.Object.FirstBelow<GPSMapSlider>()!.ContentBounds;
+        Assert.True(land.Left <= view.xMin && land.Right >= view.xMax);
+    }
+
     [Fact]
     public void TheMapFollowsAFingerThatBeganOnAHouse()
     {

@@ -245,6 +245,13 @@ public sealed unsafe class GLDevice : GraphicsDevice
         gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
+    public override void Spread(float column, Rect part)
+    {
+        DrawInto(DrawTarget.Window, part);
+        var (from, left, bottom, right, top) = ((int)column, (int)part.X, (int)part.Y, (int)part.Right, (int)part.Top);
+        gl.BlitFramebuffer(from, bottom, from + 1, top, left, bottom, right, top, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
     /// <summary>
     /// Copies quads behind those of earlier pictures, which the device may still be reading, and answers where they
     /// begin. When the room is used up it gets new room.

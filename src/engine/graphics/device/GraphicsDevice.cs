@@ -35,6 +35,9 @@ public abstract class GraphicsDevice
     /// <summary>Draws quads into a part of a target. The view brings their places to -1 to 1 on both axes.</summary>
     public abstract void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher);
 
+    /// <summary>Repeats one column of the window's picture all over a part of it, given in pixels, in which it does not lie.</summary>
+    public abstract void Spread(float column, Rect part);
+
     public abstract void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels);
 
     static uint Multiply(ColorBytes pixel)

@@ -51,6 +51,8 @@ sealed class MemoryDevice : GraphicsDevice
         }
     }
 
+    public override void Spread(float column, Rect part) { }
+
     public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels)
     {
         if (target.IsWindow) return;
