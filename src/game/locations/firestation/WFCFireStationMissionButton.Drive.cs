@@ -66,6 +66,7 @@ public sealed partial class WFCFireStationMissionButton
         if (!Shows(missionRoom)) Cameras?.GoToRoom(missionRoom.RoomName, ShareOfStreet, 0);
         yield return Moment;
         yield return Wait.Inner(Drive(vehicle, missionStartPos.Target, 0, StreetWay, arriveSound));
+        vehicle.CloseDoors();
         Arrive(vehicle);
     }
 
@@ -84,6 +85,7 @@ public sealed partial class WFCFireStationMissionButton
         Put(vehicle, garageParking.Target, new(BayWay, 0));
         if (Shows(missionRoom)) Cameras?.GoToRoom(garageRoom.RoomName, 1, 0);
         yield return Wait.Inner(Drive(vehicle, garageParking.Target, BayWay, 0, arriveSound));
+        vehicle.CloseDoors();
         Arrive(vehicle);
     }
 
@@ -118,8 +120,10 @@ public sealed partial class WFCFireStationMissionButton
 
     void OpenGate()
     {
-        if (lever is not { isUp: false } gate) return;
-        gate.PointerDown();
+        // Also one that is just coming down.
+        if (lever is not { } gate) return;
+        gate.MoveUp();
+        gate.doorExterior?.MoveUp();
         gate.SetLever(true);
     }
 

@@ -89,6 +89,8 @@ public sealed partial class WFCFireStationMissionButton : WFBehaviour
     void ClickOnPointerDown()
     {
         if (trip.IsRunning || screenChanger is not { } pages) return;
+        // Whatever is still out comes home, and its siren is silent.
+        if (inMission) Vehicle?.SetLight(false);
         pages.Confirm();
         inMission = false;
         Rest();

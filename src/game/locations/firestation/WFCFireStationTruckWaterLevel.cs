@@ -53,6 +53,8 @@ public sealed class WFCFireStationTruckWaterLevel : WFBehaviour
         waterSprite = Transform.Children[0].Object.First<SpriteDisplay>();
         if (waterSprite.Live()?.Sprite is { } water) surface = water.Local.Y + water.Local.Height;
         Level = Level;
+        // What had flowed in by the evening can be used.
+        isThereWater = Level > Empty;
         RefWait.When(this, CloseInlet, rg);
         if (anim.Live() is not { } wheel) return;
         wheel.onEndAnimReached += TurnOn;

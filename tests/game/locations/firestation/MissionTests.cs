@@ -96,6 +96,36 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void AGateThatIsComingDownRisesForTheEngineWhichComesHomeForAnotherMission()
+    {
+        Choose(1);
+        var lever = The<WFClickableObject>("gate-lever/handle");
+        finger.Tap(lever).Rest(1.5f);
+        finger.Tap(lever).Rest(0.1f);
+        finger.Tap(GoButton).Rest(2.2f);
+        Assert.Equal(5.5f, The<Transform>("street-gate/panel").LocalPosition.Y, 0.01f);
+        stage.Wait(6);
+        Assert.Equal(1, Engine.Object.FirstBelow<WFCFireStationCarLights>()!.clickCount);
+        Choose(2);
+        Assert.False(Board.inMission);
+        Assert.Equal(0, Engine.Object.FirstBelow<WFCFireStationCarLights>()!.clickCount);
+    }
+
+    [Fact]
+    public void WhatFlowedInByTheEveningIsThereInTheMorning()
+    {
+        Open("Garage", 1);
+        WFCFireStationTruckWaterLevel Tank() => The<WFCFireStationTruckWaterLevel>("fire-engine/tank");
+        Tank().waterSprite!.Transform.LocalScale = new(1, 0.03f, 1);
+        finger.Down(At("fire-engine/hose/rest/nozzle")).Rest(1).Up().Rest(0.5f);
+        Assert.False(Tank().isThereWater);
+        finger.Tap(The<WFClickableObject>("tank/rubber-duck")).Rest(4);
+        Open("Garage", 1);
+        Assert.InRange(Tank().Level, 0.2f, 0.9f);
+        Assert.True(Tank().isThereWater);
+    }
+
+    [Fact]
     public void AMuddyEngineIsRubbedClean()
     {
         Open("Garage", 1);
