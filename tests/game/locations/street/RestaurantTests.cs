@@ -17,6 +17,9 @@ public sealed class RestaurantTests() : InPlace("street")
         Tap($"{Dragon}/arrow-right");
         Tap($"{Dragon}/button", 2);
         Assert.Null(FoodOn(The<WFSocket>($"{Dragon}/mouth").FirstChild!));
+        // Its mouth is shut, also for a finger that wants the bowl back.
+        finger.Down(At($"{Dragon}/mouth") + new Vector2(0, 0.3f)).Rest(0.1f).Move(At("long-counter") + new Vector2(0, 1.5f), 0.5f).Up().Rest(0.2f);
+        Assert.Equal(1, The<WFSocket>($"{Dragon}/mouth").Count);
         if (left) Open("Restaurant", 0);
         else stage.Wait(5);
         var bowl = The<WFSocket>($"{Dragon}/mouth").FirstChild!;

@@ -83,7 +83,8 @@ public sealed class WFCStreetFoodieFood : WFBehaviour
             mouth.OnReceivedObject -= HandleChange;
             mouth.OnRemovedObject -= HandleChange;
         });
-        new StateGate(this).Follow(doorFrames).Then(open => ShowChoice(!open));
+        // Nobody reaches through the shut door, least of all for a dish that is being cooked.
+        new StateGate(this, isOpen: true).WhenOpen(mouth).Follow(doorFrames).Then(open => ShowChoice(!open));
     }
 
     void HandleChange(object sender, WFDraggableObject dish)
