@@ -5,7 +5,7 @@ namespace Wrenfold.Custom.Cinema;
 /// <summary>A sky whose stars twinkle now and then, and all of them when it is touched.</summary>
 public sealed class WFCCinemaStartStartsRandomly : WFInteractive
 {
-    const float Pause = 4;
+    const float FirstAfter = 2, Pause = 4;
 
     public List<WFEInstantiateParticleSystem> psInstList = [];
     public SoundClip? sound;
@@ -25,10 +25,11 @@ public sealed class WFCCinemaStartStartsRandomly : WFInteractive
 
     Steps TwinkleNowAndThen()
     {
+        yield return FirstAfter;
         while (true)
         {
+            Run(Twinkle(Chance.Pick(psInstList)));
             yield return Pause;
-            yield return Wait.Inner(Twinkle(Chance.Pick(psInstList)));
         }
     }
 
