@@ -14,6 +14,6 @@ static class BuildAgain
             builder.WaitForExit();
             return Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
         }).Order().ToList();
-        Console.WriteLine(FormattableString.Invariant($"build-again: {times[2]:0} ms"));
+        Table.Row("build-again", times[2], "ms", 2000);
     }
 }

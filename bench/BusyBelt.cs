@@ -25,7 +25,7 @@ static class BusyBelt
                 if (!thing.HaveASocketParent() && Array.Find(parts, part => part.CanRecieve(thing)) is { } part) part.Receive(thing);
             fullest = Math.Max(fullest, parts.Sum(static part => part.Count));
         });
-        Console.WriteLine($"belt: {measure}, up to {fullest} things on it (goal: 2 ms)");
+        Table.Frame("belt", measure, $"up to {fullest} things on it");
         World.End();
     }
 }

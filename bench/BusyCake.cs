@@ -26,14 +26,14 @@ static class BusyCake
         }
         cake.BeginDrop();
         for (var i = 0; i < 90; i++) World.Step();
-        Console.WriteLine($"cake: {Measure.Frames(Frames)} at rest with {cake.Object.AllBelow<CakeDecoration>().Count / 2} decorations");
+        Table.Frame("cake", Measure.Frames(Frames), $"at rest with {cake.Object.AllBelow<CakeDecoration>().Count / 2} decorations", 1);
 
         var start = cake.Physics.DraggableCollider!.Bounds.Centre.Flat();
         Feed(PointerPhase.Began, start);
         for (var i = 0; i < 3; i++) World.Step();
         var frame = 0;
         var measure = Measure.Frames(Frames, () => Feed(PointerPhase.Moved, start + new Vector2(MathF.Sin(frame++ * 0.05f), 1.5f)));
-        Console.WriteLine($"cake: {measure} while it is {(cake.IsMoving ? "carried" : "NOT carried")}");
+        Table.Frame("cake-carried", measure, cake.IsMoving ? "" : "NOT carried", 1);
         World.End();
     }
 

@@ -35,7 +35,8 @@ static class BusyCarWash
             World.Step();
             if (frame >= 0) slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
         }
-        Console.WriteLine(FormattableString.Invariant($"car-wash: {Measure.Frames(300)}, {slowest:0.00} ms for the slowest (goal: 33), {cars.Count} cars, {pressed} tools"));
+        Table.Frame("car-wash", Measure.Frames(300), $"{cars.Count} cars, {pressed} tools");
+        Table.Row("car-wash-slowest", slowest, "ms", 33);
         World.End();
     }
 }

@@ -37,7 +37,7 @@ static class BusyKitchen
             if (frame++ % BakingFrames == 0) BakeAnew(pie);
         });
         var (hobs, lies) = (Scenes.All<WFEStove>().Count(static hob => hob.isOn), flour.Sprites!.LocalRotation != 0);
-        Console.WriteLine($"kitchen: {measure}, {hobs} flames, flour {(lies ? "runs" : "stands")}");
+        Table.Frame("kitchen", measure, $"{hobs} flames, flour {(lies ? "runs" : "stands")}");
         World.End();
     }
 

@@ -16,8 +16,8 @@ static class BusyParty
         var (fish, star) = (Scenes.First<WFCBakeryPinatav2>()!, Scenes.First<WFCBakeryPinata>()!);
         for (var hit = 0; hit < 4; hit++) BusyKitchen.Press(fish.pinataClickable!.Object);
         star.spawnCandies();
-        Console.WriteLine($"party: {Measure.Frames(300)} while the sweets fall");
-        Console.WriteLine($"party: {Measure.Frames(600)} afterwards");
+        Table.Frame("party", Measure.Frames(300), "while the sweets fall");
+        Table.Frame("party-later", Measure.Frames(600));
         World.End();
     }
 }

@@ -30,7 +30,7 @@ static class BusyPlayground
         }
         for (var frame = 0; frame < 60; frame++) World.Step();
         var measure = Measure.Frames(600);
-        Console.WriteLine($"playground: {measure}, {riders.Count(rider => places.Exists(one => one.Count > 0 && one.Object.Path.EndsWith(rider.Place)))} pets ride (goal: 2 ms, 0 bytes)");
+        Table.Frame("playground", measure, $"{riders.Count(rider => places.Exists(one => one.Count > 0 && one.Object.Path.EndsWith(rider.Place)))} pets ride");
         World.End();
     }
 }

@@ -15,7 +15,7 @@ static class BusyPool
         // They fall in and come up again first.
         for (var i = 0; i < 150; i++) World.Step();
         var measure = Measure.Frames(600);
-        Console.WriteLine($"pool: {measure}, {Scenes.All<WFDraggableObject>().Count(thing => thing.Object.Parent == water.Object)} things float");
+        Table.Frame("pool", measure, $"{Scenes.All<WFDraggableObject>().Count(thing => thing.Object.Parent == water.Object)} things float");
         World.End();
     }
 }

@@ -48,9 +48,7 @@ static class BusyRoom
             thing.Add<PhysicsBody>();
             thing.Add<SpriteDisplay>().Sprite = sprite;
         }
-        var measure = Measure.Frames(600);
-        Console.WriteLine(FormattableString.Invariant($"frame: {measure.Milliseconds:0.000} ms"));
-        Console.WriteLine($"frame-bytes: {measure.Bytes} bytes");
+        Table.Frame("frame", Measure.Frames(600), "600 sprites, 12 people");
         World.End();
     }
 }

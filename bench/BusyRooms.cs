@@ -35,7 +35,7 @@ static class BusyRooms
             }
             // What fell, rose or was handed out comes to rest.
             for (var i = 0; i < 150; i++) World.Step();
-            Console.WriteLine($"busy: {Measure.Frames(Frames)} in {room}, {pressed} pressed");
+            Table.Frame(room, Measure.Frames(Frames), $"{pressed} pressed");
             World.End();
         }
         Harvest();
@@ -68,7 +68,7 @@ static class BusyRooms
             if (!frog.isOn) BusyKitchen.Press(frog.Object);
             Feed(PointerPhase.Moved, grip + new Vector2(2 * MathF.Sin(time += 0.05f), 0));
         });
-        Console.WriteLine($"busy: {measure} in Field, {beds.Count(static bed => bed.isGrown)} beds are ripe, the tractor is {(tractor.IsMoving ? "driven" : "parked")}");
+        Table.Frame("Field", measure, $"{beds.Count(static bed => bed.isGrown)} beds are ripe, the tractor is {(tractor.IsMoving ? "driven" : "parked")}");
         World.End();
     }
 

@@ -13,7 +13,7 @@ static class BusySea
         // Each has made its bubbles.
         foreach (var one in fish) BusyKitchen.Press(one.Object);
         for (var i = 0; i < 150; i++) World.Step();
-        Console.WriteLine($"sea: {Measure.Frames(600)}, {fish.Count} fish (goal: 2 ms)");
+        Table.Frame("sea", Measure.Frames(600), $"{fish.Count} fish");
         World.End();
     }
 }

@@ -25,7 +25,7 @@ static class BusyStage
         Press<WFCFashionShowLever>();
         // The fog is full after some seconds.
         for (var i = 0; i < 300; i++) World.Step();
-        Console.WriteLine($"stage: {Measure.Frames(900)}, {Scenes.All<ParticleEffect>().Sum(static effect => effect.Count)} particles");
+        Table.Frame("stage", Measure.Frames(900), $"{Scenes.All<ParticleEffect>().Sum(static effect => effect.Count)} particles");
         World.End();
     }
 

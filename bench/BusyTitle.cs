@@ -17,7 +17,7 @@ static class BusyTitle
         }
         // The column opens, and each banner has its first picture.
         Measure.Frames(100, static () => Thread.Sleep(5));
-        Console.WriteLine($"title: {Measure.Frames(600)} (goal: 2 ms)");
+        Table.Frame("title", Measure.Frames(600), "with its pictures of other places");
         World.End();
     }
 }

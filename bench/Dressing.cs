@@ -32,8 +32,8 @@ static class Dressing
             preview += Stopwatch.GetElapsedTime(begin, shown);
             wearing += Stopwatch.GetElapsedTime(shown, worn);
         }
-        Console.WriteLine(FormattableString.Invariant($"dress-preview: {preview.TotalMilliseconds / Times:0.000} ms"));
-        Console.WriteLine(FormattableString.Invariant($"dress: {wearing.TotalMilliseconds / Times:0.000} ms"));
+        Table.Row("dress-preview", preview.TotalMilliseconds / Times, "ms");
+        Table.Row("dress", wearing.TotalMilliseconds / Times, "ms");
         World.End();
     }
 }

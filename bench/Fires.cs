@@ -22,7 +22,7 @@ static class Fires
             flames.FireUp();
         }
         var with = Measure.Frames(Frames);
-        Console.WriteLine($"fires: {new Measure(with.Milliseconds - without.Milliseconds, with.Bytes - without.Bytes)} for {Count}");
+        Table.Frame("fires", new(with.Milliseconds - without.Milliseconds, with.Bytes - without.Bytes), $"{Count} of them");
         World.End();
     }
 }

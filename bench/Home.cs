@@ -15,30 +15,30 @@ static class Home
         for (var i = 0; i < 60; i++) World.Step();
     }
 
-    /// <summary>What a frame costs in each room while nobody plays, with all that is drawn.</summary>
+    /// <summary>What a frame costs while nobody plays, with all that is drawn, in the fullest room of each place.</summary>
     internal static void Rooms()
     {
         using var device = new NoDriver();
-        var most = 0.0;
-        foreach (var (place, first) in new[] { ("home", "LivingRoom"), ("mall", "Plaza"), ("park", "ParkGate") })
+        Resources.Open();
+        foreach (var place in Resources.Places.ToArray())
         {
-            Open(first, place);
+            Open(GPSMap.RoomName, place);
+            var (fullest, most) = ("", new Measure());
             foreach (var room in WFGeneralGameManager.Instance!.rooms)
             {
                 WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
-                var measure = Measure.Frames(300);
-                most = Math.Max(most, measure.Milliseconds);
-                Console.WriteLine($"room: {measure} in {room.RoomName}");
+                var measure = Measure.Frames(150);
+                if (measure.Milliseconds > most.Milliseconds) (fullest, most) = (room.RoomName, measure);
             }
+            Table.Frame(place, most, fullest);
             World.End();
         }
-        Console.WriteLine(FormattableString.Invariant($"fullest-room: {most:0.00} ms (goal: 2)"));
     }
 
     internal static void Headless()
     {
         Open("LivingRoom");
-        Console.WriteLine(FormattableString.Invariant($"headless: {1000 / Measure.Frames(600).Milliseconds:0} frames a second"));
+        Table.Row("headless", 1000 / Measure.Frames(600).Milliseconds, "frames a s");
         World.End();
     }
 
@@ -57,7 +57,7 @@ static class Home
                 if (i > 1) slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
             }
         }
-        Console.WriteLine(FormattableString.Invariant($"room-change: {slowest:0.00} ms for the slowest frame (one lasts 33.3 ms)"));
+        Table.Row("room-change", slowest, "ms", 33, "the slowest frame");
         World.End();
     }
 }

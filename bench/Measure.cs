@@ -22,6 +22,4 @@ readonly record struct Measure(double Milliseconds, long Bytes)
         }
         return new(spent * 1000.0 / Stopwatch.Frequency / frames, left / frames);
     }
-
-    public override string ToString() => FormattableString.Invariant($"{Milliseconds:0.000} ms a frame, {Bytes} bytes");
 }

@@ -13,7 +13,7 @@ static class Objects
     internal static void Run()
     {
         for (var i = 0; i < 10_000; i++) new SceneObject("turner").Add<Turner>();
-        Console.WriteLine($"objects: {Measure.Frames(300)}");
+        Table.Frame("objects", Measure.Frames(300), "10,000 that turn");
         World.End();
     }
 }

@@ -23,7 +23,7 @@ static class People
             time += 0.05f;
             for (var i = 0; i < Carried; i++) Feed(i, PointerPhase.Moved, middle + new Vector2(5 * MathF.Sin(time + i), 2 * MathF.Cos(time * 1.3f + i)));
         });
-        Console.WriteLine($"people: {measure}, {people.Count(static person => person.IsMoving)} of them carried");
+        Table.Frame("people", measure, $"{Count}, {people.Count(static person => person.IsMoving)} of them carried");
         World.End();
     }
 
@@ -35,7 +35,7 @@ static class People
         var room = new SceneObject("room");
         var people = new List<WFDraggableObject>();
         var few = Size(2);
-        Console.WriteLine($"save-bytes: {Size(3) - few} bytes for one more person");
+        Table.Row("save-bytes", Size(3) - few, "bytes", note: "for one more person");
         World.End();
 
         long Size(int count)

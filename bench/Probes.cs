@@ -25,7 +25,8 @@ static class Probes
         var found = Ask(hits, Rounds);
         var time = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
         var left = GC.GetAllocatedBytesForCurrentThread() - before;
-        Console.WriteLine($"probe: {Rounds / time:N0} box probes a millisecond among {Colliders:N0} colliders, {(double)found / Rounds:0.0} hits each, {left} bytes");
+        Table.Row("probe", Rounds / time, "a ms", note: FormattableString.Invariant($"among {Colliders:N0} colliders, {(double)found / Rounds:0.0} hits each"));
+        Table.Row("probe-garbage", left, "bytes", 0);
         World.End();
     }
 

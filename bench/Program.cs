@@ -1,6 +1,6 @@
 using Wrenfold.Bench;
 
-// dotnet run -c Release --project bench [measure...]: prints what was measured, a line each as "name: value unit".
+// dotnet run -c Release --project bench [measure...]: prints one table of what was measured, each figure beside its goal.
 if (args is ["draw", var library])
 {
     SpritesDrawn.Draw(library);

@@ -59,6 +59,6 @@ static class RealGame
     static void Say(Lazy<ILookup<string, int>> runs, string name, string unit, int goal)
     {
         var values = runs.Value[name].Order().ToList();
-        Console.WriteLine($"{name}: {values[values.Count / 2]} {unit}, at best {values[0]} (goal: {goal})");
+        Table.Row(name, values[values.Count / 2], unit, goal, $"at best {values[0]}");
     }
 }

@@ -22,7 +22,7 @@ static class Routes
                     count++;
                 }
         }
-        Console.WriteLine(FormattableString.Invariant($"route: {Stopwatch.GetElapsedTime(begin).TotalMilliseconds / count:0.0000} ms over {town.Points.Length} points (goal: 0.1)"));
+        Table.Row("route", Stopwatch.GetElapsedTime(begin).TotalMilliseconds / count, "ms", 0.1, $"over {town.Points.Length} points");
         World.End();
     }
 }

@@ -43,6 +43,7 @@ static class Sprites
             left += GC.GetAllocatedBytesForCurrentThread() - before;
         }
         var milliseconds = spent * 1000.0 / Stopwatch.Frequency;
-        Console.WriteLine($"{name}: {Count * Frames / milliseconds:0} sprites a millisecond, {left / Frames} bytes a frame");
+        Table.Row(name, Count * Frames / milliseconds, "a ms");
+        Table.Row(name + "-garbage", left / Frames, "bytes", 0);
     }
 }

@@ -28,7 +28,7 @@ static class Dragging
             time += 0.05f;
             Feed(0, PointerPhase.Moved, new(10 + 5 * MathF.Sin(time), 4 + 2.5f * MathF.Cos(time * 1.3f)));
         });
-        Console.WriteLine($"pile: {measure}, {lowest.stack.Count + 1} plates {(lowest.Object.First<WFDraggableObject>()!.IsMoving ? "carried" : "left behind")}");
+        Table.Frame("pile", measure, $"{lowest.stack.Count + 1} plates {(lowest.Object.First<WFDraggableObject>()!.IsMoving ? "carried" : "left behind")}");
         World.End();
     }
 
@@ -47,7 +47,7 @@ static class Dragging
             time += 0.05f;
             for (var i = 0; i < Fingers; i++) Feed(i, PointerPhase.Moved, new(10 + 5 * MathF.Sin(time + i), 4 + 2.5f * MathF.Cos(time * 1.3f + i)));
         });
-        Console.WriteLine($"touch: {measure}, {WFCameraManager.Instance!.GetNumberOfInputs()} things held");
+        Table.Frame("touch", measure, $"{WFCameraManager.Instance!.GetNumberOfInputs()} things held");
         World.End();
     }
 

@@ -20,7 +20,7 @@ static class SpritesDrawn
             foreach (var (at, library) in libraries.Index())
                 results[at].Add(int.Parse(Launch.Run(Path.Combine(AppContext.BaseDirectory, "Wrenfold.Bench"), "draw", library).Trim().Split('\n')[^1], CultureInfo.InvariantCulture));
         var middle = results.Select(static result => result.Order().ElementAt(result.Count / 2)).ToArray();
-        Console.WriteLine($"sprites-drawn: {middle[0]} sprites a millisecond (MonoGame {middle[1]}, raylib {middle[2]})");
+        Table.Row("sprites-drawn", middle[0], "a ms", note: $"MonoGame {middle[1]}, raylib {middle[2]}");
     }
 
     /// <summary>In a process of its own: opens a window, draws for a while and prints the number of sprites a millisecond.</summary>

@@ -24,7 +24,11 @@ static class Saves
             foreach (var way in (string[])["save-now", "load-now"])
             {
                 var runs = Enumerable.Range(0, Times).Select(_ => Launch.Run(Path.Combine(program, "Wrenfold.Bench"), way, what, file));
-                Console.Write(runs.OrderBy(text => double.Parse(text.Split(' ')[1], CultureInfo.InvariantCulture)).ElementAt(Times / 2));
+                foreach (var figures in runs.SelectMany(static text => text.Split('\n', StringSplitOptions.RemoveEmptyEntries)).Select(static line => line.Split(' ')).GroupBy(static words => words[0]))
+                {
+                    var value = figures.Select(static words => double.Parse(words[1], CultureInfo.InvariantCulture)).Order().ElementAt(Times / 2);
+                    Table.Row(figures.Key, value, figures.First()[2], figures.Key is "save" or "load" or "load-again" ? 50 : null);
+                }
             }
         File.Delete(file);
     }
@@ -50,7 +54,7 @@ static class Saves
                 });
                 break;
         }
-        Console.WriteLine($", {new FileInfo(file).Length / 1024} KB");
+        Console.WriteLine($"{what}-size {new FileInfo(file).Length / 1024} KB");
     }
 
     internal static void Load(string what, string file)
@@ -63,7 +67,7 @@ static class Saves
                 var serializer = new WorldSerializer();
                 var input = new SerializerInput(8192);
                 // As the game does it: all that it opens after the first place goes through the same reader.
-                foreach (var name in (string[])["load", ", load-again"])
+                foreach (var name in (string[])["load", "load-again"])
                     Measure(name, () => Read(file, stream =>
                     {
                         input.SetStream(stream);
@@ -78,7 +82,6 @@ static class Saves
                 Measure("load-messagepack", () => Read(file, stream => MessagePackSerializer.Deserialize<PlainThing[]>(stream)));
                 break;
         }
-        Console.WriteLine();
     }
 
     static void Write(string file, Action<SerializerOutput> write)
@@ -99,6 +102,6 @@ static class Saves
     {
         var start = Stopwatch.GetTimestamp();
         run();
-        Console.Write(FormattableString.Invariant($"{name}: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms"));
+        Console.WriteLine(FormattableString.Invariant($"{name} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms"));
     }
 }
