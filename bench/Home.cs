@@ -20,7 +20,9 @@ static class Home
     {
         using var device = new NoDriver();
         Resources.Open();
-        foreach (var place in Resources.Places.ToArray())
+        var places = Resources.Places.ToArray();
+        World.End();
+        foreach (var place in places)
         {
             Open(GPSMap.RoomName, place);
             var (fullest, most) = ("", new Measure());

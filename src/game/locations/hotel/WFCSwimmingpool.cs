@@ -6,7 +6,7 @@ namespace Wrenfold.Custom.Hotel;
 /// A pool in sections. Whoever is put into one makes a splash; grown-ups stand on its floor, and children and whatever has a float
 /// come up to the water line. A tap on the water splashes.
 /// </summary>
-public sealed class WFCSwimmingpool : WFBehaviour
+public sealed partial class WFCSwimmingpool : WFBehaviour
 {
     const int BeforeAll = 30000, Dripping = 12000;
     const float RingDepth = 0.1f;
@@ -78,9 +78,12 @@ public sealed class WFCSwimmingpool : WFBehaviour
     bool Floats(WFDraggableObject thing, int section)
     {
         var isCandidate = thing.Object.First<WFECharacterController>() is { } person ? person.bodyType != CharacterBodyType.Adult : HasFloater(thing.Transform) != null;
-        var reach = thing.WorldPositionY - thing.Physics.SupportBottom - floatoffset;
-        return isCandidate && !nofloat && reach < waterLevel[section] - colliders[section].WorldPositionY;
+        return isCandidate && !nofloat && IsCovered(thing, section);
     }
+
+    /// <summary>The water is deep enough for it to swim.</summary>
+    bool IsCovered(WFDraggableObject thing, int section) =>
+        thing.WorldPositionY - thing.Physics.SupportBottom - floatoffset < waterLevel[section] - colliders[section].WorldPositionY;
 
     static void StandOn(WFDraggableObject thing, float ground) => thing.WorldPositionY += ground - thing.Physics.SupportBottom;
 

@@ -67,6 +67,23 @@ public sealed class PoolTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void APoolWhoseFloorsCatchThingsBringsThemUpBetweenItsEnds()
+    {
+        Open("Pool", 0.9f);
+        var pool = The<WFCSwimmingpool>("sections");
+        var floor = pool.colliders[2];
+        var ring = Resources.Get<Template>("clothes/swim-ring")!.Copy(floor.WorldPosition3).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        foreach (var section in pool.socket) section.Active = false;
+        pool.SetColiderElements();
+        ring.WorldPosition = floor.WorldPosition + new Vector2(0.9f, 0.1f);
+        pool.AdjustPosition(floor, new(floor.Collider, ring.Physics.SupportCollider!, 1, default, default, default, default));
+        Assert.True(ring.WorldPositionX < floor.WorldPositionX + 0.7f);
+        stage.Wait(2);
+        Assert.Equal(Line, ring.Physics.SupportBottom, 0.15f);
+    }
+
+    [Fact]
     public void FortySwimmingThingsLeaveNoGarbage()
     {
         Open("Pool", 0.5f);
