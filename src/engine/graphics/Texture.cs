@@ -9,7 +9,11 @@ namespace Wrenfold.Engine;
 /// </summary>
 public class Texture : EngineObject
 {
+    /// <summary>Pictures that come and go, as on a title page, share one array of up to so many pixels.</summary>
+    const int MostSpare = 1 << 19;
+
     static Texture? white;
+    static ColorBytes[]? spare;
     ColorBytes[]? pixels;
 
     public Texture(int width, int height, bool repeats = false)
@@ -50,7 +54,7 @@ public class Texture : EngineObject
     public bool HasPixels => pixels != null;
 
     /// <summary>The copy in memory, which the first use makes, all clear.</summary>
-    public Span<ColorBytes> Pixels => pixels ??= new ColorBytes[Width * Height];
+    public Span<ColorBytes> Pixels => (pixels ??= MakePixels(Width * Height)).AsSpan(0, Width * Height);
 
     public ColorBytes this[int x, int y]
     {
@@ -68,7 +72,20 @@ public class Texture : EngineObject
         if (dropPixels) DropPixels();
     }
 
-    public void DropPixels() => pixels = null;
+    public void DropPixels()
+    {
+        if (pixels is { Length: <= MostSpare } dropped && dropped.Length > (spare?.Length ?? 0)) spare = dropped;
+        pixels = null;
+    }
+
+    static ColorBytes[] MakePixels(int count)
+    {
+        // Pictures are also read on other threads.
+        if (count > MostSpare || Interlocked.Exchange(ref spare, null) is not { } kept) return new ColorBytes[count];
+        if (kept.Length < count) return new ColorBytes[count];
+        Array.Clear(kept);
+        return kept;
+    }
 
     /// <summary>Reads a PNG or JPEG file; null when it is neither. It still has to be uploaded.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file)
