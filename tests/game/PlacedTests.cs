@@ -10,10 +10,10 @@ public sealed partial class PlacedTests
         AssetContentManager AudioControllerAllocation CustomScript
         DraggableDistanceFromPointer Engine2018ComponentsFixer EngineAnalytics_Zibbet_Click_Event EngineAnalytics_Zibbet_Rooms_Event
         EventProcessor FrameworkAndroidPluginInterface GetExceptions LoadSceneOnBackButton LoadServicesData LongPressButton
-        MainUIBackButtonBehaviour MuteSoundBehaviour Notification NotificationPopup PermissionHandler
+        MainUIBackButtonBehaviour Notification NotificationPopup PermissionHandler
         ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible TransformSaver
         TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIPopUpPermission
-        UIScreen UserInterfaceTranslatorRichText UserInterfaceTranslatorStateMachine
+        UIScreen UserInterfaceTranslatorStateMachine
         UserInterfaceTranslatorWorldText WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
         WFCHomeCommonSocket WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
         WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset

@@ -133,15 +133,18 @@ public sealed class PictureTests : AtHome
         Open("Bedroom", 0.1f);
         var screen = Scenes.All<WFEVideoPlayer>()[0];
         var film = screen.Object.First<FilmPlayer>()!;
+        var music = screen.Object.FirstAbove<WFRoom>()!;
         var buttons = WFUserInterface.instances.Select(static root => root.Object.First<Canvas>()).OfType<Canvas>().ToList();
         finger.Tap(MiddleOf(screen)).Rest(0.3f);
         Assert.Equal((true, false), (film.IsPlaying, screen.IsFullScreen));
         finger.Tap(MiddleOf(screen)).Rest(0.3f);
         Assert.Equal((true, true), (film.IsPlaying, screen.IsFullScreen));
         Assert.All(buttons, static canvas => Assert.False(canvas.Enabled));
+        Assert.True(music.Mute);
         screen.exitFullscreenButton!.Click();
         Assert.Equal((true, false), (film.IsPlaying, screen.IsFullScreen));
         Assert.All(buttons, static canvas => Assert.True(canvas.Enabled));
+        Assert.False(music.Mute);
         stage.Wait(1.5f);
         finger.Tap(MiddleOf(screen)).Rest(0.3f);
         Assert.False(film.IsPlaying);

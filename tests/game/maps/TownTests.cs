@@ -52,6 +52,23 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void TheNamesOfThePlacesFollowTheLanguageAndTheirPlatesFit()
+    {
+        var stage = Open();
+        var label = Pins.Find(static pin => pin.gameName == "Bakery")!.Object.FirstBelow<WorldText>()!;
+        var plate = label.Object.FirstBelow<SpriteDisplay>()!;
+        foreach (var (language, name) in new[] { ("German", "Bäckerei"), ("French", "Boulangerie"), ("English", "Bakery") })
+        {
+            Preferences.Set("language", language);
+            TranslationManager.Initializer();
+            foreach (var translator in Scenes.All<UserInterfaceTranslatorRichText>()) translator.Translate();
+            stage.Frames(2);
+            Assert.Equal(name, label.Text);
+            Assert.InRange(plate.Size.X - label.Bounds.Size.X, 0.3f, 0.4f);
+        }
+    }
+
+    [Fact]
     public void TheListOfHousesScrollsUnderAFingerAndItsLastHouseDrawsTheWay()
     {
         var stage = Open();

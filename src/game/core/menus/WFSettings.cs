@@ -60,6 +60,7 @@ public sealed class WFSettings : Behaviour, ICanHide, IHandleBackButton
         Preferences.Set(Language, table.languageName);
         TranslationManager.Initializer();
         foreach (var translator in Scenes.All<UserInterfaceTranslator>(inactiveToo: true)) translator.Translate();
+        foreach (var translator in Scenes.All<UserInterfaceTranslatorRichText>(inactiveToo: true)) translator.Translate();
     }
 
     static void Connect(WFValuesEnumerator steps, string key, SoundGroup? group)

@@ -47,7 +47,9 @@ public sealed class UserInterfaceTranslatorRichText : WFBehaviour
 
     protected override void Created() => text = Object.First<WorldText>();
 
-    protected override void Started()
+    protected override void Started() => Translate();
+
+    public void Translate()
     {
         if (text.Live() is not { } label || !TranslationManager.GetDataFromKey(key, out var translated)) return;
         label.Text = translated;

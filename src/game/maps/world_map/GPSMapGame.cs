@@ -3,9 +3,6 @@ namespace Wrenfold.Custom;
 /// <summary>The pin of one place on the map.</summary>
 public sealed class GPSMapGame : Behaviour
 {
-    /// <summary>What the plate of a name has beside it.</summary>
-    const float Margin = 0.35f;
-
     /// <summary>The little car waits before the name of this place.</summary>
     const float BelowCar = 0.34f;
 
@@ -62,7 +59,7 @@ public sealed class GPSMapGame : Behaviour
         if (IsThisGame()) label.Transform.LocalPosition += new Vector3(0, -BelowCar, 0);
         if (label.FirstBelow<WorldText>(inactiveToo: true) is not { } text) return;
         text.Text = gameName;
-        if (text.Object.FirstBelow<SpriteDisplay>(inactiveToo: true) is { Sprite: { } plate } display) display.Size = new(text.Bounds.Size.X + Margin, plate.Local.Height);
+        if (text.Object.First<UserInterfaceTranslatorRichText>() is { } translator) translator.key = gameName;
         if (Object.FirstBelow<SortGroup>() is not { } group) return;
         text.SortingLayer = group.SortingLayer;
         text.SortingOrder = group.SortingOrder + 1;
