@@ -51,6 +51,14 @@ public sealed class TownTests : IDisposable
         }
     }
 
+    static void Speak(Stage stage, string language)
+    {
+        Preferences.Set("language", language);
+        TranslationManager.Initializer();
+        foreach (var translator in Scenes.All<UserInterfaceTranslatorRichText>()) translator.Translate();
+        stage.Frames(2);
+    }
+
     [Fact]
     public void TheNamesOfThePlacesFollowTheLanguageAndTheirPlatesFit()
     {
@@ -59,13 +67,31 @@ public sealed class TownTests : IDisposable
         var plate = label.Object.FirstBelow<SpriteDisplay>()!;
         foreach (var (language, name) in new[] { ("German", "Bäckerei"), ("French", "Boulangerie"), ("English", "Bakery") })
         {
-            Preferences.Set("language", language);
-            TranslationManager.Initializer();
-            foreach (var translator in Scenes.All<UserInterfaceTranslatorRichText>()) translator.Translate();
-            stage.Frames(2);
+            Speak(stage, language);
             Assert.Equal(name, label.Text);
             Assert.InRange(plate.Size.X - label.Bounds.Size.X, 0.3f, 0.4f);
         }
+    }
+
+    [Fact]
+    public void NoNameRunsIntoAnotherInAnyLanguage()
+    {
+        var stage = Open();
+        var crowded = new List<string>();
+        foreach (var table in TranslationManager.ReadTables().ToList())
+        {
+            Speak(stage, table.languageName);
+            var plates = Pins.ConvertAll(static pin => pin.Object.FirstBelow<GPSNamePlate>()!.Object.First<SpriteDisplay>()!);
+            foreach (var (i, one) in plates.Index())
+                foreach (var other in plates.Skip(i + 1))
+                {
+                    var way = Vector2.Abs((one.Transform.Position - other.Transform.Position).Flat());
+                    if (way.X < (one.Size.X + other.Size.X) / 2 && way.Y < one.Size.Y) crowded.Add($"{table.languageName}: {Name(one)}, {Name(other)}");
+                }
+        }
+        Assert.Empty(crowded);
+
+        static string Name(SpriteDisplay plate) => plate.Object.FirstAbove<WorldText>()!.Text;
     }
 
     [Fact]
