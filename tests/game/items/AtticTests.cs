@@ -65,6 +65,7 @@ public sealed class AtticTests : AtHome
         Assert.Equal("doll", Place("sewing-machine", "cloth-place").FirstChild?.Name);
         Assert.Equal((0, 0), (Place("sewing-machine", "wool-place").Count, Place("sewing-machine", "thread-place").Count));
         var doll = Place("sewing-machine", "cloth-place").FirstChild!;
+        Assert.Equal(Place("sewing-machine", "cloth-place").WorldPositionY, doll.Physics.DraggableCollider!.Bounds.Bottom, 0.02f);
         finger.Down(doll.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(doll.WorldPosition + new Vector2(0, -1.2f)).Rest(0.2f).Up().Rest(1);
         Assert.Null(doll.CurrentSocketParent);
         Open("Wardrobe", 1);

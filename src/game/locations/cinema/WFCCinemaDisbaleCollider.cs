@@ -3,7 +3,7 @@ namespace Wrenfold.Custom.Cinema;
 /// <summary>A tap puts something else out of reach, and the next one brings it back.</summary>
 public sealed class WFCCinemaDisbaleCollider : WFBehaviour
 {
-    const float Pause = 0.9f;
+    const float Pause = 1;
 
     public bool isOpen = true;
     public BoxCollider? bCollider;

@@ -25,6 +25,8 @@ public sealed class WFESewingDoll : WFBehaviour
         var sewn = pattern.Object.Copy(Object.Parent).First<WFDraggableObject>()!;
         sewn.Name = pattern.Name;
         sewn.Active = true;
+        // The machine places it by its size, which it would only take when it starts.
+        sewn.Physics.FitAll();
         if (Object.FirstAbove<WFSocket>() is not { } socket) return;
         socket.ForceRemove(Object.First<WFDraggableObject>());
         socket.Receive(sewn, temp);
