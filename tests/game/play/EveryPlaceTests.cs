@@ -82,6 +82,22 @@ public sealed class EveryPlaceTests : IDisposable
         }
     }
 
+    /// <summary>They would lie on the map's own, such as the way back.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void NoButtonsOfARoomStayOnTheMap(string place)
+    {
+        Places.Open(stage, place);
+        var covered = new List<string>();
+        foreach (var room in Places.RoomsOf(place).Where(static room => room != GPSMap.RoomName))
+        {
+            Places.Go(stage, room);
+            Places.Go(stage, GPSMap.RoomName);
+            covered.AddRange(WFUserInterface.instances.Where(static menu => menu.Object.IsShown && menu.Object.First<Canvas>() is not { Enabled: false }).Select(menu => $"{menu.Object.Path} after {room}"));
+        }
+        Assert.Empty(covered);
+    }
+
     /// <summary>Shards and paper would lie about for ever.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]

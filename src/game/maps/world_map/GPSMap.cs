@@ -56,6 +56,7 @@ public sealed class GPSMap : WFBehaviour
         WFSharing.onAfterLoad += AfterLoad;
         WFGameManager.Instance!.unfocused += UnFocused;
         WFCameraManager.Instance!.onRoomChanged += RoomChanged;
+        WFCameraManager.Instance.onRoomAfterChanged += HideMenus;
         if (Scenes.First<WFDayReward>() is { } calendar) calendar.shouldNotShow += ShouldNotShowDayRewards;
     }
 
@@ -67,7 +68,9 @@ public sealed class GPSMap : WFBehaviour
         if (instance == this) instance = null;
         WFSharing.onAfterLoad -= AfterLoad;
         if (WFGameManager.Instance is { } game) game.unfocused -= UnFocused;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
+        if (WFCameraManager.Instance is not { } cameras) return;
+        cameras.onRoomChanged -= RoomChanged;
+        cameras.onRoomAfterChanged -= HideMenus;
     }
 
     protected override void Started() => Run(Start());
@@ -100,9 +103,14 @@ public sealed class GPSMap : WFBehaviour
             return;
         }
         WFCameraManager.Instance!.DropAllObjects();
-        HideOtherUI(null);
         UpdateGamesStatus();
         Run(LookAtMiddle((info.leftLimit + info.rightLimit) / 2));
+    }
+
+    /// <summary>The room that was left may have brought its own back.</summary>
+    void HideMenus(WFGeneralGameManager.RoomInformations info)
+    {
+        if (info.RoomName == RoomName) HideOtherUI(null);
     }
 
     static Steps LookAtMiddle(float x)
