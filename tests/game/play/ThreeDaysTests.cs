@@ -105,7 +105,9 @@ public sealed class ThreeDaysTests : IDisposable
             var before = Playing();
             finger.Tap(touched.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.1f);
             // How something lands is a matter of a hair, and a baby babbles when it likes.
-            var heard = Playing().Except(before).Where(static source => source.Object.FirstAbove<WFCMallReceiveSound>() == null).Select(static source => source.Clip?.Name).Where(clip => clip?.StartsWith("drop") == false && !afar.Contains(clip)).Distinct().Order();
+            var heard = Playing().Except(before).Where(static source => source.Object.FirstAbove<WFCMallReceiveSound>() == null).Select(static source => source.Clip?.Name)
+                // Any film of a screen will do.
+                .Select(static clip => clip?.StartsWith("film-") == true ? "film" : clip).Where(clip => clip?.StartsWith("drop") == false && !afar.Contains(clip)).Distinct().Order();
             stage.Wait(0.5f);
             answers.Add($"{touched.Name} sounds \"{string.Join(", ", heard)}\" and is \"{touched.Object.First<ContentMachine>()?.Current}\"");
         }
