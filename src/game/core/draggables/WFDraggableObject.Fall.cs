@@ -172,7 +172,8 @@ public partial class WFDraggableObject
     /// </summary>
     internal void StandAt(float height)
     {
-        const int hair = 40;
+        // Things at rest may sink a hundredth of a unit into each other, which is 43.
+        const int hair = 48;
         var order = WFUtilities.GetOrderByY(height);
         if (Math.Abs(order - SortingOrder) <= hair) return;
         var (front, seen) = (order, Physics.SeenBounds);
