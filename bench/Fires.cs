@@ -22,7 +22,7 @@ static class Fires
             flames.FireUp();
         }
         var with = Measure.Frames(Frames);
-        Table.Frame("fires", new(with.Milliseconds - without.Milliseconds, with.Bytes - without.Bytes), $"{Count} of them");
+        Table.Frame("fires", new(with.Milliseconds - without.Milliseconds, with.Bytes - without.Bytes, with.AverageBytes - without.AverageBytes), $"{Count} of them");
         World.End();
     }
 }

@@ -2,14 +2,18 @@ using System.Diagnostics;
 
 namespace Wrenfold.Bench;
 
-/// <summary>How long a frame of the present world takes, and how much memory it leaves to be cleared away.</summary>
-readonly record struct Measure(double Milliseconds, long Bytes)
+/// <summary>
+/// How long a frame of the present world takes, and how much memory it leaves to be cleared away: the one in the middle,
+/// in which nothing begins or ends, and all of them on the average.
+/// </summary>
+readonly record struct Measure(double Milliseconds, long Bytes, long AverageBytes)
 {
     /// <param name="before">What the test itself does before each frame, such as moving fingers; it does not count.</param>
     internal static Measure Frames(int frames, Action? before = null)
     {
+        var left = new long[frames];
+        var spent = 0L;
         // The first half only warms up.
-        var (spent, left) = (0L, 0L);
         for (var frame = -frames; frame < frames; frame++)
         {
             before?.Invoke();
@@ -18,8 +22,9 @@ readonly record struct Measure(double Milliseconds, long Bytes)
             World.Step();
             if (frame < 0) continue;
             spent += Stopwatch.GetTimestamp() - begin;
-            left += GC.GetAllocatedBytesForCurrentThread() - bytes;
+            left[frame] = GC.GetAllocatedBytesForCurrentThread() - bytes;
         }
-        return new(spent * 1000.0 / Stopwatch.Frequency / frames, left / frames);
+        Array.Sort(left);
+        return new(spent * 1000.0 / Stopwatch.Frequency / frames, left[frames / 2], left.Sum() / frames);
     }
 }

@@ -32,7 +32,7 @@ static class Spawning
             }
             World.Step();
         }
-        Table.Frame("spawn", new(spent * 1000.0 / Stopwatch.Frequency / Frames, left / Frames), $"{came * 30 / Frames} things out and back a second");
+        Table.Frame("spawn", new(spent * 1000.0 / Stopwatch.Frequency / Frames, left / Frames, left / Frames), $"{came * 30 / Frames} things out and back a second");
         World.End();
     }
 

@@ -17,6 +17,6 @@ static class Table
     internal static void Frame(string name, Measure measure, string note = "", double goal = 2)
     {
         Row(name, measure.Milliseconds, "ms a frame", goal, note);
-        Row(name + "-garbage", measure.Bytes, "bytes", 0);
+        Row(name + "-garbage", measure.Bytes, "bytes", 0, measure.AverageBytes > 0 ? $"{measure.AverageBytes} on the average" : "");
     }
 }
