@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>A tap pulls the screen down and brings the remote control, which turns the slides and lets them be heard.</summary>
+/// <summary>A tap on it, or on its screen, pulls the screen down and brings the remote control, which turns the slides and lets them be heard.</summary>
 public sealed class WFCSchoolProjector : WFBehaviour
 {
     const float Time = 1.5f, SettleTime = 0.5f, RolledUp = 1, Down = 13.5f;
@@ -33,6 +33,7 @@ public sealed class WFCSchoolProjector : WFBehaviour
         voices = [.. animalSounds.Select(clip => new OwnedSound(this, clip))];
         var slides = new Ring(animals.Length);
         Taps.Hear(this, Object.First<IInput>(), Switch);
+        Taps.Hear(this, Screen, Switch);
         Taps.Hear(this, leftArrow, () => ShowSlide(slides.Previous(shown)));
         Taps.Hear(this, rightArrow, () => ShowSlide(slides.Next(shown)));
         Taps.Hear(this, soundClick, () =>
@@ -44,10 +45,13 @@ public sealed class WFCSchoolProjector : WFBehaviour
         SwitchOff();
     }
 
+    /// <summary>Its ring is there to be pulled.</summary>
+    WFClickableObject? Screen => whiteCanvas.Live()?.Object.FirstAbove<WFClickableObject>();
+
     void Switch()
     {
         isOn = !isOn;
-        busy.Take(Object.First<BoxCollider>());
+        busy.Take(Object.First<BoxCollider>(), Screen?.Object.First<BoxCollider>());
         runningContr!.Set(isOn);
         ShowState();
         var remote = projectorController!;

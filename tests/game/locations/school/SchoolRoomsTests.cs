@@ -19,7 +19,9 @@ public sealed class SchoolRoomsTests() : InPlace("school")
             Open("Classroom");
             Assert.False(Shows("slide-screen/slide"));
             Assert.Equal(1, The<Transform>("slide-screen/sheet").LocalScale.Y);
-            Tap("projector");
+            // The ring of the screen does the same.
+            if (day == 3) finger.Tap(The<BoxCollider>("slide-screen").Bounds.Centre.Flat());
+            else Tap("projector");
             if (day == 2) continue;
             stage.Wait(2.5f);
             Assert.True(Shows("slide-screen/slide"));
