@@ -67,10 +67,10 @@ public sealed class WFECookingFoodItem : WFBehaviour, ICooked
         else CancelCooking();
     }
 
+    /// <summary>The flame and the pan may both ask for it at once.</summary>
     public void StartCooking()
     {
-        CancelCalls(nameof(ChangeSprite));
-        if (Food is not { isCooked: true }) ChangeSprite();
+        if (Food is not { isCooked: true } && !HasCalls(nameof(ChangeSprite))) ChangeSprite();
     }
 
     public void ChangeSprite()

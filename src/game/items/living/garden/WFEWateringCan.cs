@@ -108,7 +108,7 @@ public sealed class WFEWateringCan : WFELiquidItem
         }
         pouring = true;
         Jet.Begin(waterParticle, color);
-        fillSoundController!.Play();
+        fillSoundController!.Controller?.Play(fillSoundDelay);
         while (!IsEmpty)
         {
             Pour(speed);
