@@ -21,7 +21,7 @@ public sealed class WFESewingDoll : WFBehaviour
     {
         if (doll.Live() is not { } pattern) return;
         var earlier = WFPoolManager.Instance?.InPlay([(int)pattern]).ToList() ?? [];
-        if (earlier.Count >= Most) earlier[0].Object.Remove();
+        if (earlier.Count >= Most) OldestBack.Spare(earlier)?.Object.Remove();
         var sewn = pattern.Object.Copy(Object.Parent).First<WFDraggableObject>()!;
         sewn.Name = pattern.Name;
         sewn.Active = true;
