@@ -98,13 +98,21 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
     void Press(object sender, Vector2 position)
     {
         if (currentCar.Live() is not { } car) return;
-        carLeftEvent?.Invoke();
-        TurnButtonOff();
         Open(outsideDoor);
         Open(insideDoor);
+        if (isEntrance && !MakeRoom()) return;
+        carLeftEvent?.Invoke();
+        TurnButtonOff();
         car.First<WFCGarageCarRepairTool>()?.DroppAllRepairTools();
         if (hasAnimation) Glide.Place(this, car, car.Transform.Position.Flat() - new Vector2(DriveIn, 0), DriveTime, then: Buffer);
         else Buffer();
+    }
+
+    /// <summary>Whatever stands in the bay comes out, unless somebody still works on it.</summary>
+    bool MakeRoom()
+    {
+        if (IsSpawnerOccupied() && targetRoomButton is { buttonIsActive: true } exit) exit.Press(this, exit.WorldPosition);
+        return !IsSpawnerOccupied();
     }
 
     /// <summary>Its car leaves the bay by another way than through the gate.</summary>
@@ -139,6 +147,9 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
             other.carRecivedEvent?.Invoke();
         }
         carsAtGarage.Remove(car);
-        DeactivateButton();
+        // The next one may wait already.
+        if (carsAtGarage.Count > 0) ActivateButton(carsAtGarage[^1]);
+        else DeactivateButton();
+        if (!isEntrance) car.First<WFCGarageCarDetectGate>()?.Tell();
     }
 }

@@ -148,6 +148,26 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ACarBeforeAFullBayChangesPlacesWithTheOneInside()
+    {
+        Open("Exterior");
+        Car.WorldPosition = new(101.5f, 0.73f);
+        Car.Object.First<WFCGarageCarDetectGate>()!.Tell();
+        var inside = The<WFCGarageCarTire>("lift/spot/car");
+        foreach (var (comes, goes) in ((WFCGarageCarTire, WFCGarageCarTire)[])[(Car, inside), (inside, Car)])
+        {
+            Press("lift-post/button");
+            Assert.Equal("spot", comes.Object.Parent!.Name);
+            Assert.Equal("things", goes.Object.Parent!.Name);
+        }
+        // The lift is up: the one inside stays there, and the other one waits.
+        Press("lift/lever");
+        Press("lift-post/button");
+        Assert.Equal("spot", inside.Object.Parent!.Name);
+        Assert.True(The<WFCGarageEntranceButton>("lift-post/button").buttonIsActive);
+    }
+
+    [Fact]
     public void ACarThatIsChosenAgainLeavesTheLiftReadyForTheNextOne()
     {
         Open("Garage");

@@ -30,6 +30,7 @@ public sealed class WFEDrivable : DrivenVehicle
         base.Started();
         clickable = GetObject<WFClickableObject>();
         if (sortingPoint.Live()?.Parent != Transform) WFEDrivableManager.Error($"The vehicle {Name} needs one of its children as its sorting point.");
+        WFEDrivableManager.Instance?.GetPath(pathKey);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
