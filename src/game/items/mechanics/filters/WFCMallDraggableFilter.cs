@@ -9,7 +9,6 @@ public sealed class WFCMallDraggableFilter : WFBehaviour
     /// <summary>The identities of those things. They count also when the things lie elsewhere the next day.</summary>
     public List<int> id = [];
 
-
     protected override void Started()
     {
         if (objectsParent.Live() is not { } parent) return;

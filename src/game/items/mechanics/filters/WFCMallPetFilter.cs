@@ -6,7 +6,6 @@ public sealed class WFCMallPetFilter : WFBehaviour
     public WFSocket? socket;
     public List<WFEPetController.PetBodyType> bodies = [];
 
-
     protected override void Started()
     {
         if (socket.Live() is { } watched) SocketFilter.Refuse(this, watched, IgnoreThis);

@@ -7,11 +7,3 @@ public sealed class WFCClickObjectEnabler : ThingSwitch
 
     protected override IEnumerable<SceneObject?> Things => objectsToSet.Select(static thing => thing.Target);
 }
-
-/// <summary>Switches things that stay with it.</summary>
-public sealed class WFCClickObjectEnablerNonR : ThingSwitch
-{
-    public SceneObject?[] objectsToSet = [];
-
-    protected override IEnumerable<SceneObject?> Things => objectsToSet;
-}
