@@ -8,6 +8,8 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
     /// <summary>From here on the gate stands before what is behind it.</summary>
     const float Covers = 4.05f;
 
+    const float SlideTime = 0.5f, Pressed = 0.1f;
+
     /// <summary>How far the gate goes in the world. At the larger end it is shut.</summary>
     public float maxX, minX;
 
@@ -27,6 +29,7 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
     OwnedSound? aud;
     StateGate? behind;
     WFClickableObject? dragPoint;
+    Vector2 taken;
     float last;
 
     public WFCPoliceSafeGate() => locked = new(this);
@@ -40,9 +43,15 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
         DragLimits.On(this, dragPoint, place => new(Math.Clamp(place.X, minX, maxX), clampY), Moved, Transform);
         if (dragPoint.Live() is { } handle)
         {
+            handle.OnPointerDown += DragPoint_OnPointerDown;
             handle.OnPointerUp += DragPoint_OnPointerUp;
-            AtEnd(() => handle.OnPointerUp -= DragPoint_OnPointerUp);
+            AtEnd(() =>
+            {
+                handle.OnPointerDown -= DragPoint_OnPointerDown;
+                handle.OnPointerUp -= DragPoint_OnPointerUp;
+            });
         }
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
         if (Object.FirstBelow<WFSocket>() is { } keySocket)
         {
             keySocket.OnReceivedObject += KeySocket_OnReceivedObject;
@@ -69,7 +78,24 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
         ShowPlace();
     }
 
-    void DragPoint_OnPointerUp(object sender, Vector2 position) => aud!.Stop();
+    void DragPoint_OnPointerDown(object sender, Vector2 position)
+    {
+        Glide.Stop(this);
+        taken = position;
+    }
+
+    /// <summary>Only pressed, it slides all the way by itself.</summary>
+    void DragPoint_OnPointerUp(object sender, Vector2 position)
+    {
+        aud!.Stop();
+        if (Vector2.Distance(position, taken) < Pressed) Slide(WorldPositionX > (minX + maxX) / 2 ? minX : maxX);
+    }
+
+    void Slide(float goal) => Glide.Value(this, WorldPositionX, goal, x =>
+    {
+        WorldPositionX = x;
+        Moved();
+    }, SlideTime, then: aud!.Stop);
 
     void KeySocket_OnReceivedObject(object sender, WFDraggableObject key)
     {

@@ -99,6 +99,13 @@ public sealed class CellarTests() : InPlace("police")
         Carry(guest, new(379, 1));
         Assert.True(guest.WorldPositionY < 1.9f);
 
+        // A press is enough, there and back.
+        foreach (var end in new[] { 376.4f, 374.3f })
+        {
+            finger.Down(At("gate/handle")).Rest(0.1f).Up().Rest(1);
+            Assert.Equal(end, gate.WorldPositionX, 0.01f);
+        }
+
         // Empty, it locks without its key.
         Slide(3);
         Carry(Thing("party-key"), At("gate/keyhole"));
