@@ -119,6 +119,20 @@ public sealed class FingerTests : IDisposable
     }
 
     [Fact]
+    public void ARoomThatAnotherFingerMovesThrowsNothing()
+    {
+        var thing = Location.Thing("toy", Middle);
+        location.stage.Wait(1);
+        location.finger.Down(thing).Rest(0.3f);
+        second.Down(Middle + new Vector2(4, 3)).Move(Middle + new Vector2(2, 3), 0.1f);
+        var before = thing.WorldPositionX;
+        Assert.True(before > Middle.X + 0.5f);
+        location.cameras.DropDraggable(thing);
+        Assert.Equal(0, thing.mouseDelta.Length(), 2);
+        second.Up();
+    }
+
+    [Fact]
     public void ADoorWaitsAnewForEachHand()
     {
         var door = Location.Clickable<WFRoomNavigator>("door", Middle, door =>

@@ -159,7 +159,7 @@ public partial class WFDraggableObject
         navigator.ChangeRoom(false, true);
     }
 
-    /// <summary>Into the next room, without being any faster for it.</summary>
+    /// <summary>With the view, without being any faster for it.</summary>
     internal void ComeAlong(float distance)
     {
         if (!isMoving || lockPosition) return;

@@ -139,10 +139,7 @@ public sealed partial class WFCameraManager
         }
         currentRoom = room;
         onRoomChanged?.Invoke(room);
-        var before = CameraTransform!.Position.X;
         SetToDefaultPosition(room, startLocation);
-        foreach (var (_, data) in inputsWithObjects)
-            if (data.Input.Live() is WFDraggableObject held) held.ComeAlong(CameraTransform.Position.X - before);
         onRoomAfterChanged?.Invoke(room);
     }
 
@@ -195,9 +192,12 @@ public sealed partial class WFCameraManager
 
     void MoveTo(float x) => MoveTo(x, currentRoom!);
 
+    /// <summary>What is held comes along, and is thrown nowhere by that.</summary>
     void MoveTo(float x, WFGeneralGameManager.RoomInformations room)
     {
         var camera = CameraTransform!;
+        foreach (var (_, data) in inputsWithObjects)
+            if (data.Input.Live() is WFDraggableObject held) held.ComeAlong(x - camera.Position.X);
         camera.Position = camera.Position with { X = x };
         room.navigator = x;
         if (x != lastCameraPositionX) onCameraMoved?.Invoke(x);

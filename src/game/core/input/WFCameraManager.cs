@@ -208,7 +208,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
             var (id, data) = inputsWithObjects[i];
             if (!TryGetPointer(id, out var holding)) continue;
             // Whoever stands at the edge is only lifted at first, and the room waits to see where to.
-            if (data.Input.Live() is WFDraggableObject { IsMoving: true, HasMovedOn: true }) ScrollWithThings(holding.Place);
+            if (data.Input.Live() is WFDraggableObject { IsMoving: true, HasMovedOn: true }) Scroll(holding.Place);
             onPointerStay?.Invoke(holding.Place);
         }
 
@@ -227,15 +227,6 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         if (ToWorld(panning.Place).Y <= 0) Slide(new(LerpDelta, 0), 1);
         Pan(ToWorld(panning.Place), delta);
         if (inputsWithObjects.Count == 0) onPointerStay?.Invoke(panning.Place);
-    }
-
-    /// <summary>What is held comes along with the room, and is thrown nowhere by that.</summary>
-    void ScrollWithThings(Vector2 place)
-    {
-        var before = CameraTransform!.Position.X;
-        if (!Scroll(place)) return;
-        foreach (var (_, data) in inputsWithObjects)
-            if (data.Input.Live() is WFDraggableObject held) held.ComeAlong(CameraTransform.Position.X - before);
     }
 
     /// <summary>Hands a finger another thing; what it held is let go.</summary>

@@ -16,7 +16,8 @@ public sealed class HiddenMenus
                 if (!canvas.Enabled) continue;
                 canvas.Enabled = canvas.TakesTouches = false;
             }
-            else menu.Object.Active = false;
+            else if (menu.Object.Active) menu.Object.Active = false;
+            else continue;
             hidden.Add(menu);
         }
     }

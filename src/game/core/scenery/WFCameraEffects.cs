@@ -12,7 +12,7 @@ public sealed class WFCameraEffects : Behaviour
     [Unsaved] public bool useTransparency = true;
     Texture? tempTexture;
     Camera? eye;
-    readonly List<(WFUserInterface Root, Canvas? Canvas)> disabledInterfaces = [];
+    readonly HiddenMenus disabledInterfaces = new();
 
     public event Action? fadeComplete;
 
@@ -70,26 +70,7 @@ public sealed class WFCameraEffects : Behaviour
         fadeComplete?.Invoke();
     }
 
-    public void HideOtherUI(WFUserInterface? myInterface)
-    {
-        foreach (var root in WFUserInterface.instances.ToArray())
-        {
-            if (root == myInterface || root.Live() == null || !root.Object.Active) continue;
-            if (root.Object.First<Canvas>() is not { } canvas) root.Object.Active = false;
-            else if (canvas.Enabled) canvas.Enabled = canvas.TakesTouches = false;
-            else continue;
-            disabledInterfaces.Add((root, root.Object.First<Canvas>()));
-        }
-    }
+    public void HideOtherUI(WFUserInterface? myInterface) => disabledInterfaces.Hide(myInterface);
 
-    public void ShowOtherUI()
-    {
-        foreach (var (root, canvas) in disabledInterfaces)
-        {
-            if (root.Live() == null) continue;
-            if (canvas.Live() is { } shown) shown.Enabled = shown.TakesTouches = true;
-            else root.Object.Active = true;
-        }
-        disabledInterfaces.Clear();
-    }
+    public void ShowOtherUI() => disabledInterfaces.Show();
 }

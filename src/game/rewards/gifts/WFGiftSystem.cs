@@ -29,7 +29,7 @@ public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>
     public CurrencyType? heartsCurrency;
 
     readonly List<Offer> spawnedObjects = [];
-    readonly List<WFUserInterface> disabledInterfaces = [];
+    readonly HiddenMenus disabledInterfaces = new();
     readonly List<LayoutSize> elements = [];
     PanelGraphics graphics;
     int seed;
@@ -73,7 +73,7 @@ public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>
         if (IsVisible || WFGiftsManager.Instance?.GetRandomGifts(itemsCount, seed) is not { Count: > 0 } gifts) return false;
         if (gifts.Count == 1 && WFNativeInAppRating.Instance is { } rating) rating.CanShowWindow = true;
         WFCameraManager.Instance?.DropAllObjects();
-        HideOtherUI(Object.FirstAbove<WFUserInterface>());
+        disabledInterfaces.Hide(Object.FirstAbove<WFUserInterface>());
         BottomMenu.Instance?.HideMenu(true);
         Scale = Vector2.One;
         SetVisibleState(true);
@@ -178,18 +178,6 @@ public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>
 
     static void SetScale(SceneObject gift, float size) => gift.Transform.LocalScale = new(size, size, 1);
 
-    void HideOtherUI(WFUserInterface? mine)
-    {
-        foreach (var other in WFUserInterface.instances)
-        {
-            if (other == mine) continue;
-            if (other.Object.First<Canvas>() is not { } canvas) other.Object.Active = false;
-            else if (canvas.Enabled) canvas.Enabled = false;
-            else continue;
-            disabledInterfaces.Add(other);
-        }
-    }
-
     void ShowOtherUI()
     {
         if (WFCameraManager.Instance?.currentRoom is { RoomName: RoomWithoutMenus })
@@ -197,12 +185,6 @@ public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>
             WFCDebugLogDisplayer.OwnPrinter("Don't show UI, because we are in Aquarium room (Home");
             return;
         }
-        foreach (var other in disabledInterfaces)
-        {
-            if (other.Live() == null) continue;
-            if (other.Object.First<Canvas>() is { } canvas) canvas.Enabled = true;
-            else other.Object.Active = true;
-        }
-        disabledInterfaces.Clear();
+        disabledInterfaces.Show();
     }
 }
