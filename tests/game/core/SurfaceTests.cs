@@ -143,6 +143,21 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
+    public void WhateverFallsIsDrawnWhereItWillStand()
+    {
+        var floor = Location.Surface("Line", null, location.Middle() + new Vector2(0, -1), 9, "L_FLOOR");
+        floor.dynamicOrder = true;
+        var (first, second) = (Location.Thing("first", location.Middle()), Location.Thing("second", location.Middle() + new Vector2(3, 0)));
+        location.stage.Wait(1);
+        location.finger.Drag(second, first.WorldPosition + new Vector2(0, 3));
+        location.stage.Wait(0.2f);
+        Assert.True(second.IsFalling);
+        Assert.InRange(second.SortingOrder, first.SortingOrder + 1, first.SortingOrder + 300);
+        location.stage.Wait(2);
+        Assert.True(second.SortingOrder > first.SortingOrder);
+    }
+
+    [Fact]
     public void ASurfaceThatRefusedAThingTakesItWhenThereIsRoom()
     {
         var socket = Location.Socket("basket", location.Middle() - new Vector2(0, 0.5f), socket =>

@@ -101,7 +101,11 @@ public partial class WFDraggableObject
     {
         if (collision.PointCount == 0 || SitsInSocket) return;
         // Let go in the middle of a board, it only brushes against that on its way down.
-        if (IsFalling && Physics.Velocity.Y > -FallSpeed) EndPassage();
+        if (IsFalling && Physics.Velocity.Y > -FallSpeed)
+        {
+            EndPassage();
+            CurrentPlacementParent?.UpdateOrdering();
+        }
         if (!isMoving && CurrentPlacementParent == null && !WFUtilities.IsChildOf(Object, collision.Other.Object))
         {
             IgnoreTriggerWhenNotDroppedOnGround = false;

@@ -71,13 +71,19 @@ public class WFPlacementCollider : WFBehaviour
                 draggable.LocalPositionZ = -0.01f * i;
                 continue;
             }
-            if (dynamicOrder && physics != null) draggable.StandAt(physics.SupportBottom);
+            if (dynamicOrder && physics != null) draggable.StandAt(draggable.IsFalling ? FootOfFalling(draggable) : physics.SupportBottom);
             else draggable.SortingOrder = i + 1;
             // What lies on a line without a group must not stay before all furniture, where a finger held it.
             draggable.SortingLayerID = (int)(SortingGroup?.SortingLayer ?? SortingLayer.S_INTERACTIVE);
         }
         OnLayerUpdate?.Invoke();
     }
+
+    /// <summary>
+    /// About where it will stand, or it would pass behind the furniture before which it was let go. A little lower, so that it
+    /// takes its place among the others once it is there.
+    /// </summary>
+    float FootOfFalling(WFDraggableObject thing) => (thing.IgnoreDropOverDragables ? thing.ExpectedHeight : Collider.Bounds.Top) - 0.03f;
 
     protected override void ContactBegan(Contact collision)
     {
