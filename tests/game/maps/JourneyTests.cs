@@ -69,6 +69,45 @@ public sealed class JourneyTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("family-car")]
+    [InlineData("ambulance")]
+    [InlineData("ice-cream-van")]
+    public void AClosedCarDoorOpensForWhoeverIsLetGoBeforeIt(string name)
+    {
+        var stage = Open("home", "FrontYard");
+        var car = Named<GPSMapCar>(name);
+        car.ShowCar(null);
+        stage.WaitUntil(() => car.IsVisible && !car.IsDriving, 30);
+        var seat = car.Object.AllBelow<WFSocket>().Find(static one => one.Name == "guest")!;
+        var brother = Named<WFECharacterController>("big-brother");
+        stage.Finger().Drag(brother.Head!, seat.WorldPosition + new Vector2(0, 1.2f));
+        stage.Wait(1);
+        Assert.Equal(seat, brother.DraggableObject.CurrentSocketParent);
+        Assert.True(seat.Object.First<PhysicsBody>()!.Works);
+    }
+
+    [Fact]
+    public void WhoeverStandsWhereACarStopsComesBeforeIt()
+    {
+        var stage = Open("home", "FrontYard");
+        var x = WFCameraManager.Instance!.CameraTransform!.Position.X - 4.5f;
+        var people = new[] { Named<Creature>("big-brother"), Named<Creature>("dog") };
+        foreach (var one in people)
+        {
+            one.PullOutFromMenu();
+            one.WorldPosition = new(x, 3);
+            var middle = one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
+            stage.Finger().Drag(middle, middle + new Vector2(0, -1.9f));
+            stage.Wait(1);
+            x += 1.5f;
+        }
+        Assert.All(people, static one => Assert.True(one.WorldPosition.Y > 1));
+        Call(stage);
+        stage.Wait(3);
+        Assert.All(people, static one => Assert.InRange(one.WorldPosition.Y, 0, Car.WorldPosition.Y));
+    }
+
     [Fact]
     public void APatientTravelsInCastAndHatAndLeavesTheBedsideBehind()
     {
