@@ -207,4 +207,22 @@ public sealed class AtticTests : AtHome
         Assert.True(star.Transform.IsWithin(sister.Transform));
         Assert.True(star.SortingOrder > sister.visualData.makeupRenderer!.SortingOrder);
     }
+
+    [Fact]
+    public void AStickerComesOffTheCheekAgainAndBackOntoItsSheet()
+    {
+        Open("ChildrenRoom", 1);
+        var (sister, star) = (Person("little-sister"), Thing("sticker-star"));
+        var place = star.CurrentSocketParent!.WorldPosition;
+        finger.Drag(star, sister.socketData.mask!.WorldPosition).Rest(0.5f);
+
+        Open("ChildrenRoom", 1);
+        (sister, star) = (Person("little-sister"), Thing("sticker-star"));
+        Vector2 Cheek() => star.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        finger.Tap(Cheek()).Rest(0.5f);
+        Assert.True(star.Transform.IsWithin(sister.Transform));
+        finger.Down(Cheek()).Rest(0.2f).Move(place).Rest(0.2f).Up().Rest(0.5f);
+        Assert.Equal(place, star.CurrentSocketParent?.WorldPosition);
+        Assert.Equal(WFESticker.State.none, star.Object.First<WFESticker>()!.state);
+    }
 }

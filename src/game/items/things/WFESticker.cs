@@ -1,6 +1,6 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Sticks to one side of a face and takes the place of the one that was there.</summary>
+/// <summary>Sticks to one side of a face, takes the place of the one that was there, and can be peeled off again.</summary>
 public sealed class WFESticker : WFInteractive
 {
     /// <summary>The side of the face, which also says how it is mirrored.</summary>
@@ -34,6 +34,14 @@ public sealed class WFESticker : WFInteractive
         effect = effect.Live() ?? Object.First<WFEInstantiateParticleSystem>();
     }
 
+    /// <summary>It comes off a face as it was before.</summary>
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (state == State.none) return;
+        (state, currentSocket) = (State.none, null);
+        (Scale, LocalRotation) = (Vector2.One, 0);
+    }
+
     protected override void OnOverSocketEnter(object sender, WFSocket socket) => currentSocket = socket;
 
     protected override void OnOverSocketExit(object sender, WFSocket socket) => currentSocket = null;
@@ -55,7 +63,7 @@ public sealed class WFESticker : WFInteractive
         state = side;
         if (GetObject<WFDraggableObject>() is { } draggable)
         {
-            draggable.Physics.Simulated = false;
+            // A finger finds only what takes part in physics.
             draggable.Physics.Kinematic = true;
             draggable.UpdateSorting(makeup.SortingOrder + 1, SpriteLayer.S_INTERACTIVE);
         }
