@@ -135,6 +135,12 @@ public sealed class DailyGiftTests : IDisposable
         Assert.True(IsOpen);
         TapBeside();
         Assert.False(IsOpen);
+        Scenes.All<MinigameStartButton>().Find(static one => one.Object.Name == "bear")!.minigameStarter!.Click();
+        stage.Wait(1);
+        Assert.False(timer.giftTimer.Target!.Active);
+        MinigameStarter.Instance!.StopMinigame();
+        stage.Wait(1);
+        Assert.True(timer.giftTimer.Target!.Active);
         hours = 3;
         stage.Wait(2);
         Assert.False(timer.giftTimer.Target!.Active);

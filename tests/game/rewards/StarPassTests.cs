@@ -77,6 +77,19 @@ public sealed class StarPassTests : IDisposable
     }
 
     [Fact]
+    public void ToysThatAreWonTogetherLieSideBySide()
+    {
+        stage = days.Open("LivingRoom");
+        PersistentUnlockTagsBehaviour.AutoInitialize();
+        stage.Wait(1);
+        var toys = Scenes.All<RevovUvozUnlockedItemBehaviour>(inactiveToo: true);
+        foreach (var toy in toys) PersistentUnlockTagsBehaviour.Instance.Unlock(toy.objectTag!);
+        stage.Wait(2);
+        var places = toys.ConvertAll(static toy => toy.Transform.Position.X).Order().ToList();
+        Assert.True(places[1] - places[0] > 1 && places[2] - places[1] > 1);
+    }
+
+    [Fact]
     public void WhatNobodyHasWonWaitsForDays()
     {
         for (var day = 0; day < 3; day++)

@@ -13,6 +13,7 @@ public sealed class DailyGiftTimerManager : Behaviour
     WFClickableObject? clickable;
     BoxCollider? boxCollider;
     Routine? countdown;
+    bool isCounting;
 
     static DailyGifts Progress => WFSaveManager.Instance!.dailyGifts;
 
@@ -42,6 +43,12 @@ public sealed class DailyGiftTimerManager : Behaviour
 
     void Show(bool shown)
     {
+        isCounting = shown;
+        SetVisible(shown);
+    }
+
+    void SetVisible(bool shown)
+    {
         if (giftTimer.Target is { } visible) visible.Active = shown;
         if (boxCollider.Live() is { } touched) touched.Enabled = shown;
     }
@@ -52,9 +59,13 @@ public sealed class DailyGiftTimerManager : Behaviour
         Show(room is { RoomName: not MenuRoom } && Progress.currentWeekDay <= LastDay && !Progress.IsNewDay() && !IsOff);
     }
 
+    /// <summary>Close-up games put the hearts away, and it goes with them: it would lie on their tools.</summary>
     protected override void LateFrame()
     {
-        if (boxCollider.Live() is { Enabled: true }) PutInCorner();
+        if (!isCounting || boxCollider.Live() is not { } touched) return;
+        var hasPlace = WFHeartsUI.Instance is not { Object.Active: false };
+        if (touched.Enabled != hasPlace) SetVisible(hasPlace);
+        if (hasPlace) PutInCorner();
     }
 
     /// <summary>Room by room, since a narrow one leaves bars at the sides.</summary>

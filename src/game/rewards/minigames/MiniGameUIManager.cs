@@ -102,7 +102,11 @@ public sealed class MiniGameUIManager : Behaviour
     public void HandleRoomChange(WFGeneralGameManager.RoomInformations room)
     {
         if (ShouldBeIgnored(Scenes.Active.Name) || WFCameraManager.Instance?.CurrentRoom?.RoomName == "MainMenu") HideMinigameUI();
-        else ShowMinigameUI();
+        else
+        {
+            DeactivateMiniGamePanel();
+            ShowMinigameUI();
+        }
     }
 
     public bool ShouldBeIgnored(string sceneName) => ignoredScenes.Contains(sceneName);

@@ -110,6 +110,9 @@ public sealed class MinigameStarter : Behaviour
 
     void Instance_onBeforeSave()
     {
-        if (currentGame.Live() != null) Run(UnloadMinigameScene());
+        // Also one that was only asked for: it would begin when the child comes back.
+        if (currentGame.Live() == null && start is not { HasEnded: false }) return;
+        if (currentGame.Live() == null) start?.Stop();
+        Run(UnloadMinigameScene());
     }
 }

@@ -4,7 +4,7 @@ namespace Wrenfold.Core;
 public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenuLayoutElement
 {
     const string Hidden = "HIDDEN";
-    const float Above = 0.3f;
+    const float Above = 0.3f, Room = 1.5f;
 
     public ObjectUniqueTag? objectTag;
     public SceneObject? particleTemplate;
@@ -73,9 +73,18 @@ public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenu
         away.Release();
         Show(true);
         WFUtilities.SetParent(Object, floor.Object);
-        Transform.Position = new(mainCamera!.Position.X, floor.Transform.Position.Y + floor.EdgeRadius + Above, 0);
+        Transform.Position = new(FreePlace(mainCamera!.Position.X), floor.Transform.Position.Y + floor.EdgeRadius + Above, 0);
         if (particleTemplate.Live() is { } effect) effect.Copy(Transform.Position);
         draggable!.BeginDrop();
+    }
+
+    /// <summary>Toys that are won one after the other lie side by side.</summary>
+    float FreePlace(float middle)
+    {
+        var others = Scenes.All<RevovUvozUnlockedItemBehaviour>().FindAll(toy => toy != this && !toy.isWaiting);
+        foreach (var aside in (ReadOnlySpan<float>)[0, Room, -Room])
+            if (!others.Exists(toy => MathF.Abs(toy.Transform.Position.X - middle - aside) < Room / 2)) return middle + aside;
+        return middle;
     }
 
     /// <summary>The floor of the room that shows. It is thicker than any other line.</summary>
