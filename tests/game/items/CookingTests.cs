@@ -31,6 +31,28 @@ public sealed class CookingTests : AtHome
     }
 
     [Fact]
+    public void KnobsStandStillWhenTheGameComesBack()
+    {
+        Open("Kitchen");
+        Tap(Hob);
+        stage.Wait(0.5f);
+        var rests = Turned();
+        Assert.Equal(1, rests.Count(static angle => angle != 0));
+
+        World.Pause(true);
+        World.Pause(false);
+        for (var frame = 0; frame < 120; frame++)
+        {
+            stage.Frames(1);
+            Assert.Equal(rests, Turned());
+        }
+    }
+
+    static List<int> Turned() =>
+        [.. Scenes.All<WFEStove>().Where(static one => one.Name.StartsWith("hob-")).OrderBy(static one => one.Name)
+            .Select(static one => (int)MathF.Round(one.Object.AllBelow<SpriteDisplay>().Find(static part => part.Name == "knob")!.Transform.LocalAngles.Z))];
+
+    [Fact]
     public void AnEggIsFriedSlidesOntoAPlateAndIsFedWithTheFork()
     {
         BeginToFry();

@@ -20,7 +20,7 @@ public sealed class WFEStove : WFInteractive
             place.OnReceivedObject += HandleStoveReceive;
             place.OnRemovedObject += HandleStoveRemove;
         }
-        SaveCare.Of(this).Settle(() => HeatContent(false)).Resume(() => HeatContent(isOn)).Refresh(_ => Show());
+        SaveCare.Of(this).Settle(() => HeatContent(false)).Resume(() => HeatContent(isOn)).Refresh(_ => Show(atOnce: true));
     }
 
     protected override void Removed()
@@ -34,14 +34,22 @@ public sealed class WFEStove : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         isOn = !isOn;
-        Show();
+        Show(atOnce: false);
     }
 
-    void Show()
+    /// <param name="atOnce">As they rest, without the movement that leads there.</param>
+    void Show(bool atOnce)
     {
-        Object.First<AnimatorComponent>()?.Play(isOn ? animButtonOn : animButtonOff);
-        stoveAnimation.Live()?.Object.First<AnimatorComponent>()?.Play(isOn ? animOnName : animOffName);
+        Turn(Object, isOn ? animButtonOn : animButtonOff, atOnce);
+        Turn(stoveAnimation.Live()?.Object, isOn ? animOnName : animOffName, atOnce);
         HeatContent(isOn);
+    }
+
+    static void Turn(SceneObject? part, string state, bool atOnce)
+    {
+        if (part?.First<AnimatorComponent>() is not { } animator) return;
+        if (atOnce) animator.Play(state, 1);
+        else animator.Play(state);
     }
 
     void HeatContent(bool on)
