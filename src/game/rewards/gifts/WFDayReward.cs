@@ -129,8 +129,8 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
 
     Steps BeginDay()
     {
-        // It takes nothing out of a child's hand.
-        for (var quiet = 0f; quiet < 1; quiet = IsTouched ? 0 : quiet + Clock.FrameTime) yield return Wait.Frame;
+        // It takes nothing out of a child's hand, and interrupts no game that began meanwhile.
+        for (var quiet = 0f; quiet < 1; quiet = IsTouched || shouldNotShow.Invoke() ? 0 : quiet + Clock.FrameTime) yield return Wait.Frame;
         BottomMenu.Instance?.HideMenu(false);
         foreach (var row in Scenes.All<WFButtonListPopup>()) row.HideInstant();
         if (MoreScenesLoaded() || IsGiftScreenOpen || !Progress.IsNewDay()) yield break;

@@ -50,6 +50,23 @@ public sealed class ArcadeGameTests() : InPlace("park")
     }
 
     [Fact]
+    public void TheCalendarWaitsUntilATurnIsOver()
+    {
+        Open("FruitCatch");
+        var calendar = Only<WFDayReward>();
+        var game = Game("fruit-game");
+        calendar.BeginDailyGift();
+        Begin(game);
+        stage.Wait(10);
+        Assert.True(game.IsPlaying);
+        Assert.False(IsOpen());
+        stage.Wait(60);
+        Assert.False(game.IsPlaying);
+        Assert.True(IsOpen());
+        bool IsOpen() => calendar.Transform.LocalScale.X > 0.9f;
+    }
+
+    [Fact]
     public void NoTicketIsLostByWalkingOnOrGoingToBed()
     {
         Open("FruitCatch");
