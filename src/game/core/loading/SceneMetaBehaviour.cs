@@ -1,4 +1,4 @@
-namespace Wrenfold.Core;
+namespace SceneMeta;
 
 /// <summary>What belongs to a scene as a whole: assets, components and tags.</summary>
 public sealed class SceneMetaBehaviour : Behaviour

@@ -1,4 +1,4 @@
-namespace Wrenfold.Core;
+namespace Framework.Utility;
 
 public delegate void ObservableValueChangedDelegate<T>(IObservableValue<T> observable);
 
