@@ -2,7 +2,7 @@ namespace Wrenfold.Custom.Airport;
 
 /// <summary>
 /// A car that drives through a gate by itself: out when it is inside, in when it is outside. Somebody has to sit in it, its
-/// door has to be shut and the gate open; the last press starts it.
+/// door has to be shut and the gate open; the last press starts it, or one on the car itself.
 /// </summary>
 public abstract class GateCar : WFBehaviour
 {
@@ -34,7 +34,8 @@ public abstract class GateCar : WFBehaviour
         (seat, door, inside) = (driver, carDoor, gate);
         outside = Scenes.ByName(OutsideGate)?.First<WFEClickObjectAnimation>();
         drive = new(this, Transform, motor);
-        foreach (var pressed in new[] { door, inside, outside }) Taps.Hear(this, Clickable(pressed), () => check.Start(Check()));
+        foreach (var pressed in new[] { Clickable(door), Clickable(inside), Clickable(outside), Object.First<WFClickableObject>() })
+            Taps.Hear(this, pressed, () => check.Start(Check()));
     }
 
     static WFClickableObject? Clickable(WFEClickObjectAnimation? part) => part.Live()?.Object.First<WFClickableObject>();
