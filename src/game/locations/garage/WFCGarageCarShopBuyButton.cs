@@ -4,6 +4,7 @@ namespace Wrenfold.Extensions;
 public sealed class WFCGarageCarShopBuyButton : WFBehaviour
 {
     const float Floor = 0.992f, RiseTime = 0.4f, Outside = 196.6f, DriveTime = 1.5f;
+    const float Road = 0.6f, TrialTime = 5, Beyond = 4;
 
     public WFEScrollableObjectList? scrollable;
 
@@ -13,7 +14,9 @@ public sealed class WFCGarageCarShopBuyButton : WFBehaviour
 
     readonly WorkLock work;
     SceneObject? picture;
-    Vector3 home;
+    Vector3 home, size;
+
+    WFStandsAtHeight? Board => Object.FirstAbove<WFStandsAtHeight>();
 
     public WFCGarageCarShopBuyButton() => work = new(this);
 
@@ -32,8 +35,11 @@ public sealed class WFCGarageCarShopBuyButton : WFBehaviour
     {
         if (scrollable.Live() is not { currentPage: var page } list || page < 0 || page >= carsInScrollable.Length || carsInScrollable[page].Live() is not { } chosen) return;
         if (page < carsList.Length) WFCDebugLogDisplayer.OwnPrinter("Selected Car: " + carsList[page].Live()?.Name, this);
-        (picture, home) = (chosen, chosen.Transform.LocalPosition);
+        (picture, home, size) = (chosen, chosen.Transform.LocalPosition, chosen.Transform.LocalScale);
         work.Take(Object.First<WFClickableObject>(), list.leftButton, list.rightButton);
+        // As large as the cars of the room, and before what stands at the wall.
+        Board?.SortingGroup?.SortingOrder = WFUtilities.GetOrderByY(Road);
+        Glide.Scale(this, chosen, (size / chosen.Transform.WorldScale.X).Flat(), RiseTime);
         Glide.Place(this, chosen, chosen.Transform.Position.Flat() with { Y = Floor }, RiseTime, then: Next0);
     }
 
@@ -43,10 +49,20 @@ public sealed class WFCGarageCarShopBuyButton : WFBehaviour
         Glide.Place(this, picture!, new(Outside, Floor), DriveTime, then: Next1);
     }
 
+    /// <summary>On the street it drives past once.</summary>
     void Next1()
     {
-        picture!.Transform.LocalPosition = home;
+        var cameras = WFCameraManager.Instance!;
+        cameras.GoToRoom("Exterior", WFCameraManager.StayInRoom, 0);
+        var (middle, reach) = (cameras.CameraTransform!.Position.X, WFCameraBounds.Instance!.Rect.width / 2 + Beyond);
+        picture!.Transform.Position = new(middle - reach, Road, 0);
+        Glide.Place(this, picture, new(middle + reach, Road), TrialTime, Ease.Linear, then: Next2);
+    }
+
+    void Next2()
+    {
+        (picture!.Transform.LocalPosition, picture.Transform.LocalScale) = (home, size);
+        Board?.Stand();
         work.Release();
-        WFCameraManager.Instance?.GoToRoom("Exterior", WFCameraManager.StayInRoom, 0);
     }
 }
