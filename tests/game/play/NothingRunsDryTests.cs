@@ -149,7 +149,7 @@ public sealed class NothingRunsDryTests : IDisposable
         var places = Regions.Where(region => KindOf(region) == kind && !region.Transform.IsWithin(thing.Transform))
             .OrderBy(region => region is WFSocket socket && !socket.HasRoomFor(thing)).ThenBy(region => Vector2.Distance(region.WorldPosition, home)).Take(4).ToList();
         // What turned away with a door comes back with it.
-        if (places.Count == 0) return Room.AllBelow<ISensitive>().Exists(region => KindOf(region) == kind) ? null : "finds no place";
+        if (places.Count == 0) return Room.AllBelow<ISensitive>(inactiveToo: true).Exists(region => KindOf(region) == kind) ? null : "finds no place";
         // Its own supply is quicker than any hand.
         if (places[0].Live() is WFSocket { Count: > 0 } fed && !fed.HasRoomFor(thing) && fed.Object.FirstAbove<WFConstantSpawner>() != null) return null;
         if (places[0].Live() is WFSocket { Count: > 0 } full && thing.CurrentSocketParent != full && !full.HasRoomFor(thing) && !Empty(full)) return $"finds {full.Name} full";
