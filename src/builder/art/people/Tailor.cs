@@ -104,8 +104,31 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         return Svg.Put(Svg.Path(outline, colour), middle.X, middle.Y, Unit);
     }
 
-    /// <summary>From the waist over both legs down to the hem (0 hip, .5 knee, 1 ankle), wider by flare on each side.</summary>
+    /// <summary>
+    /// From the waist over both legs down to the hem (0 hip, .5 knee, 1 ankle), wider by flare on each side. Sitting, the
+    /// cloth sinks between the thighs, and hangs in their shade below the knees.
+    /// </summary>
     public string Skirt(float hem, string colour, float flare, float top = .6f)
+    {
+        if (!Sits || hem < .36f) return Cone(hem, colour, flare, top);
+        var (lap, wide) = (Math.Min(.5f, hem - .11f), hem > .6f ? flare * .5f + 2 : flare);
+        return Cone(hem, Palette.Dark(colour), flare, top) + Cone(lap, colour, wide, top) + Dip(lap, colour, wide);
+    }
+
+    /// <summary>Where the cloth of a lap sinks between the knees.</summary>
+    private string Dip(float hem, string colour, float flare)
+    {
+        var (left, right) = (Edge(Side.Right, hem, flare), Edge(Side.Left, hem, flare));
+        var (middle, low) = ((left.X + right.X) / 2, Math.Max(left.Y, right.Y) + flare * .5f);
+        var (half, high) = ((right.X - left.X) * .09f, float.Lerp(bones.Hip.Y, low, .5f));
+        var waist = float.Lerp(high, low, .6f);
+        return Svg.Path(Curves.Soft([
+            new(new(middle, high), true), (middle - half * .45f, waist), new(new(middle - half, low), true),
+            new(new(middle + half, low), true), (middle + half * .45f, waist)
+        ]), Palette.Dark(colour));
+    }
+
+    private string Cone(float hem, string colour, float flare, float top)
     {
         var (left, right) = (Edge(Side.Right, hem, flare), Edge(Side.Left, hem, flare));
         var low = Math.Max(left.Y, right.Y);
