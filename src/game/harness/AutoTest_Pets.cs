@@ -13,7 +13,8 @@ public sealed class AutoTest_Pets : Behaviour
 
     protected override void Created()
     {
-        pets.AddRange(WFUtilities.FindAllComponentsOfType<WFEPetController>().OrderBy(static pet => pet.bodyType));
+        // Copies that were made to try clothes on are no pets.
+        pets.AddRange(WFUtilities.FindAllComponentsOfType<WFEPetController>().Where(static pet => !pet.Object.NeverSaved).OrderBy(static pet => pet.bodyType));
         for (var i = 0; i < pets.Count; i++)
         {
             var index = i;

@@ -18,7 +18,7 @@ static class Buttons
             + Put(Sign(sign, "white"), 0, -r * .07, r / 52));
 
     /// <summary>What messages stand on.</summary>
-    public static Piece MessageBoard(double w = 760, double h = 420, string c = "cream", double tail = 0) => new Piece()
+    public static Piece MessageBoard(double w = 760, double h = 420, string c = "cream", double tail = 0) => new Piece { Border = new(tail == 0 ? 72 : 0) }
         .Part("", Rect(-w / 2, -h / 2 + 10, w, h, "night", 60, .14)
             + (tail == 0 ? "" : Path($"M{-w / 2 + 2},-44 Q{-w / 2 - tail * .4},2 {-w / 2 - tail},24 Q{-w / 2 - tail * .3},56 {-w / 2 + 2},62Z", "white")) + Rect(-w / 2, -h / 2, w, h, "white", 60)
             + Rect(-w / 2 + 14, -h / 2 + 14, w - 28, h - 28, c, 48));

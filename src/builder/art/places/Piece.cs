@@ -29,6 +29,9 @@ public sealed class Piece
     /// <summary>The exact field of a drawing that repeats side by side; all others are as large as what is drawn.</summary>
     public (double X, double Y, double Width, double Height)? Field { get; private init; }
 
+    /// <summary>How much at the left, bottom, right and top keeps its shape when the picture is stretched.</summary>
+    public Vector4 Border { get; init; }
+
     public static Piece Tile(double x, double y, double width, double height, string svg) =>
         new Piece { Field = (x, y, width, height) }.Part("", Shapes.Within(Shapes.Frame(x, y, width, height, 0), svg));
 

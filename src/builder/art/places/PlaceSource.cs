@@ -38,6 +38,7 @@ public sealed class PlaceSource : IDrawingSource
         return new(svg, box.Left, box.Top, box.Width, box.Height, part?.Pivot ?? Vector2.Zero)
         {
             Points = piece.Points,
+            Border = piece.Border,
             IsTile = piece.Field != null
         };
     }
