@@ -33,11 +33,12 @@ public sealed partial class WFECharacterController
 
     /// <summary>
     /// Into the nearer empty hand, or onto the head when it is worn there and that is nearer. What else lies before the head or the
-    /// feet was not meant for hands, but food before the face was. A sleeper takes nothing but a nightcap.
+    /// feet was not meant for hands, but food before the face was. A sleeper takes nothing but a nightcap and what helps to get well.
     /// </summary>
     internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
     {
         if (charState == CharState.Sleeping && thing.Object.First<WFEHat>() is { discardWhenSleeping: false } && socketData.hat.Live() is { FirstChild: null } head) return head.Receive(thing);
+        if (charState == CharState.Sleeping && thing.Object.Has<WFELegCast>() && socketData.shoes.Live() is { } feet) return feet.Receive(thing);
         const float reach = 0.95f;
         var isFood = Mouth.OpensFor(thing);
         var (nearest, least) = ((WFSocket?)null, reach);

@@ -39,6 +39,22 @@ public sealed class XRayRoomTests() : InPlace("hospital")
         }
     }
 
+    [Theory]
+    [InlineData("bandage-box/body", true)]
+    [InlineData("cast-box/body", false)]
+    public void WhatHelpsStaysOnWhoeverLiesUnderTheBlanket(string box, bool isOnHead)
+    {
+        Open("XRayRoom");
+        var patient = Person("doctor-with-a-scarf");
+        Carry(patient, At("xray-bed/sleeper"));
+        finger.Down(The<WFClickSpawner>(box).Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("xray-bed/blanket") + new Vector2(0, 0.3f)).Rest(0.3f).Up().Rest(1);
+        Open("XRayRoom");
+        patient = Person("doctor-with-a-scarf");
+        Carry(patient, new(At("xray-bed").X, 0.5f));
+        Assert.Single(patient.Object.AllBelow<WFELegCast>());
+        Assert.Equal(isOnHead, patient.socketData.hat!.Count == 1);
+    }
+
     [Fact]
     public void TheEyeStaysInItsBoxAndAScanThatASaveCutsOffBeginsAnew()
     {
