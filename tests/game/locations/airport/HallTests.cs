@@ -135,4 +135,16 @@ public sealed class HallTests() : InPlace("airport")
         Assert.Equal(room, Cameras.currentRoom!.RoomName);
         Assert.Contains(room + "/things", The<Transform>(car).Object.Path);
     }
+
+    [Fact]
+    public void WhoSitsDownAfterTheGateHasOpenedDrivesOffAtAPressOnTheCar()
+    {
+        Open("WaitingRoom", 0.85f);
+        finger.Tap(At("WaitingRoom/things/roll-gate") + new Vector2(-1.3f, 3.2f));
+        stage.Wait(1.2f);
+        BringIn(Person("small-traveller"), At("airport-car/driver"));
+        finger.Tap(At("airport-car") + new Vector2(1, 0.9f));
+        stage.Wait(6);
+        Assert.Equal("Apron", Cameras.currentRoom!.RoomName);
+    }
 }
