@@ -43,6 +43,21 @@ public sealed class PantryTests : AtHome
     }
 
     [Fact]
+    public void NoFruitHoversAboveAnEmptyBowl()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("LivingRoom");
+            var names = day == 1 ? new[] { "tangerine", "red-apple" } : ["banana"];
+            foreach (var name in names) finger.Down(Fruit(name)).Move(MiddleOfBowl + new Vector2(-1, -2.2f)).Up().Rest(1);
+            var left = Enumerable.Range(0, FruitInBowl.Children.Count).Select(static i => FruitInBowl.Children[i]).Where(static one => one.Object.Active).Select(static one => one.LocalPosition.Y).ToList();
+            Assert.Equal(day == 1 ? 4 : 3, left.Count);
+            Assert.InRange(left.Min(), 0.4f, 0.5f);
+            Assert.InRange(left.Max(), 0.4f, day == 1 ? 0.85f : 0.6f);
+        }
+    }
+
+    [Fact]
     public void WhatIsTouchedInAPileComesOutOfIt()
     {
         for (var day = 1; day <= 3; day++)

@@ -2,7 +2,7 @@ namespace Wrenfold.Extensions;
 
 /// <summary>
 /// What waits in the click spawner beside it lies in sight, each thing as a picture of the same name. The one under the
-/// finger comes out, and its picture is gone until the thing is back.
+/// finger comes out, and its picture is gone until the thing is back. What lay on top sinks into the gap.
 /// </summary>
 [Requires(typeof(WFClickSpawner))]
 public sealed class Pile : WFBehaviour
@@ -10,6 +10,9 @@ public sealed class Pile : WFBehaviour
     public Transform? pictures;
 
     readonly List<SceneObject> waiting = [];
+
+    /// <summary>Where each picture lies in a full pile.</summary>
+    readonly List<Vector3> places = [];
     WFClickSpawner? spawner;
 
     protected override void Started()
@@ -18,7 +21,8 @@ public sealed class Pile : WFBehaviour
         spawner.Choice = Nearest;
         spawner.OnDraggableSpawned += Show;
         spawner.OnDraggableAdded += Show;
-        SaveCare.Of(this).Refresh(Show);
+        foreach (var picture in pictures!.Children) places.Add(picture.LocalPosition);
+        SaveCare.Of(this).Settle(Heap).Resume(() => Show(false)).Refresh(Show);
     }
 
     protected override void Removed()
@@ -35,6 +39,37 @@ public sealed class Pile : WFBehaviour
     {
         spawner!.GetAvailItems(waiting);
         foreach (var picture in pictures!.Children) picture.Object.Active = Waits(waiting, picture) != null;
+        Heap();
+        while (Sink()) { }
+    }
+
+    void Heap()
+    {
+        for (var i = 0; i < places.Count; i++) pictures!.Children[i].LocalPosition = places[i];
+    }
+
+    /// <summary>The topmost one falls into the lowest gap, if that lies clearly below it.</summary>
+    bool Sink()
+    {
+        const float clearly = 0.15f;
+        Transform? top = null;
+        foreach (var picture in pictures!.Children)
+            if (picture.Object.Active && (top == null || picture.LocalPosition.Y > top.LocalPosition.Y)) top = picture;
+        if (top == null) return false;
+
+        Vector3? gap = null;
+        foreach (var place in places)
+            if (place.Y < (gap?.Y ?? top.LocalPosition.Y - clearly) && !IsTaken(place)) gap = place;
+        if (gap is not { } free) return false;
+        top.LocalPosition = free;
+        return true;
+    }
+
+    bool IsTaken(Vector3 place)
+    {
+        foreach (var picture in pictures!.Children)
+            if (picture.Object.Active && picture.LocalPosition == place) return true;
+        return false;
     }
 
     static SceneObject? Waits(List<SceneObject> things, Transform picture)
