@@ -72,11 +72,8 @@ public sealed class MishapTests : IDisposable
     {
         var app = world.Open();
         SharedWorld.Save();
-        var photo = new Texture(200, 200) { Name = "photo" };
-        RuntimeAssetDatabase.Keep(photo);
-        var sprite = new Sprite(photo) { Name = "photo" };
-        RuntimeAssetDatabase.Keep(sprite);
-        new SceneObject("frame", SharedWorld.Hierarchy()).Add<SpriteDisplay>().Sprite = sprite;
+        var frame = new SceneObject("frame", SharedWorld.Hierarchy()).Add<SpriteDisplay>();
+        frame.Sprite = Picture("drawing", 100);
         var assets = Path.Combine(world.Files, "assetsData.assets");
         File.Move(assets, assets + ".away");
         File.CreateSymbolicLink(assets, "/dev/full");
@@ -84,9 +81,21 @@ public sealed class MishapTests : IDisposable
         SharedWorld.Save();
         File.Move(assets + ".away", assets, overwrite: true);
         using (var free = new FileLock(Path.Combine(world.Files, "assetsData.lock"))) Assert.True(free.TryTake());
+        // Nothing of the picture for which there was no space gets into the next one.
+        frame.Sprite = Picture("photo", 200);
         WFSharing.Instance.SaveIfMissed(this);
         world.Open();
-        Assert.Equal("photo", Scenes.All<SpriteDisplay>().Find(static display => display.Object.Name == "frame")!.Sprite!.Name);
+        var saved = Scenes.All<SpriteDisplay>().Find(static display => display.Object.Name == "frame")!.Sprite!;
+        Assert.Equal(("photo", 200f), (saved.Name, saved.Rect.Width));
+
+        static Sprite Picture(string name, int size)
+        {
+            var texture = new Texture(size, size) { Name = name };
+            RuntimeAssetDatabase.Keep(texture);
+            var sprite = new Sprite(texture) { Name = name };
+            RuntimeAssetDatabase.Keep(sprite);
+            return sprite;
+        }
     }
 
     Dictionary<string, string> Contents() =>

@@ -54,6 +54,20 @@ public sealed class SaveManagerTests : IDisposable
     }
 
     [Fact]
+    public void TwoAppsThatRunAtOnceForgetNobodyWhomTheOtherSentAway()
+    {
+        var other = new WFSaveManager();
+        foreach (var (saves, number) in ((WFSaveManager, int)[])[(Saves, 1), (other, 2), (Saves, 3)])
+        {
+            saves.commonData.sentAway.Add(new() { originGame = "WfHere", objectID = number });
+            saves.Save();
+        }
+        var later = new WFSaveManager();
+        later.Load();
+        Assert.Equal([1, 2, 3], later.commonData.sentAway.Select(static person => person.objectID).Order());
+    }
+
+    [Fact]
     public void ADiskThatTakesNothingKeepsTheOldFile()
     {
         Saves.Save();

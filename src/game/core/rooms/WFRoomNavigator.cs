@@ -60,9 +60,11 @@ public class WFRoomNavigator : WFClickableObject
         if (isCalledByDraggable && ignoreRoomChangeByDraggable) return;
         // Two presses in a row would lead through two rooms.
         if (EventCollider is { } collider) collider.Enabled = false;
-        if (!GoBack()) GoOn(useDelay ? delay : 0);
-        CallLater(nameof(EnableCollider), (useDelay ? delay : 0) + Pause);
+        var after = useDelay ? delay : 0;
+        if (!GoBack()) GoOn(after);
+        CallLater(nameof(EnableCollider), after + Pause);
         CollectGarbage();
+        if (after == 0 && !isCalledByDraggable) WFGameManager.Instance!.SaveOnTheWay();
     }
 
     bool GoBack() =>

@@ -66,8 +66,10 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
         try
         {
             Files.WriteAllLines(LocalPath(), ["dailyGifts", Json.Write(dailyGifts), "versioning", Json.Write(versioning), "roomInformations", Json.Write(roomInformations)]);
+            var isThere = Files.FileExists(GeneralPath());
+            if (isThere && Json.Write(commonData) == knownCommon) return;
+            if (isThere) TakeOverFromOthers();
             var common = Json.Write(commonData);
-            if (common == knownCommon && Files.FileExists(GeneralPath())) return;
             Files.WriteAllLines(GeneralPath(), ["commonData", common]);
             knownCommon = common;
         }
@@ -77,14 +79,26 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
         }
     }
 
+    /// <summary>Two apps may run at once: whom the other one sent away stays away, and so does a world that it has forgotten.</summary>
+    void TakeOverFromOthers()
+    {
+        var others = new CommonData();
+        Read(GeneralPath(), others);
+        if (others.lastReset == commonData.lastReset) commonData.sentAway = [.. others.sentAway.Union(commonData.sentAway)];
+        commonData.lastReset = Math.Max(others.lastReset, commonData.lastReset);
+    }
+
+    /// <summary>What was written last has not reached the disk.</summary>
+    internal void WriteAgain() => knownCommon = "";
+
     /// <summary>Lays what is on the disk over the present values.</summary>
     public void Load()
     {
         try
         {
             var isNew = !SaveExists();
-            if (!isNew) Read(LocalPath());
-            if (Files.FileExists(GeneralPath())) Read(GeneralPath());
+            if (!isNew) Read(LocalPath(), commonData);
+            if (Files.FileExists(GeneralPath())) Read(GeneralPath(), commonData);
             knownCommon = Json.Write(commonData);
             if (isNew) Save();
         }
@@ -94,14 +108,14 @@ public sealed class WFSaveManager : ManagerSingleton<WFSaveManager>
         }
     }
 
-    void Read(string path)
+    void Read(string path, CommonData common)
     {
         var lines = Files.ReadAllLines(path);
         for (var i = 0; i + 1 < lines.Length; i += 2)
         {
             object? record = lines[i] switch
             {
-                "commonData" => commonData,
+                "commonData" => common,
                 "dailyGifts" => dailyGifts,
                 "versioning" => versioning,
                 "roomInformations" => roomInformations,

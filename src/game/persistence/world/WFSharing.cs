@@ -224,6 +224,7 @@ public sealed partial class WFSharing
         catch (Exception error)
         {
             Log.Exception(error);
+            WFSaveManager.Instance?.WriteAgain();
             return false;
         }
         finally

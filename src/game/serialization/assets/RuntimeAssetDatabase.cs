@@ -319,10 +319,18 @@ public sealed class RuntimeAssetDatabase : IAssetDatabase
     void WriteCopy(Stream stream, EngineObject asset)
     {
         output.SetStream(stream);
-        if (asset is Texture texture) TextureEncoder.Serialize(texture, output);
-        else AudioClipEncoder.Serialize((SoundClip)asset, output);
-        output.Flush();
-        output.SetStream(null);
+        try
+        {
+            if (asset is Texture texture) TextureEncoder.Serialize(texture, output);
+            else AudioClipEncoder.Serialize((SoundClip)asset, output);
+            output.Flush();
+        }
+        finally
+        {
+            // On a full disk some of it still waits, and would begin the next copy.
+            output.Clear();
+            output.SetStream(null);
+        }
     }
 
     void Enter(AssetMetadata entry)
