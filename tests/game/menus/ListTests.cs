@@ -41,6 +41,20 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void AListThatIsTurnedWhileItsThingsStillGrowGoesOn()
+    {
+        using var location = new Location();
+        var list = List(location, 7, static list => list.effectIn = WFEScrollableObjectList.emumEffectType.Scale);
+        location.stage.Wait(2);
+        list.ShowNext(this, default);
+        location.stage.Wait(0.3f);
+        list.ShowPageByItemIndex(0);
+        location.stage.Wait(4);
+        list.ShowNext(this, default);
+        Assert.Equal("4 5 6", Shown(list));
+    }
+
+    [Fact]
     public void AListShorterThanItsWindowShowsAllItHas()
     {
         using var location = new Location();

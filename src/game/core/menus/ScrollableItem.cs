@@ -13,7 +13,7 @@ public sealed partial class WFEScrollableObjectList
         public readonly SceneObject parent, item;
         public float positionSpeed = 2, scaleSpeed = 1;
         public Vector3 curPos, dstPos;
-        public float curScale, dstScale;
+        public float curScale;
 
         /// <summary>Moves evenly instead of slowing down towards the end.</summary>
         public bool linear;
@@ -36,6 +36,9 @@ public sealed partial class WFEScrollableObjectList
 
         public bool DoScale { get; private set; }
 
+        /// <summary>Also of what is sent away while it still grows.</summary>
+        public float dstScale => off ? 0 : 1;
+
         public void SetPosition(Vector3 start, Vector3 destination)
         {
             curPos = start;
@@ -51,7 +54,6 @@ public sealed partial class WFEScrollableObjectList
         public void SetScale(float scale)
         {
             if (scale >= 0) curScale = scale;
-            dstScale = off ? 0 : 1;
             DoScale = true;
         }
 
