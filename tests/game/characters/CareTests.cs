@@ -78,6 +78,10 @@ public sealed class CareTests : AtHome
         Assert.Equal(Color.Clear, brush.chosenColor);
         finger.Move(paint).Rest(0.4f);
         Assert.Equal((blue.brushColor, blue.brushColor), (brush.chosenColor, brush.brushHead!.Color));
+        var other = pots.AllBelow<WFEBrushColor>().Find(pot => pot != blue)!;
+        finger.Move(other.WorldPosition - brush.offset, 4).Rest(0.4f);
+        Assert.Equal(other.brushColor, brush.chosenColor);
+        finger.Move(paint, 4).Rest(0.4f);
         finger.Move(face).Move(face + new Vector2(0.1f, 0)).Up();
         Assert.Equal(blue.brushColor, look.makeupRenderer.Color);
     }

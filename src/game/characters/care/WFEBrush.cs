@@ -38,6 +38,8 @@ public sealed class WFEBrush : WFInteractive
     protected override void OnPointerHold(object sender, Vector2 position)
     {
         foundSocket = FindSocket();
+        // However slowly it came, this is another colour.
+        if (foundSocket != lastFoundSocket) hasBeenCalled = false;
         if (foundSocket.Live() != null && lastFoundSocket.Live() is { } last)
         {
             if (last.socketTag == colorsSocketTag.socketTag && !hasBeenCalled)
