@@ -27,14 +27,9 @@ public sealed class Days : IDisposable
     /// <summary>As closing the window does.</summary>
     public void Close()
     {
-        if (stage != null) World.Pause(true);
-        LosePower();
-    }
-
-    /// <summary>It ends in the middle of play, and nobody is asked to save.</summary>
-    public void LosePower()
-    {
-        stage?.Dispose();
+        if (stage == null) return;
+        World.Pause(true);
+        stage.Dispose();
         stage = null;
     }
 

@@ -105,26 +105,6 @@ public sealed class NextDayTests : IDisposable
         Assert.NotEqual(before, Lamp().Object.First<ContentMachine>()!.Current);
     }
 
-    /// <summary>What was done before the last way into another room is there.</summary>
-    [Fact]
-    public void AnEmptyBatteryDoesNotCostTheWholeDay()
-    {
-        static WFDraggableObject Bag() => Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "backpack")!;
-
-        var stage = days.Open("Hall", 1);
-        var place = Bag().WorldPositionX -= 2;
-        Bag().BeginDrop();
-        stage.Wait(125);
-        var people = Scenes.All<WFECharacterController>(inactiveToo: true).Count;
-        Scenes.All<WFRoomNavigator>().Find(static way => way.Name == "way-to-kitchen")!.ChangeRoom(useDelay: true, isCalledByDraggable: false);
-        stage.Wait(1);
-        Assert.Equal("Kitchen", WFCameraManager.Instance!.CurrentRoom!.RoomName);
-        Assert.Equal(people, Scenes.All<WFECharacterController>(inactiveToo: true).Count);
-        days.LosePower();
-        days.Open("Hall", 1);
-        Assert.Equal(place, Bag().WorldPositionX, 0.1f);
-    }
-
     [Theory]
     [MemberData(nameof(Places.Seeded), 2, 20, MemberType = typeof(Places))]
     public void TwoSavesWithANightBetweenThemAreEqual(string place, int seed)

@@ -10,9 +10,6 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     const int MostFramesForOthers = 300;
     const float TimeForReferences = 2.6f;
 
-    /// <summary>Seconds of play that a crash or an empty battery may cost.</summary>
-    const float MostToLose = 120;
-
     public SceneObject? fullscreen;
     public SceneObject? loadObject;
     public string GameName = "default";
@@ -25,7 +22,6 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     [Unsaved] public bool listenToFocusUnfocus = true;
     public readonly TimedEventsDispatcher eventsDispatcher = new();
     Routine? loadingData;
-    float nextSave = MostToLose;
 
     public event Delegate? focused;
     public event Delegate? unfocused;
@@ -147,20 +143,6 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
         }
         WFSharing.Instance.Save(this);
         IsPaused = true;
-    }
-
-    /// <summary>
-    /// Between two rooms nobody sees that everything comes to rest for a moment, so a long day is saved there now and then.
-    /// It waits for a way on which nobody carries anything, and on which no other app is at work.
-    /// </summary>
-    internal void SaveOnTheWay()
-    {
-        if (!enableSharing || IsLoading || Clock.Now < nextSave || !WFSharing.Instance.HasWorld) return;
-        if (WFCameraManager.Instance!.GetCurrentObjects().Any(static held => held is WFDraggableObject) || !WFSharing.Instance.TryLock()) return;
-        nextSave = Clock.Now + MostToLose;
-        WFSharing.Instance.Save(this);
-        // Visitors from other places leave the tray for a save.
-        WFSharing.Instance.Load(this);
     }
 
     void LeaveRooms()

@@ -60,11 +60,9 @@ public class WFRoomNavigator : WFClickableObject
         if (isCalledByDraggable && ignoreRoomChangeByDraggable) return;
         // Two presses in a row would lead through two rooms.
         if (EventCollider is { } collider) collider.Enabled = false;
-        var after = useDelay ? delay : 0;
-        if (!GoBack()) GoOn(after);
-        CallLater(nameof(EnableCollider), after + Pause);
+        if (!GoBack()) GoOn(useDelay ? delay : 0);
+        CallLater(nameof(EnableCollider), (useDelay ? delay : 0) + Pause);
         CollectGarbage();
-        if (after == 0 && !isCalledByDraggable) WFGameManager.Instance!.SaveOnTheWay();
     }
 
     bool GoBack() =>
