@@ -202,7 +202,7 @@ public partial class WFDraggableObject
     bool ComeBeforeWhatHides(WFPlacementCollider? surface)
     {
         if (surface is not { IsRayOriginPointOverlapedCollHit: true }) surface = Physics.PlacementHit(0, triggersToo: false);
-        if (StandsAtTray && Physics.SupportBottom <= 0 || surface == null) return false;
+        if (StandsAtTray || surface == null) return false;
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
         var landing = surface.Collider.IsTrigger ? bottom : surface.RayHitPoint.Y;
@@ -235,8 +235,9 @@ public partial class WFDraggableObject
     internal bool IsBehindFurniture()
     {
         // Plaster and bandages hang on their wearer, also under a blanket.
-        // Things that content has put behind others are to be found there; nobody is.
-        if (!IsLoose || IsFalling || Object.Parent?.First<WFPlacementCollider>() is not { } surface || !IsCreature && CurrentPlacementParent != surface) return false;
+        if (!IsLoose || IsFalling || Object.Parent?.First<WFPlacementCollider>() is not { } surface) return false;
+        // Things that content has put behind others are to be found there; nobody is, unless behind bars.
+        if (CurrentPlacementParent != surface && (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() != null)) return false;
         if (!LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f) return false;
         return Physics.DraggableCollider is { Works: true } && (FurnitureBefore(Physics.SupportBottom, 0) != null || IsOutOfReach());
     }

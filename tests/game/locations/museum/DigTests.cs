@@ -38,7 +38,7 @@ public sealed class DigTests() : InPlace("museum")
         Open();
         Hold("dig-glass", Bone(1).WorldPosition);
         Assert.Equal(1, Seen());
-        finger.Up();
+        finger.Up().Rest(1);
         Assert.Equal(0, Seen());
         Hold("bone-1", new(Bone(1).WorldPositionX, 0.8f)).Up().Rest(1);
         Hold("dig-glass", Bone(1).WorldPosition);
