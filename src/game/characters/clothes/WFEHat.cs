@@ -19,6 +19,13 @@ public sealed class WFEHat : WFEClothItem
 
     protected override ClothType OwnType => ClothType.HAT;
 
+    protected override void Created()
+    {
+        // A save that finds it folded still knows how it looks on a head.
+        if (hatStates.folded.Live() != null) hatStates.normal = hatStates.normal.Live() ?? DraggableObject.Sprites?.MainSprite.Live()?.Sprite;
+        base.Created();
+    }
+
     public void ChangeState(BaseClothState state, bool changeDragCollider) => Show(state, changeDragCollider);
 
     /// <summary>Hair and mask make room, for the hat that is worn or for this one.</summary>
