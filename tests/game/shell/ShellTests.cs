@@ -83,6 +83,22 @@ public sealed class ShellTests
     }
 
     [Fact]
+    public void AWheelThatIsShownTwiceTurnsNoFaster()
+    {
+        using var location = new Location();
+        var (once, twice) = (new SceneObject("once").Add<UILoading>(), new SceneObject("twice").Add<UILoading>());
+        once.Show();
+        twice.Show();
+        twice.Show();
+        location.stage.Frames(5);
+        // The second showing may begin with a step of its own.
+        var (slow, quick) = (once.Transform.LocalAngles.Z, twice.Transform.LocalAngles.Z);
+        location.stage.Frames(5);
+        Assert.True(once.Transform.LocalAngles.Z > slow);
+        Assert.Equal(once.Transform.LocalAngles.Z - slow, twice.Transform.LocalAngles.Z - quick, 0.01f);
+    }
+
+    [Fact]
     public void EachQuestionToTheSystemHasItsOwnAnswer()
     {
         using var location = new Location();

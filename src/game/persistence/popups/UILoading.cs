@@ -9,6 +9,8 @@ public sealed class UILoading : Behaviour
 
     public void Show()
     {
+        // Shown twice it would turn twice as fast.
+        StopAll();
         Active = true;
         Run(Animate());
     }
