@@ -59,7 +59,10 @@ public sealed class WFCFrimble1HammerGameHammer : WFInteractive
 
     protected override void Frame()
     {
-        if (IsOutOfLimits()) WorldPosition = Vector2.Clamp(WorldPosition, limit_left_position, limit_right_position);
+        if (!IsOutOfLimits()) return;
+        // The edge of its box keeps it from the ground, where it would turn back.
+        if (!draggable.IsMoving && !draggable.HaveASocketParent()) AddToPlace();
+        else WorldPosition = Vector2.Clamp(WorldPosition, limit_left_position, limit_right_position);
     }
 
     public bool IsOutOfLimits()
