@@ -50,6 +50,10 @@ public sealed class CareTests : AtHome
         finger.Up();
 
         Assert.False(body.MoveWashParticle(belly));
+        // A moment behind a door does not leave her clean for ever.
+        mother.Active = false;
+        stage.Wait(0.5f);
+        mother.Active = true;
         stage.Wait(3.6f);
         Assert.True(body.MoveWashParticle(belly));
         mother.ChangeState(CharState.Sleeping, false);

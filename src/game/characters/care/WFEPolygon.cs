@@ -13,6 +13,15 @@ public abstract class WFEPolygon : Behaviour
     public WFEInstantiateParticleSystem? washParticle, cleanParticle;
     [Unsaved] public float _cleanTime;
 
+    /// <summary>It has just sparkled, and rests before it can be washed again.</summary>
+    [Unsaved] public bool isShowParticle;
+
+    /// <summary>Hidden meanwhile, behind a door or in a car, it rests anew: the old rest has ended without an end.</summary>
+    protected override void SwitchedOn()
+    {
+        if (isShowParticle) StopWashParticle();
+    }
+
     public abstract void StopWashParticle();
 
     /// <summary>Washes at a place of the world; false when there is nothing to wash.</summary>

@@ -9,7 +9,7 @@ public abstract class WashableBody : WFEPolygon
     /// <summary>Without an outline of its own, that of the body counts.</summary>
     public Vector2[] polySitting = [];
     public WFEInstantiateParticleSystem? cleanSitParticle;
-    [Unsaved] public bool checkParticle, isShowParticle;
+    [Unsaved] public bool checkParticle;
     Routine? checks;
     Creature? body;
 

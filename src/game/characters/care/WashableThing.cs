@@ -7,7 +7,7 @@ public abstract class WashableThing(int bubbles) : WFEPolygon
     const float Rest = 3.5f;
 
     Routine? checks, resting;
-    bool checkParticle, isShowParticle;
+    bool checkParticle;
 
     ParticleEffect? Foam => washParticle.Live()?.particleSys.Live();
 
