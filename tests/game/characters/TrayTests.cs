@@ -202,6 +202,21 @@ public sealed class TrayTests : AtHome
     }
 
     [Fact]
+    public void OfTwoQuickTapsOnFacesTheSecondOneCounts()
+    {
+        Open("LivingRoom");
+        ShowTray("AdultMale");
+        var faces = Scenes.All<WFSelectCharacterButton>(inactiveToo: true);
+        foreach (var gender in new[] { CharacterGender.Female, CharacterGender.Male })
+        {
+            faces.Find(face => face.characterType == CharacterBodyType.Child && face.characterGender == gender)!.Clicked(default);
+            stage.Wait(0.15f);
+        }
+        stage.Wait(1.5f);
+        Assert.Equal((true, "ChildMale"), (Tray.IsVisible, Tray.CurrentMenuGroup));
+    }
+
+    [Fact]
     public void HoweverOftenSomebodyIsHiddenTheyBlinkAsBefore()
     {
         Open("LivingRoom", 0.35f);

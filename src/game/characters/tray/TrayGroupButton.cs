@@ -27,7 +27,9 @@ public abstract class TrayGroupButton : Behaviour, ITakeClicks
         if (BottomMenu.Instance is not { } tray || WFGeneralGameManager.Instance is { } rooms && rooms.IsStartRoom(WFCameraManager.Instance?.currentRoom)) return;
         NamedCalls.CallUp(Object, nameof(WFButtonListPopup.ChildPressed));
         WFSoundManager.Instance?.PlayGiftSound("ButtonClick");
-        if (!tray.isVisible)
+        // Of two quick taps the second one counts.
+        if (tray.isClosing && tray.CurrentMenuGroup != Group) tray.SwapGroups(Group);
+        else if (!tray.isVisible)
         {
             tray.SetActiveMenuGroup(Group);
             tray.ShowMenu();
