@@ -53,12 +53,17 @@ static class RealGame
     static ILookup<string, int> Run(int times, params string[] arguments) => Enumerable.Range(0, times)
         .SelectMany(_ => Launch.Game(["--fresh", .. arguments]).Split('\n'))
         .Select(static line => line.Split(' '))
-        .Where(static words => words is [[.., ':'], _, "ms" or "MB"])
+        .Where(static words => words is [[.., ':'], _, "ms" or "MB", ..])
         .ToLookup(static words => words[0][..^1], static words => int.Parse(words[1], CultureInfo.InvariantCulture));
 
     static void Say(Lazy<ILookup<string, int>> runs, string name, string unit, int goal)
     {
         var values = runs.Value[name].Order().ToList();
+        if (values.Count == 0)
+        {
+            Console.WriteLine($"{name} was not measured");
+            return;
+        }
         Table.Row(name, values[values.Count / 2], unit, goal, $"at best {values[0]}");
     }
 }

@@ -27,7 +27,7 @@ sealed class Walk : IRound
         if (doors == 2 * rooms.Length)
         {
             SayMemory("memory-again");
-            Console.WriteLine(FormattableString.Invariant($"door: {slowest:0} ms, into {slowestRoom}"));
+            Console.WriteLine(FormattableString.Invariant($"door: {slowest:0} ms into {slowestRoom}"));
             IsOver = true;
             return;
         }
