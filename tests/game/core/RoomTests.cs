@@ -153,6 +153,19 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(expected == "", location.cameras.CameraTransform!.Position.X < location.Middle().X - 0.1f);
     }
 
+    [Theory]
+    [InlineData(0, "down up")]
+    [InlineData(1, "")]
+    public void AListWaitsForTheFingerThatMayStillScrollIt(float way, string expected)
+    {
+        var (clickable, heard) = Switch(location.Middle());
+        clickable.Object.First<WFClickableObject>()!.waitsForRelease = true;
+        location.finger.Down(clickable).Rest(1);
+        Assert.Empty(heard);
+        location.finger.Move(location.Middle() + new Vector2(way, 0), 0.2f).Up();
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
     [Fact]
     public void ASlowPressAtTheEdgeOfTheScreenDoesNotMoveTheRoom()
     {

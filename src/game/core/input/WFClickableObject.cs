@@ -32,6 +32,9 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     public float pointerHoldSoundvolume = 1;
     public bool actAsBackground = true;
 
+    /// <summary>A part of the background in a list: whoever rests on it may still want to scroll, so the press comes as the finger goes.</summary>
+    public bool waitsForRelease;
+
     /// <summary>A hand that rests on it stops nobody: whoever comes last is followed.</summary>
     [Unsaved] public bool takesNewestFinger;
 
@@ -115,10 +118,10 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     {
         if (touch == Touch.Landed)
         {
-            if (Vector2.Distance(position, startPos) > (Clock.Now < lastTime ? Roll : WFDraggableObject.Roll)) touch = Touch.Swipe;
+            if (Vector2.Distance(position, startPos) > (waitsForRelease || Clock.Now < lastTime ? Roll : WFDraggableObject.Roll)) touch = Touch.Swipe;
             else
             {
-                if (Clock.Now >= lastTime) Press(position);
+                if (!waitsForRelease && Clock.Now >= lastTime) Press(position);
                 return true;
             }
         }
