@@ -38,6 +38,7 @@ public sealed class WFCRemoveElevatorBallon : WFBehaviour
     void HandleRecieve(WFDraggableObject thing)
     {
         if (thing.Object.First<WFEDataHolder>() is not { } kind || kind.ints != ballonID || WFCameraManager.Instance?.currentRoom is not { } room) return;
+        if (roomnames.Count == 0 || roomnames.Count != roomcolliders.Length) WFCDebugLogDisplayer.OwnPrinterError("empty list", this);
         var index = roomnames.FindIndex(name => name.Contains(room.RoomName));
         if (index < 0 || index >= roomcolliders.Length || roomcolliders[index].GetTarget<WFPlacementCollider>() is not { } floor) return;
         thing.CurrentSocketParent?.Remove(thing);

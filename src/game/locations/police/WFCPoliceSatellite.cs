@@ -1,16 +1,15 @@
 namespace Wrenfold.Custom.Police;
 
-/// <summary>A dish that looks round for a moment.</summary>
+/// <summary>A dish that looks round for as long as a press on it is heard.</summary>
 public sealed class WFCPoliceSatellite : WFBehaviour
 {
-    const float Searches = 3;
-
     WFEClickObjectAnimation? anim;
 
     protected override void Started()
     {
         if (!Fill(out anim)) return;
-        Taps.Hear(this, Object.First<WFClickableObject>(), Search);
+        var dish = Object.First<WFClickableObject>();
+        Taps.Hear(this, dish, () => Search(dish?.pointerDownSound));
         SaveCare.Of(this).Settle(() =>
         {
             Rest();
@@ -18,11 +17,11 @@ public sealed class WFCPoliceSatellite : WFBehaviour
         });
     }
 
-    void Search()
+    void Search(SoundClip? signal)
     {
         anim!.loop = true;
         CancelCalls(nameof(Rest));
-        CallLater(nameof(Rest), Searches);
+        CallLater(nameof(Rest), signal.Live()?.Seconds ?? 0);
     }
 
     /// <summary>It stops at the next end.</summary>
