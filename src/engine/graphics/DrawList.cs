@@ -10,12 +10,15 @@ sealed class DrawList
 
     readonly List<Entry> arrivals = [];
     Entry[] entries = [];
-    int count;
+    int count, numbering;
+
+    /// <summary>Somebody came, left or has to move. As long as nobody did, the order stands.</summary>
+    internal bool IsStale { get; set; }
 
     /// <summary>Orders an item anew, or for the first time.</summary>
     internal void Place(Layered item)
     {
-        DrawOrder.IsStale = true;
+        DrawOrder.IsStale = IsStale = true;
         if (item.IsArriving) return;
         item.IsArriving = true;
         arrivals.Add(new(0, 0, item));
@@ -24,22 +27,23 @@ sealed class DrawList
     /// <summary>Adds the displays from back to front, those of groups in their group's place.</summary>
     internal void Write(List<Display> into, ClipWindow? window = null)
     {
-        Sort();
+        if (IsStale || numbering != DrawOrder.Numbering) Sort();
         foreach (ref readonly var entry in entries.AsSpan(0, count))
         {
-            if (entry.Item is SortGroup group)
+            if (entry.Item is Display display)
             {
-                group.Members.Write(into, group.Window ?? window);
+                display.Window = window;
+                into.Add(display);
                 continue;
             }
-            var display = (Display)entry.Item;
-            display.Window = window;
-            into.Add(display);
+            var group = (SortGroup)entry.Item;
+            group.Members.Write(into, group.Window ?? window);
         }
     }
 
     void Sort()
     {
+        (IsStale, numbering) = (false, DrawOrder.Numbering);
         var kept = 0;
         for (var i = 0; i < count; i++)
         {

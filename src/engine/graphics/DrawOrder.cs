@@ -13,6 +13,9 @@ static class DrawOrder
     /// <summary>What moved or changed since the last picture.</summary>
     internal static readonly List<Layered> Changed = [];
 
+    /// <summary>Goes up whenever the hierarchy was counted anew.</summary>
+    internal static int Numbering { get; private set; }
+
     /// <summary>Some list has changed, so that the order as a whole has to be written anew.</summary>
     internal static bool IsStale { get; set; }
 
@@ -42,6 +45,7 @@ static class DrawOrder
 
     internal static void Leave(Layered item)
     {
+        item.List?.IsStale = true;
         item.List = null;
         IsStale = true;
         if (item is SortGroup) isRearranged = true;
@@ -57,6 +61,7 @@ static class DrawOrder
     static void Put(Layered item, DrawList list)
     {
         if (item.List == list) return;
+        item.List?.IsStale = true;
         item.List = list;
         item.IsArriving = false;
         list.Place(item);
@@ -68,6 +73,7 @@ static class DrawOrder
         isRearranged = false;
         IsStale = true;
         lastNumber = 0;
+        Numbering++;
         foreach (var scene in Scenes.Loaded) Count(scene.Tops, root);
         Count(Scenes.Surviving.Tops, root);
     }

@@ -129,12 +129,12 @@ public sealed class ThreeDaysTests : IDisposable
     public void WhatIsClosedInTheMiddleOfAMovementIsWholeTheNextDay(string place, string room)
     {
         var finished = NextDay(Over);
-        // What differs after another while, or with other dice, swims, swings or shows what it likes.
-        var restless = finished.DifferencesTo(NextDay(Over + 3.3f)).Concat(finished.DifferencesTo(NextDay(Over + 1.7f, seed: 2))).Select(static one => one.Name).ToHashSet();
+        // What differs after another while, or with other dice, swims, swings or shows what it likes. Where nothing differs nobody asks.
+        var restless = new Lazy<HashSet<string>>(() => [.. finished.DifferencesTo(NextDay(Over + 3.3f)).Concat(finished.DifferencesTo(NextDay(Over + 1.7f, seed: 2))).Select(static one => one.Name)]);
         var faults = new Dictionary<string, string>();
         foreach (var moment in Places.InTurn(moments))
         {
-            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !restless.Contains(one.Name) && !IsStrokeOfFin(one.Name)).ToLookup(static one => OnFloor(one.Name));
+            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !IsStrokeOfFin(one.Name) && !restless.Value.Contains(one.Name)).ToLookup(static one => OnFloor(one.Name));
             var alone = found.Where(static same => same.Count() == 1).SelectMany(static same => same).ToList();
             foreach (var one in alone.Where(one => !alone.Exists(other => HaveSwapped(one, other))))
                 faults[one.Name] = faults.TryGetValue(one.Name, out var before) ? $"{before}, {moment} s" : $"{one}, when it is closed after {moment} s";
