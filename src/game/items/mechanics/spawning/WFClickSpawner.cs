@@ -36,7 +36,12 @@ public class WFClickSpawner : WFSpawnerBase
     protected override void Started()
     {
         base.Started();
-        if (Fill(out clickableObject)) clickableObject.OnPointerDown += Press;
+        if (Fill(out clickableObject))
+        {
+            clickableObject.OnPointerDown += Press;
+            // It is taken like any thing: a quick pull brings it along, and does not pan.
+            if (generateInPointer) clickableObject.actAsBackground = false;
+        }
         if (!Fill(out placeBackSocket)) return;
         // It is never full, and shares its area with the button.
         placeBackSocket.ignoreWhenFull = false;
