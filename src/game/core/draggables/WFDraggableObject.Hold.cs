@@ -71,8 +71,8 @@ public partial class WFDraggableObject
     Under FindUnder(Vector2 position)
     {
         var region = Physics.GetSensitiveUnderMe(this, position, false, ProbeRadius);
-        // A finger may hit a seat that the legs of its person miss. Whoever stands on the floor before one keeps standing.
-        if ((region == null || !Counts(region)) && !IsOverFloor) region = Physics.GetSensitiveUnderMe(this, position, true, FingerRadius) ?? region;
+        // A finger may hit a place that the legs of its person miss. Whoever stands on the floor before a seat keeps standing.
+        if ((region == null || !Counts(region)) && Physics.GetSensitiveUnderMe(this, position, true, FingerRadius) is { } aimedAt && (IsFreeBed(aimedAt) || !IsOverFloor)) region = aimedAt;
         var inputs = Physics.IsOverIInputs(position);
         if (region != null)
             for (var i = inputs.Count - 1; i >= 0; i--)
@@ -84,6 +84,9 @@ public partial class WFDraggableObject
     }
 
     bool IsOverFloor => Probe.Point(new(WorldPositionX, Physics.SupportBottom), PhysicsLayer.FloorMask).IsHit;
+
+    /// <summary>Nobody is put there by their feet, least of all by a small child.</summary>
+    bool IsFreeBed(ISensitive region) => IsCreature && region is WFSocket bed && ContainsSocketTag(bed.socketTag) is { rotate: not 0 } && bed.HasRoomFor(this);
 
     /// <summary>Between a region and things that lie before it. A region on, or behind, a thing that holds it belongs to that thing.</summary>
     static Under Choose(ISensitive region, List<IRequireOrderAndLayerUpdate> inputs)

@@ -39,15 +39,27 @@ public sealed class XRayRoomTests() : InPlace("hospital")
         }
     }
 
+    /// <summary>The floor below the hands of a tall doctor lies before the bed.</summary>
+    [Fact]
+    public void AFreeBedTakesWhoeverAFingerBringsToIt()
+    {
+        Open("XRayRoom");
+        var doctor = Person("doctor-with-a-scarf");
+        Lift(doctor);
+        finger.Move(At("xray-bed/sleeper")).Rest(0.2f).Up().Rest(1);
+        Assert.Equal(CharState.Sleeping, doctor.charState);
+    }
+
     [Theory]
-    [InlineData("bandage-box/body", true)]
-    [InlineData("cast-box/body", false)]
-    public void WhatHelpsStaysOnWhoeverLiesUnderTheBlanket(string box, bool isOnHead)
+    [InlineData("bandage-box/body", true, 0)]
+    [InlineData("cast-box/body", false, 0)]
+    [InlineData("cast-box/body", false, 1)]
+    public void WhatHelpsStaysOnWhoeverLiesUnderTheBlanket(string box, bool isOnHead, float towardsFeet)
     {
         Open("XRayRoom");
         var patient = Person("doctor-with-a-scarf");
         Carry(patient, At("xray-bed/sleeper"));
-        finger.Down(The<WFClickSpawner>(box).Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("xray-bed/blanket") + new Vector2(0, 0.3f)).Rest(0.3f).Up().Rest(1);
+        finger.Down(The<WFClickSpawner>(box).Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.3f).Move(At("xray-bed/blanket") + new Vector2(towardsFeet, 0.3f)).Rest(0.3f).Up().Rest(1);
         Open("XRayRoom");
         patient = Person("doctor-with-a-scarf");
         Carry(patient, new(At("xray-bed").X, 0.5f));
