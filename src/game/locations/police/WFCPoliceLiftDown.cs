@@ -47,7 +47,7 @@ public sealed class WFCPoliceLiftDown : WFBehaviour
         Place(!isUp);
         if (aquariumTransform.Live() is not { } aquarium) return;
         // What has sunk is inside the cupboard, not below it.
-        if (aquarium.Object.First<SortGroup>() is { } group) group.Window = ClipWindow.Above(Transform, 0);
+        if (aquarium.Object.First<SortGroup>() is { } group) group.Window = ClipWindow.Above(Transform, 0.1f);
         lift = new TwoPlaces(this, !isUp, MathF.Abs(aquariumUp - aquariumDown) / Speed, Ease.InSine, reached: open =>
         {
             if (!open) DisableThings();

@@ -103,6 +103,18 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void TheScaleShowsThatSomethingLiesInItsBowl()
+    {
+        Open("Market", 0.5f);
+        var melon = Thing("melon");
+        Carry(melon, At("applescale/goods") + new Vector2(0, 0.3f), 0.2f);
+        Assert.Equal("goods", melon.CurrentSocketParent?.Name);
+        Assert.NotEqual(0, The<Transform>("applescale/pointer").LocalAngles.Z);
+        Carry(melon, new(melon.WorldPositionX, 0.6f), 0.2f);
+        Assert.Equal(0, The<Transform>("applescale/pointer").LocalAngles.Z);
+    }
+
+    [Fact]
     public void TheCowFillsABucketAndTheMachineAGlassAlsoOverNight()
     {
         Open("Barn", 0);
