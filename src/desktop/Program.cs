@@ -15,9 +15,13 @@ try
     };
     NativeMemory.Tune();
     Font.Prepare();
+    // Made before another thread makes the objects of the world.
+    var unseen = new Batcher();
+    unseen.Add(default(Quad), new(new(6, 4) { Levels = 1 }, Material.Plain));
     // The first scene comes in while the system makes the window, which takes as long.
     var world = Task.Run(() => OpenWorld(options));
     using var window = new Window("Wrenfold", options.Width, options.Height);
+    window.Prepare(unseen);
     world.GetAwaiter().GetResult();
     MainThread.Claim();
     window.ShowWorld();

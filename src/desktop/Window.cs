@@ -48,6 +48,9 @@ sealed unsafe class Window : IDisposable
 
     void Close(PosixSignalContext signal) => signal.Cancel = IsClosed = true;
 
+    /// <summary>Draws something that nobody sees: drivers make ready only then what the first picture would else wait for.</summary>
+    public void Prepare(Batcher unseen) => device.Draw(DrawTarget.Window, new(0, 0, 1, 1), Matrix3x2.Identity, unseen);
+
     /// <summary>From now on the world is drawn here.</summary>
     public void ShowWorld()
     {
