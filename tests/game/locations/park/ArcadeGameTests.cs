@@ -80,8 +80,13 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Begin(Game("fruit-game"));
         stage.Wait(1);
         Assert.Equal(1, Hanging());
+        Game("fruit-game").AddPoint(12);
+        Game("fruit-game").StopGame();
         Open("FruitCatch");
         stage.Wait(3);
+        // On the next day too it looks like what it is worth.
+        Assert.True(WFCFrimble1GameTicket.TryGetSprite(3, out var look, out _));
+        Assert.Same(look, Game("fruit-game").ticketButtons[0].Object.First<SpriteDisplay>()!.Sprite);
         Carry(The<WFSocket>("fruit-game/tally/out").DraggablesList[0], new(247, 0.7f));
         finger.Tap(Game("fruit-game").ticketButtons[0]).Rest(1);
         Assert.Equal(2, Hanging());

@@ -19,22 +19,11 @@ public sealed class WFCFrimble1GamePrize : WFBehaviour
     public int TicketCount => ticketCount;
     public WFCFrimble1GamePrizeGiveAway? GiveAway => giveaway.Live() ?? (giveaway = Object.FirstBelow<WFCFrimble1GamePrizeGiveAway>(inactiveToo: true));
 
-    protected override void Started()
-    {
-        ShowWaiting();
-        // One that was won yesterday keeps to itself what it is worth, until somebody pulls it.
-        var plain = waitingTicket.Live()?.Sprite;
-        SaveCare.Of(this).Settle(() => ShowAs(plain));
-    }
+    protected override void Started() => ShowWaiting();
 
     void ShowWaiting()
     {
         if (waitingTicket.Live() is { } ticket) ticket.Object.Active = isWaiting;
-    }
-
-    void ShowAs(Sprite? look)
-    {
-        if (waitingTicket.Live() is { } ticket) ticket.Sprite = look;
     }
 
     public void PlayAnimation(int score)
@@ -43,7 +32,7 @@ public sealed class WFCFrimble1GamePrize : WFBehaviour
         UpdatePrizeTicketCount(score);
         isWaiting = true;
         ShowWaiting();
-        if (WFCFrimble1GameTicket.TryGetSprite(ticketCount, out var look, out _)) ShowAs(look);
+        if (waitingTicket.Live() is { } ticket && WFCFrimble1GameTicket.TryGetSprite(ticketCount, out var look, out _)) ticket.Sprite = look;
         display.PlayPrizeAnimation(ticketCount);
     }
 
