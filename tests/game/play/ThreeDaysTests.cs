@@ -134,7 +134,7 @@ public sealed class ThreeDaysTests : IDisposable
         var faults = new Dictionary<string, string>();
         foreach (var moment in Places.InTurn(moments))
         {
-            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !IsStrokeOfFin(one.Name) && !restless.Value.Contains(one.Name)).ToLookup(static one => OnFloor(one.Name));
+            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !IsStrokeOfFin(one.Name) && !IsEarned(one.Name) && !restless.Value.Contains(one.Name)).ToLookup(static one => OnFloor(one.Name));
             var alone = found.Where(static same => same.Count() == 1).SelectMany(static same => same).ToList();
             foreach (var one in alone.Where(one => !alone.Exists(other => HaveSwapped(one, other))))
                 faults[one.Name] = faults.TryGetValue(one.Name, out var before) ? $"{before}, {moment} s" : $"{one}, when it is closed after {moment} s";
@@ -143,6 +143,9 @@ public sealed class ThreeDaysTests : IDisposable
 
         // A fish has so few pictures that it may show the same one on several days.
         static bool IsStrokeOfFin(string name) => name.Contains("/fish-tank/tank/") && name.Contains("/picture SpriteDisplay.");
+
+        // A turn that ends with the day has fewer points, and its ticket fewer stars.
+        static bool IsEarned(string name) => name.Contains("/tally/pull SpriteDisplay.");
 
         // Of two slices that fall together either may land first, and the other one makes room.
         static bool HaveSwapped(WorldSnapshot.Difference one, WorldSnapshot.Difference other) =>
