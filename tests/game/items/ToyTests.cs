@@ -317,6 +317,18 @@ public sealed class ToyTests : AtHome
     }
 
     [Fact]
+    public void WhatFliesBeforeABedStaysThere()
+    {
+        Open("Bedroom", 1);
+        Carry(Thing("firefly"), Thing("firefly").WorldPosition + new Vector2(2.5f, -1.6f));
+        stage.Wait(1);
+        var place = Thing("firefly").WorldPosition;
+        Open("Bedroom", 1);
+        stage.Wait(10);
+        Assert.InRange(Vector2.Distance(place, Thing("firefly").WorldPosition), 0, 0.05f);
+    }
+
+    [Fact]
     public void WhatFallsOntoABedIsNotHeard()
     {
         Open("Bedroom", 0.1f);

@@ -215,8 +215,7 @@ public partial class WFDraggableObject
         }
         Probe.Point(surfaceHits, new(middle.X, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
         var (foot, hider, isInSight) = (landing, (SortGroup?)null, LiesInSight(surface));
-        // What hangs on the wall or flies before it is drawn over furniture.
-        if (isInSight && surface.Object.Layer != PhysicsLayer.L_WALL() && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY, group);
+        if (isInSight && !HangsOn(surface) && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY, group);
         foreach (var hit in surfaceHits)
             if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && FootOf(input) is > 0 and var lower && lower < foot
                 && (isInSight || input is WFDraggableObject { IsSeated: true }))
@@ -226,7 +225,10 @@ public partial class WFDraggableObject
         return PassDown(bottom, foot, hider, isOnArea: true);
     }
 
-    static bool LiesInSight(WFPlacementCollider surface) => surface.Object.Layer is var layer && (layer == PhysicsLayer.L_FLOOR() || layer == PhysicsLayer.L_WALL());
+    /// <summary>What hangs on the wall or flies before it is drawn over furniture.</summary>
+    static bool HangsOn(WFPlacementCollider surface) => surface.Object.Layer == PhysicsLayer.L_WALL();
+
+    static bool LiesInSight(WFPlacementCollider surface) => surface.Object.Layer == PhysicsLayer.L_FLOOR() || HangsOn(surface);
 
     /// <summary>Its middle, and near each of its ends, in shares of its size.</summary>
     static readonly Vector2[] Spots = [new(0, 0), new(0.35f, 0), new(-0.35f, 0), new(0, 0.35f), new(0, -0.35f)];
@@ -239,7 +241,7 @@ public partial class WFDraggableObject
         // Things that content has put behind others are to be found there; nobody is, unless behind bars.
         if (CurrentPlacementParent != surface && (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() != null)) return false;
         if (!LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f) return false;
-        return Physics.DraggableCollider is { Works: true } && (FurnitureBefore(Physics.SupportBottom, 0) != null || IsOutOfReach());
+        return Physics.DraggableCollider is { Works: true } && (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) != null || IsOutOfReach());
     }
 
     bool IsOutOfReach()
