@@ -211,7 +211,7 @@ sealed class EntryReader
     EngineObject? ReadAssetReference()
     {
         var (type, name) = assets[Int()];
-        var asset = Resources.Get(type, name);
+        var asset = Resources.GetFromAnywhere(type, name);
         if (asset == null) Log.Error($"Content refers to the {type.Name} \"{name}\", which is missing.");
         return asset;
     }

@@ -102,13 +102,21 @@ public static class Resources
     public static EngineObject? ByNumber(int number)
     {
         numbers ??= ListNumbers();
-        if (!numbers.ContainsKey(number) && !knowsAllPlaces)
-        {
-            knowsAllPlaces = true;
-            Atlases.UseAll();
-            numbers = ListNumbers();
-        }
+        if (!numbers.ContainsKey(number) && OpenAllPlaces()) numbers = ListNumbers();
         return numbers.TryGetValue(number, out var known) ? Get(known.Type, known.Name) : null;
+    }
+
+    /// <summary>For what belongs to another place, such as the foam of a toothbrush that somebody brought along.</summary>
+    internal static EngineObject? GetFromAnywhere(Type type, string name) => Get(type, name) ?? (OpenAllPlaces() ? Get(type, name) : null);
+
+    /// <summary>False when they are open already.</summary>
+    static bool OpenAllPlaces()
+    {
+        if (knowsAllPlaces) return false;
+        knowsAllPlaces = true;
+        Atlases.UseAll();
+        numbers = null;
+        return true;
     }
 
     /// <summary>Makes the pictures of a location available.</summary>

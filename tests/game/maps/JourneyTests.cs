@@ -202,6 +202,78 @@ public sealed class JourneyTests : IDisposable
         static float Distance(string place) => Vector2.Distance(Named<GPSMapGameHandler>(place).WorldPosition, GPSMap.instance!.currentPin!.Position.Flat());
     }
 
+    /// <summary>They are left in two rooms, the bag beside them, and both places are opened in between.</summary>
+    [Theory]
+    [InlineData("haunted")]
+    [InlineData("wedding")]
+    public void FriendsPetAndBagThatWereLeftSomewhereAreFetchedTheNextDay(string place)
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        var all = CountAll();
+        var father = Named<WFECharacterController>("father");
+        father.PullOutFromMenu();
+        var bag = Named<WFDraggableObject>("backpack");
+        foreach (var name in (string[])["torch", "cup", "spoon"]) bag.Object.AllBelow<WFSocket>().Find(static one => one.Name == "contents")!.Receive(Named<WFDraggableObject>(name));
+        father.socketData.Hands.First().Receive(bag);
+        Seat("driver").Receive(father.DraggableObject);
+        Seat("guest").Receive(Named<Creature>("dog").DraggableObject);
+        stage.Wait(1);
+        var (before, things) = (Passengers(), Luggage());
+        Assert.Contains("torch", things);
+        Drive(stage, place);
+
+        var rooms = Places.RoomsOf(place).ToList();
+        stage = Open(place, rooms[1]);
+        stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+        foreach (var (name, room) in new[] { ("father", rooms[2]), ("dog", rooms[1]) })
+        {
+            Places.Go(stage, room);
+            PutDown(Named<Creature>(name).DraggableObject, 0);
+            if (name == "father") PutDown(Named<WFDraggableObject>("backpack"), 1.5f);
+            stage.Wait(1);
+        }
+
+        stage = Open("home", "Hall");
+        stage.Wait(1);
+        Assert.True(Named<WFECharacterController>("father").IsInMenu());
+        Assert.Null(Scenes.All<Creature>(inactiveToo: true).Find(static one => one.Name == "dog"));
+
+        stage = Open(place, rooms[1]);
+        father = Named<WFECharacterController>("father");
+        father.PullOutFromMenu();
+        father.socketData.Hands.First().Receive(Named<WFDraggableObject>("backpack"));
+        Seat("driver").Receive(father.DraggableObject);
+        Seat("guest").Receive(Named<Creature>("dog").DraggableObject);
+        stage.Wait(1);
+        Assert.Equal(before, Passengers());
+        Drive(stage, "home");
+        stage = Open("home", "FrontYard");
+        stage.WaitUntil(static () => Car.IsVisible && !Car.IsDriving, 30);
+        Assert.Equal(before, Passengers());
+        Assert.Equal(things, Luggage());
+        Assert.Equal(all, CountAll());
+
+        static string Luggage() => string.Join(' ', Car.Object.AllBelow<WFDraggableObject>(inactiveToo: true).Select(static one => one.Name).Order());
+
+        static string CountAll() => string.Join(' ', ((string[])["father", "dog", "backpack", "torch"]).Select(static name => Scenes.All<WFDraggableObject>(inactiveToo: true).Count(one => one.Name == name)));
+
+        static void PutDown(WFDraggableObject thing, float aside)
+        {
+            thing.CurrentSocketParent?.Remove(thing);
+            thing.WorldPosition = new(WFCameraBounds.Instance!.Rect.center.X + aside, 3);
+            thing.DropSilently();
+        }
+    }
+
+    /// <summary>What comes out of a thing is drawn for the place that it is from.</summary>
+    [Fact]
+    public void AThingFromHomeFoamsInAPlaceThatHasNoFoam()
+    {
+        Open("apartment", Places.RoomsOf("apartment").ElementAt(1));
+        Assert.NotNull(Resources.Get<Template>("home/bathroom/warm-mist")!.Root.First<ParticleDisplay>()!.Sprite);
+    }
+
     [Fact]
     public void APetRidesAlongInACarThatIsPulledOff()
     {

@@ -101,8 +101,8 @@ public sealed partial class GPSMapCar : WFBehaviour
         }
     }
 
-    /// <summary>Those who sit in it have sockets too.</summary>
-    bool IsSeat(WFSocket socket) => socket.Object.FirstAbove<WFECharacterController>() == null;
+    /// <summary>People and pets that sit in it have sockets too.</summary>
+    static bool IsSeat(WFSocket socket) => socket.Object.FirstAbove<Creature>() == null;
 
     bool IsInFirstRoom()
     {
