@@ -88,6 +88,36 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void NobodyLeavesACarThatLooksNewInTheMorning()
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        Seat("driver").Receive(Named<WFECharacterController>("father").DraggableObject);
+        stage.Wait(0.5f);
+        Open("home", "FrontYard");
+        var (place, before) = (Car.WorldPositionX, Passengers());
+        Assert.Equal("driver:father", before);
+        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+            foreach (var piece in edition.pieces) piece.look++;
+        stage = Open("home", "FrontYard");
+        stage.Wait(0.5f);
+        Assert.Equal(before, Passengers());
+        Assert.Equal(place, Car.WorldPositionX);
+    }
+
+    [Fact]
+    public void NobodyOnABenchDisappearsBehindACar()
+    {
+        var stage = Open("museum", "MuseumSteps");
+        var sitter = Named<WFECharacterController>("pupil-curls");
+        WFCameraManager.Instance!.SetCameraXPosition(sitter.WorldPositionX);
+        stage.Wait(0.2f);
+        Call(stage);
+        var car = WFUtilities.CalculateBoundsFromRenderers(Car.Object);
+        Assert.False(car.xMin < sitter.WorldPositionX && sitter.WorldPositionX < car.xMax);
+    }
+
+    [Fact]
     public void WhoeverStandsWhereACarStopsComesBeforeIt()
     {
         var stage = Open("home", "FrontYard");
@@ -179,6 +209,9 @@ public sealed class JourneyTests : IDisposable
             bus = Named<GPSMapCar>("bus");
             bus.carSpeed = 100;
             var signpost = Named<WFClickableObject>("signpost");
+            // It looks where the bus will stop.
+            stage.WaitUntil(() => bus.IsVisible, 30);
+            stage.Frames(2);
             var look = WFCameraManager.Instance!.CameraTransform!.Position.X;
             WFCameraManager.Instance.SetCameraXPosition(signpost.WorldPositionX);
             stage.Frames(1);

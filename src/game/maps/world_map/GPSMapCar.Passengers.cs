@@ -136,6 +136,13 @@ public sealed partial class GPSMapCar
         }
     }
 
+    /// <summary>A car that looks new since yesterday stands where the old one stood, with the same people in it.</summary>
+    void IHeir.Inherit(Component former)
+    {
+        var old = (GPSMapCar)former;
+        (socketData, lastGame, lastGamePosition, targetFrontGame) = (old.socketData, old.lastGame, old.lastGamePosition, old.targetFrontGame);
+    }
+
     /// <summary>Those who are here take their seats again.</summary>
     public void ReassignCharactersToSockets()
     {

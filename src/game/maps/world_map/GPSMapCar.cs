@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 /// A car that a child calls into the first room. It takes people along to another place: there the same car drives in, with
 /// everybody in their seats.
 /// </summary>
-public sealed partial class GPSMapCar : WFBehaviour
+public sealed partial class GPSMapCar : WFBehaviour, IHeir
 {
     /// <summary>Where a car stands that is not in this place.</summary>
     const float Away = -999;
@@ -12,6 +12,9 @@ public sealed partial class GPSMapCar : WFBehaviour
 
     /// <summary>Half of what a door needs.</summary>
     const float DoorRoom = 1;
+
+    /// <summary>Half of a bench.</summary>
+    const float SeatRoom = 1.2f;
 
     /// <summary>Who sat where when the world was saved.</summary>
     public List<SocketData> socketData = [];
@@ -154,7 +157,7 @@ public sealed partial class GPSMapCar : WFBehaviour
     Steps DriveIn(bool reposition, List<GPSMapCar>? wait)
     {
         CloseUp();
-        var target = BesideDoors(WFCameraManager.Instance!.CameraTransform!.Position.X);
+        var target = FreePlace(WFCameraManager.Instance!.CameraTransform!.Position.X);
         if (reposition)
         {
             WorldPositionX = FirstRoom.leftLimit - Outline.width;
@@ -191,18 +194,21 @@ public sealed partial class GPSMapCar : WFBehaviour
         cameras.SetCameraXPosition(Math.Clamp(place, room.leftLimit + seen, MathF.Max(room.leftLimit + seen, room.rightLimit - seen)));
     }
 
-    /// <summary>Whoever gets out can go in at once: it stops before no door, as near as there is room.</summary>
-    float BesideDoors(float place)
+    /// <summary>As near as there is room: whoever gets out can go in at once, and nobody who sits there disappears behind it.</summary>
+    float FreePlace(float place)
     {
         var half = Outline.width / 2;
-        var reach = half + DoorRoom;
-        List<float> doors = [.. Scenes.All<WFRoomNavigator>().Select(static door => door.EventCollider?.Bounds.Centre.X).OfType<float>()];
-        if (IsFree(place)) return place;
-        List<float> sides = [.. doors.SelectMany(door => (float[])[door - reach, door + reach]).Where(side => side - half >= FirstRoom.leftLimit && side + half <= FirstRoom.rightLimit)];
-        return (sides.Exists(IsFree) ? sides.FindAll(IsFree) : sides).OrderBy(side => MathF.Abs(side - place)).FirstOrDefault(place);
+        List<(float X, float Reach)> doors = [.. Scenes.All<WFRoomNavigator>().Select(static door => door.EventCollider?.Bounds.Centre.X).OfType<float>().Select(x => (x, half + DoorRoom))];
+        List<(float X, float Reach)> seated = [.. WFECharacterController.characters.Select(SeatOf).OfType<WFSocket>().Select(seat => (seat.WorldPositionX, half + SeatRoom))];
+        var sides = doors.Concat(seated).SelectMany(static one => (float[])[one.X - one.Reach, one.X + one.Reach])
+            .Where(side => side - half >= FirstRoom.leftLimit && side + half <= FirstRoom.rightLimit);
+        return sides.Prepend(place).OrderBy(middle => Hidden(doors, middle)).ThenBy(middle => Hidden(seated, middle)).ThenBy(middle => MathF.Abs(middle - place)).First();
 
-        bool IsFree(float middle) => doors.TrueForAll(door => MathF.Abs(door - middle) > reach - Near);
+        static int Hidden(List<(float X, float Reach)> all, float middle) => all.Count(one => MathF.Abs(one.X - middle) < one.Reach - Near);
     }
+
+    static WFSocket? SeatOf(WFECharacterController person) =>
+        person.DraggableObject?.CurrentSocketParent.Live() is { } seat && seat.Object.FirstAbove<Creature>() == null && seat.Object.FirstAbove<GPSMapCar>() == null ? seat : null;
 
     void Drive(float target)
     {

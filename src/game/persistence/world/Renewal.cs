@@ -104,7 +104,11 @@ sealed class Renewal
                 former.Transform.Put(now.Transform, Keep.Local);
                 former.Transform.SiblingIndex = place;
             }
-            else succession.Add(former, piece);
+            else
+            {
+                succession.Add(former, piece);
+                succession.Inherit(former);
+            }
         }
         MoveOut(before, now, isGone: false);
         return now;

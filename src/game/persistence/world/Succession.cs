@@ -23,6 +23,13 @@ sealed class Succession(SaveGaps gaps)
             if (others.TryGetValue(key, out var other)) Add(part, other);
     }
 
+    /// <summary>Whatever follows something in an old piece of furniture learns what that knew.</summary>
+    public void Inherit(SceneObject former)
+    {
+        foreach (var old in former.AllBelow<IHeir>(inactiveToo: true))
+            if (successors.TryGetValue((Component)old, out var successor)) ((IHeir)successor).Inherit((Component)old);
+    }
+
     /// <summary>What lies right below and is not loose.</summary>
     public static List<SceneObject> PartsOf(SceneObject thing)
     {
