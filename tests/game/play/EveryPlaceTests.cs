@@ -82,6 +82,29 @@ public sealed class EveryPlaceTests : IDisposable
         }
     }
 
+    /// <summary>Leaves, sunshades and hair over it would take every other press.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void NothingLiesOverTheArrowOfADoor(string place)
+    {
+        Places.Open(stage, place);
+        var covered = new List<string>();
+        // The title's play button lies on the screen, and so do the map's.
+        foreach (var room in Places.RoomsOf(place).Where(static room => room is not ("MainMenu" or GPSMap.RoomName)))
+        {
+            Places.Go(stage, room);
+            stage.Wait(1);
+            foreach (var way in WFGeneralGameManager.Instance!.rooms.First(row => row.RoomName == room).room!.Object.AllBelow<WFRoomNavigator>())
+                if (way.arrowRenderer.Live() is { Object.IsShown: true } arrow)
+                    foreach (var side in (float[])[-0.35f, 0, 0.35f])
+                        if (WFCameraManager.Instance!.GetObjectAtPosition(arrow.Bounds.Centre.Flat() + new Vector2(side, 0)) is WFBehaviour front && front != way && !IsPartOf(way, front)) covered.Add($"{way.Object.Path} {side}: {front.Object.Path}");
+        }
+        Assert.True(covered.Count == 0, string.Join('\n', covered));
+
+        // A lift shuts its doors over its own buttons.
+        static bool IsPartOf(WFBehaviour way, WFBehaviour front) => way.Object.Path.Split('/') is [var room, "things", var whole, _, ..] && front.Object.Path.StartsWith($"{room}/things/{whole}/", StringComparison.Ordinal);
+    }
+
     /// <summary>They would lie on the map's own, such as the way back.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
