@@ -46,7 +46,7 @@ sealed class ContentReader(Build build, ContentNames names)
         }
     }
 
-    string SumOf(Node node) => new Inputs().Text($"{node.File} {node.Line}").Bytes(texts[node.File].AsSpan(node.Source)).Key();
+    string SumOf(Node node) => new Inputs().Text($"{node.File} {node.Line} {node.Source.Start}").Bytes(texts[node.File].AsSpan(node.Source)).Key();
 
     /// <summary>What all share would count as belonging to the place, and be gone from all others.</summary>
     void RefusePlace(string name, Node shared, string what) =>

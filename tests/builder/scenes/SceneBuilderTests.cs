@@ -82,18 +82,19 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("templates/socket.jsonc", "Lamp", "Knob")]
     [InlineData("assets/plan.jsonc", "one", "two")]
     [InlineData("templates/toys.jsonc", "ball", "lamp")]
+    [InlineData("templates/toys.jsonc", "\"name\": \"cube\"", "\"name\": \"big cube\"")]
     public void What_is_kept_of_the_last_build_changes_nothing(string file, string old, string changed)
     {
         folder.Write("templates/lamp.jsonc", Lamp);
         folder.Write("templates/socket.jsonc", """{ "Lamp": {}, "SpriteDisplay": "socket" }""");
         folder.Write("templates/outlet.jsonc", """{ "template": "socket" }""");
-        folder.Write("templates/toys.jsonc", """{ "templates": { "ball": { "name": "ball" } } }""");
+        folder.Write("templates/toys.jsonc", """{ "templates": { "ball": { "name": "ball" }, "cube": { "name": "cube" }, "bulb": { "id": 9, "Lamp": {} } } }""");
         folder.Write("assets/plan.jsonc", """{ "Plan": { "Steps": [{ "Name": "one" }] } }""");
         folder.Write("locations/home/Hall.jsonc", """
             { "children": [{ "template": "lamp", "at": [1, 2] }, { "name": "switch", "Knob": { "Plan": "plan", "Turns": "outlet" } }] }
             """);
-        folder.Write("locations/home/Home.jsonc", """{ "number": 1, "objects": [{ "template": "Hall" }] }""");
-        folder.Write("locations/farm/Farm.jsonc", """{ "number": 1, "objects": [{ "template": "lamp" }] }""");
+        folder.Write("locations/home/Home.jsonc", """{ "number": 1, "objects": [{ "template": "Hall" }, { "template": "cube" }, { "template": "bulb" }] }""");
+        folder.Write("locations/farm/Farm.jsonc", """{ "number": 1, "objects": [{ "template": "lamp" }, { "template": "bulb" }] }""");
         Run();
 
         folder.Write(file, File.ReadAllText(Path.Combine(folder.Content, file)).Replace(old, changed));
