@@ -11,6 +11,9 @@ public sealed class WFEHotelPerfume : WFInteractive
 
     protected override void Started() => particle = Object.FirstBelow<WFEInstantiateParticleSystem>()?.particleSys;
 
+    /// <summary>Packed or put away between two puffs, it forgot to get ready for the next.</summary>
+    protected override void OnPointerDown(object sender, Vector2 position) => ResetState();
+
     protected override void OnOverSocketHold(object sender, WFSocket socket) => OnHover(socket);
 
     void OnHover(WFSocket socket)
