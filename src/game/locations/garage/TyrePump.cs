@@ -3,7 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>Fills the wheel to which a finger holds it, on a car or on the floor.</summary>
 public sealed class TyrePump : WFBehaviour
 {
-    static readonly Vector2 Nozzle = new(0.2f, 0.7f);
+    static readonly Vector2 Nozzle = new(0.2f, 0.45f);
 
     protected override void Started()
     {
