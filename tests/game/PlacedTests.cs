@@ -5,19 +5,34 @@ namespace Wrenfold.Tests;
 /// <summary>A component that nothing in content places can be as good as it likes: no child will ever meet it.</summary>
 public sealed partial class PlacedTests
 {
-    /// <summary>What only a phone or a developer meets, and small tools that no room needs yet. Nothing is added here; whoever places one takes it out.</summary>
-    const string Unplaced = """
-        AssetContentManager AudioControllerAllocation CustomScript
-        DraggableDistanceFromPointer Engine2018ComponentsFixer EngineAnalytics_Zibbet_Click_Event EngineAnalytics_Zibbet_Rooms_Event
-        EventProcessor FrameworkAndroidPluginInterface GetExceptions LoadSceneOnBackButton LoadServicesData LongPressButton
-        MainUIBackButtonBehaviour Notification NotificationPopup PermissionHandler
-        ResourcesContainerTarget RuntimeSprite ScrollController ScrollRectEnsureVisible TransformSaver
-        TranslationException TranslationExceptionRichText TranslationExeptionRichTextUI UILoading UIPopUpPermission
-        UIScreen UserInterfaceTranslatorStateMachine
-        UserInterfaceTranslatorWorldText WFButtonListPopupCloser WFCDebugLogDisplayer WFCMainMenuChanger WFCameraEffects
-        WFCHomeCommonSocket WFEIgnoreSave WFEMannequin WFEPolygonParent WFEShoesPositionHandler
-        WFHoverDetect WFInventory WFJoystick WFObjectsSocket WFOffset
-        """;
+    /// <summary>What no room has, and why. Nothing is added here; whoever places one takes it out.</summary>
+    static readonly string[] Unplaced =
+    [
+        // Only a phone has what they ask for or answer to: permissions, notes of the device, little memory, a sponsor's toys.
+        "FrameworkAndroidPluginInterface", "PermissionHandler", "UIPopUpPermission", "Notification", "WFCMainMenuChanger",
+        "EngineAnalytics_Zibbet_Click_Event", "EngineAnalytics_Zibbet_Rooms_Event",
+
+        // They fetch or keep what other games bring along. The test pages show it.
+        "AssetContentManager", "ResourcesContainerTarget", "RuntimeSprite",
+
+        // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
+        "CustomScript", "WFCDebugLogDisplayer", "LoadServicesData", "Engine2018ComponentsFixer", "WFEMannequin", "WFOffset",
+
+        // Steps that content machines may take.
+        "AudioControllerAllocation", "DraggableDistanceFromPointer", "GetExceptions",
+
+        // Parts of panels. Those that there are do without them.
+        "LoadSceneOnBackButton", "LongPressButton", "MainUIBackButtonBehaviour", "NotificationPopup", "ScrollController",
+        "ScrollRectEnsureVisible", "UILoading", "UIScreen", "WFButtonListPopupCloser", "WFInventory", "WFJoystick",
+
+        // Words in rooms, and languages that need another size: rooms speak in pictures.
+        "TranslationException", "TranslationExceptionRichText", "TranslationExeptionRichTextUI",
+        "UserInterfaceTranslatorStateMachine", "UserInterfaceTranslatorWorldText",
+
+        // What a thing or a room may ask for, and none does yet.
+        "EventProcessor", "TransformSaver", "WFCameraEffects", "WFCHomeCommonSocket", "WFEIgnoreSave", "WFEPolygonParent",
+        "WFEShoesPositionHandler", "WFHoverDetect", "WFObjectsSocket",
+    ];
 
     [GeneratedRegex(@"Add<(\w+)>|typeof\((\w+)\)")]
     private static partial Regex MadeByCode { get; }
@@ -33,9 +48,8 @@ public sealed partial class PlacedTests
         // What others build on is met in them.
         var bases = all.Where(info => placed.Contains(info.Name)).SelectMany(info => Above(info.Type)).ToHashSet();
         var missing = all.Where(info => info.Make != null && !placed.Contains(info.Name) && !bases.Contains(info.Type)).Select(info => info.Name).ToHashSet();
-        var known = Unplaced.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-        Assert.True(!missing.Except(known).Any(), $"Give these a place in content: {string.Join(' ', missing.Except(known))}");
-        Assert.True(!known.Except(missing).Any(), $"These have a place now, so take them from the list: {string.Join(' ', known.Except(missing))}");
+        Assert.True(!missing.Except(Unplaced).Any(), $"Give these a place in content: {string.Join(' ', missing.Except(Unplaced))}");
+        Assert.True(!Unplaced.Except(missing).Any(), $"These have a place now, so take them from the list: {string.Join(' ', Unplaced.Except(missing))}");
     }
 
     static IEnumerable<Type> Above(Type type)
