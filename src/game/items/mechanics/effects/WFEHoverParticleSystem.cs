@@ -20,6 +20,9 @@ public sealed class WFEHoverParticleSystem : WFInteractive
         SaveCare.Of(this).Settle(leaning.Rest);
     }
 
+    // A finger that comes to rest right there moves no more.
+    protected override void OnOverSocketEnter(object sender, WFSocket socket) => OnOverSocketDrag(sender, socket);
+
     protected override void OnOverSocketDrag(object sender, WFSocket socket)
     {
         var isMine = mySockets.Contains(socket.socketTag);
