@@ -46,13 +46,15 @@ public sealed class WFCPoliceCellDoor : WFBehaviour
             hole.OnRemovedObject -= Socket_OnRemovedObject;
             clickable.OnPointerDown -= Clickable;
         });
-        if (hole.FirstChild.Live() is { } key) Run(KeyInHole(key));
-        ShowKey();
+        if (hole.FirstChild.Live() is { } key) SocketReceive(hole, key);
+        else ShowKey();
         SaveCare.Of(this).Settle(closing.Stop).Refresh(_ => SetFloor(isOpened));
     }
 
     void SocketReceive(object sender, WFDraggableObject key)
     {
+        key.OnTapped -= TurnKey;
+        key.OnTapped += TurnKey;
         Run(KeyInHole(key));
         ShowKey();
     }
@@ -69,9 +71,16 @@ public sealed class WFCPoliceCellDoor : WFBehaviour
 
     void Socket_OnRemovedObject(object sender, WFDraggableObject key)
     {
+        key.OnTapped -= TurnKey;
         key.Sprites.Live()?.Scale = Vector2.One;
         key.Physics.Refit();
         ShowKey();
+    }
+
+    /// <summary>The key lies over the door: a tap on it means the door.</summary>
+    void TurnKey(object sender, Vector2 position)
+    {
+        if (!isOpened) Object.First<WFClickableObject>()?.SimulatePointerDown(position);
     }
 
     void ShowKey()

@@ -26,7 +26,7 @@ public sealed class CellTests() : InPlace("police")
         Carry(Thing("105_others_keys"), Keyhole.WorldPosition);
         Go("GroundFloorRoom", 0.3f);
         Assert.Equal(1, Keyhole.Count);
-        Tap(inside + new Vector2(0, 1));
+        Tap(Keyhole.WorldPosition);
         Assert.True(Door.isOpened);
 
         var guest = Person("junior-detective");
