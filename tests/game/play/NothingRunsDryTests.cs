@@ -163,10 +163,10 @@ public sealed class NothingRunsDryTests : IDisposable
         for (var tries = 0; !places.Exists(region => IsAimedAt(region, thing)); tries++)
         {
             finger.Up().Rest(0.3f);
-            // A heart that hangs there is taken first.
-            if (At(places[0]) is WFBehaviour floating && floating.Object.Has<WFEHeart>())
+            // A heart that hangs there is taken first, and a door that was shut is opened.
+            if (tries < 8 && At(places[0]) is WFBehaviour cover && (cover is WFClickableObject || cover.Object.Has<WFEHeart>()))
             {
-                finger.Tap(floating.WorldPosition).Rest(1);
+                finger.Tap(cover.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
                 if (Take(thing)) continue;
             }
             // Not every place takes a whole pile.
