@@ -34,19 +34,18 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     }
 
     [Fact]
-    public void ACounterServesADishWhereNoneStands()
+    public void ACounterServesTheNextDishAndPushesTheLastOneAside()
     {
         Open("Cafeteria", 0.4f);
         var place = The<WFSocket>("servery/button-3/place");
-        var first = place.DraggablesList[0];
-        Tap("servery/button-3");
-        Assert.Equal([first], place.DraggablesList);
-        first.DestroyMe();
-        stage.Wait(1);
-        Tap("servery/button-3");
-        stage.Wait(1);
-        Assert.NotEqual(first, Assert.Single(place.DraggablesList));
-        Assert.Equal(place.WorldPositionX, place.DraggablesList[0].WorldPositionX, 0.1f);
+        for (var press = 0; press < 4; press++)
+        {
+            var last = place.DraggablesList[0];
+            Tap("servery/button-3");
+            stage.Wait(1.5f);
+            Assert.NotEqual(last, Assert.Single(place.DraggablesList));
+            Assert.Equal(place.WorldPositionX, place.DraggablesList[0].WorldPositionX, 0.1f);
+        }
     }
 
     [Fact]

@@ -77,12 +77,10 @@ public class WFClickSpawner : WFSpawnerBase
     bool Generate(Vector2 position, bool intoHand)
     {
         wantedAt = position;
-        if (!canSpawn || itemsLeft == 0 || spawnTarget.Live() is not { } target) return false;
-        var socket = target != Transform ? target.Object.First<WFSocket>() : null;
-        if (socket is { IsFull: true } || TakeOut(target, out var left) is not { } item) return false;
+        if (!canSpawn || itemsLeft == 0 || spawnTarget.Live() is not { } target || TakeOut(target, out var left) is not { } item) return false;
         SpawnedDraggable = item;
         item.LocalPosition = Vector2.Zero;
-        if (socket != null) PutInto(socket, item, playSound: true);
+        if (target != Transform && target.Object.First<WFSocket>() is { } socket) PutInto(socket, item, playSound: true);
         SortAsContentSays(item);
         if (intoHand) GiveToFinger(item, position);
         if (itemsLeft > 0) itemsLeft--;
