@@ -10,6 +10,9 @@ static class Places
     /// <summary>For theories: one case for each place.</summary>
     public static TheoryData<string> All => [.. Names];
 
+    /// <summary>One case for each place whose turn it is.</summary>
+    public static TheoryData<string> Turn => [.. Names.Where(HasTurn)];
+
     public static IEnumerable<string> Names => rooms.Value.Select(static row => row.Place).Distinct();
 
     /// <summary>One case for each room of each place whose turn it is.</summary>

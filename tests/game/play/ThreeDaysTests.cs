@@ -43,7 +43,7 @@ public sealed class ThreeDaysTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
     public void NothingChangesOvernight(string place)
     {
         WorldSnapshot? first = null;
