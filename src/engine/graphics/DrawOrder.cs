@@ -54,7 +54,7 @@ static class DrawOrder
     static DrawList ListAt(Transform? at)
     {
         for (; at != null; at = at.Parent)
-            if (at.Object.First<SortGroup>() is { HoldsMembers: true } group) return group.Members;
+            if (at.Object.SortGroup is { HoldsMembers: true } group) return group.Members;
         return root;
     }
 

@@ -35,5 +35,9 @@ public abstract class EngineObject
 public static class Removal
 {
     /// <summary>The object, or a true null when it is missing or was removed. The one test for every reference.</summary>
-    public static T? Live<T>(this T? thing) where T : class => thing is EngineObject { IsRemoved: true } ? null : thing;
+    public static T? Live<T>(this T? thing) where T : EngineObject => thing is { IsRemoved: true } ? null : thing;
+
+    /// <summary>The same for what is known by an interface alone. Its kind has to be looked up first.</summary>
+    /// <param name="known">Never given: it only tells the two apart.</param>
+    public static T? Live<T>(this T? thing, bool known = false) where T : class => thing is EngineObject { IsRemoved: true } ? null : thing;
 }

@@ -56,6 +56,9 @@ public sealed class SceneObject : EngineObject
 
     public Transform Transform { get; private set; }
 
+    /// <summary>What orders the pictures of this object and those below it, if anything does.</summary>
+    public SortGroup? SortGroup => HasLayered ? First<SortGroup>() : null;
+
     /// <summary>0 to 31; see <see cref="Layers"/> for their names.</summary>
     public int Layer { get; set; }
 

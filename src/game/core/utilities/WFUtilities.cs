@@ -65,7 +65,7 @@ public static partial class WFUtilities
     {
         chain.Clear();
         for (var at = from; at != null; at = at.Parent)
-            if (at.Active && at.First<SortGroup>() is { } group) chain.Add(group);
+            if (at.Active && at.SortGroup is { } group) chain.Add(group);
         chain.Reverse();
     }
 
