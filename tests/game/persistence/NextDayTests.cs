@@ -17,10 +17,13 @@ public sealed class NextDayTests : IDisposable
             (Name, Room) == (other.Name, other.Room) && Math.Abs(At.X - other.At.X) < 0.02f && Math.Abs(At.Y - other.At.Y) < 0.15f && Math.Abs(Turn - other.Turn) < 1;
     }
 
-    /// <summary>Fish, drops that fall, a bag on its hook, and what is in it, whoever swings, jumps or goes round: no two moments are alike.</summary>
+    /// <summary>
+    /// Fish, drops that fall, a bag on its hook, and what is in it, whoever swings, jumps or goes round: no two moments are alike.
+    /// A sticker on a car is on its way back to the strip.
+    /// </summary>
     static bool MovesByItself(SceneObject thing) =>
         thing.Has<WFCHomeFish>() || thing.Has<WFERainDrop>() || thing.FirstAbove<WFEOnReceiveRotation>() != null || thing.FirstAbove<WFEOnDragRotate>() != null
-        || thing.FirstAbove<WFCHomeSwingSeat>() != null || thing.FirstAbove<Roundabout>() != null || thing.FirstAbove<WFCHomeJump>() != null || thing.FirstAbove<WFCStoresHangingToys>() != null;
+        || thing.FirstAbove<WFCHomeSwingSeat>() != null || thing.FirstAbove<Roundabout>() != null || thing.FirstAbove<WFCHomeJump>() != null || thing.Has<WFCGarageSticker>() || thing.FirstAbove<WFCStoresHangingToys>() != null;
 
     static List<Place> Things() =>
     [

@@ -25,11 +25,11 @@ public sealed class WFCGarageVendingMachine : WFBehaviour
         var (high, low) = (mouth.WorldToLocal(falls), mouth.WorldToLocal(lies));
         SocketPose.In(this, mouth, _ => new(Place: low, Angle: Lying));
         SocketFilter.Refuse(this, mouth, thing => !spawner.Owns((int)thing));
-        Block(false);
-        WhileHeld.In(this, mouth, _ => Block(true), _ =>
+        Block(spawner, false);
+        WhileHeld.In(this, mouth, _ => Block(spawner, true), _ =>
         {
             tumbling.Stop();
-            Block(false);
+            Block(spawner, false);
             anim.Live()?.PlayTheAnimation();
         });
         HandOut.Of(this, spawner)?.OnOut(item =>
@@ -41,8 +41,10 @@ public sealed class WFCGarageVendingMachine : WFBehaviour
         SaveCare.Of(this).Settle(tumbling.Stop);
     }
 
-    void Block(bool shut)
+    void Block(WFClickSpawner spawner, bool shut)
     {
+        // The cover may come a moment too late for the second of two quick presses.
+        spawner.canSpawn = !shut;
         if (block.Live() is { } cover) cover.Active = shut;
     }
 

@@ -2,7 +2,10 @@ using Wrenfold.Extensions;
 
 namespace Wrenfold.Custom.Hospital;
 
-/// <summary>Balloons of one kind stay out of a lift: whatever of them comes into it belongs to the floor of the room that shows.</summary>
+/// <summary>
+/// Balloons of one kind stay out of a lift: whatever of them comes into it, also in the hand of somebody who stands there, belongs to
+/// the floor of the room that shows.
+/// </summary>
 public sealed class WFCRemoveElevatorBallon : WFBehaviour
 {
     public int ballonID;
@@ -31,16 +34,30 @@ public sealed class WFCRemoveElevatorBallon : WFBehaviour
     void CheckElevator()
     {
         foreach (var surface in Object.AllBelow<WFPlacementCollider>(inactiveToo: true))
-            foreach (var thing in surface.Object.AllBelow<WFDraggableObject>(inactiveToo: true))
-                if (thing.CurrentSocketParent == null) HandleRecieve(thing);
+            foreach (var thing in surface.Object.AllBelow<WFDraggableObject>(inactiveToo: true)) HandleRecieve(thing);
     }
 
     void HandleRecieve(WFDraggableObject thing)
     {
-        if (thing.Object.First<WFEDataHolder>() is not { } kind || kind.ints != ballonID || WFCameraManager.Instance?.currentRoom is not { } room) return;
-        if (roomnames.Count == 0 || roomnames.Count != roomcolliders.Length) WFCDebugLogDisplayer.OwnPrinterError("empty list", this);
+        if (WFCameraManager.Instance is not { } cameras)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("no camera", this);
+            return;
+        }
+        if (roomnames is null || roomcolliders is null)
+        {
+            WFCDebugLogDisplayer.OwnPrinter("no list", this);
+            return;
+        }
+        if (roomnames.Count == 0 || roomnames.Count != roomcolliders.Length)
+        {
+            WFCDebugLogDisplayer.OwnPrinterError("empty list", this);
+            return;
+        }
+        if (thing.Object.First<WFEDataHolder>() is not { } kind || kind.ints != ballonID || cameras.currentRoom is not { } room) return;
         var index = roomnames.FindIndex(name => name.Contains(room.RoomName));
-        if (index < 0 || index >= roomcolliders.Length || roomcolliders[index].GetTarget<WFPlacementCollider>() is not { } floor) return;
+        if (index < 0 || roomcolliders[index].GetTarget<WFPlacementCollider>() is not { } floor) return;
+        WFCDebugLogDisplayer.OwnPrinter($"found {Name} remove to{floor.Name}", this);
         thing.CurrentSocketParent?.Remove(thing);
         WFCHospitalBalloon.GiveTo(floor, thing);
     }

@@ -97,6 +97,21 @@ public sealed class LobbyTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void WhoeverStandsOnTheFloorOfTheLiftLeavesABalloonBehind()
+    {
+        Open("Lobby", 1);
+        var (girl, balloon) = (Person("girl-with-flowers"), Balloon("red"));
+        finger.Down(The<WFClickableObject>("balloon-box")).Rest(0.2f).Move(new(At("Lobby/things/lift").X, 4)).Rest(0.2f);
+        balloon.SetFree(0.1f);
+        finger.Up().Rest(0.1f);
+        Assert.True(girl.socketData.leftHand!.Receive(balloon.Object.First<WFDraggableObject>()!));
+        WFUtilities.SetParent(girl.Object, The<WFPlacementCollider>("Lobby/things/lift/floor").Object);
+        finger.Tap(new Vector2(At("Lobby/things/lift").X - 0.8f, 4.9f)).Rest(2);
+        Assert.Empty(girl.socketData.leftHand.DraggablesList);
+        Assert.Equal("Lobby", balloon.Object.FirstAbove<WFRoom>()!.Name);
+    }
+
+    [Fact]
     public void UnderTheOpenSkyABalloonFliesOffAndIsBackInItsBox()
     {
         Open("AmbulanceDrive");
