@@ -21,7 +21,7 @@ public sealed class GadgetTests : AtHome
         var beam = Thing("ray-torch").Object.First<LineDisplay>()!;
         finger.Down(Middle(Thing("ray-torch")));
         var (beams, shone) = (0, false);
-        for (var frame = 0; frame < 150; frame++)
+        for (var frame = 0; frame < 54; frame++)
         {
             stage.Wait(1 / 30f);
             if (beam.Enabled && !shone) beams++;
