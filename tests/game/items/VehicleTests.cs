@@ -197,6 +197,13 @@ public sealed class VehicleTests : AtHome
         Assert.False(Helicopter().flying);
         Assert.Empty(Scenes.All<WFEToyController>());
 
+        // However deep it flies, it rests well inside the view.
+        PutDown();
+        Hold(Pad().up!, 0.2f);
+        Hold(Pad().down!, 5);
+        finger.Tap(Toy().WorldPosition + new Vector2(-3, 0)).Rest(1.5f);
+        Assert.Equal(0.75f, Toy().WorldPositionY, 0.05f);
+
         // Closed in the air.
         PutDown();
         Hold(Pad().up!, 1);

@@ -18,7 +18,7 @@ public sealed partial class WFEHelicopter : WFInteractive
     public enum Side { Left, Right }
 
     const int FlyingOrder = 32000;
-    const float SetUpDelay = 0.1f, RightingSpeed = 600;
+    const float SetUpDelay = 0.1f, RightingSpeed = 600, LowestRest = 0.75f;
     static readonly Vector3 PadPlace = new(2.5f, -2.15f, 32000);
 
     public event Action? OnHelicopterTurnOn;
@@ -126,8 +126,8 @@ public sealed partial class WFEHelicopter : WFInteractive
         flying = false;
         WFSoundManager.Instance?.Play(endSound);
         soundController?.Stop();
-        righting.Start(ResetOnFall());
         myToy.BeginDrop();
+        righting.Start(ResetOnFall());
     }
 
     void ShowStill()
@@ -189,11 +189,17 @@ public sealed partial class WFEHelicopter : WFInteractive
         myToy!.LocalRotation = 0;
     }
 
+    /// <summary>It comes upright, and to rest where the whole of it is well in view.</summary>
     Steps ResetOnFall()
     {
-        while (myToy.Live() is { } thing && MathF.Abs(Maths.AngleBetween(thing.LocalRotation, 0)) > 0.01f)
+        while (myToy.Live() is { } thing && (thing.IsFalling || MathF.Abs(Maths.AngleBetween(thing.LocalRotation, 0)) > 0.01f))
         {
             thing.LocalRotation = Maths.StepAngleTo(thing.LocalRotation, 0, RightingSpeed * Clock.FrameTime);
+            if (thing.IsFalling && thing.WorldPositionY < LowestRest)
+            {
+                thing.WorldPositionY = LowestRest;
+                if (thing.SettleDown()) StopLanding(landing);
+            }
             yield return Wait.Frame;
         }
     }
