@@ -71,12 +71,12 @@ public sealed partial class WFECharacterController : Creature
         CheckView();
     }
 
-    /// <summary>People are as large in a small seat as on the floor, and the next day as well. Only a cabin may make them smaller.</summary>
+    /// <summary>People are as large in a small seat as on the floor, and the next day as well. Only what they sit in may change that.</summary>
     void TakeFullSize()
     {
-        if (Object.FirstAbove<Cabin>() is { size: not 1 } cabin)
+        if (Object.FirstAbove<IRiderSize>() is { RiderSize: not 1 } seat)
         {
-            Scale = new(cabin.size);
+            Scale = new(seat.RiderSize);
             return;
         }
         var above = Transform.Parent?.WorldScale ?? Vector3.One;

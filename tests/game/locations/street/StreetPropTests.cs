@@ -71,6 +71,28 @@ public sealed class StreetPropTests() : InPlace("street")
         Assert.Equal(1, The<WFSocket>("half-pipe/trick").Count);
     }
 
+    [Fact]
+    public void ABoardFromTheRailIsRidden()
+    {
+        Open("SkateShop", 0.7f);
+        var board = The<WFDraggableObject>("place-1/Deck");
+        Carry(board, At("board-rail") + new Vector2(0, -4.5f));
+        Carry(Person("skater"), board.WorldPosition + new Vector2(0, 0.3f));
+        Assert.Equal("rider", Person("skater").DraggableObject.CurrentSocketParent?.Name);
+    }
+
+    [Fact]
+    public void WhoeverGrewInTheSeatStaysLarge()
+    {
+        Open("Dentist Waiting Room", 0.2f);
+        BringIn(Person("skater"), At("growing-seat/seat"));
+        var size = Person("skater").DraggableObject.Scale;
+        Assert.True(size.X > 1, $"{size}");
+        Open("Dentist Waiting Room", 0.2f);
+        stage.Wait(1);
+        Assert.Equal(size, Person("skater").DraggableObject.Scale);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void TheScooterComesHomeWithItsRider(bool closed)
     {

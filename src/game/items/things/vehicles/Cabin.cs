@@ -4,7 +4,7 @@ namespace Wrenfold.Extensions;
 /// Whoever sits in it shows only inside: no legs below a cart, no hat through the roof of a car. It holds for all seats below it,
 /// and for whatever the riders put on or take into their hands.
 /// </summary>
-public sealed class Cabin : Behaviour
+public sealed class Cabin : Behaviour, IRiderSize
 {
     /// <summary>What has a roof says its inside: the picture behind the riders.</summary>
     public SpriteDisplay? inside;
@@ -14,6 +14,8 @@ public sealed class Cabin : Behaviour
 
     /// <summary>How large riders are in it: those of a wheel are far away.</summary>
     public float size = 1;
+
+    float IRiderSize.RiderSize => size;
 
     protected override void Started()
     {
