@@ -90,6 +90,25 @@ public sealed class NextDayTests : IDisposable
         Assert.Equal(after, States());
     }
 
+    /// <summary>The map comes from the first place, and all its rooms are new.</summary>
+    [Fact]
+    public void NothingKeepsItsStateTwiceInASecondPlace()
+    {
+        days.Place = "petstore";
+        days.Open("PetShop");
+        days.Close();
+        days.Place = "haunted";
+        var warnings = new List<string>();
+        void Note(LogEntry entry)
+        {
+            if (entry.Kind == LogKind.Warning) warnings.Add(entry.Text);
+        }
+        Log.Written += Note;
+        days.Open("GhostBath");
+        Log.Written -= Note;
+        Assert.Empty(warnings);
+    }
+
     /// <summary>The one that content has in the first room is still there when the second room comes back.</summary>
     [Fact]
     public void ALampThatWasSwitchedOffAndCarriedToAnotherRoomIsNotLitAgain()

@@ -24,6 +24,15 @@ public abstract class StaticSaverBase : Behaviour
 
     protected override void Removed() => _instances.Remove(this);
 
+    /// <summary>Brings in what replaces a room that stays for a moment longer. Its own savers count no more than the new ones allow.</summary>
+    internal static void StandBack(SceneObject replaced, Action bringIn)
+    {
+        var former = _instances.FindAll(saver => saver.Object.Transform.IsWithin(replaced.Transform));
+        _instances.RemoveAll(former.Contains);
+        bringIn();
+        _instances.AddRange(former);
+    }
+
     static Dictionary<int, StaticSaverBase> ById()
     {
         var savers = new Dictionary<int, StaticSaverBase>(_instances.Count);

@@ -108,13 +108,20 @@ public sealed partial class WFSharing
     {
         if (room.SaveHierarchy.Live() is { } old)
         {
-            if (loadedFirstTime || lost.Count == 0) old.RemoveNow();
-            else
+            if (!loadedFirstTime && lost.Count > 0)
             {
                 old.Transform.Put(nursery!.Transform, Keep.World);
                 begun.Add((room, old));
+                StaticSaverBase.StandBack(old, () => BringIn(room, hierarchy));
+                return;
             }
+            old.RemoveNow();
         }
+        BringIn(room, hierarchy);
+    }
+
+    void BringIn(WFRoom room, SceneObject hierarchy)
+    {
         hierarchy.Transform.Put(room.Transform, Keep.Local);
         hierarchy.Transform.LocalPosition = default;
         room.SaveHierarchy = hierarchy;
