@@ -80,6 +80,18 @@ public sealed class SewnDollTests() : InPlace("haunted")
     static WFDraggableObject? Held => Girl.socketData.Hands.Select(static hand => hand.FirstChild).SingleOrDefault(static held => held != null);
 
     [Fact]
+    public void LeftInTheMachineItHidesNoNewCloth()
+    {
+        Open("DollRoom", 1);
+        var cloth = Thing("bunny-cloth");
+        foreach (var material in new[] { "thread", "wool-ball" }) Carry(Thing(material), At("teal-raven/body") + new Vector2(-0.6f, 1));
+        var doll = The<WFSocket>("teal-raven/cloth-place").FirstChild!;
+        stage.Wait(40);
+        var (hidden, before) = (cloth.Physics.SeenBounds, doll.Physics.SeenBounds);
+        Assert.True(cloth.Sprites!.Active && (hidden.Right <= before.Left || hidden.Left >= before.Right), $"{hidden} {before}");
+    }
+
+    [Fact]
     public void ItTravelsInAHandAndInABagAndComesBack()
     {
         Open("DollRoom", 1);
