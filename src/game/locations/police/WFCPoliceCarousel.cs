@@ -36,7 +36,7 @@ public sealed class WFCPoliceCarousel : WFBehaviour
         {
             for (var share = 0f; share < 1; share += Clock.FrameTime * Speed / Turns)
             {
-                wheel.phase = Turns * Ease.InOutSine.At(share);
+                wheel.phase = Turns * Ease.InOutBack.At(share);
                 yield return Wait.Frame;
             }
         }
