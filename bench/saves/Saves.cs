@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using MessagePack;
+using Wrenfold.Desktop;
 
 namespace Wrenfold.Bench;
 
@@ -59,6 +60,7 @@ static class Saves
 
     internal static void Load(string what, string file)
     {
+        NativeMemory.Tune();
         ClassTable.Load("Wrenfold");
         switch (what)
         {

@@ -1,13 +1,20 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Wrenfold.Desktop;
 
-/// <summary>Settings of the system's own memory, where the pictures of drivers without a graphics card lie.</summary>
-static class NativeMemory
+/// <summary>How the system hands out memory: to drivers without a graphics card, which keep pictures there, and to the world.</summary>
+static partial class NativeMemory
 {
     const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
 
-    /// <summary>The C library of most Linux systems would keep more for itself than is good for a game.</summary>
+    const int LargePages = 14;
+    const nint LargePage = 2 << 20;
+
+    /// <summary>All that is made until the first room stands, with room to spare.</summary>
+    const nint FirstWorld = 64 << 20;
+
+    /// <summary>Most Linux systems have settings of their own that are no good for a game.</summary>
     public static void Tune()
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -19,13 +26,31 @@ static class NativeMemory
             SetOption(TrimThreshold, 8 << 20);
             // Hardly ever two threads ask at once, and each place of their own would have room to spare.
             SetOption(MostArenas, 1);
+            TakeForWorld();
         }
-        catch (EntryPointNotFoundException)
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
-            // Other C libraries give memory back by themselves.
+            // Some Linuxes have a smaller library of their own.
         }
     }
 
-    [DllImport("libc", EntryPoint = "mallopt")]
-    static extern int SetOption(int option, int value);
+    /// <summary>
+    /// Each small page of new memory stops whoever first writes to it, ten thousand times before the first room stands. Taken at
+    /// once, the place of the first objects comes in large pages.
+    /// </summary>
+    static void TakeForWorld()
+    {
+        // The first collection, which comes with the first room, gives back what was too much.
+        if (!GC.TryStartNoGCRegion(FirstWorld + LargePage, LargePage)) return;
+        var newest = new object();
+        var place = Unsafe.As<object, nint>(ref newest) & -LargePage;
+        // What is taken begins somewhere behind it. Where nothing is, a wish does no harm.
+        Advise(place, 2 * FirstWorld, LargePages);
+    }
+
+    [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc.so.6", EntryPoint = "madvise")]
+    private static partial int Advise(nint place, nint size, int wish);
 }
