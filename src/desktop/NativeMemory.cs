@@ -14,6 +14,9 @@ static partial class NativeMemory
     /// <summary>All that is made until the first room stands, with room to spare.</summary>
     const nint FirstWorld = 64 << 20;
 
+    /// <summary>The files that are read for it, a few of which are held at once.</summary>
+    const nint FirstFiles = 16 << 20;
+
     /// <summary>Most Linux systems have settings of their own that are no good for a game.</summary>
     public static void Tune()
     {
@@ -41,7 +44,7 @@ static partial class NativeMemory
     static void TakeForWorld()
     {
         // The first collection, which comes with the first room, gives back what was too much.
-        if (!GC.TryStartNoGCRegion(FirstWorld + LargePage, LargePage)) return;
+        if (!GC.TryStartNoGCRegion(FirstWorld + FirstFiles, FirstFiles)) return;
         var newest = new object();
         var place = Unsafe.As<object, nint>(ref newest) & -LargePage;
         // What is taken begins somewhere behind it. Where nothing is, a wish does no harm.
