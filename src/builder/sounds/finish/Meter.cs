@@ -50,10 +50,10 @@ sealed class Meter
 
     static float[] Above(float[] channel, double hz)
     {
-        var sound = (float[])channel.Clone();
-        Filter.Pass(sound, "high", hz, .54);
-        Filter.Pass(sound, "high", hz, 1.31);
-        return sound;
+        Split first = new(), second = new();
+        first.Tune(hz, .54);
+        second.Tune(hz, 1.31);
+        return Array.ConvertAll(channel, sample => (float)second.Pass(first.Pass(sample).High).High);
     }
 
     /// <summary>When a sound first comes within 3 dB of its loudest moment, in seconds.</summary>

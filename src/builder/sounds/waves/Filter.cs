@@ -9,19 +9,28 @@ static class Filter
     public static void Pass(float[] sound, string kind, float[] hz, double narrow = .7)
     {
         var split = new Split();
-        for (int i = 0; i < sound.Length; i++)
+        for (int i = 0; i < sound.Length; i += Hold)
         {
-            if (i % Hold == 0) split.Tune(hz[i], narrow);
-            var (low, band, high) = split.Pass(sound[i]);
-            sound[i] = (float)(kind switch { "low" => low, "high" => high, "peak" => low + high + band * Lift, _ => band });
+            split.Tune(hz[i], narrow);
+            Pass(sound.AsSpan(i, Math.Min(Hold, sound.Length - i)), kind, ref split);
         }
     }
 
     public static void Pass(float[] sound, string kind, double hz, double narrow = .7)
     {
-        var line = new float[sound.Length];
-        Array.Fill(line, (float)hz);
-        Pass(sound, kind, line, narrow);
+        var split = new Split();
+        split.Tune((float)hz, narrow);
+        Pass(sound, kind, ref split);
+    }
+
+    static void Pass(Span<float> sound, string kind, ref Split split)
+    {
+        (double below, double around, double above) = kind switch { "low" => (1, 0, 0), "high" => (0, 0, 1), "peak" => (1, Lift, 1), _ => (0d, 1d, 0d) };
+        foreach (ref float sample in sound)
+        {
+            var (low, band, high) = split.Pass(sample);
+            sample = (float)(low * below + high * above + band * around);
+        }
     }
 
     /// <summary>"low 900", "low 300 .2 2000" with a curve, "band:5 800" with a narrowness.</summary>
