@@ -264,9 +264,10 @@ public partial class WFDraggableObject
 
     float WayPastHidden(WFPlacementCollider board, float furthestLeft, float furthestRight)
     {
+        var others = new List<WFDraggableObject>();
         foreach (var child in board.Transform.Children)
-            if (child.Object.First<WFDraggableObject>() is { IsLoose: true } other && other != this && WayPast(other, furthestLeft, furthestRight) is not 0 and var way) return way;
-        return 0;
+            if (child.Object.First<WFDraggableObject>() is { IsLoose: true } other && other != this) others.Add(other);
+        return WayPast(others, furthestLeft, furthestRight);
     }
 
     /// <summary>The second apple on the floor lies beside the first.</summary>
@@ -277,7 +278,9 @@ public partial class WFDraggableObject
         var (left, right) = (room.leftLimit - seen.Left, room.rightLimit - seen.Right);
         // Beside the end of a board it would hang in the air.
         if (other.CurrentPlacementParent?.Collider is EdgeCollider { Bounds: var board } && Physics.SupportCollider is { Bounds: var foot }) (left, right) = (board.Left - foot.Left, board.Right - foot.Right);
-        if (WayPast(other, left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
+        if (Hides(other, 0) && WayPast(all.FindAll(IsBesideIt), left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
+
+        bool IsBesideIt(WFDraggableObject one) => one != this && one.IsLoose && MathF.Abs(one.Physics.SupportBottom - other.Physics.SupportBottom) < 0.3f;
     }
 
     /// <summary>A brush and a lipstick that were let go at one face come to lie side by side below it.</summary>
@@ -343,14 +346,30 @@ public partial class WFDraggableObject
         bool IsFree(float way) => !lying.Exists(one => one.Left < seen.Right + way && one.Right > seen.Left + way);
     }
 
-    /// <summary>The shorter way beside what it would hide, as far as there is room; 0 when that can still be found.</summary>
-    float WayPast(WFDraggableObject other, float furthestLeft, float furthestRight)
+    /// <summary>The shortest way to where it hides none of these, as far as there is room; 0 when all can still be found.</summary>
+    float WayPast(List<WFDraggableObject> others, float furthestLeft, float furthestRight)
+    {
+        if (!others.Exists(other => Hides(other, 0))) return 0;
+        var (seen, nearest) = (Physics.SeenBounds, float.MaxValue);
+        foreach (var other in others)
+        {
+            var behind = other.Physics.SeenBounds;
+            Try(behind.Left - seen.Right);
+            Try(behind.Right - seen.Left);
+        }
+        return nearest == float.MaxValue ? 0 : nearest;
+
+        void Try(float way)
+        {
+            if (MathF.Abs(way) < MathF.Abs(nearest) && way >= furthestLeft && way <= furthestRight && !others.Exists(other => Hides(other, way))) nearest = way;
+        }
+    }
+
+    /// <summary>Whether nothing worth speaking of would be seen of the other one, so much further on.</summary>
+    bool Hides(WFDraggableObject other, float way)
     {
         var (seen, behind) = (Physics.SeenBounds, other.Physics.SeenBounds);
-        if (MathF.Abs(behind.Centre.X - seen.Centre.X) > 0.15f * behind.Size.X || behind.Size.X > 1.1f * seen.Size.X || behind.Size.Y > 1.1f * seen.Size.Y) return 0;
-        var (left, right) = (behind.Left - seen.Right, behind.Right - seen.Left);
-        if (right <= furthestRight && (right < -left || left < furthestLeft)) return right;
-        return left >= furthestLeft ? left : 0;
+        return MathF.Abs(behind.Centre.X - seen.Centre.X - way) <= 0.15f * behind.Size.X && behind.Size.X <= 1.1f * seen.Size.X && behind.Size.Y <= 1.1f * seen.Size.Y;
     }
 
     /// <summary>An old dress lies beside its wearer, and not before the new one.</summary>

@@ -58,6 +58,10 @@ public sealed class CakeTowerTests() : InPlace("bakery")
         Assert.Equal(left, Look());
         for (var i = 0; i < 4; i++) Cut();
         Assert.Equal((2, 5), (Stand.Tiers.Count(), Slices));
+        // No slice hides another.
+        var slices = Scenes.All<WFDraggableObject>().Where(static thing => thing.Name.StartsWith("slice") && thing.IsLoose && thing.Object.IsShown).Select(static slice => slice.WorldPositionX).Order().ToArray();
+        Assert.Equal(5, slices.Length);
+        Assert.All(slices.Zip(slices.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.1f));
         for (var i = 0; i < 10; i++) Cut();
         Assert.Empty(Stand.Tiers);
         Assert.Equal(-1, Stand.Type);
