@@ -58,6 +58,8 @@ public abstract class SlicedCake : WFBehaviour
         Dress(slice, slices.itemsLeft);
         slice.IgnoreThisTap();
         WFCameraManager.Instance?.SetDraggable(pressed, slice, position);
+        // Let go right there, it comes before the cake and not back to where it was.
+        slice.IgnoreSamePositionCheck();
         if (!slice.IsMoving) slice.BeginDrop();
         if (slices.itemsLeft == 0) Thing.DestroyMe();
     }

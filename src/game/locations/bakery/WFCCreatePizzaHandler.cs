@@ -285,7 +285,7 @@ public sealed class WFCCreatePizzaHandler : WFInteractive
     {
         SearchRecipe();
         CookPiza();
-        if (spawners.Live() is { } open) open.Active = !inOven.IsOn;
+        if (spawners.Live() is { } open) open.Active = Object.FirstAbove<WFSocket>()?.socketTag.name != stoveSocketTag;
         if (slicesTint != Color.White) Pizza.Sprites?.TintColors(slicesTint);
         if (SlicesLeft == 0) ToggleFoodVisibility(false);
     }

@@ -94,6 +94,8 @@ public class WFClickSpawner : WFSpawnerBase
     {
         item.IgnoreThisTap();
         WFCameraManager.Instance?.SetDraggable(clickableObject, item, position);
+        // A slice that is let go right there comes before its pizza.
+        if (Object.FirstAbove<WFDraggableObject>() != null) item.IgnoreSamePositionCheck();
         // The finger may have lifted already.
         if (!item.IsMoving && !item.HaveASocketParent()) item.BeginDrop();
     }
