@@ -103,4 +103,18 @@ public sealed class OldWorldTests : IDisposable
         days.Open("FrontYard");
         Assert.Same(Yard(), Car().Parent);
     }
+
+    /// <summary>The floor is as it was, and so it stays with all that lies on it.</summary>
+    [Fact]
+    public void WhatIsNewLiesOnAnOldFloorToo()
+    {
+        days.Place = "apartment";
+        days.Open("Courtyard");
+        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+            foreach (var piece in edition.pieces)
+                if (piece.name == "facade") piece.look++;
+        foreach (var cycle in Scenes.All<WFESkateboard>()) cycle.Object.RemoveNow();
+        days.Open("Courtyard");
+        Assert.Equal(["cycle", "cycle-teal"], Scenes.All<WFESkateboard>().Select(static one => one.Name).Order());
+    }
 }

@@ -100,6 +100,7 @@ sealed class Renewal
             {
                 var place = piece.Transform.SiblingIndex;
                 succession.Add(piece, former);
+                KeepNewcomers(piece);
                 piece.RemoveNow();
                 former.Transform.Put(now.Transform, Keep.Local);
                 former.Transform.SiblingIndex = place;
@@ -112,6 +113,13 @@ sealed class Renewal
         }
         MoveOut(before, now, isGone: false);
         return now;
+    }
+
+    /// <summary>What is new lies on furniture and floors that are as they were, too.</summary>
+    void KeepNewcomers(SceneObject piece)
+    {
+        foreach (var thing in WFShareItem.NearestBelow(piece))
+            if (succession.Of(thing.Object.Parent) is { } place && HasRoom(place, thing)) thing.Transform.Put(place.Transform, Keep.Local);
     }
 
     static Dictionary<string, int> LooksOf(SceneObject hierarchy) =>

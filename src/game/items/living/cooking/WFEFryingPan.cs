@@ -16,6 +16,13 @@ public sealed class WFEFryingPan : WFInteractive
 
     WFEEgg? Egg => Inside?.FirstChild?.Object.First<WFEEgg>();
 
+    protected override void Created()
+    {
+        base.Created();
+        // A room may begin with it on the stove, which measures it soon.
+        if (Object.FirstAbove<WFSocket>() is { } holder && holder.socketTag == stoveSocket.socketTag) Change(hangedState, notHangedState);
+    }
+
     protected override void OnPointerDown(object sender, Vector2 position) => Change(hangedState, notHangedState);
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
