@@ -19,6 +19,18 @@ public sealed class BalconyTests() : InPlace("apartment")
     }
 
     [Fact]
+    public void WhoeverStandsInTheOpenDoorsComesOutAgain()
+    {
+        Open("Balcony", 0.1f);
+        finger.Tap(At("slidedoors") + new Vector2(0.3f, 1.5f)).Rest(2.2f);
+        var place = The<WFSocket>("slidedoors/stand");
+        BringIn(Person("big-brother-in-blue"), place.WorldPosition);
+        Assert.Equal(1, place.Count);
+        Carry(Person("big-brother-in-blue"), place.WorldPosition + new Vector2(1, -1.5f));
+        Assert.Equal(0, place.Count);
+    }
+
+    [Fact]
     public void TheCatEatsTwiceAndSomebodyFillsTheBowl()
     {
         Open("Balcony", 0.9f);

@@ -44,6 +44,9 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
     {
         Open("FlatKitchen", 0.4f);
         var door = At("cookbot/door") + new Vector2(0, 0.3f);
+        // The cookies that wait in there.
+        finger.Tap(door).Rest(0.8f);
+        Carry(The<WFSocket>("cookbot/oven").FirstChild!, new(189, 0.5f));
         var pizza = Thing("pizza");
         Carry(pizza, At("cookbot/oven") + new Vector2(0, 0.2f));
         Assert.Equal(1, The<WFSocket>("cookbot/oven").Count);
@@ -64,7 +67,10 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
     public void AFlameCooksWhatIsInThePan()
     {
         Open("FlatKitchen", 0.4f);
-        var pan = Thing("pan");
+        var pan = The<WFSocket>("cookbot/right").FirstChild!;
+        Carry(Thing("steak"), new(189, 0.5f));
+        Assert.Null(pan.Object.FirstBelow<WFEFoodItem>());
+        Carry(pan, new(190, 0.5f));
         Carry(pan, At("cookbot/right") + new Vector2(0, 0.2f));
         Assert.Equal(1, The<WFSocket>("cookbot/right").Count);
         Carry(Thing("steak"), At("cookbot/right") + new Vector2(0.1f, 0.3f));
