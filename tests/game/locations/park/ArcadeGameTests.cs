@@ -49,6 +49,25 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.False(game.IsPlaying);
     }
 
+    [Theory]
+    [InlineData(-0.94f)]
+    [InlineData(0.94f)]
+    public void FruitOnTheEdgeOfTheBeakFallsPast(float edge)
+    {
+        Open("FruitCatch");
+        var (game, bucket) = (Game("fruit-game"), Only<WFCFrimble1FruitGameBucket>());
+        Begin(game);
+        for (var i = 0; i < 600; i++)
+        {
+            foreach (var item in Scenes.All<WFCFrimble1FruitGameItem>())
+                if (item.Transform.Position.Y > 3.3f) item.Transform.Position = item.Transform.Position with { X = bucket.WorldPositionX + edge };
+            stage.Frames(1);
+        }
+        game.StopGame();
+        stage.Wait(8);
+        Assert.Empty(Scenes.All<WFCFrimble1FruitGameItem>());
+    }
+
     [Fact]
     public void TheCalendarWaitsUntilATurnIsOver()
     {
