@@ -62,7 +62,9 @@ public sealed partial class WFSharing
         var gone = loadedFirstTime ? [] : ReadGoneRooms();
         _reusableInput.Gaps = null;
         if (rooms.TrueForAll(static one => one.Saved.Live() == null)) return;
-        if (loadedFirstTime || gone.Count == 0 && rooms.TrueForAll(static one => one.IsCurrent))
+        // On a first visit there is a world already, but nothing of this place in it.
+        var isFirstVisit = !Files.FileExists(At(GameName, SHARED_LIST));
+        if (loadedFirstTime || gone.Count == 0 && rooms.TrueForAll(one => one.IsCurrent || isFirstVisit && one.IsNew))
         {
             foreach (var one in rooms)
                 if (one.Saved.Live() is { } hierarchy) Replace(one.Room, hierarchy);
