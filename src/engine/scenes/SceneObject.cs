@@ -60,7 +60,16 @@ public sealed class SceneObject : EngineObject
     public SortGroup? SortGroup => HasLayered ? First<SortGroup>() : null;
 
     /// <summary>0 to 31; see <see cref="Layers"/> for their names.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var part in Parts)
+                if (part is Collider collider) ColliderRow.Put(collider);
+        }
+    }
 
     public string Tag { get; set; } = "Untagged";
 

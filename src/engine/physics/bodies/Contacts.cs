@@ -45,7 +45,11 @@ static class Contacts
     {
         if (!thing.Active) return;
         foreach (var part in thing.Parts)
-            if (part is Collider { Slot: >= 0 } collider) Stale(collider);
+        {
+            if (part is not Collider { Slot: >= 0 } collider) continue;
+            ColliderRow.Put(collider);
+            Stale(collider);
+        }
         foreach (var child in thing.Transform.Children) ListenerCame(child.Object);
     }
 
@@ -147,14 +151,13 @@ static class Contacts
             if (collider.IsRemoved || !collider.IsFound) continue;
             collider.Refresh();
             (min, max) = (Vector2.Min(min, collider.Min), Vector2.Max(max, collider.Max));
-            heard |= LayersHeard(collider);
+            heard |= collider.LayersHeard;
             layers |= 1 << collider.Object.Layer;
         }
         if (min.X > max.X) return;
         var touch = new Vector2(ConvexShape.Touch);
-        foreach (var other in ColliderRow.Near(min - touch, max + touch))
+        foreach (var other in ColliderRow.Near(min - touch, max + touch, heard, layers))
         {
-            if ((heard & 1 << other.Object.Layer) == 0 && (LayersHeard(other) & layers) == 0) continue;
             foreach (var collider in colliders)
                 if (collider.IsFound && (collider.IsTrigger || other.IsTrigger) && Hear(collider, other) && MayNotice(collider, other) && collider.Overlaps(other))
                     Meet(collider, other, isTrigger: true).SeenIn = step;
@@ -206,9 +209,7 @@ static class Contacts
 
     static bool HearsContacts(Collider collider) => ((collider.Object.Hears | (collider.Body?.Object.Hears ?? 0)) & StepKinds.Contacts) != 0;
 
-    static bool Hear(Collider a, Collider b) => (LayersHeard(a) & 1 << b.Object.Layer | LayersHeard(b) & 1 << a.Object.Layer) != 0;
-
-    static int LayersHeard(Collider collider) => collider.Object.TriggerLayers | (collider.Body?.Object.TriggerLayers ?? 0);
+    static bool Hear(Collider a, Collider b) => (a.LayersHeard & 1 << b.Object.Layer | b.LayersHeard & 1 << a.Object.Layer) != 0;
 
     static void Tell(Pair pair, News news)
     {

@@ -114,6 +114,9 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     /// <summary>Whether probes and contacts find it: it and its body work, on an object that shows.</summary>
     public bool IsFound => IsOn && holds == 0 && Body is null or { Works: true };
 
+    /// <summary>Of what its object, and that of its body, are told when a trigger is touched.</summary>
+    internal int LayersHeard => Object.TriggerLayers | (Body?.Object.TriggerLayers ?? 0);
+
     /// <summary>An edge has none.</summary>
     private protected virtual bool HasInside => true;
 
@@ -169,9 +172,9 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
         // Solid things come to rest a hair's breadth apart.
         var skin = new Vector2(Solid.Skin);
         Refresh();
-        foreach (var other in ColliderRow.Near(Min - skin, Max + skin))
+        foreach (var other in ColliderRow.Near(Min - skin, Max + skin, layers.Mask))
         {
-            if (other.IsTrigger && !triggers || !layers.Contains(other.Object.Layer) || !MayMeet(other)) continue;
+            if (other.IsTrigger && !triggers || !MayMeet(other)) continue;
             foreach (var piece in pieces.All)
                 if (other.Overlaps(piece, Solid.Skin)) return true;
         }
@@ -258,7 +261,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
             Max = Vector2.Max(Max, piece.Max);
         }
         if (pieces.Count == 0) Min = Max = Transform.Position.Flat();
-        if (Slot >= 0) ColliderRow.Put(this);
+        ColliderRow.Put(this);
     }
 
     /// <summary>Fills in the pieces as they lie in the world.</summary>

@@ -14,6 +14,10 @@ static class ColliderRow
     static readonly List<Collider> stale = [];
     static Collider?[] colliders = new Collider[512];
     static float[] left = new float[512], right = new float[512], bottom = new float[512], top = new float[512];
+
+    /// <summary>The layer that each is on, and those that it hears of as a trigger or of triggers, as bits.</summary>
+    static int[] on = new int[512], hears = new int[512];
+
     static Collider[] found = new Collider[64];
 
     internal static int Count { get; private set; }
@@ -33,7 +37,7 @@ static class ColliderRow
         var last = --Count;
         var moved = colliders[last]!;
         (colliders[slot], moved.Slot) = (moved, slot);
-        (left[slot], right[slot], bottom[slot], top[slot]) = (left[last], right[last], bottom[last], top[last]);
+        (left[slot], right[slot], bottom[slot], top[slot], on[slot], hears[slot]) = (left[last], right[last], bottom[last], top[last], on[last], hears[last]);
         colliders[last] = null;
         collider.Slot = -1;
     }
@@ -49,11 +53,16 @@ static class ColliderRow
     internal static void Put(Collider collider)
     {
         var slot = collider.Slot;
+        if (slot < 0) return;
         (left[slot], right[slot], bottom[slot], top[slot]) = (collider.Min.X, collider.Max.X, collider.Min.Y, collider.Max.Y);
+        (on[slot], hears[slot]) = (1 << collider.Object.Layer, collider.LayersHeard);
     }
 
-    /// <summary>Those whose bounds touch the given ones. The result holds until the next look.</summary>
-    internal static ReadOnlySpan<Collider> Near(Vector2 min, Vector2 max)
+    /// <summary>
+    /// Those whose bounds touch the given ones, and that are on one of some layers or hear of one of others. The result holds until
+    /// the next look.
+    /// </summary>
+    internal static ReadOnlySpan<Collider> Near(Vector2 min, Vector2 max, int layers, int heard = 0)
     {
         if (stale.Count > 0)
         {
@@ -66,9 +75,11 @@ static class ColliderRow
         }
         Vector256<float> fromX = Vector256.Create(min.X), toX = Vector256.Create(max.X);
         Vector256<float> fromY = Vector256.Create(min.Y), toY = Vector256.Create(max.Y);
+        var (sought, told) = (Vector256.Create(layers), Vector256.Create(heard));
         // Through a span, storing needs no look at the kind of collider.
         var into = found.AsSpan();
         ref float lefts = ref left[0], rights = ref right[0], bottoms = ref bottom[0], tops = ref top[0];
+        ref int ons = ref on[0], hearers = ref hears[0];
         var count = 0;
         for (var i = 0; i < Count; i += Lanes)
         {
@@ -79,6 +90,9 @@ static class ColliderRow
             if (bits == 0) continue;
             bits &= (Vector256.LessThanOrEqual(Vector256.LoadUnsafe(ref bottoms, at), toY)
                 & Vector256.GreaterThanOrEqual(Vector256.LoadUnsafe(ref tops, at), fromY)).ExtractMostSignificantBits();
+            if (bits == 0) continue;
+            var fits = Vector256.LoadUnsafe(ref ons, at) & sought | Vector256.LoadUnsafe(ref hearers, at) & told;
+            bits &= ~Vector256.Equals(fits, Vector256<int>.Zero).ExtractMostSignificantBits();
             // Behind the last collider there is nothing of meaning.
             if (Count - i < Lanes) bits &= (1u << Count - i) - 1;
             for (; bits != 0; bits &= bits - 1)
@@ -109,5 +123,7 @@ static class ColliderRow
         Array.Resize(ref right, size);
         Array.Resize(ref bottom, size);
         Array.Resize(ref top, size);
+        Array.Resize(ref on, size);
+        Array.Resize(ref hears, size);
     }
 }

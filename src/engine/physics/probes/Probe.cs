@@ -49,8 +49,8 @@ public static class Probe
     {
         var first = default(Hit);
         var direction = Maths.Direction(way);
-        foreach (var collider in Near(probe, direction, distance))
-            if (Counts(collider, layers, triggers) && Meets(probe, collider, direction, distance, out var hit) && (!first.IsHit || Hit.Compare(hit, first) < 0))
+        foreach (var collider in Near(probe, direction, distance, layers))
+            if (Counts(collider, triggers) && Meets(probe, collider, direction, distance, out var hit) && (!first.IsHit || Hit.Compare(hit, first) < 0))
                 first = hit;
         return first;
     }
@@ -59,22 +59,22 @@ public static class Probe
     {
         hits.Clear();
         var direction = Maths.Direction(way);
-        foreach (var collider in Near(probe, direction, distance))
-            if (Counts(collider, layers, triggers) && Meets(probe, collider, direction, distance, out var hit))
+        foreach (var collider in Near(probe, direction, distance, layers))
+            if (Counts(collider, triggers) && Meets(probe, collider, direction, distance, out var hit))
                 hits.Add(hit);
         if (hits.Count > 1) hits.Sort(Hit.Compare);
     }
 
-    static ReadOnlySpan<Collider> Near(ConvexShape probe, Vector2 direction, float distance)
+    static ReadOnlySpan<Collider> Near(ConvexShape probe, Vector2 direction, float distance, LayerBits? layers)
     {
         // Nothing times without end would be no number.
         var way = new Vector2(direction.X == 0 ? 0 : direction.X * distance, direction.Y == 0 ? 0 : direction.Y * distance);
         var touch = new Vector2(ConvexShape.Touch);
-        return ColliderRow.Near(probe.Min + Vector2.Min(way, default) - touch, probe.Max + Vector2.Max(way, default) + touch);
+        return ColliderRow.Near(probe.Min + Vector2.Min(way, default) - touch, probe.Max + Vector2.Max(way, default) + touch, (layers ?? Usual).Mask);
     }
 
-    static bool Counts(Collider collider, LayerBits? layers, bool triggers) =>
-        (triggers || !collider.IsTrigger) && (layers ?? Usual).Contains(collider.Object.Layer) && collider.IsFound;
+    static bool Counts(Collider collider, bool triggers) =>
+        (triggers || !collider.IsTrigger) && collider.IsFound;
 
     static bool Meets(ConvexShape probe, Collider collider, Vector2 direction, float distance, out Hit hit)
     {
