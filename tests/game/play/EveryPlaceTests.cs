@@ -122,6 +122,23 @@ public sealed class EveryPlaceTests : IDisposable
     }
 
     /// <summary>Shards and paper would lie about for ever.</summary>
+    /// <summary>A car shows only what is inside it. Open to the sky, it would cut off every head.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void WhoeverSitsInACarKeepsTheirHead(string place)
+    {
+        const float face = 1.2f;
+        Places.Open(stage, place);
+        var cut = new List<string>();
+        foreach (var cabin in Scenes.All<Cabin>(inactiveToo: true))
+        {
+            if (cabin.inside.Live() is not { } inside) continue;
+            foreach (var seat in cabin.Object.AllBelow<WFSocket>(inactiveToo: true))
+                if (seat.socketTag.name == @"Default\CharSitArea" && seat.WorldPositionY + face * cabin.size * seat.Transform.WorldScale.Y > inside.Bounds.Top) cut.Add(seat.Object.Path);
+        }
+        Assert.Empty(cut);
+    }
+
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
     public void EachPlaceHasABin(string place)

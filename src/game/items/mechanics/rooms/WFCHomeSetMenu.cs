@@ -39,6 +39,8 @@ public class WFCHomeSetMenu : WFBehaviour
     {
         room?.Leave();
         menus.Show();
+        // A saved world that takes this one's place has a way back of its own.
+        if (isHidden) backButton.Live()?.Object.Remove();
     }
 
     /// <summary>A window of another shape shows the way back elsewhere.</summary>
