@@ -25,6 +25,18 @@ public sealed class Roundabout : WFBehaviour
     public float phase;
 
     [Stored] float shownPhase, turned;
+
+    /// <summary>How far it has turned, in degrees, for those that turn it to and fro by hand.</summary>
+    internal float Turned
+    {
+        get => turned;
+        set
+        {
+            turned = value % 360;
+            Arrange();
+        }
+    }
+
     readonly List<(Transform Place, SortGroup? Group)> places = [];
 
     protected override void Started()

@@ -32,17 +32,18 @@ public sealed class WFCPoliceCarousel : WFBehaviour
             foreach (var pet in basket.DraggablesList) riding.Take(pet);
         }
         ac!.Play();
+        var begin = wheel.Turned;
         try
         {
             for (var share = 0f; share < 1; share += Clock.FrameTime * Speed / Turns)
             {
-                wheel.phase = Turns * Ease.InOutBack.At(share);
+                wheel.Turned = begin + Turns * Ease.InOutBack.At(share);
                 yield return Wait.Frame;
             }
         }
         finally
         {
-            wheel.phase = 0;
+            wheel.Turned = begin;
             ac.Stop();
             riding.Release();
         }
