@@ -116,9 +116,20 @@ public sealed class TrayTests : AtHome
         Scenes.First<TrayButtons>()!.Object.First<WFButtonListPopup>()!.Show();
         stage.Wait(3);
         var gift = WFHeartsUI.Instance!.Object.FirstBelow<WFESpriteAnimation>()!.spriteRenderer!.Bounds;
-        var edge = WFGameManager.Instance!.gameCamera!.WorldToScreen(new(gift.Left, gift.Centre.Y, 0)).X;
+        var camera = WFGameManager.Instance!.gameCamera!;
         var bin = (LayoutRect)Scenes.First<WFDeleteCharacterButton>()!.Transform;
-        Assert.InRange(Vector3.Transform(new(bin.Area.Right, 0, 0), bin.Matrix).X, width / 2f, edge);
+        Assert.InRange(Vector3.Transform(new(bin.Area.Right, 0, 0), bin.Matrix).X, camera.Transform.Position.X, gift.Left);
+    }
+
+    /// <summary>A narrow room fills only the middle of a wide window.</summary>
+    [Fact]
+    public void TheButtonOfThePeopleStandsBesideTheOthersInANarrowRoom()
+    {
+        Screen.Width = 1680;
+        Open("BootGame");
+        static float Middle(Component button) => ((LayoutRect)button.Transform).PointAt(new(0.5f)).X;
+        var people = Scenes.First<TrayButtons>()!.Object.First<WFButtonListPopup>()!._button!;
+        Assert.InRange(Middle(Scenes.First<RevovUvozStateBehaviour>()!) - Middle(people), 0.5f, 1.5f);
     }
 
     [Theory]

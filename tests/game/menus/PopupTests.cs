@@ -112,7 +112,7 @@ public sealed class FaceRowTests : AtHome
             Input.Feed(new(0, PointerPhase.Ended, Middle(button)));
             stage.Wait(1.2f);
         }
-        static Vector2 Middle(Component button) => ((LayoutRect)button.Transform).PointAt(new(0.5f)).Flat();
+        static Vector2 Middle(Component button) => WFGameManager.Instance!.gameCamera!.WorldToScreen(((LayoutRect)button.Transform).PointAt(new(0.5f)));
 
         row._button!.Clicked(default);
         stage.Wait(2);

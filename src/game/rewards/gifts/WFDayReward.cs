@@ -312,8 +312,8 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
         {
             if (canvas == mine || !canvas.Enabled || !canvas.TakesTouches) continue;
             canvas.TakesTouches = false;
-            // What lies over everything would shine before the veil and answer nobody.
-            if (canvas.Kind == CanvasKind.OverAll) canvas.Enabled = false;
+            // What lies over it would shine before the veil and answer nobody.
+            if (canvas.Kind == CanvasKind.OverAll || (canvas.Kind == CanvasKind.InView && canvas.SortingOrder > mine!.SortingOrder)) canvas.Enabled = false;
             graphicRaycasters.Add(canvas);
         }
     }
