@@ -90,21 +90,23 @@ public sealed class NextDayTests : IDisposable
         Assert.Equal(after, States());
     }
 
-    /// <summary>The map comes from the first place, and all its rooms are new.</summary>
-    [Fact]
-    public void NothingKeepsItsStateTwiceInASecondPlace()
+    /// <summary>The map comes from the first place. All else that the second begins with is new, and nothing in it has to be renewed.</summary>
+    [Theory]
+    [InlineData("petstore", "PetShop", "haunted", "GhostBath")]
+    [InlineData("apartment", "Courtyard", "hospital", "Ward")]
+    public void NothingKeepsItsStateTwiceInASecondPlace(string first, string room, string second, string roomThere)
     {
-        days.Place = "petstore";
-        days.Open("PetShop");
+        days.Place = first;
+        days.Open(room);
         days.Close();
-        days.Place = "haunted";
+        days.Place = second;
         var warnings = new List<string>();
         void Note(LogEntry entry)
         {
             if (entry.Kind == LogKind.Warning) warnings.Add(entry.Text);
         }
         Log.Written += Note;
-        days.Open("GhostBath");
+        days.Open(roomThere);
         Log.Written -= Note;
         Assert.Empty(warnings);
     }

@@ -117,20 +117,4 @@ public sealed class OldWorldTests : IDisposable
         days.Open("Courtyard");
         Assert.Equal(["cycle", "cycle-teal"], Scenes.All<WFESkateboard>().Select(static one => one.Name).Order());
     }
-
-    /// <summary>The first place has left a world. What the second begins with is new, and nothing in it has to be renewed.</summary>
-    [Fact]
-    public void AFirstVisitFindsEverythingAsContentHasIt()
-    {
-        days.Place = "apartment";
-        days.Open("Courtyard");
-        days.Close();
-        days.Place = "hospital";
-        var doubles = new List<string>();
-        void Note(LogEntry entry) => doubles.AddRange(entry.Text.StartsWith("Duplicate", StringComparison.Ordinal) ? [entry.Text] : []);
-        Log.Written += Note;
-        days.Open("Ward");
-        Log.Written -= Note;
-        Assert.Equal([], doubles);
-    }
 }

@@ -15,7 +15,7 @@ static class ColliderRow
     static Collider?[] colliders = new Collider[512];
     static float[] left = new float[512], right = new float[512], bottom = new float[512], top = new float[512];
 
-    /// <summary>The layer that each is on, and those that it hears of as a trigger or of triggers, as bits.</summary>
+    /// <summary>As bits: the layer that each is on, and those of which it is told when a trigger is touched.</summary>
     static int[] on = new int[512], hears = new int[512];
 
     static Collider[] found = new Collider[64];
