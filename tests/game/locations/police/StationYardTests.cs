@@ -127,6 +127,19 @@ public sealed class StationYardTests() : InPlace("police")
     }
 
     [Fact]
+    public void ADogGoesRoundInABasket()
+    {
+        Open("StationYard", 0.6f);
+        var basket = The<WFSocket>("pet-carousel/baskets/left/place");
+        var dog = Pet("dog");
+        BringIn(dog, basket.WorldPosition);
+        Assert.Equal(1, basket.Count);
+        var before = dog.WorldPosition;
+        finger.Tap(The<WFClickableObject>("pet-carousel/button")).Rest(3);
+        Assert.True(Vector2.Distance(before, dog.WorldPosition) > 0.5f);
+    }
+
+    [Fact]
     public void WhatPetsLeaveRingsUntilItIsClearedAway()
     {
         for (var day = 0; day < 2; day++)
