@@ -156,8 +156,8 @@ public sealed class WFCGarageCarWasher : WFBehaviour
         if (waterCtrl.Live() is { } tank && tank.WaterLvl()) tank.LowerWaterLvl();
         CallForWater();
         Begin(water, wet);
-        End(bubbles, bubble);
-        End(sparks, spark);
+        bubbles.Stop();
+        sparks.Stop();
         ClearMud();
         Foam?.Rinse();
     }
@@ -166,9 +166,9 @@ public sealed class WFCGarageCarWasher : WFBehaviour
     {
         isRedy = false;
         SoapTool?.Soap();
-        End(water, wet);
+        water.Stop();
         Begin(bubbles, bubble);
-        End(sparks, spark);
+        sparks.Stop();
         Foam?.Lather(bubble.Live()?.particleSys.Live()?.StartColor ?? Color.White);
     }
 
@@ -183,8 +183,8 @@ public sealed class WFCGarageCarWasher : WFBehaviour
     {
         isRedy = false;
         dryerScript.Live()?.Drye();
-        End(water, wet);
-        End(bubbles, bubble);
+        water.Stop();
+        bubbles.Stop();
         Begin(sparks, spark);
         Foam?.Rinse();
     }
@@ -222,18 +222,19 @@ public sealed class WFCGarageCarWasher : WFBehaviour
         if (effect.Live() is { } shown) timer.Start(Part(shown), WhileRunning.Beside);
     }
 
-    static void End(OneRun timer, WFEInstantiateParticleSystem? effect)
-    {
-        timer.Stop();
-        effect.Live()?.Set(false);
-    }
-
     static Steps Part(WFEInstantiateParticleSystem effect)
     {
-        yield return EffectDelay;
-        effect.Live()?.Set(true);
-        yield return EffectTime;
-        effect.Live()?.Set(false);
+        try
+        {
+            yield return EffectDelay;
+            effect.Live()?.Set(true);
+            yield return EffectTime;
+        }
+        finally
+        {
+            // The car may have left meanwhile, and another one is washed.
+            effect.Live()?.Set(false);
+        }
     }
 
     void ClearMud()
@@ -243,11 +244,7 @@ public sealed class WFCGarageCarWasher : WFBehaviour
         mud.SlowUpdateMud();
     }
 
-    void Cancel()
-    {
-        foreach (var run in (ReadOnlySpan<OneRun>)[choosing, water, sparks, bubbles]) run.Stop();
-        choosing.Start(MidleButtonCorutine());
-    }
+    void Cancel() => choosing.Start(MidleButtonCorutine());
 
     Steps MidleButtonCorutine()
     {
@@ -278,9 +275,9 @@ public sealed class WFCGarageCarWasher : WFBehaviour
     void Rest()
     {
         choosing.Stop();
-        End(water, wet);
-        End(bubbles, bubble);
-        End(sparks, spark);
+        water.Stop();
+        bubbles.Stop();
+        sparks.Stop();
         buttons.Release();
         for (var module = Modules.Wash; module < Modules.none; module++) LightOf(module).Live()?.Active = false;
         (isGone, isRedy) = (true, false);

@@ -176,6 +176,19 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ACarThatLeavesTheWashSoonStopsDripping()
+    {
+        Open("CarWash", 0.4f);
+        Press("wash-board/water", 4.5f);
+        var water = The<WFEInstantiateParticleSystem>("CarWash/things/spot/van/wet").particleSys!;
+        Assert.True(water.IsEmitting);
+        Press("wash-board/stop", 8);
+        Press("CarWash/things/exit-post/button");
+        stage.Wait(25);
+        Assert.False(water.IsEmitting);
+    }
+
+    [Fact]
     public void FoamStaysUntilItIsRinsedOffAndAnEmptyTankAsksForWater()
     {
         Open("CarWash", 0.4f);
