@@ -97,6 +97,20 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ATowedCarWaitsUntilTheBayIsFree()
+    {
+        Open("Exterior");
+        DriveOverNails();
+        Press("tow-post/lamp");
+        stage.Wait(10);
+        Assert.Equal("things", Car.Object.Parent!.Name);
+        Press("Garage/things/exit-post/button");
+        Assert.Equal("spot", Car.Object.Parent!.Name);
+        Press("lift/lever");
+        Assert.True(The<WFCGaragePullUpMachineNew>("lift/lever").isUp);
+    }
+
+    [Fact]
     public void ANightInTheMiddleOfATowLeavesTheCarOnTheRoadAndTheLampOn()
     {
         Open("Exterior");
