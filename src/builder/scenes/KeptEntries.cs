@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Wrenfold.Builder;
 
-/// <summary>What the last build made of each scene and template. It is taken again while no file that it was made from has changed.</summary>
+/// <summary>What the last build made of each scene, template and asset. It is taken again while no file that it was made from has changed.</summary>
 /// <param name="basis">What all of them build on: when it is another, or files have come or gone, none is taken again.</param>
 sealed class KeptEntries(string path, string basis, List<ContentFile> files)
 {
@@ -32,7 +32,8 @@ sealed class KeptEntries(string path, string basis, List<ContentFile> files)
             writer.Write(basis);
             writer.Write(files.Count);
             foreach (var file in files) writer.Write(file.Sum);
-            var kept = built.Where(one => one.File.Kind != Engine.EntryKind.Asset && !one.HasMistakes).ToList();
+            // A table of rooms has their limits too, which stand in other files.
+            var kept = built.Where(one => one.File.Class?.Type != typeof(WFGeneralGameManager) && !one.HasMistakes).ToList();
             writer.Write(kept.Count);
             foreach (var entry in kept) writer.Entry(entry);
         }
