@@ -106,7 +106,8 @@ public sealed class TerminalTests() : InPlace("airport")
 
         void TapDoor()
         {
-            door.SimulatePointerDown(door.WorldPosition);
+            // The leaf stands before the toilet, and beside it when open.
+            finger.Tap(door.WorldPosition + (lockOfIt.isOpen ? new Vector2(1.4f, 2) : new(-0.3f, 2.6f)));
             stage.Wait(0.3f);
         }
     }
