@@ -63,4 +63,13 @@ public sealed class LibraryTests() : InPlace("street")
         Assert.Equal(1, The<WFSocket>("news-rack/place-1").Count);
         Assert.False(The<WFCStreetSpawnTheFirstTime>("news-pile").firstStartUp);
     }
+
+    [Fact]
+    public void ANewspaperOfTheRackCanBeRead()
+    {
+        Open("Library", 1);
+        var reader = Person("guest-in-orange");
+        Carry("news-rack/place-2/library-newspaper", reader.socketData.accesory!.WorldPosition);
+        Assert.True(reader.socketData.accesory.FirstChild?.Object.First<WFENewspaper>()?.inAccessories!.Active);
+    }
 }
