@@ -34,19 +34,21 @@ public sealed class WFCMuseumFans : WFInteractive
     {
         isOpen = !isOpen;
         WFSoundManager.Instance?.Play(fanSound, is3D: true, target: Transform);
-        busy.For(fanList.Count * TurnTime, Object.First<BoxCollider>());
-        turning.Start(Rotate());
+        var turned = fanList.FindAll(fan => fan.fanTransform!.LocalAngles != fan.Angles(isOpen));
+        // While they shut, they can be turned back as soon as the first one is there.
+        busy.For((isOpen ? turned.Count : 1) * TurnTime, Object.First<BoxCollider>());
+        turning.Start(Rotate(turned));
     }
 
-    Steps Rotate()
+    Steps Rotate(List<FanWithEndBeginPosition> fans)
     {
-        foreach (var fan in fanList)
+        foreach (var fan in fans)
         {
-            var (start, end) = (fan.Angles(!isOpen), fan.Angles(isOpen));
+            var (start, end) = (fan.fanTransform!.LocalAngles, fan.Angles(isOpen));
             for (var since = 0f; since < TurnTime;)
             {
                 since += Clock.FrameTime;
-                fan.fanTransform!.LocalAngles = Vector3.Lerp(start, end, MathF.Min(1, since / TurnTime));
+                fan.fanTransform.LocalAngles = Vector3.Lerp(start, end, MathF.Min(1, since / TurnTime));
                 yield return Wait.Frame;
             }
         }

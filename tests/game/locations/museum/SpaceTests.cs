@@ -56,7 +56,13 @@ public sealed class SpaceTests() : InPlace("museum")
         Tap(The<WFCMuseumFans>("roof-flaps"));
         stage.Wait(1);
         Open("SpaceRoom", 1);
-        Assert.All(The<WFCMuseumFans>("roof-flaps").fanList, static fan => Assert.Equal(fan.endTransform!.LocalAngles.X, fan.fanTransform!.LocalAngles.X, 0.01f));
+        AllFlapsAreOpen();
+        // Turned back while they shut.
+        Tap(The<WFCMuseumFans>("roof-flaps"));
+        stage.Wait(1);
+        Tap(The<WFCMuseumFans>("roof-flaps"));
+        stage.Wait(2.5f);
+        AllFlapsAreOpen();
 
         var telly = The<WFCMuseumMonitor>("space-telly");
         var seen = new List<int>();
@@ -72,6 +78,8 @@ public sealed class SpaceTests() : InPlace("museum")
         Assert.True(The<Transform>("slide-2").Object.IsShown);
         Tap(The<WFCMuseumProjector>("slide-screen"));
         Assert.True(The<Transform>("idle").Object.IsShown);
+
+        static void AllFlapsAreOpen() => Assert.All(The<WFCMuseumFans>("roof-flaps").fanList, static fan => Assert.Equal(fan.endTransform!.LocalAngles.X, fan.fanTransform!.LocalAngles.X, 0.01f));
     }
 
     [Fact]
