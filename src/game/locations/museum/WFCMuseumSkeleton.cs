@@ -13,8 +13,8 @@ public sealed class WFCMuseumSkeleton : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         ac?.Play();
-        CancelCalls(nameof(DisableSound));
-        CallLater(nameof(DisableSound), RattleTime);
+        // Its arms go on from the first press, and the sound ends with them.
+        if (!HasCalls(nameof(DisableSound))) CallLater(nameof(DisableSound), RattleTime);
     }
 
     public void DisableSound() => ac?.Stop();

@@ -74,4 +74,17 @@ public sealed class EgyptTests() : InPlace("museum")
         finger.Tap(The<WFCMuseumPharaohHead>("head").WorldPosition + new Vector2(0, 0.6f)).Rest(6.5f);
         Assert.Equal(0, The<WFCMuseumPharaohHead>("head").LocalRotation);
     }
+
+    [Fact]
+    public void TheSkeletonIsSilentWhenItsArmsRest()
+    {
+        Open(0.1f);
+        var bones = The<WFCMuseumSkeleton>("rattler").Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+        finger.Tap(bones).Rest(2).Tap(bones).Rest(0.3f);
+        Assert.True(Rattles());
+        stage.Wait(1.2f);
+        Assert.False(Rattles());
+
+        static bool Rattles() => Scenes.All<WFAudioController>().Exists(static one => one is { IsPlaying: true, Source.Clip.Name: "skeleton" });
+    }
 }
