@@ -31,4 +31,28 @@ public sealed class AmbulanceTests() : InPlace("hospital")
         Assert.True(Breathes);
         Assert.True(Air.Object.First<AnimatorComponent>()!.IsIn("breathes"));
     }
+
+    [Fact]
+    public void WhoeverLiesOnTheStretcherSinksAndRisesWithIt()
+    {
+        Open("AmbulanceDrive", 1);
+        var patient = Person("grandpa-in-pyjamas");
+        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
+        The<WFSocket>("stretcher/high/sleeper").Receive(patient.DraggableObject);
+        stage.Wait(1);
+        var face = patient.socketData.mouth!.WorldPosition;
+        finger.Tap(The<WFClickableObject>("stretcher")).Rest(1);
+        Lies(0.525f);
+        Open("AmbulanceDrive", 1);
+        Lies(0.525f);
+        finger.Tap(The<WFClickableObject>("stretcher")).Rest(1);
+        Lies(0);
+
+        void Lies(float lower)
+        {
+            patient = Person("grandpa-in-pyjamas");
+            Assert.True(patient.Object.IsShown);
+            Assert.Equal(lower, face.Y - patient.socketData.mouth!.WorldPositionY, 0.02f);
+        }
+    }
 }
