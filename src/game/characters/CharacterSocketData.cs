@@ -19,6 +19,8 @@ public sealed partial class WFECharacterController
 
         internal IEnumerable<WFSocket> Hands => Present(leftHand, rightHand);
 
+        internal IEnumerable<WFSocket> Gloves => Present(gloveLeft, gloveRight);
+
         internal IEnumerable<WFSocket> OnHead => Present(hat, wig, glasses, mask);
 
         /// <summary>What is in them can make a person wider.</summary>

@@ -33,12 +33,13 @@ public sealed partial class WFECharacterController
 
     /// <summary>
     /// Into the nearer empty hand, or onto the head when it is worn there and that is nearer. What else lies before the head or the
-    /// feet was not meant for hands, but food before the face was. A sleeper takes nothing but a nightcap and what helps to get well.
+    /// feet was not meant for hands, but food before the face was. A sleeper takes nothing but a nightcap, gloves and what helps to get well.
     /// </summary>
     internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
     {
         if (charState == CharState.Sleeping && thing.Object.First<WFEHat>() is { discardWhenSleeping: false } && socketData.hat.Live() is { FirstChild: null } head) return head.Receive(thing);
         if (charState == CharState.Sleeping && thing.Object.Has<WFELegCast>() && socketData.shoes.Live() is { } feet) return feet.Receive(thing);
+        if (charState == CharState.Sleeping && thing.Object.Has<WFEGloves>() && socketData.Gloves.FirstOrDefault(static glove => glove.FirstChild == null) is { } arm) return arm.Receive(thing);
         const float reach = 0.95f;
         var isFood = Mouth.OpensFor(thing);
         var (nearest, least) = ((WFSocket?)null, reach);

@@ -28,7 +28,9 @@ public static class Hands
             + Svg.Line("M15,14C12,13 9,10 9,6", Palette.Dark(colours[0]), 2) + Svg.Line("M-13,10C-14,14 -13,18 -10,21", Palette.Lite(colours[0], .45), 2.4)
             + Svg.Path("M-13,-13L13,-13C15,-9 15,-3 13,0L-13,0C-15,-3 -15,-9 -13,-13Z", colours[1]))),
         new("gloves/oven", Field, [Tones.Teal, Tones.Yellow], colours => Place(Svg.Path("M-15,-20L15,-20L11,2L-12,2Z", colours[0]) + Mitten(colours[0])
-            + Svg.Line("M-14,-19L14,-19", colours[1], 5) + Svg.Put(Svg.Path(Signs.Heart, colours[1]), 0, 8, .36)))
+            + Svg.Line("M-14,-19L14,-19", colours[1], 5) + Svg.Put(Svg.Path(Signs.Heart, colours[1]), 0, 8, .36))),
+        new("gloves/cast", Field, [Tones.White, Tones.Teal], colours => Place(Svg.Path("M-13,-27C-13,-31 13,-31 13,-27L12,9C11,13 -11,13 -12,9Z", colours[0])
+            + Svg.Line("M-12,-15L12,-18M-11,-1L11,-4", Palette.Dark(colours[0], .7), 1.8) + Svg.Put(Svg.Path(Signs.Star, colours[1]), 0, -9, .3)))
     ];
 
     private static string Mitten(string colour) => Svg.Put(Svg.Path(Open, colour), -.6, -1, 1.16);

@@ -54,7 +54,7 @@ public sealed class XRayRoomTests() : InPlace("hospital")
     [InlineData("bandage-box/body", true, 0)]
     [InlineData("cast-box/body", false, 0)]
     [InlineData("cast-box/body", false, 1)]
-    public void WhatHelpsStaysOnWhoeverLiesUnderTheBlanket(string box, bool isOnHead, float towardsFeet)
+    public void WhatHelpsStaysOnWhoeverLiesUnderTheBlanket(string box, bool isOnArm, float towardsFeet)
     {
         Open("XRayRoom");
         var patient = Person("doctor-with-a-scarf");
@@ -63,8 +63,27 @@ public sealed class XRayRoomTests() : InPlace("hospital")
         Open("XRayRoom");
         patient = Person("doctor-with-a-scarf");
         Carry(patient, new(At("xray-bed").X, 0.5f));
-        Assert.Single(patient.Object.AllBelow<WFELegCast>());
-        Assert.Equal(isOnHead, patient.socketData.hat!.Count == 1);
+        Look();
+        // It stays on as well when its wearer lies down again.
+        Carry(patient, At("xray-bed/sleeper"));
+        Carry(patient, new(At("xray-bed").X, 0.5f));
+        Look();
+
+        void Look()
+        {
+            Assert.Equal(isOnArm, patient.socketData.gloveLeft!.Count + patient.socketData.gloveRight!.Count == 1);
+            Assert.Equal(isOnArm ? 0 : 1, patient.Object.AllBelow<WFELegCast>().Count);
+        }
+    }
+
+    [Fact]
+    public void ABandageGoesAroundTheHeadOfWhoeverLiesDown()
+    {
+        Open("XRayRoom");
+        var patient = Person("doctor-with-a-scarf");
+        Carry(patient, At("xray-bed/sleeper"));
+        Carry("bandage", At("xray-bed/blanket") + new Vector2(0, 0.3f));
+        Assert.Equal("bandage", patient.socketData.hat!.FirstChild!.Name);
     }
 
     [Fact]
