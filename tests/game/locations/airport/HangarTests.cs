@@ -123,12 +123,6 @@ public sealed class HangarTests() : InPlace("airport")
         Tap("Apron/things/giraffe-loader/down");
         stage.Wait(1.5f);
         Assert.True(belt.Count > 0);
-        Tap("Apron/things/giraffe-loader/down");
-        // Nothing is left on it overnight.
-        Open("Apron", 0.25f);
-        (belt, hold) = (The<WFSocket>("Apron/things/giraffe-loader/luggage"), The<WFSocket>("Apron/things/aeroplane/hold/inside"));
-        Assert.Equal((0, all), (belt.Count, hold.Count));
-        Tap("Apron/things/giraffe-loader/down");
         // It runs on the next morning.
         Open("Apron", 0.25f);
         (belt, hold) = (The<WFSocket>("Apron/things/giraffe-loader/luggage"), The<WFSocket>("Apron/things/aeroplane/hold/inside"));

@@ -47,11 +47,7 @@ public sealed class WFCAirportConveyorCar : WFBehaviour
         socket!.OnReceivedObject += lie;
         AtEnd(() => socket.OnReceivedObject -= lie);
         foreach (var item in socket.DraggablesList) Lie(item);
-        SaveCare.Of(this).Settle(() =>
-        {
-            Glide.Finish(this);
-            Clear();
-        });
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }
 
     void Lie(WFDraggableObject item)
@@ -64,12 +60,6 @@ public sealed class WFCAirportConveyorCar : WFBehaviour
     internal void Halt()
     {
         Turn(false, false);
-        Clear();
-    }
-
-    /// <summary>Nothing stays on it overnight either: the hold takes everything in.</summary>
-    void Clear()
-    {
         foreach (var item in socket!.DraggablesList.ToArray()) PutInto(Hold, item);
     }
 
