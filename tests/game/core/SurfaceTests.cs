@@ -118,6 +118,19 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal(0.1f, high.WorldPositionX - low.WorldPositionX, 2);
     }
 
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(-0.1f)]
+    public void NothingIsLetGoRightBeforeAnotherThatItHides(float higher)
+    {
+        Area();
+        var (there, carried) = (Location.Thing("there", location.Middle() with { Y = 1.3f }), Location.Thing("carried", location.Middle() + new Vector2(3, -1.7f)));
+        location.stage.Wait(1);
+        location.finger.Drag(carried, there.WorldPosition + new Vector2(0.05f, higher));
+        location.stage.Wait(1);
+        Assert.True(MathF.Abs(carried.WorldPositionX - there.WorldPositionX) > 0.9f);
+    }
+
     /// <summary>Where things stand anywhere, also lower than the line that catches what falls.</summary>
     SceneObject Area()
     {

@@ -236,6 +236,8 @@ public partial class WFDraggableObject
             return;
         }
         PutOn(surface);
+        // Let go a little lower than another thing, it would hide that one.
+        if (hasMovedOn && all.Find(other => other != this && other.LiesAsHighAs(this) && Hides(other, 0)) is { } hidden) StepBeside(hidden);
         PlayDropSound();
     }
 
@@ -278,10 +280,10 @@ public partial class WFDraggableObject
         var (left, right) = (room.leftLimit - seen.Left, room.rightLimit - seen.Right);
         // Beside the end of a board it would hang in the air.
         if (other.CurrentPlacementParent?.Collider is EdgeCollider { Bounds: var board } && Physics.SupportCollider is { Bounds: var foot }) (left, right) = (board.Left - foot.Left, board.Right - foot.Right);
-        if (Hides(other, 0) && WayPast(all.FindAll(IsBesideIt), left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
-
-        bool IsBesideIt(WFDraggableObject one) => one != this && one.IsLoose && MathF.Abs(one.Physics.SupportBottom - other.Physics.SupportBottom) < 0.3f;
+        if (Hides(other, 0) && WayPast(all.FindAll(one => one != this && one.LiesAsHighAs(other)), left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
     }
+
+    bool LiesAsHighAs(WFDraggableObject other) => IsLoose && MathF.Abs(Physics.SupportBottom - other.Physics.SupportBottom) < 0.3f;
 
     /// <summary>A brush and a lipstick that were let go at one face come to lie side by side below it.</summary>
     void FindGapAtFeet(WFDraggableObject person)
