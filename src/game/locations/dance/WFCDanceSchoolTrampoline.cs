@@ -17,4 +17,14 @@ public sealed class WFCDanceSchoolTrampoline : WFInteractive
     }
 
     protected override void OnPointerUp(object sender, Vector2 position) => col.Live()?.EnableCollider();
+
+    /// <summary>Right at the front its surface would lie lower than the line of the floor, and whoever falls would land on that, behind it.</summary>
+    protected override void OnGroundPlaced(object sender, Collider collider)
+    {
+        const float clear = 0.1f;
+        if (col.Live() is not { Collider.Bounds: var mat }) return;
+        foreach (var floor in WFPlacementCollider.placements)
+            if (floor is { dynamicOrder: true, Collider: { Works: true, IsTrigger: false, Bounds: var line } } && line.Left < mat.Left && line.Right > mat.Right)
+                WorldPositionY += Math.Max(0, line.Top + clear - mat.Top);
+    }
 }

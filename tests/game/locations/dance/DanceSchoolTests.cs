@@ -54,6 +54,23 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     }
 
     [Fact]
+    public void TheTrampolineThrowsUpDancersWhereverItStands()
+    {
+        Open("DanceHall", 1);
+        var trampoline = Thing("dance-trampoline");
+        Carry(trampoline, new(trampoline.WorldPositionX - 1, 0));
+        var dancer = Person("dancer-in-yellow");
+        BringIn(dancer, trampoline.WorldPosition + new Vector2(0, 3));
+        var heights = new List<float>();
+        for (var i = 0; i < 30; i++)
+        {
+            stage.Wait(0.1f);
+            heights.Add(dancer.WorldPositionY);
+        }
+        Assert.True(heights[10..].Max() - heights[10..].Min() > 0.5f);
+    }
+
+    [Fact]
     public void TheShowLiftsTheDancerAndGoesOnTheNextDay()
     {
         Open("Auditorium", 0.9f);
