@@ -105,6 +105,19 @@ public sealed class EveryPlaceTests : IDisposable
         static bool IsPartOf(WFBehaviour way, WFBehaviour front) => way.Object.Path.Split('/') is [var room, "things", var whole, _, ..] && front.Object.Path.StartsWith($"{room}/things/{whole}/", StringComparison.Ordinal);
     }
 
+    /// <summary>A whole place stays shut when a hill behind the button takes its presses.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void ThePlayButtonAnswersAllOver(string place)
+    {
+        Places.Open(stage, place);
+        Places.Go(stage, "MainMenu");
+        stage.Wait(4);
+        var play = Scenes.First<RoomMainMenu>()!.Object.FirstBelow<WFRoomNavigator>()!;
+        foreach (var side in (Vector2[])[default, new(-0.5f, 0), new(0.5f, 0), new(0, 0.5f), new(0, -0.5f)])
+            Assert.Same(play, WFCameraManager.Instance!.GetObjectAtPosition(play.WorldPosition + side));
+    }
+
     /// <summary>They would lie on the map's own, such as the way back.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
