@@ -50,6 +50,17 @@ public sealed class XRayRoomTests() : InPlace("hospital")
         Assert.Equal(CharState.Sleeping, doctor.charState);
     }
 
+    [Fact]
+    public void WhoeverIsTakenOffTheBedStandsBesideIt()
+    {
+        Open("XRayRoom");
+        var doctor = Person("doctor-with-a-scarf");
+        Carry(doctor, At("xray-bed/sleeper"));
+        var face = doctor.visualData.headRenderer!.Transform.Position.Flat();
+        finger.Drag(face, new(At("xray-bed").X - 3.1f, 1.5f)).Rest(1.5f);
+        Assert.Equal(CharState.Standing, doctor.charState);
+    }
+
     [Theory]
     [InlineData("bandage-box/body", true, 0)]
     [InlineData("cast-box/body", false, 0)]
