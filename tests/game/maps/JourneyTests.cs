@@ -88,6 +88,25 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverSitsAtAnOpenCarDoorIsGivenABagAndTakenOut()
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        var brother = Named<WFECharacterController>("big-brother");
+        var bag = Resources.Get<Template>("bag-teal")!.Copy(new Vector3(Car.WorldPositionX + 4, 0.6f, 0)).First<WFDraggableObject>()!;
+        stage.Finger().Drag(brother.Head!, Seat("guest").WorldPosition + new Vector2(0, 1.2f));
+        stage.Wait(1);
+        var hand = brother.socketData.Hands.First();
+        stage.Finger().Drag(bag, hand.WorldPosition + new Vector2(0, 0.3f));
+        stage.Wait(1);
+        Assert.Contains(bag.CurrentSocketParent, brother.socketData.Hands);
+        var belt = Seat("guest").WorldPosition + new Vector2(0, 0.3f);
+        stage.Finger().Down(belt).Rest(0.2f).Move(belt + new Vector2(4, 0)).Up();
+        stage.Wait(1);
+        Assert.Equal("", Passengers());
+    }
+
+    [Fact]
     public void NobodyLeavesACarThatLooksNewInTheMorning()
     {
         var stage = Open("home", "FrontYard");

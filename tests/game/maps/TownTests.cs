@@ -94,8 +94,10 @@ public sealed class TownTests : IDisposable
         static string Name(SpriteDisplay plate) => plate.Object.FirstAbove<WorldText>()!.Text;
     }
 
-    [Fact]
-    public void TheListOfHousesScrollsUnderAFingerAndItsLastHouseDrawsTheWay()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.88f)] // between two columns
+    public void TheListOfHousesScrollsUnderAFingerAndItsLastHouseDrawsTheWay(float aside)
     {
         var stage = Open();
         var list = Scenes.First<GPSList>(inactiveToo: true)!;
@@ -106,7 +108,7 @@ public sealed class TownTests : IDisposable
         var (last, view) = (houses[^1], WFCameraBounds.Instance!.Rect);
         for (var swipes = 0; swipes < 5; swipes++)
         {
-            var from = new Vector2(houses[0].WorldPositionX, view.yMin + 1);
+            var from = new Vector2(houses[0].WorldPositionX + aside, view.yMin + 1);
             stage.Finger().Down(from).Move(from + new Vector2(0.5f, 5)).Up();
         }
         Assert.Equal(houses[0].WorldPositionX, list.Transform.Position.X - 1.75f, 0.01f);
