@@ -302,7 +302,7 @@ public partial class WFDraggableObject
     /// <summary>A sweet or a coin that makes room for the next one does not come to lie right before those below.</summary>
     internal void RollAside()
     {
-        const float depth = 4.5f, inView = 4;
+        const float depth = 5.5f, inView = 4;
         if (!Object.IsShown || IsInTray) return;
         var (foot, top) = (Physics.SupportBottom, Physics.SeenBounds.Top);
         var way = WayToGap(other => IsBelow(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top);

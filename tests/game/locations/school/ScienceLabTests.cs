@@ -46,6 +46,19 @@ public sealed class ScienceLabTests() : InPlace("school")
     }
 
     [Fact]
+    public void VialsThatMadeRoomLieSideBySide()
+    {
+        Open(0);
+        foreach (var vial in new[] { "vial-red", "vial-orange", "vial-sun", "vial-lime" })
+        {
+            Carry(vial, At("alchemy/mouth"));
+            stage.Wait(2);
+        }
+        var places = new[] { At("vial-red").X, At("vial-orange").X, At("vial-sun").X }.Order().ToArray();
+        Assert.True(places[1] - places[0] > 0.25f && places[2] - places[1] > 0.25f, string.Join(' ', places));
+    }
+
+    [Fact]
     public void TheBottleWakesTheVolcanoAgainAndAgain()
     {
         for (var day = 1; day <= 3; day++)
@@ -129,6 +142,11 @@ public sealed class ScienceLabTests() : InPlace("school")
         Open(0.55f);
         stage.Wait(0.5f);
         Assert.True(The<BoxCollider>("lab-pot/bed/earth").Enabled);
+
+        // Nobody has to dig first.
+        Carry("sow-sunflowers", At("lab-pot/bed/earth") + new Vector2(0, 0.4f));
+        stage.Wait(6);
+        Assert.True(The<WFESeedHole>("lab-pot/bed/earth").hasPlant);
     }
 
     [Fact]
