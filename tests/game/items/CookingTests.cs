@@ -243,11 +243,11 @@ public sealed class CookingTests : AtHome
     void PourIn(string name, float seconds) =>
         finger.Down(MiddleOf(Thing(name))).Rest(0.1f).Move(Bowl.WorldPosition + new Vector2(-0.1f, 0.9f)).Rest(seconds).Move(Bowl.WorldPosition + new Vector2(-2.2f, 1.2f)).Rest(0.6f).Up().Rest(0.5f);
 
-    [Fact]
-    public void EggMilkAndFlourBecomeMuffinsAlsoWithANightInBetween()
+    [Theory, InlineData("milk"), InlineData("milk-jug")]
+    public void EggMilkAndFlourBecomeMuffinsAlsoWithANightInBetween(string from)
     {
         Open("Kitchen", 0.6f);
-        var (milk, egg) = (Thing("milk"), Scenes.All<WFEEgg>().First(static one => one.GetObject<WFDraggableObject>()!.HaveASocketParent()));
+        var (milk, egg) = (Thing(from), Scenes.All<WFEEgg>().First(static one => one.GetObject<WFDraggableObject>()!.HaveASocketParent()));
         milk.WorldPosition = Bowl.WorldPosition + new Vector2(-2.2f, 0.5f);
         milk.BeginDrop();
         Assert.True(Bowl.IsEmptyInventory());
@@ -255,10 +255,10 @@ public sealed class CookingTests : AtHome
         Assert.Equal((false, true), (Bowl.IsEmptyInventory(), Bowl.fillObject!.Active));
 
         // Too short to pour.
-        PourIn("milk", 0.4f);
+        PourIn(from, 0.4f);
         Assert.Single(Bowl.recipes[0].ingredients, static one => one.gotit);
-        PourIn("milk", 1.2f);
-        Assert.Equal((2, 0), (Bowl.recipes[0].ingredients.Count(static one => one.gotit), (int)Thing("milk").Sprites!.LocalRotation));
+        PourIn(from, 1.2f);
+        Assert.Equal((2, 0), (Bowl.recipes[0].ingredients.Count(static one => one.gotit), (int)Thing(from).Sprites!.LocalRotation));
 
         Open("Kitchen", 0.6f);
         Assert.True(Bowl.fillObject!.Active);
