@@ -23,6 +23,8 @@ public sealed class CheckInTests() : InPlace("airport")
         if (closed) Open("CheckIn");
         stage.Wait(2);
         Assert.Equal(before + 1, Belt.Count);
+        float[] places = [.. Belt.DraggablesList.Select(static one => one.WorldPositionX).Order()];
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.8f, "One suitcase stands in another."));
         Assert.False(The<Transform>("pelican/beak-wide").Object.IsShown);
     }
 

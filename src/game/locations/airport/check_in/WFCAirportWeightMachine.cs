@@ -6,6 +6,9 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
     /// <summary>Seconds until a suitcase is inside, and until it is at the door.</summary>
     const float SlideTime = 2, DoorTime = 1, PictureTime = 2;
 
+    /// <summary>Two suitcases that come out one after the other stand so far apart.</summary>
+    const float Room = 0.85f;
+
     /// <summary>Swallowed, it is this small.</summary>
     const float SizeInside = 0.05f;
 
@@ -92,8 +95,16 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         ShowDoor(open: false);
         aud?.Set(false);
         suitcase.Scale = Vector2.One;
-        RoomHop.To(suitcase.Object, arrival, withCamera: false);
-        socketSecurityRoom.GetTarget<WFSocket>()?.Receive(suitcase);
+        var belt = socketSecurityRoom.GetTarget<WFSocket>();
+        RoomHop.To(suitcase.Object, FreePlace(belt), withCamera: false);
+        belt?.Receive(suitcase);
+    }
+
+    Vector2 FreePlace(WFSocket? belt)
+    {
+        var place = arrival;
+        while (belt?.DraggablesList.Any(other => MathF.Abs(other.WorldPosition.X - place.X) < Room) == true) place.X += Room;
+        return place;
     }
 
     void Picture(Sprite? sprite)
