@@ -106,4 +106,15 @@ public sealed class RestaurantTests() : InPlace("street")
         Assert.False(The<WFCStreetOven>("field-3").isOff);
         Assert.True(food.isCooked);
     }
+
+    [Fact]
+    public void TheStarsOfTheStoneWaitForTheirColour()
+    {
+        Open("Restaurant", 1);
+        var stars = The<WFEInstantiateParticleSystem>("colour-stone").particleSys!;
+        finger.Down(At("colour-stone") + new Vector2(0, 0.5f)).Rest(0.05f);
+        Assert.False(stars.IsPlaying);
+        finger.Up().Rest(0.9f);
+        Assert.True(stars.IsPlaying);
+    }
 }
