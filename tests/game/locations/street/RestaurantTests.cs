@@ -117,4 +117,15 @@ public sealed class RestaurantTests() : InPlace("street")
         finger.Up().Rest(0.9f);
         Assert.True(stars.IsPlaying);
     }
+
+    [Fact]
+    public void TwoDishesStandSideBySideBelowTheLamps()
+    {
+        Open("RestaurantKitchen", 1);
+        Carry(Thing("ramen-bowl"), At("warm-board/dishes"));
+        Open("RestaurantKitchen", 1);
+        var dishes = The<WFSocket>("warm-board/dishes").DraggablesList;
+        Assert.Equal(2, dishes.Count);
+        Assert.Equal(1, MathF.Abs(dishes[0].WorldPositionX - dishes[1].WorldPositionX), 0.01f);
+    }
 }
