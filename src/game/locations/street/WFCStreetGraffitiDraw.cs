@@ -135,17 +135,23 @@ public sealed class WFCStreetGraffitiDraw : WFBehaviour
     /// <param name="brush">None wipes.</param>
     void Stamp(Texture wall, int left, int bottom, Texture eraser, Texture? brush)
     {
-        var picture = brush == null ? null : Readable(graffityTextures[graffitiIndex]);
+        var (picture, touch) = brush == null ? (null, eraser) : (Readable(graffityTextures[graffitiIndex]), brush);
         var (width, height) = (Math.Min(eraser.Width, wall.Width - left), Math.Min(eraser.Height, wall.Height - bottom));
         if (brush != null) (width, height) = (Math.Min(width, brush.Width), Math.Min(height, brush.Height));
         for (var row = 0; row < height; row++)
+        {
+            var y = bottom + row;
+            var ground = wall.Pixels.Slice(y * wall.Width + left, width);
+            var weights = touch.Pixels.Slice(row * touch.Width, width);
             for (var column = 0; column < width; column++)
             {
-                var (x, y) = (left + column, bottom + row);
+                if (weights[column].A == 0) continue;
+                var x = left + column;
                 var color = picture != null && x < picture.Width && y < picture.Height ? (Color)picture[x, y] : Color.Clear;
-                var weight = brush == null ? ((Color)eraser[column, row]).A : color.A * ((Color)brush[column, row]).A;
-                if (weight > 0) wall[x, y] = Mix(wall[x, y], color, weight);
+                var weight = weights[column].A / 255f * (picture == null ? 1 : color.A);
+                if (weight > 0) ground[column] = Mix(ground[column], color, weight);
             }
+        }
     }
 
     /// <summary>What is clear has no colour that could darken the paint beside it.</summary>
