@@ -17,6 +17,7 @@ public sealed class Stage : IDisposable
         Folders.Use(files, "wrenfold");
         Chance.Seed(seed);
         MainThread.Claim();
+        Resources.CollectAtOnce = false;
         Log.Written += Note;
     }
 

@@ -162,13 +162,16 @@ public static class Resources
         else if (!packs.Exists(pack => pack.Unload(asset))) Log.Warning($"{asset} is no resource that could be unloaded.");
     }
 
+    /// <summary>Whether <see cref="UnloadUnused"/> gives memory back at once. Where one world follows the other, as in tests, that takes longer than it is worth.</summary>
+    public static bool CollectAtOnce { get; set; } = true;
+
     /// <summary>Gives the memory of everything back that nobody refers to.</summary>
     public static void UnloadUnused()
     {
         foreach (var pack in packs) pack.UnloadUnused();
         SoundLibrary.UnloadUnused();
         // A child waits for this: only when there is much to gain.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
+        if (CollectAtOnce) GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
     }
 
     /// <summary>One that content describes, or the plain one of a shader.</summary>

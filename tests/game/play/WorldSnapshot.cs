@@ -44,7 +44,8 @@ sealed class WorldSnapshot
     static readonly Dictionary<Type, FieldInfo[]> fieldsOf = [];
     static readonly Dictionary<(Type, string), bool> counts = [];
 
-    readonly Dictionary<string, object> values = [];
+    /// <summary>By the name of an object or a component, then by the member; an object itself has one without a name.</summary>
+    readonly Dictionary<string, Dictionary<string, object>> values = [];
     readonly Dictionary<EngineObject, string> names = [];
     readonly HashSet<string> moving = [], hidden = [];
 
@@ -58,11 +59,11 @@ sealed class WorldSnapshot
         var changed = look.DifferencesTo(new(room)).Select(static one => one.Name).ToList();
         stage.Frames(9);
         changed.AddRange(look.DifferencesTo(new(room)).Select(static one => one.Name));
-        var restless = changed.Where(static name => name.Contains(" Transform.")).Select(ObjectOf).ToHashSet();
         look.moving.UnionWith(changed);
+        look.moving.UnionWith(changed.Where(static name => name.Contains(" Transform.")).Select(static name => ObjectOf(name).ToString()));
         // Pictures that show in turn lie side by side.
         var turns = changed.Where(static name => !name.Contains(' ')).Select(static name => Above(name) + "/").Distinct().ToList();
-        look.moving.UnionWith(look.values.Keys.Where(name => restless.Contains(ObjectOf(name)) || turns.Exists(name.StartsWith)));
+        if (turns.Count > 0) look.moving.UnionWith(look.values.Keys.Where(name => !name.Contains(' ') && turns.Exists(turn => name.StartsWith(turn, StringComparison.Ordinal))));
         return look;
     }
 
@@ -73,32 +74,42 @@ sealed class WorldSnapshot
         foreach (var thing in objects)
         {
             if (room != null && !$"{names[thing]}/".StartsWith($"/{room}/")) continue;
-            values[names[thing]] = thing.Active ? "shows" : "is hidden";
+            values[names[thing]] = new() { [""] = thing.Active ? "shows" : "is hidden" };
             if (!thing.IsShown) hidden.Add(names[thing]);
-            for (var i = 0; i < thing.PartCount; i++) AddMembers(names[thing.Part(i)], thing.Part(i), 0);
+            for (var i = 0; i < thing.PartCount; i++) AddMembers(values[names[thing.Part(i)]] = [], "", thing.Part(i), 0);
         }
     }
 
     /// <summary>Names last from one day to the next: of those that are called the same, the one with the lower number or further left comes first.</summary>
     void NameAll(ChildList among, string above, List<SceneObject> objects)
     {
-        var siblings = new List<SceneObject>();
+        var siblings = new List<(string Name, int? Number, float X, int Index, SceneObject Thing)>();
         foreach (var one in among)
-            if (!IsPassing(one.Object)) siblings.Add(one.Object);
-        foreach (var same in siblings.GroupBy(static one => one.Name))
-            foreach (var (i, thing) in same.OrderBy(static one => one.First<WFIdentifier>()?.ID).ThenBy(static one => one.Transform.Position.X).Index())
+            if (!IsPassing(one.Object)) siblings.Add((one.Name, one.Object.First<WFIdentifier>()?.ID, one.Position.X, siblings.Count, one.Object));
+        siblings.Sort(static (one, other) =>
+        {
+            var order = string.CompareOrdinal(one.Name, other.Name);
+            if (order == 0) order = Nullable.Compare(one.Number, other.Number);
+            if (order == 0) order = one.X.CompareTo(other.X);
+            return order == 0 ? one.Index - other.Index : order;
+        });
+        var same = 0;
+        for (var i = 0; i < siblings.Count; i++)
+        {
+            var thing = siblings[i].Thing;
+            same = i > 0 && siblings[i - 1].Name == siblings[i].Name ? same + 1 : 0;
+            var name = $"{above}/{thing.Name.Replace(' ', '_')}{(same > 0 ? "#" + same : "")}";
+            names[thing] = name;
+            for (var part = 0; part < thing.PartCount; part++)
             {
-                var name = $"{above}/{thing.Name.Replace(' ', '_')}{(i > 0 ? "#" + i : "")}";
-                names[thing] = name;
-                for (var part = 0; part < thing.PartCount; part++)
-                {
-                    var kind = thing.Part(part).GetType();
-                    var before = Enumerable.Range(0, part).Count(other => thing.Part(other).GetType() == kind);
-                    names[thing.Part(part)] = $"{name} {kind.Name}{(before > 0 ? "#" + before : "")}";
-                }
-                objects.Add(thing);
-                NameAll(thing.Transform.Children, name, objects);
+                var (kind, before) = (thing.Part(part).GetType(), 0);
+                for (var other = 0; other < part; other++)
+                    if (thing.Part(other).GetType() == kind) before++;
+                names[thing.Part(part)] = $"{name} {kind.Name}{(before > 0 ? "#" + before : "")}";
             }
+            objects.Add(thing);
+            NameAll(thing.Transform.Children, name, objects);
+        }
     }
 
     /// <summary>
@@ -107,7 +118,8 @@ sealed class WorldSnapshot
     /// </summary>
     static bool IsPassing(SceneObject thing) => thing.Has<WFAudioController>() || thing is { NeverSaved: true, IsShown: false } || thing is { Parent: null, Name: "Nursery" };
 
-    void AddMembers(string name, object owner, int depth)
+    /// <param name="path">What leads from the component to the owner: nothing, or a member and so on.</param>
+    void AddMembers(Dictionary<string, object> into, string path, object owner, int depth)
     {
         var kind = owner.GetType();
         // What is hidden from the morning on has not begun yet: only what it keeps counts.
@@ -116,15 +128,15 @@ sealed class WorldSnapshot
         var isBall = owner is Transform { Object: var round } && round.Has<CircleCollider>();
         if (ClassTable.Find(kind) is { } info)
             foreach (var member in info.Members)
-                if ((!isAsleep || (member.Use & MemberUse.Saved) != 0) && !(isBall && member.Name.EndsWith("Angles"))) Add($"{name}.{member.Name}", kind, member.Name, member.Type, member.Get(owner), depth);
+                if ((!isAsleep || (member.Use & MemberUse.Saved) != 0) && !(isBall && member.Name.EndsWith("Angles"))) Add(into, path, kind, member.Name, member.Type, member.Get(owner), depth);
         if (!IsOurs(kind) || isAsleep) return;
-        foreach (var field in FieldsOf(kind)) Add($"{name}.{field.Name}", kind, field.Name, field.FieldType, field.GetValue(owner), depth);
+        foreach (var field in FieldsOf(kind)) Add(into, path, kind, field.Name, field.FieldType, field.GetValue(owner), depth);
     }
 
-    void Add(string name, Type owner, string member, Type type, object? value, int depth)
+    void Add(Dictionary<string, object> into, string path, Type owner, string member, Type type, object? value, int depth)
     {
         if (!counts.TryGetValue((owner, member), out var does)) counts[(owner, member)] = does = Counts(owner, member);
-        if (does) Add(name, type, value, depth);
+        if (does) Add(into, path.Length == 0 ? member : $"{path}.{member}", type, value, depth);
     }
 
     static bool Counts(Type owner, string member)
@@ -135,24 +147,24 @@ sealed class WorldSnapshot
         return true;
     }
 
-    void Add(string name, Type type, object? value, int depth)
+    void Add(Dictionary<string, object> into, string name, Type type, object? value, int depth)
     {
         // An event: how many listen to it.
-        if (type.IsAssignableTo(typeof(Delegate))) values[name] = (float)((value as Delegate)?.GetInvocationList().Length ?? 0);
-        else if (value.Live() is not { } there) values[name] = "none";
-        else if (there is EngineObject thing) values[name] = names.GetValueOrDefault(thing) ?? $"{thing.Name} ({thing.GetType().Name})";
-        else if (there is string or Enum or bool) values[name] = there.ToString()!;
+        if (type.IsAssignableTo(typeof(Delegate))) into[name] = (float)((value as Delegate)?.GetInvocationList().Length ?? 0);
+        else if (value.Live() is not { } there) into[name] = "none";
+        else if (there is EngineObject thing) into[name] = names.GetValueOrDefault(thing) ?? $"{thing.Name} ({thing.GetType().Name})";
+        else if (there is string or Enum or bool) into[name] = there.ToString()!;
         else if (there is DateTime) return;
-        else if (there is IConvertible number) values[name] = number.ToSingle(CultureInfo.InvariantCulture);
+        else if (there is IConvertible number) into[name] = number.ToSingle(CultureInfo.InvariantCulture);
         else if (there is IEnumerable many)
         {
             var count = 0;
-            foreach (var one in many) Add($"{name}[{count++}]", one?.GetType() ?? typeof(object), one, depth);
-            values[name + ".Count"] = (float)count;
+            foreach (var one in many) Add(into, $"{name}[{count++}]", one?.GetType() ?? typeof(object), one, depth);
+            into[name + ".Count"] = (float)count;
         }
-        else if (depth < Depth && (ClassTable.Find(there.GetType()) != null || IsOurs(there.GetType()))) AddMembers(name, there, depth + 1);
+        else if (depth < Depth && (ClassTable.Find(there.GetType()) != null || IsOurs(there.GetType()))) AddMembers(into, name, there, depth + 1);
         else if (depth < Depth && there.GetType().IsValueType)
-            foreach (var field in FieldsOf(there.GetType())) Add($"{name}.{field.Name}", field.FieldType, field.GetValue(there), depth + 1);
+            foreach (var field in FieldsOf(there.GetType())) Add(into, $"{name}.{field.Name}", field.FieldType, field.GetValue(there), depth + 1);
     }
 
     static bool IsOurs(Type type) => type.Assembly == typeof(WFBehaviour).Assembly;
@@ -168,34 +180,46 @@ sealed class WorldSnapshot
 
     public IEnumerable<Difference> DifferencesTo(WorldSnapshot later)
     {
-        foreach (var (name, value) in values)
-        {
-            if (IsMoving(name) || later.IsMoving(name) || HasComeOrGone(name, later)) continue;
-            if (!later.values.TryGetValue(name, out var other))
+        foreach (var (owner, members) in values)
+            foreach (var (member, value) in members)
             {
+                var other = later.Find(owner, member);
+                // One step in the order is nothing to what lies alone in its slot.
+                if (other != null && IsSame(value, other, member.EndsWith("SortingOrder", StringComparison.Ordinal) ? 1 : Hair)) continue;
+                var name = NameOf(owner, member);
+                if (IsMoving(name) || later.IsMoving(name) || HasComeOrGone(name, later)) continue;
+                if (other != null) yield return new(name, $"{value}, then {other}") { Distance = value is float a && other is float b ? DistanceOf(name, a, b) : float.PositiveInfinity };
                 // Of what is gone with all below it the top is enough.
-                if (later.Has(Above(name))) yield return new(name, $"{value}, then gone");
+                else if (later.Has(Above(name))) yield return new(name, $"{value}, then gone");
             }
-            // One step in the order is nothing to what lies alone in its slot.
-            else if (!IsSame(value, other, name.EndsWith("SortingOrder") ? 1 : Hair)) yield return new(name, $"{value}, then {other}") { Distance = value is float a && other is float b ? DistanceOf(name, a, b) : float.PositiveInfinity };
-        }
-        foreach (var (name, value) in later.values)
-            if (!values.ContainsKey(name) && Has(Above(name)) && !IsMoving(name) && !later.IsMoving(name) && !HasComeOrGone(name, later)) yield return new(name, $"nothing, then {value}");
+        foreach (var (owner, members) in later.values)
+            foreach (var (member, value) in members)
+            {
+                if (Find(owner, member) != null) continue;
+                var name = NameOf(owner, member);
+                if (Has(Above(name)) && !IsMoving(name) && !later.IsMoving(name) && !HasComeOrGone(name, later)) yield return new(name, $"nothing, then {value}");
+            }
     }
 
+    object? Find(string owner, string member) => values.TryGetValue(owner, out var members) ? members.GetValueOrDefault(member) : null;
+
+    static string NameOf(string owner, string member) => member.Length == 0 ? owner : $"{owner}.{member}";
+
     /// <summary>Shown on one side only, it says so itself: its members need not.</summary>
-    bool HasComeOrGone(string name, WorldSnapshot later) => ObjectOf(name) is var owner && owner != name && hidden.Contains(owner) != later.hidden.Contains(owner);
+    bool HasComeOrGone(string name, WorldSnapshot later) => ObjectOf(name) is var owner && owner.Length < name.Length && Contains(hidden, owner) != Contains(later.hidden, owner);
 
     /// <summary>A full turn is none.</summary>
     static float DistanceOf(string name, float one, float other) => MathF.Abs(one - other) is var distance && name.Contains("Angles") ? MathF.Min(distance, 360 - distance) : distance;
 
-    bool IsMoving(string name) => moving.Contains(name) || moving.Contains(ObjectOf(name));
+    bool IsMoving(string name) => moving.Contains(name) || Contains(moving, ObjectOf(name));
+
+    static bool Contains(HashSet<string> names, ReadOnlySpan<char> name) => names.GetAlternateLookup<ReadOnlySpan<char>>().Contains(name);
 
     bool Has(string name) => name == "" || values.ContainsKey(name);
 
-    static string Above(string name) => ObjectOf(name) is var owner && owner != name ? owner : name[..name.LastIndexOf('/')];
+    static string Above(string name) => ObjectOf(name) is var owner && owner.Length < name.Length ? owner.ToString() : name[..name.LastIndexOf('/')];
 
-    static string ObjectOf(string name) => name.IndexOf(' ') is > 0 and var end ? name[..end] : name;
+    static ReadOnlySpan<char> ObjectOf(string name) => name.IndexOf(' ') is > 0 and var end ? name.AsSpan(0, end) : name;
 
     static bool IsSame(object one, object other, float slack) => one is float a && other is float b ? MathF.Abs(a - b) <= slack || !float.IsFinite(a) && !float.IsFinite(b) : one.Equals(other);
 }
