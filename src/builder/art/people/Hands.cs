@@ -6,7 +6,7 @@ public static class Hands
     private const float Unit = 1.4f;
     private const string Open = "M-8,-3C-12,4 -12,16 -5,20C2,23 9,19 9,12C13,15 18,11 15,4C13,-1 10,-3 8,-4Z";
     private const string Fingers = "M-10,8C-11,2 9,0 11,6C13,11 10,19 3,20C-5,21 -10,16 -10,8Z";
-    private static readonly Field Field = new(-40, -55, 40, 35);
+    private static readonly Field Field = new(-40, -63, 40, 35);
 
     /// <summary>How wide the wrist is that these drawings fit.</summary>
     public const float Wrist = 15 * Unit;
