@@ -29,6 +29,11 @@ public sealed class StreetPropTests() : InPlace("street")
         Open("DentistOffice", 0.4f);
         stage.Wait(1);
         Assert.Equal(Person("dentist").socketData.mask, Mask.CurrentSocketParent);
+        // Which may begin in another room.
+        Open("Library");
+        stage.Wait(1);
+        Go("DentistOffice", 0.4f);
+        Assert.Equal(Person("dentist").socketData.mask, Mask.CurrentSocketParent);
         Carry(Person("dentist"), At("rabbit-chair") + new Vector2(3, -1));
         Assert.Equal("hook", Mask.CurrentSocketParent!.Name);
         // Nobody who stands gets it.

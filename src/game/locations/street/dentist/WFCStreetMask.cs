@@ -110,7 +110,13 @@ public sealed class WFCStreetMask : WFInteractive, ITethered
 
     void PutBackOn()
     {
-        if (lastWearer.GetTarget<WFECharacterController>() is not { } person || person.IsInMenu()) return;
+        if (lastWearer.GetTarget<WFECharacterController>() is not { } person) return;
+        if (person.IsInMenu())
+        {
+            // The next day begins elsewhere.
+            Remember(person);
+            return;
+        }
         if (IsNear(person) && IsSeated(person) && person.socketData.mask.Live() is { } face)
         {
             ownerSocket!.Remove(mask);
