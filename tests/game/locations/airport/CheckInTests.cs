@@ -20,8 +20,10 @@ public sealed class CheckInTests() : InPlace("airport")
         var before = Belt.Count;
         Carry(Thing("luggage"), At("pelican/pan") + new Vector2(0, 0.5f), wait: 1);
         Assert.True(The<Transform>("pelican/beak-wide").Object.IsShown);
+        Assert.NotEqual(0, The<Transform>("pelican/needle").LocalAngles.Z, 1f);
         if (closed) Open("CheckIn");
-        stage.Wait(2);
+        stage.Wait(3);
+        Assert.Equal(0, The<Transform>("pelican/needle").LocalAngles.Z, 1f);
         Assert.Equal(before + 1, Belt.Count);
         float[] places = [.. Belt.DraggablesList.Select(static one => one.WorldPositionX).Order()];
         Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.8f, "One suitcase stands in another."));

@@ -12,6 +12,9 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
     /// <summary>Swallowed, it is this small.</summary>
     const float SizeInside = 0.05f;
 
+    /// <summary>How far the needle swings, in degrees, and how fast, in seconds.</summary>
+    const float Weight = -150, SwingTime = 0.7f;
+
     /// <summary>The door, in the world.</summary>
     static readonly Vector2 goToPos = new(89.39f, 5.05f);
 
@@ -27,6 +30,7 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
     /// <summary>Where a suitcase comes out, in the world.</summary>
     public Vector2 arrival;
     public SpriteDisplay? monitor;
+    public SceneObject? needle;
     public WFEObjectAnimation? doorAnim;
     public WFSocket? socket;
 
@@ -44,6 +48,7 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
     {
         aud = new(this, sound, loop: true);
         Picture(null);
+        if (needle.Live() is { } hand) hand.Transform.LocalAngles = Vector3.Zero;
         ShowDoor(open: false);
         Taps.Hear(this, arrowClickable, TPToOtherRoom);
         SaveCare.Of(this).Settle(TPToOtherRoom);
@@ -110,6 +115,7 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
     void Picture(Sprite? sprite)
     {
         if (monitor.Live() is { } shown) shown.Sprite = sprite;
+        if (needle.Live() is { } hand) Glide.Angle(this, hand, sprite == null ? 0 : Weight, SwingTime, Ease.OutBack);
     }
 
     void ShowDoor(bool open)
