@@ -5,14 +5,21 @@ public static class StandingRoom
 {
     const float Width = 1.45f, Shoulders = 1, Drop = 3, Tall = 2.2f;
 
-    /// <summary>The nearest free place in the same room, rather to the right.</summary>
+    /// <summary>The nearest free place in the same room, rather to the right. Whoever arrives in the picture stays in it, if there is room.</summary>
     public static Vector2 From(Vector2 place, Creature? comer)
     {
-        var room = WFGeneralGameManager.Instance?.RoomNear(place.X);
-        for (var step = 0; step * Width < room?.rightLimit - room?.leftLimit; step++)
+        if (WFGeneralGameManager.Instance?.RoomNear(place.X) is not { } room) return place;
+        var (left, right) = (room.leftLimit, room.rightLimit);
+        if (WFCameraBounds.Instance?.Rect is { } view && place.X > view.xMin - Width && place.X < view.xMax + Width && Nearest(place, comer, MathF.Max(left, view.xMin), MathF.Min(right, view.xMax)) is { } inSight) return inSight;
+        return Nearest(place, comer, left, right) ?? place;
+    }
+
+    static Vector2? Nearest(Vector2 place, Creature? comer, float left, float right)
+    {
+        for (var step = 0; step * Width < right - left + Width; step++)
             foreach (var x in (ReadOnlySpan<float>)[place.X + step * Width, place.X - step * Width])
-                if (x > room!.leftLimit + Width / 2 && x < room.rightLimit - Width / 2 && !WFECharacterController.characters.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
-        return place;
+                if (x > left + Width / 2 && x < right - Width / 2 && !WFECharacterController.characters.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
+        return null;
     }
 
     /// <summary>How far somebody who was put down steps aside, so as not to stand right before one who sits; 0 when there is no need.</summary>

@@ -67,4 +67,18 @@ public sealed class SeatTests : AtHome
         BringIn(father, boy.WorldPosition with { Y = 0.6f });
         Assert.True(MathF.Abs(father.WorldPositionX - boy.WorldPositionX) > 0.9f, $"He stands at {father.WorldPosition}, he sits at {boy.WorldPosition}.");
     }
+
+    [Theory, InlineData(-1), InlineData(1)]
+    public void WhoeverStepsAsideFromASitterStaysInThePicture(int side)
+    {
+        Open("Kitchen", 0.85f);
+        var (boy, father) = (Person("little-brother"), Person("father"));
+        BringIn(boy, Scenes.All<WFSocket>().Find(static one => one.Object.Parent?.Name == "kitchen-chair 5")!.WorldPosition);
+        var view = WFCameraBounds.Instance!;
+        view.WorldPositionX = boy.WorldPositionX - side * (view.Rect.width / 2 - 0.8f);
+        view.Refresh();
+        father.WorldPosition = boy.WorldPosition with { Y = 0.6f };
+        var way = StandingRoom.WayPastSitters(father);
+        Assert.True(way * side < 0, $"He goes {way}.");
+    }
 }
