@@ -136,8 +136,7 @@ static class Atlas
             Pivot = pivot / size,
             PixelsPerUnit = LinesPerUnit * density,
             Border = Vector4.Max(border, Vector4.Zero),
-            Outline = [.. Contour.Of(raster).Select(ToUnits)],
-            Points = [.. drawing.Points.Select(point => (point.Key, ToUnits(FromCorner(point.Value))))]
+            Outline = [.. Contour.Of(raster).Select(ToUnits)]
         };
 
         // From the drawing's measures, y downwards, to pixels from the rectangle's lower left corner.

@@ -87,7 +87,6 @@ public sealed class Pictures(Func<Drawings> open, string basis = "") : IBuilder
     {
         var inputs = new Inputs().Text(drawing.Svg).Text(string.Create(CultureInfo.InvariantCulture,
             $"{drawing.Left} {drawing.Top} {drawing.Width} {drawing.Height} {drawing.Pivot} {drawing.Border} {drawing.IsTile}"));
-        foreach (var (point, place) in drawing.Points) inputs.Text(point).Text(place.ToString("R", CultureInfo.InvariantCulture));
         return inputs.Key();
     }
 }

@@ -138,8 +138,7 @@ public sealed class AtlasFile
         Pivot = ReadPlace(reader),
         PixelsPerUnit = reader.ReadSingle(),
         Border = new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
-        Outline = ReadList(reader, ReadPlace),
-        Points = ReadList(reader, r => (r.ReadString(), ReadPlace(r)))
+        Outline = ReadList(reader, ReadPlace)
     };
 
     static void WriteSprite(BinaryWriter writer, AtlasSprite sprite)
@@ -153,11 +152,6 @@ public sealed class AtlasFile
         writer.Write(sprite.PixelsPerUnit);
         for (var side = 0; side < 4; side++) writer.Write(sprite.Border[side]);
         WriteList(writer, sprite.Outline, place => WritePlace(writer, place));
-        WriteList(writer, sprite.Points, point =>
-        {
-            writer.Write(point.Name);
-            WritePlace(writer, point.Place);
-        });
     }
 
     static T[] ReadList<T>(BinaryReader reader, Func<BinaryReader, T> read)

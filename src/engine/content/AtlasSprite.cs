@@ -22,7 +22,4 @@ public sealed record AtlasSprite
 
     /// <summary>The shape for colliders, counter-clockwise, in units from the pivot.</summary>
     public Vector2[] Outline { get; init; } = [];
-
-    /// <summary>Named places on the picture, such as a hand or a seat, in units from the pivot.</summary>
-    public (string Name, Vector2 Place)[] Points { get; init; } = [];
 }

@@ -13,7 +13,6 @@ public sealed class Atlas
             {
                 Name = sprite.Name,
                 Outline = sprite.Outline,
-                Points = sprite.Points,
             };
     }
 

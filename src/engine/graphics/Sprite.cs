@@ -47,9 +47,6 @@ public sealed class Sprite : EngineObject
         init => outline = value;
     }
 
-    /// <summary>Named places on it, such as a hand or a seat, in units from the pivot.</summary>
-    public (string Name, Vector2 Place)[] Points { get; init; } = [];
-
     /// <summary>The outline cut into triangles, as numbers of its points.</summary>
     public int[] Triangles => Engine.Triangles.Of(Outline);
 

@@ -13,7 +13,7 @@ public sealed class PicturesTests : IDisposable
         public IEnumerable<string> Names => Keys;
 
         public void Add(string name, string svg, float size = 100) =>
-            this[name] = new(svg, 0, 0, size, size, new(size / 2)) { Points = new Dictionary<string, Vector2> { ["top"] = new(size / 2, 0) } };
+            this[name] = new(svg, 0, 0, size, size, new(size / 2));
     }
 
     Build Run()
@@ -66,7 +66,6 @@ public sealed class PicturesTests : IDisposable
         const float unit = 140.625f;
         Near(new(-30 / unit, -50 / unit), box.Outline.Aggregate(Vector2.Min));
         Near(new(30 / unit, -10 / unit), box.Outline.Aggregate(Vector2.Max));
-        Near(new(0, 50 / unit), box.Points.Single().Place);
 
         // The drawing ends at its lower edge: there the colour goes on, so that no size lets the ground shine through.
         for (var size = 0; size < AtlasFile.Sizes; size++)
