@@ -228,6 +228,24 @@ public sealed class SpawnerTests : IDisposable
         return spawner;
     }
 
+    /// <summary>The last one out sends another back, which may leave its place free again.</summary>
+    [Fact]
+    public void StockingEndsWhileAChildHoldsOne()
+    {
+        var app = world.Open(furnish: static room =>
+        {
+            var nest = Nest(room, withSockets: false);
+            nest.Object.Add<WFCMallCyclicSpawner>();
+        });
+        app.stage.Frames(5);
+        app.finger.Down(Balls()[0].WorldPosition);
+        app.finger.Move(new(105, 4));
+        app.stage.Frames(3);
+        Scenes.All<WFConstantSpawner>()[0].SpawnAll();
+        Assert.InRange(Balls().Count, 2, 3);
+        app.finger.Up();
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

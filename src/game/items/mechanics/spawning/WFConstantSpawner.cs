@@ -66,8 +66,8 @@ public sealed class WFConstantSpawner : WFSpawnerBase
     /// <summary>Fills every free place now, and each that becomes free later.</summary>
     public void SpawnAll()
     {
-        // Only what waits here: what somebody hides elsewhere, such as in a pan, stays there.
-        while (ShouldBreakWaiting() && GenerateNewItem()) { }
+        // Only what waits here by now: what somebody hides elsewhere, such as in a pan, stays there, and what goes back for the last one waits its time.
+        for (var waiting = poolTransform.Live()?.Children.Count ?? 0; waiting > 0 && ShouldBreakWaiting() && GenerateNewItem();) waiting--;
         loop?.Stop();
         loop = Run(SpawnLoop());
     }
