@@ -26,6 +26,8 @@ public sealed class WFCFarmHouseMarket : WFBehaviour
         if ((socket = Object.FirstBelow<WFSocket>()) is not { } place) return;
         place.OnReceivedObject += Socket_ReceivedObject;
         AtEnd(() => place.OnReceivedObject -= Socket_ReceivedObject);
+        // Friends are not for sale.
+        SocketFilter.Refuse(this, place, static thing => !thing.canBeDestroyed);
         // What was sold is gone the next day, and the lid is up.
         SaveCare.Of(this).Settle(() =>
         {

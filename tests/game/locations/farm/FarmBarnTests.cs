@@ -92,6 +92,9 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void WhatLiesOnTheCounterIsSoldOnceAndTheBoardRemembersIt()
     {
         Open("Market", 0.5f);
+        var customer = Thing("rabbit");
+        Carry(customer, At("till/place") + new Vector2(0, 0.2f), 0.2f);
+        Assert.True(customer.IsLoose);
         var melon = Thing("melon");
         Carry(melon, At("till/place") + new Vector2(0, 0.2f), 0.2f);
         Assert.Equal("digit-1", The<SpriteDisplay>("board/digit 4").Sprite!.Name.Split('/')[^1]);
