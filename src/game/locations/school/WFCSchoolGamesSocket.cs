@@ -5,7 +5,7 @@ namespace Wrenfold.Custom;
 /// <summary>Where a player stands, on one side of the net.</summary>
 public sealed class WFCSchoolGamesSocket : WFBehaviour
 {
-    const float BackTime = 0.2f;
+    const float BackTime = 0.2f, ChangeTime = 0.15f;
 
     /// <summary>Shows where somebody could stand, as long as they are held over it.</summary>
     public SceneObject? placeholder;
@@ -66,6 +66,19 @@ public sealed class WFCSchoolGamesSocket : WFBehaviour
         if (thing.Object.First<WFEDataHolder>() is { } holder && gamesManager!.Needs(holder)) DelayedCallSetPath();
     }
 
+    /// <summary>In the hand far from the net, a racket would meet the ball only after that has crossed the player's face.</summary>
+    public void TurnToNet()
+    {
+        if (character?.socketData is not { leftHand: { } near, rightHand: { } far }) return;
+        if (DistanceToNet(near) > DistanceToNet(far)) (near, far) = (far, near);
+        if (near.Count > 0 || far.FirstChild is not { IsMoving: false } thing || !rackets.Any(racket => racket.Object == thing.Object)) return;
+        if (SportsThing.Part(thing.Object, SportsThing.Middle) == null) return;
+        far.Remove(thing);
+        near.Receive(thing);
+    }
+
+    float DistanceToNet(WFSocket hand) => MathF.Abs(hand.WorldPosition.X - gamesManager!.WorldPosition.X);
+
     void CharacterBecameInvisible()
     {
         (rackets, middles) = ([], []);
@@ -74,7 +87,11 @@ public sealed class WFCSchoolGamesSocket : WFBehaviour
         if (other is { IsReady: true }) gamesManager.SetPath(other);
     }
 
-    public void DelayedCallSetPath() => gamesManager!.SetPath(this);
+    public void DelayedCallSetPath()
+    {
+        gamesManager!.SetPath(this);
+        CallLater(nameof(TurnToNet), ChangeTime);
+    }
 
     void SetPlaceholder(bool shown)
     {

@@ -40,6 +40,9 @@ public sealed class SchoolYardTests() : InPlace("school")
         left.socketData.leftHand!.Receive(The<WFDraggableObject>("badminton-rackets/left/badminton-racket"));
         right.socketData.leftHand!.Receive(The<WFDraggableObject>("badminton-rackets/right/badminton-racket"));
         Assert.True(Flies(() => Named("BADMINTONBALL")));
+        // On its way to the hand that is further from the net, the ball would cross a face.
+        Assert.Equal(1, left.socketData.Hands.MaxBy(static hand => hand.WorldPosition.X)!.Count);
+        Assert.Equal(1, right.socketData.Hands.MinBy(static hand => hand.WorldPosition.X)!.Count);
 
         Open("SchoolYard", 0);
         stage.Wait(1);
