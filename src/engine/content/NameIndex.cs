@@ -8,21 +8,17 @@ namespace Wrenfold.Engine;
 public sealed class NameIndex<T>(IReadOnlySet<string>? places = null) where T : class
 {
     readonly Dictionary<string, T> full = [];
-    readonly Dictionary<string, List<string>> endings = [];
+    readonly Dictionary<string, List<string>> byLastPart = [];
 
     public IReadOnlyDictionary<string, T> All => full;
 
     public bool Add(string name, T thing)
     {
         if (!full.TryAdd(name, thing)) return false;
-        for (var cut = -1; ; )
-        {
-            var ending = name[(cut + 1)..];
-            if (!endings.TryGetValue(ending, out var names)) endings[ending] = names = [];
-            names.Add(name);
-            cut = name.IndexOf('/', cut + 1);
-            if (cut < 0) return true;
-        }
+        var last = LastPart(name);
+        if (byLastPart.TryGetValue(last, out var names)) names.Add(name);
+        else byLastPart[last] = new(1) { name };
+        return true;
     }
 
     /// <param name="folder">Where the name stands.</param>
@@ -32,13 +28,16 @@ public sealed class NameIndex<T>(IReadOnlySet<string>? places = null) where T : 
     public IReadOnlyList<string> Meant(string name, string folder)
     {
         if (folder.Length > 0 && full.ContainsKey($"{folder}/{name}")) return [$"{folder}/{name}"];
-        if (!endings.TryGetValue(name, out var all)) return [];
+        if (!byLastPart.TryGetValue(LastPart(name), out var all)) return [];
+        if (name.Contains('/')) all = all.FindAll(one => one == name || one.EndsWith($"/{name}", StringComparison.Ordinal));
         var place = PlaceOf(folder);
         if (place.Length > 0 && all.FindAll(one => PlaceOf(one) == place) is { Count: > 0 } own) return Exact(own);
         return all.FindAll(one => PlaceOf(one) == "") is { Count: > 0 } shared ? Exact(shared) : Exact(all);
 
         IReadOnlyList<string> Exact(List<string> some) => some.Contains(name) ? [name] : some;
     }
+
+    static string LastPart(string name) => name[(name.LastIndexOf('/') + 1)..];
 
     string PlaceOf(string name)
     {
