@@ -16,23 +16,32 @@ public sealed class BathHallTests() : InPlace("spa")
         finger.Tap(At(Tub + "on")).Rest(1.2f);
         Assert.True(Shows(Tub + "boils") && Shows(Tub + "on-lit") && !Shows(Tub + "calm") && !Shows(Tub + "wakes"));
 
+        var red = The<WFCSpaHotTubColor>("lotus-tub/pour-place").red;
         Pour("green", 0.6f);
         Assert.Equal(Color.White, The<SpriteDisplay>(Foam).Color);
         stage.Wait(2.2f);
         Pour("red", 2.2f);
-        Assert.Equal(Color.Parse("#FC0333"), The<SpriteDisplay>(Foam).Color);
+        Assert.Equal(red, The<SpriteDisplay>(Foam).Color);
         Assert.False(The<WFDraggableObject>("red").lockPosition);
         // Too soon after the last one.
         Pour("blue", 1.9f);
-        Assert.Equal(Color.Parse("#FC0333"), The<SpriteDisplay>(Foam).Color);
+        Assert.Equal(red, The<SpriteDisplay>(Foam).Color);
 
         Open("BathHall", 0.3f);
         Assert.True(Shows(Tub + "boils") && Shows(Tub + "on-lit"));
-        Assert.Equal(Color.Parse("#FC0333"), The<SpriteDisplay>(Foam).Color);
-        Assert.Equal(Color.Parse("#FC0333"), The<WFEInstantiateParticleSystem>("lotus-tub/steam-bubbles").particleSys!.StartColor);
+        Assert.Equal(red, The<SpriteDisplay>(Foam).Color);
+        Assert.Equal(red, The<WFEInstantiateParticleSystem>("lotus-tub/steam-bubbles").particleSys!.StartColor);
         // A second tap on the way turns it round.
         finger.Tap(At(Tub + "on")).Rest(0.1f).Tap(At(Tub + "on")).Rest(1.2f).Tap(At(Tub + "on")).Rest(1.2f);
         Assert.True(Shows(Tub + "calm") && Shows(Tub + "off-lit") && !Shows(Tub + "boils") && !Shows(Tub + "wakes"));
+    }
+
+    [Fact]
+    public void ADuckSwimsInTheTub()
+    {
+        Open("BathHall", 0.4f);
+        Carry("duck", At("lotus-tub/surface"));
+        Assert.Equal("surface", The<WFDraggableObject>("duck").Object.Parent?.Name);
     }
 
     [Fact]
