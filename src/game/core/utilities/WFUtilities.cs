@@ -75,13 +75,11 @@ public static partial class WFUtilities
 
     /// <summary>
     /// The box around all pictures of a thing, as large as it would be on its own at full size. Its place and turn
-    /// are those that it has.
+    /// are those that it has; with all pictures hidden it is a point there.
     /// </summary>
     static Rectangle Measure(SceneObject thing, SpriteDisplay? custom, bool hiddenToo)
     {
         thing.AllBelow(false, displays);
-        if (displays.Count == 0) return default;
-
         var root = thing.Transform;
         var alone = AtFullSize(root);
         var box = Box.Empty;
@@ -93,7 +91,7 @@ public static partial class WFUtilities
                 Include(ref box, display, root, alone);
             }
         displays.Clear();
-        return box.IsEmpty ? default : new(box.Centre.X, box.Centre.Y, box.Size.X, box.Size.Y);
+        return box.IsEmpty ? new(root.Position.X, root.Position.Y, 0, 0) : new(box.Centre.X, box.Centre.Y, box.Size.X, box.Size.Y);
     }
 
     static Matrix4x4 AtFullSize(Transform root)

@@ -84,7 +84,12 @@ public sealed class StationYardTests() : InPlace("police")
             finger.Tap(House().WorldPosition + new Vector2(-0.5f, 0.8f)).Rest(1);
             Open("StationYard", 0.2f);
             Assert.True(((IHoldable)The<WFSocket>(place)).Works);
-            if (round == 0) Carry(Pet("sleepy-dog"), new(60 + 12, 0.8f));
+            if (round == 0)
+            {
+                // Hidden behind the door, it did not go to the tray for good.
+                Assert.Equal(1, The<WFSocket>(place).Count);
+                Carry(Pet("sleepy-dog"), new(60 + 12, 0.8f));
+            }
             finger.Tap(House().WorldPosition + new Vector2(-0.5f, 0.8f)).Rest(1);
             Assert.False(House().beforeOpen);
         }
