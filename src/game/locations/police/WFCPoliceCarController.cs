@@ -29,6 +29,7 @@ public sealed class WFCPoliceCarController : WFBehaviour
     OwnedSound? ac, ac2, ac3;
     WFEInstantiateParticleSystem? particle;
     WFEClickObjectAnimation? doorAnim;
+    bool gateShutsItself;
 
     public WFCPoliceCarController() => (work, smoking) = (new(this), new(this));
 
@@ -90,7 +91,12 @@ public sealed class WFCPoliceCarController : WFBehaviour
         smoking.Stop();
         ac3?.Stop();
         particle.Live()?.Set(false);
+        // Whoever got in while the gate stood open presses to drive, not to shut it.
+        if (!gateShutsItself && IsReady) CallLater(nameof(OpenGate), 0);
+        gateShutsItself = false;
     }
+
+    void OpenGate() => doorAnim.Live()?.PlayAnimation(true);
 
     void DriveOut()
     {
@@ -140,6 +146,8 @@ public sealed class WFCPoliceCarController : WFBehaviour
         carJack.Live()?.ShowSpots(true);
         work.Release();
         ac2?.Stop();
-        if (doorAnim.Live() is { isPlaying: false } gate && gate.Transform.Children is { Count: > OpenFrame } frames && frames[OpenFrame].Object.Active) gate.PlayAnimation(true);
+        if (doorAnim.Live() is not { isPlaying: false } gate || gate.Transform.Children is not { Count: > OpenFrame } frames || !frames[OpenFrame].Object.Active) return;
+        gateShutsItself = true;
+        gate.PlayAnimation(true);
     }
 }

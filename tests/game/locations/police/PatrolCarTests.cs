@@ -70,6 +70,21 @@ public sealed class PatrolCarTests() : InPlace("police")
         Assert.True(Car.LocalPositionX > 23);
     }
 
+    [Fact]
+    public void WhoeverGetsInAtTheOpenGateDrivesAtTheNextPress()
+    {
+        Open("PoliceGarage", 0.75f);
+        OpenGate();
+        OpenDoor("front-door");
+        BringIn(WFECharacterController.characters[0], At("frame/seats/front-near"));
+        OpenGate();
+        stage.Wait(7);
+        Assert.True(Car.LocalPositionX > 23, $"{Car.LocalPositionX}");
+        stage.Wait(12);
+        Assert.Equal(9.81f, Car.LocalPositionX, 0.001f);
+        Assert.Equal(0, The<WFEClickObjectAnimation>("street-gate/shutter").index);
+    }
+
     [Theory, InlineData("front-far"), InlineData("front-near"), InlineData("back-near")]
     public void WhoeverDoesNotGetInStandsBeforeTheCar(string seat)
     {
