@@ -29,7 +29,9 @@ public sealed class WFCPoliceCarController : WFBehaviour
     OwnedSound? ac, ac2, ac3;
     WFEInstantiateParticleSystem? particle;
     WFEClickObjectAnimation? doorAnim;
-    bool gateShutsItself;
+
+    /// <summary>Behind the car, and also on the next morning.</summary>
+    [Stored] bool gateShutsItself;
 
     public WFCPoliceCarController() => (work, smoking) = (new(this), new(this));
 
