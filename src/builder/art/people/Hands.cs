@@ -22,7 +22,7 @@ public static class Hands
         new("fingers", Field, [Tones.White], colours => Place(Svg.Path(Fingers, colours[0]))),
         new("gloves/mitten", Field, [Tones.Red, Tones.White], colours => Place(Mitten(colours[0]) + Svg.Path("M-12,-10L12,-10C14,-7 13,-2 11,0L-11,0C-13,-2 -14,-7 -12,-10Z", colours[1]))),
         new("gloves/rubber", Field, [Tones.Sky], colours => Place(Mitten(colours[0]) + Svg.Path("M-11,-9L11,-9L10,0L-11,0Z", Palette.Lite(colours[0], .5)))),
-        new("gloves/work", Field, [Tones.Brown, Tones.Yellow], colours => Place(
+        new("gloves/work", Field, [Tones.Teal, Tones.Yellow], colours => Place(
             Svg.Path("M-14,-18L14,-18L10,0L-11,0Z", colours[1]) + Mitten(colours[0]) + Svg.Line("M-5,10L-5,16M1,11L1,17", Palette.Dark(colours[0]), 1.6))),
         new("gloves/boxing", Field, [Tones.Red, Tones.White], colours => Place(Svg.Path("M-13,-2C-22,8 -20,27 -4,28C8,29 17,23 15,14C23,14 23,1 13,-1Z", colours[0])
             + Svg.Line("M15,14C12,13 9,10 9,6", Palette.Dark(colours[0]), 2) + Svg.Line("M-13,10C-14,14 -13,18 -10,21", Palette.Lite(colours[0], .45), 2.4)

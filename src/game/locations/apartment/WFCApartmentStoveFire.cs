@@ -2,9 +2,11 @@ using Wrenfold.Extensions;
 
 namespace Wrenfold.Custom.Apartment;
 
-/// <summary>A knob and its flame. While that burns, it cooks whatever lies in the pan on it.</summary>
+/// <summary>A knob and its flame. While that burns, it cooks whatever lies in the pan on it, and a kettle whistles.</summary>
 public sealed class WFCApartmentStoveFire : WFBehaviour
 {
+    const float TimeToBoil = 0.4f;
+
     static readonly NameWords pans = new(["pan", "Pan"]);
 
     /// <summary>Where the pan stands.</summary>
@@ -17,10 +19,15 @@ public sealed class WFCApartmentStoveFire : WFBehaviour
 
     [Unsaved] public WFDraggableObject? dob;
 
+    readonly OneRun boiling;
     WFSocket? inPan;
+    WhileHeld? kettle;
+
+    public WFCApartmentStoveFire() => boiling = new(this);
 
     protected override void Started()
     {
+        kettle = WhileHeld.In(this, socket, _ => Boil(), Cool, static thing => thing.Object.Has<WFEOnReceiveRotation>());
         _ = new TapSwitch(this, Object.First<WFClickableObject>(), !isOff, Show);
         WhileHeld.In(this, socket, OnReceieved, OnRemoved, static thing => pans.FindIn(thing.Name));
         AtEnd(LeavePan);
@@ -32,6 +39,26 @@ public sealed class WFCApartmentStoveFire : WFBehaviour
         if (fireSprite.Live() is { } flame) flame.Object.Active = on;
         if (handle.Live() is { } knob) knob.MirrorX = isOff;
         Cook();
+        Boil();
+    }
+
+    void Boil()
+    {
+        if (kettle?.Thing.Live() is not { } pot) return;
+        if (isOff) Cool(pot);
+        else boiling.Start(YBoil(pot.Object.First<WFEOnReceiveRotation>()!));
+    }
+
+    static Steps YBoil(WFEOnReceiveRotation whistle)
+    {
+        yield return TimeToBoil;
+        whistle.StartRotate();
+    }
+
+    void Cool(WFDraggableObject pot)
+    {
+        boiling.Stop();
+        pot.Object.First<WFEOnReceiveRotation>()?.StopRotate(0);
     }
 
     void OnReceieved(WFDraggableObject pan)

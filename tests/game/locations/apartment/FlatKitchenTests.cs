@@ -40,6 +40,26 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
     }
 
     [Fact]
+    public void TheKettleWhistlesOverItsFlame()
+    {
+        Open("FlatKitchen", 0.4f);
+        finger.Tap(At("burner-left/knob")).Rest(1);
+        Assert.True(IsSteaming());
+        Open("FlatKitchen", 1);
+        Assert.True(IsSteaming());
+        Carry(Thing("whistling-teapot"), new(189, 0.5f));
+        finger.Rest(1.5f);
+        Assert.False(IsSteaming());
+        Carry(Thing("whistling-teapot"), At("cookbot/left"));
+        finger.Rest(0.5f);
+        Assert.True(IsSteaming());
+        finger.Tap(At("burner-left/knob")).Rest(2);
+        Assert.False(IsSteaming());
+
+        static bool IsSteaming() => Thing("whistling-teapot").Object.FirstBelow<ParticleEffect>()!.IsPlaying;
+    }
+
+    [Fact]
     public void TheOvenBakesWhatItIsShutWith()
     {
         Open("FlatKitchen", 0.4f);
