@@ -106,6 +106,27 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal("", Passengers());
     }
 
+    [Theory]
+    [InlineData("family-car", "driver", 1.45f)]
+    [InlineData("bus", "guest-4", 1.65f)]
+    [InlineData("ambulance", "driver", 1.6f)]
+    [InlineData("ice-cream-van", "driver", 1.6f)]
+    public void ASmallPassengerIsTakenOutByTheChin(string name, string seat, float chin)
+    {
+        var stage = Open("home", "FrontYard");
+        var car = Named<GPSMapCar>(name);
+        car.ShowCar(null);
+        stage.WaitUntil(() => car.IsVisible && !car.IsDriving, 30);
+        var baby = Named<WFECharacterController>("baby-sister").DraggableObject;
+        var place = car.Object.AllBelow<WFSocket>().Find(one => one.Name == seat)!;
+        place.Receive(baby);
+        stage.Wait(1);
+        var hold = new Vector2(place.WorldPositionX, car.WorldPositionY + chin);
+        stage.Finger().Drag(hold, hold with { Y = 0.8f });
+        stage.Wait(1);
+        Assert.Equal(0, place.Count);
+    }
+
     [Fact]
     public void NobodyLeavesACarThatLooksNewInTheMorning()
     {
