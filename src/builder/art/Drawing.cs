@@ -2,12 +2,10 @@ namespace Wrenfold.Builder;
 
 /// <summary>
 /// One picture before it becomes pixels: SVG source without the outer element, in the measures of a view 1,080 high.
-/// The pivot is where the sprite's own place lies; the points are named places on it, such as a hand or a seat.
+/// The pivot is where the sprite's own place lies.
 /// </summary>
 public sealed record Drawing(string Svg, float Left, float Top, float Width, float Height, Vector2 Pivot)
 {
-    public IReadOnlyDictionary<string, Vector2> Points { get; init; } = new Dictionary<string, Vector2>();
-
     /// <summary>What stays unstretched when the picture is sliced: left, bottom, right and top.</summary>
     public Vector4 Border { get; init; }
 

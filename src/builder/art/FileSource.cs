@@ -10,8 +10,7 @@ namespace Wrenfold.Builder;
 /// A hidden group is another state of a part: it is drawn by its own name only.
 /// </summary>
 /// <remarks>
-/// A part turns around its `data-pivot`. The drawing's own place is the element with the id "pivot", else 0,0, or the middle of
-/// a page that begins there. An element with an id such as "point-seat" marks the point "seat". Neither is drawn.
+/// A part turns around its `data-pivot`. The drawing's own place is 0,0, or the middle of a page that begins there.
 /// &lt;use href="set/cat"/> shows a drawing of the set, 32 wide and high.
 /// What is wider than a view has `data-tiles="6,5"`: so many columns and rows, whose names are numbers from "1". They all share the
 /// drawing's own place, and only those that are seen take memory.
@@ -87,22 +86,12 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
 
     static Page Read(XElement svg)
     {
-        var points = new Dictionary<string, Vector2>();
-        foreach (var mark in svg.Descendants().Where(mark => Id(mark) == "pivot" || Id(mark).StartsWith("point-")).ToList())
-        {
-            points[Id(mark).Replace("point-", "")] = new((float?)mark.Attribute("cx") ?? 0, (float?)mark.Attribute("cy") ?? 0);
-            mark.Remove();
-        }
-
         var groups = svg.Elements().Where(element => element.Name.LocalName == "g" && Id(element) != "").ToList();
-        foreach (var group in groups)
-            if (group.Attribute("data-pivot") is { } turns) points.TryAdd(Id(group), ToPlace(turns.Value));
-
         var hidden = groups.Where(group => group.Attribute("display")?.Value == "none").ToHashSet();
         foreach (var group in hidden) group.SetAttributeValue("display", null);
 
         var box = svg.Attribute("viewBox") is { } view ? ToNumbers(view.Value) : Measure(svg);
-        var pivot = points.Remove("pivot", out var place) ? place : box is [0, 0, ..] ? new(box[2] / 2, box[3] / 2) : default;
+        Vector2 pivot = box is [0, 0, ..] ? new(box[2] / 2, box[3] / 2) : default;
 
         var border = svg.Attribute("data-border") is { } edges ? new Vector4(ToNumbers(edges.Value)) : default;
 
@@ -111,9 +100,9 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
         var whole = Draw(string.Concat(svg.Elements().Except(hidden)), pivot);
         return new(whole, svg.Attribute("data-tiles") is { } tiles
             ? Cut(whole, ToNumbers(tiles.Value))
-            : groups.ToDictionary(Id, group => Draw(common + group, points.GetValueOrDefault(Id(group), pivot))));
+            : groups.ToDictionary(Id, group => Draw(common + group, group.Attribute("data-pivot") is { } turns ? ToPlace(turns.Value) : pivot)));
 
-        Drawing Draw(string inner, Vector2 around) => new(inner, box[0], box[1], box[2], box[3], around) { Points = points, Border = border };
+        Drawing Draw(string inner, Vector2 around) => new(inner, box[0], box[1], box[2], box[3], around) { Border = border };
     }
 
     static Dictionary<string, Drawing> Cut(Drawing whole, float[] count)

@@ -14,7 +14,6 @@ public sealed class FileSourceTests : IDisposable
               <g id="body"><rect x="-400" y="-200" width="800" height="200" fill="#ff0000" clip-path="url(#cut)"/></g>
               <g id="door" data-pivot="-16,-80"><rect x="-16" y="-80" width="32" height="80" fill="#00ff00"/></g>
               <g id="door-open" data-pivot="-16,-80" display="none"><rect x="-96" y="-80" width="80" height="80" fill="#0000ff"/></g>
-              <circle id="point-inside" cx="0" cy="-60" r="0"/>
             </svg>
             """);
         return Source();
@@ -33,7 +32,6 @@ public sealed class FileSourceTests : IDisposable
         Assert.Equal((80, 80), Size(open));
         Assert.Equal((80, 200), Size(source.Find("art/museum/rocket/body")!));
         Assert.Equal((Vector2.Zero, new Vector2(-16, -80)), (whole.Pivot, door.Pivot));
-        Assert.Equal(new(0, -60), door.Points["inside"]);
         Assert.Equal((whole.Left, whole.Top), (door.Left, door.Top));
         Assert.Null(source.Find("art/museum/rocket/wing"));
         Assert.Contains("art/museum/rocket/door-open", source.Names);

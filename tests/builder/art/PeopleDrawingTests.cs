@@ -31,10 +31,12 @@ public class PeopleDrawingTests
         foreach (var name in People.Names.Where(name => name.EndsWith("/body")))
         {
             var body = People.Find(name)!;
+            var figure = name.Split('/') is [_, var kind, var posture, _] ? PeopleSource.Figure(kind, posture) : throw new ArgumentException(name);
             var raster = Raster.Draw(body, 1)!;
             Assert.All(places, place =>
             {
-                var (x, y) = ((int)(body.Points[place].X - body.Left) - raster.X, (int)(body.Top + body.Height - body.Points[place].Y) - raster.Y);
+                var at = figure.Anchors[place].Place;
+                var (x, y) = ((int)(at.X - body.Left) - raster.X, (int)(body.Top + body.Height - at.Y) - raster.Y);
                 Assert.True(x >= 0 && x < raster.Width && y >= 0 && y < raster.Height && raster.Pixels[y * raster.Width + x] != 0, $"{name}: {place}");
             });
         }

@@ -34,7 +34,7 @@ public sealed class PeopleSource : IDrawingSource
         if (!Parts.TryGetValue(name[Folder.Length..colon] + name[rest..], out var part)) return null;
 
         var field = part.Field;
-        return new(part.Draw(colours), field.Left, field.Top, field.Right - field.Left, field.Bottom - field.Top, default) { Points = Points(part.Name) };
+        return new(part.Draw(colours), field.Left, field.Top, field.Right - field.Left, field.Bottom - field.Top, default);
     }
 
     /// <summary>The body whose anchors say where the parts hang.</summary>
@@ -62,9 +62,4 @@ public sealed class PeopleSource : IDrawingSource
         FigurePart Whole(string name, string[] colours, Func<IReadOnlyList<string>, string> paint)
             => new($"{figure.Kind.Name}/{figure.Posture.Name}/{name}", figure.Posture == Posture.Sleeping ? Lying : Upright, colours, paint);
     }
-
-    private static Dictionary<string, Vector2> Points(string part)
-        => part.Split('/') is [var kind, var posture, _] && Figures.TryGetValue((kind, posture), out var figure)
-            ? figure.Anchors.ToDictionary(anchor => anchor.Key, anchor => anchor.Value.Place)
-            : [];
 }

@@ -16,8 +16,7 @@ static class Beds
             + Plank(-w / 2 + 6, -150, w - 12, 26, c)
             + Body(-w / 2 + 8, -68, w - 16, 40, c, 14, 8) + Sides(s => Body(s * (w / 2 - 14) - 14, -330, 28, 316, c, 14, 7)
             + Oval(s * (w / 2 - 14), -12, 16, 16, "honey") + Oval(s * (w / 2 - 14), -12, 6, 6, "white"))
-            + StarAt(0, -46, .7, "honey"))
-        .Point("neck", 4, -212);
+            + StarAt(0, -46, .7, "honey"));
 
     static string Flap(int s, double shade, double w, double h, string c) =>
         Path($"M{s * w * .48},0 L{s * 6},{-h * .93} h{-s * 6} v{h * .12} q{s * 30},{h * .40} {s * w * .33},{h * .52} q{-s * 10},{h * .16} {s * w * .02},{h * .29}z", Deep(c, shade))

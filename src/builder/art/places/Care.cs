@@ -14,21 +14,18 @@ static class Care
             + Buttons.Round(19, "red", "", -66, -h - 20) + Buttons.Round(19, "blue", "", 106, -h - 20))
         .Spare("water", Path($"M36,{-h - 36} h20 l4,44 h-28z", "sky", .85) + Path($"M42,{-h - 36} h6 v44 h-8z", "white", .6), 46, -h - 36)
         .Part("bowl", Path($"M{-w / 2 + 10},{-h + 8} h{w - 20} q-4,82 -82,86 h{182 - w} q-80,-4 -80,-86z", Deep(c, .13)) + Path($"M{-w / 2 + 10},{-h + 8} h{w - 42} q-4,70 -76,74 h{186 - w} q-66,-4 -68,-74z", c)
-            + Rect(-w / 2, -h - 4, w, 30, Deep(c, .16), 15) + Rect(-w / 2, -h - 4, w, 20, c, 10))
-        .Point("rim", 0, -h - 4).Point("spout", 46, -h - 40);
+            + Rect(-w / 2, -h - 4, w, 30, Deep(c, .16), 15) + Rect(-w / 2, -h - 4, w, 20, c, 10));
 
     /// <summary>A mug with a heart, for toothbrushes.</summary>
     public static Piece Mug(string c = "rose", string sign = "heart") => new Piece()
         .Part("back", Shadow(56) + Line("M22,-42 h10 q12,0 12,14 q0,13 -14,13 h-6", Deep(c, .2), 9) + Rect(-28, -62, 56, 20, Deep(c, .5), 8))
-        .Part("front", Path("M-28,-54 h56 l-3,46 q-1,8 -9,8 h-32 q-8,0 -9,-8z", Deep(c, .16)) + Path("M-28,-54 h46 l-3,46 q-1,8 -8,8 h-23 q-8,0 -9,-8z", c) + Put(Path(sign == "heart" ? Heart : Star, "white"), -5, -26, .42))
-        .Point("inside", 0, -20);
+        .Part("front", Path("M-28,-54 h56 l-3,46 q-1,8 -9,8 h-32 q-8,0 -9,-8z", Deep(c, .16)) + Path("M-28,-54 h46 l-3,46 q-1,8 -8,8 h-23 q-8,0 -9,-8z", c) + Put(Path(sign == "heart" ? Heart : Star, "white"), -5, -26, .42));
 
     /// <summary>Full of water, to rinse things in.</summary>
     public static Piece Bucket(string c = "blue") => new Piece()
         .Part("back", Shadow(104) + Oval(0, -88, 54, 13, Deep(c, .35)) + Oval(0, -84, 46, 9, "sky"))
         .Part("front", Path("M-52,-86 q52,20 104,0 l-11,78 q-1,8 -9,8 h-64 q-8,0 -9,-8z", Deep(c, .18)) + Path("M-52,-86 q46,18 88,5 l-11,73 q-2,8 -9,8 h-48 q-8,0 -9,-8z", c)
-            + Line("M-54,-88 q54,24 108,0", Lite(c, .3), 9) + Line("M-49,-74 q12,54 49,54 q37,0 49,-54", "white", 6) + Oval(-49, -75, 6, 6, "white") + Oval(49, -75, 6, 6, "white"))
-        .Point("inside", 0, -30);
+            + Line("M-54,-88 q54,24 108,0", Lite(c, .3), 9) + Line("M-49,-74 q12,54 49,54 q37,0 49,-54", "white", 6) + Oval(-49, -75, 6, 6, "white") + Oval(49, -75, 6, 6, "white"));
 
     /// <summary>For the bathtub. It looks to the left.</summary>
     public static Piece RubberDuck(string c = "sun") =>

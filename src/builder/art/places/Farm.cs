@@ -21,8 +21,7 @@ static class Farm
             .Part("roof", Rect(-262, -304, 524, 14, "plum", 7) + Oval(0, -400, 56, 56, "white") + Oval(0, -400, 42, 42, dark)
                 + Path("M-41,-392 q20,-18 40,-6 q22,-14 42,6 q-4,34 -41,34 q-37,0 -41,-34z", "honey")
                 + Line("M-286,-282 L-200,-452 L0,-542 L200,-452 L286,-282", Deep("plum", .3), 34)
-                + Line("M-288,-288 L-202,-456 L0,-547 L198,-456", Lite("plum", .15), 20))
-            .Point("inside", 0, -6);
+                + Line("M-288,-288 L-202,-456 L0,-547 L198,-456", Lite("plum", .15), 20));
 
         string Door(double x) => Body(x, -286, 124, 282, Lite(c, .12), 8, 6)
             + Line($"M{x + 12},-274 h94 v258 h-94z l94,258 m0,-258 l-94,258", "white", 13);

@@ -20,8 +20,7 @@ static class FirePlaces
             .Part("logs", Log(-34, -48, -8) + Log(36, -46, 9) + Log(0, -66, 2))
             .Part("front", Plank(-244, -36, 488, 36, Deep(stone, .10)) + Rect(-226, -36, 452, 12, "white", 6, .5)
                 + Rect(-250, -362, 500, 44, Deep(mantel, .22), 16) + Rect(-250, -362, 500, 29, Lite(mantel, .1), 14)
-                + Rect(-204, -318, 408, 9, "night", 4, .08))
-            .Point("mantel", 0, -354).Point("socket", 0, -60);
+                + Rect(-204, -318, 408, 9, "night", 4, .08));
 
         static double ArchX(int i) => i is 0 or 8 ? Math.Sign(i - 4) * 118 : -Math.Cos(i * Math.PI / 8) * 122;
         static double ArchY(int i) => i is 0 or 8 ? -84 : -128 - Math.Sin(i * Math.PI / 8) * 100;

@@ -26,7 +26,7 @@ static class Household
         var piece = new Piece().Part("whole", Shadow(80) + picture);
         string[] shards = ["M-60,-150 H60 V-104 L18,-90 L-8,-108 L-60,-92z", "M-60,-92 L-8,-108 L4,-62 L-14,-40 L-60,-46z", "M-8,-108 L18,-90 L60,-104 V-30 L26,-44 L4,-62z", "M-60,-46 L-14,-40 L4,-62 L26,-44 L60,-30 V4 H-60z"];
         for (var i = 0; i < shards.Length; i++) piece.Spare($"shard-{i + 1}", Within(shards[i], picture), new[] { 0, -24, 24, 0 }[i], new[] { -120, -74, -70, -24 }[i]);
-        return piece.Point("flowers", 0, -134);
+        return piece;
     }
 
     /// <summary>Three tulips to stand in a vase.</summary>

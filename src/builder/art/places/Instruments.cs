@@ -14,16 +14,14 @@ static class Instruments
             + Path("M0,-156 q54,-6 50,36 q-2,20 10,34 q20,44 -10,70 q-22,18 -50,18 q-28,0 -50,-18 q-30,-26 -10,-70 q12,-14 10,-34 q-4,-42 50,-36z", Deep(c, .25))
             + Path("M-2,-152 q48,-6 44,32 q-2,22 10,36 q16,42 -10,64 q-20,16 -44,16 q-26,0 -46,-16 q-28,-24 -10,-64 q12,-14 10,-36 q-4,-38 46,-32z", c)
             + Oval(-1, -84, 22, 22, Lite(c, .55)) + Oval(-1, -84, 17, 17, "bark") + Rect(-24, -40, 46, 10, "bark", 5)
-            + Each(4, i => Line($"M{-7 + i * 4.6},-256 V-38", "#FFF3DC", 1.8)) + Oval(-34, -112, 6, 14, "white", .4))
-        .Point("neck", 0, -220).Point("body", 0, -84);
+            + Each(4, i => Line($"M{-7 + i * 4.6},-256 V-38", "#FFF3DC", 1.8)) + Oval(-34, -112, 6, 14, "white", .4));
 
     public static Piece Drum(string c = "red") => new Piece()
         .Part("", Shadow(170) + Path("M-78,-102 h156 v78 q0,24 -78,24 q-78,0 -78,-24z", Deep(c))
             + Path("M-78,-102 h142 v80 q-10,22 -64,22 q-78,0 -78,-24z", c) + Line("M-70,-74 L-42,-14 L-14,-70 L14,-12 L42,-70 L68,-20", "white", 6)
             + Path("M-82,-106 v12 q0,22 82,22 q82,0 82,-22 v-12z", "honey")
             + Path("M-80,-26 q2,22 80,22 q78,0 80,-22 v10 q-2,20 -80,20 q-78,0 -80,-20z", "honey") + Oval(0, -106, 82, 22, Lite("honey", .4))
-            + Oval(0, -107, 70, 16, "#FFFBF2"))
-        .Point("skin", 0, -106);
+            + Oval(0, -107, 70, 16, "#FFFBF2"));
 
     public static Piece Drumstick(string c = "wood") => Line("M0,-8 V-88", Deep(c, .2), 10) + Line("M-1,-8 V-88", Lite(c, .1), 7)
         + Oval(0, -94, 11, 13, "rose") + Oval(-3, -99, 4, 4, "white", .6);

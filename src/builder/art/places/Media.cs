@@ -47,11 +47,9 @@ static class Media
     public static Piece DiscRack(string c = "honey")
     {
         const double w = 250;
-        var piece = new Piece().Part("back", Rect(-w / 2 + 6, -74, w, 70, "night", 14, .08) + Body(-w / 2, -84, w, 78, Deep(c, .12), 16, 8)
+        return new Piece().Part("back", Rect(-w / 2 + 6, -74, w, 70, "night", 14, .08) + Body(-w / 2, -84, w, 78, Deep(c, .12), 16, 8)
             + Each(8, i => Rect(-w / 2 + 16 + i * 27, -72, 13, 54, Deep(c, .4), 6)))
             .Part("front", Plank(-w / 2 - 6, -30, w + 12, 30, c));
-        for (var i = 0; i < 8; i++) piece.Point($"disc-{i + 1}", -w / 2 + 22 + i * 27, -18);
-        return piece;
     }
 
     public static Piece Remote(string c = "plum") =>
@@ -75,16 +73,14 @@ static class Media
     public static Piece PhotoFrame(double w = 96, double h = 112, string c = "teal", string sign = "heart") => new Piece()
         .Part("back", Shadow(w) + Rect(-w / 2, -h, w, h, Deep(c, .25), 14) + Rect(-w / 2 + 12, -h + 12, w - 24, h - 24, "#FFF3DC", 6))
         .Part("photo", Within(Frame(-w / 2 + 12, -h + 12, w - 24, h - 24, 6), Put(Memory(sign, w - 24, h - 24), -w / 2 + 12, -h + 12)))
-        .Part("rim", Line(Frame(-w / 2 + 7, -h + 7, w - 14, h - 14, 9), Deep(c, .15), 14) + Line(Frame(-w / 2 + 6, -h + 6, w - 14, h - 14, 9), c, 12))
-        .Point("middle", 0, -h / 2);
+        .Part("rim", Line(Frame(-w / 2 + 7, -h + 7, w - 14, h - 14, 9), Deep(c, .15), 14) + Line(Frame(-w / 2 + 6, -h + 6, w - 14, h - 14, 9), c, 12));
 
     /// <summary>The photo comes out below.</summary>
     public static Piece InstantCamera(string c = "sky") => new Piece()
         .Part("body", Body(-58, -104, 116, 92, "white", 20, 8) + Path("M-58,-50 h108 v22 q0,16 -16,16 h-76 q-16,0 -16,-16z", c)
             + Rect(-58, -54, 108, 6, "sun") + Rect(-58, -60, 108, 6, "rose")
             + Oval(-2, -58, 32, 32, "plum") + Oval(-2, -58, 21, 21, "night") + Oval(-2, -58, 12, 12, "sea") + Oval(-9, -66, 6, 5, "white", .8)
-            + Rect(-46, -94, 26, 15, "sun", 5) + Oval(34, -88, 8, 8, "red") + Rect(-40, -16, 72, 7, "plum", 3))
-        .Point("slot", -4, -10);
+            + Rect(-46, -94, 26, 15, "sun", 5) + Oval(34, -88, 8, 8, "red") + Rect(-40, -16, 72, 7, "plum", 3));
 
     public static Piece Photo(string sign = "heart") =>
         Rect(-34, -84, 72, 84, "night", 6, .10) + Rect(-38, -88, 74, 86, "white", 6)

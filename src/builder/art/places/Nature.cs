@@ -29,12 +29,12 @@ static class Nature
     public static Piece Way(double far = 240, double near = 520, double slant = 0, double h = 316, string c = "#EBD3A0") =>
         Path($"M{-far / 2},0 C{-far / 2},{h / 2} {slant - near / 2},{h / 2} {slant - near / 2},{h} H{slant + near / 2} C{slant + near / 2},{h / 2} {far / 2},{h / 2} {far / 2},0z", c);
 
-    /// <summary>Round crown, lit from the left; its fruit hangs on the points.</summary>
+    /// <summary>Round crown, lit from the left.</summary>
     public static Piece Tree(double h = 420, string c = "leaf")
     {
         double r = h * .30, top = -h * .66;
         var green = Mix(c, "lime", .35);
-        var piece = new Piece()
+        return new Piece()
             .Part("trunk", Shadow(h * .5)
                 + Path($"M{-h * .05},0 q{h * .03},{-h * .2} 0,{-h * .46} h{h * .10} q{-h * .03},{h * .26} {h * .02},{h * .46}z", "oak")
                 + Path($"M{h * .015},0 v{-h * .46} h{h * .035} q{-h * .03},{h * .26} {h * .02},{h * .46}z", Deep("oak")))
@@ -42,9 +42,6 @@ static class Nature
                 + Leaves(green, [(.44, .10, .62), (-.02, -.36, .74), (-.58, .12, .60), (0, .2, .6)])
                 + Each([(-.30, -.66, .26), (-.80, -.08, .18)], p => Oval(p.Item1 * r, top
                 + p.Item2 * r, p.Item3 * r, p.Item3 * r * .6, Lite(green))), 0, -h * .4);
-        (double X, double Y)[] fruit = [(-.56, .42), (.06, -.2), (.62, .36), (.1, .78)];
-        for (var i = 0; i < fruit.Length; i++) piece.Point($"fruit-{i + 1}", fruit[i].X * r, top + fruit[i].Y * r - 30);
-        return piece;
 
         string Leaves(string colour, (double X, double Y, double R)[] balls) => Each(balls, ball => Oval(ball.X * r, top
             + ball.Y * r, ball.R * r, ball.R * r, colour));

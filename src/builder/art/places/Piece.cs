@@ -7,24 +7,14 @@ namespace Wrenfold.Builder.Art.Places;
 public sealed class Piece
 {
     readonly List<Part> parts = [];
-    readonly Dictionary<string, Vector2> points = [];
 
     public IReadOnlyList<Part> Parts => parts;
-
-    /// <summary>Places on the thing that others use: seats, boards, hooks. Each part's pivot is among them, under the part's name.</summary>
-    public IReadOnlyDictionary<string, Vector2> Points => points;
 
     /// <summary>Adds a part in front of the others. It turns and grows around its pivot.</summary>
     public Piece Part(string name, string svg, double pivotX = 0, double pivotY = 0) => Add(name, svg, pivotX, pivotY, true);
 
     /// <summary>Adds another state of a part, such as an open door: not seen in the picture of the whole.</summary>
     public Piece Spare(string name, string svg, double pivotX = 0, double pivotY = 0) => Add(name, svg, pivotX, pivotY, false);
-
-    public Piece Point(string name, double x, double y)
-    {
-        points[name] = new((float)x, (float)y);
-        return this;
-    }
 
     /// <summary>The exact field of a drawing that repeats side by side; all others are as large as what is drawn.</summary>
     public (double X, double Y, double Width, double Height)? Field { get; private init; }
@@ -41,7 +31,7 @@ public sealed class Piece
     Piece Add(string name, string svg, double x, double y, bool shown)
     {
         parts.Add(new(name, svg, new((float)x, (float)y), shown));
-        return name == "" ? this : Point(name, x, y);
+        return this;
     }
 }
 

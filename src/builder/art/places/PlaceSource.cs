@@ -37,7 +37,6 @@ public sealed class PlaceSource : IDrawingSource
         var box = piece.Field is var (x, y, width, height) ? SKRect.Create((float)x, (float)y, (float)width, (float)height) : Room(svg);
         return new(svg, box.Left, box.Top, box.Width, box.Height, part?.Pivot ?? Vector2.Zero)
         {
-            Points = piece.Points,
             Border = piece.Border,
             IsTile = piece.Field != null
         };

@@ -23,11 +23,9 @@ static class Reef
     public static Piece TubeCoral(double size = 1, string c = "lilac")
     {
         (double X, double H, double R)[] tubes = [(62, 96, 28), (-66, 120, 30), (28, 170, 32), (-22, 216, 34)];
-        var piece = new Piece().Part("", Put(Shadow(230, .1) + Each(tubes, t => Body(t.X - t.R, -t.H, t.R * 2, t.H, c, 20, 14)
+        return new Piece().Part("", Put(Shadow(230, .1) + Each(tubes, t => Body(t.X - t.R, -t.H, t.R * 2, t.H, c, 20, 14)
             + Oval(t.X, -t.H, t.R + 6, 15, Deep(c, .08)) + Oval(t.X - 2, -t.H - 3, t.R + 2, 13, Lite(c, .25)) + Oval(t.X - 2, -t.H - 2, t.R - 8, 8, Deep(c, .45))
             + Each(3, i => Oval(t.X - t.R * .4 + i % 2 * 16, -t.H + 36 + i * 24, 5, 5, Lite(c, .4)))), 0, 0, size));
-        for (var i = 0; i < tubes.Length; i++) piece.Point($"tube-{i + 1}", tubes[i].X * size, -tubes[i].H * size);
-        return piece;
     }
 
     /// <summary>Round like a cushion, with soft furrows.</summary>

@@ -16,8 +16,6 @@ static class Storage
             + Each(boards, i => Rect(left + 12, -h + each * (i + 1), w - 36, mid, Lite(c, .15), 4));
         if (rail) inside += Line($"M{left + 18},{-h + 44} h{w - 48}", "steel", 9);
         var piece = new Piece().Part("body", (h > 250 ? Shadow(w * 1.02, .1) : "") + inside);
-        for (var i = 0; i < boards; i++) piece.Point($"board-{i + 1}", -6, -h + each * (i + 1));
-        if (rail) piece.Point("rail", -6, -h + 44);
         if (!doors) return piece;
         return piece
             .Part("door-left", Door(0), left + 4, -h / 2).Part("door-right", Door(1), w / 2 - 4, -h / 2)
@@ -40,18 +38,15 @@ static class Storage
         .Part("lid-open", Board(Deep(c, .12), 8, (-w / 2 + 10, -128), (w / 2 - 10, -128), (w / 2 - 24, -196), (-w / 2 + 24, -196)), 0, -128)
         .Spare("lid", Body(-w / 2 - 6, -158, w + 12, 38, c, 16, 10) + Rect(-w / 2 + 6, -152, w - 28, 12, Lite(c, .3), 6), 0, -128)
         .Part("inside", Shadow(w * 1.05) + Rect(-w / 2 + 8, -140, w - 16, 40, Deep(c, .5), 8))
-        .Part("front", Body(-w / 2, -124, w, 120, c) + Rect(-w / 2 + 14, -108, w - 40, 88, Lite(c), 12) + StarAt(-4, -66, 1.3, "white"))
-        .Point("things", 0, -92);
+        .Part("front", Body(-w / 2, -124, w, 120, c) + Rect(-w / 2 + 14, -108, w - 40, 88, Lite(c), 12) + StarAt(-4, -66, 1.3, "white"));
 
-    /// <summary>Hooks for coats: each is a point.</summary>
+    /// <summary>Hooks for coats.</summary>
     public static Piece Hooks(int count = 5, string c = "teal", double gap = 92)
     {
         var w = count * gap + 20;
-        var piece = new Piece().Part("", Rect(-w / 2 + 6, -38, w - 6, 58, "night", 20, .08) + Body(-w / 2, -44, w, 56, c, 18, 8)
+        return new Piece().Part("", Rect(-w / 2 + 6, -38, w - 6, 58, "night", 20, .08) + Body(-w / 2, -44, w, 56, c, 18, 8)
             + Each(count, i => Line($"M{Hook(i)},-16 v28 q0,14 14,10", Deep("honey", .25), 11) + Line($"M{Hook(i)},-18 v28 q0,14 14,10", "honey", 9)
             + Oval(Hook(i), -20, 11, 11, "honey")));
-        for (var i = 0; i < count; i++) piece.Point($"hook-{i + 1}", Hook(i), 14);
-        return piece;
 
         double Hook(int i) => (i - (count - 1) / 2.0) * gap;
     }
@@ -64,13 +59,9 @@ static class Storage
     public static Piece HouseKey(int shape = 1, string c = "honey") => Put(Key(shape - 1, Deep(c, .3)), 3, 37) + Put(Key(shape - 1, c), 0, 34)
         + Oval(0, 30, 8, 8, Deep(c, .45));
 
-    public static Piece ShoeRack(double w = 460, string c = "wood")
-    {
-        var piece = new Piece().Part("", Shadow(w * 1.02) + Sides(s => Body(s * (w / 2 - 13) - 13, -206, 26, 202, c, 10, 7))
-            + Plank(-w / 2, -216, w, 24, c) + Plank(-w / 2 + 14, -116, w - 28, 20, c) + Plank(-w / 2 + 14, -26, w - 28, 20, c));
-        for (var i = 0; i < 8; i++) piece.Point($"shoes-{i + 1}", (i % 4 - 1.5) * (w - 60) / 4, i < 4 ? -114 : -24);
-        return piece;
-    }
+    public static Piece ShoeRack(double w = 460, string c = "wood") =>
+        Shadow(w * 1.02) + Sides(s => Body(s * (w / 2 - 13) - 13, -206, 26, 202, c, 10, 7))
+        + Plank(-w / 2, -216, w, 24, c) + Plank(-w / 2 + 14, -116, w - 28, 20, c) + Plank(-w / 2 + 14, -26, w - 28, 20, c);
 
     static string Key(int shape, string c)
     {

@@ -34,16 +34,14 @@ static class ToyTrain
             + Path("M48,-108 v-34 l-10,-20 h48 l-10,20 v34z", "plum") + Rect(34, -168, 56, 12, Deep("honey", .1), 6) + Oval(104, -78, 13, 15, "sun")
             + Oval(106, -81, 5, 6, "white") + Path("M96,-42 h18 l24,34 h-42z", "honey"))
         .Part("steam", Oval(72, -194, 20, 18, "white", .9) + Oval(48, -220, 26, 22, "white", .75) + Oval(16, -250, 32, 26, "white", .5), 62, -168)
-        .Part("wheel-1", Spoked(-62, 32), -62, -32).Part("wheel-2", Spoked(12, 24), 12, -24).Part("wheel-3", Spoked(68, 24), 68, -24)
-        .Point("hook", -110, -36).Point("driver", -56, -96);
+        .Part("wheel-1", Spoked(-62, 32), -62, -32).Part("wheel-2", Spoked(12, 24), 12, -24).Part("wheel-3", Spoked(68, 24), 68, -24);
 
     /// <summary>Small things ride between its two parts.</summary>
     public static Piece Wagon(string c = "blue") => new Piece()
         .Part("back", Shadow(180) + Rect(-78, -96, 156, 40, Deep(c, .45), 8))
         .Part("front", Line("M86,-36 h22", "steel", 9) + Rect(-90, -46, 180, 18, "plum", 8) + Body(-84, -88, 168, 46, c, 10, 8)
             + Rect(-84, -88, 160, 10, Lite(c, .45), 5) + StarAt(-4, -62, .55, "white"))
-        .Part("wheel-1", Spoked(-48, 22), -48, -22).Part("wheel-2", Spoked(48, 22), 48, -22)
-        .Point("things", 0, -66).Point("hook", -90, -36);
+        .Part("wheel-1", Spoked(-48, 22), -48, -22).Part("wheel-2", Spoked(48, 22), 48, -22);
 
     /// <summary>The arm turns up around its post.</summary>
     public static Piece Crossing() => new Piece()

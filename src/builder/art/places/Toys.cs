@@ -52,7 +52,7 @@ static class Toys
     }
 
     public static Piece PuzzleBox(string c = "violet") => new Piece()
-        .Part("", Shadow(250) + Body(-116, -150, 232, 150, c, 16, 9) + Rect(-98, -136, 187, 126, Deep(c, .3), 8)).Point("puzzle", -4, -10);
+        .Part("", Shadow(250) + Body(-116, -150, 232, 150, c, 16, 9) + Rect(-98, -136, 187, 126, Deep(c, .3), 8));
 
     /// <summary>Two halves; a toy hides inside.</summary>
     public static Piece Capsule(string c = "red") => new Piece()
