@@ -33,31 +33,3 @@ public abstract class AutoTestCategories : Behaviour
         Tester.LoadItems(cats[index]);
     }
 }
-
-public sealed class AutoTest_Equipment : AutoTestCategories
-{
-    public AutoTest_Equipment2? equipment;
-
-    protected override AutoTestFitting Tester => equipment!;
-
-    protected override void Started()
-    {
-        cats = ["OUTFITS", "OUTFITS2", "SHOES", "GLOVES", "WIGS", "HATS", "MASKS", "GLASSES", "NECKS"];
-        base.Started();
-    }
-
-    public override string GetTitle(int index) => cats[index] == "OUTFITS2" ? "BABY OUTFITS" : cats[index];
-}
-
-public sealed class AutoTest_Wearables : AutoTestCategories
-{
-    public AutoTest_Wearables2? wearables;
-
-    protected override AutoTestFitting Tester => wearables!;
-
-    protected override void Started()
-    {
-        cats = ["OUTFITS", "FEET", "HATS", "COLLARS", "GLASSES", "HUMAN"];
-        base.Started();
-    }
-}

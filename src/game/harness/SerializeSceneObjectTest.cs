@@ -89,16 +89,3 @@ public sealed class SerializeSceneObjectTest : Behaviour
         }
     }
 }
-
-/// <summary>Holds pictures by their addresses, for a look at them.</summary>
-public sealed class TEMPGAME : Behaviour
-{
-    public string[] imageUrls = [];
-    public List<Texture> textures = [];
-}
-
-/// <summary>Holds what is saved of a room and what is not, for a look at it.</summary>
-public sealed class SpritesChecker : Behaviour
-{
-    public List<SceneObject> SaveHierarchy = [], NonSaveHierarchy = [];
-}

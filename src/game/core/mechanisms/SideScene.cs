@@ -41,11 +41,3 @@ public static class SideScene
         public void HandleBackButton() { }
     }
 }
-
-/// <summary>The way back, by a tap or the back key.</summary>
-public class SideSceneExit : OnBackButton, ITakeClicks
-{
-    public void Clicked(Touch touch) => HandleBackButton();
-
-    public override void HandleBackButton() => SideScene.Return();
-}

@@ -1,44 +1,5 @@
 namespace Wrenfold.Core;
 
-/// <summary>Lists that are handed out and given back, so that searches make none of their own.</summary>
-public static class ObjectListPool
-{
-    public const int DefaultCapacity = 32;
-
-    static readonly Stack<List<object>> _buffer = new(DefaultCapacity);
-
-    public static List<object> Rent() => _buffer.TryPop(out var list) ? list : new(DefaultCapacity);
-
-    public static void Return(List<object> list)
-    {
-        ArgumentNullException.ThrowIfNull(list);
-        list.Clear();
-        _buffer.Push(list);
-    }
-
-    public static void Clear() => _buffer.Clear();
-}
-
-static class InternalUtilities
-{
-    /// <summary>Adds the components of a class on an object, and below it if asked, in the order of the hierarchy.</summary>
-    internal static void Query<T>(SceneObject thing, bool recursive, bool includeInactive, bool reverse, List<object> found) where T : class
-    {
-        var begin = found.Count;
-        Collect<T>(thing, recursive, includeInactive, found);
-        if (reverse) found.Reverse(begin, found.Count - begin);
-    }
-
-    static void Collect<T>(SceneObject thing, bool recursive, bool includeInactive, List<object> found) where T : class
-    {
-        if (!includeInactive && !thing.Active) return;
-        for (var i = 0; i < thing.PartCount; i++)
-            if (thing.Part(i) is T part) found.Add(part);
-        if (!recursive) return;
-        foreach (var child in thing.Transform.Children) Collect<T>(child.Object, true, includeInactive, found);
-    }
-}
-
 /// <summary>The components of one class on an object or a tree. Dispose of it to give its list back.</summary>
 public struct ComponentsIterator<T> : IDisposable where T : class
 {

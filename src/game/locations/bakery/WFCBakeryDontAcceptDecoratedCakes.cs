@@ -10,9 +10,3 @@ public sealed class WFCBakeryDontAcceptDecoratedCakes : WFBehaviour
         if (owner.Fill<WFSocket>(out var sock)) SocketFilter.Refuse(owner, sock, static thing => thing.Object.First<WFCBakeryCakeHandlerv2>() is { accepted: > 0 });
     }
 }
-
-/// <summary>The same for the machine that takes cakes to the party.</summary>
-public sealed class WFCBakeryLifeMachineIgnoreCakes : WFBehaviour
-{
-    protected override void Created() => WFCBakeryDontAcceptDecoratedCakes.RefuseStacked(this);
-}

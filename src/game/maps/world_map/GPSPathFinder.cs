@@ -2,13 +2,6 @@ using GraphCollection;
 
 namespace Wrenfold.Custom;
 
-/// <summary>A crossing of the town's roads, or the kerb before a house.</summary>
-public sealed class GPSPathPoint : Behaviour
-{
-    /// <summary>Where its roads lead. One end of a road is enough.</summary>
-    public List<GPSPathPoint> Conections = [];
-}
-
 /// <summary>Knows the roads of the town, made of the points below it, and finds the shortest way.</summary>
 public sealed class GPSPathFinder : Behaviour
 {

@@ -36,10 +36,3 @@ public interface IFileInterface
     /// <summary>The folders in a folder whose paths contain the filter.</summary>
     IReadOnlyList<string> GetDirectories(string path, string? filter = null, SearchOption depth = SearchOption.TopDirectoryOnly);
 }
-
-/// <summary>A file that one holder at a time can lock, in this app or another. Neither step waits.</summary>
-public interface ILockFile : IDisposable
-{
-    void Lock();
-    void Unlock();
-}

@@ -1,11 +1,5 @@
 namespace Wrenfold.Core;
 
-/// <summary>Names the scene of a close-up game.</summary>
-public sealed class MinigameData : DataAsset
-{
-    public string gameSceneName = "";
-}
-
 /// <summary>A button that opens a panel with one picture for each close-up game.</summary>
 public sealed class MiniGameUIManager : Behaviour
 {
@@ -110,28 +104,4 @@ public sealed class MiniGameUIManager : Behaviour
     }
 
     public bool ShouldBeIgnored(string sceneName) => ignoredScenes.Contains(sceneName);
-}
-
-/// <summary>Starts one close-up game.</summary>
-public sealed class MinigameStartButton : Behaviour
-{
-    public ButtonElement? minigameStarter;
-    public PictureElement? miniGameBackground, miniGameIcon;
-    [Unsaved] public MinigameData? minigameData { get; set; }
-
-    public void Initialize(MiniGameUIManager.MiniGameSettings settings)
-    {
-        minigameData = settings.minigameData;
-        miniGameBackground!.Sprite = settings.miniGameBackground;
-        miniGameIcon!.Sprite = settings.miniGameImage;
-    }
-
-    protected override void Started() => minigameStarter!.Clicked += Clicked;
-
-    protected override void Removed()
-    {
-        if (minigameStarter.Live() is { } button) button.Clicked -= Clicked;
-    }
-
-    public void Clicked() => MinigameStarter.Instance.Live()?.StartMinigame(minigameData);
 }

@@ -88,37 +88,3 @@ public abstract class MinigameController : Behaviour
         }
     }
 }
-
-/// <summary>The back key asks whether the child has had enough.</summary>
-public sealed class MiniGameBackButtonHandler : Behaviour, IHandleBackButton
-{
-    [Stored] MinigameController? _minigameController;
-
-    protected override void Started() => BackButtonHandler.Handler.AddHandler(this, 1);
-
-    protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
-
-    public void HandleBackButton() => _minigameController.Live()?.CloseGame();
-}
-
-/// <summary>How many hearts there are.</summary>
-public sealed class MinigameHeartCounter : Behaviour
-{
-    public CurrencyType? heartCurrency;
-    public WorldText? text;
-
-    protected override void Started()
-    {
-        UpdateBar();
-        heartCurrency!.OnAmountChanged += HeartCurrency_OnAmountChanged;
-    }
-
-    protected override void Removed()
-    {
-        if (heartCurrency.Live() is { } hearts) hearts.OnAmountChanged -= HeartCurrency_OnAmountChanged;
-    }
-
-    public void UpdateBar() => text!.Text = $"{heartCurrency!.Amount}";
-
-    public void HeartCurrency_OnAmountChanged(CurrencyType currency, int amount) => UpdateBar();
-}

@@ -2,20 +2,6 @@ using System.Collections.Concurrent;
 
 namespace Wrenfold.Core;
 
-/// <summary>The list of all remote files: where they lie, and the version of each.</summary>
-[Record]
-public sealed class DataHostingConfig
-{
-    [Record]
-    public sealed class FileInfo
-    {
-        public string Key = "", Hash = "";
-    }
-
-    public string BaseUrl = "";
-    public List<FileInfo> FileInfos = [];
-}
-
 /// <summary>
 /// Fetches files by the list that lies at one address. A file comes once for each of its versions; without a
 /// network, or after a bad answer, the one that is here goes on serving.

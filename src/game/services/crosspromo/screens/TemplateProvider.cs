@@ -11,12 +11,6 @@ public class EntryData
     public string ResourcesKey = "ExampleName";
 }
 
-[Record]
-public sealed class PlatformEntryData : EntryData
-{
-    public Platform Platform;
-}
-
 /// <summary>Loads the template of one view, once for all who ask until it is given back.</summary>
 public sealed class TemplateProvider : DataAsset
 {

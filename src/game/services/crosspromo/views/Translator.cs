@@ -1,26 +1,5 @@
 namespace CrossPromo;
 
-/// <summary>The texts of one file.</summary>
-[Record]
-public sealed class TranslationData
-{
-    [Record]
-    public sealed class TranslationEntry
-    {
-        public string Key = "", Translation = "";
-    }
-
-    public List<TranslationEntry> Entries = [];
-
-    public void Add(TranslationData other) => Entries.AddRange(other.Entries);
-
-    public bool TryGetTranslation(string key, out string? translation)
-    {
-        translation = Entries.Find(entry => entry.Key == key)?.Translation;
-        return translation != null;
-    }
-}
-
 /// <summary>The words of views that come from elsewhere: in the language of the device, else as the default file has them.</summary>
 public sealed class Translator : DataAsset
 {
@@ -90,60 +69,5 @@ public sealed class Translator : DataAsset
         foreach (var folder in TranslationFolders)
             if (await client!.LoadObjectFromJsonAsync<TranslationData>($"{folder.Trim(' ')}/{file}", cancellation) is { } data)
                 foreach (var entry in data.Entries) table[entry.Key] = entry.Translation;
-    }
-}
-
-public sealed class TranslationSystem(Translator translator)
-{
-    static TranslationSystem? instance;
-
-    static TranslationSystem() => World.Ended += static () => instance = null;
-
-    public Translator Translator => translator;
-
-    public static TranslationSystem? Instance
-    {
-        get
-        {
-            if (instance != null) return instance;
-            if (Resources.Get<Translator>(nameof(Translator)) is { } found) return instance = new(found);
-            Log.Error("Could not find a scriptable of type translator with name Translator in Resources");
-            return null;
-        }
-    }
-}
-
-/// <summary>Shows the text of its key.</summary>
-public sealed class TranslatedText : Behaviour
-{
-    [Stored] string _key = "translation_key";
-    [Stored] LabelElement? _text;
-
-    CancellationTokenSource? _tokenSource;
-
-    protected override void Started() => UpdateKey(_key);
-
-    protected override void Removed() => _tokenSource?.Cancel();
-
-    public async void UpdateKey(string? newKey)
-    {
-        _key = newKey ?? "";
-        _text!.Text = "";
-        _tokenSource?.Cancel();
-        if (_key == "") return;
-        if (TranslationSystem.Instance is not { } translations)
-        {
-            Log.Error("No translation system!");
-            return;
-        }
-        var source = _tokenSource = new();
-        try
-        {
-            _text.Text = await translations.Translator.GetTranslationAsync(Device.Facts.Language, _key, source.Token) ?? "";
-        }
-        catch (Exception error) when (error is InternetNotReachableException or OperationCanceledException)
-        {
-            // It stays empty, or shows another text by now.
-        }
     }
 }

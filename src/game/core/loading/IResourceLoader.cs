@@ -1,0 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Wrenfold.Core;
+
+public interface IResourceLoader
+{
+    EngineObject? Load(RuntimeResourceIdentifier? id);
+    void Unload(RuntimeResourceIdentifier? id);
+}

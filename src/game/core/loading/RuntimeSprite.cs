@@ -1,0 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Wrenfold.Core;
+
+public sealed class RuntimeSprite : Behaviour
+{
+    public SpriteDisplay? GetSpriteRenderer() => Object.First<SpriteDisplay>();
+}

@@ -1,0 +1,16 @@
+namespace Wrenfold.Core;
+
+public sealed class UserInterfaceTranslatorStateMachine : WFBehaviour
+{
+    public string key = "";
+    public string variableName = "";
+    ContentMachine? comp;
+
+    protected override void Created() => comp = Object.First<ContentMachine>();
+
+    protected override void Started()
+    {
+        if (TranslationManager.GetDataFromKey(key, out var translated) && comp.Live()?.Find<TextVariable>(variableName) is { } variable)
+            variable.Value = translated;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Wrenfold.Extensions;
+
+/// <summary>A nozzle that reaches only so far, and goes back to its hook.</summary>
+public sealed class WFEFullHose : WFInteractive, ITethered
+{
+    /// <summary>The upper right and the lower left corner of where it reaches.</summary>
+    public Transform? maxPoints, minPoints;
+    public WFSocketTag hoseSocketTag = new();
+
+    /// <summary>Plays when it is picked up.</summary>
+    public ParticleEffect? ps;
+    public RComponent hoseSocket = new();
+
+    protected override void OnPointerDown(object sender, Vector2 position) => ps.Live()?.Play();
+
+    protected override void Started() => DragLimits.On(this, eventsObject, DragLimits.Between(minPoints!, maxPoints!));
+
+    protected override void OnPointerUp(object sender, Vector2 position) =>
+        hoseSocket.GetTarget<WFSocket>()?.Receive(GetObject<WFDraggableObject>()!, hoseSocketTag);
+}

@@ -1,0 +1,44 @@
+namespace Wrenfold.Custom;
+
+/// <summary>A hinged door: whoever sits behind it can be reached while it is open.</summary>
+public sealed class GPSMapCarDoor : Behaviour
+{
+    public WFEClickObjectAnimation? clickObjectAnimation;
+    public PhysicsBody[] colliders = [];
+    WFClickableObject? click;
+
+    protected override void Created()
+    {
+        if (clickObjectAnimation.Live() is { } door)
+        {
+            door.onEndAnimReached += EndAnim;
+            door.onStartAnimReached += StartAnim;
+        }
+        if ((click = Object.First<WFClickableObject>()) is { } pressed) pressed.OnPointerUp += Click_OnPointerUp;
+    }
+
+    protected override void Removed()
+    {
+        if (clickObjectAnimation.Live() is { } door)
+        {
+            door.onEndAnimReached -= EndAnim;
+            door.onStartAnimReached -= StartAnim;
+        }
+        if (click.Live() is { } pressed) pressed.OnPointerUp -= Click_OnPointerUp;
+    }
+
+    void StartAnim(object sender) => Reach(false);
+
+    void EndAnim(object sender) => Reach(true);
+
+    void Reach(bool within)
+    {
+        foreach (var body in colliders)
+            if (body.Live() != null) body.Simulated = within;
+    }
+
+    void Click_OnPointerUp(object sender, Vector2 position)
+    {
+        if (clickObjectAnimation.Live() is { } door) Log.Info($"{door.index} {door.inverse}");
+    }
+}

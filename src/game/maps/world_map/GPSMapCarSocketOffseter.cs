@@ -1,0 +1,33 @@
+namespace Wrenfold.Custom;
+
+/// <summary>Several passengers share a seat side by side, and none of them goes into the tray.</summary>
+public sealed class GPSMapCarSocketOffseter : Behaviour
+{
+    public WFSocket? socket;
+    public float offsetPerItem;
+
+    protected override void Created()
+    {
+        if (socket.Live() is not { } seat) return;
+        seat.OnReceivedObject += Received;
+        seat.OnRemovedObject += Left;
+    }
+
+    protected override void Removed()
+    {
+        if (socket.Live() is not { } seat) return;
+        seat.OnReceivedObject -= Received;
+        seat.OnRemovedObject -= Left;
+    }
+
+    void Received(object sender, WFDraggableObject draggable) => Arrange(draggable, false);
+
+    void Left(object sender, WFDraggableObject draggable) => Arrange(draggable, true);
+
+    void Arrange(WFDraggableObject changed, bool addToMenu)
+    {
+        var inside = socket!.DraggablesList;
+        for (var i = 0; i < inside.Count; i++) inside[i].LocalPositionX = offsetPerItem * (inside.Count - 1 - i);
+        if (changed.Object.First<Creature>() is { } passenger) passenger.addToMenu = addToMenu;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Wrenfold.Core;
+
+public sealed class UITextButton : UIClickable
+{
+    public LabelElement? txt;
+    [Unsaved] public bool isCorrect;
+}

@@ -1,0 +1,45 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Core;
+
+/// <summary>Brings the mud back.</summary>
+public sealed class DirtLever : Behaviour
+{
+    public SceneObject? leverUpPosition, leverDwonPosition;
+    public BearController? bearController;
+    public WFClickableObject? clickable;
+    public SoundClip? sound;
+    OwnedSound? creak;
+
+    protected override void Started()
+    {
+        creak = new(this, sound, positional: false);
+        clickable!.OnPointerDown += Clickable_OnPointerDown;
+    }
+
+    protected override void Removed()
+    {
+        if (clickable.Live() is { } pressed) pressed.OnPointerDown -= Clickable_OnPointerDown;
+    }
+
+    void Clickable_OnPointerDown(object sender, Vector2 position)
+    {
+        creak?.Play();
+        Run(PullLever());
+    }
+
+    public Steps PullLever()
+    {
+        Show(down: true);
+        bearController!.MakeBearDirty();
+        yield return 1f;
+        Show(down: false);
+    }
+
+    void Show(bool down)
+    {
+        clickable!.Enabled = !down;
+        leverUpPosition!.Active = !down;
+        leverDwonPosition!.Active = down;
+    }
+}

@@ -1,0 +1,24 @@
+using Wrenfold.Extensions;
+
+namespace Wrenfold.Core;
+
+/// <summary>Squeaks.</summary>
+public sealed class RubberDuckyBehaviour : Behaviour
+{
+    public WFClickableObject? clickable;
+    public SoundClip? sound;
+    OwnedSound? squeak;
+
+    protected override void Started()
+    {
+        squeak = new(this, sound, positional: false);
+        clickable!.OnPointerDown += Clickable_OnPointerDown;
+    }
+
+    protected override void Removed()
+    {
+        if (clickable.Live() is { } pressed) pressed.OnPointerDown -= Clickable_OnPointerDown;
+    }
+
+    void Clickable_OnPointerDown(object sender, Vector2 position) => squeak?.Play();
+}

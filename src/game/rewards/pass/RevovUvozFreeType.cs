@@ -1,0 +1,3 @@
+namespace Wrenfold.Core;
+
+public sealed class RevovUvozFreeType : RevovUvozBaseType;

@@ -1,0 +1,9 @@
+using System.IO.Compression;
+
+namespace CrossPromo;
+
+[Record]
+public sealed class PlatformEntryData : EntryData
+{
+    public Platform Platform;
+}
