@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Wrenfold.Engine;
 
 /// <summary>The layer of buttons and panels above the world: which finger is on what.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Wrenfold.Harness;
 
 /// <summary>Holds what is saved of a room and what is not, for a look at it.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Wrenfold.Harness;
 
 /// <summary>Holds pictures by their addresses, for a look at them.</summary>

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Wrenfold.Core;
 
 public sealed class CsvFileWriter : StreamWriter

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Wrenfold.Core;
 
 /// <summary>The values of one row, and the text that it was last read from or written as.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Wrenfold.Core;
 
 /// <summary>Takes things out of one open bundle, which stays open as long as this lives.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Wrenfold.Core;
 
 /// <summary>Things that saves may name, each with its lasting number.</summary>

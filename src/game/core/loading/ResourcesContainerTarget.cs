@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Wrenfold.Core;
 
 /// <summary>Marks the object that brings a container along: it is made with its scene, never out of a save.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Wrenfold.Core;
 
 public sealed class ResourcesRuntimeSprite : RuntimeResourceBase

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Wrenfold.Core;
 
 /// <summary>Loads what a room shows when the camera comes, and gives it back when it leaves.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Wrenfold.Core;
 
 /// <summary>Shows something that is loaded when its room opens.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Custom;
-
 namespace Wrenfold.Extensions;
 
 /// <summary>Stuck to somebody, it tilts and its column rises.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>A press turns the cold air on, and off again.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Two wings that slide apart and together. Whoever stands behind them is reached only while they are open.</summary>

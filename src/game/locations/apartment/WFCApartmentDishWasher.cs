@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>Runs from one press of its button to the next. Its rack takes dishes one by one, lays plates on their edge, and lets what lay on them fall.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>A press folds it out of the wall, and the next one back, unless somebody lies on it.</summary>

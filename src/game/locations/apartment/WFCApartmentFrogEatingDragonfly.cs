@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>A dragonfly that sits for minutes, and then, once a day, comes too near to a frog.</summary>

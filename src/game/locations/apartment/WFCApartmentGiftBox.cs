@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>A heart flies out of it, and then the box is gone. The machine around it hears "OnSendClick" and brings it back.</summary>

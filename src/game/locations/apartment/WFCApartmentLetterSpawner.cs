@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>Every few minutes a letter lies in one of the boxes that are empty.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>Bakes what lies in it as soon as somebody shuts its door: food, or a mold.</summary>

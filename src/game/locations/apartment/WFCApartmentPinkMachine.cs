@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>Opens its mouth for what is held before it, and at a press blows bubbles in the colour of that.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>Four planets on sticks that go up and down with each press. They wake up when all are lined up, and doze off again.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>What opens comes before its neighbours, and goes back among them when it shuts.</summary>

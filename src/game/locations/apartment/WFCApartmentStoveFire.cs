@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>A knob and its flame. While that burns, it cooks whatever lies in the pan on it, and a kettle whistles.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>Washes what lies in its drum, as long as the door is shut. Laundry that is put before a shut door opens it.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>A short show where a finger was. Others have to wait until it is over.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A balloon that swells at a tap, bursts into its colour and is there again in another one.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A till: at the third press its drawer jumps out with something in it, and the next press shuts it.</summary>

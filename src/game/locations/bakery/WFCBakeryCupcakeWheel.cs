@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A little wheel whose gondolas hang upright. A tap turns it on and off.</summary>

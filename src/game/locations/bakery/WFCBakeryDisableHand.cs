@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>Whoever is in the place beside it keeps what they hold, but their left hand takes nothing new, unless they are in the tray.</summary>

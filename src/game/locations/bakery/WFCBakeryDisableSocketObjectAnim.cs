@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>What lies behind a door that is drawn in frames takes things only while that is wide open.</summary>

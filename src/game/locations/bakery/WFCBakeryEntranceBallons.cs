@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A balloon that swells at a tap, pops, and grows back while one looks away.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A fan on a foot. A tap turns it on and off; overnight it is off.</summary>

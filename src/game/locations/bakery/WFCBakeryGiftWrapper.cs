@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>Packs what lies on it into a new gift box. Out of that it comes by a tap on the box.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A window pane that cracks at a tap, breaks at the next one, and is whole again later. Its children are the cracked and the whole one.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Prints what its lens sees: beside itself, or where somebody has pressed a camera.</summary>

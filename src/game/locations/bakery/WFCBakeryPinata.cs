@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A piñata that loses a sweet at each tap. When its own show says so it bursts, and hangs there again a while later.</summary>

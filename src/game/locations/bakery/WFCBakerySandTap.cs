@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A little heap that puffs away at a tap. The wind brings another one.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A bin that looks full as long as something is held over it, and swallows what is let go.</summary>

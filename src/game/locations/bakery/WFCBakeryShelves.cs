@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A cupboard whose boards are within reach only while its doors are open. What lies on them stays there.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Two leaves that slide apart when a finger lets go of them, and together at the next touch.</summary>

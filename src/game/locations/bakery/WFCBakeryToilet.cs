@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A toilet that takes somebody while its lid is up. Whoever sits there has both hands free; a while later it flushes.</summary>

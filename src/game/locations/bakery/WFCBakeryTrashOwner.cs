@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A pedal bin. It opens for whatever is held over it and shuts again by itself; a tap opens it too.</summary>

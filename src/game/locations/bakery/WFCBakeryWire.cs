@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A wire that breaks now and then, sparks, and is whole again after a tap. Its children are the whole and the broken one.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>Grown people, teenagers, children and babies have places of their own in the socket beside it.</summary>

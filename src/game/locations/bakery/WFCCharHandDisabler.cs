@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>Whoever is in this place puts away what they hold, and has no hand free until they leave.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>The fire of a stove. A press or a log kindles it, and every morning it burns.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A grinder over a place for dough. As long as a finger holds it, its crank turns and something falls out, and the pizza below gets some.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A bottle that bows over a pizza, gives some of its sauce and stands in its place again.</summary>

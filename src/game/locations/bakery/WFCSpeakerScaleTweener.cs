@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Bakery;
 
 /// <summary>A loudspeaker that throbs with its music. A tap turns it on and off; overnight it is silent.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Beach;
 
 /// <summary>It is cold inside: whoever comes in finds the door falling shut behind them.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Sits on a flower, flies to another one after a while, and at once when somebody touches it.</summary>

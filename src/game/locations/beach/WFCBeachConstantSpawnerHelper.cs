@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Stands what comes out on its foot, and before what lies higher.</summary>

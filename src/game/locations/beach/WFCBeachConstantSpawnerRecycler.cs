@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Beach;
 
 /// <summary>There is always something to pick up: when the last piece is out, the one that is out longest goes back.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Beach;
 
 /// <summary>A clam for what nobody wants. It opens for whatever is held over it.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Beach;
 
 /// <summary>A tub of ice cream. The spoon held over it for a moment is full; what carries something else takes on its colour.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Beach;
 
 /// <summary>A place where a whole cone always waits. Nothing else stays there.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Beach;
 
 /// <summary>Music for a whole beach. All that moves on it moves with that. In the morning it is silent.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Beach;
 
 /// <summary>Puffs at a tap, each time with another sound.</summary>

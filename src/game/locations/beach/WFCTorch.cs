@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Beach;
 
 /// <summary>Burns from the morning on. A press puts it out, and lights it again.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>A page of the spell book that works while a finger holds it. A quick tap is enough to see what it does; meanwhile no page turns.</summary>

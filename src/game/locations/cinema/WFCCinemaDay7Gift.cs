@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>What the last day of the calendar brings is seen at night: the scenery changes for it.</summary>

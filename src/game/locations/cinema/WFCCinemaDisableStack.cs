@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>Things that cannot be piled up elsewhere can be here. A pile that is put down here as a whole falls out again.</summary>

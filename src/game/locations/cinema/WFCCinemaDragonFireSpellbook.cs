@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>A dragon that wakes up and breathes fire while a finger is near its head.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>Each of the two doors opens by itself. While one moves, neither answers.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>A ghost lives in it. A tap lets it out, the next one calls it back. At night it sleeps at home.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>A stand with gifts on its pages. When one of them is won, its page shows.</summary>

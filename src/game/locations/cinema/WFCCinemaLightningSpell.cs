@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>A flash brings back whoever has drunk a potion, and new potions.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>A drawer that opens after some taps, with something in it, and closes at the next.</summary>

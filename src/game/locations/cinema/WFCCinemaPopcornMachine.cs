@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>Fills an empty box with popcorn: blue, red or yellow, as the buttons say.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>The spawner beside it has its potion out in the morning, and brings it again at each pull of a lever.</summary>

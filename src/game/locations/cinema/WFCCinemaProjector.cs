@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>The projector wakes when its case is shut with a reel inside, and throws its light through the window. Else it only blinks.</summary>

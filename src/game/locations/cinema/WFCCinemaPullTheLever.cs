@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>The lever of the magic table: whoever has drunk a potion is themselves again, and for a moment a curtain opens.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>The right eye of the projector opens like a case, with a place for a reel. Shut, it keeps what is inside.</summary>

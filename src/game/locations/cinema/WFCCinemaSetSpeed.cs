@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>The lever of the projector: as a snail, as a rabbit, as a rocket. A projector that races for three seconds begins to burn.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>A seat before the big screen: whoever sits there is dark, and keeps their hands to themselves.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>A sky whose stars twinkle now and then, and all of them when it is touched.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>A fire that burns until somebody puts it out, and again at the next tap.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>Two buttons choose the film that the big screen shows next, and whoever touches the mouth of the machine is stuck out a ticket.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Cinema;
 
 /// <summary>One of the drinks of the foyer: a tap on its button fills the cup below.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.BeautyContest;
 
 /// <summary>Plays one note after the other and sparkles. At every seventh tap all stars do.</summary>

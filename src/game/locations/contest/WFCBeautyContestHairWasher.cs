@@ -1,5 +1,4 @@
 using Wrenfold.Custom.Common;
-using Wrenfold.Extensions;
 
 namespace Wrenfold.Custom.BeautyContest;
 

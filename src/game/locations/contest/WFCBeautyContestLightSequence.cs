@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.BeautyContest;
 
 /// <summary>A row of lamps with several patterns. Each tap brings the next one, and after the last they are dark.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Each kind of pet has its own place on a cushion, so that all of them sit on its middle.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.BeautyContest;
 
 /// <summary>Somebody stands before the backdrop, a camera comes near: it flashes, and a poster of them slides out of the printer.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.BeautyContest;
 
 /// <summary>The sign of the salon. In turn it tries hairstyles, snips, and glitters.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.BeautyContest;
 
 /// <summary>The judges think it over, one of the three wins and is crowned on a rising podium.</summary>

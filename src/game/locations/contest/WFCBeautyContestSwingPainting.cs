@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.BeautyContest;
 
 /// <summary>A painting that swings to both sides and hangs straight again.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.BeautyContest;
 
 /// <summary>A photographer's umbrella: one button opens and shuts it, the other one switches the lamp of an open one.</summary>

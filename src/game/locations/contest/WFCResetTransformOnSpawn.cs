@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.BeautyContest;
 
 /// <summary>What comes back to the spawner beside it leans again as it did at first.</summary>

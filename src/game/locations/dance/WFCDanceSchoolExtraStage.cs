@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A stage with an entrance: it sinks slowly out of the dark, in a spot of light that comes down with it.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>The lever of a stage that hangs from the ceiling. People stand on it as long as it hangs low; when it goes up they step off.</summary>

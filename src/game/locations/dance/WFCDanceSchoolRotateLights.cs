@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Lamps in a row under the ceiling. A tap turns them any way; for a show they swing and blink before everything else.</summary>

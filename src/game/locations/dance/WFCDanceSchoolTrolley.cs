@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>The swan that carries costumes and dancers between the props room and the auditorium. A tap sends it off, another one stops it.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>When its biscuits are baked, a tap tips them out, and there is new dough in it.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>What the field bears. One thing can be an ear of corn today and a carrot the next time.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>On the first day the seeds of this bag have grown already. When all is eaten, the bag lies where it was placed.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>Five flames that a tap lights and blows out.</summary>

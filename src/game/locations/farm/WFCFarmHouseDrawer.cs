@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>A tap pulls it out or pushes it in. What lies in it can be reached only while it is out.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>A small plot. A tap digs it, and then it takes seeds from a packet; another one closes it, unless something lives there.</summary>

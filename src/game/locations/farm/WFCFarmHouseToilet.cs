@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>Whoever sits on it is heard now and then, less through a shut door. Whoever stands up flushes.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>A brush that is held over it scrubs up and down with the finger, unless a tap has closed it.</summary>

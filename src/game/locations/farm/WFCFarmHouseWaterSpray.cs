@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>A tap turns it on for five seconds, and whatever grows near it grows. Another tap turns it off.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Its sails turn once in a second. A tap stops them or sets them going.</summary>

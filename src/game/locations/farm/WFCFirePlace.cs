@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>Burns logs: the first one lights it, another one makes it big. After two minutes it is out. A tap lights it or puts it out.</summary>

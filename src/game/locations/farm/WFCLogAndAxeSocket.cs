@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>A chopping block. An axe that is brought to a big log on it splits that into three. Without a log the axe rests in the block.</summary>

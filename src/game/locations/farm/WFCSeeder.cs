@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FarmHouse;
 
 /// <summary>Rides behind the tractor. Packets of flower seeds go into it, and it sows the small plots.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Deals its colours out to the parts of a catwalk, anew with each press.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A disc player: while a disc lies in it, the speakers beat and the knobs of its desk dance. Red, green and blue discs have their own tempo and light.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A fan. Its switch tells whether it turns, also on the next morning.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>The lever of a camera, with three places: it gets ready, it films what the screens then show, and it rests.</summary>

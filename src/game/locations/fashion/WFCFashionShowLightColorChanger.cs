@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>One of several buttons for the colour of the lights. The one that was chosen is pressed in; all others stand out.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A press lets it smoke, and the next one stops it. Its switch tells which, also on the next morning.</summary>

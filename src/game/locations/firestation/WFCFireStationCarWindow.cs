@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FireStation;
 
 /// <summary>The window in a door. A tap on its crank winds it down, and up again.</summary>

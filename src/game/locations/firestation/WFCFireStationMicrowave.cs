@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FireStation;
 
 /// <summary>The microwave of the station kitchen.</summary>

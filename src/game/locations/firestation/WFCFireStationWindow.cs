@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FireStation;
 
 /// <summary>A window with a pane that slides up, in a frame that opens like a door.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.FireStation;
 
 /// <summary>A television with one film. It ends with the film, and whenever somebody leaves the room or the app.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>A bed with a motor. It moves only while nobody is in it, and on its way back it throws off what was left there.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>An alarm clock that rings and shakes until somebody taps it again. In the morning it has calmed down.</summary>

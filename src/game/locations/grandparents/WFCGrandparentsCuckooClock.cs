@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>After a tap its bird comes out four times. Nobody can hurry it.</summary>

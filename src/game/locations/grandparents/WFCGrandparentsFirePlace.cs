@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>A log lights its fire. A tap lights it too, or lets it die down.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>Bakes as soon as its door is shut. Who opens it too early has to begin anew.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>The old radio. Its buttons walk along a row of lamps, each time to another station; past either end it is off.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>Rocks as long as somebody sits in it, and takes them along.</summary>

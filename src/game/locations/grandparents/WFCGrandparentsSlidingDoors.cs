@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>Two doors that slide apart. Shut, they are pressed anywhere; open, by what is still seen of them.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>One flame of the old stove, and its knob. It cooks what stands on it, also in a pan, and a teapot whistles.</summary>

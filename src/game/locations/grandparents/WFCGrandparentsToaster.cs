@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>Takes a slice of bread down, and sends it up again as toast. No save finds it on its way.</summary>

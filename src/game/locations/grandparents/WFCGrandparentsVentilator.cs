@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>A fan. Left on overnight its blades still turn, and the first tap stops them.</summary>

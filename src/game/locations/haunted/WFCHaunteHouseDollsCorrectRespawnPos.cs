@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Shows each doll that is still cloth for a moment, in the middle of it, so that it knows where it is at home. Then it goes.</summary>

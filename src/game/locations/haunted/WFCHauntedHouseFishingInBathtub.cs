@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Whoever sits in the full tub with this house's rod in the right hand catches a fish with each tap on it, one at a time.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Home;
 
 /// <summary>Small fingers that mean the door of the fridge meet its magnets. A tap on one is a tap on the door.</summary>

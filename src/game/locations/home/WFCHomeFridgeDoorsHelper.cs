@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Home;
 
 /// <summary>Closes the inner door of a fridge together with the outer one. For food that is let go before them both open.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Home;
 
 /// <summary>A field of a stove. While it is on, food steams in whatever stands on it.</summary>

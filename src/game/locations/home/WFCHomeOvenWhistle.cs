@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Home;
 
 /// <summary>Makes a kettle swing and whistle as long as there is fire under it.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Home;
 
 /// <summary>A shower. Whoever stands under the running water loses foam, make-up and stickers; pets come out clean.</summary>

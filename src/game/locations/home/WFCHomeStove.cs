@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Home;
 
 /// <summary>A stove with one place. It cooks the food in a pan piece by piece, and a teapot whistles on it.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>High up in the sky, where balloons go out of sight. They are back where they came from.</summary>

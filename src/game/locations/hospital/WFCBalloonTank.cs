@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>A bottle of gas with a flat balloon at its nozzle. A tap on the valve fills that and lets it go, and the next one comes.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Calls back what the spawner beside it has handed out, one thing after the other.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Before a lift goes, balloons that hang above it are given to the floor. What somebody holds goes along.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Turns chosen things in its socket back to how they hang there, a moment after they came back.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Finds people of a size in the world. Gender 0 is any, 1 male, 2 female.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>A panel that shines through the pictures on it. Those that belong to it are dark without its light.</summary>

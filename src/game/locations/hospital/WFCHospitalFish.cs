@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Fish that swim to and fro, each in its lane, and hurry for a moment when somebody taps on the glass.</summary>

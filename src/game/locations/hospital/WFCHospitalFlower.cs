@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>A vase for bunches of one kind, which looks different with flowers in it.</summary>

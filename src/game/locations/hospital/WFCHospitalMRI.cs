@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Two arrows that send the bed of a scanner in and out, as long as that is switched on.</summary>

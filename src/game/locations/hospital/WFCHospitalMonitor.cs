@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Shows and sounds how the heart of whoever lies in a bed beats, from a tap until the next one.</summary>

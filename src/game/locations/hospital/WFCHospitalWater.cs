@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>The water of the tap above it: it flows while that is open.</summary>

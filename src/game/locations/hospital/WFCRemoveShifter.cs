@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>What somebody carries in another form, such as a folded chair, falls down as it was before when they come here.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hotel;
 
 /// <summary>Puts out the candles below it for as long as an effect plays, such as a breath of wind. Nobody can light them meanwhile.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Wrenfold.Extensions;
 
 namespace Wrenfold.Custom;
 

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Police;
 
 /// <summary>A slide for pets. Its seat carries whoever sits down through the tyre, up the steps and down.</summary>

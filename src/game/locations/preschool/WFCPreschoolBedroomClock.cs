@@ -1,5 +1,3 @@
-using Wrenfold.Custom.Preschool;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Rings at a tap. Whoever lies in its bed blinks, looks about, and drops off again.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Rackets, bats and gloves name their parts in the variables of their content machine.</summary>

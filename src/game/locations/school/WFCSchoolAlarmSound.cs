@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>One of three bells: all ring after a tap on any of them, and all are silent after the next.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A bowl over a burner. What is in a vial bubbles there for a while, and then shows what it can do.</summary>

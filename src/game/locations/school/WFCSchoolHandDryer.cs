@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Blows until it is tapped again.</summary>

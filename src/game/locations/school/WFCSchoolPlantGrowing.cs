@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A lamp over a place for a pot: only in its light the earth can be dug and sown.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A robot that takes other heads and hands. Each hand sits in its own way, and some of them begin to move.</summary>

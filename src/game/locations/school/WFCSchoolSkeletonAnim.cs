@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A skeleton that sits still until it is tapped, and then dances in one of several ways.</summary>

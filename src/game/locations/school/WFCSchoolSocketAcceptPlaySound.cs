@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A seat that greets whoever sits down, and is silent when they get up.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Crackles as long as a finger holds it, and in the whole room hair stands on end.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A model that wakes up when the right bottle is poured into it, and then erupts.</summary>

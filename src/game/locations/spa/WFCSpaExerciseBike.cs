@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Pedals and belt run for as long as somebody sits in the saddle.</summary>

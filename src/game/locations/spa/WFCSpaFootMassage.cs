@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A chair that rolls the feet of whoever sits in it. The seat moves until small feet reach the rollers.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A tub that begins to bubble with a tap and rests with the next one. It goes on the next day.</summary>

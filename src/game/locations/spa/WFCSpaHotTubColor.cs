@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>The place over a tub where a bottle empties itself, as soon as a finger brings it there. Its colour is then that of the bubbles.</summary>

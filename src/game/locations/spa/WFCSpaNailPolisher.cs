@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A table that paints the nails of whoever sits at it, as soon as a bottle stands on it. The brush comes by itself.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A stove that hisses when water is held over it. The needle of its thermometer swings towards hot and creeps back.</summary>

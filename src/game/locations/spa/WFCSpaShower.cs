@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A tap turns the handle, and the water runs or stops. It runs on the next day.</summary>

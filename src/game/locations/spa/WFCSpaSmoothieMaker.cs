@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Makes a drink of the fruit in its cup. Without a lid on the cup it splashes, and each fruit in its own way.</summary>

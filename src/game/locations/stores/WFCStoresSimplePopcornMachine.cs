@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Fills an empty box with popcorn of its colour, a handful each second.</summary>

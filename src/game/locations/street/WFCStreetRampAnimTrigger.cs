@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>Holds a board and its rider during a trick. The clips of the tricks call what the rider does.</summary>

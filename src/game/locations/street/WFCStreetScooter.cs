@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>Somebody sits on it, and a tap sends it round the corner and back. Another tap stops it on the way.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>The button of a machine that gives out numbers: a ticket comes out of the slot.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>The slot: hands out one ticket with the next number, and nothing more until the button is pressed again.</summary>

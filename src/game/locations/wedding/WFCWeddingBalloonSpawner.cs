@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Wedding;
 
 /// <summary>The balloons that come out beside it rise whenever nobody holds them. What has flown away grows again.</summary>

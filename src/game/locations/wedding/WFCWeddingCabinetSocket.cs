@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Wedding;
 
 /// <summary>What lies behind the door of a cabinet can be taken only while that is open.</summary>

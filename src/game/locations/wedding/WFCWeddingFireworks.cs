@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Wedding;
 
 /// <summary>A pot of rockets that fly up at a press and open in the sky. New ones grow until the pot can be lit again.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Wedding;
 
 /// <summary>On the first day two presents are wrapped already.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Wedding;
 
 /// <summary>A table that wraps what is laid into its middle. The next present can be made when the last one has been taken.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Wedding;
 
 /// <summary>A press lights what glitters or flickers, and the next one puts it out.</summary>

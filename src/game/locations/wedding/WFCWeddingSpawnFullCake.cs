@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Wedding;
 
 /// <summary>A stand that never stays empty: when its cake is carried off or sent away, the next whole one comes.</summary>

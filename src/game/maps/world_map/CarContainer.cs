@@ -1,5 +1,3 @@
-using Wrenfold.Custom;
-
 namespace Wrenfold.GPS;
 
 /// <summary>Remembers who sits in which seat of a car, and can take them all out of sight and bring them back.</summary>

@@ -1,5 +1,3 @@
-using GraphCollection;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A crossing of the town's roads, or the kerb before a house.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Core;
 
 /// <summary>The bear in the tub. Its tools call it. Clean, it brings a heart, and brushed another one.</summary>

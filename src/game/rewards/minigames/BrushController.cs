@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Core;
 
 /// <summary>Smooths each tuft that its bristles touch. They look at the bear from either side.</summary>

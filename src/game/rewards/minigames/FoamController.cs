@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Core;
 
 /// <summary>A bit of foam on the bear.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Core;
 
 /// <summary>Squeaks.</summary>

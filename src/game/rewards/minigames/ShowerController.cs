@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Core;
 
 /// <summary>Rinses the bear for as long as it is held over it.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>Over the bear it rinses foam and dirt away, and leaves it wet.</summary>

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Wrenfold.Core;
 
 /// <summary>An array of plain values.</summary>

@@ -1,5 +1,3 @@
-using CrossPromo.Features;
-
 namespace CrossPromo;
 
 public static class CrossPromoUtils

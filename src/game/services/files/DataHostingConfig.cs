@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Wrenfold.Core;
 
 /// <summary>The list of all remote files: where they lie, and the version of each.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Core;
-
 namespace ABTesting;
 
 /// <summary>Fetches what is decided for a feature of this app. Those who develop it have files of their own.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>Whoever is laid here lets go of some of what they wear or hold, and gets nothing new there until they leave.</summary>

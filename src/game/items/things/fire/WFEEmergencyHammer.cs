@@ -1,5 +1,3 @@
-using Wrenfold.Custom;
-
 namespace Wrenfold.Extensions;
 
 /// <summary>Held beside the glass before something, it strikes three times, and the glass is gone.</summary>

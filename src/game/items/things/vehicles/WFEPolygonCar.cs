@@ -1,5 +1,3 @@
-using Wrenfold.Custom;
-
 namespace Wrenfold.Extensions;
 
 /// <summary>The washable outline of a car. Rubbed for long enough it sparkles, and its mud begins to fade.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Airport;
 
 /// <summary>Whoever gets up from this seat leaves the mask behind.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Airport;
 
 /// <summary>A chair whose back goes down at a tap, and up again. Whoever sits in it falls asleep.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Engine;
-
 /// <summary>A place on the radar table where one kind of craft lands.</summary>
 public sealed class WFCAirportLandZone : Behaviour
 {

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Airport;
 
 /// <summary>Two birds at a time cross the sky, each to its own place. When one has arrived, another one sets out.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Airport;
 
 /// <summary>A bird in the sky. Bumped into, it is cross, and so is who did it, but neither for long.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Airport;
 
 /// <summary>Two lamps beside the way out: red while somebody is held to it, and a green one that blinks.</summary>

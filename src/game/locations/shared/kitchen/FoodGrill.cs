@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A grill with room for several pieces of food. Each is done after its own time over the coals; anything else falls off.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>What all grills have in common: a press lights their coals, which glow one after another under smoke, or puts them out.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A grill for one piece of food, which is done after a while over the coals. Anything else falls off.</summary>

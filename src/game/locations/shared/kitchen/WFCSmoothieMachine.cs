@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom;
 
 /// <summary>A blender that makes a drink in the colour of the fruit in its cup. Without a lid on the cup it splashes.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>A mouth that opens above the dentist's room. A tooth beside it fills up with each thing that is put right, and when all is well the child is back in the room.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>One of the dentist's animals. It follows the finger, and goes back to its place on the counter.</summary>

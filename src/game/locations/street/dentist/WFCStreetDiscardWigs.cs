@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>A place for hats, and not for hair.</summary>

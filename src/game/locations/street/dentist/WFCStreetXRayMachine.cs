@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>Shows one picture after the other, and that of a patient only while somebody sits in the chair.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>Two loudspeakers, the first two children. They play from the start, and a tap silences both.</summary>

@@ -1,4 +1,3 @@
-using Wrenfold.Extensions;
 using TileType = Wrenfold.Custom.Street.WFCStreetPipeGameTile.TileType;
 
 namespace Wrenfold.Custom.Street;

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>A pipe that drips. A won game in the cellar mends it for a while.</summary>

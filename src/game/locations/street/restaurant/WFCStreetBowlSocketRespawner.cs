@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>Fills what stands empty in the socket beside it: plates with one dish, bowls with another one.</summary>

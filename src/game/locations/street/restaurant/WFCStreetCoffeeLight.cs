@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>The light of the coffee machine beside it shines as long as a cup is filled.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>One package stands ready. Some time after it is taken the next one comes, unless somebody puts one back.</summary>

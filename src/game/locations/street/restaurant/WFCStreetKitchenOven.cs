@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>Bakes what is shut in. Closed in the middle of it, the game finds it done.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>A disk in the socket beside it plays the music that it carries, again and again.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>Its effect has the colour that was touched.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>A field of a stove. While it is on, food on it and in its pans is cooked after a moment, and a teapot steams.</summary>

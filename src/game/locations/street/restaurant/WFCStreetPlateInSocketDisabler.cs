@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>No food is put on a plate as long as that stands in the socket beside this.</summary>

@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>Six quick taps break the pane. Until it is whole again, things can be put through the window.</summary>

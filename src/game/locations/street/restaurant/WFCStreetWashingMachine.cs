@@ -1,5 +1,3 @@
-using Wrenfold.Extensions;
-
 namespace Wrenfold.Custom.Street;
 
 /// <summary>Washes what is shut in, plates on edge, and opens by itself. Closed in the middle of it, the game finds clean dishes.</summary>

@@ -1,5 +1,3 @@
-using CrossPromo.Features;
-
 namespace CrossPromo;
 
 /// <summary>The tile that leads to all places.</summary>

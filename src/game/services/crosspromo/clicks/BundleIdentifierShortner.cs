@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace CrossPromo;
 
 /// <summary>Short names of all places, so that many fit into one message.</summary>

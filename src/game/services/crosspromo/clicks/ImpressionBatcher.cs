@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace CrossPromo;
 
 /// <summary>Gathers what is seen until somebody sends it.</summary>
