@@ -10,8 +10,6 @@ public sealed class MusicTests : AtHome
         return given;
     }
 
-    static SoundSource? Heard(string clip) => Scenes.All<SoundSource>().Find(source => source.IsPlaying && source.Volume > 0 && source.Clip?.Name == clip);
-
     /// <summary>How far apart two are in the bar that they play, in seconds.</summary>
     static float Apart(string one, string other)
     {

@@ -50,6 +50,9 @@ public abstract class InPlace(string place) : IDisposable
 
     protected static T Place<T>(string owner, string name) where T : ISensitive => Scenes.All<T>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
 
+    /// <summary>What plays a sound that can be heard now.</summary>
+    protected static SoundSource? Heard(string clip) => Scenes.All<SoundSource>().Find(source => source is { IsPlaying: true, Volume: > 0 } && source.Clip?.Name == clip);
+
     protected static Vector2 MiddleOf(Creature one) => one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
 
     /// <summary>Takes something by its middle, and lets go with its own place there.</summary>

@@ -79,7 +79,7 @@ public sealed class WFCCinemaVideoScreenController : FilmScreen
     }
 
     /// <summary>A film that has not begun yet does not begin then.</summary>
-    public void PauseMedia()
+    public override void PauseMedia()
     {
         if (videoPlayer.Live() is not { IsPlaying: true } player)
         {
@@ -118,8 +118,8 @@ public sealed class WFCCinemaVideoScreenController : FilmScreen
     {
         if (!film) FullScreen = false;
         ShowStill(!film);
-        fullscreenButton.Live()?.Show(film);
-        pauseButton.Live()?.Show(film);
+        fullscreenButton.Live()?.Active = film;
+        pauseButton.Live()?.Active = film;
     }
 
     void ShowStill(bool shows)

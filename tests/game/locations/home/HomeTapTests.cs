@@ -5,7 +5,7 @@ namespace Wrenfold.Tests;
 /// <summary>Each tap in the house has an answer, and all is as it was left on the next day.</summary>
 public sealed class HomeTapTests : AtHome
 {
-    static string Heard(string clips) => string.Join(' ', Scenes.All<SoundSource>()
+    static string AllHeard(string clips) => string.Join(' ', Scenes.All<SoundSource>()
         .Where(source => source is { IsPlaying: true, Volume: > 0, Placed: 1 } && source.Clip!.Name.StartsWith(clips, StringComparison.Ordinal)).Select(static source => source.Clip!.Name));
 
     static Vector2 MiddleOf(SceneObject thing) => thing.First<Collider>()!.Bounds.Centre.Flat();
@@ -18,12 +18,12 @@ public sealed class HomeTapTests : AtHome
         Open("LivingRoom", 0.9f);
         string Dial() => Thing("radio").Transform.Child("look/picture/dial")!.Object.First<SpriteDisplay>()!.Sprite!.Name;
         bool HasNotes() => Thing("radio").Object.FirstBelow<WFEInstantiateParticleSystem>()!.particleSys!.IsEmitting;
-        Assert.Equal(" False", $"{Heard("music-")} {HasNotes()}");
+        Assert.Equal(" False", $"{AllHeard("music-")} {HasNotes()}");
         var heard = new List<string>();
         for (var i = 0; i < 6; i++)
         {
             Tap(Thing("radio").Object);
-            heard.Add(Heard("music-"));
+            heard.Add(AllHeard("music-"));
             Assert.Equal(heard[^1] != "", HasNotes());
         }
         Assert.Equal(["music-farm", "music-beach", "music-amusement-park", "music-garden", "", "music-farm"], heard);
@@ -31,7 +31,7 @@ public sealed class HomeTapTests : AtHome
         Tap(Thing("radio").Object);
         var dial = Dial();
         Open("LivingRoom", 0.9f);
-        Assert.Equal(("music-beach", dial, true), (Heard("music-"), Dial(), HasNotes()));
+        Assert.Equal(("music-beach", dial, true), (AllHeard("music-"), Dial(), HasNotes()));
     }
 
     [Fact]
@@ -40,11 +40,11 @@ public sealed class HomeTapTests : AtHome
         Open("ChildrenRoom", 0.1f);
         SceneObject Mobile() => Scenes.All<WFCHomeCribToy>()[0].Object;
         Tap(Mobile());
-        Assert.Equal("music-box", Heard("music-box"));
+        Assert.Equal("music-box", AllHeard("music-box"));
         Open("ChildrenRoom", 0.1f);
-        Assert.Equal("music-box", Heard("music-box"));
+        Assert.Equal("music-box", AllHeard("music-box"));
         Tap(Mobile(), 1);
-        Assert.Equal("", Heard("music-box"));
+        Assert.Equal("", AllHeard("music-box"));
     }
 
     [Fact]
@@ -53,11 +53,11 @@ public sealed class HomeTapTests : AtHome
         Open("Garden", 0.95f);
         SceneObject Kennel() => Scenes.All<WFCHomeOnClickAudio>()[0].Object;
         Tap(Kennel(), 0.2f);
-        Assert.Equal("dog-happy", Heard("dog"));
+        Assert.Equal("dog-happy", AllHeard("dog"));
         Assert.False(Kennel().First<BoxCollider>()!.Works);
         Open("Garden", 0.95f);
         Tap(Kennel(), 0.2f);
-        Assert.Equal("dog-happy", Heard("dog"));
+        Assert.Equal("dog-happy", AllHeard("dog"));
         stage.Wait(3);
         Assert.True(Kennel().First<BoxCollider>()!.Works);
     }
@@ -83,10 +83,10 @@ public sealed class HomeTapTests : AtHome
         stage.Wait(0.5f);
         before = Hand();
         Assert.True(Shows(Clock(), "swinging"));
-        Assert.Equal("tick-tock", Heard("tick"));
+        Assert.Equal("tick-tock", AllHeard("tick"));
         Tap(Clock());
         Assert.True(Shows(Clock(), "still"));
-        Assert.Equal(("", before), (Heard("tick"), Hand()));
+        Assert.Equal(("", before), (AllHeard("tick"), Hand()));
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public sealed class HomeTapTests : AtHome
             finger.Down(first.Place);
             stage.Frames(1);
             Assert.Equal(others, bubbles.Living.Length);
-            Assert.StartsWith("bubble-pop", Heard("bubble-pop"));
+            Assert.StartsWith("bubble-pop", AllHeard("bubble-pop"));
             finger.Up();
             if (day == 1) Open("Bathroom", 0.1f);
         }
@@ -121,11 +121,11 @@ public sealed class HomeTapTests : AtHome
         var elephant = The<WFCOnClickParticleSystemLoop>();
         Go("Hall");
         elephant.ToggleParticleSystem();
-        Assert.Equal("foam", Heard("foam"));
+        Assert.Equal("foam", AllHeard("foam"));
         Go("LivingRoom");
-        Assert.Equal("", Heard("foam"));
+        Assert.Equal("", AllHeard("foam"));
         Go("Bathroom");
-        Assert.Equal("foam", Heard("foam"));
+        Assert.Equal("foam", AllHeard("foam"));
     }
 
     [Fact]

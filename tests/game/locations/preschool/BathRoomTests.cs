@@ -4,8 +4,6 @@ namespace Wrenfold.Tests;
 
 public sealed class BathRoomTests() : InPlace("preschool")
 {
-    static bool IsHeard(string clip) => Scenes.All<SoundSource>().Exists(source => source.IsPlaying && source.Clip?.Name.EndsWith(clip) == true);
-
     [Fact]
     public void TheDuckTakesBabiesAndDollsAndTheBowlSmallPieces()
     {
@@ -31,7 +29,7 @@ public sealed class BathRoomTests() : InPlace("preschool")
             Open("BathRoom", 0.7f);
             for (var tap = 0; tap < 3; tap++)
             {
-                Assert.Equal(tap % 2 == 1, IsHeard("tap"));
+                Assert.Equal(tap % 2 == 1, Heard("tap") != null);
                 finger.Tap(At("swan-basin/swan-left")).Rest(0.5f);
             }
         }
@@ -44,16 +42,16 @@ public sealed class BathRoomTests() : InPlace("preschool")
         var girl = Person("girl-with-pigtails");
         Carry(girl, At("small-toilet/seat") + new Vector2(0, 0.3f));
         Assert.Single(Place("small-toilet", "seat").DraggablesList);
-        Assert.False(IsHeard("flush"));
+        Assert.Null(Heard("flush"));
         Lift(girl);
         finger.Move(At("small-toilet") + new Vector2(3.8f, -1)).Rest(0.1f);
-        Assert.True(IsHeard("flush"));
+        Assert.NotNull(Heard("flush"));
         finger.Up().Rest(1);
 
         var bowl = At("small-toilet-mint/seat") + new Vector2(0, 0.5f);
         finger.Down(The<WFDraggableObject>("pot/toiletbrush").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(bowl, 0.5f).Rest(0.5f);
-        Assert.True(IsHeard("bone-brush"));
+        Assert.NotNull(Heard("bone-brush"));
         finger.Move(bowl + new Vector2(0, 3), 0.5f).Rest(0.5f);
-        Assert.False(IsHeard("bone-brush"));
+        Assert.Null(Heard("bone-brush"));
     }
 }

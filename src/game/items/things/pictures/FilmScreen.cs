@@ -74,6 +74,9 @@ public abstract class FilmScreen : WFBehaviour, IHandleBackButton
     /// <summary>Nothing plays any more, nor is about to, and the next tap begins a film.</summary>
     public abstract void StopMedia();
 
+    /// <summary>A screen that remembers no place in its film stops it.</summary>
+    public virtual void PauseMedia() => StopMedia();
+
     public void HandleBackButton() => StopMedia();
 
     protected virtual void OnVideoEnd(FilmPlayer player) => StopMedia();
