@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Wrenfold.Tests;
 
 public sealed class SocketTests : IDisposable
@@ -57,6 +59,29 @@ public sealed class SocketTests : IDisposable
         Assert.Same(thing, socket.FirstChild);
         Assert.True(thing.Physics.Kinematic);
         Assert.Equal(Middle, thing.WorldPosition);
+    }
+
+    /// <summary>One thing that is remembered keeps its whole room in memory.</summary>
+    [Fact]
+    public void WhatHasArrivedAndIsGoneIsForgotten()
+    {
+        var mouth = Location.Socket("mouth", Middle, slot => slot.MoveAnimation = true);
+        Eat(mouth);
+        var second = Eat(mouth);
+        Eat(mouth);
+        GC.Collect();
+        Assert.False(second.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference Eat(WFSocket mouth)
+    {
+        var apple = Location.Thing("apple", Middle + new Vector2(1, 0));
+        Assert.True(mouth.Receive(apple));
+        location.stage.Wait(1);
+        apple.Object.Remove();
+        location.stage.Frames(2);
+        return new(apple);
     }
 
     [Fact]

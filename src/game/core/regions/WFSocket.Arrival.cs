@@ -14,8 +14,13 @@ public partial class WFSocket
 
     bool IsSpreading => sortCorutine is { HasEnded: false };
 
-    void Arrive(WFDraggableObject draggable, Vector2 place, WFSocketTag tagData, bool playSound) =>
+    void Arrive(WFDraggableObject draggable, Vector2 place, WFSocketTag tagData, bool playSound)
+    {
+        // Things that are gone would stay in memory with their whole room.
+        foreach (var (thing, arrival) in socketEnterAnimations)
+            if (arrival is not { HasEnded: false }) socketEnterAnimations.Remove(thing);
         socketEnterAnimations[draggable] = WFGameManager.Instance!.Run(YSocketEnterAnimation(draggable, place, tagData.rotate, playSound, tagData));
+    }
 
     static void StopArrival(WFDraggableObject draggable)
     {
