@@ -44,8 +44,6 @@ public sealed class SoundClip : EngineObject
 
     public bool IsMadeInPlay => path == null;
 
-    public bool IsLoaded => samples != null;
-
     /// <summary>Null before it is loaded.</summary>
     internal Samples? Samples => samples;
 

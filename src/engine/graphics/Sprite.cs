@@ -50,13 +50,6 @@ public sealed class Sprite : EngineObject
     /// <summary>The outline cut into triangles, as numbers of its points.</summary>
     public int[] Triangles => Engine.Triangles.Of(Outline);
 
-    /// <summary>Where in the texture a point of the sprite lies, in shares; for meshes made of it.</summary>
-    public Vector2 PictureAt(Vector2 local)
-    {
-        var share = (local - Local.Corner) / Local.Size;
-        return new(Part.X + (Part.Z - Part.X) * share.X, Part.Y + (Part.W - Part.Y) * share.Y);
-    }
-
     /// <summary>Lays it over a rectangle of an object's own plane; negative sides mirror it.</summary>
     internal void Fill(ref Quad quad, in Matrix4x4 matrix, Rect place)
     {

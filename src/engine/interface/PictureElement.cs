@@ -64,8 +64,6 @@ public sealed class PictureElement : Element, IPreferSize
     /// <summary>The size at which the sprite is not scaled; plain colour is content with what it has.</summary>
     public Vector2 PreferredSize => Sprite is { } shown ? shown.Local.Size * Sprite.UsualPixelsPerUnit : Layout.Size;
 
-    public void TakePreferredSize() => Layout.Size = PreferredSize;
-
     protected override Box Build()
     {
         ref readonly var matrix = ref Transform.Matrix;

@@ -33,8 +33,6 @@ public record struct Box(Vector3 Min, Vector3 Max)
     /// <summary>Whatever the depth.</summary>
     public readonly bool Contains(Vector2 point) => point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
 
-    public readonly bool Overlaps(Box other) => Overlaps2D(other) && Min.Z <= other.Max.Z && Max.Z >= other.Min.Z;
-
     /// <summary>Whatever the depth.</summary>
     public readonly bool Overlaps2D(Box other) => Min.X <= other.Max.X && Max.X >= other.Min.X && Min.Y <= other.Max.Y && Max.Y >= other.Min.Y;
 
@@ -62,6 +60,4 @@ public record struct Rect(float X, float Y, float Width, float Height)
     }
 
     public readonly bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
-
-    public readonly bool Overlaps(Rect other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
 }

@@ -19,9 +19,6 @@ public static class Chance
     /// <summary>From a up to, but without, b; equal bounds give that bound.</summary>
     public static int Int(int a, int b) => source.Int(a, b);
 
-    /// <summary>True in this share of all cases.</summary>
-    public static bool Happens(float share) => source.NextSingle() < share;
-
     public static T Pick<T>(IReadOnlyList<T> list) => list[Int(0, list.Count)];
 
     public static void Shuffle<T>(IList<T> list) => source.Mix(list);

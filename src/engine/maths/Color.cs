@@ -54,18 +54,6 @@ public record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Parse(ReadOnlySpan<char> text) => TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 
-    /// <summary>A colour by hue, saturation and brightness, each from 0 to 1.</summary>
-    public static Color FromHue(float hue, float saturation, float brightness)
-    {
-        return new(Channel(5), Channel(3), Channel(1));
-
-        float Channel(float shift)
-        {
-            var k = (shift + hue * 6) % 6;
-            return brightness * (1 - saturation * Math.Clamp(Math.Min(k, 4 - k), 0, 1));
-        }
-    }
-
     /// <summary>In the form that <see cref="Parse"/> reads.</summary>
     public override readonly string ToString() => ((ColorBytes)this).ToString();
 }

@@ -34,9 +34,6 @@ public static class Maths
         return direction * Blend(lengthA, lengthB, share);
     }
 
-    /// <summary>Blends two rotations along the shorter way.</summary>
-    public static Quaternion BlendTurn(Quaternion a, Quaternion b, float share) => Quaternion.Lerp(a, b, Math.Clamp(share, 0, 1));
-
     /// <summary>Goes towards the target by no more than <paramref name="most"/>, and never past it.</summary>
     public static float StepTo(float from, float to, float most) => Math.Abs(to - from) <= most ? to : from + Math.Sign(to - from) * most;
 

@@ -25,8 +25,6 @@ public static class TaggedRoutines
         Stop(lateFrames, tag);
     }
 
-    public static bool IsRunning(string tag) => Has(frames, tag) || Has(lateFrames, tag);
-
     internal static void RunFrame() => Run(frames);
 
     internal static void RunLate() => Run(lateFrames);
@@ -50,12 +48,5 @@ public static class TaggedRoutines
         var count = routines.Count;
         for (var i = 0; i < count; i++) routines[i].Resume();
         routines.RemoveAll(static routine => routine.HasEnded);
-    }
-
-    static bool Has(List<Routine> routines, string tag)
-    {
-        foreach (var routine in routines)
-            if (routine.Name == tag && !routine.HasEnded) return true;
-        return false;
     }
 }

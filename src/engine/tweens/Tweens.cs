@@ -60,13 +60,6 @@ public static class Tweens
             if (IsOn(tween, thing, below) && (name == null || tween.Plan.Name == name)) tween.HasEnded = true;
     }
 
-    /// <summary>Stops all of a name, whosever they are. Names that strangers share need <see cref="Stop"/>.</summary>
-    public static void StopEverywhere(string name)
-    {
-        foreach (var tween in running)
-            if (tween.Plan.Name == name) tween.HasEnded = true;
-    }
-
     /// <summary>Stops everything. Strangers wait for their ends in vain: this is for a scene that is reset.</summary>
     public static void StopAll()
     {

@@ -11,8 +11,6 @@ public sealed class RandomClips(WFBehaviour owner, IReadOnlyList<SoundClip> clip
 {
     readonly OneRun run = new(owner);
 
-    public bool IsRunning => run.IsRunning;
-
     /// <param name="another">What becomes of the sounds that are still to come from the last start.</param>
     public void Start(WhileRunning another = WhileRunning.Restart)
     {

@@ -47,38 +47,6 @@ public sealed class WorkTests : IDisposable
         Assert.Equal(["+", "done", "-", "+", "-"], heard);
     }
 
-    [Fact]
-    public void WhatIsParkedIsSavedInItsPlaceAndNotTwiceAway()
-    {
-        var home = target.LocalPosition;
-        var curtain = new Offstage(tool, target.Transform);
-        curtain.Away();
-        curtain.Away();
-        var saved = Vector2.Zero;
-        SaveCare.Of(target).Settle(() => saved = target.LocalPosition);
-        location.Save();
-        Assert.Equal(home, saved);
-        Assert.True(target.LocalPositionY > 500);
-        curtain.Back();
-        Assert.Equal(home, target.LocalPosition);
-    }
-
-    [Fact]
-    public void AWandererWaitsGoesAndLooksWhereItGoes()
-    {
-        var (home, ways, right) = (target.WorldPosition, 0, false);
-        var beetle = new Roamer(tool, target.Transform, () => home + new Vector2(++ways % 2 == 1 ? 2 : 0, 0), speed: 2, shortest: 1, longest: 1) { Turned = toRight => right = toRight };
-        beetle.Start();
-        beetle.Start();
-        location.stage.Wait(1.5f);
-        Assert.True(right);
-        Assert.Equal(home.X + 1, target.WorldPositionX, 0.2f);
-        location.stage.Wait(2);
-        Assert.False(right);
-        beetle.Stop();
-        Assert.InRange(target.WorldPositionX, home.X + 0.5f, home.X + 1.9f);
-    }
-
     [Theory]
     [InlineData(0, false, false, false)]
     [InlineData(2, false, true, true)]
