@@ -51,6 +51,6 @@ static partial class Stock
     [GeneratedRegex("""/// <summary>(?<text>(?:(?!</summary>).)*)</summary>\s*(?:///[^\n]*\n\s*|\[[^\n]*\]\s*\n\s*)*public [a-z ]*class (?<name>\w+)""", RegexOptions.Singleline)]
     private static partial Regex Summary();
 
-    [GeneratedRegex("""\s*\n\s*///\s*|<see cref="|"/>""")]
+    [GeneratedRegex("""\s*\n\s*///\s*(<code>(?s:.*?)</code>)?|<see cref="|"/>""")]
     private static partial Regex Marks();
 }

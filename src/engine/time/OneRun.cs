@@ -5,7 +5,10 @@ namespace Wrenfold.Engine;
 /// <summary>What happens to a sequence that is asked for while the last one still runs.</summary>
 public enum WhileRunning { Restart, Ignore, Queue, Beside }
 
-/// <summary>The running sequence of one purpose of a component, so that it neither runs twice nor is stopped with others.</summary>
+/// <summary>
+/// The running sequence of one purpose of a component, so that it neither runs twice nor is stopped with others.
+/// <code>flight.Start(Fly());</code>
+/// </summary>
 public sealed class OneRun(Component owner)
 {
     readonly List<Routine> runs = [];

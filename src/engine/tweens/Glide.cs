@@ -4,6 +4,7 @@ namespace Wrenfold.Engine;
 /// A value from here to there in a time, for the component that wants it: its glides end with it, and it can stop or
 /// finish all of them. They end on the exact value. A glide that another one replaces calls no <c>then</c>.
 /// For everything else see <see cref="Tweens"/>.
+/// <code>Glide.Place(this, lid, openAt, time: 0.5f, then: Ring);</code>
 /// </summary>
 public static class Glide
 {

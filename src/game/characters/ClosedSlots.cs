@@ -3,6 +3,7 @@ namespace Wrenfold.Extensions;
 /// <summary>
 /// Places of a body that let go of what they hold and take nothing until they are opened again. What they can hold stays
 /// as it is, and no save knows that they were closed.
+/// <code>hands.Close(guest.socketData.leftHand, guest.socketData.rightHand);</code>
 /// </summary>
 public sealed class ClosedSlots
 {

@@ -3,6 +3,7 @@ namespace Wrenfold.Core;
 /// <summary>
 /// Blends everything that shows below a thing to an alpha; colours stay. Each picture goes on from where it is, and the
 /// fade ends when all are there. A new one takes the place of the last.
+/// <code>ghost.To(0, speed: 2);</code>
 /// </summary>
 public sealed class Fade(WFBehaviour owner)
 {

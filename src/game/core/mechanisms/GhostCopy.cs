@@ -3,6 +3,8 @@ namespace Wrenfold.Core;
 /// <summary>
 /// Shows where a held thing would go: a copy of its pictures alone, which neither collides nor is ever saved. What lies
 /// in that place already is hidden meanwhile, and the thing itself can be faint.
+/// <code>preview.Show(cake, cake.Sprites!.Object, stand.Object, cake.CurrentSocketTag);
+/// preview.End();</code>
 /// </summary>
 /// <param name="dims">How fast the thing becomes faint, and how fast it comes back.</param>
 public sealed class GhostCopy(WFBehaviour owner, float dims = 8, float brightens = 8)

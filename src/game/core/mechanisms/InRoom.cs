@@ -1,6 +1,9 @@
 namespace Wrenfold.Core;
 
-/// <summary>Tells its owner when the camera comes to its rooms and when it leaves them: once for each true change.</summary>
+/// <summary>
+/// Tells its owner when the camera comes to its rooms and when it leaves them: once for each true change.
+/// <code>_ = new InRoom(this, shows => humming.Set(shows));</code>
+/// </summary>
 public sealed class InRoom
 {
     readonly Behaviour owner;

@@ -1,6 +1,10 @@
 namespace Wrenfold.Core;
 
-/// <summary>The pictures of a thing by situation. A situation without one of its own shows the usual picture.</summary>
+/// <summary>
+/// The pictures of a thing by situation. A situation without one of its own shows the usual picture.
+/// <code>looks = new(display) { [Weather.Rain] = wet };
+/// looks.Show(weather);</code>
+/// </summary>
 public sealed class LookTable<TSituation>(SpriteDisplay? display, Sprite? usual = null) where TSituation : notnull
 {
     readonly Dictionary<TSituation, Sprite> looks = [];

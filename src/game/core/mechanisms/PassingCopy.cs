@@ -1,6 +1,9 @@
 namespace Wrenfold.Core;
 
-/// <summary>An effect that is copied from a template, shows for a moment and is gone. No save keeps it.</summary>
+/// <summary>
+/// An effect that is copied from a template, shows for a moment and is gone. No save keeps it.
+/// <code>PassingCopy.Show(burst, WorldPosition3);</code>
+/// </summary>
 public static class PassingCopy
 {
     /// <param name="life">Seconds; as long as the effect itself lasts, if not given.</param>

@@ -1,6 +1,9 @@
 namespace Wrenfold.Core;
 
-/// <summary>Goes round among so many: after the last comes the first. Among none there is only 0.</summary>
+/// <summary>
+/// Goes round among so many: after the last comes the first. Among none there is only 0.
+/// <code>page = new Ring(pages.Count).Next(page);</code>
+/// </summary>
 public readonly record struct Ring(int Count)
 {
     public int Next(int index) => index >= 0 && index + 1 < Count ? index + 1 : 0;

@@ -6,6 +6,7 @@ public enum TapMoment { Press, Release }
 /// <summary>
 /// Hears the taps on a button or a thing, until the owner ends. What can be carried is tapped by a touch that does not pick
 /// it up, whatever the moment. An owner that is switched off hears nothing.
+/// <code>Taps.Hear(this, bell, ringing.Play);</code>
 /// </summary>
 public static class Taps
 {

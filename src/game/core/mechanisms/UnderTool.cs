@@ -1,6 +1,9 @@
 namespace Wrenfold.Core;
 
-/// <summary>What a held tool works on.</summary>
+/// <summary>
+/// What a held tool works on.
+/// <code>if (UnderTool.Find&lt;WFEFire>(Object, position) is { } fire) fire.Extinguish();</code>
+/// </summary>
 public static class UnderTool
 {
     static readonly List<Hit> hits = [];

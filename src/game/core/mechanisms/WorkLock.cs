@@ -4,6 +4,7 @@ namespace Wrenfold.Core;
 /// Keeps things untouchable while something works, and never longer: no save knows of it, and it ends with its owner.
 /// Locked can be a button, a thing, a socket, a collider or a body. Each call holds for itself, so what two of them lock
 /// is free when both are over.
+/// <code>work.For(BakeTime, door, button);</code>
 /// </summary>
 public sealed class WorkLock(Component owner)
 {

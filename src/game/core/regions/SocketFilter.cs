@@ -3,6 +3,7 @@ namespace Wrenfold.Core;
 /// <summary>
 /// What a socket does not take, or what does not go into sockets. A refused thing finds no socket there at all: neither
 /// sound nor preview. A filter ends with its owner, and refuses nothing while that is switched off.
+/// <code>SocketFilter.Refuse(this, rack, thing => !thing.Object.Has&lt;WFEHat>());</code>
 /// </summary>
 public sealed class SocketFilter
 {

@@ -1,6 +1,10 @@
 namespace Wrenfold.Core;
 
-/// <summary>A sound that belongs to one thing: nobody else is given its controller. Without a clip it is silence.</summary>
+/// <summary>
+/// A sound that belongs to one thing: nobody else is given its controller. Without a clip it is silence.
+/// <code>var hiss = new OwnedSound(this, sound, loop: true);
+/// hiss.Set(isOn);</code>
+/// </summary>
 public sealed class OwnedSound(Component owner, SoundClip? clip, bool loop = false, bool positional = true, float volume = 1, bool cameraDepth = true)
 {
     WFAudioController? controller;

@@ -3,6 +3,7 @@ namespace Wrenfold.Core;
 /// <summary>
 /// The songs of a radio. All of them play all the time, and one is heard: whoever turns the dial comes into the middle of a
 /// song, as with a real one. A station without a clip is silence.
+/// <code>dial.Hear(station = new Ring(clips.Length).Next(station), volume);</code>
 /// </summary>
 public sealed class Stations
 {

@@ -3,6 +3,7 @@ namespace Wrenfold.Extensions;
 /// <summary>
 /// A hose that sags between where it begins and its nozzle. The part near its beginning lies behind what stands there, the
 /// rest before it.
+/// <code>{ "template": "Hose", "WFEHose": { "end": "pump/nozzle" } }</code>
 /// </summary>
 public class WFEHose : WFBehaviour
 {

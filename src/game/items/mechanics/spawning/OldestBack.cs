@@ -1,6 +1,9 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Keeps a spawner from running dry: when the last thing has come out, the one that is out longest goes back.</summary>
+/// <summary>
+/// Keeps a spawner from running dry: when the last thing has come out, the one that is out longest goes back.
+/// <code>_ = new OldestBack(this, spawner, spawnedList);</code>
+/// </summary>
 public sealed class OldestBack
 {
     readonly WFSpawnerBase spawner;

@@ -3,6 +3,7 @@ namespace Wrenfold.Extensions;
 /// <summary>
 /// Whoever sits in it shows only inside: no legs below a cart, no hat through the roof of a car. It holds for all seats below it,
 /// and for whatever the riders put on or take into their hands.
+/// <code>"Cabin": { "floor": 0.3 }</code>
 /// </summary>
 public sealed class Cabin : Behaviour, IRiderSize
 {

@@ -1,6 +1,9 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Wheels that turn as far as their vehicle moves, whoever moves it.</summary>
+/// <summary>
+/// Wheels that turn as far as their vehicle moves, whoever moves it.
+/// <code>"TurningWheels": {}</code>
+/// </summary>
 public sealed class TurningWheels : WFBehaviour
 {
     const float LongestStep = 1;
