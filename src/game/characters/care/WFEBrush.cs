@@ -23,14 +23,12 @@ public sealed class WFEBrush : WFInteractive
     protected override void Started()
     {
         lastFoundSocket = null;
-        if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent += Wfo_OnDestroyEvent;
+        if (GetObject<WFDraggableObject>() is { } draggable)
+        {
+            draggable.OnDestroyEvent += Wfo_OnDestroyEvent;
+            AtEnd(() => draggable.OnDestroyEvent -= Wfo_OnDestroyEvent);
+        }
         ShowColor();
-    }
-
-    protected override void Removed()
-    {
-        if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent -= Wfo_OnDestroyEvent;
-        base.Removed();
     }
 
     protected override void OnPointerUp(object sender, Vector2 position) => CancelCalls(nameof(GetColor));

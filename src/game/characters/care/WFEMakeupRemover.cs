@@ -32,13 +32,8 @@ public sealed class WFEMakeupRemover : WFInteractive
             return;
         }
         draggable.OnDestroyEvent += WFEMakeupRemover_OnDestroyEvent;
+        AtEnd(() => draggable.OnDestroyEvent -= WFEMakeupRemover_OnDestroyEvent);
         foreach (var slot in petSlots) NoticeOnly(draggable, slot);
-    }
-
-    protected override void Removed()
-    {
-        if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent -= WFEMakeupRemover_OnDestroyEvent;
-        base.Removed();
     }
 
     /// <summary>It hovers over the slots of animals, but none of them takes it in.</summary>

@@ -17,13 +17,11 @@ public sealed class WFESponge : WFBehaviour
         if (!FillFromParent(out wfo)) return;
         wfo.OnPointerDrag += Wfo_OnPointerDrag;
         wfo.OnOverSocketRecieve += Wfo_OnOverSocketRecieve;
-    }
-
-    protected override void Removed()
-    {
-        if (wfo.Live() is not { } draggable) return;
-        draggable.OnPointerDrag -= Wfo_OnPointerDrag;
-        draggable.OnOverSocketRecieve -= Wfo_OnOverSocketRecieve;
+        AtEnd(() =>
+        {
+            wfo.OnPointerDrag -= Wfo_OnPointerDrag;
+            wfo.OnOverSocketRecieve -= Wfo_OnOverSocketRecieve;
+        });
     }
 
     void Wfo_OnPointerDrag(object sender, Vector2 position)

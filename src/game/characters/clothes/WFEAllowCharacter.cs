@@ -9,14 +9,16 @@ public sealed class WFEAllowCharacter : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out socket)) socket.draggableIgnoreInterogations += IgnoreDraggable;
-        if (Fill(out draggable)) draggable.socketIgnoreInterogations += IgnoreSocket;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } slot) slot.draggableIgnoreInterogations -= IgnoreDraggable;
-        if (draggable.Live() is { } thing) thing.socketIgnoreInterogations -= IgnoreSocket;
+        if (Fill(out socket))
+        {
+            socket.draggableIgnoreInterogations += IgnoreDraggable;
+            AtEnd(() => socket.draggableIgnoreInterogations -= IgnoreDraggable);
+        }
+        if (Fill(out draggable))
+        {
+            draggable.socketIgnoreInterogations += IgnoreSocket;
+            AtEnd(() => draggable.socketIgnoreInterogations -= IgnoreSocket);
+        }
     }
 
     public bool IgnoreCharacter(WFECharacterController character) => !((character.bodyType, character.gender) switch

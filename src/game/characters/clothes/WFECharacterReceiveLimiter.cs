@@ -13,13 +13,11 @@ public sealed class WFECharacterReceiveLimiter : WFBehaviour
         if (!Fill(out draggable)) return;
         draggable.OnOverSocketRecieve += Discard;
         draggable.socketIgnoreInterogations += Ignore;
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is not { } thing) return;
-        thing.OnOverSocketRecieve -= Discard;
-        thing.socketIgnoreInterogations -= Ignore;
+        AtEnd(() =>
+        {
+            draggable.OnOverSocketRecieve -= Discard;
+            draggable.socketIgnoreInterogations -= Ignore;
+        });
     }
 
     public bool Ignore(WFSocket socket)

@@ -25,13 +25,11 @@ public sealed class WFEDiaper : WFInteractive
         draggable = GetObject<WFDraggableObject>()!;
         draggable.OnDestroyEvent += BecomeFresh;
         WFSharing.onBeforeSave += BecomeFresh;
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (draggable.Live() is { } left) left.OnDestroyEvent -= BecomeFresh;
-        WFSharing.onBeforeSave -= BecomeFresh;
+        AtEnd(() =>
+        {
+            draggable.OnDestroyEvent -= BecomeFresh;
+            WFSharing.onBeforeSave -= BecomeFresh;
+        });
     }
 
     void Show(bool used)

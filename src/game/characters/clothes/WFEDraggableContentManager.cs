@@ -32,19 +32,16 @@ public sealed class WFEDraggableContentManager : Behaviour
         draggable = thing;
         thing.OnOverSocketRecieve += OnSocketReceive;
         thing.OnRemovedFromSocket += OnRemovedFromSocket;
+        AtEnd(() =>
+        {
+            thing.OnOverSocketRecieve -= OnSocketReceive;
+            thing.OnRemovedFromSocket -= OnRemovedFromSocket;
+        });
         // What is worn from the start was put on before anybody listened.
         if (thing.CurrentSocketParent is { } socket) OnSocketReceive(this, socket);
     }
 
-    protected override void Removed()
-    {
-        if (draggable.Live() is { } thing)
-        {
-            thing.OnOverSocketRecieve -= OnSocketReceive;
-            thing.OnRemovedFromSocket -= OnRemovedFromSocket;
-        }
-        character.Person = null;
-    }
+    protected override void Removed() => character.Person = null;
 
     public void OnSocketReceive(object sender, WFSocket socket)
     {

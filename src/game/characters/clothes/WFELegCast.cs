@@ -48,6 +48,11 @@ public sealed class WFELegCast : WFInteractive
         Draggable.PassesThrough = IsForShoes;
         Draggable.socketIgnoreInterogations += IsForShoesOfDummy;
         Draggable.OnDestroyEvent += TakeOff;
+        AtEnd(() =>
+        {
+            Draggable.socketIgnoreInterogations -= IsForShoesOfDummy;
+            Draggable.OnDestroyEvent -= TakeOff;
+        });
     }
 
     protected override void Started()
@@ -62,8 +67,6 @@ public sealed class WFELegCast : WFInteractive
         base.Removed();
         preview.End();
         TakeOff(this);
-        Draggable.socketIgnoreInterogations -= IsForShoesOfDummy;
-        Draggable.OnDestroyEvent -= TakeOff;
     }
 
     void ChooseLeg(WFSocket feet)

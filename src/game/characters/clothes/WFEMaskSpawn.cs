@@ -9,12 +9,11 @@ public sealed class WFEMaskSpawn : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out food)) food.OnConsumed += Release;
-    }
-
-    protected override void Removed()
-    {
-        if (food.Live() is { } eaten) eaten.OnConsumed -= Release;
+        if (Fill(out food))
+        {
+            food.OnConsumed += Release;
+            AtEnd(() => food.OnConsumed -= Release);
+        }
     }
 
     void Release(object sender)

@@ -18,20 +18,17 @@ public class WFEShadingCharacters : WFBehaviour
         sitSocket.OnRemovedObject += Left;
         WFSharing.onBeforeSave += ShowAsBefore;
         WFSharing.onAfterSave += ShowInShade;
+        AtEnd(() =>
+        {
+            sitSocket.OnReceivedObject -= Received;
+            sitSocket.OnRemovedObject -= Left;
+            WFSharing.onBeforeSave -= ShowAsBefore;
+            WFSharing.onAfterSave -= ShowInShade;
+        });
         if (sitSocket.FirstChild is { } sitting) Received(sitSocket, sitting);
     }
 
-    protected override void Removed()
-    {
-        if (sitSocket.Live() is { } seat)
-        {
-            seat.OnReceivedObject -= Received;
-            seat.OnRemovedObject -= Left;
-        }
-        WFSharing.onBeforeSave -= ShowAsBefore;
-        WFSharing.onAfterSave -= ShowInShade;
-        Release();
-    }
+    protected override void Removed() => Release();
 
     void Received(object sender, WFDraggableObject draggable)
     {

@@ -28,18 +28,15 @@ public sealed class WFEShoesPositionHandler : Behaviour
         shoes = found;
         found.OnEquip += OnEquip;
         found.OnUnequip += OnUnequip;
+        AtEnd(() =>
+        {
+            found.OnEquip -= OnEquip;
+            found.OnUnequip -= OnUnequip;
+        });
         if (found.Character != null) OnEquip(found);
     }
 
-    protected override void Removed()
-    {
-        if (shoes.Live() is { } left)
-        {
-            left.OnEquip -= OnEquip;
-            left.OnUnequip -= OnUnequip;
-        }
-        Forget();
-    }
+    protected override void Removed() => Forget();
 
     void OnEquip(object sender)
     {

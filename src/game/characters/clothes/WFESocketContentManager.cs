@@ -28,18 +28,18 @@ public sealed class WFESocketContentManager : WFBehaviour
         socket.OnRemovedObject += OnSocketRemove;
         WFSharing.onBeforeSave += BeforeSave;
         WFSharing.onAfterSave += AfterSave;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= OnSocketReceive;
+            socket.OnRemovedObject -= OnSocketRemove;
+            WFSharing.onBeforeSave -= BeforeSave;
+            WFSharing.onAfterSave -= AfterSave;
+        });
         foreach (var seated in socket.DraggablesList) OnSocketReceive(socket, seated);
     }
 
     protected override void Removed()
     {
-        WFSharing.onBeforeSave -= BeforeSave;
-        WFSharing.onAfterSave -= AfterSave;
-        if (socket.Live() is { } place)
-        {
-            place.OnReceivedObject -= OnSocketReceive;
-            place.OnRemovedObject -= OnSocketRemove;
-        }
         while (people.Count > 0) Leave(people[^1]);
     }
 

@@ -15,8 +15,16 @@ public sealed class TrayButtons : WFBehaviour
     protected override void Started()
     {
         row = Object.First<WFButtonListPopup>()!;
-        if (row._button.Live() is { } button) button.pointerClick += CloseTray;
-        if (WFCameraManager.Instance is { } cameras) cameras.onPointerDownUnderMenu += Fold;
+        if (row._button.Live() is { } button)
+        {
+            button.pointerClick += CloseTray;
+            AtEnd(() => button.pointerClick -= CloseTray);
+        }
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onPointerDownUnderMenu += Fold;
+            AtEnd(() => cameras.onPointerDownUnderMenu -= Fold);
+        }
         foreach (var other in Scenes.All<WFButtonListPopup>(inactiveToo: true))
         {
             if (other._button == row._button) continue;
@@ -27,12 +35,6 @@ public sealed class TrayButtons : WFBehaviour
         if (partner.Live() is not { } second) return;
         row.onChildPressed += second.StayOpen;
         second.onChildPressed += row.StayOpen;
-    }
-
-    protected override void Removed()
-    {
-        if (row.Live()?._button.Live() is { } button) button.pointerClick -= CloseTray;
-        if (WFCameraManager.Instance is { } cameras) cameras.onPointerDownUnderMenu -= Fold;
     }
 
     /// <summary>Whoever is carried to a place behind the faces is seen there.</summary>

@@ -10,12 +10,11 @@ public abstract class TrayGroupButton : Behaviour, ITakeClicks
 
     protected override void Created()
     {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
-    }
-
-    protected override void Removed()
-    {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += RoomChanged;
+            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
+        }
     }
 
     public bool Exists() => BottomMenu.Instance is { } tray && tray.GetMenuData().ContainsKey(Group);

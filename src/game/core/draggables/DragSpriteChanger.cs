@@ -13,13 +13,11 @@ public sealed class DragSpriteChanger : Behaviour
         draggable = found;
         found.OnPointerDown += ShowHeld;
         found.OnPointerUp += ShowIdle;
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is not { } left) return;
-        left.OnPointerDown -= ShowHeld;
-        left.OnPointerUp -= ShowIdle;
+        AtEnd(() =>
+        {
+            found.OnPointerDown -= ShowHeld;
+            found.OnPointerUp -= ShowIdle;
+        });
     }
 
     void ShowHeld(object sender, Vector2 position) => Show(dragSprites);

@@ -15,17 +15,13 @@ public sealed class RoomRuntimeResourceLoader : WFBehaviour
         }
         if (WFCameraManager.Instance is not { } cameras) return;
         cameras.onRoomChanged += RoomChanged;
+        AtEnd(() => cameras.onRoomChanged -= RoomChanged);
         SaveCare.Of(this).Refresh(_ => ShowCurrentRoom());
     }
 
     void ShowCurrentRoom()
     {
         if (WFCameraManager.Instance?.currentRoom is { } room) RoomChanged(room);
-    }
-
-    protected override void Removed()
-    {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
     }
 
     void RoomChanged(WFGeneralGameManager.RoomInformations info)

@@ -35,10 +35,9 @@ public sealed class Logger : Behaviour
     protected override void Created()
     {
         Log.Written += LogReceived;
+        AtEnd(() => Log.Written -= LogReceived);
         labelStyle = (GetColor(new(0, 0.3f, 0.5f, 0.6f)), Color.White);
     }
-
-    protected override void Removed() => Log.Written -= LogReceived;
 
     public Texture GetColor(Color color)
     {

@@ -10,12 +10,11 @@ public sealed class MainUIBackButtonBehaviour : Behaviour
 
     protected override void Started()
     {
-        if (backButton.Live() is { } button) button.Clicked += HideCharactersButton;
-    }
-
-    protected override void Removed()
-    {
-        if (backButton.Live() is { } button) button.Clicked -= HideCharactersButton;
+        if (backButton.Live() is { } button)
+        {
+            button.Clicked += HideCharactersButton;
+            AtEnd(() => button.Clicked -= HideCharactersButton);
+        }
     }
 
     public void HideCharactersButton()

@@ -47,15 +47,17 @@ public sealed class WFButtonListPopup : WFBehaviour
     protected override void Started()
     {
         Hide();
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
-        if (_button.Live() is { } button) button.pointerClick += Clicked;
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += RoomChanged;
+            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
+        }
+        if (_button.Live() is { } button)
+        {
+            button.pointerClick += Clicked;
+            AtEnd(() => button.pointerClick -= Clicked);
+        }
         else Log.Error($"Please assign _button {this}", this);
-    }
-
-    protected override void Removed()
-    {
-        if (_button.Live() is { } button) button.pointerClick -= Clicked;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
     }
 
     /// <summary>What moved when the row was hidden with its surroundings goes on.</summary>

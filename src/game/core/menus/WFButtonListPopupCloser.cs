@@ -11,11 +11,7 @@ public sealed class WFButtonListPopupCloser : Behaviour
         if (Object.First<WFButtonListPopup>() is not { } popup) return;
         _me = popup;
         popup.onBecameVisible += Hide;
-    }
-
-    protected override void Removed()
-    {
-        if (_me.Live() is { } popup) popup.onBecameVisible -= Hide;
+        AtEnd(() => popup.onBecameVisible -= Hide);
     }
 
     void Hide() => _toClose.Live()?.Hide();

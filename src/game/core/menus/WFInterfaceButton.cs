@@ -15,12 +15,11 @@ public sealed class WFInterfaceButton : Behaviour, ITakeClicks, ITakePresses
 
     protected override void Created()
     {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
-    }
-
-    protected override void Removed()
-    {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += RoomChanged;
+            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
+        }
     }
 
     /// <summary>It waits on the game manager, since the button may be hidden at present.</summary>

@@ -8,12 +8,11 @@ public sealed class WFObjectsSocket : WFBehaviour
 
     protected override void Created()
     {
-        if (Fill(out socket)) socket.draggableIgnoreInterogations += ShouldIgnore;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } beside) beside.draggableIgnoreInterogations -= ShouldIgnore;
+        if (Fill(out socket))
+        {
+            socket.draggableIgnoreInterogations += ShouldIgnore;
+            AtEnd(() => socket.draggableIgnoreInterogations -= ShouldIgnore);
+        }
     }
 
     bool ShouldIgnore(WFDraggableObject draggable, Vector2 position)

@@ -25,22 +25,20 @@ public abstract class WFResponse : WFBehaviour
         socket.OnDraggableHoldOverMe += HearHoldOver;
         socket.OnReceivedObject += HearReceived;
         socket.OnRemovedObject += HearRemoved;
-    }
-
-    protected override void Removed()
-    {
-        if (eventsObject is not WFSocket socket) return;
-        socket.OnBeforeDiscardObject -= HearBeforeDiscard;
-        socket.OnBeforeReceivedObject -= HearBeforeReceived;
-        socket.OnDestroyEvent -= HearDestroy;
-        socket.OnDiscardObject -= HearDiscard;
-        socket.OnDraggableDragOverMe -= HearOver;
-        socket.OnDraggableDropOverMe -= HearDropOver;
-        socket.OnDraggableEnterOverMe -= HearEnterOver;
-        socket.OnDraggableExitOverMe -= HearExitOver;
-        socket.OnDraggableHoldOverMe -= HearHoldOver;
-        socket.OnReceivedObject -= HearReceived;
-        socket.OnRemovedObject -= HearRemoved;
+        AtEnd(() =>
+        {
+            socket.OnBeforeDiscardObject -= HearBeforeDiscard;
+            socket.OnBeforeReceivedObject -= HearBeforeReceived;
+            socket.OnDestroyEvent -= HearDestroy;
+            socket.OnDiscardObject -= HearDiscard;
+            socket.OnDraggableDragOverMe -= HearOver;
+            socket.OnDraggableDropOverMe -= HearDropOver;
+            socket.OnDraggableEnterOverMe -= HearEnterOver;
+            socket.OnDraggableExitOverMe -= HearExitOver;
+            socket.OnDraggableHoldOverMe -= HearHoldOver;
+            socket.OnReceivedObject -= HearReceived;
+            socket.OnRemovedObject -= HearRemoved;
+        });
     }
 
     protected virtual void OnBeforeDiscardObject(object sender, WFDraggableObject draggable) { }

@@ -13,11 +13,7 @@ public sealed class WFTaggedSensitiveTarget : WFSensitiveTargetBase
         if (Object.FirstAbove<WFSocket>() is not { } above) return;
         parentSocket = above;
         above.OnBeforeReceivedObject += OnReceivedObject;
-    }
-
-    protected override void Removed()
-    {
-        if (parentSocket.Live() is { } socket) socket.OnBeforeReceivedObject -= OnReceivedObject;
+        AtEnd(() => above.OnBeforeReceivedObject -= OnReceivedObject);
     }
 
     public override bool ValidateDraggable(WFDraggableObject draggable, Vector2 pointerPosition)

@@ -14,9 +14,8 @@ public sealed class RoomMuteBehaviour : Behaviour
     {
         CountChanged(_refCounter, _refCounter.RefCount);
         _refCounter.CountChanged += CountChanged;
+        AtEnd(() => _refCounter.CountChanged -= CountChanged);
     }
-
-    protected override void Removed() => _refCounter.CountChanged -= CountChanged;
 
     static void CountChanged(RefCounter counter, uint count)
     {

@@ -24,13 +24,10 @@ public sealed class WFCameraEffects : Behaviour
         if (Object.First<Camera>() is not { } camera) return;
         eye = camera;
         camera.Drawn += Draw;
+        AtEnd(() => camera.Drawn -= Draw);
     }
 
-    protected override void Removed()
-    {
-        if (eye.Live() is { } camera) camera.Drawn -= Draw;
-        tempTexture.Live()?.Remove();
-    }
+    protected override void Removed() => tempTexture.Live()?.Remove();
 
     public static void BeginTransition() => BeginTransition(true);
 

@@ -11,15 +11,14 @@ public sealed class WFParalax : Behaviour
 
     protected override void Created()
     {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += RoomChanged;
+            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
+        }
         if (!WFGameManager.IsLowEndDevice()) return;
         update = false;
         Remove();
-    }
-
-    protected override void Removed()
-    {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
     }
 
     void RoomChanged(WFGeneralGameManager.RoomInformations info) => update = WFGeneralGameManager.Instance!.IsStartRoom(info);

@@ -38,16 +38,15 @@ public abstract class Teleporter : WFBehaviour
         left!.OnPointerDown += HandleLeftDown;
         right!.OnPointerDown += HandleRightDown;
         teleporterClick!.OnPointerDown += HandleTeleport;
+        AtEnd(() =>
+        {
+            left!.OnPointerDown -= HandleLeftDown;
+            right!.OnPointerDown -= HandleRightDown;
+            teleporterClick!.OnPointerDown -= HandleTeleport;
+        });
         ac = new(this, teleportSound);
         DisableAllAnimation();
         SaveCare.Of(this).Settle(LandAtOnce).Refresh(_ => Choose(curr)).Refresh(_ => FinishTrip(), 0.1f);
-    }
-
-    protected override void Removed()
-    {
-        if (left.Live() is { } back) back.OnPointerDown -= HandleLeftDown;
-        if (right.Live() is { } on) on.OnPointerDown -= HandleRightDown;
-        if (teleporterClick.Live() is { } button) button.OnPointerDown -= HandleTeleport;
     }
 
     void HandleLeftDown(object sender, Vector2 position) => Choose(curr - 1);

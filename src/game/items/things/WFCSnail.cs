@@ -22,14 +22,12 @@ public sealed class WFCSnail : WFBehaviour
         Fill(out animator);
         crawling = new(this, crawlingSound, loop: true);
         home = LocalPositionX - (isAway ? moveAmount : 0);
-        if (FillFromCildren(out clickable)) clickable.OnPointerUp += Wake;
+        if (FillFromCildren(out clickable))
+        {
+            clickable.OnPointerUp += Wake;
+            AtEnd(() => clickable.OnPointerUp -= Wake);
+        }
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (clickable.Live() != null) clickable!.OnPointerUp -= Wake;
     }
 
     void Wake(object sender, Vector2 position)

@@ -24,13 +24,12 @@ public sealed class WFEMovingBalls : WFBehaviour
     protected override void Started()
     {
         movingBallSoundAc = new(this, movingBallSound);
-        if (moveBalls.Live() is { } button) button.OnPointerDown += Knock;
+        if (moveBalls.Live() is { } button)
+        {
+            button.OnPointerDown += Knock;
+            AtEnd(() => button.OnPointerDown -= Knock);
+        }
         SaveCare.Of(this).Settle(Rest);
-    }
-
-    protected override void Removed()
-    {
-        if (moveBalls.Live() is { } button) button.OnPointerDown -= Knock;
     }
 
     void Knock(object sender, Vector2 position)

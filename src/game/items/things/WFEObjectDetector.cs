@@ -38,17 +38,12 @@ public sealed class WFEObjectDetector : WFInteractive
         dataHold = Object.First<WFEDataHolder>();
         _draggable = GetObject<WFDraggableObject>()!;
         _draggable.OnDestroyEvent += Draggable_OnDestroyEvent;
+        AtEnd(() => _draggable.OnDestroyEvent -= Draggable_OnDestroyEvent);
         _physics = _draggable.Physics;
         _mainSpriteRenderer = Object.FirstBelow<SpriteDisplay>();
         _ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
         _audio = new(this, sound);
         SaveCare.Of(this).Settle(LookAhead).Refresh(_ => Show(state));
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (_draggable.Live() is { } thing) thing.OnDestroyEvent -= Draggable_OnDestroyEvent;
     }
 
     void Draggable_OnDestroyEvent(object sender) => Show(0);

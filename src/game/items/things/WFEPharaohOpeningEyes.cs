@@ -18,15 +18,13 @@ public sealed class WFEPharaohOpeningEyes : WFBehaviour
         {
             jewels.OnReceivedObject += HandleReceive;
             jewels.OnRemovedObject += HandleRemove;
+            AtEnd(() =>
+            {
+                jewels.OnReceivedObject -= HandleReceive;
+                jewels.OnRemovedObject -= HandleRemove;
+            });
         }
         if (sendItAway) moveThis!.Position = away;
-    }
-
-    protected override void Removed()
-    {
-        if (jewelSocket.Live() is not { } jewels) return;
-        jewels.OnReceivedObject -= HandleReceive;
-        jewels.OnRemovedObject -= HandleRemove;
     }
 
     void HandleRemove(object sender, WFDraggableObject jewel)

@@ -16,12 +16,7 @@ public sealed class WFEPuzzle : WFInteractive
     {
         base.Created();
         Draggable.socketIgnoreInterogations += DistanceIsBiggerThanOne;
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (GetObject<WFDraggableObject>() is { } draggable) draggable.socketIgnoreInterogations -= DistanceIsBiggerThanOne;
+        AtEnd(() => Draggable.socketIgnoreInterogations -= DistanceIsBiggerThanOne);
     }
 
     /// <summary>Whether the socket has a place for this piece, and it is too far away.</summary>

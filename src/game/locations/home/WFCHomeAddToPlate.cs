@@ -14,13 +14,11 @@ public sealed class WFCHomeAddToPlate : WFInteractive
 
     protected override void Started()
     {
-        if (Fill(out me)) me.OnReceivedObject += Me_OnReceivedObject;
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (me.Live() is { } table) table.OnReceivedObject -= Me_OnReceivedObject;
+        if (Fill(out me))
+        {
+            me.OnReceivedObject += Me_OnReceivedObject;
+            AtEnd(() => me.OnReceivedObject -= Me_OnReceivedObject);
+        }
     }
 
     void Me_OnReceivedObject(object sender, WFDraggableObject draggable)

@@ -20,14 +20,11 @@ public sealed class WFCHomeBasket : WFInteractive
         if (!Fill(out socket)) return;
         socket.OnBeforeReceivedObject += Socket_OnBeforeReceivedObject;
         socket.OnReceivedObject += Socket_OnReceivedObject;
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (socket.Live() is not { } opening) return;
-        opening.OnBeforeReceivedObject -= Socket_OnBeforeReceivedObject;
-        opening.OnReceivedObject -= Socket_OnReceivedObject;
+        AtEnd(() =>
+        {
+            socket.OnBeforeReceivedObject -= Socket_OnBeforeReceivedObject;
+            socket.OnReceivedObject -= Socket_OnReceivedObject;
+        });
     }
 
     void Socket_OnBeforeReceivedObject(object sender, WFDraggableObject draggable) => gravityScale = draggable.Physics.Body.GravityScale;

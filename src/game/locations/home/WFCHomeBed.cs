@@ -11,13 +11,11 @@ public sealed class WFCHomeBed : WFBehaviour
         if (!Fill(out socket)) return;
         socket.OnReceivedObject += HandleReceived;
         socket.OnRemovedObject += HandleRemoved;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() == null) return;
-        socket!.OnReceivedObject -= HandleReceived;
-        socket.OnRemovedObject -= HandleRemoved;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= HandleReceived;
+            socket.OnRemovedObject -= HandleRemoved;
+        });
     }
 
     void HandleReceived(object sender, WFDraggableObject sleeper) => ShowBlanket(true);

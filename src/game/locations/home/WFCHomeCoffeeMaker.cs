@@ -11,13 +11,11 @@ public sealed class WFCHomeCoffeeMaker : WFBehaviour
         if (coffeePotsocket.Live() is not { } place) return;
         place.OnReceivedObject += HandleOnReceivedObject;
         place.OnRemovedObject += HandleOnRemovedObject;
-    }
-
-    protected override void Removed()
-    {
-        if (coffeePotsocket.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleOnReceivedObject;
-        place.OnRemovedObject -= HandleOnRemovedObject;
+        AtEnd(() =>
+        {
+            place.OnReceivedObject -= HandleOnReceivedObject;
+            place.OnRemovedObject -= HandleOnRemovedObject;
+        });
     }
 
     void HandleOnReceivedObject(object sender, WFDraggableObject pot) => SetButton(true);

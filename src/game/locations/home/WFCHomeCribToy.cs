@@ -14,14 +14,13 @@ public sealed class WFCHomeCribToy : WFBehaviour
     {
         ac = new(this, sound, loop: true);
         Fill(out anim);
-        if (Fill(out clickable)) clickable.OnPointerDown += HandlePointerDown;
+        if (Fill(out clickable))
+        {
+            clickable.OnPointerDown += HandlePointerDown;
+            AtEnd(() => clickable.OnPointerDown -= HandlePointerDown);
+        }
         // Its frames go on in the morning, and so does the tune.
         ac.Set(isRunning);
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= HandlePointerDown;
     }
 
     void HandlePointerDown(object sender, Vector2 position)

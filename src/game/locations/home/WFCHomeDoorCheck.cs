@@ -18,14 +18,12 @@ public sealed class WFCHomeDoorCheck : WFBehaviour
         if (socket.Live() is not { } place) return;
         place.OnReceivedObject += ReceivedObject;
         place.OnRemovedObject += RemovedObject;
+        AtEnd(() =>
+        {
+            place.OnReceivedObject -= ReceivedObject;
+            place.OnRemovedObject -= RemovedObject;
+        });
         SetDoor();
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject -= ReceivedObject;
-        place.OnRemovedObject -= RemovedObject;
     }
 
     void ReceivedObject(object sender, WFDraggableObject draggable)

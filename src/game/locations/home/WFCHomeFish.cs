@@ -32,14 +32,12 @@ public sealed class WFCHomeFish : WFInteractive
         SaveCare.Of(this).Settle(Rest).Resume(SwimOn);
         // In the morning nobody puts it into the tank.
         if (IsHome) StartMove();
-        if (Fill(out giftItem)) giftItem.onGiftAllocated += GiftAllocated;
+        if (Fill(out giftItem))
+        {
+            giftItem.onGiftAllocated += GiftAllocated;
+            AtEnd(() => giftItem.onGiftAllocated -= GiftAllocated);
+        }
         else if (draggable.Live() is { } fish && !fish.HaveASocketParent()) Tank?.Receive(fish);
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (giftItem.Live() is { } gift) gift.onGiftAllocated -= GiftAllocated;
     }
 
     /// <summary>It sleeps where it lived first, and not wherever it happened to swim.</summary>

@@ -22,15 +22,14 @@ public sealed class WFCHomeFlipWateringCan : WFBehaviour
         filter = SocketFilter.Refuse(this, place, static thing => !thing.Object.Has<WFEWateringCan>());
         place.OnDraggableEnterOverMe += Me_OnDraggableEnterOverMe;
         place.OnDraggableExitOverMe += Me_OnDraggableExitOverMe;
+        AtEnd(() =>
+        {
+            place.OnDraggableEnterOverMe -= Me_OnDraggableEnterOverMe;
+            place.OnDraggableExitOverMe -= Me_OnDraggableExitOverMe;
+        });
     }
 
-    protected override void Removed()
-    {
-        filter?.Withdraw();
-        if (me.Live() is not { } place) return;
-        place.OnDraggableEnterOverMe -= Me_OnDraggableEnterOverMe;
-        place.OnDraggableExitOverMe -= Me_OnDraggableExitOverMe;
-    }
+    protected override void Removed() => filter?.Withdraw();
 
     void Me_OnDraggableEnterOverMe(object sender, WFDraggableObject draggable, Vector2 position)
     {

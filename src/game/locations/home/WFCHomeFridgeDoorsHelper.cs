@@ -21,29 +21,33 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
         {
             outerDoor.onEndAnimReached += HandleOuterDoorOpened;
             outerDoor.onStartAnimReached += HandleOuterDoorClosed;
+            AtEnd(() =>
+            {
+                outerDoor.onEndAnimReached -= HandleOuterDoorOpened;
+                outerDoor.onStartAnimReached -= HandleOuterDoorClosed;
+            });
             if (innerDoor.Live() is { } inner)
             {
                 inner.onEndAnimReached += HandleInnerDoorOpened;
                 inner.onStartAnimReached += HandleInnerDoorClosed;
+                AtEnd(() =>
+                {
+                    inner.onEndAnimReached -= HandleInnerDoorOpened;
+                    inner.onStartAnimReached -= HandleInnerDoorClosed;
+                });
             }
         }
-        if (Fill(out clickable)) clickable.OnPointerDown += HandleDoorClicked;
-        front = Object.FirstBelow<WFHovering>(inactiveToo: true);
-        if (front.Live() is { } region) region.OnDraggableDropOverRegion += HandleFoodDropped;
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } pressed) pressed.OnPointerDown -= HandleDoorClicked;
-        if (front.Live() is { } region) region.OnDraggableDropOverRegion -= HandleFoodDropped;
-        if (outerDoor.Live() is { } outer)
+        if (Fill(out clickable))
         {
-            outer.onEndAnimReached -= HandleOuterDoorOpened;
-            outer.onStartAnimReached -= HandleOuterDoorClosed;
+            clickable.OnPointerDown += HandleDoorClicked;
+            AtEnd(() => clickable.OnPointerDown -= HandleDoorClicked);
         }
-        if (innerDoor.Live() is not { } inner) return;
-        inner.onEndAnimReached -= HandleInnerDoorOpened;
-        inner.onStartAnimReached -= HandleInnerDoorClosed;
+        front = Object.FirstBelow<WFHovering>(inactiveToo: true);
+        if (front.Live() is { } region)
+        {
+            region.OnDraggableDropOverRegion += HandleFoodDropped;
+            AtEnd(() => region.OnDraggableDropOverRegion -= HandleFoodDropped);
+        }
     }
 
     void HandleOuterDoorOpened(object sender) => isOuterDoorOpen = true;

@@ -41,6 +41,7 @@ public sealed class WFCHomeJump : WFBehaviour
         if (placement.Live() is not { } surface) return;
         placementLength = surface.Collider.Bounds.Size.X;
         surface.OnCollision += HandleCollision;
+        AtEnd(() => surface.OnCollision -= HandleCollision);
         if (front.Live() is not { } region) return;
         region.OnDraggableDropOverMe += LiftOnto;
         AtEnd(() => region.OnDraggableDropOverMe -= LiftOnto);
@@ -55,11 +56,7 @@ public sealed class WFCHomeJump : WFBehaviour
         item.Fall();
     }
 
-    protected override void Removed()
-    {
-        if (placement.Live() is { } surface) surface.OnCollision -= HandleCollision;
-        LetAllGo();
-    }
+    protected override void Removed() => LetAllGo();
 
     /// <summary>Nobody jumps any more.</summary>
     internal void LetAllGo()

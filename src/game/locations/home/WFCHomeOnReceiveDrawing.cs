@@ -11,15 +11,14 @@ public sealed class WFCHomeOnReceiveDrawing : WFBehaviour
         if (!Fill(out socket)) return;
         socket.OnReceivedObject += HandleReceived;
         socket.OnRemovedObject += HandleRemoved;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= HandleReceived;
+            socket.OnRemovedObject -= HandleRemoved;
+        });
     }
 
-    protected override void Removed()
-    {
-        StopAll();
-        if (socket.Live() == null) return;
-        socket!.OnReceivedObject -= HandleReceived;
-        socket.OnRemovedObject -= HandleRemoved;
-    }
+    protected override void Removed() => StopAll();
 
     void HandleReceived(object sender, WFDraggableObject drawing)
     {

@@ -30,36 +30,41 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     {
         ovenLights = rOvenLights.Target;
         audioSource = new(this, ovenSound, loop: true);
-        if (Fill(out buttonClickable)) buttonClickable.OnPointerDown += HandleButtonOnPointerDown;
+        if (Fill(out buttonClickable))
+        {
+            buttonClickable.OnPointerDown += HandleButtonOnPointerDown;
+            AtEnd(() => buttonClickable.OnPointerDown -= HandleButtonOnPointerDown);
+        }
         if (rOvenDoor.Target is { } front)
         {
             ovenDoorClickable = front.First<WFClickableObject>();
             ovenDoorAnimation = front.First<WFEClickObjectAnimation>();
         }
-        if (ovenDoorClickable.Live() is { } pressed) pressed.OnPointerDown += HandleDoorOnPointerDown;
+        if (ovenDoorClickable.Live() is { } pressed)
+        {
+            pressed.OnPointerDown += HandleDoorOnPointerDown;
+            AtEnd(() => pressed.OnPointerDown -= HandleDoorOnPointerDown);
+        }
         if (ovenDoorAnimation.Live() is { } door)
         {
             door.onStartAnimReached += HandleDoorShut;
             door.onEndAnimReached += HandleDoorOpen;
+            AtEnd(() =>
+            {
+                door.onStartAnimReached -= HandleDoorShut;
+                door.onEndAnimReached -= HandleDoorOpen;
+            });
         }
         if (ovenSocket.Live() is { } inside)
         {
             inside.OnReceivedObject += HandleReceived;
+            AtEnd(() => inside.OnReceivedObject -= HandleReceived);
             whileBaking = SocketFilter.Refuse(this, inside, _ => isOn);
         }
         SaveCare.Of(this).Settle(FinishBaking).Refresh(_ => LockInside());
     }
 
-    protected override void Removed()
-    {
-        whileBaking?.Withdraw();
-        if (buttonClickable.Live() is { } button) button.OnPointerDown -= HandleButtonOnPointerDown;
-        if (ovenDoorClickable.Live() is { } front) front.OnPointerDown -= HandleDoorOnPointerDown;
-        if (ovenSocket.Live() is { } inside) inside.OnReceivedObject -= HandleReceived;
-        if (ovenDoorAnimation.Live() is not { } door) return;
-        door.onStartAnimReached -= HandleDoorShut;
-        door.onEndAnimReached -= HandleDoorOpen;
-    }
+    protected override void Removed() => whileBaking?.Withdraw();
 
     /// <summary>Several muffins stand side by side. For what is put before the closed door it opens.</summary>
     void HandleReceived(object sender, WFDraggableObject draggable)

@@ -24,17 +24,15 @@ public sealed class WFCHomeOvenWhistle : WFBehaviour
             place.OnReceivedObject += MySocket_OnReceivedObject;
             place.OnRemovedObject += MySocket_OnRemovedObject;
             place.OnDiscardObject += MySocket_OnRemovedObject;
+            AtEnd(() =>
+            {
+                place.OnReceivedObject -= MySocket_OnReceivedObject;
+                place.OnRemovedObject -= MySocket_OnRemovedObject;
+                place.OnDiscardObject -= MySocket_OnRemovedObject;
+            });
         }
         foreach (var oven in myOvens)
             if (ThingOn(oven) is { } kettle) MySocket_OnReceivedObject(this, kettle);
-    }
-
-    protected override void Removed()
-    {
-        if (mySocket.Live() is not { } place) return;
-        place.OnReceivedObject -= MySocket_OnReceivedObject;
-        place.OnRemovedObject -= MySocket_OnRemovedObject;
-        place.OnDiscardObject -= MySocket_OnRemovedObject;
     }
 
     static WFDraggableObject? ThingOn(Oven oven) => oven.position.Live()?.Object.FirstBelow<WFDraggableObject>();

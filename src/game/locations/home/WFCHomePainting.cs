@@ -23,14 +23,13 @@ public sealed class WFCHomePainting : WFBehaviour
     {
         // By the next day it has come to rest.
         if (Fill(out rigidBody) && Object.First<HingeJoint>() is { } nail) Transform.TurnAbout(Transform.ToWorld(nail.Anchor.At(0)), -LocalRotation);
-        if (Fill(out clickable)) clickable.OnPointerDown += HandlePointerDown;
+        if (Fill(out clickable))
+        {
+            clickable.OnPointerDown += HandlePointerDown;
+            AtEnd(() => clickable.OnPointerDown -= HandlePointerDown);
+        }
         if (!hasBegun) GoToFrame(index);
         hasBegun = true;
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= HandlePointerDown;
     }
 
     void HandlePointerDown(object sender, Vector2 position)

@@ -26,6 +26,11 @@ public sealed class WFCHomeShower : WFBehaviour
         {
             switcher!.OnPointerDown += Switcher_OnPointerDown;
             place!.OnReceivedObject += Place_OnReceivedObject;
+            AtEnd(() =>
+            {
+                switcher!.OnPointerDown -= Switcher_OnPointerDown;
+                place!.OnReceivedObject -= Place_OnReceivedObject;
+            });
             CallEvery(nameof(CheckShampoo), CheckInterval, CheckInterval);
         }
     }
@@ -34,12 +39,6 @@ public sealed class WFCHomeShower : WFBehaviour
     {
         WFCDebugLogDisplayer.OwnPrinter($"{Name} WFCHomeShower has no {missing}. Script turns off.", this);
         Enabled = false;
-    }
-
-    protected override void Removed()
-    {
-        if (switcher.Live() is { } tap) tap.OnPointerDown -= Switcher_OnPointerDown;
-        if (place.Live() is { } floor) floor.OnReceivedObject -= Place_OnReceivedObject;
     }
 
     void Switcher_OnPointerDown(object sender, Vector2 position)

@@ -27,11 +27,20 @@ public sealed class WFCHomeStove : WFBehaviour
     protected override void Started()
     {
         teapotAudioController = new(this, teapotWhistleSound, loop: true);
-        if (Fill(out clickable)) clickable.OnPointerDown += HandleOnPointerDown;
+        if (Fill(out clickable))
+        {
+            clickable.OnPointerDown += HandleOnPointerDown;
+            AtEnd(() => clickable.OnPointerDown -= HandleOnPointerDown);
+        }
         stoveSocket = rStoveSocket.Target?.First<WFSocket>();
         if (stoveSocket.Live() is not { } place) return;
         place.OnReceivedObject += HandleOnReceivedObject;
         place.OnRemovedObject += HandleOnRemovedObject;
+        AtEnd(() =>
+        {
+            place.OnReceivedObject -= HandleOnReceivedObject;
+            place.OnRemovedObject -= HandleOnRemovedObject;
+        });
         // What was left on it overnight still stands there.
         if (place.FirstChild is not { } left) return;
         TakeNote(left);
@@ -40,14 +49,7 @@ public sealed class WFCHomeStove : WFBehaviour
         cooking.Start(YCook());
     }
 
-    protected override void Removed()
-    {
-        LeavePan();
-        if (clickable.Live() is { } knob) knob.OnPointerDown -= HandleOnPointerDown;
-        if (stoveSocket.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleOnReceivedObject;
-        place.OnRemovedObject -= HandleOnRemovedObject;
-    }
+    protected override void Removed() => LeavePan();
 
     void HandleOnPointerDown(object sender, Vector2 position)
     {

@@ -13,15 +13,13 @@ public sealed class WFCHomeWallPhoneScreen : WFBehaviour
         if (!Fill(out phoneSocket)) return;
         phoneSocket.OnReceivedObject += HandleReceived;
         phoneSocket.OnRemovedObject += HandleRemoved;
+        AtEnd(() =>
+        {
+            phoneSocket.OnReceivedObject -= HandleReceived;
+            phoneSocket.OnRemovedObject -= HandleRemoved;
+        });
         if (phoneSocket.Count > 0) StopAnimation();
         else PlayAnimation();
-    }
-
-    protected override void Removed()
-    {
-        if (phoneSocket.Live() == null) return;
-        phoneSocket!.OnReceivedObject -= HandleReceived;
-        phoneSocket.OnRemovedObject -= HandleRemoved;
     }
 
     void HandleReceived(object sender, WFDraggableObject handset) => StopAnimation();

@@ -29,14 +29,12 @@ public sealed class WFCHomeWaterLevel : WFBehaviour
     {
         flow.Start(isIncreasing ? IncreaseLevel() : DecreaseLevel());
         foreach (var tap in clickables)
-            if (tap.Live() != null) tap.OnPointerDown += Clickable_OnPointerDown;
+            if (tap.Live() != null)
+            {
+                tap.OnPointerDown += Clickable_OnPointerDown;
+                AtEnd(() => tap.OnPointerDown -= Clickable_OnPointerDown);
+            }
         hasListeners = true;
-    }
-
-    protected override void Removed()
-    {
-        foreach (var tap in clickables)
-            if (tap.Live() != null) tap.OnPointerDown -= Clickable_OnPointerDown;
     }
 
     int CurrentIndex(WFClickableObject clickable) => Array.IndexOf(clickables, clickable);

@@ -74,16 +74,18 @@ public sealed class WFCMallAtm : WFBehaviour
 
     protected override void Started()
     {
-        if (buttons.clickable.Live() is { } keys) keys.OnPointerDown += KeyPressed;
-        if (screen.clickable.Live() is { } display) display.OnPointerDown += ScreenTapped;
+        if (buttons.clickable.Live() is { } keys)
+        {
+            keys.OnPointerDown += KeyPressed;
+            AtEnd(() => keys.OnPointerDown -= KeyPressed);
+        }
+        if (screen.clickable.Live() is { } display)
+        {
+            display.OnPointerDown += ScreenTapped;
+            AtEnd(() => display.OnPointerDown -= ScreenTapped);
+        }
         Lock();
         SaveCare.Of(this).Settle(Lock);
-    }
-
-    protected override void Removed()
-    {
-        if (buttons.clickable.Live() is { } keys) keys.OnPointerDown -= KeyPressed;
-        if (screen.clickable.Live() is { } display) display.OnPointerDown -= ScreenTapped;
     }
 
     void KeyPressed(object sender, Vector2 position)

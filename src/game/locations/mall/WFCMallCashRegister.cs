@@ -34,13 +34,8 @@ public sealed class WFCMallCashRegister : WFInteractive
         if (Fill(out anim)) anim.Play(isOpen ? open : close, 1);
         if (socket.Live() is not { } drawer) return;
         drawer.OnReceivedObject += Received;
+        AtEnd(() => drawer.OnReceivedObject -= Received);
         SetDraggablesColliders(isOpen);
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (socket.Live() is { } drawer) drawer.OnReceivedObject -= Received;
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => TriggerCashRegister(false);

@@ -92,21 +92,22 @@ public sealed class WFCMallClawMachine : WFBehaviour
 
     protected override void Started()
     {
-        if (clickable.Live() is { } button) button.OnPointerDown += Press;
+        if (clickable.Live() is { } button)
+        {
+            button.OnPointerDown += Press;
+            AtEnd(() => button.OnPointerDown -= Press);
+        }
         if (spawner.Live() is { } source)
         {
             source.OnDraggableSpawned += Spawner_OnDraggableSpawned;
             source.OnDraggableAdded += Spawner_OnDraggableAdded;
+            AtEnd(() =>
+            {
+                source.OnDraggableSpawned -= Spawner_OnDraggableSpawned;
+                source.OnDraggableAdded -= Spawner_OnDraggableAdded;
+            });
         }
         SaveCare.Of(this).Settle(BeforeSave);
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= Press;
-        if (spawner.Live() is not { } source) return;
-        source.OnDraggableSpawned -= Spawner_OnDraggableSpawned;
-        source.OnDraggableAdded -= Spawner_OnDraggableAdded;
     }
 
     void Spawner_OnDraggableSpawned(object sender, WFDraggableObject ball)

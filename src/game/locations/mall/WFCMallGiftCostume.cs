@@ -30,14 +30,13 @@ public sealed class WFCMallGiftCostume : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out giftItem)) giftItem.onGiftAllocated += GiftAllocated;
+        if (Fill(out giftItem))
+        {
+            giftItem.onGiftAllocated += GiftAllocated;
+            AtEnd(() => giftItem.onGiftAllocated -= GiftAllocated);
+        }
         SaveCare.Of(this).Settle(BeforeSave);
         Run(LeaveIfGiven());
-    }
-
-    protected override void Removed()
-    {
-        if (giftItem.Live() is { } gift) gift.onGiftAllocated -= GiftAllocated;
     }
 
     /// <summary>Won yesterday, just before the game ended.</summary>

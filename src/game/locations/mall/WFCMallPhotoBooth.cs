@@ -56,24 +56,22 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         {
             seat.OnRemovedObject += Socket_OnRemovedObject;
             seat.OnDiscardObject += Socket_OnRemovedObject;
+            AtEnd(() =>
+            {
+                seat.OnRemovedObject -= Socket_OnRemovedObject;
+                seat.OnDiscardObject -= Socket_OnRemovedObject;
+            });
         }
         clickable = rClickable?.GetTarget<WFClickableObject>();
         if (clickable.Live() is not { } curtain || spawner.Live() is not { } paper) return;
         curtain.OnPointerUp += Clickable_OnPointerUp;
+        AtEnd(() => curtain.OnPointerUp -= Clickable_OnPointerUp);
         printer = new(this, () => moveTo, photoDelay, duration, () => WFSoundManager.Instance?.Play(photoPrintSound));
         HandOut.Of(this, paper)!.OnOut(TakePhoto);
         if (curtain.Fill(out anim)) cd = anim.frameSpeed * 2;
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
         if (isDue) CallLater(nameof(GenerateNewItem), psDelay);
         if (opensAgain) CallLater(nameof(Open), psDelay + DrawTime);
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } curtain) curtain.OnPointerUp -= Clickable_OnPointerUp;
-        if (socket.Live() is not { } seat) return;
-        seat.OnRemovedObject -= Socket_OnRemovedObject;
-        seat.OnDiscardObject -= Socket_OnRemovedObject;
     }
 
     void Clickable_OnPointerUp(object sender, Vector2 position)

@@ -14,12 +14,8 @@ public sealed class WFCMuseumCar : WFBehaviour
     protected override void Started()
     {
         taxiDoor!.OnPointerDown += HandleDoorOpening;
+        AtEnd(() => taxiDoor!.OnPointerDown -= HandleDoorOpening);
         SetSeat();
-    }
-
-    protected override void Removed()
-    {
-        if (taxiDoor.Live() is { } door) door.OnPointerDown -= HandleDoorOpening;
     }
 
     void HandleDoorOpening(object sender, Vector2 position)

@@ -31,12 +31,11 @@ public sealed class WFCMuseumCaveDrawing : WFBehaviour
         pool = [.. pools.Select(kind => kind.AllBelow<SpriteDisplay>().ConvertAll(picture => (picture, new Fade(this))).ToArray())];
         sounds = [.. audioo.Select(clip => new OwnedSound(this, clip, loop: true))];
         ps = Object.FirstBelow<ParticleEffect>();
-        if (Fill(out hover)) hover.OnDraggableHoldHover += OnHoldOverRegion;
-    }
-
-    protected override void Removed()
-    {
-        if (hover.Live() is { } wall) wall.OnDraggableHoldHover -= OnHoldOverRegion;
+        if (Fill(out hover))
+        {
+            hover.OnDraggableHoldHover += OnHoldOverRegion;
+            AtEnd(() => hover.OnDraggableHoldHover -= OnHoldOverRegion);
+        }
     }
 
     void OnHoldOverRegion(object sender, WFDraggableObject draggable, Vector2 position)

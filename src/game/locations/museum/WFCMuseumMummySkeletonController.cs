@@ -10,12 +10,11 @@ public sealed class WFCMuseumMummySkeletonController : WFBehaviour
     {
         skeletonOrMummy!.onEndAnimReached += HandleReached;
         sarDoor!.OnClosing += HandleOnClose;
-    }
-
-    protected override void Removed()
-    {
-        if (skeletonOrMummy.Live() is { } figure) figure.onEndAnimReached -= HandleReached;
-        if (sarDoor.Live() is { } lid) lid.OnClosing -= HandleOnClose;
+        AtEnd(() =>
+        {
+            skeletonOrMummy!.onEndAnimReached -= HandleReached;
+            sarDoor!.OnClosing -= HandleOnClose;
+        });
     }
 
     void HandleReached(object sender) => sarDoor.Live()?.MovingAnimation();

@@ -21,17 +21,12 @@ public sealed class CarContainer : Behaviour
         {
             seat.OnReceivedObject += HandleCarSocketReceive;
             seat.OnRemovedObject += HandleCarSocketRemove;
-        }
-    }
-
-    protected override void Removed()
-    {
-        foreach (var seat in carSockets)
-            if (seat.Live() != null)
+            AtEnd(() =>
             {
                 seat.OnReceivedObject -= HandleCarSocketReceive;
                 seat.OnRemovedObject -= HandleCarSocketRemove;
-            }
+            });
+        }
     }
 
     /// <summary>Each passenger stands beside the name of the seat.</summary>

@@ -12,10 +12,9 @@ public sealed class GPSCreateCarButtonsBehaviour : Behaviour
     protected override void Started()
     {
         WFSharing.onAfterLoad += AfterLoad;
+        AtEnd(() => WFSharing.onAfterLoad -= AfterLoad);
         SetActive(false);
     }
-
-    protected override void Removed() => WFSharing.onAfterLoad -= AfterLoad;
 
     void AfterLoad()
     {

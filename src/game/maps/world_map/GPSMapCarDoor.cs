@@ -13,18 +13,17 @@ public sealed class GPSMapCarDoor : Behaviour
         {
             door.onEndAnimReached += EndAnim;
             door.onStartAnimReached += StartAnim;
+            AtEnd(() =>
+            {
+                door.onEndAnimReached -= EndAnim;
+                door.onStartAnimReached -= StartAnim;
+            });
         }
-        if ((click = Object.First<WFClickableObject>()) is { } pressed) pressed.OnPointerUp += Click_OnPointerUp;
-    }
-
-    protected override void Removed()
-    {
-        if (clickObjectAnimation.Live() is { } door)
+        if ((click = Object.First<WFClickableObject>()) is { } pressed)
         {
-            door.onEndAnimReached -= EndAnim;
-            door.onStartAnimReached -= StartAnim;
+            pressed.OnPointerUp += Click_OnPointerUp;
+            AtEnd(() => pressed.OnPointerUp -= Click_OnPointerUp);
         }
-        if (click.Live() is { } pressed) pressed.OnPointerUp -= Click_OnPointerUp;
     }
 
     void StartAnim(object sender) => Reach(false);

@@ -15,17 +15,16 @@ public sealed class GPSMapCarSiren : Behaviour
 
     protected override void Created()
     {
-        if (clickable.Live() is { } button) button.OnPointerDown += PointerDown;
+        if (clickable.Live() is { } button)
+        {
+            button.OnPointerDown += PointerDown;
+            AtEnd(() => button.OnPointerDown -= PointerDown);
+        }
         loop = new(this, sirenLoop, loop: true);
         if (isOpen) CallLater(nameof(Next), speed);
     }
 
     protected override void Started() => loop?.Set(isOpen);
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= PointerDown;
-    }
 
     void PointerDown(object sender, Vector2 position)
     {

@@ -17,12 +17,11 @@ public sealed class GPSMapCarSlidingDoor : Behaviour
 
     protected override void Created()
     {
-        if (clickable.Live() is { } button) button.OnPointerDown += PointerDown;
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= PointerDown;
+        if (clickable.Live() is { } button)
+        {
+            button.OnPointerDown += PointerDown;
+            AtEnd(() => button.OnPointerDown -= PointerDown);
+        }
     }
 
     void PointerDown(object sender, Vector2 position)

@@ -11,13 +11,11 @@ public sealed class GPSMapCarSocketOffseter : Behaviour
         if (socket.Live() is not { } seat) return;
         seat.OnReceivedObject += Received;
         seat.OnRemovedObject += Left;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is not { } seat) return;
-        seat.OnReceivedObject -= Received;
-        seat.OnRemovedObject -= Left;
+        AtEnd(() =>
+        {
+            seat.OnReceivedObject -= Received;
+            seat.OnRemovedObject -= Left;
+        });
     }
 
     void Received(object sender, WFDraggableObject draggable) => Arrange(draggable, false);

@@ -8,12 +8,11 @@ public sealed class GPSMapGameHandler : WFBehaviour
 
     protected override void Started()
     {
-        if (gameButton.Live() is { } button) button.OnPointerDown += HandleGameButtonOnPointerDown;
-    }
-
-    protected override void Removed()
-    {
-        if (gameButton.Live() is { } button) button.OnPointerDown -= HandleGameButtonOnPointerDown;
+        if (gameButton.Live() is { } button)
+        {
+            button.OnPointerDown += HandleGameButtonOnPointerDown;
+            AtEnd(() => button.OnPointerDown -= HandleGameButtonOnPointerDown);
+        }
     }
 
     void HandleGameButtonOnPointerDown(object sender, Vector2 position)

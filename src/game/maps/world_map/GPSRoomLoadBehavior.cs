@@ -11,14 +11,13 @@ public sealed class GPSRoomLoadBehavior : Behaviour
     protected override void Started()
     {
         WFSharing.shouldLoad += ShouldLoad;
+        AtEnd(() => WFSharing.shouldLoad -= ShouldLoad);
         _iHaveGPSData = GPSMap.instance.Live() != null;
-        if (_iHaveGPSData) WFSharing.onAfterSave += AfterSave;
-    }
-
-    protected override void Removed()
-    {
-        WFSharing.shouldLoad -= ShouldLoad;
-        WFSharing.onAfterSave -= AfterSave;
+        if (_iHaveGPSData)
+        {
+            WFSharing.onAfterSave += AfterSave;
+            AtEnd(() => WFSharing.onAfterSave -= AfterSave);
+        }
     }
 
     public bool WillNeverLoad() => WFGameManager.IsLowEndDevice();

@@ -185,13 +185,12 @@ namespace Ferrowind
         {
             if (instance.Live() == null) instance = this;
             Scenes.KeepAlive(Object);
-            if (okButton.Live() is { } button) button.Clicked += Hide;
+            if (okButton.Live() is { } button)
+            {
+                button.Clicked += Hide;
+                AtEnd(() => button.Clicked -= Hide);
+            }
             Hide();
-        }
-
-        protected override void Removed()
-        {
-            if (okButton.Live() is { } button) button.Clicked -= Hide;
         }
 
         public void Show() => Grow(1);

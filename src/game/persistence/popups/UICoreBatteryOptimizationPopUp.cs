@@ -7,12 +7,11 @@ public sealed class UICoreBatteryOptimizationPopUp : UIPopup
 
     protected override void Created()
     {
-        if (closeButton.Live() is { } close) close.OnClick += HandleClick;
-    }
-
-    protected override void Removed()
-    {
-        if (closeButton.Live() is { } close) close.OnClick -= HandleClick;
+        if (closeButton.Live() is { } close)
+        {
+            close.OnClick += HandleClick;
+            AtEnd(() => close.OnClick -= HandleClick);
+        }
     }
 
     void HandleClick()

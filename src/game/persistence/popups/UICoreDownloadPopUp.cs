@@ -7,14 +7,16 @@ public sealed class UICoreDownloadPopUp : UIPopup
 
     protected override void Created()
     {
-        if (downloadButton.Live() is { } download) download.OnClick += OnDownloadPressed;
-        if (closeButton.Live() is { } close) close.OnClick += OnCloseButtonPressed;
-    }
-
-    protected override void Removed()
-    {
-        if (downloadButton.Live() is { } download) download.OnClick -= OnDownloadPressed;
-        if (closeButton.Live() is { } close) close.OnClick -= OnCloseButtonPressed;
+        if (downloadButton.Live() is { } download)
+        {
+            download.OnClick += OnDownloadPressed;
+            AtEnd(() => download.OnClick -= OnDownloadPressed);
+        }
+        if (closeButton.Live() is { } close)
+        {
+            close.OnClick += OnCloseButtonPressed;
+            AtEnd(() => close.OnClick -= OnCloseButtonPressed);
+        }
     }
 
     void OnDownloadPressed()

@@ -16,12 +16,11 @@ public sealed class UIMathBoard : Behaviour, ICanHide
     protected override void Started()
     {
         foreach (var button in txtBtnAnswers) button.OnClickThis += HandleClick;
-        if (_closeButton.Live() is { } close) close.OnClick += Hide;
-    }
-
-    protected override void Removed()
-    {
-        if (_closeButton.Live() is { } close) close.OnClick -= Hide;
+        if (_closeButton.Live() is { } close)
+        {
+            close.OnClick += Hide;
+            AtEnd(() => close.OnClick -= Hide);
+        }
     }
 
     /// <summary>Does what only parents should, after the sum where there is one.</summary>

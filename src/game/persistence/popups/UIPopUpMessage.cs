@@ -7,12 +7,11 @@ public class UIPopUpMessage : UIPopup
 
     protected override void Started()
     {
-        if (btnOk.Live() is { } ok) ok.OnClick += HandleClick;
-    }
-
-    protected override void Removed()
-    {
-        if (btnOk.Live() is { } ok) ok.OnClick -= HandleClick;
+        if (btnOk.Live() is { } ok)
+        {
+            ok.OnClick += HandleClick;
+            AtEnd(() => ok.OnClick -= HandleClick);
+        }
     }
 
     protected virtual void HandleClick() => Hide();

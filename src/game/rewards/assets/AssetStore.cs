@@ -30,16 +30,15 @@ public abstract class AssetStore<T>(string folder, WeakObjectDatabase<T> assets)
         AppFileInterface.FileInterfaceChanged += StorageChanged;
         assets.ObjectAdded += Added;
         assets.ObjectRemoved += Gone;
+        AtEnd(() =>
+        {
+            AppFileInterface.FileInterfaceChanged -= StorageChanged;
+            assets.ObjectAdded -= Added;
+            assets.ObjectRemoved -= Gone;
+        });
         foreach (var asset in assets.GetObjects()) Added(asset);
         WFSharing.onAfterLoad += LoadAll;
-    }
-
-    protected override void Removed()
-    {
-        AppFileInterface.FileInterfaceChanged -= StorageChanged;
-        assets.ObjectAdded -= Added;
-        assets.ObjectRemoved -= Gone;
-        WFSharing.onAfterLoad -= LoadAll;
+        AtEnd(() => WFSharing.onAfterLoad -= LoadAll);
     }
 
     protected virtual void Added(T asset) => LoadObject(asset);

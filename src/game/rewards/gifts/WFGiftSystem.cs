@@ -43,20 +43,21 @@ public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>
         base.Created();
         graphics = new(Object);
         seed = NewSeed;
-        if (WFGameManager.Instance is { } game) game.unfocused += OnBeforeSave;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
+        if (WFGameManager.Instance is { } game)
+        {
+            game.unfocused += OnBeforeSave;
+            AtEnd(() => game.unfocused -= OnBeforeSave);
+        }
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += RoomChanged;
+            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
+        }
         Close();
     }
 
     // Also a save that comes without a pause must find every gift in its room.
     protected override void Started() => SaveCare.Of(this).Settle(HideGiftScreen);
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (WFGameManager.Instance is { } game) game.unfocused -= OnBeforeSave;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
-    }
 
     void OnBeforeSave(object sender) => HideGiftScreen();
 

@@ -14,15 +14,11 @@ public sealed class HomeHeartCounter : WFBehaviour
         Log.Info("Hearts Test: " + homeHeart!.Amount);
         HomeHeart_OnAmountChanged(homeHeart, homeHeart.Amount);
         homeHeart.OnAmountChanged += HomeHeart_OnAmountChanged;
+        AtEnd(() => homeHeart.OnAmountChanged -= HomeHeart_OnAmountChanged);
         if (WFCameraManager.Instance is not { } cameras) return;
         cameras.onRoomChanged += RoomChanged;
+        AtEnd(() => cameras.onRoomChanged -= RoomChanged);
         if (cameras.currentRoom is { } room) RoomChanged(room);
-    }
-
-    protected override void Removed()
-    {
-        if (homeHeart.Live() is { } currency) currency.OnAmountChanged -= HomeHeart_OnAmountChanged;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
     }
 
     void HomeHeart_OnAmountChanged(CurrencyType currency, int value) => text!.Text = value.ToString();

@@ -22,11 +22,7 @@ public sealed class BalloonBehaviour : Behaviour
     {
         pop = new(this, popSound, positional: false);
         clickable!.OnPointerDown += Clickable_OnPointerDown;
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } pressed) pressed.OnPointerDown -= Clickable_OnPointerDown;
+        AtEnd(() => clickable!.OnPointerDown -= Clickable_OnPointerDown);
     }
 
     /// <summary>The finger is free for the next one at once.</summary>

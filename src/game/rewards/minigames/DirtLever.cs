@@ -13,11 +13,7 @@ public sealed class DirtLever : Behaviour
     {
         creak = new(this, sound, positional: false);
         clickable!.OnPointerDown += Clickable_OnPointerDown;
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } pressed) pressed.OnPointerDown -= Clickable_OnPointerDown;
+        AtEnd(() => clickable!.OnPointerDown -= Clickable_OnPointerDown);
     }
 
     void Clickable_OnPointerDown(object sender, Vector2 position)

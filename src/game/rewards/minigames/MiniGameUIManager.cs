@@ -32,25 +32,27 @@ public sealed class MiniGameUIManager : Behaviour
         instance = this;
         SetPanel(0);
         minigamePanelButton!.Clicked += ShowMiniGamePanel;
+        AtEnd(() => minigamePanelButton!.Clicked -= ShowMiniGamePanel);
         foreach (var settings in minigames)
         {
             var button = minigameTemplate!.Copy(minigamesSpawnLocation!.Object);
             button.Name = settings.miniGameName;
             button.First<MinigameStartButton>()!.Initialize(settings);
         }
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += HandleRoomChange;
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += HandleRoomChange;
+            AtEnd(() => cameras.onRoomChanged -= HandleRoomChange);
+        }
     }
 
     protected override void Started()
     {
-        if (settingsGroup.Live() is { } list) list.onBecameVisible += DeactivateMiniGamePanel;
-    }
-
-    protected override void Removed()
-    {
-        if (minigamePanelButton.Live() is { } button) button.Clicked -= ShowMiniGamePanel;
-        if (settingsGroup.Live() is { } list) list.onBecameVisible -= DeactivateMiniGamePanel;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= HandleRoomChange;
+        if (settingsGroup.Live() is { } list)
+        {
+            list.onBecameVisible += DeactivateMiniGamePanel;
+            AtEnd(() => list.onBecameVisible -= DeactivateMiniGamePanel);
+        }
     }
 
     protected override void AppPaused(bool paused)

@@ -10,11 +10,7 @@ public sealed class MinigameHeartCounter : Behaviour
     {
         UpdateBar();
         heartCurrency!.OnAmountChanged += HeartCurrency_OnAmountChanged;
-    }
-
-    protected override void Removed()
-    {
-        if (heartCurrency.Live() is { } hearts) hearts.OnAmountChanged -= HeartCurrency_OnAmountChanged;
+        AtEnd(() => heartCurrency!.OnAmountChanged -= HeartCurrency_OnAmountChanged);
     }
 
     public void UpdateBar() => text!.Text = $"{heartCurrency!.Amount}";

@@ -36,11 +36,7 @@ public abstract class MinigamePowerups : Behaviour
         UpdatePowerupCounter();
         ShowWhetherItSleeps();
         priceCurrency!.OnAmountChanged += PriceCurrency_OnAmountChanged;
-    }
-
-    protected override void Removed()
-    {
-        if (priceCurrency.Live() is { } price) price.OnAmountChanged -= PriceCurrency_OnAmountChanged;
+        AtEnd(() => priceCurrency!.OnAmountChanged -= PriceCurrency_OnAmountChanged);
     }
 
     void PriceCurrency_OnAmountChanged(CurrencyType currency, int amount) => ShowWhetherItSleeps();

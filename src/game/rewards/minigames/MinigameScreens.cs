@@ -9,14 +9,16 @@ public abstract class MinigameScreen : Behaviour
 
     protected override void Started()
     {
-        if (playButton.Live() is { } play) play.OnPointerUp += PlayReleased;
-        if (closeButton.Live() is { } close) close.OnPointerUp += CloseReleased;
-    }
-
-    protected override void Removed()
-    {
-        if (playButton.Live() is { } play) play.OnPointerUp -= PlayReleased;
-        if (closeButton.Live() is { } close) close.OnPointerUp -= CloseReleased;
+        if (playButton.Live() is { } play)
+        {
+            play.OnPointerUp += PlayReleased;
+            AtEnd(() => play.OnPointerUp -= PlayReleased);
+        }
+        if (closeButton.Live() is { } close)
+        {
+            close.OnPointerUp += CloseReleased;
+            AtEnd(() => close.OnPointerUp -= CloseReleased);
+        }
     }
 
     void PlayReleased(object sender, Vector2 position) => Play();

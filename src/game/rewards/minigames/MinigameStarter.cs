@@ -20,12 +20,12 @@ public sealed class MinigameStarter : Behaviour
     {
         Instance = this;
         WFSharing.onBeforeSave += Instance_onBeforeSave;
+        AtEnd(() => WFSharing.onBeforeSave -= Instance_onBeforeSave);
     }
 
     protected override void Removed()
     {
         if (Instance == this) Instance = null;
-        WFSharing.onBeforeSave -= Instance_onBeforeSave;
     }
 
     /// <summary>One at a time, however often it is tapped.</summary>

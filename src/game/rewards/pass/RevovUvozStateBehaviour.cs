@@ -35,7 +35,11 @@ public sealed class RevovUvozStateBehaviour : Behaviour
             HideRevovUvozButton();
             return;
         }
-        if (mainUIBackButton.Live() is { } back) back.OnUIBackButtonPressed += OnUIBackButtonPressed;
+        if (mainUIBackButton.Live() is { } back)
+        {
+            back.OnUIBackButtonPressed += OnUIBackButtonPressed;
+            AtEnd(() => back.OnUIBackButtonPressed -= OnUIBackButtonPressed);
+        }
         HandleRoomChange(null);
         SetTimerText();
         if (settingsGroup.Live() is { } list)
@@ -43,15 +47,14 @@ public sealed class RevovUvozStateBehaviour : Behaviour
             list.onBecameVisible += HideRevovUvozButton;
             list.onBecameInvisible += ShowRevovUvozButton;
         }
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += HandleRoomChange;
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += HandleRoomChange;
+            AtEnd(() => cameras.onRoomChanged -= HandleRoomChange);
+        }
     }
 
-    protected override void Removed()
-    {
-        LeaveList();
-        if (mainUIBackButton.Live() is { } back) back.OnUIBackButtonPressed -= OnUIBackButtonPressed;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= HandleRoomChange;
-    }
+    protected override void Removed() => LeaveList();
 
     void LeaveList()
     {

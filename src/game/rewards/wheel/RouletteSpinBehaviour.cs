@@ -32,13 +32,13 @@ public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton, ITakeC
         pocketChances[0] = 1;
         spinButton!.Usable = true;
         spinButton.Clicked += StartSpinning;
+        AtEnd(() => spinButton.Clicked -= StartSpinning);
     }
 
     protected override void Removed()
     {
         spin?.Stop();
         BackButtonHandler.Handler.RemoveHandler(this);
-        if (spinButton.Live() is { } button) button.Clicked -= StartSpinning;
     }
 
     public void StartSpinning()

@@ -15,14 +15,16 @@ public sealed class AnalyticsEventsManager : Behaviour
         Scenes.KeepAlive(Object);
         analyticEventPipe.OnInvokedSimpleEvent += SimpleAnalyticsEvent;
         analyticEventPipe.OnInvokedCustomEvent += CustomAnalyticsEvent;
-        if (ABTestingController.instance.Live() is { } groups) groups.OnDownloadComplete += AssignValueToUser;
-    }
-
-    protected override void Removed()
-    {
-        analyticEventPipe.OnInvokedSimpleEvent -= SimpleAnalyticsEvent;
-        analyticEventPipe.OnInvokedCustomEvent -= CustomAnalyticsEvent;
-        if (ABTestingController.instance.Live() is { } groups) groups.OnDownloadComplete -= AssignValueToUser;
+        AtEnd(() =>
+        {
+            analyticEventPipe.OnInvokedSimpleEvent -= SimpleAnalyticsEvent;
+            analyticEventPipe.OnInvokedCustomEvent -= CustomAnalyticsEvent;
+        });
+        if (ABTestingController.instance.Live() is { } groups)
+        {
+            groups.OnDownloadComplete += AssignValueToUser;
+            AtEnd(() => groups.OnDownloadComplete -= AssignValueToUser);
+        }
     }
 
     public void SimpleAnalyticsEvent(string eventName) => Send(eventName, []);

@@ -13,13 +13,16 @@ public sealed class AnalyticsRoomSessionHandler : Behaviour
         if (!AnalyticsUtils.CheckIfAnalyticsShouldWork()) return;
         ApplicationEvents.Instance.Pause.Add(101, ApplicationPause);
         dateTime = DateTime.Now;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += HandleOnRoomChanged;
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += HandleOnRoomChanged;
+            AtEnd(() => cameras.onRoomChanged -= HandleOnRoomChanged);
+        }
     }
 
     protected override void Removed()
     {
         if (ApplicationEvents.Exists) ApplicationEvents.Instance.Pause.Remove(ApplicationPause);
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= HandleOnRoomChanged;
     }
 
     void ApplicationPause(ref bool stopNextCallbacks) => lastRoom = null;

@@ -13,14 +13,13 @@ public sealed class MixedFood : WFBehaviour
         if (place.Live() is not { } socket || !Fill(out crafting)) return;
         crafting.OnRecipeComplete += BringOut;
         socket.OnRemovedObject += CleanUp;
+        AtEnd(() =>
+        {
+            crafting.OnRecipeComplete -= BringOut;
+            socket.OnRemovedObject -= CleanUp;
+        });
         // What lay there may have gone to another place overnight.
         if (!crafting.canCraft && socket.Count == 0) CleanUp();
-    }
-
-    protected override void Removed()
-    {
-        if (crafting.Live() is { } container) container.OnRecipeComplete -= BringOut;
-        if (place.Live() is { } socket) socket.OnRemovedObject -= CleanUp;
     }
 
     void BringOut(WFECrafting sender, string recipe)

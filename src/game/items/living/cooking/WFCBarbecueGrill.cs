@@ -30,17 +30,15 @@ public sealed class WFCBarbecueGrill : Grill
         {
             grillSocket.OnReceivedObject += HandleOnReceivedObject;
             grillSocket.OnRemovedObject += HandleOnRemovedObject;
+            AtEnd(() =>
+            {
+                grillSocket.OnReceivedObject -= HandleOnReceivedObject;
+                grillSocket.OnRemovedObject -= HandleOnRemovedObject;
+            });
             // What lay on it overnight is cooked on.
             foodItem = grillSocket.FirstChild?.Object.First<WFEFoodItem>();
         }
         ShowHeat();
-    }
-
-    protected override void Removed()
-    {
-        if (grillSocket.Live() is not { } grate) return;
-        grate.OnReceivedObject -= HandleOnReceivedObject;
-        grate.OnRemovedObject -= HandleOnRemovedObject;
     }
 
     protected override void TurnOnTheHeat(bool state)

@@ -28,18 +28,16 @@ public sealed class WFECookingFoodItem : WFBehaviour, ICooked
             draggable.OnDestroyEvent += Freshen;
             draggable.OnOverSocketRecieve += HandleReceived;
             draggable.OnRemovedFromSocket += HandleRemoved;
+            AtEnd(() =>
+            {
+                draggable.OnDestroyEvent -= Freshen;
+                draggable.OnOverSocketRecieve -= HandleReceived;
+                draggable.OnRemovedFromSocket -= HandleRemoved;
+            });
         }
         // What is whole looks as far done as it is.
         if (Food is { isCooked: true }) currState = -1;
         if (Food is { } food && food.currentState == food.foodSprites.Count - 1 && currState < cookingStates.Length - 1) Show(currState + 1);
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is not { } thing) return;
-        thing.OnDestroyEvent -= Freshen;
-        thing.OnOverSocketRecieve -= HandleReceived;
-        thing.OnRemovedFromSocket -= HandleRemoved;
     }
 
     void Show(int state)

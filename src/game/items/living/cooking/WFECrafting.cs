@@ -90,6 +90,12 @@ public sealed class WFECrafting : WFBehaviour
         region.OnDraggableEnterRegion += OnDraggableEnter;
         region.OnDraggableLeaveRegion += OnDraggableLeave;
         region.OnDraggableDropOverRegion += OnDraggableDrop;
+        AtEnd(() =>
+        {
+            region.OnDraggableEnterRegion -= OnDraggableEnter;
+            region.OnDraggableLeaveRegion -= OnDraggableLeave;
+            region.OnDraggableDropOverRegion -= OnDraggableDrop;
+        });
     }
 
     protected override void Started()
@@ -107,10 +113,6 @@ public sealed class WFECrafting : WFBehaviour
         StopPouring();
         ResetAll();
         ResetLastRecipe();
-        if (hovering.Live() is not { } region) return;
-        region.OnDraggableEnterRegion -= OnDraggableEnter;
-        region.OnDraggableLeaveRegion -= OnDraggableLeave;
-        region.OnDraggableDropOverRegion -= OnDraggableDrop;
     }
 
     static ParticleEffect? EffectOf(SceneObject? holder) =>

@@ -51,6 +51,7 @@ public sealed class WFEEgg : WFInteractive, ICooked
         base.Created();
         whole = whole.Live() ?? Picture.Sprite;
         Draggable.OnDestroyEvent += LayAnew;
+        AtEnd(() => Draggable.OnDestroyEvent -= LayAnew);
     }
 
     protected override void Started()
@@ -63,7 +64,6 @@ public sealed class WFEEgg : WFInteractive, ICooked
     {
         base.Removed();
         untouchable.Release();
-        if (eventsObject.Live() is WFDraggableObject thing) thing.OnDestroyEvent -= LayAnew;
     }
 
     /// <summary>Out of play, it is another one.</summary>

@@ -18,17 +18,16 @@ public sealed class WFEOven : WFBehaviour
         if (door.Live() is not { } front) return;
         front.onClosing += HandleOnClosing;
         front.onOpening += HandleOnOpening;
+        AtEnd(() =>
+        {
+            front.onClosing -= HandleOnClosing;
+            front.onOpening -= HandleOnOpening;
+        });
         // As it was left last evening.
         SaveCare.Of(this).Settle(Rest).Refresh(_ => GoOn()).Resume(GoOn);
     }
 
-    protected override void Removed()
-    {
-        shutIn.Release();
-        if (door.Live() is not { } front) return;
-        front.onClosing -= HandleOnClosing;
-        front.onOpening -= HandleOnOpening;
-    }
+    protected override void Removed() => shutIn.Release();
 
     void GoOn()
     {

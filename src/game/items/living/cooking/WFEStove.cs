@@ -19,16 +19,13 @@ public sealed class WFEStove : WFInteractive
         {
             place.OnReceivedObject += HandleStoveReceive;
             place.OnRemovedObject += HandleStoveRemove;
+            AtEnd(() =>
+            {
+                place.OnReceivedObject -= HandleStoveReceive;
+                place.OnRemovedObject -= HandleStoveRemove;
+            });
         }
         SaveCare.Of(this).Settle(() => HeatContent(false)).Resume(() => HeatContent(isOn)).Refresh(_ => Show(atOnce: true));
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (stoveCont.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleStoveReceive;
-        place.OnRemovedObject -= HandleStoveRemove;
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)

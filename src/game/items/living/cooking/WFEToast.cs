@@ -16,13 +16,11 @@ public sealed class WFEToast : WFInteractive
 
     protected override void Started()
     {
-        if (GetObject<WFDraggableObject>() is { } thing) thing.OnDestroyEvent += Freshen;
-    }
-
-    protected override void Removed()
-    {
-        if (eventsObject.Live() is WFDraggableObject thing) thing.OnDestroyEvent -= Freshen;
-        base.Removed();
+        if (GetObject<WFDraggableObject>() is { } thing)
+        {
+            thing.OnDestroyEvent += Freshen;
+            AtEnd(() => thing.OnDestroyEvent -= Freshen);
+        }
     }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)

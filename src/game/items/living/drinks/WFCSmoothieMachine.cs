@@ -36,7 +36,11 @@ public sealed class WFCSmoothieMachine : WFBehaviour
     {
         var humming = new OwnedSound(this, onSound);
         mixing = new(this, onSound.Live()?.Seconds ?? 0, humming.Set, FinishMixing);
-        if (Fill(out clickable)) clickable.OnPointerDown += HandleOnPointerDown;
+        if (Fill(out clickable))
+        {
+            clickable.OnPointerDown += HandleOnPointerDown;
+            AtEnd(() => clickable.OnPointerDown -= HandleOnPointerDown);
+        }
         splashRenderer = rSplashRenderer.Target?.First<SpriteDisplay>();
         runningAnimation = rRuningAnimation.Target?.First<WFEObjectAnimation>();
         if (splashRenderer.Live() is { } splash) splash.Color = Color.Clear;
@@ -45,16 +49,13 @@ public sealed class WFCSmoothieMachine : WFBehaviour
         {
             place.OnReceivedObject += HandleMixerSoketOnReceivedObject;
             place.OnRemovedObject += HandleMixerSoketOnRemovedObject;
+            AtEnd(() =>
+            {
+                place.OnReceivedObject -= HandleMixerSoketOnReceivedObject;
+                place.OnRemovedObject -= HandleMixerSoketOnRemovedObject;
+            });
             if (place.FirstChild is { } cup) HandleMixerSoketOnReceivedObject(place, cup);
         }
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } tapped) tapped.OnPointerDown -= HandleOnPointerDown;
-        if (mixerSocket.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleMixerSoketOnReceivedObject;
-        place.OnRemovedObject -= HandleMixerSoketOnRemovedObject;
     }
 
     void HandleMixerSoketOnReceivedObject(object sender, WFDraggableObject draggable) =>

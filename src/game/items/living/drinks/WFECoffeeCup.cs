@@ -41,13 +41,8 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
         whole = Picture.Sprite;
         currentY = WorldPositionY;
         Thing.OnDestroyEvent += BecomeWhole;
+        AtEnd(() => Thing.OnDestroyEvent -= BecomeWhole);
         SaveCare.Of(this).Settle(ClearAway);
-    }
-
-    protected override void Removed()
-    {
-        if (eventsObject.Live() is WFDraggableObject thing) thing.OnDestroyEvent -= BecomeWhole;
-        base.Removed();
     }
 
     public void StartGrowingCoffee() => filling.Start(GrowingGrowThis(), WhileRunning.Ignore);

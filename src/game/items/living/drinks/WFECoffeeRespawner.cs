@@ -11,12 +11,8 @@ public sealed class WFECoffeeRespawner : WFBehaviour
     {
         if (!Fill(out fooditem)) return;
         fooditem.OnStateChanged += HandleStateChanged;
+        AtEnd(() => fooditem.OnStateChanged -= HandleStateChanged);
         SaveCare.Of(this).Settle(Refill);
-    }
-
-    protected override void Removed()
-    {
-        if (fooditem.Live() is { } coffee) coffee.OnStateChanged -= HandleStateChanged;
     }
 
     void HandleStateChanged(float percent)

@@ -40,15 +40,13 @@ public sealed class WFEGlass : WFBehaviour
         {
             wfo.OnPointerHold += HandleDrag;
             wfo.OnPointerUp += HandleUp;
+            AtEnd(() =>
+            {
+                wfo.OnPointerHold -= HandleDrag;
+                wfo.OnPointerUp -= HandleUp;
+            });
         }
         DrawWater();
-    }
-
-    protected override void Removed()
-    {
-        if (wfo.Live() is not { } thing) return;
-        thing.OnPointerHold -= HandleDrag;
-        thing.OnPointerUp -= HandleUp;
     }
 
     protected override void SwitchedOff()

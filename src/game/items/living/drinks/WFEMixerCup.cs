@@ -50,6 +50,12 @@ public sealed class WFEMixerCup : WFBehaviour
             mouth.OnDraggableEnterOverMe += Socket_OnDraggableEnterOverMe;
             mouth.OnDraggableExitOverMe += Socket_OnDraggableExitOverMe;
             mouth.OnReceivedObject += Socket_OnReceivedObject;
+            AtEnd(() =>
+            {
+                mouth.OnDraggableEnterOverMe -= Socket_OnDraggableEnterOverMe;
+                mouth.OnDraggableExitOverMe -= Socket_OnDraggableExitOverMe;
+                mouth.OnReceivedObject -= Socket_OnReceivedObject;
+            });
         }
         if (Fill(out draggable))
         {
@@ -57,27 +63,20 @@ public sealed class WFEMixerCup : WFBehaviour
             draggable.OnOverSocketExit += Draggable_OnOverSocketExit;
             draggable.OnPointerUp += HandlePointerUp;
             draggable.OnDestroyEvent += HandleDestroy;
+            AtEnd(() =>
+            {
+                draggable.OnOverSocketEnter -= Draggable_OnOverSocketEnter;
+                draggable.OnOverSocketExit -= Draggable_OnOverSocketExit;
+                draggable.OnPointerUp -= HandlePointerUp;
+                draggable.OnDestroyEvent -= HandleDestroy;
+            });
         }
         SaveCare.Of(this).Settle(Rest);
     }
 
     protected override void SwitchedOff() => Rest();
 
-    protected override void Removed()
-    {
-        filter?.Withdraw();
-        if (socket.Live() is { } mouth)
-        {
-            mouth.OnDraggableEnterOverMe -= Socket_OnDraggableEnterOverMe;
-            mouth.OnDraggableExitOverMe -= Socket_OnDraggableExitOverMe;
-            mouth.OnReceivedObject -= Socket_OnReceivedObject;
-        }
-        if (draggable.Live() is not { } thing) return;
-        thing.OnOverSocketEnter -= Draggable_OnOverSocketEnter;
-        thing.OnOverSocketExit -= Draggable_OnOverSocketExit;
-        thing.OnPointerUp -= HandlePointerUp;
-        thing.OnDestroyEvent -= HandleDestroy;
-    }
+    protected override void Removed() => filter?.Withdraw();
 
     bool ValidateDraggable(WFDraggableObject thing) => isEgged && eggs.FindIn(thing.Name) || CheckIfFloured && flours.FindIn(thing.Name);
 

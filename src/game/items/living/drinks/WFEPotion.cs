@@ -31,13 +31,12 @@ public sealed class WFEPotion : WFBehaviour
         if (!Fill(out bottle) || !Fill(out potion)) return;
         potion.OnConsumed += HandleConsumed;
         bottle.OnOverHoverHold += HandleHoverDrag;
+        AtEnd(() =>
+        {
+            potion.OnConsumed -= HandleConsumed;
+            bottle.OnOverHoverHold -= HandleHoverDrag;
+        });
         SaveCare.Of(this).Settle(ReEnableCharacter);
-    }
-
-    protected override void Removed()
-    {
-        if (potion.Live() is { } drink) drink.OnConsumed -= HandleConsumed;
-        if (bottle.Live() is { } thing) thing.OnOverHoverHold -= HandleHoverDrag;
     }
 
     void HandleHoverDrag(object sender, WFHovering hover) => characterToHide = hover.Object.FirstAbove<WFECharacterController>();

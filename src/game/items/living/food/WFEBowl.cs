@@ -23,16 +23,14 @@ public sealed class WFEBowl : WFELiquidItem
 
     protected override void Started()
     {
-        if (GetObject<WFDraggableObject>() is { } thing) thing.OnDestroyEvent += WFEBowl_OnDestroyEvent;
+        if (GetObject<WFDraggableObject>() is { } thing)
+        {
+            thing.OnDestroyEvent += WFEBowl_OnDestroyEvent;
+            AtEnd(() => thing.OnDestroyEvent -= WFEBowl_OnDestroyEvent);
+        }
         LiquidSetup();
         sprites = spriteContainer.Live()?.AllBelow<SpriteDisplay>() ?? [];
         SaveCare.Of(this).Refresh(_ => AfterLoad());
-    }
-
-    protected override void Removed()
-    {
-        if (wfo.Live() is { } thing) thing.OnDestroyEvent -= WFEBowl_OnDestroyEvent;
-        base.Removed();
     }
 
     void AfterLoad()

@@ -40,16 +40,14 @@ public sealed class WFECereal : WFBehaviour
         wfo.OnOverSocketHold += HandlePour;
         wfo.OnOverSocketExit += HandleReset;
         wfo.OnPointerUp += HandleReset;
+        AtEnd(() =>
+        {
+            wfo.OnOverSocketEnter -= HandleEnter;
+            wfo.OnOverSocketHold -= HandlePour;
+            wfo.OnOverSocketExit -= HandleReset;
+            wfo.OnPointerUp -= HandleReset;
+        });
         SaveCare.Of(this).Settle(BeforeSaveHandler);
-    }
-
-    protected override void Removed()
-    {
-        if (wfo.Live() is not { } box) return;
-        box.OnOverSocketEnter -= HandleEnter;
-        box.OnOverSocketHold -= HandlePour;
-        box.OnOverSocketExit -= HandleReset;
-        box.OnPointerUp -= HandleReset;
     }
 
     /// <summary>What has not landed yet never will.</summary>

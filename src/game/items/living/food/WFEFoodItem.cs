@@ -103,6 +103,7 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
         UpdateSprite();
         if (IsTopping) return;
         Draggable.OnDestroyEvent += HandleDestroy;
+        AtEnd(() => Draggable.OnDestroyEvent -= HandleDestroy);
         Draggable.bonusOrderWhenHeld = 200;
     }
 
@@ -118,7 +119,6 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
     {
         base.Removed();
         onPlate.Release();
-        if (eventsObject.Live() is WFDraggableObject draggable) draggable.OnDestroyEvent -= HandleDestroy;
     }
 
     public void UpdateSprite()

@@ -33,16 +33,14 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
             draggable.OnPointerDown += HandlePointerDown;
             draggable.OnPointerUp += HandlePointerUp;
             draggable.OnRemovedFromSocket += HandleRemoved;
+            AtEnd(() =>
+            {
+                draggable.OnPointerDown -= HandlePointerDown;
+                draggable.OnPointerUp -= HandlePointerUp;
+                draggable.OnRemovedFromSocket -= HandleRemoved;
+            });
             SaveCare.Of(this).Settle(EndMelting);
         }
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is not { } thing) return;
-        thing.OnPointerDown -= HandlePointerDown;
-        thing.OnPointerUp -= HandlePointerUp;
-        thing.OnRemovedFromSocket -= HandleRemoved;
     }
 
     void Complain(string missing)

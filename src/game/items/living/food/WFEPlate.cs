@@ -30,12 +30,18 @@ public sealed class WFEPlate : WFBehaviour
     {
         if (!Fill(out plateSocket)) return;
         plateSocket.OnReceivedObject += HandleRecieve;
+        AtEnd(() => plateSocket.OnReceivedObject -= HandleRecieve);
         filter = SocketFilter.Refuse(this, plateSocket, IgnoreDraggable);
         wfo = Object.Parent?.Parent?.First<WFDraggableObject>();
         if (wfo.Live() is { } plate)
         {
             plate.OnOverSocketHold += HandleHold;
             plate.OnDestroyEvent += Draggable_OnDestroyEvent;
+            AtEnd(() =>
+            {
+                plate.OnOverSocketHold -= HandleHold;
+                plate.OnDestroyEvent -= Draggable_OnDestroyEvent;
+            });
         }
         SaveCare.Of(this).Refresh(_ => CheckSoup());
     }
@@ -44,10 +50,6 @@ public sealed class WFEPlate : WFBehaviour
     {
         TaggedRoutines.Stop(ThrowTag);
         filter?.Withdraw();
-        if (plateSocket.Live() is { } socket) socket.OnReceivedObject -= HandleRecieve;
-        if (wfo.Live() is not { } plate) return;
-        plate.OnOverSocketHold -= HandleHold;
-        plate.OnDestroyEvent -= Draggable_OnDestroyEvent;
     }
 
     public bool CheckType(WFESilverware.CulteryType type, bool take) => (take ? canTakeWith : canPutWith).Contains(type);

@@ -25,21 +25,32 @@ public sealed class WFEPopcornBox : WFBehaviour
 
     protected override void Started()
     {
-        if (popcornSpawnerBlue.Live() is { } blue) blue.OnDraggableSpawned += HandleDraggableSpawned;
-        if (popcornSpawnerRed.Live() is { } red) red.OnDraggableSpawned += PopcornSpawnerRed_OnDraggableSpawned;
-        if (popcornSpawnerYellow.Live() is { } yellow) yellow.OnDraggableSpawned += PopcornSpawnerYellow_OnDraggableSpawned;
-        if (fillsItself && Selected is { } supply) supply.OnDraggableAdded += HandleDraggableAdded;
-        if (Fill(out box)) box.OnDestroyEvent += HandleBoxDestroy;
+        if (popcornSpawnerBlue.Live() is { } blue)
+        {
+            blue.OnDraggableSpawned += HandleDraggableSpawned;
+            AtEnd(() => blue.OnDraggableSpawned -= HandleDraggableSpawned);
+        }
+        if (popcornSpawnerRed.Live() is { } red)
+        {
+            red.OnDraggableSpawned += PopcornSpawnerRed_OnDraggableSpawned;
+            AtEnd(() => red.OnDraggableSpawned -= PopcornSpawnerRed_OnDraggableSpawned);
+        }
+        if (popcornSpawnerYellow.Live() is { } yellow)
+        {
+            yellow.OnDraggableSpawned += PopcornSpawnerYellow_OnDraggableSpawned;
+            AtEnd(() => yellow.OnDraggableSpawned -= PopcornSpawnerYellow_OnDraggableSpawned);
+        }
+        if (fillsItself && Selected is { } supply)
+        {
+            supply.OnDraggableAdded += HandleDraggableAdded;
+            AtEnd(() => supply.OnDraggableAdded -= HandleDraggableAdded);
+        }
+        if (Fill(out box))
+        {
+            box.OnDestroyEvent += HandleBoxDestroy;
+            AtEnd(() => box.OnDestroyEvent -= HandleBoxDestroy);
+        }
         popcornState(currLevel);
-    }
-
-    protected override void Removed()
-    {
-        if (popcornSpawnerBlue.Live() is { } blue) blue.OnDraggableSpawned -= HandleDraggableSpawned;
-        if (popcornSpawnerRed.Live() is { } red) red.OnDraggableSpawned -= PopcornSpawnerRed_OnDraggableSpawned;
-        if (popcornSpawnerYellow.Live() is { } yellow) yellow.OnDraggableSpawned -= PopcornSpawnerYellow_OnDraggableSpawned;
-        if (Selected is { } supply) supply.OnDraggableAdded -= HandleDraggableAdded;
-        if (box.Live() is { } thing) thing.OnDestroyEvent -= HandleBoxDestroy;
     }
 
     WFClickSpawner? Selected => (selectedPopcorn switch

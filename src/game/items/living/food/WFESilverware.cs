@@ -41,17 +41,15 @@ public sealed class WFESilverware : WFInteractive, IMouthful
     protected override void Started()
     {
         wfo = GetObject<WFDraggableObject>();
-        if (wfo.Live() is { } thing) thing.OnDestroyEvent += DestroyEvent;
+        if (wfo.Live() is { } thing)
+        {
+            thing.OnDestroyEvent += DestroyEvent;
+            AtEnd(() => thing.OnDestroyEvent -= DestroyEvent);
+        }
         if (foodSprite.Live()?.Transform is not { } load) return;
         if (solidScale == Vector3.Zero) solidScale = load.LocalScale;
         // What it carried last evening.
         if (load.Children.Count > 0) foodObj = load.Children[0].Object.First<WFBehaviour>();
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (wfo.Live() is { } thing) thing.OnDestroyEvent -= DestroyEvent;
     }
 
     protected override void OnOverHoverHold(object sender, WFHovering hover) => HandleHover(sender, hover);

@@ -26,16 +26,14 @@ public sealed class WFESoupLaddle : WFBehaviour, IMouthful
         draggable.OnOverHoverExit += HandleHoverExit;
         draggable.OnOverSocketEnter += HandleSocketEnter;
         draggable.OnOverSocketExit += HandleSocketExit;
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is not { } thing) return;
-        thing.OnPointerUp -= Released;
-        thing.OnOverHoverEnter -= HandleHoverEnter;
-        thing.OnOverHoverExit -= HandleHoverExit;
-        thing.OnOverSocketEnter -= HandleSocketEnter;
-        thing.OnOverSocketExit -= HandleSocketExit;
+        AtEnd(() =>
+        {
+            draggable.OnPointerUp -= Released;
+            draggable.OnOverHoverEnter -= HandleHoverEnter;
+            draggable.OnOverHoverExit -= HandleHoverExit;
+            draggable.OnOverSocketEnter -= HandleSocketEnter;
+            draggable.OnOverSocketExit -= HandleSocketExit;
+        });
     }
 
     void HandleSocketEnter(object sender, WFSocket socket)

@@ -29,13 +29,9 @@ public sealed class WFESoupLaddleSpawner : WFBehaviour
         else
         {
             clickableObject.OnPointerDown += Clickable_OnPointerDown;
+            AtEnd(() => clickableObject.OnPointerDown -= Clickable_OnPointerDown);
             SaveCare.Of(this).Refresh(_ => CookAnew());
         }
-    }
-
-    protected override void Removed()
-    {
-        if (clickableObject.Live() is { } pot) pot.OnPointerDown -= Clickable_OnPointerDown;
     }
 
     /// <summary>After a while, and by the next day, there is soup again.</summary>

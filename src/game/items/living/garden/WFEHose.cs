@@ -44,15 +44,13 @@ public class WFEHose : WFBehaviour
         if (end.Live() is not { } nozzle) return;
         nozzle.OnPointerHold += HandleHold;
         nozzle.OnPointerUp += HandleRelease;
+        AtEnd(() =>
+        {
+            nozzle.OnPointerHold -= HandleHold;
+            nozzle.OnPointerUp -= HandleRelease;
+        });
         particle = particle.Live() ?? nozzle.Object.FirstBelow<ParticleEffect>();
         SaveCare.Of(this).Refresh(_ => FollowNozzle());
-    }
-
-    protected override void Removed()
-    {
-        if (end.Live() is not { } nozzle) return;
-        nozzle.OnPointerHold -= HandleHold;
-        nozzle.OnPointerUp -= HandleRelease;
     }
 
     void HandleHold(object sender, Vector2 position) => FollowNozzle();

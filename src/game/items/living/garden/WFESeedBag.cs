@@ -44,6 +44,7 @@ public sealed class WFESeedBag : WFBehaviour
     protected override void Created()
     {
         flowersSpawner!.OnDraggableAdded += HandleSpawnerRefill;
+        AtEnd(() => flowersSpawner!.OnDraggableAdded -= HandleSpawnerRefill);
         plantSetup!.Sprite = growSprites[^1];
         foreach (var flower in flowersSetup) flower.Sprite = flowerSprite;
         if (!Fill(out draggable)) return;
@@ -52,20 +53,17 @@ public sealed class WFESeedBag : WFBehaviour
         draggable.OnOverSocketRecieve += Land;
         draggable.OnOverSocketHold += Snap;
         draggable.OnOverSocketExit += Straighten;
+        AtEnd(() =>
+        {
+            draggable.OnPointerDown -= ShowPreview;
+            draggable.OnPointerUp -= HidePreview;
+            draggable.OnOverSocketRecieve -= Land;
+            draggable.OnOverSocketHold -= Snap;
+            draggable.OnOverSocketExit -= Straighten;
+        });
     }
 
     protected override void Started() => SaveCare.Of(this).Settle(FinishSowing).Refresh(StayAway);
-
-    protected override void Removed()
-    {
-        if (flowersSpawner.Live() is { } spawner) spawner.OnDraggableAdded -= HandleSpawnerRefill;
-        if (draggable.Live() is not { } bag) return;
-        bag.OnPointerDown -= ShowPreview;
-        bag.OnPointerUp -= HidePreview;
-        bag.OnOverSocketRecieve -= Land;
-        bag.OnOverSocketHold -= Snap;
-        bag.OnOverSocketExit -= Straighten;
-    }
 
     /// <summary>The beds that would take it, of those that it found last.</summary>
     public List<WFESeedHole> PlantAreas() => allSeedHoles.FindAll(hole => hole.Live() is { IsReadyForSeeds: true } && hole.Object.First<WFSocket>() is { } socket && IsForSeeds(socket));

@@ -65,13 +65,8 @@ public sealed class WFESeeds : WFInteractive
         seedingSoundController = new(this, seedingSound, loop: true);
         if (whenFull == 0) whenFull = numberOfSeeds;
         draggable.OnDestroyEvent += BecomeFull;
+        AtEnd(() => draggable.OnDestroyEvent -= BecomeFull);
         SaveCare.Of(this).Settle(ComeToRest);
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (draggable.Live() is { } packet) packet.OnDestroyEvent -= BecomeFull;
     }
 
     void BecomeFull(object sender) => numberOfSeeds = whenFull;

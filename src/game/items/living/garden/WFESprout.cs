@@ -70,6 +70,7 @@ public sealed class WFESprout : WFBehaviour, IRooted
         spriteRenderer = Object.First<SpriteDisplay>();
         destroyClickable = Object.FirstBelow<WFClickableObject>(inactiveToo: true);
         destroyClickable!.OnPointerDown += HandleRemovalTap;
+        AtEnd(() => destroyClickable!.OnPointerDown -= HandleRemovalTap);
         foreach (var flower in FlowersLeft) flower.OnPointerDown += HandleHarvest;
         destroyClickable.SetCollider(isDead || IsBare);
         if (isThirsty && !isDead) CallLater(nameof(Dying), dyingTime);
@@ -82,11 +83,6 @@ public sealed class WFESprout : WFBehaviour, IRooted
 
     /// <summary>All its flowers are picked.</summary>
     bool IsBare => !isBush && FlowersLeft.Count == 0 && FlowerSprites.All(static flower => !flower.Enabled);
-
-    protected override void Removed()
-    {
-        if (destroyClickable.Live() is { } button) button.OnPointerDown -= HandleRemovalTap;
-    }
 
     public void SetFlowerSprites(Sprite sprite)
     {

@@ -26,14 +26,12 @@ public sealed class WFEWeather : SceneSingleton<WFEWeather>
 
     protected override void Started()
     {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += HandleRoomChanged;
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += HandleRoomChanged;
+            AtEnd(() => cameras.onRoomChanged -= HandleRoomChanged);
+        }
         SaveCare.Of(this).Refresh(_ => SetRain(weather == Weather.Rain));
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= HandleRoomChanged;
     }
 
     public void Rain() => SetWeather(Weather.Rain);

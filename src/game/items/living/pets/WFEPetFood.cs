@@ -49,6 +49,7 @@ public sealed class WFEPetFood : WFInteractive
             return;
         }
         _draggable!.OnDestroyEvent += ResetState;
+        AtEnd(() => _draggable!.OnDestroyEvent -= ResetState);
         _currentState = Math.Max(0, states.FindLastIndex(static picture => picture.Object.Active));
         SaveCare.Of(this).Settle(Settle);
         if (psInstance.Live()?.particleSys.Live() is not { } effect) return;
@@ -56,12 +57,6 @@ public sealed class WFEPetFood : WFInteractive
         if (psPourTexture.Live() is { } grain && effect.Object.First<ParticleDisplay>() is { } display) display.Sprite = grain;
         effect.Duration = stateChangeInterval;
         effect.Loops = false;
-    }
-
-    protected override void Removed()
-    {
-        if (_draggable.Live() is { } bag) bag.OnDestroyEvent -= ResetState;
-        base.Removed();
     }
 
     protected override void OnOverHoverHold(object sender, WFHovering hover)

@@ -28,13 +28,11 @@ public sealed class WFEPetFoodBowl : WFInteractive, IMouthful
         _eatAudio = new(this, eatSound);
         _pourAudio = new(this, pourSound);
         if (psInst.Live()?.particleSys.Live() is { } effect) eatEffect = effect;
-        if (FillInteractiveObject(out _draggable)) _draggable!.OnDestroyEvent += Empty;
-    }
-
-    protected override void Removed()
-    {
-        if (_draggable.Live() is { } bowl) bowl.OnDestroyEvent -= Empty;
-        base.Removed();
+        if (FillInteractiveObject(out _draggable))
+        {
+            _draggable!.OnDestroyEvent += Empty;
+            AtEnd(() => _draggable!.OnDestroyEvent -= Empty);
+        }
     }
 
     /// <param name="sprite">How this portion looks; its own picture, if not given.</param>

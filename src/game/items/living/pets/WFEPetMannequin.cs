@@ -11,12 +11,11 @@ public sealed class WFEPetMannequin : WFBehaviour
 
     protected override void Created()
     {
-        if (socketData.outfit.Live() is { } outfit) outfit.OnRemovedObject += RemoveItem;
-    }
-
-    protected override void Removed()
-    {
-        if (socketData.outfit.Live() is { } outfit) outfit.OnRemovedObject -= RemoveItem;
+        if (socketData.outfit.Live() is { } outfit)
+        {
+            outfit.OnRemovedObject += RemoveItem;
+            AtEnd(() => outfit.OnRemovedObject -= RemoveItem);
+        }
     }
 
     /// <summary>What nobody took in hand falls to the floor.</summary>

@@ -16,14 +16,12 @@ public sealed class WFEPetWaterBowl : WFEBottle
     {
         base.Started();
         drinkPS = drinkPSInstantiator.Live()?.particleSys;
-        if (wfo.Live() is { } bowl) bowl.OnOverHoverExit += EndSplashes;
+        if (wfo.Live() is { } bowl)
+        {
+            bowl.OnOverHoverExit += EndSplashes;
+            AtEnd(() => bowl.OnOverHoverExit -= EndSplashes);
+        }
         SaveCare.Of(this).Settle(EndRefill);
-    }
-
-    protected override void Removed()
-    {
-        if (wfo.Live() is { } bowl) bowl.OnOverHoverExit -= EndSplashes;
-        base.Removed();
     }
 
     void EndSplashes(object sender, WFHovering hover) => drinkPS.Live()?.Stop();

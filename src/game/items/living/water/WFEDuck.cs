@@ -23,20 +23,21 @@ public sealed class WFEDuck : WFBehaviour
     protected override void Started()
     {
         duckSoundAc = new(this, duckSound, loop: true, positional: false);
-        if (switcher.Live() is { } key) key.OnPointerDown += HandleSwitch;
+        if (switcher.Live() is { } key)
+        {
+            key.OnPointerDown += HandleSwitch;
+            AtEnd(() => key.OnPointerDown -= HandleSwitch);
+        }
         if (!Fill(out duck)) return;
         duck.OnOverSocketRecieve += HandleReceived;
         duck.OnRemovedFromSocket += HandleRemoved;
+        AtEnd(() =>
+        {
+            duck.OnOverSocketRecieve -= HandleReceived;
+            duck.OnRemovedFromSocket -= HandleRemoved;
+        });
         SetInWater(duck.CurrentSocketParent is { } place && place.HasTag(sock.socketTag));
         SaveCare.Of(this).Settle(Stop);
-    }
-
-    protected override void Removed()
-    {
-        if (switcher.Live() is { } key) key.OnPointerDown -= HandleSwitch;
-        if (duck.Live() is not { } thing) return;
-        thing.OnOverSocketRecieve -= HandleReceived;
-        thing.OnRemovedFromSocket -= HandleRemoved;
     }
 
     protected override void SwitchedOff() => Stop();

@@ -48,16 +48,18 @@ public sealed class WFEGrandparentsSinkController : WFBehaviour
     {
         ps = psInst.Live()?.particleSys;
         aud = new(this, waterloopSound, loop: true);
-        if (co1.Live() is { } first) first.OnPointerDown += HandleClick;
-        if (co2.Live() is { } second) second.OnPointerDown += HandleClick;
+        if (co1.Live() is { } first)
+        {
+            first.OnPointerDown += HandleClick;
+            AtEnd(() => first.OnPointerDown -= HandleClick);
+        }
+        if (co2.Live() is { } second)
+        {
+            second.OnPointerDown += HandleClick;
+            AtEnd(() => second.OnPointerDown -= HandleClick);
+        }
         if (IsOpen) Run();
         SaveCare.Of(this).Settle(Rest);
-    }
-
-    protected override void Removed()
-    {
-        if (co1.Live() is { } first) first.OnPointerDown -= HandleClick;
-        if (co2.Live() is { } second) second.OnPointerDown -= HandleClick;
     }
 
     /// <summary>Water that rises or sinks is where it was going.</summary>

@@ -19,14 +19,12 @@ public sealed class WFESpray : WFBehaviour
         draggable.OnOverHoverHold += HandleHoverHold;
         draggable.OnOverHoverExit += HandleHoverExit;
         draggable.OnPointerUp += HandlePointerUp;
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is not { } bottle) return;
-        bottle.OnOverHoverHold -= HandleHoverHold;
-        bottle.OnOverHoverExit -= HandleHoverExit;
-        bottle.OnPointerUp -= HandlePointerUp;
+        AtEnd(() =>
+        {
+            draggable.OnOverHoverHold -= HandleHoverHold;
+            draggable.OnOverHoverExit -= HandleHoverExit;
+            draggable.OnPointerUp -= HandlePointerUp;
+        });
     }
 
     protected override void SwitchedOff() => Spray(false);

@@ -18,12 +18,11 @@ public sealed class WFEClickableOpensDoor : WFBehaviour
     {
         if (isStateMachine) stateMachine = doorToOpen.Live()?.First<ContentMachine>();
         else clickAnimation = doorToOpen.Live()?.First<WFEClickObjectAnimation>();
-        if (Fill(out clickable)) clickable.OnPointerDown += Open;
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= Open;
+        if (Fill(out clickable))
+        {
+            clickable.OnPointerDown += Open;
+            AtEnd(() => clickable.OnPointerDown -= Open);
+        }
     }
 
     void Open(object sender, Vector2 position)

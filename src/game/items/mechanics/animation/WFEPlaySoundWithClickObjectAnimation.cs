@@ -18,15 +18,12 @@ public sealed class WFEPlaySoundWithClickObjectAnimation : WFInteractive
         ac = new(this, dancingSound, loop: true);
         frames.onEndAnimReached += Finish;
         frames.onResetAnim += Finish;
+        AtEnd(() =>
+        {
+            frames.onEndAnimReached -= Finish;
+            frames.onResetAnim -= Finish;
+        });
         if (isPlaying) ac.Play();
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (frames.Live() == null) return;
-        frames!.onEndAnimReached -= Finish;
-        frames.onResetAnim -= Finish;
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => Begin();

@@ -11,11 +11,7 @@ public sealed class WFCRemoveBedBubbles : Behaviour
         socket = bed;
         if (bed.FirstChild is { } sleeper) Rinse(this, sleeper);
         bed.OnReceivedObject += Rinse;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } bed) bed.OnReceivedObject -= Rinse;
+        AtEnd(() => bed.OnReceivedObject -= Rinse);
     }
 
     void Rinse(object sender, WFDraggableObject thing) => thing.Object.First<WFECharacterController>()?.removeShampooPS();

@@ -13,20 +13,19 @@ public sealed class WFEDish : WFBehaviour
             lid.OnReceivedObject += Cap_OnReceivedObject;
             lid.OnRemovedObject += Cap_OnRemovedObject;
             lid.OnDiscardObject += Cap_OnRemovedObject;
+            AtEnd(() =>
+            {
+                lid.OnReceivedObject -= Cap_OnReceivedObject;
+                lid.OnRemovedObject -= Cap_OnRemovedObject;
+                lid.OnDiscardObject -= Cap_OnRemovedObject;
+            });
             if (lid.FirstChild is { } on) Cap_OnReceivedObject(lid, on);
         }
-        if (food.Live() is { } plate && particle.Live() != null) plate.OnReceivedObject += Food_OnReceivedObject;
-    }
-
-    protected override void Removed()
-    {
-        if (cap.Live() is { } lid)
+        if (food.Live() is { } plate && particle.Live() != null)
         {
-            lid.OnReceivedObject -= Cap_OnReceivedObject;
-            lid.OnRemovedObject -= Cap_OnRemovedObject;
-            lid.OnDiscardObject -= Cap_OnRemovedObject;
+            plate.OnReceivedObject += Food_OnReceivedObject;
+            AtEnd(() => plate.OnReceivedObject -= Food_OnReceivedObject);
         }
-        if (food.Live() is { } plate) plate.OnReceivedObject -= Food_OnReceivedObject;
     }
 
     void Cap_OnReceivedObject(object sender, WFDraggableObject lid) => food.Live()?.SetCollider(false);

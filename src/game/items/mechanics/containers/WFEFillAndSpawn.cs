@@ -40,15 +40,13 @@ public sealed class WFEFillAndSpawn : WFInteractive
 
     protected override void Started()
     {
-        if (Fill(out draggable)) draggable.OnDestroyEvent += BecomeEmpty;
+        if (Fill(out draggable))
+        {
+            draggable.OnDestroyEvent += BecomeEmpty;
+            AtEnd(() => draggable.OnDestroyEvent -= BecomeEmpty);
+        }
         if (spawnObject.Live() is { } shape) shape.Active = false;
         SaveCare.Of(this).Settle(BeforeSave).Refresh(_ => SetState(-1));
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (draggable.Live() is { } thing) thing.OnDestroyEvent -= BecomeEmpty;
     }
 
     void BecomeEmpty(object sender) => SetState(0);

@@ -15,13 +15,11 @@ public sealed class WFESandShovel : WFBehaviour
         if (!Fill(out draggable)) return;
         draggable.OnOverHoverEnter += HandleOnOverHoverEnter;
         draggable.OnOverSocketHold += HandleOnOverSocketHold;
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is not { } shovel) return;
-        shovel.OnOverHoverEnter -= HandleOnOverHoverEnter;
-        shovel.OnOverSocketHold -= HandleOnOverSocketHold;
+        AtEnd(() =>
+        {
+            draggable.OnOverHoverEnter -= HandleOnOverHoverEnter;
+            draggable.OnOverSocketHold -= HandleOnOverSocketHold;
+        });
     }
 
     void HandleOnOverHoverEnter(object sender, WFHovering hover) => Load(true);

@@ -21,15 +21,13 @@ public sealed class WFCApartmentHomelessDoor : WFBehaviour
         clickable.OnPointerDown += Pressed;
         clickable.OnPointerDrag += Dragged;
         clickable.OnPointerUp += Released;
+        AtEnd(() =>
+        {
+            clickable.OnPointerDown -= Pressed;
+            clickable.OnPointerDrag -= Dragged;
+            clickable.OnPointerUp -= Released;
+        });
         SaveCare.Of(this).Settle(Rest);
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is not { } door) return;
-        door.OnPointerDown -= Pressed;
-        door.OnPointerDrag -= Dragged;
-        door.OnPointerUp -= Released;
     }
 
     void Pressed(object sender, Vector2 position)

@@ -58,12 +58,24 @@ public sealed class WFEDoor : WFBehaviour
     {
         if (!IsPair)
         {
-            if (Click is { } button) button.OnPointerUp += HandleClick;
+            if (Click is { } button)
+            {
+                button.OnPointerUp += HandleClick;
+                AtEnd(() => button.OnPointerUp -= HandleClick);
+            }
             StandStill();
             return;
         }
-        if (door1!.Click is { } first) first.OnPointerUp += HandleClickOnFirst;
-        if (door2!.Click is { } second) second.OnPointerUp += HandleClickOnSecond;
+        if (door1!.Click is { } first)
+        {
+            first.OnPointerUp += HandleClickOnFirst;
+            AtEnd(() => first.OnPointerUp -= HandleClickOnFirst);
+        }
+        if (door2!.Click is { } second)
+        {
+            second.OnPointerUp += HandleClickOnSecond;
+            AtEnd(() => second.OnPointerUp -= HandleClickOnSecond);
+        }
         if (hasSetDoors) return;
         hasSetDoors = true;
         foreach (var door in (ReadOnlySpan<WFEDoor>)[door1, door2])
@@ -71,13 +83,6 @@ public sealed class WFEDoor : WFBehaviour
             door.open = open;
             door.StandStill();
         }
-    }
-
-    protected override void Removed()
-    {
-        if (_cl.Live() is { } button) button.OnPointerUp -= HandleClick;
-        if (door1.Live()?.Click is { } first) first.OnPointerUp -= HandleClickOnFirst;
-        if (door2.Live()?.Click is { } second) second.OnPointerUp -= HandleClickOnSecond;
     }
 
     public void Open(bool sound) => Move(true, sound);

@@ -9,12 +9,11 @@ public sealed class WFCAllowDraggablesWhitName : Behaviour
     protected override void Started()
     {
         socket = Object.First<WFSocket>();
-        if (socket.Live() is { } beside) beside.OnBeforeReceivedObject += Check;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } beside) beside.OnBeforeReceivedObject -= Check;
+        if (socket.Live() is { } beside)
+        {
+            beside.OnBeforeReceivedObject += Check;
+            AtEnd(() => beside.OnBeforeReceivedObject -= Check);
+        }
     }
 
     void Check(object sender, WFDraggableObject thing)

@@ -17,15 +17,12 @@ public sealed class WFCAllowSocketWithName : WFBehaviour
         if (!Fill(out socket)) return;
         filter = SocketFilter.Refuse(this, socket, thing => !thing.Name.Contains(allowDraggableWithName));
         socket.OnBeforeReceivedObject += CountSoon;
+        AtEnd(() => socket.OnBeforeReceivedObject -= CountSoon);
         contentDisplay = Object.FirstAbove<WFESpawnerContentDisplay>();
         contentOldDelay = contentDisplay.Live()?.delay ?? 0;
     }
 
-    protected override void Removed()
-    {
-        filter?.Withdraw();
-        if (socket.Live() is { } beside) beside.OnBeforeReceivedObject -= CountSoon;
-    }
+    protected override void Removed() => filter?.Withdraw();
 
     void CountSoon(object sender, WFDraggableObject thing)
     {

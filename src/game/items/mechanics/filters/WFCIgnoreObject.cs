@@ -12,12 +12,11 @@ public sealed class WFCIgnoreObject : Behaviour
     protected override void Started()
     {
         socket = Object.First<WFSocket>();
-        if (socket.Live() is { } beside) beside.draggableIgnoreInterogations += IsRefused;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } beside) beside.draggableIgnoreInterogations -= IsRefused;
+        if (socket.Live() is { } beside)
+        {
+            beside.draggableIgnoreInterogations += IsRefused;
+            AtEnd(() => beside.draggableIgnoreInterogations -= IsRefused);
+        }
     }
 
     bool IsRefused(WFDraggableObject thing, Vector2 position) =>

@@ -9,12 +9,11 @@ public sealed class WFELimitSocketInteractionToOne : Behaviour
     protected override void Started()
     {
         socket = Object.First<WFSocket>();
-        if (socket.Live() is { } slot) slot.draggableIgnoreInterogations += IsOverfull;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } slot) slot.draggableIgnoreInterogations -= IsOverfull;
+        if (socket.Live() is { } slot)
+        {
+            slot.draggableIgnoreInterogations += IsOverfull;
+            AtEnd(() => slot.draggableIgnoreInterogations -= IsOverfull);
+        }
     }
 
     bool IsOverfull(WFDraggableObject draggable, Vector2 position) => limiting = socket!.GetSensedObjects().Count > 1;

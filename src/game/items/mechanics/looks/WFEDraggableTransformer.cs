@@ -61,6 +61,11 @@ public sealed class WFEDraggableTransformer : WFBehaviour
         started = true;
         thing.OnOverSocketRecieve += OnReceived;
         thing.OnRemovedFromSocket += OnRemoved;
+        AtEnd(() =>
+        {
+            thing.OnOverSocketRecieve -= OnReceived;
+            thing.OnRemovedFromSocket -= OnRemoved;
+        });
         filter = SocketFilter.Refuse(this, thing, IgnoreInterogation);
         if (!isChanged)
             foreach (var rule in transformators)
@@ -79,9 +84,6 @@ public sealed class WFEDraggableTransformer : WFBehaviour
     {
         filter?.Withdraw();
         Follow(null);
-        if (draggable.Live() is not { } thing) return;
-        thing.OnOverSocketRecieve -= OnReceived;
-        thing.OnRemovedFromSocket -= OnRemoved;
     }
 
     /// <summary>As if the socket had just taken it in.</summary>

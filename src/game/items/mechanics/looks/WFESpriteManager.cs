@@ -23,12 +23,12 @@ public sealed class WFESpriteManager : WFInteractive
     protected override void Started()
     {
         Thing.OnDestroyEvent += ShowUnused;
+        AtEnd(() => Thing.OnDestroyEvent -= ShowUnused);
         if (Thing.HaveASocketParent()) OnBeforeSocketReceive(this, Thing.CurrentSocketParent!);
     }
 
     protected override void Removed()
     {
-        if (Thing.Live() != null) Thing.OnDestroyEvent -= ShowUnused;
         if (setDragStateOnDestroy) ShowHeld(false);
         else if (setGroundStateOnDestroy) ShowLying(false);
         base.Removed();

@@ -44,6 +44,7 @@ public sealed class WFEBag : WFBehaviour, IContainer
         aud2 = new(this, recieveSound);
         if (!Fill(out draggable) || socket is not { } inside) return;
         draggable.OnDestroyEvent += ThrowAwayContents;
+        AtEnd(() => draggable.OnDestroyEvent -= ThrowAwayContents);
         inside.LocalPosition = Vector2.Zero;
         if (inside.Collider is BoxCollider box)
         {
@@ -52,6 +53,11 @@ public sealed class WFEBag : WFBehaviour, IContainer
         }
         inside.OnReceivedObject += Receive;
         inside.OnRemovedObject += LetGo;
+        AtEnd(() =>
+        {
+            inside.OnReceivedObject -= Receive;
+            inside.OnRemovedObject -= LetGo;
+        });
         SaveCare.Of(this).Refresh(Setup, 0.3f);
     }
 
@@ -59,10 +65,6 @@ public sealed class WFEBag : WFBehaviour, IContainer
     {
         foreach (var way in placing.Values) way?.Stop();
         filter?.Withdraw();
-        if (draggable.Live() is { } bag) bag.OnDestroyEvent -= ThrowAwayContents;
-        if (_socket.Live() is not { } inside) return;
-        inside.OnReceivedObject -= Receive;
-        inside.OnRemovedObject -= LetGo;
     }
 
     /// <summary>What lay in it overnight takes its place again, at once and in silence.</summary>

@@ -45,13 +45,31 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
         {
             draggable.OnTapped += HandleClick;
             draggable.OnDestroyEvent += HandleDestroy;
+            AtEnd(() =>
+            {
+                draggable.OnTapped -= HandleClick;
+                draggable.OnDestroyEvent -= HandleDestroy;
+            });
         }
-        if (click.Live() is { } lid) lid.OnPointerDown += HandleClick;
-        if (anim.Live() is { } frames) frames.onEndAnimReached += HandleEnd;
+        if (click.Live() is { } lid)
+        {
+            lid.OnPointerDown += HandleClick;
+            AtEnd(() => lid.OnPointerDown -= HandleClick);
+        }
+        if (anim.Live() is { } frames)
+        {
+            frames.onEndAnimReached += HandleEnd;
+            AtEnd(() => frames.onEndAnimReached -= HandleEnd);
+        }
         if (socket.Live() is { } place)
         {
             place.OnReceivedObject += HandleRecieve;
             place.OnRemovedObject += HandleRemoved;
+            AtEnd(() =>
+            {
+                place.OnReceivedObject -= HandleRecieve;
+                place.OnRemovedObject -= HandleRemoved;
+            });
             filter = SocketFilter.Refuse(this, place, Packing.IsRefused);
         }
         SaveCare.Of(this).Settle(Finish).Settle(GiveOut).Settle(Close);
@@ -59,20 +77,7 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
         Wrap();
     }
 
-    protected override void Removed()
-    {
-        filter?.Withdraw();
-        if (draggable.Live() is { } box)
-        {
-            box.OnTapped -= HandleClick;
-            box.OnDestroyEvent -= HandleDestroy;
-        }
-        if (click.Live() is { } lid) lid.OnPointerDown -= HandleClick;
-        if (anim.Live() is { } frames) frames.onEndAnimReached -= HandleEnd;
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleRecieve;
-        place.OnRemovedObject -= HandleRemoved;
-    }
+    protected override void Removed() => filter?.Withdraw();
 
     // Whatever is hidden shows at its full size afterwards.
     protected override void SwitchedOn() => Wrap();

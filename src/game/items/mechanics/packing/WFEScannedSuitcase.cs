@@ -83,19 +83,7 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
         suitcase.OnGroundDroped += Landed;
         suitcase.OnGroundPlaced += Placed;
         suitcase.OnDestroyEvent += LeavePlay;
-        if (lidClickable.Live() is { } lid) lid.OnPointerDown += LidPressed;
-        inside.draggableIgnoreInterogations += IsRefused;
-        inside.OnReceivedObject += Pack;
-        inside.OnRemovedObject += TakenOut;
-        if (inside.Object.First<SortGroup>() is { } group) group.SortingLayer = SortingLayer.Default;
-    }
-
-    protected override void Started() => SaveCare.Of(this).Settle(() => Glide.Finish(this)).Refresh(CloseAfterLoad);
-
-    protected override void Removed()
-    {
-        if (lidClickable.Live() is { } lid) lid.OnPointerDown -= LidPressed;
-        if (draggable.Live() is { } suitcase)
+        AtEnd(() =>
         {
             suitcase.OnTapped -= Tapped;
             suitcase.OnPointerDown -= PickedUp;
@@ -104,12 +92,25 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
             suitcase.OnGroundDroped -= Landed;
             suitcase.OnGroundPlaced -= Placed;
             suitcase.OnDestroyEvent -= LeavePlay;
+        });
+        if (lidClickable.Live() is { } lid)
+        {
+            lid.OnPointerDown += LidPressed;
+            AtEnd(() => lid.OnPointerDown -= LidPressed);
         }
-        if (socket.Live() is not { } inside) return;
-        inside.draggableIgnoreInterogations -= IsRefused;
-        inside.OnReceivedObject -= Pack;
-        inside.OnRemovedObject -= TakenOut;
+        inside.draggableIgnoreInterogations += IsRefused;
+        inside.OnReceivedObject += Pack;
+        inside.OnRemovedObject += TakenOut;
+        AtEnd(() =>
+        {
+            inside.draggableIgnoreInterogations -= IsRefused;
+            inside.OnReceivedObject -= Pack;
+            inside.OnRemovedObject -= TakenOut;
+        });
+        if (inside.Object.First<SortGroup>() is { } group) group.SortingLayer = SortingLayer.Default;
     }
+
+    protected override void Started() => SaveCare.Of(this).Settle(() => Glide.Finish(this)).Refresh(CloseAfterLoad);
 
     public void Open() => Show(true, soundOpen);
 

@@ -20,14 +20,11 @@ public abstract class OccupiedSounds : WFInteractive
         if (socket.Live() is not { } watched || sounds.Count == 0) return;
         watched.OnReceivedObject += Socket_OnReceivedObject;
         watched.OnRemovedObject += Socket_OnRemovedObject;
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (socket.Live() is not { } watched) return;
-        watched.OnReceivedObject -= Socket_OnReceivedObject;
-        watched.OnRemovedObject -= Socket_OnRemovedObject;
+        AtEnd(() =>
+        {
+            watched.OnReceivedObject -= Socket_OnReceivedObject;
+            watched.OnRemovedObject -= Socket_OnRemovedObject;
+        });
     }
 
     protected void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)

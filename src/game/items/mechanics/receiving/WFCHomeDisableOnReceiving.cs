@@ -13,16 +13,15 @@ public class WFCHomeDisableOnReceiving : WFBehaviour
         socket.OnReceivedObject += MySocket_OnReceivedObject;
         // Whoever is taken back on the way never arrives.
         socket.OnRemovedObject += MySocket_OnReceivedObject;
+        AtEnd(() =>
+        {
+            socket.OnBeforeReceivedObject -= MySocket_OnBeforeReceivedObject;
+            socket.OnReceivedObject -= MySocket_OnReceivedObject;
+            socket.OnRemovedObject -= MySocket_OnReceivedObject;
+        });
     }
 
-    protected override void Removed()
-    {
-        receiving.Release();
-        if (mySocket.Live() is not { } socket) return;
-        socket.OnBeforeReceivedObject -= MySocket_OnBeforeReceivedObject;
-        socket.OnReceivedObject -= MySocket_OnReceivedObject;
-        socket.OnRemovedObject -= MySocket_OnReceivedObject;
-    }
+    protected override void Removed() => receiving.Release();
 
     void MySocket_OnBeforeReceivedObject(object sender, WFDraggableObject draggable)
     {

@@ -24,15 +24,16 @@ public class WFCHomeOnReceiveEffect : WFBehaviour
             Enabled = false;
             return;
         }
-        if (timing != Timing.AfterReceive) socket.OnBeforeReceivedObject += Socket_OnReceivedObject;
-        if (timing != Timing.BeforeReceive) socket.OnReceivedObject += Socket_OnReceivedObject;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is not { } place) return;
-        place.OnBeforeReceivedObject -= Socket_OnReceivedObject;
-        place.OnReceivedObject -= Socket_OnReceivedObject;
+        if (timing != Timing.AfterReceive)
+        {
+            socket.OnBeforeReceivedObject += Socket_OnReceivedObject;
+            AtEnd(() => socket.OnBeforeReceivedObject -= Socket_OnReceivedObject);
+        }
+        if (timing != Timing.BeforeReceive)
+        {
+            socket.OnReceivedObject += Socket_OnReceivedObject;
+            AtEnd(() => socket.OnReceivedObject -= Socket_OnReceivedObject);
+        }
     }
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)

@@ -11,15 +11,13 @@ public sealed class WFCHomePsToReceived : WFBehaviour
         if (socket.Live() is not { } place || psInstantiater.Live() == null) return;
         place.OnReceivedObject += Spawners_OnReceivedObject;
         place.OnRemovedObject += Spawners_OnRemovedObject;
+        AtEnd(() =>
+        {
+            place.OnReceivedObject -= Spawners_OnReceivedObject;
+            place.OnRemovedObject -= Spawners_OnRemovedObject;
+        });
         // People are saved apart from their room, and would keep it.
         SaveCare.Of(this).Settle(Return).Resume(Follow).Refresh(_ => Follow());
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject -= Spawners_OnReceivedObject;
-        place.OnRemovedObject -= Spawners_OnRemovedObject;
     }
 
     void Spawners_OnReceivedObject(object sender, WFDraggableObject draggable) => Hang(draggable);

@@ -17,16 +17,14 @@ public sealed class WFCMallMaskOrder : WFBehaviour
         slot.OnReceivedObject += HandleReceived;
         slot.OnRemovedObject += HandleRemoved;
         slot.OnDiscardObject += HandleRemoved;
+        AtEnd(() =>
+        {
+            slot.OnReceivedObject -= HandleReceived;
+            slot.OnRemovedObject -= HandleRemoved;
+            slot.OnDiscardObject -= HandleRemoved;
+        });
         // Things are saved without it: some of them travel on.
         SaveCare.Of(this).Settle(TakeOff).Resume(PutOn).Refresh(_ => PutOn());
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is not { } slot) return;
-        slot.OnReceivedObject -= HandleReceived;
-        slot.OnRemovedObject -= HandleRemoved;
-        slot.OnDiscardObject -= HandleRemoved;
     }
 
     void HandleReceived(object sender, WFDraggableObject draggable) => PutOn(draggable);

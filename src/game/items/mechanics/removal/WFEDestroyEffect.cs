@@ -29,13 +29,11 @@ public sealed class WFEDestroyEffect : WFInteractive
     {
         if (effectObject.Live() is { IsTemplate: false } effect) effect.Active = false;
         foodItem = Object.First<WFEFoodItem>();
-        if (Fill<WFDraggableObject>(out var thing)) thing.OnDestroyEvent += ShowEffect;
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (Fill<WFDraggableObject>(out var thing)) thing.OnDestroyEvent -= ShowEffect;
+        if (Fill<WFDraggableObject>(out var thing))
+        {
+            thing.OnDestroyEvent += ShowEffect;
+            AtEnd(() => thing.OnDestroyEvent -= ShowEffect);
+        }
     }
 
     protected override void SwitchedOn() => timer = Clock.Now;

@@ -12,6 +12,12 @@ public sealed class WFEDraggableAutoDestroy : WFBehaviour
         draggable.OnGroundDroped += HandleDropped;
         draggable.OnGroundPlaced += HandlePlaced;
         draggable.OnPointerDown += HandlePickedUp;
+        AtEnd(() =>
+        {
+            draggable.OnGroundDroped -= HandleDropped;
+            draggable.OnGroundPlaced -= HandlePlaced;
+            draggable.OnPointerDown -= HandlePickedUp;
+        });
         SaveCare.Of(this).Refresh(_ => WaitWhereItLies(), delay: 1);
     }
 
@@ -20,14 +26,6 @@ public sealed class WFEDraggableAutoDestroy : WFBehaviour
     {
         if (draggable.Live() is { IsMoving: false, Object.IsShown: true } thing && thing.DoNotHaveASocketParent()
             && Vector2.Distance(thing.WorldPosition, new(thing.startXPos, thing.startYPos)) > 0.5f) BeginToWait();
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is not { } thing) return;
-        thing.OnGroundDroped -= HandleDropped;
-        thing.OnGroundPlaced -= HandlePlaced;
-        thing.OnPointerDown -= HandlePickedUp;
     }
 
     void HandleDropped(object sender, Contact contact) => BeginToWait();

@@ -41,6 +41,7 @@ public sealed class WFEFadeObject : WFInteractive
             return;
         }
         thing.OnDestroyEvent += BecomeFresh;
+        AtEnd(() => thing.OnDestroyEvent -= BecomeFresh);
         if (thing != eventsObject)
         {
             UnbindInput();
@@ -58,12 +59,6 @@ public sealed class WFEFadeObject : WFInteractive
         StopFade();
         draggable.Live()?.DestroyMe();
         sprites.Live()?.ResetColors();
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (draggable.Live() is { } thing) thing.OnDestroyEvent -= BecomeFresh;
     }
 
     protected override void SwitchedOff()

@@ -19,13 +19,12 @@ public sealed class WFEDraggableDropper : Behaviour
         }
         draggable = above;
         above.roomIgnoreInterogations += IsForbidden;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += StayBehind;
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is { } thing) thing.roomIgnoreInterogations -= IsForbidden;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= StayBehind;
+        AtEnd(() => above.roomIgnoreInterogations -= IsForbidden);
+        if (WFCameraManager.Instance is { } cameras)
+        {
+            cameras.onRoomChanged += StayBehind;
+            AtEnd(() => cameras.onRoomChanged -= StayBehind);
+        }
     }
 
     bool IsForbidden(WFGeneralGameManager.RoomInformations room) => ignoreAll || roomInfos.Exists(one => one.RoomName == room.RoomName);

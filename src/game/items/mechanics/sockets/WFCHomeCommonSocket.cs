@@ -18,13 +18,10 @@ public sealed class WFCHomeCommonSocket : WFBehaviour
         if (!Fill(out socket)) return;
         members.Add(this);
         socket.OnReceivedObject += Socket_OnReceivedObject;
+        AtEnd(() => socket.OnReceivedObject -= Socket_OnReceivedObject);
     }
 
-    protected override void Removed()
-    {
-        members.Remove(this);
-        if (socket.Live() is { } own) own.OnReceivedObject -= Socket_OnReceivedObject;
-    }
+    protected override void Removed() => members.Remove(this);
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
     {

@@ -12,17 +12,15 @@ public sealed class WFEOrderedSocketPositions : WFBehaviour
         socket.OnReceivedObject += PutInRow;
         socket.OnRemovedObject += CloseGap;
         socket.OnDiscardObject += CloseGap;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= PutInRow;
+            socket.OnRemovedObject -= CloseGap;
+            socket.OnDiscardObject -= CloseGap;
+        });
         // A socket knows only what hangs right below it. In their order, whatever stood in the row stands there again.
         foreach (var place in positions)
             if (ThingOn(place) is { } thing && !socket.DraggablesList.Contains(thing)) socket.Receive(thing, thing.ContainsSocketTag(socket.socketTag), false, null, true);
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is not { } row) return;
-        row.OnReceivedObject -= PutInRow;
-        row.OnRemovedObject -= CloseGap;
-        row.OnDiscardObject -= CloseGap;
     }
 
     static WFDraggableObject? ThingOn(Transform place) => place.Object.FirstBelow<WFDraggableObject>();

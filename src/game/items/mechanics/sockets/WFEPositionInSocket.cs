@@ -18,14 +18,12 @@ public sealed class WFEPositionInSocket : WFBehaviour
         if (!Fill(out sock)) return;
         sock.draggableIgnoreInterogations += IsStranger;
         sock.OnReceivedObject += PutInPlace;
+        AtEnd(() =>
+        {
+            sock.draggableIgnoreInterogations -= IsStranger;
+            sock.OnReceivedObject -= PutInPlace;
+        });
         Run(PlaceContents());
-    }
-
-    protected override void Removed()
-    {
-        if (sock.Live() is not { } socket) return;
-        socket.draggableIgnoreInterogations -= IsStranger;
-        socket.OnReceivedObject -= PutInPlace;
     }
 
     Steps PlaceContents()

@@ -24,6 +24,7 @@ public sealed class WFEScaleInSocket : WFInteractive
             return;
         }
         thing.OnDestroyEvent += Refit;
+        AtEnd(() => thing.OnDestroyEvent -= Refit);
         SwitchedOn();
     }
 
@@ -31,12 +32,6 @@ public sealed class WFEScaleInSocket : WFInteractive
     protected override void SwitchedOn()
     {
         if (draggable.Live() is { } thing && thing.HaveASocketParent()) ScaleFor(thing.CurrentSocketParent!);
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (draggable.Live() is { } thing) thing.OnDestroyEvent -= Refit;
     }
 
     protected override void OnBeforeSocketReceive(object sender, WFSocket socket)

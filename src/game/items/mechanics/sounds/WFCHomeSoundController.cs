@@ -18,13 +18,12 @@ public sealed class WFCHomeSoundController : WFBehaviour
     {
         controller = new(this, sound, loopSound, is3D);
         if (is3D && controller.Controller?.Source is { } source) source.PlaysWhenShown = playOnAwaker;
-        if (clickable.Live() is { } button) button.OnPointerDown += Toggle;
+        if (clickable.Live() is { } button)
+        {
+            button.OnPointerDown += Toggle;
+            AtEnd(() => button.OnPointerDown -= Toggle);
+        }
         HandleSound(isPlaying);
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= Toggle;
     }
 
     public void HandleSound(bool playSound)

@@ -26,15 +26,14 @@ public sealed class WFCMallSoundBlock : WFBehaviour
 
     protected override void Started()
     {
-        if (clickable.Live() != null) clickable!.OnPointerDown += Toggle;
+        if (clickable.Live() != null)
+        {
+            clickable!.OnPointerDown += Toggle;
+            AtEnd(() => clickable!.OnPointerDown -= Toggle);
+        }
         SetSounds(isBlocked);
         // What is saved muffled would be muffled twice the next day, and never be as loud as before.
         SaveCare.Of(this).Settle(UnBlockSounds);
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= Toggle;
     }
 
     /// <summary>Many a thing makes its sound only when it is heard for the first time.</summary>

@@ -17,19 +17,20 @@ public sealed class WFCHomeOnSpawnRotation : WFBehaviour
     {
         if (mySpawner.Live() is not { } spawner) return;
         spawner.OnDraggableSpawned += Open;
-        if (resetterCliclable.Live() is { } button) button.OnPointerDown += Resetter_OnPointerDown;
+        AtEnd(() => spawner.OnDraggableSpawned -= Open);
+        if (resetterCliclable.Live() is { } button)
+        {
+            button.OnPointerDown += Resetter_OnPointerDown;
+            AtEnd(() => button.OnPointerDown -= Resetter_OnPointerDown);
+        }
         if (resetterSocket.Live() is not { } socket) return;
         socket.OnReceivedObject += Open;
         socket.OnRemovedObject += ResetterSocket_OnRemovedObject;
-    }
-
-    protected override void Removed()
-    {
-        if (mySpawner.Live() is { } spawner) spawner.OnDraggableSpawned -= Open;
-        if (resetterCliclable.Live() is { } button) button.OnPointerDown -= Resetter_OnPointerDown;
-        if (resetterSocket.Live() is not { } socket) return;
-        socket.OnReceivedObject -= Open;
-        socket.OnRemovedObject -= ResetterSocket_OnRemovedObject;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= Open;
+            socket.OnRemovedObject -= ResetterSocket_OnRemovedObject;
+        });
     }
 
     void Open(object sender, WFDraggableObject draggable) => WorldRotation = newRotation;

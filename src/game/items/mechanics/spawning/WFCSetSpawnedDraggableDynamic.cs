@@ -11,12 +11,8 @@ public sealed class WFCSetSpawnedDraggableDynamic : WFBehaviour
     {
         if (!Fill(out constantSpawner)) return;
         constantSpawner.OnDraggableSpawned += HandleDraggableSpawned;
+        AtEnd(() => constantSpawner.OnDraggableSpawned -= HandleDraggableSpawned);
         SaveCare.Of(this).Refresh(DropYesterdays);
-    }
-
-    protected override void Removed()
-    {
-        if (constantSpawner.Live() is { } spawner) spawner.OnDraggableSpawned -= HandleDraggableSpawned;
     }
 
     /// <summary>What still grew when the game was closed is ripe now.</summary>

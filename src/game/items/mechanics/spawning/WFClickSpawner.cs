@@ -39,6 +39,7 @@ public class WFClickSpawner : WFSpawnerBase
         if (Fill(out clickableObject))
         {
             clickableObject.OnPointerDown += Press;
+            AtEnd(() => clickableObject.OnPointerDown -= Press);
             // It is taken like any thing: a quick pull brings it along, and does not pan.
             if (generateInPointer) clickableObject.actAsBackground = false;
         }
@@ -47,12 +48,6 @@ public class WFClickSpawner : WFSpawnerBase
         placeBackSocket.ignoreWhenFull = false;
         placeBackSocket.draggableIgnoreInterogations += IsStranger;
         placeBackSocket.OnReceivedObject += PutBack;
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (clickableObject.Live() is { } button) button.OnPointerDown -= Press;
     }
 
     void Press(object sender, Vector2 position)

@@ -27,6 +27,11 @@ public sealed class WFESpawnerContentDisplay : SpawnerDisplay
         {
             source.OnDraggableSpawned += Refresh;
             source.OnDraggableAdded += CountLater;
+            AtEnd(() =>
+            {
+                source.OnDraggableSpawned -= Refresh;
+                source.OnDraggableAdded -= CountLater;
+            });
             started = true;
             Refresh();
         }
@@ -35,13 +40,6 @@ public sealed class WFESpawnerContentDisplay : SpawnerDisplay
     protected override void SwitchedOn()
     {
         if (started) Refresh();
-    }
-
-    protected override void Removed()
-    {
-        if (spawner.Live() is not { } source) return;
-        source.OnDraggableSpawned -= Refresh;
-        source.OnDraggableAdded -= CountLater;
     }
 
     void Refresh(object sender, WFDraggableObject draggable) => Refresh();

@@ -19,14 +19,12 @@ public sealed class WFESpawnerContentDisplayOptimized : SpawnerDisplay
         {
             spawner.OnDraggableSpawned += Refresh;
             spawner.OnDraggableAdded += Refresh;
+            AtEnd(() =>
+            {
+                spawner.OnDraggableSpawned -= Refresh;
+                spawner.OnDraggableAdded -= Refresh;
+            });
         }
-    }
-
-    protected override void Removed()
-    {
-        if (spawner.Live() is not { } source) return;
-        source.OnDraggableSpawned -= Refresh;
-        source.OnDraggableAdded -= Refresh;
     }
 
     void Refresh(object sender, WFBehaviour thing) => Refresh();

@@ -16,13 +16,11 @@ public sealed class WFEStack : WFBehaviour
         if (!Fill(out socket)) return;
         socket.OnReceivedObject += HandleOnRecieve;
         socket.OnRemovedObject += HandleOnRemove;
-    }
-
-    protected override void Removed()
-    {
-        if (Socket is not { } pile) return;
-        pile.OnReceivedObject -= HandleOnRecieve;
-        pile.OnRemovedObject -= HandleOnRemove;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= HandleOnRecieve;
+            socket.OnRemovedObject -= HandleOnRemove;
+        });
     }
 
     void HandleOnRecieve(object sender, WFDraggableObject thing)

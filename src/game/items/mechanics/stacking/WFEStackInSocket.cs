@@ -11,6 +11,7 @@ public sealed class WFEStackInSocket : WFInteractive
         base.Created();
         if (!Fill(out socket)) return;
         socket.OnBeforeReceivedObject += OnBeforeReceive;
+        AtEnd(() => socket.OnBeforeReceivedObject -= OnBeforeReceive);
         filter = SocketFilter.Refuse(this, socket, IgnoreObject);
     }
 
@@ -18,7 +19,6 @@ public sealed class WFEStackInSocket : WFInteractive
     {
         base.Removed();
         filter?.Withdraw();
-        if (socket.Live() is { } place) place.OnBeforeReceivedObject -= OnBeforeReceive;
     }
 
     /// <summary>What lies here already says which kind is meant.</summary>

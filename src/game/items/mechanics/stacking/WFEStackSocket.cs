@@ -18,15 +18,14 @@ public sealed class WFEStackSocket : WFBehaviour
         if (socket.Live() is not { } place) return;
         place.OnReceivedObject += HandleReceived;
         place.OnRemovedObject += HandleRemoved;
+        AtEnd(() =>
+        {
+            place.OnReceivedObject -= HandleReceived;
+            place.OnRemovedObject -= HandleRemoved;
+        });
     }
 
-    protected override void Removed()
-    {
-        filter?.Withdraw();
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleReceived;
-        place.OnRemovedObject -= HandleRemoved;
-    }
+    protected override void Removed() => filter?.Withdraw();
 
     void HandleReceived(object sender, WFDraggableObject thing) => thing.Object.First<WFEStackable>()?.DecideStacking();
 

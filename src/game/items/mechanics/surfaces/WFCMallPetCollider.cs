@@ -9,12 +9,11 @@ public sealed class WFCMallPetCollider : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out placement)) placement.OnCollision += Collision;
-    }
-
-    protected override void Removed()
-    {
-        if (placement.Live() is { } surface) surface.OnCollision -= Collision;
+        if (Fill(out placement))
+        {
+            placement.OnCollision += Collision;
+            AtEnd(() => placement.OnCollision -= Collision);
+        }
     }
 
     void Collision(object sender, Contact collision)

@@ -18,12 +18,11 @@ public sealed class WFCPlacementColliderHelper : WFBehaviour
     protected override void Started()
     {
         eCollider = Object.First<EdgeCollider>();
-        if (Fill(out placementCollider)) placementCollider.OnCollision += PushInside;
-    }
-
-    protected override void Removed()
-    {
-        if (placementCollider.Live() is { } surface) surface.OnCollision -= PushInside;
+        if (Fill(out placementCollider))
+        {
+            placementCollider.OnCollision += PushInside;
+            AtEnd(() => placementCollider.OnCollision -= PushInside);
+        }
     }
 
     void PushInside(object sender, Contact contact)

@@ -16,12 +16,11 @@ public sealed class WFCClickCooldown : WFBehaviour
         if (time <= 0) time = 0.5f;
         if (click.Live() == null) return;
         click!.SetCollider(true);
-        if (Fill(out click)) click.OnPointerDown += Rest;
-    }
-
-    protected override void Removed()
-    {
-        if (click.Live() is { } button) button.OnPointerDown -= Rest;
+        if (Fill(out click))
+        {
+            click.OnPointerDown += Rest;
+            AtEnd(() => click.OnPointerDown -= Rest);
+        }
     }
 
     void Rest(object sender, Vector2 position)

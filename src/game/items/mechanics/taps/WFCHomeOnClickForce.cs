@@ -37,16 +37,13 @@ public sealed class WFCHomeOnClickForce : TapReaction
         place.OnBeforeReceivedObject += HoldStill;
         place.OnRemovedObject += LetSwing;
         place.OnDiscardObject += LetSwing;
+        AtEnd(() =>
+        {
+            place.OnBeforeReceivedObject -= HoldStill;
+            place.OnRemovedObject -= LetSwing;
+            place.OnDiscardObject -= LetSwing;
+        });
         if (place.Count > 0) Lock();
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (mySocket.Live() is not { } place) return;
-        place.OnBeforeReceivedObject -= HoldStill;
-        place.OnRemovedObject -= LetSwing;
-        place.OnDiscardObject -= LetSwing;
     }
 
     protected override void Tapped(Vector2 position)

@@ -24,13 +24,12 @@ public sealed class WFCMallClickRotate : WFBehaviour
 
     protected override void Started()
     {
-        if (clickable.Live() is { } button) button.OnPointerDown += HandlePointerDown;
+        if (clickable.Live() is { } button)
+        {
+            button.OnPointerDown += HandlePointerDown;
+            AtEnd(() => button.OnPointerDown -= HandlePointerDown);
+        }
         SaveCare.Of(this).Settle(Finish);
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= HandlePointerDown;
     }
 
     protected override void SwitchedOff() => Finish();

@@ -10,13 +10,11 @@ public sealed class WFCMallOnClickParticleSystems : WFBehaviour
     protected override void Started()
     {
         foreach (var member in items)
-            if (member.Live() != null) member.OnPlayParticleSystem += CountTap;
-    }
-
-    protected override void Removed()
-    {
-        foreach (var member in items)
-            if (member.Live() != null) member.OnPlayParticleSystem -= CountTap;
+            if (member.Live() != null)
+            {
+                member.OnPlayParticleSystem += CountTap;
+                AtEnd(() => member.OnPlayParticleSystem -= CountTap);
+            }
     }
 
     void CountTap(object sender)

@@ -21,13 +21,8 @@ public sealed class WFCOnClickParticleSystemLoop : TapReaction
         if (ps.isPlaying) ps.Play();
         if (WFCameraManager.Instance is not { } cameras) return;
         cameras.onRoomChanged += HandleRoomChanged;
+        AtEnd(() => cameras.onRoomChanged -= HandleRoomChanged);
         if (cameras.currentRoom != null) HandleRoomChanged(cameras.currentRoom);
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= HandleRoomChanged;
     }
 
     protected override void Tapped(Vector2 position) => ToggleParticleSystem();

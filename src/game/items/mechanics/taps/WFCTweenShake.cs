@@ -26,14 +26,13 @@ public sealed class WFCTweenShake : WFBehaviour
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
         if (onClick)
         {
-            if (Fill(out clickable)) clickable.OnPointerDown += ShakeOnce;
+            if (Fill(out clickable))
+            {
+                clickable.OnPointerDown += ShakeOnce;
+                AtEnd(() => clickable.OnPointerDown -= ShakeOnce);
+            }
         }
         else if (Shake is { } shake) CallEvery(shake, 0, waitBetweenShakes);
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } button) button.OnPointerDown -= ShakeOnce;
     }
 
     void ShakeOnce(object sender, Vector2 position)

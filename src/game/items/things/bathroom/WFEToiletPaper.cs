@@ -19,14 +19,9 @@ public sealed class WFEToiletPaper : WFInteractive
     {
         spawner = Object.FirstBelow<WFClickSpawner>(inactiveToo: true);
         Draggable.OnDestroyEvent += HandleDestroy;
+        AtEnd(() => Draggable.OnDestroyEvent -= HandleDestroy);
         if (holderSprite.Live() == null) Log.Error("<color=#ff1493ff><b><size=20>Please set up your toiletpaper properly (holderSprite)!</size></b></color>", Object);
         Show();
-    }
-
-    protected override void Removed()
-    {
-        if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent -= HandleDestroy;
-        base.Removed();
     }
 
     void HandleDestroy(object sender)

@@ -12,12 +12,11 @@ public sealed class WFCApartmentShowerBubbleDestroyer : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out socket)) socket.OnReceivedObject += SocketReceive;
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } place) place.OnReceivedObject -= SocketReceive;
+        if (Fill(out socket))
+        {
+            socket.OnReceivedObject += SocketReceive;
+            AtEnd(() => socket.OnReceivedObject -= SocketReceive);
+        }
     }
 
     void SocketReceive(object sender, WFDraggableObject draggable)

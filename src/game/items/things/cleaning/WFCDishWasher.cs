@@ -38,32 +38,33 @@ public sealed class WFCDishWasher : WFBehaviour
     protected override void Started()
     {
         acWorking = new(this, workingSound, loop: true);
-        if (Fill(out doorClickable)) doorClickable.OnPointerUp += HandleDoorClicked;
+        if (Fill(out doorClickable))
+        {
+            doorClickable.OnPointerUp += HandleDoorClicked;
+            AtEnd(() => doorClickable.OnPointerUp -= HandleDoorClicked);
+        }
         if (Fill(out doorAnimation))
         {
             doorAnimation.onEndAnimReached += HandleOnDoorOpen;
             doorAnimation.onStartAnimReached += HandleOnDoorClose;
+            AtEnd(() =>
+            {
+                doorAnimation.onEndAnimReached -= HandleOnDoorOpen;
+                doorAnimation.onStartAnimReached -= HandleOnDoorClose;
+            });
         }
         if (socket.Live() is { } rack)
         {
             rack.OnBeforeReceivedObject += HandleOnBeforeReceiveObject;
             rack.OnRemovedObject += HandleOnRemovedObject;
+            AtEnd(() =>
+            {
+                rack.OnBeforeReceivedObject -= HandleOnBeforeReceiveObject;
+                rack.OnRemovedObject -= HandleOnRemovedObject;
+            });
         }
         rackDoor = new StateGate(this, isOpen).WhenOpen(socket);
         SaveCare.Of(this).Settle(HandleOnBeforSave);
-    }
-
-    protected override void Removed()
-    {
-        if (doorClickable.Live() is { } tapped) tapped.OnPointerUp -= HandleDoorClicked;
-        if (doorAnimation.Live() is { } door)
-        {
-            door.onEndAnimReached -= HandleOnDoorOpen;
-            door.onStartAnimReached -= HandleOnDoorClose;
-        }
-        if (socket.Live() is not { } rack) return;
-        rack.OnBeforeReceivedObject -= HandleOnBeforeReceiveObject;
-        rack.OnRemovedObject -= HandleOnRemovedObject;
     }
 
     void HandleOnBeforeReceiveObject(object sender, WFDraggableObject draggable)

@@ -15,12 +15,8 @@ public sealed class WFCShower : WFBehaviour
         Fill(out water);
         if (socket.Live() is not { } place) return;
         place.OnReceivedObject += Receive;
+        AtEnd(() => place.OnReceivedObject -= Receive);
         CallEvery(nameof(CheckShampoo), FirstCheck, Checks);
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } place) place.OnReceivedObject -= Receive;
     }
 
     void Receive(object sender, WFDraggableObject thing)

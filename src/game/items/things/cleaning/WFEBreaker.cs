@@ -74,6 +74,7 @@ public sealed class WFEBreaker : WFInteractive
     {
         if (!FillInteractiveObject(out draggableObject)) return;
         draggableObject!.OnDestroyEvent += HandleDestroy;
+        AtEnd(() => draggableObject!.OnDestroyEvent -= HandleDestroy);
         stackable = Object.First<WFEStackable>();
         if (breakObj.Live() is { } pieces) pieces.Object.Active = false;
         SaveCare.Of(this).Settle(ClearAway);
@@ -85,7 +86,6 @@ public sealed class WFEBreaker : WFInteractive
         base.Removed();
         broken.Remove(this);
         TaggedRoutines.Stop(FadeTag);
-        if (draggableObject.Live() is { } thing) thing.OnDestroyEvent -= HandleDestroy;
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) { }

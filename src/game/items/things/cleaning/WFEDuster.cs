@@ -30,13 +30,8 @@ public sealed class WFEDuster : WFInteractive
         ipart = Object.FirstBelow<WFEInstantiateParticleSystem>();
         aud = new(this, dustSound, loop: true);
         dho.OnEndResetRotation += HandleRotate;
+        AtEnd(() => dho.OnEndResetRotation -= HandleRotate);
         ShowHeld(dho.IsMoving);
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (dho.Live() is { } thing) thing.OnEndResetRotation -= HandleRotate;
     }
 
     void HandleRotate(object sender)

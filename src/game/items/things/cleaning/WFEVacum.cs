@@ -20,15 +20,16 @@ public sealed class WFEVacum : WFInteractive
     {
         vacuumAC = new(this, vacuumLoopSound, loop: true);
         if (vacuumAC.Controller is { } motor) (motor.Distance, motor.MaxDistance, motor.Spread) = (Distance, MaxDistance, Spread);
-        if (WFGameManager.Instance is { } game) game.focused += BeforeReset;
-        if (button.Live() is { } knob) knob.OnPointerUp += HandleClick;
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (WFGameManager.Instance.Live() is { } game) game.focused -= BeforeReset;
-        if (button.Live() is { } knob) knob.OnPointerUp -= HandleClick;
+        if (WFGameManager.Instance is { } game)
+        {
+            game.focused += BeforeReset;
+            AtEnd(() => game.focused -= BeforeReset);
+        }
+        if (button.Live() is { } knob)
+        {
+            knob.OnPointerUp += HandleClick;
+            AtEnd(() => knob.OnPointerUp -= HandleClick);
+        }
     }
 
     void Run(bool on)

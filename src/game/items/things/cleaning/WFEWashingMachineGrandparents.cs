@@ -49,10 +49,22 @@ public sealed class WFEWashingMachineGrandparents : WFInteractive
     {
         ac = new(this, washingSound, loop: true);
         button = GetObject<WFClickableObject>();
-        if (button.Live() is { } area) area.OnPointerUp += Button_OnPointerUp;
+        if (button.Live() is { } area)
+        {
+            area.OnPointerUp += Button_OnPointerUp;
+            AtEnd(() => area.OnPointerUp -= Button_OnPointerUp);
+        }
         washDoor = washingDoor.Live()?.Object.First<WFEDoor>();
-        if (washDoor.Live() is { } door) door.onOpening += WashDoor_onOpening;
-        if (traySocket.Live() is { } tray && trayPowder.Live() != null && traySoftener.Live() != null) tray.OnDraggableHoldOverMe += TraySocket_OnDraggableHoldOverMe;
+        if (washDoor.Live() is { } door)
+        {
+            door.onOpening += WashDoor_onOpening;
+            AtEnd(() => door.onOpening -= WashDoor_onOpening);
+        }
+        if (traySocket.Live() is { } tray && trayPowder.Live() != null && traySoftener.Live() != null)
+        {
+            tray.OnDraggableHoldOverMe += TraySocket_OnDraggableHoldOverMe;
+            AtEnd(() => tray.OnDraggableHoldOverMe -= TraySocket_OnDraggableHoldOverMe);
+        }
         InitLight();
         Show(false);
         if (!isOn) return;
@@ -61,14 +73,6 @@ public sealed class WFEWashingMachineGrandparents : WFInteractive
         // The press moves its lamp on, and that shines already.
         lightIndex = Math.Max(0, lightIndex + lightTextures.Count - 1);
         Button_OnPointerUp(this, WorldPosition);
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (button.Live() is { } area) area.OnPointerUp -= Button_OnPointerUp;
-        if (washDoor.Live() is { } door) door.onOpening -= WashDoor_onOpening;
-        if (traySocket.Live() is { } tray) tray.OnDraggableHoldOverMe -= TraySocket_OnDraggableHoldOverMe;
     }
 
     void InitLight()

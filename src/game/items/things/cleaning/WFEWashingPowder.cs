@@ -36,16 +36,14 @@ public sealed class WFEWashingPowder : WFBehaviour
         draggable.OnPointerDown += HandlePointerDown;
         draggable.OnOverSocketHold += HandleOverSocketHold;
         draggable.OnOverSocketExit += HandleOverSocketExit;
-    }
-
-    protected override void Removed()
-    {
-        if (draggable.Live() is not { } box) return;
-        box.OnPointerUp -= HandlePointerUp;
-        box.OnPointerDrag -= HandlePointerDrag;
-        box.OnPointerDown -= HandlePointerDown;
-        box.OnOverSocketHold -= HandleOverSocketHold;
-        box.OnOverSocketExit -= HandleOverSocketExit;
+        AtEnd(() =>
+        {
+            draggable.OnPointerUp -= HandlePointerUp;
+            draggable.OnPointerDrag -= HandlePointerDrag;
+            draggable.OnPointerDown -= HandlePointerDown;
+            draggable.OnOverSocketHold -= HandleOverSocketHold;
+            draggable.OnOverSocketExit -= HandleOverSocketExit;
+        });
     }
 
     void HandlePointerDown(object sender, Vector2 position) => ignore = false;

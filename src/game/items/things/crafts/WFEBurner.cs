@@ -26,18 +26,14 @@ public sealed class WFEBurner : WFBehaviour
         {
             knob.OnPointerDown += HandleTurningOnOff;
             knob.OnPointerDrag += TakeAlong;
+            AtEnd(() =>
+            {
+                knob.OnPointerDown -= HandleTurningOnOff;
+                knob.OnPointerDrag -= TakeAlong;
+            });
         }
         dho.OnDestroyEvent += HandleOnDestroyEvent;
-    }
-
-    protected override void Removed()
-    {
-        if (burnerSwitch.Live() is { } knob)
-        {
-            knob.OnPointerDown -= HandleTurningOnOff;
-            knob.OnPointerDrag -= TakeAlong;
-        }
-        if (dho.Live() is { } thing) thing.OnDestroyEvent -= HandleOnDestroyEvent;
+        AtEnd(() => dho.OnDestroyEvent -= HandleOnDestroyEvent);
     }
 
     void HandleTurningOnOff(object sender, Vector2 position)

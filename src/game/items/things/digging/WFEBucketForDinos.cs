@@ -18,14 +18,12 @@ public sealed class WFEBucketForDinos : WFBehaviour
         if (!Fill(out bucket)) return;
         bucket.OnReceivedObject += HandleReceive;
         bucket.OnRemovedObject += HandleRemoved;
+        AtEnd(() =>
+        {
+            bucket.OnReceivedObject -= HandleReceive;
+            bucket.OnRemovedObject -= HandleRemoved;
+        });
         Object.FirstBelow<WFEDinoBones>()?.StartWashing();
-    }
-
-    protected override void Removed()
-    {
-        if (bucket.Live() is not { } socket) return;
-        socket.OnReceivedObject -= HandleReceive;
-        socket.OnRemovedObject -= HandleRemoved;
     }
 
     void HandleReceive(object sender, WFDraggableObject thing)

@@ -30,12 +30,12 @@ public sealed class WFEDinoBones : WFInteractive
         var draggable = GetObject<WFDraggableObject>()!;
         filter = SocketFilter.Refuse(this, draggable, HasNotBeenWashed);
         draggable.OnDestroyEvent += DraggableDestroy;
+        AtEnd(() => draggable.OnDestroyEvent -= DraggableDestroy);
     }
 
     protected override void Removed()
     {
         filter.Withdraw();
-        if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent -= DraggableDestroy;
         base.Removed();
     }
 

@@ -16,17 +16,12 @@ public sealed class WFEWashingBones : WFInteractive
     {
         socket!.OnReceivedObject += HandleSocketReceive;
         socket.OnRemovedObject += HandleSocketRemove;
-        if (inWater) Bone?.StartWashing();
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is { } tray)
+        AtEnd(() =>
         {
-            tray.OnReceivedObject -= HandleSocketReceive;
-            tray.OnRemovedObject -= HandleSocketRemove;
-        }
-        base.Removed();
+            socket!.OnReceivedObject -= HandleSocketReceive;
+            socket.OnRemovedObject -= HandleSocketRemove;
+        });
+        if (inWater) Bone?.StartWashing();
     }
 
     WFEDinoBones? Bone => socket!.Object.FirstBelow<WFEDinoBones>();

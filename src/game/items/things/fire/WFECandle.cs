@@ -32,11 +32,20 @@ public sealed class WFECandle : WFBehaviour
 
     protected override void Started()
     {
-        if (candleClick.Live() is { } area) area.OnPointerUp += HandleClick;
+        if (candleClick.Live() is { } area)
+        {
+            area.OnPointerUp += HandleClick;
+            AtEnd(() => area.OnPointerUp -= HandleClick);
+        }
         if (Fill(out draggable))
         {
             draggable.OnDestroyEvent += Draggable_OnDestroyEvent;
-            if (candleClick.Live() == null) draggable.OnTapped += HandleClick;
+            AtEnd(() => draggable.OnDestroyEvent -= Draggable_OnDestroyEvent);
+            if (candleClick.Live() == null)
+            {
+                draggable.OnTapped += HandleClick;
+                AtEnd(() => draggable.OnTapped -= HandleClick);
+            }
         }
         if (isLit) burning.Start(LitCandle());
         SaveCare.Of(this).Settle(Calm);
@@ -46,14 +55,6 @@ public sealed class WFECandle : WFBehaviour
     void Calm()
     {
         if (isLit) Height = 1;
-    }
-
-    protected override void Removed()
-    {
-        if (candleClick.Live() is { } area) area.OnPointerUp -= HandleClick;
-        if (draggable.Live() is not { } thing) return;
-        thing.OnDestroyEvent -= Draggable_OnDestroyEvent;
-        thing.OnTapped -= HandleClick;
     }
 
     void HandleClick(object sender, Vector2 position)

@@ -25,12 +25,12 @@ public sealed class WFEChoppingWood : WFInteractive
         var draggable = GetObject<WFDraggableObject>()!;
         filter = SocketFilter.Refuse(this, draggable, FireIsOn);
         draggable.OnDestroyEvent += GoHome;
+        AtEnd(() => draggable.OnDestroyEvent -= GoHome);
     }
 
     protected override void Removed()
     {
         filter.Withdraw();
-        if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent -= GoHome;
         base.Removed();
     }
 

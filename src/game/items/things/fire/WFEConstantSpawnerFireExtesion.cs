@@ -17,15 +17,15 @@ public sealed class WFEConstantSpawnerFireExtesion : WFBehaviour
 
     protected override void Started()
     {
-        if (constSpawner.Live() is { } spawner) spawner.OnDraggableSpawned += HandleDraggable;
+        if (constSpawner.Live() is { } spawner)
+        {
+            spawner.OnDraggableSpawned += HandleDraggable;
+            AtEnd(() => spawner.OnDraggableSpawned -= HandleDraggable);
+        }
         SaveCare.Of(this).Refresh(_ => TakeUpFire(), delay: 0.1f);
     }
 
-    protected override void Removed()
-    {
-        if (constSpawner.Live() is { } spawner) spawner.OnDraggableSpawned -= HandleDraggable;
-        Follow(null);
-    }
+    protected override void Removed() => Follow(null);
 
     void TakeUpFire()
     {

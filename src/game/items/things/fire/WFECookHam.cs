@@ -27,17 +27,15 @@ public sealed class WFECookHam : WFBehaviour
         firePlace!.OnReceivedObject += FirePlaceReiceve;
         hamPlace!.OnReceivedObject += HamPlaceReiceve;
         hamPlace.OnRemovedObject += HamPlaceRemoved;
+        AtEnd(() =>
+        {
+            firePlace!.OnReceivedObject -= FirePlaceReiceve;
+            hamPlace!.OnReceivedObject -= HamPlaceReiceve;
+            hamPlace.OnRemovedObject -= HamPlaceRemoved;
+        });
         if (Fire is not { } lastNights) return;
         Burn(lastNights);
         if (hamPlace.FirstChild is { } ham) roasting.Start(CookHam(ham));
-    }
-
-    protected override void Removed()
-    {
-        if (firePlace.Live() is { } place) place.OnReceivedObject -= FirePlaceReiceve;
-        if (hamPlace.Live() is not { } spit) return;
-        spit.OnReceivedObject -= HamPlaceReiceve;
-        spit.OnRemovedObject -= HamPlaceRemoved;
     }
 
     void FirePlaceReiceve(object sender, WFDraggableObject thing)

@@ -8,12 +8,11 @@ public sealed class WFEFirePlaceSocket : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out sock)) sock.OnReceivedObject += HandleReceived;
-    }
-
-    protected override void Removed()
-    {
-        if (sock.Live() is { } place) place.OnReceivedObject -= HandleReceived;
+        if (Fill(out sock))
+        {
+            sock.OnReceivedObject += HandleReceived;
+            AtEnd(() => sock.OnReceivedObject -= HandleReceived);
+        }
     }
 
     void HandleReceived(object sender, WFDraggableObject draggable) => fire.Live()?.FireUp();

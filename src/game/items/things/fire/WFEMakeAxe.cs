@@ -38,6 +38,7 @@ public sealed class WFEMakeAxe : WFBehaviour
         if (sock.GetTarget<WFSocket>() is { } place)
         {
             place.OnReceivedObject += HandleReceive;
+            AtEnd(() => place.OnReceivedObject -= HandleReceive);
             foreach (var part in place.DraggablesList) unfinished.Take(part.Physics.DraggableCollider);
         }
         if (Fill(out dho))
@@ -45,18 +46,15 @@ public sealed class WFEMakeAxe : WFBehaviour
             dho.OnPointerHold += HoweringOver;
             dho.OnPointerUp += HandlePointerUp;
             dho.OnDestroyEvent += ComeApart;
+            AtEnd(() =>
+            {
+                dho.OnPointerHold -= HoweringOver;
+                dho.OnPointerUp -= HandlePointerUp;
+                dho.OnDestroyEvent -= ComeApart;
+            });
             if (!axeHasBeenMade) unfinished.Take(dho.Physics.DraggableCollider);
         }
         SaveCare.Of(this).Settle(Straighten);
-    }
-
-    protected override void Removed()
-    {
-        if (sock.GetTarget<WFSocket>() is { } place) place.OnReceivedObject -= HandleReceive;
-        if (dho.Live() is not { } thing) return;
-        thing.OnPointerHold -= HoweringOver;
-        thing.OnPointerUp -= HandlePointerUp;
-        thing.OnDestroyEvent -= ComeApart;
     }
 
     void HandleReceive(object sender, WFDraggableObject part)

@@ -42,6 +42,11 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
     {
         sock!.OnReceivedObject += HandleReceived;
         sock.OnRemovedObject += HandleRemoved;
+        AtEnd(() =>
+        {
+            sock!.OnReceivedObject -= HandleReceived;
+            sock.OnRemovedObject -= HandleRemoved;
+        });
         (ac, ac2) = (new(this, startingFireSound), new(this, intoSocketSound));
         if (hasBeenDestroyed) Renew();
         else if (isOn)
@@ -51,13 +56,7 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
         }
     }
 
-    protected override void Removed()
-    {
-        filter?.Withdraw();
-        if (sock.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleReceived;
-        place.OnRemovedObject -= HandleRemoved;
-    }
+    protected override void Removed() => filter?.Withdraw();
 
     /// <summary>The sticks fall off, and it is ready for the next fire.</summary>
     public void Renew()

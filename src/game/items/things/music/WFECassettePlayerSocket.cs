@@ -15,14 +15,12 @@ public sealed class WFECassettePlayerSocket : WFBehaviour
         if (!Fill(out sock)) return;
         sock.OnReceivedObject += HandleReceived;
         sock.OnRemovedObject += HandleRemoved;
+        AtEnd(() =>
+        {
+            sock.OnReceivedObject -= HandleReceived;
+            sock.OnRemovedObject -= HandleRemoved;
+        });
         if (sock.FirstChild != null) cassPlayerSprites.Live()?.PlaySpeaker();
-    }
-
-    protected override void Removed()
-    {
-        if (sock.Live() is not { } slot) return;
-        slot.OnReceivedObject -= HandleReceived;
-        slot.OnRemovedObject -= HandleRemoved;
     }
 
     bool CanBeAccepted(WFDraggableObject draggable) => Array.Exists(cassette, one => one.Target == draggable.Object);

@@ -76,13 +76,16 @@ public sealed class WFEVideoPlayer : WFBehaviour
         videoPlayer.Sound = Object.FirstBelow<SoundSource>();
         videoPlayer.Ended += EndedVideo;
         EndedVideo(videoPlayer);
-        if (clickable.Live() is { } button) button.OnPointerDown += Clickable_OnPointerDown;
+        if (clickable.Live() is { } button)
+        {
+            button.OnPointerDown += Clickable_OnPointerDown;
+            AtEnd(() => button.OnPointerDown -= Clickable_OnPointerDown);
+        }
         SaveCare.Of(this).Settle(EndFilm);
     }
 
     protected override void Removed()
     {
-        if (clickable.Live() is { } button) button.OnPointerDown -= Clickable_OnPointerDown;
         if (IsFullScreen) NormalScreen();
     }
 

@@ -26,16 +26,17 @@ public sealed class WFCPingPongTableSide : WFBehaviour
         if (!FillFromParent(out table) || !FillFromCildren(out anim)) return;
         anim.onEndAnimReached += HandleClosed;
         anim.onStartAnimReached += HandleOpened;
+        AtEnd(() =>
+        {
+            anim.onEndAnimReached -= HandleClosed;
+            anim.onStartAnimReached -= HandleOpened;
+        });
         clickable = anim.Object.First<WFClickableObject>();
-        if (clickable.Live() is { } pressed) pressed.OnPointerDown += HandleOnPointerDown;
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } pressed) pressed.OnPointerDown -= HandleOnPointerDown;
-        if (anim.Live() is not { } folding) return;
-        folding.onEndAnimReached -= HandleClosed;
-        folding.onStartAnimReached -= HandleOpened;
+        if (clickable.Live() is { } pressed)
+        {
+            pressed.OnPointerDown += HandleOnPointerDown;
+            AtEnd(() => pressed.OnPointerDown -= HandleOnPointerDown);
+        }
     }
 
     void HandleClosed(object sender)

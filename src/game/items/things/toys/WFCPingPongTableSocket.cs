@@ -29,18 +29,16 @@ public sealed class WFCPingPongTableSocket : WFBehaviour
         socket.OnRemovedObject += HandleOnRemovedObject;
         socket.OnDraggableEnterOverMe += ShowPlaceholder;
         socket.OnDraggableExitOverMe += HidePlaceholder;
+        AtEnd(() =>
+        {
+            socket.OnReceivedObject -= HandleOnReceivedObject;
+            socket.OnRemovedObject -= HandleOnRemovedObject;
+            socket.OnDraggableEnterOverMe -= ShowPlaceholder;
+            socket.OnDraggableExitOverMe -= HidePlaceholder;
+        });
         // Whoever stood here overnight is as good as new.
         player.Watch(socket.FirstChild);
         SaveCare.Of(this).Settle(HandleOnBeforeSave).Resume(HandleOnAfterLoad).Refresh(_ => HandleOnAfterLoad(), 0.1f);
-    }
-
-    protected override void Removed()
-    {
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleOnReceivedObject;
-        place.OnRemovedObject -= HandleOnRemovedObject;
-        place.OnDraggableEnterOverMe -= ShowPlaceholder;
-        place.OnDraggableExitOverMe -= HidePlaceholder;
     }
 
     public WFEPingPongRacket[] GetRacketsInSocket() => [.. Object.AllBelow<WFEPingPongRacket>().Where(IsInHand)];

@@ -10,12 +10,11 @@ public sealed class WFESafe : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out click)) click.OnPointerUp += HandleClick;
-    }
-
-    protected override void Removed()
-    {
-        if (click.Live() is { } safe) safe.OnPointerUp -= HandleClick;
+        if (Fill(out click))
+        {
+            click.OnPointerUp += HandleClick;
+            AtEnd(() => click.OnPointerUp -= HandleClick);
+        }
     }
 
     void HandleClick(object sender, Vector2 position)

@@ -13,13 +13,11 @@ public sealed class WFEWeight : WFBehaviour
         if (!Fill(out sock)) return;
         sock.OnReceivedObject += HandleReceived;
         sock.OnRemovedObject += HandleRemoved;
-    }
-
-    protected override void Removed()
-    {
-        if (sock.Live() is not { } plate) return;
-        plate.OnReceivedObject -= HandleReceived;
-        plate.OnRemovedObject -= HandleRemoved;
+        AtEnd(() =>
+        {
+            sock.OnReceivedObject -= HandleReceived;
+            sock.OnRemovedObject -= HandleRemoved;
+        });
     }
 
     void HandleReceived(object sender, WFDraggableObject thing) => Lean(Chance.Float(Least, Most));

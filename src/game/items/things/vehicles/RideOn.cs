@@ -53,10 +53,19 @@ public abstract class RideOn : WFInteractive
         _audio = new(this, rollSound, loop: true);
         foreach (var clickable in Object.AllBelow<WFClickableObject>(inactiveToo: true))
             if (clickable.Object.First<WFEDataHolder>()?.strings == clickBlockerName) _charClickBlocker = clickable;
-        if (_charClickBlocker.Live() is { } blocker) blocker.OnPointerDown += TakeByLegs;
+        if (_charClickBlocker.Live() is { } blocker)
+        {
+            blocker.OnPointerDown += TakeByLegs;
+            AtEnd(() => blocker.OnPointerDown -= TakeByLegs);
+        }
         else WFCDebugLogDisplayer.OwnPrinter($"[{GetType().Name}] Missing char click blocker in children!");
         charSocket.OnReceivedObject += CharSocket_OnReceivedObject;
         charSocket.OnRemovedObject += CharSocket_OnRemovedObject;
+        AtEnd(() =>
+        {
+            charSocket.OnReceivedObject -= CharSocket_OnReceivedObject;
+            charSocket.OnRemovedObject -= CharSocket_OnRemovedObject;
+        });
         // Whoever stayed on it overnight rides on.
         Seat(charSocket.FirstChild);
     }
@@ -65,12 +74,6 @@ public abstract class RideOn : WFInteractive
     {
         seatFilter?.Withdraw();
         socketFilter?.Withdraw();
-        if (_charClickBlocker.Live() is { } blocker) blocker.OnPointerDown -= TakeByLegs;
-        if (charSocket.Live() is { } seat)
-        {
-            seat.OnReceivedObject -= CharSocket_OnReceivedObject;
-            seat.OnRemovedObject -= CharSocket_OnRemovedObject;
-        }
         base.Removed();
     }
 

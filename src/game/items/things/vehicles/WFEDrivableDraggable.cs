@@ -40,7 +40,11 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
         _draggable = GetObject<WFDraggableObject>();
         _goingLeft = Transform.LocalScale.X > 0;
         var thing = _draggable.Live();
-        if (thing != null) thing.roomIgnoreInterogations += ShouldIgnoreRoomChange;
+        if (thing != null)
+        {
+            thing.roomIgnoreInterogations += ShouldIgnoreRoomChange;
+            AtEnd(() => thing.roomIgnoreInterogations -= ShouldIgnoreRoomChange);
+        }
         // Whoever sits in it has some of their own.
         _charClickBlocker = Object.AllBelow<WFClickableObject>(inactiveToo: true).Find(static one => one.Object.FirstAbove<Creature>() == null);
         if (_charClickBlocker.Live() is { } blocker)
@@ -48,6 +52,12 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
             blocker.OnPointerDown += OnPointerDown;
             blocker.OnPointerHold += OnPointerHold;
             blocker.OnPointerUp += OnPointerUp;
+            AtEnd(() =>
+            {
+                blocker.OnPointerDown -= OnPointerDown;
+                blocker.OnPointerHold -= OnPointerHold;
+                blocker.OnPointerUp -= OnPointerUp;
+            });
         }
         else WFCDebugLogDisplayer.OwnPrinter("[WFEDrivableDraggable] Missing char click blocker in children!");
         if ((charSocket = Object.FirstBelow<WFSocket>()) is not { } seat) return;
@@ -68,15 +78,8 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
 
     protected override void Removed()
     {
-        if (_draggable.Live() != null) _draggable!.roomIgnoreInterogations -= ShouldIgnoreRoomChange;
         seatFilter?.Withdraw();
         socketFilter?.Withdraw();
-        if (_charClickBlocker.Live() is { } blocker)
-        {
-            blocker.OnPointerDown -= OnPointerDown;
-            blocker.OnPointerHold -= OnPointerHold;
-            blocker.OnPointerUp -= OnPointerUp;
-        }
         base.Removed();
     }
 

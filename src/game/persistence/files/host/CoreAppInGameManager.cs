@@ -26,11 +26,11 @@ public sealed class CoreAppInGameManager : Behaviour
             CoreAppUtils.DefaultSetup();
         }
         _connection.OnDisconnected += ConnectionToCore_OnDisconnected;
+        AtEnd(() => _connection.OnDisconnected -= ConnectionToCore_OnDisconnected);
     }
 
     protected override void Removed()
     {
-        if (_connection != null) _connection.OnDisconnected -= ConnectionToCore_OnDisconnected;
         if (ApplicationEvents.Exists) ApplicationEvents.Instance.Unpause.Remove(ApplicationFocus);
     }
 
