@@ -117,16 +117,6 @@ public static class Maths
         return s * s * s * a + 3 * s * s * t * b + 3 * s * t * t * c + t * t * t * d;
     }
 
-    public static Vector2 Bezier(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
-        new(Bezier(a.X, b.X, c.X, d.X, t), Bezier(a.Y, b.Y, c.Y, d.Y, t));
-
-    public static Vector3 Bezier(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
-        new(Bezier(a.X, b.X, c.X, d.X, t), Bezier(a.Y, b.Y, c.Y, d.Y, t), Bezier(a.Z, b.Z, c.Z, d.Z, t));
-
-    /// <summary>With a single point between the ends.</summary>
-    public static Vector3 Bezier(Vector3 a, Vector3 b, Vector3 c, float t) =>
-        (1 - t) * (1 - t) * a + 2 * (1 - t) * t * b + t * t * c;
-
     public static Vector2 Flat(this Vector3 vector) => new(vector.X, vector.Y);
 
     public static Vector3 At(this Vector2 vector, float depth) => new(vector, depth);

@@ -32,7 +32,6 @@ sealed class Mover(PhysicsBody owner)
     internal static PhysicsBody? Writing { get; private set; }
 
     internal Body Body => body;
-    internal PhysicsBody Owner => owner;
 
     /// <summary>Whether the library knows it, from the first time that it was switched on.</summary>
     internal bool IsIn { get; private set; }

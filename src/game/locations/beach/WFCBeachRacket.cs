@@ -22,9 +22,6 @@ public sealed class WFCBeachRacket : Behaviour
     /// <summary>Where the ball meets it.</summary>
     internal Vector2 Face => (middle.Live() ?? Transform).Position.Flat();
 
-    /// <summary>Who plays with it.</summary>
-    internal WFECharacterController? Player => character.Live();
-
     protected override void Started()
     {
         draggable = Object.First<WFDraggableObject>();

@@ -8,8 +8,6 @@ public sealed class USerializer(ObjectRefProvider? references = null)
 {
     readonly Dictionary<Type, DataSerializer?> known = [];
 
-    public ObjectRefProvider? References => references;
-
     /// <summary>The serializer of a type, ready for use; null for a type that no save keeps.</summary>
     public DataSerializer? TryGetDataSerializer(Type type)
     {
