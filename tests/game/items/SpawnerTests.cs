@@ -85,6 +85,18 @@ public sealed class SpawnerTests : IDisposable
     }
 
     [Fact]
+    public void QuickTapsLayThingsSideBySide()
+    {
+        using var location = new Location();
+        var box = Box(null, location.Middle() + new Vector2(0, 1), box => box.Object.First<WFSocket>()!.RemoveNow());
+        location.stage.Frames(2);
+        for (var i = 0; i < 3; i++) location.finger.Tap(box).Rest(2);
+        var places = Balls().Select(static ball => ball.WorldPositionX).Order().ToArray();
+        Assert.Equal(3, places.Length);
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 0.5f, 1.5f));
+    }
+
+    [Fact]
     public void HandOutsCanBeCountedAndRefilled()
     {
         using var location = new Location();
@@ -244,6 +256,31 @@ public sealed class SpawnerTests : IDisposable
         Scenes.All<WFConstantSpawner>()[0].SpawnAll();
         Assert.InRange(Balls().Count, 2, 3);
         app.finger.Up();
+    }
+
+    /// <summary>The last one is out while a child holds another: nothing goes to and fro then, and the next hand finds something all the same.</summary>
+    [Fact]
+    public void AShelfKeepsWhatStandsInItAndIsNeverEmpty()
+    {
+        var app = world.Open(furnish: static room => Nest(room, withSockets: false).Object.Add<WFCMallCyclicSpawner>());
+        var nest = Scenes.All<WFConstantSpawner>()[0];
+        WFDraggableObject[] Standing() => [.. Balls().Where(nest.Shows)];
+
+        app.stage.Wait(1);
+        app.finger.Down(Standing()[0].WorldPosition).Move(new(104, 4)).Rest(2);
+        var stock = Standing();
+        Assert.Equal(2, stock.Length);
+        for (var second = 0; second < 5; second++)
+        {
+            app.stage.Wait(1);
+            Assert.Equal(stock, Standing());
+        }
+        app.finger.Up();
+        for (var i = 0; i < 5; i++)
+        {
+            app.finger.Drag(Standing()[0], new(105 + i, 3)).Rest(2);
+            Assert.Equal(2, Standing().Length);
+        }
     }
 
     [Theory]

@@ -255,7 +255,7 @@ public partial class WFDraggableObject
         var (board, foot) = (surface.Collider.Bounds, support.Bounds);
         if (foot.Size.X > board.Size.X) return;
         var aside = MathF.Max(0, board.Left - foot.Left) + MathF.Min(0, board.Right - foot.Right);
-        if (aside == 0 && !IsCreature && !LiesInSight(surface)) aside = WayPastHidden(surface, board.Left - foot.Left, board.Right - foot.Right);
+        if (aside == 0 && !IsCreature && (IsFresh || !LiesInSight(surface))) aside = WayPastHidden(surface, board.Left - foot.Left, board.Right - foot.Right);
         if (aside != 0 && steppingAside is not { HasEnded: false }) steppingAside = Run(YStepAside(aside));
     }
 
@@ -266,6 +266,12 @@ public partial class WFDraggableObject
 
     float WayPastHidden(WFPlacementCollider board, float furthestLeft, float furthestRight)
     {
+        // The line of a floor goes on behind the walls.
+        if (WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is { } room)
+        {
+            var seen = Physics.SeenBounds;
+            (furthestLeft, furthestRight) = (MathF.Max(furthestLeft, room.leftLimit - seen.Left), MathF.Min(furthestRight, room.rightLimit - seen.Right));
+        }
         var others = new List<WFDraggableObject>();
         foreach (var child in board.Transform.Children)
             if (child.Object.First<WFDraggableObject>() is { IsLoose: true } other && other != this) others.Add(other);

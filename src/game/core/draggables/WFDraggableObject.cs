@@ -78,6 +78,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>Sockets in which it does not stay, so that it pushes nothing out of them.</summary>
     [Unsaved] internal Predicate<WFSocket>? PassesThrough;
 
+    /// <summary>It has just come out of somewhere, and no finger has put it anywhere: on the floor, too, it lies beside those that came before.</summary>
+    internal bool IsFresh { get; set; }
+
     /// <summary>Where its wearer is before it, so that fingers mean them.</summary>
     [Unsaved] internal Predicate<Vector2>? IsHiddenAt;
 

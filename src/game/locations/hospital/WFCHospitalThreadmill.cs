@@ -23,6 +23,7 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
     WFSocket? socket;
     LineDisplay? line;
     SaggingLine? hose;
+    InRoom? room;
 
     public WFCHospitalThreadmill() => running = new(this);
 
@@ -32,6 +33,7 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
     {
         FillFromCildren(out socket);
         belt = new(this, sound, loop: true);
+        room = new(this);
         RefWait.When(this, Join, mask);
         SaveCare.Of(this).Settle(() => Hop(0));
     }
@@ -61,7 +63,7 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
         belt?.Set(on);
         running.Stop();
         Hop(0);
-        if (line.Live() is { } stroke) stroke.Object.Active = on;
+        ShowHose(false);
         if (mask.Target is not { } cup) return;
         cup.Transform.Position = outOfView;
         cup.Parent?.First<ContentMachine>()?.Send(on ? "True" : "False");
@@ -72,11 +74,21 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
         for (var time = 0f; ; time += Clock.FrameTime)
         {
             Hop(HopHeight * (1 - MathF.Abs(time / HopTime % 2 - 1)));
-            // Not everybody who runs has a mouth for it.
-            if (mask.Target is { } cup && runner.Live()?.socketData.mouth.Live() is { } mouth) cup.Transform.Position = mouth.WorldPosition3;
-            hose?.Follow();
+            // Not everybody who runs has a mouth for it. Whoever is out of view is far away, and the hose would lie across all rooms.
+            var mouth = room!.Shows ? runner.Live()?.socketData.mouth.Live() : null;
+            if (mask.Target is { } cup && mouth != null)
+            {
+                cup.Transform.Position = mouth.WorldPosition3;
+                hose?.Follow();
+            }
+            ShowHose(mouth != null);
             yield return Wait.Frame;
         }
+    }
+
+    void ShowHose(bool shows)
+    {
+        if (line.Live() is { } stroke) stroke.Object.Active = shows;
     }
 
     void Hop(float height)

@@ -15,13 +15,26 @@ public sealed class RecoveryTests() : InPlace("hospital")
         {
             Assert.True(The<WFCHospitalThreadmill>("treadmill").isOn);
             Assert.InRange(MaskToMouth(Person("nurse")).Length(), 0, 0.1f);
-            Assert.True(The<Transform>("belt/lines").Object.Active);
+            Assert.True(The<Transform>("belt/lines").Object.Active && The<LineDisplay>("treadmill/line").Object.Active);
             Open("Recovery", 0);
         }
         Carry(Person("nurse"), new(At("treadmill").X + 3, 0.5f));
         Assert.False(The<WFCHospitalThreadmill>("treadmill").isOn);
         Assert.Equal(-7, At("air/mask").Y, 0.01f);
         Assert.Equal(Vector2.Zero, The<WFSocket>("treadmill/middle/place").LocalPosition);
+    }
+
+    [Fact]
+    public void NobodySeesTheHoseFromTheNextRoom()
+    {
+        Open("Recovery", 0);
+        Carry(Person("nurse"), At("treadmill/middle"));
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("Maternity", 0);
+            stage.Wait(1);
+            Assert.False(The<LineDisplay>("treadmill/line").Object.Active);
+        }
     }
 
     [Fact]

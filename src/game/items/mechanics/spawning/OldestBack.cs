@@ -1,7 +1,7 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>
-/// Keeps a spawner from running dry: when the last thing has come out, the one that is out longest goes back.
+/// Keeps a spawner from running dry: when the last thing has come out, the one that nobody has touched for longest goes back.
 /// <code>_ = new OldestBack(this, spawner, spawnedList);</code>
 /// </summary>
 public sealed class OldestBack
@@ -9,7 +9,7 @@ public sealed class OldestBack
     readonly WFSpawnerBase spawner;
     readonly List<int> numbers;
 
-    /// <summary>What is out, the oldest first.</summary>
+    /// <summary>What is out, the one touched last at the end.</summary>
     readonly List<WFDraggableObject> items = [];
 
     /// <param name="numbers">A saved list of the owner: with it the order is known the next day.</param>
@@ -20,7 +20,7 @@ public sealed class OldestBack
         owner.AtEnd(() =>
         {
             spawner.OnDraggableSpawned -= Come;
-            foreach (var item in items) item.OnDestroyEvent -= Forget;
+            foreach (var item in items) Leave(item);
         });
         SaveCare.Of(owner).Refresh(FindYesterdays);
     }
@@ -33,13 +33,22 @@ public sealed class OldestBack
         items.Add(item);
         Note();
         item.OnDestroyEvent += Forget;
+        item.OnPointerDown += Touch;
+        item.OnPointerUp += Touch;
     }
 
     public void Remove(WFDraggableObject item)
     {
-        item.OnDestroyEvent -= Forget;
+        Leave(item);
         items.Remove(item);
         Note();
+    }
+
+    void Leave(WFDraggableObject item)
+    {
+        item.OnDestroyEvent -= Forget;
+        item.OnPointerDown -= Touch;
+        item.OnPointerUp -= Touch;
     }
 
     /// <summary>What came out on earlier days goes back first.</summary>
@@ -48,6 +57,7 @@ public sealed class OldestBack
         var order = numbers.ToArray();
         foreach (var thing in WFPoolManager.Instance!.InPlay(spawner.templatesToSpawn).OrderBy(thing => Array.IndexOf(order, (int)thing)).ToArray()) Add(thing);
         ReplaceCarriedOff();
+        KeepOneWaiting();
     }
 
     /// <summary>For each thing that another place has by now something like it waits here, so that nobody can carry off the whole supply.</summary>
@@ -71,18 +81,38 @@ public sealed class OldestBack
 
     void Come(object sender, WFDraggableObject item)
     {
-        if (spawner.AvailItemsCount < 1 && items.Count > 0)
-        {
-            var oldest = Spare(items) ?? items[0];
-            Remove(oldest);
-            oldest.Live()?.DestroyMe();
-        }
         Add(item);
+        KeepOneWaiting();
+    }
+
+    void Touch(object sender, Vector2 position)
+    {
+        if (sender is not WFDraggableObject item || !items.Remove(item)) return;
+        items.Add(item);
+        Note();
+        KeepOneWaiting();
+    }
+
+    /// <summary>
+    /// What came or was touched last stays out. So does what stands in the spawner's own places, or they would be emptied and filled
+    /// for ever; as long as there is something in them, friends keep what they hold.
+    /// </summary>
+    void KeepOneWaiting()
+    {
+        if (items.Count < 2 || spawner.AvailItemsCount > 0) return;
+        var others = items.GetRange(0, items.Count - 1);
+        var isStocked = others.RemoveAll(spawner.Shows) > 0 || spawner.Shows(items[^1]);
+        if ((isStocked ? Unheld(others) : Spare(others)) is not { } oldest) return;
+        Remove(oldest);
+        oldest.DestroyMe();
     }
 
     /// <summary>The first that nobody will miss. Out of a friend's hand, or with a child's work on it, it goes only when there is no other, out of a child's hand never.</summary>
     public static WFDraggableObject? Spare(List<WFDraggableObject> items) =>
-        items.Find(IsPlain) ?? items.Find(static one => one.Live() is { IsMoving: false } && one.Object.FirstAbove<Creature>() == null) ?? items.Find(static one => one.Live() is { IsMoving: false });
+        Unheld(items) ?? items.Find(static one => one.Live() is { IsMoving: false });
+
+    static WFDraggableObject? Unheld(List<WFDraggableObject> items) =>
+        items.Find(IsPlain) ?? items.Find(static one => one.Live() is { IsMoving: false } && one.Object.FirstAbove<Creature>() == null);
 
     /// <summary>It lies about by itself: nobody holds it, it is part of nothing nor piled with others, and nothing was put on it.</summary>
     public static bool IsPlain(WFDraggableObject one) =>

@@ -106,6 +106,8 @@ public sealed class WFConstantSpawner : WFSpawnerBase
         return freeTargets.Count > 0 ? Chance.Pick(freeTargets) : null;
     }
 
+    internal override bool Shows(WFDraggableObject thing) => Array.Exists(spawnTargets, target => target.Live() != null && thing.Transform.IsWithin(target));
+
     static bool IsFree(Transform target) =>
         target.Object.First<WFSocket>() is { } socket ? socket.AcceptMultipleObjects || socket.Count < socket.maxAcceptedItems : target.Children.Count == 0;
 

@@ -157,6 +157,9 @@ public abstract class WFSpawnerBase : WFBehaviour
         if (Object.FirstAbove<WFSprites>() == null) item.UpdateSorting(sortOrder, layer);
     }
 
+    /// <summary>Whether a thing stands in one of the places that are kept stocked.</summary>
+    internal virtual bool Shows(WFDraggableObject thing) => false;
+
     internal bool Owns(int id) => Array.IndexOf(templatesToSpawn, id) >= 0;
 
     /// <summary>False when it was one of its own, which waits again now.</summary>
