@@ -119,14 +119,16 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.2f)]
-    [InlineData(-0.1f)]
-    public void NothingIsLetGoRightBeforeAnotherThatItHides(float higher)
+    [InlineData(0.05f, 0.2f, 1)]
+    [InlineData(0.05f, -0.1f, 1)]
+    [InlineData(0.7f, 0.2f, 3)]
+    public void NothingIsLetGoRightBeforeAnotherThatItHides(float aside, float higher, float broad)
     {
         Area();
         var (there, carried) = (Location.Thing("there", location.Middle() with { Y = 1.3f }), Location.Thing("carried", location.Middle() + new Vector2(3, -1.7f)));
+        carried.Transform.LocalScale = new(broad, 1, 1);
         location.stage.Wait(1);
-        location.finger.Drag(carried, there.WorldPosition + new Vector2(0.05f, higher));
+        location.finger.Drag(carried, there.WorldPosition + new Vector2(aside, higher));
         location.stage.Wait(1);
         Assert.True(MathF.Abs(carried.WorldPositionX - there.WorldPositionX) > 0.9f);
     }

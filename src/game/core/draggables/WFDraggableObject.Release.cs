@@ -377,7 +377,9 @@ public partial class WFDraggableObject
     bool Hides(WFDraggableObject other, float way)
     {
         var (seen, behind) = (Physics.SeenBounds, other.Physics.SeenBounds);
-        return MathF.Abs(behind.Centre.X - seen.Centre.X - way) <= 0.15f * behind.Size.X && behind.Size.X <= 1.1f * seen.Size.X && behind.Size.Y <= 1.1f * seen.Size.Y;
+        // A cup is as hidden at the rim of a broad cake as in its middle.
+        var covered = MathF.Max(0, seen.Size.X - behind.Size.X) / 2 + 0.15f * behind.Size.X;
+        return MathF.Abs(behind.Centre.X - seen.Centre.X - way) <= covered && behind.Size.X <= 1.1f * seen.Size.X && behind.Size.Y <= 1.1f * seen.Size.Y;
     }
 
     /// <summary>An old dress lies beside its wearer, and not before the new one.</summary>
