@@ -20,6 +20,8 @@ public sealed class WFCFarmHouseGoat : WFBehaviour
     void Give(WFDraggableObject tuft)
     {
         if (!tuft.IsMoving) tuft.BeginDrop();
+        // It feels each pull, also one that leaves its fleece as thin as before.
+        Object.First<ContentMachine>()?.Send("OnPointerTap");
         ShowFleece();
     }
 
