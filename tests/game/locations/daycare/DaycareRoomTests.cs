@@ -118,4 +118,20 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         Carry(locomotive, new(263 + 20.7f, 2.2f));
         Assert.Equal("track", locomotive.CurrentSocketParent?.Name);
     }
+
+    [Fact]
+    public void AToddlerRidesInAWagon()
+    {
+        Open("TrainRoom", 0.5f);
+        Carry(Person("toddler-in-yellow"), At("wagon-pink/passenger") + new Vector2(0, 0.1f));
+        for (var day = 1; day <= 2; day++)
+        {
+            var toddler = Person("toddler-in-yellow");
+            Assert.Equal("passenger", toddler.DraggableObject.CurrentSocketParent?.Name);
+            var place = toddler.WorldPositionX;
+            finger.Tap(Scenes.All<WFCTrain>()[0].Transform.Position.Flat() + new Vector2(0, 0.4f)).Rest(1);
+            Assert.True(toddler.WorldPositionX > place + 1);
+            Open("TrainRoom", 0.5f);
+        }
+    }
 }
