@@ -10,7 +10,9 @@ public sealed class WFCStreetRamp : WFBehaviour
     public SoundClip? skateSound;
 
     /// <summary>It has had its trick: the next one begins when a finger has held it again.</summary>
-    WFDraggableObject? skate;
+    [Stored] WFDraggableObject? skate;
+
+    protected override void Started() => skate.Live()?.OnPointerDown += Held;
 
     protected override void Removed() => skate.Live()?.OnPointerDown -= Held;
 

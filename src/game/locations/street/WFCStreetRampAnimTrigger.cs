@@ -6,17 +6,19 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
     readonly WorkLock riding;
     WFSocket? socket;
     WFECharacterController? cc;
+    Vector3 rest;
 
     public WFCStreetRampAnimTrigger() => riding = new(this);
 
     protected override void Started()
     {
         socket = Object.First<WFSocket>()!;
+        rest = Transform.LocalPosition;
         WFBehaviour.DelegateDraggable leave = (_, _) => Free();
         socket.OnRemovedObject += leave;
         AtEnd(() => socket.Live()?.OnRemovedObject -= leave);
-        SaveCare.Of(this).Settle(Release);
-        _ = new InRoom(this, name => name == Object.FirstAbove<WFRoom>()?.RoomTag.RoomName, _ => Release());
+        SaveCare.Of(this).Settle(EndEarly);
+        _ = new InRoom(this, name => name == Object.FirstAbove<WFRoom>()?.RoomTag.RoomName, _ => EndEarly());
     }
 
     public bool Take(WFDraggableObject board, WFECharacterController rider)
@@ -35,6 +37,14 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
 
     /// <summary>At the end of a trick the board stands on the ramp again.</summary>
     public void Release() => socket!.DiscardAll();
+
+    /// <summary>Nobody is left hanging in the air, or lying on their side.</summary>
+    void EndEarly()
+    {
+        Transform.LocalPosition = rest;
+        Transform.LocalAngles = Vector3.Zero;
+        Release();
+    }
 
     void Free()
     {

@@ -65,13 +65,17 @@ public sealed class StreetPropTests() : InPlace("street")
         Carry(board, At("half-pipe") + new Vector2(0.5f, 0.4f));
         var trick = The<WFSocket>("half-pipe/trick");
         Assert.Equal(1, trick.Count);
+        stage.Wait(1);
         if (closed) Open("SkateShop", 0.2f);
         else stage.Wait(4);
         Assert.Equal(0, The<WFSocket>("half-pipe/trick").Count);
         Assert.Equal(CharState.Standing, Person("skater").charState);
         Assert.True(Person("skater").addToMenu);
-        // It can be had again.
         board = Scenes.All<WFDraggableObject>().Find(one => one.Name == "skateboard" && one.Object.FirstBelow<WFECharacterController>() != null)!;
+        stage.Wait(1);
+        Assert.Equal(0, board.Transform.Angles.Z % 360, 1f);
+        Assert.InRange((board.WorldPosition - At("half-pipe")).Y, 0, 1);
+        // It can be had again.
         Carry(board, At("half-pipe") + new Vector2(-0.5f, 0.4f));
         Assert.Equal(1, The<WFSocket>("half-pipe/trick").Count);
     }
