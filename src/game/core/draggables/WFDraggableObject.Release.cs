@@ -430,12 +430,23 @@ public partial class WFDraggableObject
         if (over == null || over.IsInTray || over.IsSeated) return false;
         // Nothing but another picture lies before one that hangs on the wall.
         if (over.CurrentPlacementParent is { } under && !Physics.placementLayers.Contains(under.Object.Layer)) return false;
-        var (bottom, lower) = (Physics.SupportBottom, over.Physics.SupportBottom);
+        var (bottom, lower) = (Physics.SupportBottom, over.FrontFoot);
         if (lower >= bottom) return false;
         Physics.PlacementHit(lower - bottom, out expectedHeight)?.UpdateOrdering();
         if (!IgnoreHeightInterval(bottom, lower, over)) return false;
         surface = Physics.PlacementHit(lower - bottom, collidersListOverDragables);
         return true;
+    }
+
+    /// <summary>Where others lie before it. A chest in its pit is drawn with that, which reaches a little lower.</summary>
+    float FrontFoot
+    {
+        get
+        {
+            const float depth = 0.4f, before = 0.05f;
+            var foot = Physics.SupportBottom;
+            return HaveASocketParent() && Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var pit } && foot - pit is >= 0 and < depth ? pit - before : foot;
+        }
     }
 
     void PutOn(WFPlacementCollider? surface)

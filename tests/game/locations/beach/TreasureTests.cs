@@ -37,4 +37,14 @@ public sealed class TreasureTests() : InPlace("beach")
         Assert.True(chest.Sprites!.Active);
         Assert.Null(chest.CurrentSocketParent);
     }
+
+    [Fact]
+    public void AShovelThatIsLetGoAtTheChestLiesBeforeIt()
+    {
+        Open("Sand", 0);
+        for (var load = 0; load < 3; load++) Dig(Left);
+        var shovel = The<WFDraggableObject>("treasure-shovel");
+        Carry(shovel, At("treasure-chest") + new Vector2(0.1f, 0.3f));
+        Assert.True(WFUtilities.IsAInFront(shovel.SortingGroup, The<WFDraggableObject>("treasure-chest").SortingGroup), $"{shovel.WorldPosition} {shovel.Object.Path} {shovel.SortingOrder} {shovel.CurrentSocketParent?.Object.Path}");
+    }
 }
