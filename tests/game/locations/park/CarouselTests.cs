@@ -48,4 +48,19 @@ public sealed class CarouselTests() : InPlace("park")
             if (day == 3) Assert.True(Way(20) > 10);
         }
     }
+
+    [Theory]
+    [InlineData(-0.3f)]
+    [InlineData(0.6f)]
+    public void WhoeverIsLetGoAtASaddleRidesAndCanBeTakenOff(float above)
+    {
+        Open("Rides", 0.1f);
+        var rider = Person("girl-with-tickets");
+        BringIn(rider, At("carousel/animals/hare") + new Vector2(0, above));
+        Assert.Equal(The<WFSocket>("hare/seat"), rider.DraggableObject.CurrentSocketParent);
+        finger.Tap(At("carousel/animals/hare") + new Vector2(1, 0.3f)).Rest(0.1f);
+        Assert.NotNull(Heard("squeak"));
+        Carry(rider, new Vector2(At("carousel").X, 0.4f));
+        Assert.Null(rider.DraggableObject.CurrentSocketParent);
+    }
 }
