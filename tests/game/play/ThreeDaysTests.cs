@@ -128,13 +128,14 @@ public sealed class ThreeDaysTests : IDisposable
     [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
     public void WhatIsClosedInTheMiddleOfAMovementIsWholeTheNextDay(string place, string room)
     {
+        var fallen = new HashSet<string>();
         var finished = NextDay(Over);
         // What differs after another while, or with other dice, swims, swings or shows what it likes. Where nothing differs nobody asks.
         var restless = new Lazy<HashSet<string>>(() => [.. finished.DifferencesTo(NextDay(Over + 3.3f)).Concat(finished.DifferencesTo(NextDay(Over + 1.7f, seed: 2))).Select(static one => one.Name)]);
         var faults = new Dictionary<string, string>();
         foreach (var moment in Places.InTurn(moments))
         {
-            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !IsStrokeOfFin(one.Name) && !IsEarned(one.Name) && !restless.Value.Contains(one.Name)).ToLookup(static one => OnFloor(one.Name));
+            var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !IsStrokeOfFin(one.Name) && !IsEarned(one.Name) && !HasMadeRoom(one.Name) && !restless.Value.Contains(one.Name)).ToLookup(static one => OnFloor(one.Name));
             var alone = found.Where(static same => same.Count() == 1).SelectMany(static same => same).ToList();
             foreach (var one in alone.Where(one => !alone.Exists(other => HaveSwapped(one, other))))
                 faults[one.Name] = faults.TryGetValue(one.Name, out var before) ? $"{before}, {moment} s" : $"{one}, when it is closed after {moment} s";
@@ -146,6 +147,9 @@ public sealed class ThreeDaysTests : IDisposable
 
         // A turn that ends with the day has fewer points, and its ticket fewer stars.
         static bool IsEarned(string name) => name.Contains("/tally/pull SpriteDisplay.");
+
+        // Of all that comes out at once and falls together, any may land first, and the others lie down beside it.
+        bool HasMadeRoom(string name) => name.EndsWith("LocalPosition.X") && fallen.Contains(name.Split(' ')[0].Split('/')[^1].Split('#')[0]);
 
         // Of two slices that fall together either may land first, and the other one makes room.
         static bool HaveSwapped(WorldSnapshot.Difference one, WorldSnapshot.Difference other) =>
@@ -162,6 +166,7 @@ public sealed class ThreeDaysTests : IDisposable
             {
                 Places.Go(stage, room);
                 TouchAll(room);
+                fallen.UnionWith(Scenes.All<WFDraggableObject>().Where(static one => one.isFresh).Select(static one => one.Name));
                 stage.Wait(seconds);
                 World.Pause(true);
             }

@@ -120,7 +120,7 @@ public partial class WFDraggableObject
         if (isOnItsWay && !isMoving && collision.Other.Object.First<WFPlacementCollider>() is { } board) StepOnto(board);
         // A landing that is left over from yesterday breaks no egg, and sets no skateboard rolling.
         if (!isOnCollision && !isMoving) OnGroundDroped?.Invoke(this, collision);
-        (isOnCollision, isOnItsWay, IsFresh) = (true, false, false);
+        (isOnCollision, isOnItsWay, isFresh) = (true, false, false);
     }
 
     /// <summary>

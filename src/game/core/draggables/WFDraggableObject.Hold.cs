@@ -53,7 +53,7 @@ public partial class WFDraggableObject
     void Follow(Vector2 position)
     {
         hasMovedOn |= Vector2.Distance(position, pointerDownPosition) > Roll;
-        IsFresh &= !hasMovedOn;
+        isFresh &= !hasMovedOn;
         var factor = 2 / (Screen.Height / Screen.DotsPerInch);
         var target = position + pointerOffset + factor * offsetAnimationProgress * draggableOffset;
         offsetAnimationProgress = MathF.Min(1, offsetAnimationProgress + Haste * Clock.FrameTime);

@@ -255,7 +255,7 @@ public partial class WFDraggableObject
         var (board, foot) = (surface.Collider.Bounds, support.Bounds);
         if (foot.Size.X > board.Size.X) return;
         var aside = MathF.Max(0, board.Left - foot.Left) + MathF.Min(0, board.Right - foot.Right);
-        if (aside == 0 && !IsCreature && (IsFresh || !LiesInSight(surface))) aside = WayPastHidden(surface, board.Left - foot.Left, board.Right - foot.Right);
+        if (aside == 0 && !IsCreature && (isFresh || !LiesInSight(surface))) aside = WayPastHidden(surface, board.Left - foot.Left, board.Right - foot.Right);
         if (aside != 0 && steppingAside is not { HasEnded: false }) steppingAside = Run(YStepAside(aside));
     }
 

@@ -79,7 +79,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     [Unsaved] internal Predicate<WFSocket>? PassesThrough;
 
     /// <summary>It has just come out of somewhere, and no finger has put it anywhere: on the floor, too, it lies beside those that came before.</summary>
-    internal bool IsFresh { get; set; }
+    [Stored] internal bool isFresh;
 
     /// <summary>Where its wearer is before it, so that fingers mean them.</summary>
     [Unsaved] internal Predicate<Vector2>? IsHiddenAt;

@@ -74,7 +74,7 @@ public class WFClickSpawner : WFSpawnerBase
         wantedAt = position;
         if (!canSpawn || itemsLeft == 0 || spawnTarget.Live() is not { } target || TakeOut(target, out var left) is not { } item) return false;
         SpawnedDraggable = item;
-        item.IsFresh = true;
+        item.isFresh = true;
         item.LocalPosition = Vector2.Zero;
         if (target != Transform && target.Object.First<WFSocket>() is { } socket) PutInto(socket, item, playSound: true);
         SortAsContentSays(item);
