@@ -16,7 +16,15 @@ sealed class PicturePage(int width, int height)
     internal int BegunIn { get; private set; }
 
     /// <summary>The number of the window's picture that showed something of it last.</summary>
-    internal int LastSeen => Pictures.Count == 0 ? 0 : Pictures.Max(static picture => picture.LastSeen);
+    internal int LastSeen
+    {
+        get
+        {
+            var last = 0;
+            foreach (var picture in Pictures) last = Math.Max(last, picture.LastSeen);
+            return last;
+        }
+    }
 
     /// <summary>How much of it is shown, from 0 to 1.</summary>
     internal float SeenShare
