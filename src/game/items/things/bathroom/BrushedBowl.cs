@@ -22,19 +22,19 @@ public abstract class BrushedBowl(int behind) : WFBehaviour
         if (!Fill(out WFSocket? bowl)) return;
         ac = new(this, loopSound, loop: true);
         SaveCare.Of(this).Settle(ac.Stop);
-        bowl.OnDraggableHoldOverMe += Scrub;
-        bowl.OnDraggableExitOverMe += TakeOut;
+        bowl.OnDraggableHoldOverMe += Sock_OnDraggableHoldOverMe;
+        bowl.OnDraggableExitOverMe += Sock_OnDraggableExitOverMe;
         // What is let go over the bowl is not told to have left.
-        bowl.OnDraggableDropOverMe += TakeOut;
+        bowl.OnDraggableDropOverMe += Sock_OnDraggableExitOverMe;
         AtEnd(() =>
         {
-            bowl.OnDraggableHoldOverMe -= Scrub;
-            bowl.OnDraggableExitOverMe -= TakeOut;
-            bowl.OnDraggableDropOverMe -= TakeOut;
+            bowl.OnDraggableHoldOverMe -= Sock_OnDraggableHoldOverMe;
+            bowl.OnDraggableExitOverMe -= Sock_OnDraggableExitOverMe;
+            bowl.OnDraggableDropOverMe -= Sock_OnDraggableExitOverMe;
         });
     }
 
-    void Scrub(object sender, WFDraggableObject thing, Vector2 position)
+    void Sock_OnDraggableHoldOverMe(object sender, WFDraggableObject thing, Vector2 position)
     {
         if (IsShut || !DippedBrush.Is(thing)) return;
         dipped = thing;
@@ -42,7 +42,7 @@ public abstract class BrushedBowl(int behind) : WFBehaviour
         ac!.Set(true);
     }
 
-    void TakeOut(object sender, WFDraggableObject thing, Vector2 position)
+    void Sock_OnDraggableExitOverMe(object sender, WFDraggableObject thing, Vector2 position)
     {
         if (dipped != thing) return;
         dipped = null;
