@@ -79,6 +79,10 @@ public sealed class WearingTests : IDisposable
         Assert.Equal(WFEClothing.ClothStateType.Folded, first.Object.First<WFEClothing>()!.ClothState);
         // Beside its wearer, where it hides nothing.
         Assert.True(MathF.Abs(first.WorldPositionX - person.WorldPositionX) > 0.6f);
+
+        room.PutOn(room.Thing("tee"), body.outfit!);
+        room.stage.Wait(1);
+        Assert.True(MathF.Abs(first.WorldPositionX - second.WorldPositionX) > 0.6f);
     }
 
     [Theory]

@@ -237,7 +237,8 @@ public partial class WFDraggableObject
         }
         PutOn(surface);
         // Let go a little lower than another thing, it would hide that one.
-        if (hasMovedOn && all.Find(other => other != this && other.LiesAsHighAs(this) && Hides(other, 0)) is { } hidden) StepBeside(hidden);
+        if (hasMovedOn && all.Find(other => other != this && other.LiesAsHighAs(this) && Hides(other.Physics.SeenBounds, 0)) is { } hidden) StepBeside(hidden);
+        else if (isFresh) StepPastSource();
         PlayDropSound();
     }
 
@@ -272,9 +273,9 @@ public partial class WFDraggableObject
             var seen = Physics.SeenBounds;
             (furthestLeft, furthestRight) = (MathF.Max(furthestLeft, room.leftLimit - seen.Left), MathF.Min(furthestRight, room.rightLimit - seen.Right));
         }
-        var others = new List<WFDraggableObject>();
+        var others = new List<Box>();
         foreach (var child in board.Transform.Children)
-            if (child.Object.First<WFDraggableObject>() is { IsLoose: true } other && other != this) others.Add(other);
+            if (child.Object.First<WFDraggableObject>() is { IsLoose: true } other && other != this) others.Add(other.Physics.SeenBounds);
         return WayPast(others, furthestLeft, furthestRight);
     }
 
@@ -286,8 +287,22 @@ public partial class WFDraggableObject
         var (left, right) = (room.leftLimit - seen.Left, room.rightLimit - seen.Right);
         // Beside the end of a board it would hang in the air.
         if (other.CurrentPlacementParent?.Collider is EdgeCollider { Bounds: var board } && Physics.SupportCollider is { Bounds: var foot }) (left, right) = (board.Left - foot.Left, board.Right - foot.Right);
-        if (Hides(other, 0) && WayPast(all.FindAll(one => one != this && one.LiesAsHighAs(other)), left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
+        if (Hides(other.Physics.SeenBounds, 0) && WayPast(AsHighAs(other), left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
     }
+
+    /// <summary>What was only tapped out of a pile on the floor lies beside it, or the next tap would miss the pile.</summary>
+    void StepPastSource()
+    {
+        if (source.Live() is not { Bounds: var pile } || WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room) return;
+        var (seen, others) = (Physics.SeenBounds, AsHighAs(this));
+        // Its middle is enough for a finger.
+        others.Add(Box.Around(pile.Centre, pile.Size / 2));
+        if (!pile.Overlaps2D(seen) || WayPast(others, room.leftLimit - seen.Left, room.rightLimit - seen.Right) is not (not 0 and var way)) return;
+        easingBack?.Stop();
+        steppingAside = Run(YStepAside(way));
+    }
+
+    List<Box> AsHighAs(WFDraggableObject other) => all.FindAll(one => one != this && one.LiesAsHighAs(other)).ConvertAll(static one => one.Physics.SeenBounds);
 
     bool LiesAsHighAs(WFDraggableObject other) => IsLoose && MathF.Abs(Physics.SupportBottom - other.Physics.SupportBottom) < 0.3f;
 
@@ -308,15 +323,19 @@ public partial class WFDraggableObject
     /// <summary>A sweet or a coin that makes room for the next one does not come to lie right before those below.</summary>
     internal void RollAside()
     {
-        const float depth = 5.5f, inView = 4;
+        const float inView = 4;
         if (!Object.IsShown || IsInTray) return;
-        var (foot, top) = (Physics.SupportBottom, Physics.SeenBounds.Top);
-        var way = WayToGap(other => IsBelow(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top);
+        var top = Physics.SeenBounds.Top;
+        var way = WayToGap(other => IsAbove(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top);
         // Before a long bed it stays where it can be seen.
-        if (MathF.Abs(way) > inView) way = WayToGap(IsBelow);
+        if (MathF.Abs(way) > inView) way = WayToGap(IsAbove);
         if (way != 0) Run(YStepAside(way));
+    }
 
-        bool IsBelow(WFDraggableObject other) => other.IsLoose && foot - other.Physics.SupportBottom is > 0.1f and < depth;
+    bool IsAbove(WFDraggableObject other)
+    {
+        const float depth = 5.5f;
+        return other.IsLoose && Physics.SupportBottom - other.Physics.SupportBottom is > 0.1f and < depth;
     }
 
     /// <summary>What comes back finds its place taken, and lies next to it on the same board.</summary>
@@ -355,13 +374,12 @@ public partial class WFDraggableObject
     }
 
     /// <summary>The shortest way to where it hides none of these, as far as there is room; 0 when all can still be found.</summary>
-    float WayPast(List<WFDraggableObject> others, float furthestLeft, float furthestRight)
+    float WayPast(List<Box> others, float furthestLeft, float furthestRight)
     {
         if (!others.Exists(other => Hides(other, 0))) return 0;
         var (seen, nearest) = (Physics.SeenBounds, float.MaxValue);
-        foreach (var other in others)
+        foreach (var behind in others)
         {
-            var behind = other.Physics.SeenBounds;
             Try(behind.Left - seen.Right);
             Try(behind.Right - seen.Left);
         }
@@ -374,19 +392,23 @@ public partial class WFDraggableObject
     }
 
     /// <summary>Whether nothing worth speaking of would be seen of the other one, so much further on.</summary>
-    bool Hides(WFDraggableObject other, float way)
+    bool Hides(Box behind, float way)
     {
-        var (seen, behind) = (Physics.SeenBounds, other.Physics.SeenBounds);
+        var seen = Physics.SeenBounds;
         // A cup is as hidden at the rim of a broad cake as in its middle.
         var covered = MathF.Max(0, seen.Size.X - behind.Size.X) / 2 + 0.15f * behind.Size.X;
         return MathF.Abs(behind.Centre.X - seen.Centre.X - way) <= covered && behind.Size.X <= 1.1f * seen.Size.X && behind.Size.Y <= 1.1f * seen.Size.Y;
     }
 
-    /// <summary>An old dress lies beside its wearer, and not before the new one.</summary>
+    /// <summary>An old dress lies beside its wearer, and neither before the new one nor before those that fell earlier.</summary>
     internal void FallAside()
     {
-        const float width = 0.85f;
-        if (Object.IsShown && !IsInTray) Run(YStepAside(WorldPositionX < WFCameraBounds.Instance?.WorldPositionX ? width : -width));
+        const float width = 0.85f, furthest = 4 * width;
+        if (!Object.IsShown || IsInTray) return;
+        var step = WorldPositionX < WFCameraBounds.Instance?.WorldPositionX ? width : -width;
+        var way = step;
+        while (MathF.Abs(way) < furthest && all.Exists(other => other != this && IsAbove(other) && Hides(other.Physics.SeenBounds, way))) way += step;
+        Run(YStepAside(way));
     }
 
     /// <summary>To the next free place, so that somebody else can stand here.</summary>

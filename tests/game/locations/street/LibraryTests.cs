@@ -65,6 +65,20 @@ public sealed class LibraryTests() : InPlace("street")
     }
 
     [Fact]
+    public void TapsOnThePileLayNewspapersBesideIt()
+    {
+        Open("Library", 1);
+        stage.Wait(1);
+        var pile = The<WFClickSpawner>("news-pile");
+        var middle = pile.Object.First<Collider>()!.Bounds.Centre.Flat();
+        for (var time = 0; time < 2; time++)
+        {
+            finger.Tap(middle).Rest(1.5f);
+            Assert.Same(pile.Object.First<WFClickableObject>(), WFCameraManager.Instance!.GetObjectAtPosition(middle));
+        }
+    }
+
+    [Fact]
     public void ANewspaperOfTheRackCanBeRead()
     {
         Open("Library", 1);
