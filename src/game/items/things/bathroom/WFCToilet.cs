@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class WFCToilet : WFBehaviour
 {
     const string Flush = "flush";
-    const float FrameTime = 0.1f;
+    const float FrameTime = 0.1f, FlushTime = 0.6f;
 
     /// <summary>Shows the flush.</summary>
     public RComponent rbutton = new();
@@ -170,6 +170,13 @@ public sealed class WFCToilet : WFBehaviour
     {
         Play(flushSound);
         anim.Live()?.Play(Flush);
+        CallLater(nameof(TakePaperAway), FlushTime);
+    }
+
+    /// <summary>What is never kept anyway goes with the water.</summary>
+    void TakePaperAway()
+    {
+        foreach (var sunk in toiletSocket.Live()?.DraggablesList.ToArray() ?? []) sunk.Object.First<WFEDraggableAutoDestroy>()?.DestroyDraggable();
     }
 
     void PlaySound() => Play(sound);
