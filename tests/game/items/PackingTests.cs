@@ -43,7 +43,7 @@ public sealed class PackingTests : AtHome
         Assert.True(bag.Object.First<WFDraggableObject>()!.canBeDestroyed);
 
         var door = Scenes.All<WFRoomNavigator>().Where(static way => way.goToRoom?.RoomName == "LivingRoom").MinBy(way => Vector2.Distance(way.WorldPosition, bag.WorldPosition))!;
-        finger.Down(bag.WorldPosition - new Vector2(0.35f, 1)).Rest(0.3f).Move(door.WorldPosition + new Vector2(0, 0.6f)).Rest(2.5f);
+        finger.Down(bag.WorldPosition - new Vector2(0, 0.85f)).Rest(0.3f).Move(door.WorldPosition + new Vector2(0, 0.6f)).Rest(2.5f);
         Assert.Equal("LivingRoom", Cameras.currentRoom!.RoomName);
         finger.Move(new(Cameras.currentRoom.leftLimit + 10.3f, 0.85f)).Rest(0.2f).Up().Rest(1);
 

@@ -1,6 +1,6 @@
 namespace Wrenfold.Core;
 
-/// <summary>The lower front of a vehicle or a chest: a finger there means that or its door, not what looks out above it.</summary>
+/// <summary>The lower front of a vehicle, a chest or a bag: a finger there means that or its door, not what looks out above it.</summary>
 public sealed class FrontPanel : WFBehaviour
 {
     /// <summary>What looks out less can be taken only through the front.</summary>
