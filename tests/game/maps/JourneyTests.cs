@@ -106,6 +106,25 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal("", Passengers());
     }
 
+    [Fact]
+    public void NothingVanishesIntoAHandBehindTheSideOfABus()
+    {
+        var stage = Open("home", "FrontYard");
+        var bus = Named<GPSMapCar>("bus");
+        bus.ShowCar(null);
+        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        var brother = Named<WFECharacterController>("big-brother");
+        bus.Object.AllBelow<WFSocket>().Find(static one => one.Name == "guest-2")!.Receive(brother.DraggableObject);
+        stage.Wait(1);
+        var bag = Resources.Get<Template>("bag-teal")!.Copy(new Vector3(bus.WorldPositionX, 0.3f, 0)).First<WFDraggableObject>()!;
+        foreach (var hand in brother.socketData.Hands)
+        {
+            stage.Finger().Drag(bag, hand.WorldPosition);
+            stage.Wait(1);
+            Assert.Null(bag.CurrentSocketParent);
+        }
+    }
+
     [Theory]
     [InlineData("family-car", "driver", 1.45f)]
     [InlineData("bus", "guest-4", 1.65f)]

@@ -108,7 +108,7 @@ public partial class WFDraggableObject
     /// <summary>A socket or hover region counts only for what carries its tag. A socket without one keeps nothing, and notices all.</summary>
     bool Counts(ISensitive region) => region switch
     {
-        WFSocket socket => socket.socketTag.name == "" || ContainsSocketTag(socket.socketTag) != null,
+        WFSocket socket => socket.socketTag.name == "" || ContainsSocketTag(socket.socketTag) != null && !FrontPanel.Hides(socket),
         WFHovering hover => ContainsHoverTag(hover.hoverTag) != null,
         _ => true,
     };

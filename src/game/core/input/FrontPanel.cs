@@ -30,4 +30,16 @@ public sealed class FrontPanel : WFBehaviour
             if (holder.First<FrontPanel>() is { } panel && panel.IsBefore(thing, place)) return true;
         return false;
     }
+
+    /// <summary>Whether it belongs to somebody behind such a panel, who cannot take anything there.</summary>
+    internal static bool Hides(WFSocket hand)
+    {
+        var isOnBody = false;
+        for (var holder = hand.Object.Parent; holder != null; holder = holder.Parent)
+        {
+            if (isOnBody && holder.First<FrontPanel>() is { } panel && panel.Covers(hand.WorldPosition)) return true;
+            isOnBody |= holder.First<WFDraggableObject>() is { IsCreature: true };
+        }
+        return false;
+    }
 }
