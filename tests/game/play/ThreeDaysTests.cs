@@ -166,7 +166,7 @@ public sealed class ThreeDaysTests : IDisposable
             {
                 Places.Go(stage, room);
                 TouchAll(room);
-                fallen.UnionWith(Scenes.All<WFDraggableObject>().Where(static one => one.isFresh).Select(static one => one.Name));
+                fallen.UnionWith(Scenes.All<WFDraggableObject>().Where(static one => one.isFresh).Select(static one => one.Name.Replace(' ', '_')));
                 stage.Wait(seconds);
                 World.Pause(true);
             }

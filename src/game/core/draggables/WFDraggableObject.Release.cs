@@ -230,7 +230,7 @@ public partial class WFDraggableObject
         if (!Physics.Kinematic)
         {
             if (surface != null && !isBack) StepOnto(surface);
-            if (isOverObject && over is { IsLoose: true }) StepBeside(over);
+            if (isOverObject && over?.Outermost is { IsLoose: true } lying) StepBeside(lying);
             if (isOverObject && over is { IsCreature: true }) FindGapAtFeet(over);
             Fall();
             return;
@@ -279,6 +279,9 @@ public partial class WFDraggableObject
         return WayPast(others, furthestLeft, furthestRight);
     }
 
+    /// <summary>The cake of which this is a tier, the tray on which it stands.</summary>
+    WFDraggableObject Outermost => Object.Parent?.FirstAbove<WFDraggableObject>()?.Outermost ?? this;
+
     /// <summary>The second apple on the floor lies beside the first.</summary>
     void StepBeside(WFDraggableObject other)
     {
@@ -287,7 +290,7 @@ public partial class WFDraggableObject
         var (left, right) = (room.leftLimit - seen.Left, room.rightLimit - seen.Right);
         // Beside the end of a board it would hang in the air.
         if (other.CurrentPlacementParent?.Collider is EdgeCollider { Bounds: var board } && Physics.SupportCollider is { Bounds: var foot }) (left, right) = (board.Left - foot.Left, board.Right - foot.Right);
-        if (Hides(other.Physics.SeenBounds, 0) && WayPast(AsHighAs(other), left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
+        if (WayPast(AsHighAs(other), left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
     }
 
     /// <summary>What was only tapped out of a pile on the floor lies beside it, or the next tap would miss the pile.</summary>

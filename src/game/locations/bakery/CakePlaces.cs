@@ -10,7 +10,9 @@ public readonly record struct CakePlaces(WFSocket? Top, WFSocket? Left, WFSocket
 
     const string Topper = "topDecoration";
     const int OnSlice = 50;
-    const float SliceHeight = 0.3f;
+
+    /// <summary>The middle of what stands on a slice, and of what is stuck to its front.</summary>
+    const float OnTop = 0.62f, AtFront = 0.2f;
 
     /// <summary>It crowns a cake, and there is one of it.</summary>
     public static bool IsTopper(WFDraggableObject thing) => IsMarked(thing, TopName) || IsMarked(thing, Topper);
@@ -77,8 +79,8 @@ public readonly record struct CakePlaces(WFSocket? Top, WFSocket? Left, WFSocket
     /// <param name="left">How many slices are left without this one.</param>
     public void Give(WFDraggableObject slice, int left)
     {
-        Move(Top, slice, SliceHeight);
-        Move(left switch { 4 => Center, 3 => Right, 0 => Left, _ => null }, slice, 0);
+        Move(Top, slice, OnTop);
+        Move(left switch { 4 => Center, 3 => Right, 0 => Left, _ => null }, slice, AtFront);
     }
 
     static void Move(WFSocket? place, WFDraggableObject slice, float height)
