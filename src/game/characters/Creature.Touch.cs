@@ -87,7 +87,7 @@ public abstract partial class Creature
         OnDoubleClickEvent(this);
     }
 
-    /// <summary>Those on a wide seat move apart. Whoever comes counts by the outline, which may be off by then.</summary>
+    /// <summary>Those on a wide seat, or on a stage, move apart. Whoever comes counts by the outline, which may be off by then.</summary>
     private protected void SpreadOver(WFSocket seat)
     {
         var touched = Physics.DraggableCollider!;

@@ -20,8 +20,8 @@ public sealed partial class WFECharacterController
         {
             StandOnFeet();
             ChangeState(CharState.Sitting, false);
-            SpreadOver(socket);
         }
+        SpreadOver(socket);
         if (!IsInMenu()) FitVisibility();
     }
 

@@ -70,6 +70,23 @@ public sealed class PlaygroundTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void ThreePeopleStandInTheMilkBesideEachOther()
+    {
+        Open("Playground", 0.2f);
+        stage.Wait(1);
+        var (top, milk) = (The<WFSocket>("milkslide/start"), The<WFSocket>("milkslide/end"));
+        foreach (var guest in Scenes.All<WFECharacterController>().FindAll(static one => one.DraggableObject.CurrentSocketParent == null).Take(2))
+        {
+            guest.DraggableObject.WorldPosition = top.WorldPosition;
+            Assert.True(top.Receive(guest.DraggableObject));
+            stage.Wait(3);
+        }
+        var places = milk.DraggablesList.Select(static one => one.WorldPositionX).Order().ToArray();
+        Assert.Equal(3, places.Length);
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.8f));
+    }
+
+    [Fact]
     public void WhatComesOutOfTheBoxGrowsAndNeverRunsOut()
     {
         Open("Playground", 1);
