@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>Prints what its lens sees: beside itself, or where somebody has pressed a camera.</summary>
+/// <summary>Prints what its lens sees beside itself, or what a camera sees where somebody has pressed that.</summary>
 public sealed class WFCBakeryPhotograph : WFCMallPhoto
 {
     /// <summary>Has the paper.</summary>
@@ -15,7 +15,12 @@ public sealed class WFCBakeryPhotograph : WFCMallPhoto
     public void SpawnPhoto(SceneObject? draggable)
     {
         photoCamera = draggable.Live()?.First<WFDraggableObject>();
+        var lens = rCamera?.Target?.Transform;
+        var before = lens?.Position ?? default;
+        // People are only where the child can see them, and that is where the camera is.
+        if (lens != null && photoCamera.Live() is { } camera) lens.Position = before with { X = camera.WorldPositionX };
         spawner.Live()?.GenerateNewItem();
+        if (lens != null) lens.Position = before;
         photoCamera = null;
         OnPhotoTaken?.Invoke();
     }
