@@ -5,6 +5,8 @@ public sealed class WFCBakeryBlanket : WFResponse
 {
     public RObject blanket = new();
 
+    protected override void Started() => RefWait.When(this, () => Show(GetObject<WFSocket>() is { Count: > 0 }), blanket);
+
     protected override void OnReceivedObject(object sender, WFDraggableObject draggable) => Show(true);
 
     protected override void OnRemovedObject(object sender, WFDraggableObject draggable) => Show(false);

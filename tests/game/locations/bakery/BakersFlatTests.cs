@@ -31,7 +31,10 @@ public sealed class BakersFlatTests() : InPlace("bakery")
         Assert.Null(books.CurrentSocketParent);
         Tap("breadbed");
         Assert.True(Bed.isOpen);
+        // A bed that comes anew with its room is covered, and its sleeper is somewhere else by now.
+        The<Transform>("breadbed/blanket").Object.Active = true;
         Open("BakersFlat", 0);
+        Assert.False(The<Transform>("breadbed/blanket").Object.Active);
         Assert.True(Bed.isOpen && The<Transform>("breadbed/bed/down").Object.IsShown && !The<Transform>("breadbed/door-left").Object.Active);
         Tap("breadbed");
         Assert.True(The<Transform>("bed/up").Object.IsShown && The<Transform>("door-left/closed").Object.IsShown);
