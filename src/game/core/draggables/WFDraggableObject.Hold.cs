@@ -57,7 +57,12 @@ public partial class WFDraggableObject
         var factor = 2 / (Screen.Height / Screen.DotsPerInch);
         var target = position + pointerOffset + factor * offsetAnimationProgress * draggableOffset;
         offsetAnimationProgress = MathF.Min(1, offsetAnimationProgress + Haste * Clock.FrameTime);
-        if (lockPosition) return;
+        if (lockPosition)
+        {
+            // What pours at its place is not thrown by the way it came.
+            (mouseDelta, lastWorldPosition) = (Vector2.Zero, WorldPosition);
+            return;
+        }
 
         var view = WFCameraBounds.Instance!.Rect;
         var bounds = WFUtilities.CalculateBoundsFromRenderers(Object, Physics.customBounds);

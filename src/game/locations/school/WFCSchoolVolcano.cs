@@ -51,8 +51,6 @@ public sealed class WFCSchoolVolcano : WFBehaviour
         if (objectAnim.Live() is { isPlaying: false } pictures) pictures.PlayTheAnimation();
         drag = draggable;
         draggable.lockPosition = true;
-        // Let go there, it falls and does not fly on.
-        draggable.mouseDelta = default;
         draggable.WorldPosition = Object.First<WFSocket>()!.WorldPosition;
         draggable.LocalRotation = PouringAngle;
         draggable.OnPointerUp += Drag_OnPointerUp;
