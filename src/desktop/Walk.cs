@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Wrenfold.Desktop;
 
 /// <summary>Goes through all rooms twice, a while in each, and says what their doors and pictures cost.</summary>
@@ -34,9 +32,5 @@ sealed class Walk : IRound
         WFCameraManager.Instance!.GoToRoom(rooms[doors++ % rooms.Length], 0.5f, 0);
     }
 
-    static void SayMemory(string name)
-    {
-        using var process = Process.GetCurrentProcess();
-        Console.WriteLine($"{name}: {process.WorkingSet64 >> 20} MB");
-    }
+    static void SayMemory(string name) => Console.WriteLine($"{name}: {Environment.WorkingSet >> 20} MB");
 }

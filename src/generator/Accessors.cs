@@ -22,12 +22,9 @@ sealed class Accessors(Compilation compilation)
         _ => $"{Plain(member.ContainingType, owner)}.{Escaped(member)}",
     };
 
-    internal string Write(ISymbol member, string owner, string value) => member switch
-    {
-        IFieldSymbol field when !field.IsReachable(compilation) => $"{Field(field, owner)} = {value}",
-        IPropertySymbol property when !property.SetMethod!.IsReachable(compilation) || property.SetMethod!.IsInitOnly => Past(property.SetMethod!, owner, [value]),
-        _ => $"{Plain(member.ContainingType, owner)}.{Escaped(member)} = {value}",
-    };
+    internal string Write(IPropertySymbol property, string owner, string value) => !property.SetMethod!.IsReachable(compilation) || property.SetMethod!.IsInitOnly
+        ? Past(property.SetMethod!, owner, [value])
+        : $"{Plain(property.ContainingType, owner)}.{Escaped(property)} = {value}";
 
     internal string Call(IMethodSymbol method, string owner, List<string> values) => method.IsReachable(compilation)
         ? $"{Plain(method.ContainingType, owner)}.{Escaped(method)}({string.Join(", ", values)})"

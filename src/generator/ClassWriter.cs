@@ -110,8 +110,8 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         var former = member.Marks("FormerName").Select(mark => Literal(mark.ConstructorArguments[0].Value)).ToList();
         var formerNames = former.Count > 0 ? $", [{string.Join(", ", former)}]" : "";
         var read = accessors.Read(member, "o");
-        var write = accessors.Write(member, "o", "v");
-        text.AppendLine($"        new Member<{Text(memberType)}>(\"{member.Name}\", {use}, static o => {read}, static (o, v) => {write}{formerNames}),");
+        var way = member is IFieldSymbol ? $"static o => ref {read}" : $"static o => {read}, static (o, v) => {accessors.Write((IPropertySymbol)member, "o", "v")}";
+        text.AppendLine($"        new Member<{Text(memberType)}>(\"{member.Name}\", {use}, {way}{formerNames}),");
     }
 
     static void WriteEvents(StringBuilder text, List<IEventSymbol> events)

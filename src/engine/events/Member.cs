@@ -32,12 +32,28 @@ public abstract class Member(string name, Type type, MemberUse use, string[]? fo
     public abstract void CopyValue(object from, object to);
 }
 
+/// <summary>Where an object keeps a field.</summary>
+public delegate ref T FieldOf<T>(object owner);
+
 /// <summary>The typed form: reading and writing through it makes no objects.</summary>
-public sealed class Member<T>(string name, MemberUse use, Func<object, T> read, Action<object, T> write, string[]? formerNames = null)
-    : Member(name, typeof(T), use, formerNames)
+public sealed class Member<T> : Member
 {
-    public readonly Func<object, T> Read = read;
-    public readonly Action<object, T> Write = write;
+    readonly FieldOf<T>? field;
+    readonly Func<object, T>? read;
+    readonly Action<object, T>? write;
+
+    public Member(string name, MemberUse use, FieldOf<T> field, string[]? formerNames = null) : base(name, typeof(T), use, formerNames) => this.field = field;
+
+    public Member(string name, MemberUse use, Func<object, T> read, Action<object, T> write, string[]? formerNames = null)
+        : base(name, typeof(T), use, formerNames) => (this.read, this.write) = (read, write);
+
+    public T Read(object owner) => field != null ? field(owner) : read!(owner);
+
+    public void Write(object owner, T value)
+    {
+        if (field != null) field(owner) = value;
+        else write!(owner, value);
+    }
 
     public override object? Get(object owner) => Read(owner);
     public override void Set(object owner, object? value) => Write(owner, (T)value!);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Wrenfold.Engine;
 
@@ -15,14 +14,15 @@ public sealed record ShaderProperty(string Name, PropertyKind Kind, Vector4 Defa
 /// How the pixels of a display are worked out: a GLSL text with a function <c>vec4 paint()</c>. Its uniforms are the
 /// properties that materials set. Two materials with the same shader share this object.
 /// </summary>
-public sealed partial class Shader
+public sealed class Shader
 {
     static readonly Dictionary<string, Shader?> known = [];
 
     Shader(string name, string source)
     {
         (Name, Source) = (name, source);
-        foreach (Match found in Uniform().Matches(source)) Properties.Add(Read(found));
+        foreach (var line in source.Split('\n'))
+            if (line.StartsWith("uniform ") && !line.Contains('[')) Properties.Add(Read(line));
         // Which part of a picture is told together with the picture.
         Properties.RemoveAll(property => Properties.Exists(other => other.Kind == PropertyKind.Texture && property.Name == other.Name + "_Part"));
         // The colour that every material has: it is worked into the tint before the shader begins.
@@ -49,26 +49,24 @@ public sealed partial class Shader
 
     static string PathOf(string name) => Path.Combine(Folders.Shipped, "shaders", name + ".glsl");
 
-    [GeneratedRegex(@"^\s*uniform\s+(?<type>\w+)\s+(?<name>\w+)\s*(=\s*(\w+\()?(?<value>[^;)]*)\)?)?\s*;(\s*//\s*(?<note>\w+))?", RegexOptions.Multiline)]
-    private static partial Regex Uniform();
-
-    static ShaderProperty Read(Match found)
+    /// <summary>Such as "uniform vec4 _Shade = vec4(0.4, 0.2, 0.3, 1); // vector".</summary>
+    static ShaderProperty Read(string line)
     {
-        var kind = found.Groups["type"].Value switch
+        var words = line.Split([' ', '=', '(', ')', ',', ';'], StringSplitOptions.RemoveEmptyEntries);
+        var kind = words[1] switch
         {
-            "float" => found.Groups["note"].Value == "range" ? PropertyKind.Range : PropertyKind.Float,
-            "vec4" => found.Groups["note"].Value == "vector" ? PropertyKind.Vector : PropertyKind.Color,
+            "float" => words[^1] == "range" ? PropertyKind.Range : PropertyKind.Float,
+            "vec4" => words[^1] == "vector" ? PropertyKind.Vector : PropertyKind.Color,
             _ => PropertyKind.Texture,
         };
-        if (kind == PropertyKind.Texture) return new(found.Groups["name"].Value, kind, new(0, 0, 1, 1));
+        if (kind == PropertyKind.Texture) return new(words[2], kind, new(0, 0, 1, 1));
 
-        var text = found.Groups["value"].Value;
         Span<float> parts = stackalloc float[4];
         var count = 0;
-        foreach (var part in text.AsSpan().Split(','))
-            if (count < 4 && float.TryParse(text.AsSpan(part), CultureInfo.InvariantCulture, out var number)) parts[count++] = number;
+        foreach (var word in words.AsSpan(3))
+            if (count < 4 && float.TryParse(word, CultureInfo.InvariantCulture, out var number)) parts[count++] = number;
         // As in GLSL, one number stands for all four.
         if (count == 1 && kind is PropertyKind.Color or PropertyKind.Vector) parts.Fill(parts[0]);
-        return new(found.Groups["name"].Value, kind, new(parts));
+        return new(words[2], kind, new(parts));
     }
 }

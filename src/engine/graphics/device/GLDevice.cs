@@ -1,5 +1,3 @@
-using Silk.NET.OpenGL;
-
 namespace Wrenfold.Engine;
 
 /// <summary>
@@ -37,17 +35,17 @@ public sealed unsafe class GLDevice : GraphicsDevice
 
     public GLDevice(Func<string, nint> findFunction)
     {
-        gl = GL.GetApi(findFunction);
-        gl.BindVertexArray(gl.GenVertexArray());
-        corners = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        gl = new(findFunction);
+        gl.BindVertexArray(gl.Make(gl.GenVertexArrays));
+        corners = gl.Make(gl.GenBuffers);
+        gl.BindBuffer(GL.ArrayBuffer, corners);
         AddIndices();
         AddCornerLayout();
-        gl.Enable(EnableCap.Blend);
-        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        gl.Enable(EnableCap.ScissorTest);
-        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        gl.Enable(GL.Blend);
+        gl.BlendFunc(GL.One, GL.OneMinusSrcAlpha);
+        gl.Enable(GL.ScissorTest);
+        gl.PixelStorei(GL.UnpackAlignment, 1);
+        gl.PixelStorei(GL.PackAlignment, 1);
     }
 
     public override bool HasWindow => true;
@@ -66,38 +64,39 @@ public sealed unsafe class GLDevice : GraphicsDevice
             indices[at++] = (ushort)(first + 2);
             indices[at++] = (ushort)(first + 3);
         }
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
-        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        gl.BindBuffer(GL.ElementArrayBuffer, gl.Make(gl.GenBuffers));
+        fixed (ushort* begin = indices) gl.BufferData(GL.ElementArrayBuffer, indices.Length * sizeof(ushort), begin, GL.StaticDraw);
     }
 
     void AddCornerLayout()
     {
-        Add(0, 2, VertexAttribPointerType.Float, false, 0);
-        Add(1, 2, VertexAttribPointerType.Float, false, 8);
-        Add(2, 2, VertexAttribPointerType.Float, false, 16);
-        Add(3, 4, VertexAttribPointerType.UnsignedByte, true, 24);
+        Add(0, 2, GL.Float, GL.False, 0);
+        Add(1, 2, GL.Float, GL.False, 8);
+        Add(2, 2, GL.Float, GL.False, 16);
+        Add(3, 4, GL.UnsignedByte, GL.True, 24);
 
-        void Add(uint at, int size, VertexAttribPointerType type, bool shares, int offset)
+        void Add(uint at, int size, uint type, byte shares, int offset)
         {
             gl.EnableVertexAttribArray(at);
-            gl.VertexAttribPointer(at, size, type, shares, (uint)sizeof(Corner), (void*)offset);
+            gl.VertexAttribPointer(at, size, type, shares, sizeof(Corner), (void*)offset);
         }
     }
 
     public override void Upload(Texture texture, Rect part, ReadOnlySpan<byte> pixels)
     {
         Bind(texture);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, (int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        fixed (byte* begin = pixels)
+            gl.TexSubImage2D(GL.Texture2D, 0, (int)part.X, (int)part.Y, (int)part.Width, (int)part.Height, GL.Rgba, GL.UnsignedByte, begin);
     }
 
     public override void Release(uint texture)
     {
         if (frames.Remove(texture, out var frame))
         {
-            gl.DeleteFramebuffer(frame.Buffer);
-            gl.DeleteRenderbuffer(frame.Stencil);
+            gl.Delete(gl.DeleteFramebuffers, frame.Buffer);
+            gl.Delete(gl.DeleteRenderbuffers, frame.Stencil);
         }
-        gl.DeleteTexture(texture);
+        gl.Delete(gl.DeleteTextures, texture);
         bound = null;
     }
 
@@ -105,9 +104,9 @@ public sealed unsafe class GLDevice : GraphicsDevice
     void Bind(Texture texture)
     {
         if (bound == texture && !texture.LevelsAreStale) return;
-        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.ActiveTexture(GL.Texture0);
         if (texture.Handle == 0) Make(texture);
-        else gl.BindTexture(TextureTarget.Texture2D, texture.Handle);
+        else gl.BindTexture(GL.Texture2D, texture.Handle);
         bound = texture;
     }
 
@@ -116,7 +115,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
     {
         Bind(texture);
         if (!texture.LevelsAreStale) return;
-        if (texture.Levels > 1) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (texture.Levels > 1) gl.GenerateMipmap(GL.Texture2D);
         texture.LevelsAreStale = false;
     }
 
@@ -124,54 +123,54 @@ public sealed unsafe class GLDevice : GraphicsDevice
     internal void BindBeside(Texture texture, int unit)
     {
         BindToShow(texture);
-        gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        gl.BindTexture(TextureTarget.Texture2D, texture.Handle);
-        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.ActiveTexture(GL.Texture0 + (uint)unit);
+        gl.BindTexture(GL.Texture2D, texture.Handle);
+        gl.ActiveTexture(GL.Texture0);
     }
 
     void Make(Texture texture)
     {
-        texture.Handle = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, texture.Handle);
+        texture.Handle = gl.Make(gl.GenTextures);
+        gl.BindTexture(GL.Texture2D, texture.Handle);
         // Told of the levels beforehand, the driver makes room for all at once, and not first for the largest alone.
-        var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        Set(TextureParameterName.TextureMaxLevel, texture.Levels - 1);
-        Set(TextureParameterName.TextureMinFilter, (int)(texture.Levels > 1 ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
-        Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        var wrap = texture.Repeats ? GL.Repeat : GL.ClampToEdge;
+        Set(GL.MaxLevel, texture.Levels - 1);
+        Set(GL.MinFilter, texture.Levels > 1 ? GL.LinearMipmapLinear : GL.Linear);
+        Set(GL.MagFilter, GL.Linear);
         // A picture at its own size shows its own pixels, and not a mixture with the next smaller level.
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.5f);
-        Set(TextureParameterName.TextureWrapS, wrap);
-        Set(TextureParameterName.TextureWrapT, wrap);
+        gl.TexParameterf(GL.Texture2D, GL.LodBias, -0.5f);
+        Set(GL.WrapS, wrap);
+        Set(GL.WrapT, wrap);
         for (var level = 0; level < texture.Levels; level++)
         {
-            var (width, height) = ((uint)Math.Max(1, texture.Width >> level), (uint)Math.Max(1, texture.Height >> level));
-            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            var (width, height) = (Math.Max(1, texture.Width >> level), Math.Max(1, texture.Height >> level));
+            gl.TexImage2D(GL.Texture2D, level, GL.Rgba8, width, height, 0, GL.Rgba, GL.UnsignedByte, null);
         }
 
-        void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
+        void Set(uint name, int value) => gl.TexParameteri(GL.Texture2D, name, value);
     }
 
     void DrawInto(DrawTarget target, Rect part)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.IsWindow ? 0 : FrameOf(target).Buffer);
-        gl.Viewport((int)part.X - Margin, (int)part.Y - Margin, (uint)part.Width + 2 * Margin, (uint)part.Height + 2 * Margin);
-        gl.Scissor((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height);
+        gl.BindFramebuffer(GL.Framebuffer, target.IsWindow ? 0 : FrameOf(target).Buffer);
+        gl.Viewport((int)part.X - Margin, (int)part.Y - Margin, (int)part.Width + 2 * Margin, (int)part.Height + 2 * Margin);
+        gl.Scissor((int)part.X, (int)part.Y, (int)part.Width, (int)part.Height);
     }
 
     Frame FrameOf(Texture texture)
     {
         if (texture.Handle == 0) Bind(texture);
         if (frames.TryGetValue(texture.Handle, out var frame)) return frame;
-        frame = new(gl.GenFramebuffer(), gl.GenRenderbuffer());
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame.Buffer);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture.Handle, 0);
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, frame.Stencil);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)texture.Width, (uint)texture.Height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, frame.Stencil);
-        gl.Disable(EnableCap.ScissorTest);
+        frame = new(gl.Make(gl.GenFramebuffers), gl.Make(gl.GenRenderbuffers));
+        gl.BindFramebuffer(GL.Framebuffer, frame.Buffer);
+        gl.FramebufferTexture2D(GL.Framebuffer, GL.ColorAttachment0, GL.Texture2D, texture.Handle, 0);
+        gl.BindRenderbuffer(GL.Renderbuffer, frame.Stencil);
+        gl.RenderbufferStorage(GL.Renderbuffer, GL.Depth24Stencil8, texture.Width, texture.Height);
+        gl.FramebufferRenderbuffer(GL.Framebuffer, GL.DepthStencilAttachment, GL.Renderbuffer, frame.Stencil);
+        gl.Disable(GL.ScissorTest);
         gl.ClearColor(0, 0, 0, 0);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
-        gl.Enable(EnableCap.ScissorTest);
+        gl.Clear(GL.ColorBufferBit);
+        gl.Enable(GL.ScissorTest);
         return frames[texture.Handle] = frame;
     }
 
@@ -179,7 +178,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
     {
         DrawInto(target, part);
         gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
+        gl.Clear(GL.ColorBufferBit);
         target.LevelsAreStale = true;
     }
 
@@ -205,7 +204,7 @@ public sealed unsafe class GLDevice : GraphicsDevice
             for (var done = 0; done < run.Count; done += QuadsAtOnce)
             {
                 var count = Math.Min(QuadsAtOnce, run.Count - done);
-                gl.DrawRangeElementsBaseVertex(PrimitiveType.Triangles, 0, (uint)count * 4 - 1, (uint)count * 6, DrawElementsType.UnsignedShort, null, (first + run.First + done) * 4);
+                gl.DrawRangeElementsBaseVertex(GL.Triangles, 0, (uint)count * 4 - 1, count * 6, GL.UnsignedShort, null, (first + run.First + done) * 4);
             }
         }
         if (last.IsMask || last.Mask != MaskInteraction.None) StopMasking();
@@ -238,18 +237,18 @@ public sealed unsafe class GLDevice : GraphicsDevice
 
     void Copy(uint from, uint to, Rect part)
     {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+        gl.BindFramebuffer(GL.ReadFramebuffer, from);
+        gl.BindFramebuffer(GL.DrawFramebuffer, to);
         var (left, bottom, right, top) = ((int)part.X, (int)part.Y, (int)part.Right, (int)part.Top);
-        gl.Scissor(left, bottom, (uint)(right - left), (uint)(top - bottom));
-        gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.Scissor(left, bottom, right - left, top - bottom);
+        gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, GL.ColorBufferBit, GL.Nearest);
     }
 
     public override void Spread(float column, Rect part)
     {
         DrawInto(DrawTarget.Window, part);
         var (from, left, bottom, right, top) = ((int)column, (int)part.X, (int)part.Y, (int)part.Right, (int)part.Top);
-        gl.BlitFramebuffer(from, bottom, from + 1, top, left, bottom, right, top, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(from, bottom, from + 1, top, left, bottom, right, top, GL.ColorBufferBit, GL.Nearest);
     }
 
     /// <summary>
@@ -262,12 +261,12 @@ public sealed unsafe class GLDevice : GraphicsDevice
         {
             room = Math.Max(room, quads.Length * 4);
             used = 0;
-            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(room * sizeof(Quad)), null, BufferUsageARB.StreamDraw);
+            gl.BufferData(GL.ArrayBuffer, room * sizeof(Quad), null, GL.StreamDraw);
         }
-        const MapBufferAccessMask access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateRangeBit | MapBufferAccessMask.UnsynchronizedBit;
-        var target = gl.MapBufferRange(BufferTargetARB.ArrayBuffer, used * sizeof(Quad), (nuint)(quads.Length * sizeof(Quad)), access);
+        const uint access = GL.MapWrite | GL.MapInvalidateRange | GL.MapUnsynchronized;
+        var target = gl.MapBufferRange(GL.ArrayBuffer, used * sizeof(Quad), quads.Length * sizeof(Quad), access);
         quads.CopyTo(new(target, quads.Length));
-        gl.UnmapBuffer(BufferTargetARB.ArrayBuffer);
+        gl.UnmapBuffer(GL.ArrayBuffer);
         used += quads.Length;
         return used - quads.Length;
     }
@@ -292,31 +291,32 @@ public sealed unsafe class GLDevice : GraphicsDevice
         {
             gl.StencilMask(255);
             gl.ClearStencil(0);
-            gl.Clear(ClearBufferMask.StencilBufferBit);
+            gl.Clear(GL.StencilBufferBit);
         }
         if (!state.IsMask && state.Mask == MaskInteraction.None)
         {
             StopMasking();
             return;
         }
-        gl.Enable(EnableCap.StencilTest);
-        gl.ColorMask(!state.IsMask, !state.IsMask, !state.IsMask, !state.IsMask);
+        gl.Enable(GL.StencilTest);
+        var shows = state.IsMask ? GL.False : GL.True;
+        gl.ColorMask(shows, shows, shows, shows);
         if (state.IsMask)
         {
-            gl.StencilFunc(StencilFunction.Always, 1, 255);
-            gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+            gl.StencilFunc(GL.Always, 1, 255);
+            gl.StencilOp(GL.Keep, GL.Keep, GL.Replace);
         }
         else
         {
-            gl.StencilFunc(state.Mask == MaskInteraction.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 1, 255);
-            gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+            gl.StencilFunc(state.Mask == MaskInteraction.Inside ? GL.Equal : GL.NotEqual, 1, 255);
+            gl.StencilOp(GL.Keep, GL.Keep, GL.Keep);
         }
     }
 
     void StopMasking()
     {
-        gl.Disable(EnableCap.StencilTest);
-        gl.ColorMask(true, true, true, true);
+        gl.Disable(GL.StencilTest);
+        gl.ColorMask(GL.True, GL.True, GL.True, GL.True);
     }
 
     GLProgram ProgramOf(Material material)
@@ -327,9 +327,9 @@ public sealed unsafe class GLDevice : GraphicsDevice
 
     public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.IsWindow ? 0 : FrameOf(target).Buffer);
+        gl.BindFramebuffer(GL.Framebuffer, target.IsWindow ? 0 : FrameOf(target).Buffer);
         fixed (ColorBytes* begin = pixels)
-            gl.ReadPixels((int)part.X, (int)part.Y, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, begin);
+            gl.ReadPixels((int)part.X, (int)part.Y, (int)part.Width, (int)part.Height, GL.Rgba, GL.UnsignedByte, begin);
         if (!target.IsWindow) Divide(pixels);
         else
             foreach (ref var pixel in pixels) pixel.A = 255;

@@ -1,5 +1,4 @@
-using System.Runtime.InteropServices;
-using Silk.NET.OpenGL;
+using System.Text;
 
 namespace Wrenfold.Engine;
 
@@ -52,57 +51,66 @@ sealed unsafe class GLProgram
         this.gl = gl;
         program = gl.CreateProgram();
         var pixels = "#version 330 core\n" + string.Concat(keywords.Select(static keyword => $"#define {keyword}\n")) + PixelBegin + shader.Source + PixelEnd;
-        var corner = Compile(ShaderType.VertexShader, CornerText, shader.Name);
-        var pixel = Compile(ShaderType.FragmentShader, pixels, shader.Name);
+        var corner = Compile(GL.VertexShader, CornerText, shader.Name);
+        var pixel = Compile(GL.FragmentShader, pixels, shader.Name);
         gl.AttachShader(program, corner);
         gl.AttachShader(program, pixel);
         gl.LinkProgram(program);
-        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
-            throw new InvalidDataException($"The shader \"{shader.Name}\" does not work: {FirstLine(gl.GetProgramInfoLog(program))}");
+        Check(program, GL.LinkStatus, gl.GetProgramiv, gl.GetProgramInfoLog, shader.Name);
         gl.DeleteShader(corner);
         gl.DeleteShader(pixel);
         // Software drivers keep several megabytes for the next one to compile.
         gl.ReleaseShaderCompiler();
         gl.UseProgram(program);
-        view = gl.GetUniformLocation(program, "view");
-        lightPlaces = gl.GetUniformLocation(program, "lightPlaces");
-        lightColors = gl.GetUniformLocation(program, "lightColors");
+        view = gl.FindUniform(program, "view");
+        lightPlaces = gl.FindUniform(program, "lightPlaces");
+        lightColors = gl.FindUniform(program, "lightColors");
         var unit = 0;
         foreach (var property in shader.Properties)
         {
-            var location = gl.GetUniformLocation(program, property.Name);
+            var location = gl.FindUniform(program, property.Name);
             if (location < 0) continue;
             if (property.Kind != PropertyKind.Texture)
             {
                 values.Add(new(property, location, -1, -1));
                 continue;
             }
-            gl.Uniform1(location, ++unit);
-            values.Add(new(property, location, gl.GetUniformLocation(program, property.Name + "_Part"), unit));
+            gl.Uniform1i(location, ++unit);
+            values.Add(new(property, location, gl.FindUniform(program, property.Name + "_Part"), unit));
         }
     }
 
-    uint Compile(ShaderType type, string text, string name)
+    uint Compile(uint type, string text, string name)
     {
         var part = gl.CreateShader(type);
-        gl.ShaderSource(part, text);
+        gl.SetText(part, text);
         gl.CompileShader(part);
-        if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
-            throw new InvalidDataException($"The shader \"{name}\" does not work: {FirstLine(gl.GetShaderInfoLog(part))}");
+        Check(part, GL.CompileStatus, gl.GetShaderiv, gl.GetShaderInfoLog, name);
         return part;
     }
 
-    static string FirstLine(string log) => log.Split('\n')[0].Trim();
+    static void Check(uint part, uint step, delegate* unmanaged<uint, uint, int*, void> tell, delegate* unmanaged<uint, int, int*, byte*, void> explain, string name)
+    {
+        int value;
+        tell(part, step, &value);
+        if (value != 0) return;
+        var text = stackalloc byte[1024];
+        explain(part, 1024, &value, text);
+        throw new InvalidDataException($"The shader \"{name}\" does not work: {Encoding.UTF8.GetString(text, value).Split('\n')[0].Trim()}");
+    }
 
     internal bool HasValues => values.Count > 0;
 
     internal void Use(in Matrix3x2 toView)
     {
         gl.UseProgram(program);
-        fixed (float* begin = &toView.M11) gl.UniformMatrix3x2(view, 1, false, begin);
+        fixed (float* begin = &toView.M11) gl.UniformMatrix3x2fv(view, 1, GL.False, begin);
         if (lightPlaces < 0) return;
-        gl.Uniform4(lightPlaces, SceneLight.Most, MemoryMarshal.Cast<Vector4, float>(SceneLight.Places));
-        gl.Uniform4(lightColors, SceneLight.Most, MemoryMarshal.Cast<Vector4, float>(SceneLight.Colors));
+        fixed (Vector4* places = SceneLight.Places, colors = SceneLight.Colors)
+        {
+            gl.Uniform4fv(lightPlaces, SceneLight.Most, (float*)places);
+            gl.Uniform4fv(lightColors, SceneLight.Most, (float*)colors);
+        }
     }
 
     /// <summary>The display's own values come before those of its material, and these before the shader's.</summary>
@@ -116,15 +124,15 @@ sealed unsafe class GLProgram
             switch (value.Property.Kind)
             {
                 case PropertyKind.Float or PropertyKind.Range:
-                    gl.Uniform1(value.Location, vector.X);
+                    gl.Uniform1f(value.Location, vector.X);
                     break;
                 case PropertyKind.Texture:
                     var texture = from?.Texture(number).Texture.Live() ?? Texture.White;
                     device.BindBeside(texture, value.Unit);
-                    gl.Uniform4(value.Part, vector);
+                    gl.Uniform4fv(value.Part, 1, &vector.X);
                     break;
                 default:
-                    gl.Uniform4(value.Location, vector);
+                    gl.Uniform4fv(value.Location, 1, &vector.X);
                     break;
             }
         }

@@ -16,6 +16,16 @@ public abstract class MemberWriter(DataType type)
 }
 
 /// <summary>A member with a plain value.</summary>
+sealed class ValueWriter<T>(DataSerializer<T> serializer, Member<T> member) : MemberWriter(serializer.DataType)
+{
+    public override void Write(object owner, SerializerOutput output) => serializer.Write(member.Read(owner), output);
+
+    public override void Read(object owner, SerializerInput input) => member.Write(owner, serializer.Read(input));
+
+    public override void Copy(object from, object to) => member.CopyValue(from, to);
+}
+
+/// <summary>A plain value that its owner gives and takes in a way of its own.</summary>
 sealed class PropertyWriter<T, TMember>(DataSerializer<TMember> serializer, Func<T, TMember> get, Action<T, TMember> set)
     : MemberWriter(serializer.DataType) where T : class
 {

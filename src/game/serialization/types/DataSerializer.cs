@@ -55,12 +55,8 @@ public abstract class DataSerializer<T>(DataType type) : DataSerializer(type)
         foreach (ref var value in values) value = Read(input);
     }
 
-    internal override MemberWriter ForMember(Member member)
-    {
-        // An enumeration is written as its number. Its accessors give and take the same thing under another name.
-        var typed = Unsafe.As<Member<T>>(member);
-        return new PropertyWriter<object, T>(this, typed.Read, typed.Write);
-    }
+    // An enumeration is written as its number. Its member gives and takes the same thing under another name.
+    internal override MemberWriter ForMember(Member member) => new ValueWriter<T>(this, Unsafe.As<Member<T>>(member));
 
     internal override DataSerializer ForMany(Type type, Type element)
     {
