@@ -44,45 +44,31 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
     string WriteClass(string self)
     {
         var text = new StringBuilder();
-        text.AppendLine($"static class {name}Info");
+        text.AppendLine($"sealed unsafe class {name}Info() : ClassInfo(typeof({self}))");
         text.AppendLine("{");
-        text.AppendLine("    internal static ClassInfo Make() => new()");
-        text.AppendLine("    {");
-        text.AppendLine($"        Type = typeof({self}),");
-        if (type.IsGenericType)
-        {
-            // Its members depend on what it is made of: the classes below it list them.
-            text.AppendLine("        DeclaredMembers = static () => [],");
-            text.AppendLine("    };");
-            text.AppendLine("}");
-            return text.ToString();
-        }
-
-        var methods = type.IsEngineObject() ? Methods() : [];
-        var events = type.IsEngineObject() ? type.Listed().SelectMany(declaring => declaring.Events()).ToList() : [];
-        if (Maker() is { } maker) text.AppendLine($"        Make = static () => {maker},");
-        if (type.Steps().ToList() is { Count: > 0 } steps) text.AppendLine($"        Steps = {string.Join(" | ", steps.Select(step => "StepKinds." + step))},");
-        if (type.Required().ToList() is { Count: > 0 } required) text.AppendLine($"        Requires = [{string.Join(", ", required.Select(one => $"typeof({Text(one)})"))}],");
-        text.AppendLine("        DeclaredMembers = Members,");
-        if (methods.Count > 0)
-        {
-            text.AppendLine("        Call = Call,");
-            text.AppendLine($"        CallNames = [{string.Join(", ", methods.Select(group => $"\"{group.Key}\""))}],");
-        }
-        if (events.Count > 0) text.AppendLine("        DeclaredEvents = Events,");
-        text.AppendLine("    };");
-
-        text.AppendLine();
-        text.AppendLine("    static Member[] Members() =>");
-        text.AppendLine("    [");
-        foreach (var declaring in type.Listed())
-            foreach (var member in declaring.Members()) WriteMember(text, member);
-        text.AppendLine("    ];");
-        if (events.Count > 0) WriteEvents(text, events);
-        if (methods.Count > 0) WriteCalls(text, methods);
-        accessors.WriteTo(text);
+        // The members of a generic class depend on what it is made of: the classes below it list them.
+        if (!type.IsGenericType) WriteBody(text);
         text.AppendLine("}");
         return text.ToString();
+    }
+
+    void WriteBody(StringBuilder text)
+    {
+        if (Maker() is { } maker)
+        {
+            text.AppendLine("    public override bool CanMake => true;");
+            text.AppendLine($"    public override object Make() => {maker};");
+        }
+        if (type.Steps().ToList() is { Count: > 0 } steps) text.AppendLine($"    public override StepKinds Steps => {string.Join(" | ", steps.Select(step => "StepKinds." + step))};");
+        if (type.Required().ToList() is { Count: > 0 } required) text.AppendLine($"    public override System.Type[] Requires {{ get; }} = [{string.Join(", ", required.Select(one => $"typeof({Text(one)})"))}];");
+
+        WriteMembers(text);
+        if (type.IsEngineObject())
+        {
+            if (type.Listed().SelectMany(declaring => declaring.Events()).ToList() is { Count: > 0 } events) WriteEvents(text, events);
+            if (Methods() is { Count: > 0 } methods) WriteCalls(text, methods);
+        }
+        accessors.WriteTo(text);
     }
 
     string? Maker()
@@ -100,24 +86,52 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         return false;
     }
 
-    void WriteMember(StringBuilder text, ISymbol member)
+    void WriteMembers(StringBuilder text)
     {
-        var memberType = member is IFieldSymbol field ? field.Type : ((IPropertySymbol)member).Type;
-        if (!memberType.IsReachable(compilation)) return;
+        var (list, ways) = (new StringBuilder(), new StringBuilder());
+        var count = 0;
+        foreach (var member in type.Listed().SelectMany(declaring => declaring.Members()))
+        {
+            var memberType = member is IFieldSymbol field ? field.Type : ((IPropertySymbol)member).Type;
+            if (!memberType.IsReachable(compilation)) continue;
+            var (kind, number) = (Text(memberType), ++count);
+            var read = accessors.Read(member, "o");
+            if (member is IPropertySymbol property)
+            {
+                ways.AppendLine($"    static {kind} Get_{number}(object o) => {read};");
+                ways.AppendLine($"    static void Set_{number}(object o, {kind} v) => {accessors.Write(property, "o", "v")};");
+            }
+            else ways.AppendLine($"    static ref {kind} At_{number}(object o) => ref {read};");
+            list.AppendLine($"        new Member<{kind}>(\"{member.Name}\", {Use(member)}, {(member is IFieldSymbol ? $"&At_{number}" : $"&Get_{number}, &Set_{number}")}{FormerNames(member)}),");
+        }
+        if (count == 0) return;
+        text.AppendLine();
+        text.AppendLine("    protected override Member[] DeclaredMembers() =>");
+        text.AppendLine("    [");
+        text.Append(list);
+        text.AppendLine("    ];");
+        text.AppendLine();
+        text.Append(ways);
+    }
+
+    static string Use(ISymbol member)
+    {
         var use = member.Has("Unsaved") ? "MemberUse.Content" : "MemberUse.Content | MemberUse.Saved";
         foreach (var mark in new[] { "Identity", "MethodName", "SentEvent" })
             if (member.Has(mark)) use += " | MemberUse." + mark;
+        return use;
+    }
+
+    static string FormerNames(ISymbol member)
+    {
         var former = member.Marks("FormerName").Select(mark => Literal(mark.ConstructorArguments[0].Value)).ToList();
-        var formerNames = former.Count > 0 ? $", [{string.Join(", ", former)}]" : "";
-        var read = accessors.Read(member, "o");
-        var way = member is IFieldSymbol ? $"static o => ref {read}" : $"static o => {read}, static (o, v) => {accessors.Write((IPropertySymbol)member, "o", "v")}";
-        text.AppendLine($"        new Member<{Text(memberType)}>(\"{member.Name}\", {use}, {way}{formerNames}),");
+        return former.Count > 0 ? $", [{string.Join(", ", former)}]" : "";
     }
 
     static void WriteEvents(StringBuilder text, List<IEventSymbol> events)
     {
         text.AppendLine();
-        text.AppendLine("    static NamedEvent[] Events() =>");
+        text.AppendLine("    protected override NamedEvent[] DeclaredEvents() =>");
         text.AppendLine("    [");
         foreach (var one in events)
         {
@@ -137,7 +151,9 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
     void WriteCalls(StringBuilder text, List<IGrouping<string, IMethodSymbol>> methods)
     {
         text.AppendLine();
-        text.AppendLine("    static bool Call(object o, string name, System.ReadOnlySpan<object> a, out object result)");
+        text.AppendLine($"    public override string[] CallNames => [{string.Join(", ", methods.Select(group => $"\"{group.Key}\""))}];");
+        text.AppendLine();
+        text.AppendLine("    public override bool Call(object o, string name, System.ReadOnlySpan<object> a, out object result)");
         text.AppendLine("    {");
         text.AppendLine("        result = null;");
         text.AppendLine("        switch (name)");

@@ -59,7 +59,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         text.AppendLine();
         text.AppendLine("    static ClassInfo Make(int number) => number switch");
         text.AppendLine("    {");
-        for (var i = 0; i < classes.Length; i++) text.AppendLine($"        {i} => {classes[i].File}Info.Make(),");
+        for (var i = 0; i < classes.Length; i++) text.AppendLine($"        {i} => new {classes[i].File}Info(),");
         text.AppendLine("        _ => null,");
         text.AppendLine("    };");
         text.AppendLine("}");

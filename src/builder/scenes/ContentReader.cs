@@ -81,5 +81,5 @@ sealed class ContentReader(Build build, ContentNames names)
         else build.Mistakes.Add(new(root.File, root.Line), $"there is another asset \"{name}\"");
     }
 
-    static bool IsAsset(ClassInfo info) => info.Make != null && info.Type.IsAssignableTo(typeof(EngineObject)) && !info.Type.IsAssignableTo(typeof(Component));
+    static bool IsAsset(ClassInfo info) => info.CanMake && info.Type.IsAssignableTo(typeof(EngineObject)) && !info.Type.IsAssignableTo(typeof(Component));
 }

@@ -82,7 +82,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names)
         for (var i = 0; i < thing.Parts.Count; i++)
             foreach (var required in thing.Parts[i].Info.Requires)
             {
-                if (thing.IndexOf(required) >= 0 || ClassTable.Find(required) is not { Make: not null } info) continue;
+                if (thing.IndexOf(required) >= 0 || ClassTable.Find(required) is not { CanMake: true } info) continue;
                 // Its own needs are looked at next.
                 thing.Parts.Insert(i--, new(info, thing.Source));
                 break;

@@ -173,7 +173,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
             writer.Int(0);
             return;
         }
-        if (node.Kind != NodeKind.Object && ClassTable.Find(type) is { Make: not null } plain && plain.MainMember() is { } main)
+        if (node.Kind != NodeKind.Object && ClassTable.Find(type) is { CanMake: true } plain && plain.MainMember() is { } main)
         {
             writer.Int(writer.Number(plain) + 1);
             WriteAll(plain, new Dictionary<Member, Node> { [main] = node });
@@ -182,9 +182,9 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         if (!Is(node, NodeKind.Object, $"a {type.Name} in {{ }}")) return;
         var wanted = node["class"];
         var info = wanted == null ? ClassTable.Find(type) : ClassTable.TryFind(wanted.Text, out var named) ? named : null;
-        if (info?.Make == null || !info.Type.IsAssignableTo(type))
+        if (info is not { CanMake: true } || !info.Type.IsAssignableTo(type))
         {
-            var classes = ClassTable.All.Where(one => one.Make != null && one.Type.IsAssignableTo(type)).Select(one => one.Name).ToList();
+            var classes = ClassTable.All.Where(one => one.CanMake && one.Type.IsAssignableTo(type)).Select(one => one.Name).ToList();
             if (wanted != null) Mistake(wanted, $"there is no {type.Name} of the class {wanted.What}", Nearest.To(wanted.Text, classes));
             else Mistake(node, classes.Count > 0 ? $"\"class\" has to say which {type.Name} it is" : $"content cannot give a {type.Name}");
             return;

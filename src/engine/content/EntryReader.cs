@@ -59,7 +59,7 @@ sealed class EntryReader
 
     internal EngineObject ReadAsset(string name, ClassInfo info, Action<EngineObject> known)
     {
-        var asset = (EngineObject)info.Make!();
+        var asset = (EngineObject)info.Make()!;
         asset.Name = name[(name.LastIndexOf('/') + 1)..];
         known(asset);
         SetMembers(asset, classes[Int()].Members);
@@ -176,7 +176,7 @@ sealed class EntryReader
     {
         if (Int() is var number && number == 0) return null;
         var (info, members) = classes[number - 1];
-        var record = info.Make!();
+        var record = info.Make()!;
         SetMembers(record, members);
         return record;
     }

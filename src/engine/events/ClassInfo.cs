@@ -12,37 +12,44 @@ public enum StepKinds
     Triggers = 16,
 }
 
-/// <summary>What the class table knows of one class.</summary>
-public sealed class ClassInfo
+/// <summary>What the class table knows of one class. The generator writes one of these for each.</summary>
+/// <param name="type">The class itself; an open definition for a generic class.</param>
+public abstract class ClassInfo(Type type)
 {
     Member[]? members;
     Member[]? allMembers;
     NamedEvent[]? events;
     ClassInfo? parent;
 
-    /// <summary>The class itself; an open definition for a generic class.</summary>
-    public required Type Type { get; init; }
+    public Type Type => type;
 
-    /// <summary>Makes one with its constructor without parameters; null for an abstract class or one that has none.</summary>
-    public Func<object>? Make { get; init; }
+    /// <summary>Whether it has a constructor without parameters.</summary>
+    public virtual bool CanMake => false;
+
+    /// <summary>Makes one; null when it cannot.</summary>
+    public virtual object? Make() => null;
 
     /// <summary>The steps that this class or a class above it overrides.</summary>
-    public StepKinds Steps { get; init; }
+    public virtual StepKinds Steps => StepKinds.None;
 
     /// <summary>The components that have to stand beside this one, those of the classes above included.</summary>
-    public Type[] Requires { get; init; } = [];
+    public virtual Type[] Requires => [];
 
     /// <summary>The members that this class declares itself, in the order of the source.</summary>
-    public required Func<Member[]> DeclaredMembers { get; init; }
+    protected virtual Member[] DeclaredMembers() => [];
 
     /// <summary>Calls the method that this class declares itself; false when it has none of that name that takes these arguments.</summary>
-    public NamedCall? Call { get; init; }
+    public virtual bool Call(object target, string name, ReadOnlySpan<object?> arguments, out object? result)
+    {
+        result = null;
+        return false;
+    }
 
     /// <summary>The names of the methods that <see cref="Call"/> knows, for the content builder's checks.</summary>
-    public string[] CallNames { get; init; } = [];
+    public virtual string[] CallNames => [];
 
     /// <summary>The public events that this class declares itself.</summary>
-    public Func<NamedEvent[]>? DeclaredEvents { get; init; }
+    protected virtual NamedEvent[] DeclaredEvents() => [];
 
     public string Name => Type.Name;
 
@@ -73,10 +80,7 @@ public sealed class ClassInfo
     }
 
     /// <summary>The public events of this class and those above it, its own first.</summary>
-    public IEnumerable<NamedEvent> Events => (events ??= DeclaredEvents?.Invoke() ?? []).Concat(Parent?.Events ?? []);
+    public IEnumerable<NamedEvent> Events => (events ??= DeclaredEvents()).Concat(Parent?.Events ?? []);
 
     public NamedEvent? FindEvent(string name) => Events.FirstOrDefault(one => one.Name == name);
 }
-
-/// <summary>Calls a method by its name. The result is null for a method that gives nothing.</summary>
-public delegate bool NamedCall(object target, string name, ReadOnlySpan<object?> arguments, out object? result);

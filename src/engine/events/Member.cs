@@ -32,27 +32,30 @@ public abstract class Member(string name, Type type, MemberUse use, string[]? fo
     public abstract void CopyValue(object from, object to);
 }
 
-/// <summary>Where an object keeps a field.</summary>
-public delegate ref T FieldOf<T>(object owner);
-
 /// <summary>The typed form: reading and writing through it makes no objects.</summary>
-public sealed class Member<T> : Member
+public sealed unsafe class Member<T> : Member
 {
-    readonly FieldOf<T>? field;
-    readonly Func<object, T>? read;
-    readonly Action<object, T>? write;
+    // There are thousands, and delegates would take several megabytes.
+    readonly delegate*<object, ref T> field;
+    readonly delegate*<object, T> read;
+    readonly delegate*<object, T, void> write;
 
-    public Member(string name, MemberUse use, FieldOf<T> field, string[]? formerNames = null) : base(name, typeof(T), use, formerNames) => this.field = field;
+    /// <param name="field">Where an object keeps it.</param>
+    public Member(string name, MemberUse use, delegate*<object, ref T> field, string[]? formerNames = null) : base(name, typeof(T), use, formerNames) => this.field = field;
 
-    public Member(string name, MemberUse use, Func<object, T> read, Action<object, T> write, string[]? formerNames = null)
-        : base(name, typeof(T), use, formerNames) => (this.read, this.write) = (read, write);
+    public Member(string name, MemberUse use, delegate*<object, T> read, delegate*<object, T, void> write, string[]? formerNames = null)
+        : base(name, typeof(T), use, formerNames)
+    {
+        this.read = read;
+        this.write = write;
+    }
 
-    public T Read(object owner) => field != null ? field(owner) : read!(owner);
+    public T Read(object owner) => field != null ? field(owner) : read(owner);
 
     public void Write(object owner, T value)
     {
         if (field != null) field(owner) = value;
-        else write!(owner, value);
+        else write(owner, value);
     }
 
     public override object? Get(object owner) => Read(owner);

@@ -31,7 +31,6 @@ public static class NamedCalls
         if (target.IsRemoved) return true;
         for (var info = ClassTable.Find(target.GetType()); info != null; info = info.Parent)
         {
-            if (info.Call == null) continue;
             try
             {
                 if (!info.Call(target, name, arguments, out result)) continue;

@@ -146,7 +146,7 @@ public static class Json
     static object ReadRecord(JsonElement element, Type type, object? present)
     {
         var info = ClassTable.Of(type);
-        var record = present ?? info.Make?.Invoke() ?? throw new JsonException($"Nobody can make a {type.Name}.");
+        var record = present ?? info.Make() ?? throw new JsonException($"Nobody can make a {type.Name}.");
         foreach (var property in element.EnumerateObject())
             if (info.Find(property.Name) is { } member && (member.Use & MemberUse.Saved) != 0)
                 member.Set(record, ReadValue(property.Value, member.Type, member.Get(record)));

@@ -107,7 +107,7 @@ static class Copying
         EngineObject thing => some.ContainsKey(thing),
         Array array when IsPlain(array.GetType().GetElementType()!) => false,
         IList list => list.Cast<object?>().Any(one => Mentions(one, some)),
-        _ => ClassTable.Find(value.GetType()) is { Make: not null } info && MemberMentions(value, info, some),
+        _ => ClassTable.Find(value.GetType()) is { CanMake: true } info && MemberMentions(value, info, some),
     };
 
     static bool MemberMentions(object owner, ClassInfo info, Dictionary<EngineObject, EngineObject> some)
@@ -136,8 +136,8 @@ static class Copying
                 return made;
         }
         // A record of ours is copied field by field; whatever else stands in a field is shared.
-        if (ClassTable.Find(value.GetType()) is not { Make: { } make }) return value;
-        var record = make();
+        if (ClassTable.Find(value.GetType()) is not { CanMake: true } info) return value;
+        var record = info.Make()!;
         CopyMembers(value, record, map);
         return record;
     }

@@ -139,7 +139,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Adds this component alone, where all the others of the tree are added one by one.</summary>
     public Component AddExactly(ClassInfo info)
     {
-        if (info.Make?.Invoke() is not Component part) throw new ArgumentException($"{info.Name} cannot be added to {Path}.");
+        if (info.Make() is not Component part) throw new ArgumentException($"{info.Name} cannot be added to {Path}.");
         part.Object = this;
         part.Hears = info.Steps & (StepKinds.Contacts | StepKinds.Triggers);
         if ((part.Hears & StepKinds.Triggers) != 0) part.TriggerLayers = ((Behaviour)part).TriggerLayersHeard;

@@ -15,13 +15,21 @@ public class ClassTableTests
 
     class Late;
 
+    sealed unsafe class LateInfo() : ClassInfo(typeof(Late))
+    {
+        protected override Member[] DeclaredMembers() => [new Member<int>("Size", MemberUse.Content, &Get, &Set)];
+
+        static int Get(object owner) => 0;
+        static void Set(object owner, int value) { }
+    }
+
     [Fact]
     public void All_threads_get_the_same_class_and_members()
     {
         ClassTable.Add("Tests", typeof(Late).FullName!, _ =>
         {
             Thread.Sleep(20);
-            return new() { Type = typeof(Late), DeclaredMembers = static () => [new Member<int>("Size", MemberUse.Content, static _ => 0, static (_, _) => { })] };
+            return new LateInfo();
         });
         var found = new (ClassInfo Info, Member Member)[4];
         var threads = found.Select((_, i) => new Thread(() =>
@@ -68,7 +76,7 @@ public class ClassTableTests
     public void A_record_value_is_changed_inside_its_box()
     {
         var info = ClassTable.Of<Spot>();
-        var spot = info.Make!();
+        var spot = info.Make()!;
 
         info.Find("X")!.Set(spot, 3);
         info.Find("note")!.Set(spot, "here");
@@ -83,7 +91,7 @@ public class ClassTableTests
 
         Assert.Equal(StepKinds.Frame | StepKinds.LateFrame, info.Steps);
         Assert.Equal([typeof(Shade), typeof(Bulb)], info.Requires);
-        Assert.Null(ClassTable.Of(typeof(Holder<>)).Make);
+        Assert.False(ClassTable.Of(typeof(Holder<>)).CanMake);
         Assert.Same(ClassTable.Of<Lamp>(), info.Parent);
         Assert.Same(ClassTable.Of<Behaviour>(), info.Parent!.Parent);
     }

@@ -89,8 +89,8 @@ sealed class Trees : IAssetDatabase
         }
         if (type == typeof(SceneObject)) return on;
         if (type.IsAssignableTo(typeof(Component))) return on.First(type);
-        if (ClassTable.Find(type) is not { Make: { } make }) return null;
-        var made = make();
+        if (ClassTable.Find(type) is not { CanMake: true } info) return null;
+        var made = info.Make()!;
         if (made is EngineObject asset) return Asset(asset);
         Fill(made, on, depth + 1);
         return made;

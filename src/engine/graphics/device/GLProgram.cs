@@ -59,8 +59,8 @@ sealed unsafe class GLProgram
         Check(program, GL.LinkStatus, gl.GetProgramiv, gl.GetProgramInfoLog, shader.Name);
         gl.DeleteShader(corner);
         gl.DeleteShader(pixel);
-        // Software drivers keep several megabytes for the next one to compile.
-        gl.ReleaseShaderCompiler();
+        // Software drivers keep several megabytes for the next one to compile. Older ones do not know this function.
+        if (gl.ReleaseShaderCompiler != null) gl.ReleaseShaderCompiler();
         gl.UseProgram(program);
         view = gl.FindUniform(program, "view");
         lightPlaces = gl.FindUniform(program, "lightPlaces");

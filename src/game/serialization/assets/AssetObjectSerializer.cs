@@ -18,7 +18,7 @@ public sealed class AssetObjectSerializer(ClassInfo info, USerializer serializer
     {
         var identity = input.ReadInt();
         made = assets.GetCachedLocalAsset(identity);
-        if (made != null || info.Make?.Invoke() is not DataAsset asset) return;
+        if (made != null || info.Make() is not DataAsset asset) return;
         made = asset;
         asset.Name = input.ReadString() ?? "";
         assets.CacheObject(asset, identity);

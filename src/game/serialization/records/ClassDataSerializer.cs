@@ -32,11 +32,11 @@ public sealed class ClassDataSerializer(ClassInfo info) : SizedSerializer(DataTy
 
     /// <summary>A value cannot be missing: it stays as it is.</summary>
     public override object? ReadObject(SerializerInput input, object? old) =>
-        base.ReadObject(input, old) ?? (info.Type.IsValueType ? old ?? info.Make!() : null);
+        base.ReadObject(input, old) ?? (info.Type.IsValueType ? old ?? info.Make() : null);
 
     protected override object ReadContent(SerializerInput input, object? old)
     {
-        var value = old ?? info.Make?.Invoke() ?? RuntimeHelpers.GetUninitializedObject(info.Type);
+        var value = old ?? info.Make() ?? RuntimeHelpers.GetUninitializedObject(info.Type);
         Enter();
         try
         {
