@@ -63,6 +63,22 @@ public sealed class FlatTests() : InPlace("street")
     }
 
     [Fact]
+    public void EachSwitchLightsItsLampInTheCupboardOnEveryDay()
+    {
+        for (var day = 0; day < 2; day++)
+        {
+            Open("FlatLiving", 1);
+            foreach (var colour in (ReadOnlySpan<string>)["honey", "brick", "teal"])
+            {
+                var light = The<SpriteDisplay>($"glass-cupboard/{colour}-light");
+                Assert.False(light.Enabled);
+                finger.Tap(The<Collider>($"{colour}-switch").Bounds.Centre.Flat()).Rest(0.5f);
+                Assert.True(light.Enabled);
+            }
+        }
+    }
+
+    [Fact]
     public void ALockedToiletIsLockedTomorrow()
     {
         Open("FlatBedroom", 0);
