@@ -8,6 +8,9 @@ public partial class WFDraggableObject
     /// <summary>Hair and the upper edge of the picture take as much.</summary>
     const float HeadRoom = 0.4f;
 
+    /// <summary>So much lower than its foot, a thing lies before furniture also where the line of the floor, which would catch it, runs right behind that.</summary>
+    const float BeforeFurniture = 0.1f;
+
     internal void Fall()
     {
         // Under the last line nothing would ever catch it.
@@ -205,17 +208,17 @@ public partial class WFDraggableObject
         if (StandsAtTray || surface == null) return false;
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
-        var landing = surface.Collider.IsTrigger ? bottom : surface.RayHitPoint.Y;
+        var landing = surface.Collider.IsTrigger ? bottom : surface.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(surface.Collider);
         if (IsCreature && surface.Object.FirstAbove<WFStandsAtHeight>() is { } furniture && !HasHeadRoom(landing, landing + Physics.DraggableCollider.Bounds.Top - bottom, furniture))
         {
             PassThrough(surface.Collider);
-            expectedHeight = furniture.WorldPositionY - 0.1f;
+            expectedHeight = furniture.WorldPositionY - BeforeFurniture;
             ignoredHeightOverDragables = expectedHeight - 0.01f;
             return ignoreDropOverDragables = true;
         }
         Probe.Point(surfaceHits, new(middle.X, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
         var (foot, hider, isInSight) = (landing, (SortGroup?)null, LiesInSight(surface));
-        if (isInSight && !HangsOn(surface) && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY, group);
+        if (isInSight && !HangsOn(surface) && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY - BeforeFurniture, group);
         foreach (var hit in surfaceHits)
             if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && FootOf(input) is > 0 and var lower && lower < foot
                 && (isInSight || input is WFDraggableObject { IsSeated: true }))
@@ -230,8 +233,8 @@ public partial class WFDraggableObject
 
     static bool LiesInSight(WFPlacementCollider surface) => surface.Object.Layer == PhysicsLayer.L_FLOOR() || HangsOn(surface);
 
-    /// <summary>Its middle, and near each of its ends, in shares of its size.</summary>
-    static readonly Vector2[] Spots = [new(0, 0), new(0.35f, 0), new(-0.35f, 0), new(0, 0.35f), new(0, -0.35f)];
+    /// <summary>Its middle, and halfway to each of its ends, in shares of its size: a mere tip that looks out is not in view.</summary>
+    static readonly Vector2[] Spots = [new(0, 0), new(0.25f, 0), new(-0.25f, 0), new(0, 0.25f), new(0, -0.25f)];
 
     /// <summary>It rests where nobody sees it, or no finger gets at it: a ball that has rolled behind a bed, which nobody can push aside.</summary>
     internal bool IsBehindFurniture()
@@ -271,9 +274,8 @@ public partial class WFDraggableObject
     /// <summary>How high something stands on the floor. What hangs or is worn stands nowhere; whoever sits has their feet before the seat.</summary>
     static float? FootOf(IRequireOrderAndLayerUpdate input)
     {
-        if (input is not WFDraggableObject thing) return input.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY;
-        if (thing.IsLoose) return thing.Physics.SupportBottom;
-        return thing.IsSeated ? thing.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY - 0.1f : null;
+        if (input is WFDraggableObject { IsLoose: true } thing) return thing.Physics.SupportBottom;
+        return input is WFDraggableObject { IsSeated: false } ? null : input.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY - BeforeFurniture;
     }
 
     public void RestoreIgnoredCollidersFromInterval()

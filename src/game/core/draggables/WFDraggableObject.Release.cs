@@ -468,9 +468,9 @@ public partial class WFDraggableObject
     {
         get
         {
-            const float depth = 0.4f, before = 0.05f;
+            const float depth = 0.4f;
             var foot = Physics.SupportBottom;
-            return HaveASocketParent() && Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var pit } && foot - pit is >= 0 and < depth ? pit - before : foot;
+            return HaveASocketParent() && Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var pit } && foot - pit is >= 0 and < depth ? pit - BeforeFurniture : foot;
         }
     }
 

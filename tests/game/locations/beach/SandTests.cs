@@ -16,4 +16,24 @@ public sealed class SandTests() : InPlace("beach")
         stage.Wait(3.5f);
         Assert.Equal(0, The<Transform>("crab-troop/troop").LocalPosition.X, 0.01f);
     }
+
+    [Theory]
+    [InlineData(10.5f, 2.1f)]
+    [InlineData(11.5f, 1.4f)]
+    public void WhatIsLetGoOnTheHeapLiesBeforeIt(float x, float y)
+    {
+        Open("Sand", 0.4f);
+        Carry("sand-star", new(120 + x, y));
+        Assert.True(WFUtilities.IsAInFront(The<SortGroup>("sand-star"), The<SortGroup>("buried")), $"It lies at {At("sand-star")}.");
+    }
+
+    [Fact]
+    public void TheBucketBuildsBeforeThePalace()
+    {
+        Open("Sand", 0.5f);
+        // From up there it falls onto the line of the floor.
+        Carry("sand-bucket", new(134, 3));
+        for (var tap = 0; tap < 3; tap++) finger.Tap(The<WFDraggableObject>("sand-bucket").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(1);
+        Assert.True(WFUtilities.IsAInFront(The<SortGroup>("SAND SHAPE"), The<SortGroup>("palace")));
+    }
 }

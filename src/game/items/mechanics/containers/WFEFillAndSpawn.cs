@@ -157,16 +157,18 @@ public sealed class WFEFillAndSpawn : WFInteractive
         shape.Active = true;
         spawnedObject = shape;
 
-        if (Object.Parent?.First<WFPlacementCollider>() is { Collider: EdgeCollider or BoxCollider } surface)
+        var group = shape.First<SortGroup>();
+        var picture = shape.FirstBelow<SpriteDisplay>(inactiveToo: true);
+        if (Object.Parent?.First<WFPlacementCollider>() is { Collider: EdgeCollider or BoxCollider, OrdersByPlace: true } surface)
         {
             shape.Transform.SiblingIndex = Transform.SiblingIndex;
-            Sort(shape.FirstBelow<SpriteDisplay>(inactiveToo: true), shape.Transform.SiblingIndex + 1);
-            if (surface.SortingGroup is { } group) group.SortingLayer = SortingLayer.S_INTERACTIVE;
+            Sort(picture, shape.Transform.SiblingIndex + 1);
+            Sort(group, shape.Transform.SiblingIndex + 1);
+            if (surface.SortingGroup is { } all) all.SortingLayer = SortingLayer.S_INTERACTIVE;
             surface.UpdateOrdering();
             return;
         }
-        var order = WFUtilities.GetOrderByY(WFUtilities.CalculateBoundsFromRenderers(shape).yMin);
-        Sort(shape.First<SortGroup>() ?? (Layered?)shape.FirstBelow<SpriteDisplay>(inactiveToo: true), order);
+        Sort(group ?? (Layered?)picture, WFUtilities.GetOrderByY(WFUtilities.CalculateBoundsFromRenderers(shape).yMin));
     }
 
     static void Sort(Layered? pictures, int order)

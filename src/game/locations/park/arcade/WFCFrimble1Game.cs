@@ -110,7 +110,9 @@ public abstract class WFCFrimble1Game : WFBehaviour
 
     protected virtual void PlayButton_OnPointerDown(object sender, Vector2 position) => StartGame();
 
-    void TicketButton_OnPointerDown(object sender, Vector2 position) => prize.Live()?.GivePrize();
+    /// <summary>The finger that pulls it takes it along.</summary>
+    void TicketButton_OnPointerDown(object sender, Vector2 position) =>
+        WFCameraManager.Instance?.SetDraggable(sender as WFClickableObject, prize.Live()?.GivePrize(), position, whereItIs: true);
 
     public virtual void StartGame()
     {

@@ -40,11 +40,11 @@ public sealed class WFCFrimble1GamePrize : WFBehaviour
 
     public int GetPrizeTicketCount(int score) => Array.FindLastIndex(scoreLevels, level => score >= level) + 1;
 
-    public void GivePrize()
+    public WFDraggableObject? GivePrize()
     {
         isWaiting = false;
         ShowWaiting();
-        GiveAway?.GivePrize(ticketCount);
+        return GiveAway?.GivePrize(ticketCount);
     }
 
     /// <summary>Nobody loses a ticket who plays on: it comes out by itself.</summary>

@@ -5,9 +5,11 @@ public sealed class WFCFrimble1GamePrizeGiveAway : WFBehaviour
 {
     public RComponent? rTicketHolder, rTicketOutput;
 
-    public void GivePrize(int value)
+    public WFDraggableObject? GivePrize(int value)
     {
-        if (rTicketHolder?.GetTarget<WFSocket>()?.Object.FirstBelow<WFDraggableObject>(inactiveToo: true) is not { } ticket) return;
-        if (WFCFrimble1GameTicket.TrySetTicketValue(ticket, value) && rTicketOutput?.GetTarget<WFSocket>() is { } output) HandOver.Move(ticket, output);
+        if (rTicketHolder?.GetTarget<WFSocket>()?.Object.FirstBelow<WFDraggableObject>(inactiveToo: true) is not { } ticket) return null;
+        if (!WFCFrimble1GameTicket.TrySetTicketValue(ticket, value) || rTicketOutput?.GetTarget<WFSocket>() is not { } output) return null;
+        HandOver.Move(ticket, output);
+        return ticket;
     }
 }
