@@ -138,11 +138,13 @@ public sealed class Camera : Behaviour
     {
         var view = View;
         var seesWindows = Clears && Only == null;
+        var hidesMenus = !Target.IsWindow && Only == null;
         SpriteClipMask.Begin();
         foreach (var display in displays)
         {
             if (!Layers.Contains(display.Object.Layer) || !display.Bounds.Overlaps2D(view)) continue;
             if (Only != null && !display.Transform.IsWithin(Only)) continue;
+            if (hidesMenus && IsMenu(display)) continue;
             if (picture != null) display.SeenIn = picture.Value;
             if (!draws || display.Bounds.IsFlat) continue;
             var mask = display.Mask;
@@ -154,6 +156,10 @@ public sealed class Camera : Behaviour
             else if (mask == MaskInteraction.None || SpriteClipMask.Prepare(batcher, display, ref mask)) display.Write(batcher, mask);
         }
     }
+
+    /// <summary>What goes along with the view of the window, such as a calendar before it: nobody has that on a photograph.</summary>
+    static bool IsMenu(Display display) =>
+        Cameras.Main is { } main && display.Transform.IsWithin(main.Transform) || Canvas.Of(display.Transform) is { Kind: CanvasKind.InView };
 
     void Tell(Action<Camera>? notice)
     {

@@ -72,11 +72,7 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void APhotoShowsEveryChangeMadeBeforeIt()
     {
-        var photo = new SceneObject("photo").Add<Camera>();
-        photo.Enabled = false;
-        photo.Target = new(40, 20);
-        photo.HalfHeight = 1;
-        photo.Background = Color.Clear;
+        var photo = PhotoCamera();
         var display = new SceneObject("thing").Add<SpriteDisplay>();
         display.Sprite = Filled(Color.White);
         display.Color = Color.Red;
@@ -94,6 +90,37 @@ public sealed class CameraTests : IDisposable
         display.Object.Active = false;
         photo.DrawNow();
         Assert.Equal(0, photo.Target.ReadPixel(5, 10).A);
+    }
+
+    [Fact]
+    public void WhatGoesAlongWithTheViewIsOnNoPhoto()
+    {
+        var photo = PhotoCamera();
+        var display = new SceneObject("menu", camera.Object).Add<SpriteDisplay>();
+        display.Sprite = Filled(Color.White);
+        photo.DrawNow();
+        Assert.Equal(0, photo.Target.ReadPixel(20, 10).A);
+
+        var canvas = new SceneObject("canvas").Add<Canvas>();
+        display.Transform.Put(canvas.Transform);
+        foreach (var kind in (CanvasKind[])[CanvasKind.InView, CanvasKind.InWorld])
+        {
+            canvas.Kind = kind;
+            stage.Frames(1);
+            (display.Transform.Position, display.Transform.WorldScale) = (default, Vector3.One);
+            photo.DrawNow();
+            Assert.Equal(kind == CanvasKind.InWorld, photo.Target.ReadPixel(20, 10).A > 0);
+        }
+    }
+
+    static Camera PhotoCamera()
+    {
+        var photo = new SceneObject("photo").Add<Camera>();
+        photo.Enabled = false;
+        photo.Target = new(40, 20);
+        photo.HalfHeight = 1;
+        photo.Background = Color.Clear;
+        return photo;
     }
 
     static Sprite Filled(Color color)
