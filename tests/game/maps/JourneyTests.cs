@@ -198,6 +198,18 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void NobodyIsLeftBehindABusWithNothingButACapInSight()
+    {
+        var stage = Open("mall", "Plaza", share: 0);
+        var (bus, guard) = (Named<GPSMapCar>("bus"), Named<Creature>("guard"));
+        bus.ShowCar(null);
+        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        stage.Wait(3);
+        Assert.InRange(guard.WorldPositionX - bus.WorldPositionX, -4, 4);
+        Assert.InRange(guard.WorldPosition.Y, 0, bus.WorldPosition.Y);
+    }
+
+    [Fact]
     public void APatientTravelsInCastAndHatAndLeavesTheBedsideBehind()
     {
         var stage = Open("hospital", "Ward", share: 0.2f);

@@ -268,7 +268,8 @@ public partial class WFDraggableObject
     Vector2 PlaceOf(Vector2 spot)
     {
         var bounds = Physics.DraggableCollider!.Bounds;
-        return bounds.Centre.Flat() + spot * bounds.Size.Flat();
+        // Somebody is seen by the face, not by a cap above the roof of a bus.
+        return bounds.Centre.Flat() + spot * (IsCreature ? 0.7f : 1) * bounds.Size.Flat();
     }
 
     /// <summary>How high something stands on the floor. What hangs or is worn stands nowhere; whoever sits has their feet before the seat.</summary>
