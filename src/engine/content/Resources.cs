@@ -10,6 +10,7 @@ public static class Resources
     static Dictionary<int, (Type Type, string Name)>? numbers;
     static NameIndex<string>? templates;
     static bool knowsAllPlaces;
+    static string? usedLocation;
 
     /// <summary>Opens the content that came with the program.</summary>
     public static void Open()
@@ -119,9 +120,11 @@ public static class Resources
         return true;
     }
 
-    /// <summary>Makes the pictures of a location available.</summary>
+    /// <summary>Makes the pictures of a location available. Those of others that are open stay until it changes: things that came along wear them in each of its scenes.</summary>
     internal static void Use(string location)
     {
+        if (location == usedLocation) return;
+        usedLocation = location;
         Atlases.Use(location);
         numbers = null;
         templates = null;
@@ -198,6 +201,7 @@ public static class Resources
         foreach (var pack in packs) pack.Close(unload: true);
         packs.Clear();
         materials.Clear();
+        usedLocation = null;
         numbers = null;
         templates = null;
     }

@@ -52,6 +52,22 @@ public sealed class TaxiTests : AtHome
     }
 
     [Fact]
+    public void AHatFromAnotherPlaceIsWornInTheToyTownToo()
+    {
+        Open("FrontYard", 0.2f);
+        PressButton();
+        var grandma = Person("grandma");
+        grandma.socketData.hat!.Receive(Resources.Get<Template>("trilby")!.Copy(grandma.WorldPosition3).First<WFDraggableObject>()!);
+        TakeOut(grandma, Stop.car!.backSeat[0].WorldPosition);
+        Tray.HideMenu(false);
+        stage.Wait(1);
+        finger.Tap(Stop.button!);
+        stage.WaitUntil(static () => Scenes.Active.Name == "RoadTown");
+        stage.Wait(1);
+        Assert.Contains(Scenes.First<WFCHomeTaxiRiders>()!.seats[1].AllBelow<SpriteDisplay>(), static part => part.Sprite?.Name == "people/hat/trilby");
+    }
+
+    [Fact]
     public void TheDriverWhoWasLiftedOutTakesTheWheelAgain()
     {
         Open("FrontYard", 0.2f);
