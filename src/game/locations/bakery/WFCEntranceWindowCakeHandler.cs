@@ -4,6 +4,7 @@ namespace Wrenfold.Custom.Bakery;
 public sealed class WFCEntranceWindowCakeHandler : WFBehaviour
 {
     const int Slices = 9, Half = 4;
+    const float SliceHeight = 0.42f;
 
     /// <summary>What falls out of it.</summary>
     public SceneObject? slice;
@@ -35,10 +36,15 @@ public sealed class WFCEntranceWindowCakeHandler : WFBehaviour
         if (_currentState < 1 || slice.Live() is not { } template) return;
         var piece = template.Copy(Object);
         piece.Transform.Position = position.At(0);
-        piece.First<WFDraggableObject>()?.BeginDrop();
+        if (piece.First<WFDraggableObject>() is { } fallen)
+        {
+            // It hides none of those that fell before.
+            fallen.isFresh = true;
+            fallen.BeginDrop();
+        }
         if (_currentState-- == Slices && topDecoration.Live() is { } top)
         {
-            top.Copy(piece).Transform.LocalPosition = Vector3.Zero;
+            top.Copy(piece).Transform.LocalPosition = new(0, SliceHeight, 0);
             top.Active = false;
         }
         Show();

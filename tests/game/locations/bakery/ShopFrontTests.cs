@@ -33,4 +33,21 @@ public sealed class ShopFrontTests() : InPlace("bakery")
         Tap("bakery-balloons/balloon-1", 1);
         Assert.False(The<SpriteDisplay>("bakery-balloons/balloon-1").Enabled);
     }
+
+    [Fact]
+    public void SlicesOfTheCakeInTheWindowFallBesideEachOther()
+    {
+        Open("ShopFront", 0.3f);
+        Cut();
+        // The first one carries the cherries, which are seen behind any other.
+        Assert.Single(Slices()).DestroyMe();
+        for (var slice = 0; slice < 3; slice++) Cut();
+        var places = Slices().ConvertAll(static slice => slice.WorldPositionX).Order().ToArray();
+        Assert.Equal(3, places.Length);
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.2f));
+
+        void Cut() => finger.Tap(The<WFClickableObject>("window-cake").EventCollider!.Bounds.Centre.Flat()).Rest(2);
+
+        static List<WFDraggableObject> Slices() => Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Name.StartsWith("window-slice") && thing.IsLoose);
+    }
 }
