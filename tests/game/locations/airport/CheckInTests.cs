@@ -74,6 +74,19 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void APackedSuitcaseIsNotEmptyTheNextDay()
+    {
+        Open("Security");
+        var suitcase = Belt.FirstChild!;
+        suitcase.Object.First<WFEScannedSuitcase>()!.Open();
+        Assert.True(suitcase.Object.FirstBelow<WFSocket>(inactiveToo: true)!.Receive(Thing("cap")));
+        suitcase.Object.First<WFEScannedSuitcase>()!.Close();
+        Open("Security");
+        stage.Wait(0.5f);
+        Assert.Single(Belt.DraggablesList, static one => one.Transform.Child("verdict")!.Object.First<SpriteDisplay>()!.Sprite!.Name.EndsWith("good"));
+    }
+
+    [Fact]
     public void TheHippoSendsASuitcaseHome()
     {
         Open("Security", 0);

@@ -9,6 +9,9 @@ public sealed class WFCAirportLuggageCheck : WFBehaviour
     /// <summary>Units in a second, and how near one suitcase comes to another.</summary>
     const float Speed = 1, Gap = 1;
 
+    /// <summary>Seconds after a load until what is packed is back in its suitcase.</summary>
+    const float Unpacking = 0.1f;
+
     public WFEObjectAnimation[] normalAnims = [], reverseAnims = [];
 
     /// <summary>Places of the world: how far the belt carries to the left and to the right, and from where it drops.</summary>
@@ -39,7 +42,7 @@ public sealed class WFCAirportLuggageCheck : WFBehaviour
         {
             if (holdingRight) HoldingRight();
             else if (holdingLeft) HoldingLeft();
-        });
+        }).Refresh(_ => TestAll(), Unpacking);
         RefWait.When(this, Join, conveyorSocket);
     }
 
@@ -66,6 +69,12 @@ public sealed class WFCAirportLuggageCheck : WFBehaviour
             foreach (var suitcase in socket.DraggablesList) suitcase.OnTapped -= TestAgain;
         });
         SocketFilter.Refuse(this, socket, static thing => !Luggage.IsSuitcase(thing));
+        TestAll();
+    }
+
+    void TestAll()
+    {
+        if (belt.Live() is not { } socket) return;
         foreach (var suitcase in socket.DraggablesList) Test(socket, suitcase);
     }
 
