@@ -4,7 +4,7 @@ namespace Wrenfold.Custom.Airport;
 public sealed class WFCAirportConveyorCar : WFBehaviour
 {
     const float Step = 0.25f, LeastPause = 0.5f, MostPause = 1.5f, Width = 0.85f, FallTime = 0.3f;
-    const int InRow = 3;
+    const int InRow = 5;
 
     /// <summary>Where luggage comes out of the hold, in the world.</summary>
     public Vector3 spawnHere;
@@ -99,7 +99,7 @@ public sealed class WFCAirportConveyorCar : WFBehaviour
         }
     }
 
-    /// <summary>Side by side, three in a row.</summary>
+    /// <summary>Side by side, as many in a row as a plane brings.</summary>
     void DropLuggage(WFDraggableObject item)
     {
         var place = item.WorldPositionX - Width * (dropped++ % InRow);
