@@ -6,6 +6,9 @@ namespace Wrenfold.Custom.Home;
 /// </summary>
 public sealed class WFCHomeTaxiRiders : Behaviour
 {
+    /// <summary>Below it neither legs nor what hangs from a hand shows.</summary>
+    const float Floor = 0.2f;
+
     static SceneObject? riders;
 
     /// <summary>Where they sit, in each view of the car: the driver first, then the guests.</summary>
@@ -28,10 +31,13 @@ public sealed class WFCHomeTaxiRiders : Behaviour
     {
         if (riders.Live() is not { } all) return;
         for (var i = 0; i < seats.Length; i++)
+        {
+            if (seats[i].First<SortGroup>() is { } group) group.Window = ClipWindow.Above(seats[i].Parent!.Transform, Floor);
             foreach (var picture in all.Transform.Children[i % all.Transform.Children.Count].Children)
             {
                 var copy = picture.Object.Copy(seats[i]).Transform;
                 (copy.LocalPosition, copy.LocalScale) = (default, Vector3.One);
             }
+        }
     }
 }
