@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Wrenfold.Core;
 
 /// <summary>Stands for one piece of content that is open or still closed. <see cref="PersistentUnlockTagsBehaviour"/> opens it and remembers.</summary>
@@ -34,7 +31,7 @@ public sealed class ObjectUniqueTag : AssetWithID
     }
 
     public override string GUID => ofEachPlace && Device.Facts.AppIdentifier is var place && place != CoreAppUtils.CoreAppIdentifier
-        ? Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(place + base.GUID)))
+        ? NameDigest.Of(place + base.GUID)
         : base.GUID;
 
     protected override void SwitchedOn() => Database.Add(this);
