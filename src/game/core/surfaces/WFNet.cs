@@ -12,6 +12,7 @@ public sealed class WFNet : WFBehaviour
     const float Ground = 1;
 
     float next;
+    HashSet<WFDraggableObject> hidden = [], hiddenBefore = [];
 
     protected override void Created() => WFSharing.onBeforeSave += BringBack;
 
@@ -25,13 +26,20 @@ public sealed class WFNet : WFBehaviour
         BringForward();
     }
 
-    /// <summary>In the room that is seen; the others wait for their turn.</summary>
-    static void BringForward()
+    /// <summary>In the room that is seen; the others wait for their turn. What a passing car hides for a moment stays where it is.</summary>
+    void BringForward()
     {
+        (hidden, hiddenBefore) = (hiddenBefore, hidden);
+        hidden.Clear();
         if (WFCameraManager.Instance?.currentRoom is not { } room) return;
         for (var i = WFDraggableObject.all.Count - 1; i >= 0; i--)
-            if (i < WFDraggableObject.all.Count && WFDraggableObject.all[i] is var thing && thing.WorldPositionX >= room.leftLimit && thing.WorldPositionX <= room.rightLimit && thing.IsBehindFurniture())
-                thing.BeginDrop();
+        {
+            if (i >= WFDraggableObject.all.Count) continue;
+            var thing = WFDraggableObject.all[i];
+            if (thing.WorldPositionX < room.leftLimit || thing.WorldPositionX > room.rightLimit || !thing.IsBehindFurniture()) continue;
+            if (hiddenBefore.Contains(thing)) thing.BeginDrop();
+            else hidden.Add(thing);
+        }
     }
 
     static void BringBack()

@@ -81,4 +81,19 @@ public sealed class ReceptionTests() : InPlace("hotel")
         Assert.Equal("hotel-cook", The<WFCCallCar>("call-post").car!.backSeat[0].FirstChild?.Name);
         Assert.True(The<WFCCallCar>("call-post").carcalled);
     }
+
+    [Fact]
+    public void LuggageStaysOnThePavementWhileTheCarDrivesPast()
+    {
+        Open("Driveway", 0);
+        stage.Wait(2);
+        var (call, suitcase) = (The<WFCCallCar>("call-post"), Thing("Suitcase"));
+        var height = suitcase.WorldPosition.Y;
+        for (var ride = 0; ride < 10; ride++)
+        {
+            call.Call(false);
+            stage.Wait(4.1f);
+        }
+        Assert.Equal(height, suitcase.WorldPosition.Y, 0.05f);
+    }
 }
