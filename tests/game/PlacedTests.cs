@@ -47,7 +47,7 @@ public sealed partial class PlacedTests
         var all = ClassTable.All.Where(info => info.Type.IsAssignableTo(typeof(Component)) && info.Type.Assembly == typeof(WFBehaviour).Assembly).ToList();
         // What others build on is met in them.
         var bases = all.Where(info => placed.Contains(info.Name)).SelectMany(info => Above(info.Type)).ToHashSet();
-        var missing = all.Where(info => info.Make != null && !placed.Contains(info.Name) && !bases.Contains(info.Type)).Select(info => info.Name).ToHashSet();
+        var missing = all.Where(info => info.CanMake && !placed.Contains(info.Name) && !bases.Contains(info.Type)).Select(info => info.Name).ToHashSet();
         Assert.True(!missing.Except(Unplaced).Any(), $"Give these a place in content: {string.Join(' ', missing.Except(Unplaced))}");
         Assert.True(!Unplaced.Except(missing).Any(), $"These have a place now, so take them from the list: {string.Join(' ', Unplaced.Except(missing))}");
     }

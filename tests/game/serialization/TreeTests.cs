@@ -13,7 +13,7 @@ public class TreeTests
         var asleep = new SceneObject("asleep") { Active = false };
         foreach (var info in ClassTable.All.ToList())
         {
-            if (info.Make == null || !info.Type.IsAssignableTo(typeof(Component)) || others.Contains(info.Type)) continue;
+            if (!info.CanMake || !info.Type.IsAssignableTo(typeof(Component)) || others.Contains(info.Type)) continue;
             var thing = new SceneObject(info.Name, asleep);
             var part = thing.Add(info);
             if (part is Behaviour behaviour) behaviour.Enabled = false;

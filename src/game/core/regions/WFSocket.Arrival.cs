@@ -109,9 +109,10 @@ public partial class WFSocket
             yield break;
         }
         WFDraggableObject[] sitting = [.. socketDraggablesList];
-        var places = Places();
         for (var progress = 0f; progress < 1;)
         {
+            // The seat may be in a lift or a car on its way.
+            var places = Places();
             progress += Clock.FrameTime * SpreadSpeed;
             var share = MathF.Min(1, progress);
             foreach (var one in sitting)
