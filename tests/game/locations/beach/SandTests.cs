@@ -24,6 +24,8 @@ public sealed class SandTests() : InPlace("beach")
     {
         Open("Sand", 0.4f);
         Carry("sand-star", new(120 + x, y));
+        // What rolls behind the heap comes out before it after a while.
+        stage.Wait(2);
         Assert.True(WFUtilities.IsAInFront(The<SortGroup>("sand-star"), The<SortGroup>("buried")), $"It lies at {At("sand-star")}.");
     }
 
