@@ -225,10 +225,12 @@ public sealed class VehicleTests : AtHome
         WFEToyController Pad() => Scenes.All<WFEToyController>().Single();
         void Hold(WFClickableObject button, float seconds) => finger.Down(button.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(seconds).Up().Rest(0.1f);
         finger.Down(toy.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(finger.Place + new Vector2(0.3f, 0)).Rest(0.2f).Up().Rest(0.5f);
+        var start = toy.WorldPosition;
         Hold(Pad().up!, 0.5f);
+        Assert.InRange(toy.WorldPositionY - start.Y, 0.5f, 1);
         Hold(Pad().right!, 0.5f);
         Assert.InRange(toy.Transform.LocalAngles.Z is > 180 and var turn ? turn - 360 : toy.Transform.LocalAngles.Z, -60, -40);
-        var start = toy.WorldPosition;
+        start = toy.WorldPosition;
         Hold(Pad().up!, 0.6f);
         Assert.True(toy.WorldPositionX - start.X > 0.4f && toy.WorldPositionY > start.Y, $"{start} {toy.WorldPosition}");
         start = toy.WorldPosition;

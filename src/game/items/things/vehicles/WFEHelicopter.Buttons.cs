@@ -59,11 +59,12 @@ public sealed partial class WFEHelicopter
         else if (myToy!.WorldPositionY + Extents.Y + roomLimitIncrement < View.yMax) myToy.WorldPositionY += ClimbStep;
     }
 
-    /// <summary>Along its own rotor, and never out of the view.</summary>
+    /// <summary>Along its own rotor, and never out of the view. From the floor it rises as from anywhere else.</summary>
     void Climb()
     {
         var thing = myToy!;
         var half = Extents.Y;
+        var lowest = MathF.Min(thing.WorldPositionY, half + 2 * cameraLimitIncrement);
         thing.WorldPosition += movingSpeed * Maths.Turn(Vector2.UnitY, thing.WorldRotation);
         if (thing.WorldPositionX - half < LeftEnd)
         {
@@ -75,7 +76,7 @@ public sealed partial class WFEHelicopter
             WFCameraManager.Instance!.Slide(new(RelativeSlideStep, 0), 1);
             thing.WorldPositionX = MathF.Min(thing.WorldPositionX, RightEnd - half);
         }
-        thing.WorldPositionY = Math.Clamp(thing.WorldPositionY, half + 2 * cameraLimitIncrement, GetCameraTop() - cameraLimitIncrement - half);
+        thing.WorldPositionY = Math.Clamp(thing.WorldPositionY, lowest, GetCameraTop() - cameraLimitIncrement - half);
     }
 
     float LeftEnd => GetCameraLeft() + cameraLimitIncrement;
