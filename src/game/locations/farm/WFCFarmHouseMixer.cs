@@ -3,7 +3,10 @@ namespace Wrenfold.Custom.FarmHouse;
 /// <summary>Dips its head at a tap and lifts it again. With a bowl below it stirs.</summary>
 public sealed class WFCFarmHouseMixer : WFBehaviour
 {
-    const float Raised = -32, Empty = 0.2f, Stirring = 2.4f;
+    const float Raised = -32, Empty = 0.1f, Stirring = 2.3f;
+
+    /// <summary>Seconds from the tap: its switch clicks as the whisk dips in, and then the motor runs.</summary>
+    const float ClicksAfter = 0.9f, RunsAfter = 1.3f;
 
     public SceneObject? top;
     public Transform? mixerhand;
@@ -39,13 +42,13 @@ public sealed class WFCFarmHouseMixer : WFBehaviour
         var cup = Cup;
         work.Take(cup?.Physics.DraggableCollider);
         Glide.Angle(this, top!, 0, 1, Ease.InBack);
-        if (cup != null) Glide.LocalPlace(this, mixerhand!.Object, mixerHandInCup, 1);
-        yield return 1;
         if (cup != null)
         {
-            WFSoundManager.Instance?.Play(onSound, is3D: true, target: Transform);
-            ac!.Play();
+            Glide.LocalPlace(this, mixerhand!.Object, mixerHandInCup, 1);
+            WFSoundManager.Instance?.Play(onSound, delay: ClicksAfter, is3D: true, target: Transform);
+            ac!.Controller?.Play(RunsAfter);
         }
+        yield return 1;
         for (var time = 0f; time < (cup != null ? Stirring : Empty); time += Clock.FrameTime)
         {
             if (cup != null) mixerhand!.LocalPosition = (mixerHandInCup + new Vector2(0.08f * MathF.Sin(time * 18), 0)).At(0);

@@ -36,7 +36,12 @@ public sealed class FarmYardTests() : InPlace("farm")
     public void TheDuckStirsAndGivesTheBowlBackAlsoOverNight()
     {
         Open("FarmKitchen", 0.3f);
-        finger.Tap(At("duckmixer") + new Vector2(0.5f, 0.7f)).Rest(2);
+        bool Hums() => Scenes.All<SoundSource>().Exists(static sound => sound is { IsPlaying: true, Clip.Name: "mixer" });
+        // The motor runs when the whisk is in the bowl, not on its way.
+        finger.Tap(At("duckmixer") + new Vector2(0.5f, 0.7f)).Rest(1.15f);
+        Assert.False(Hums());
+        stage.Wait(0.85f);
+        Assert.True(Hums());
         Assert.False(Thing("mixbowl").Physics.DraggableCollider!.Works);
         Open("FarmKitchen", 0.3f);
         Assert.True(Thing("mixbowl").Physics.DraggableCollider!.Works);
