@@ -55,4 +55,13 @@ public sealed class AmbulanceTests() : InPlace("hospital")
             Assert.Equal(lower, face.Y - patient.socketData.mouth!.WorldPositionY, 0.02f);
         }
     }
+
+    [Fact]
+    public void TheSirenStartsAtATouchOfItsLamps()
+    {
+        Open("AmbulanceDrive");
+        var siren = The<GPSMapCarSiren>("parked-ambulance/siren");
+        finger.Tap(siren.Object.FirstBelow<SpriteDisplay>()!.Bounds.Centre.Flat()).Rest(0.5f);
+        Assert.True(siren.isOpen);
+    }
 }
