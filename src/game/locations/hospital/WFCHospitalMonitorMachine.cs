@@ -24,9 +24,9 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
     WFSocket? baseSocket;
     WFDraggableObject[] probes = [];
 
-    /// <summary>Over whom, and over which half of them, the second probe has beeped.</summary>
+    /// <summary>Over whom, and over which part of them, the second probe has beeped.</summary>
     WFSocket? oldSocket;
-    bool wasUpper;
+    RObject? oldScreen;
 
     public WFCHospitalMonitorMachine() => (others, gliding) = (new(this), new(this));
 
@@ -73,7 +73,7 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
 
     void FindHeart(WFSocket socket)
     {
-        if (socket.socketTag.name != Outfit) return;
+        if (Dressed(socket) == null) return;
         ShowOnly(R_screen1);
         Beep();
         heart?.Set(true);
@@ -81,19 +81,35 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
 
     void LookInside(WFSocket socket)
     {
-        var isHead = socket.socketTag.name == Hat;
-        if (!isHead && socket.socketTag.name != Outfit) return;
-        // The waist is the middle of what an outfit covers, for children and grown-ups alike.
-        var isUpper = isHead || probes[1].WorldPositionY >= socket.Collider?.Bounds.Centre.Y;
-        if (socket == oldSocket && isUpper == wasUpper) return;
-        (oldSocket, wasUpper) = (socket, isUpper);
-        ShowOnly(isHead ? R_screen21 : isUpper ? R_screen2 : R_screen3);
+        var screen = socket.socketTag.name == Hat ? R_screen21 : Dressed(socket) is { } clothes ? ScreenOver(clothes) : null;
+        if (screen == null || socket == oldSocket && screen == oldScreen) return;
+        (oldSocket, oldScreen) = (socket, screen);
+        ShowOnly(screen);
         Beep();
+    }
+
+    /// <summary>What somebody wears there. Under a blanket nobody sees where that is, so all of a bed counts.</summary>
+    static WFSocket? Dressed(WFSocket socket)
+    {
+        if (socket.socketTag.name == Outfit) return socket;
+        var isBed = socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaLeft) || socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight);
+        return isBed ? socket.FirstChild.Live()?.Object.First<WFECharacterController>()?.socketData.outfit.Live() : null;
+    }
+
+    RObject ScreenOver(WFSocket clothes)
+    {
+        var place = probes[1].WorldPosition;
+        // The waist is the middle of what an outfit covers, for children and grown-ups alike.
+        if (clothes.Object.FirstAbove<WFECharacterController>() is not { charState: CharState.Sleeping, socketData.hat: { } head })
+            return place.Y >= clothes.Collider?.Bounds.Centre.Y ? R_screen2 : R_screen3;
+        var (body, way) = (clothes.WorldPosition - head.WorldPosition, place - head.WorldPosition);
+        var share = Vector2.Dot(way, body) / body.LengthSquared();
+        return share < 0.6f ? R_screen21 : share < 1 ? R_screen2 : R_screen3;
     }
 
     void FindBaby(WFSocket socket)
     {
-        if (socket.socketTag.name != Outfit || socket.FirstChild is not { } worn) return;
+        if (Dressed(socket)?.FirstChild is not { } worn) return;
         var isExpecting = worn.Object.First<ContentMachine>()?.Find<SwitchVariable>("preg") is { Value: true };
         ShowOnly(isExpecting ? R_screen5 : R_screen4);
         Beep();

@@ -31,6 +31,18 @@ public sealed class WardTests() : InPlace("hospital")
             Hold(3, middle, "noise");
         }
 
+        // Whoever lies in bed is found under the blanket.
+        var guest = Person("boy-with-a-cast");
+        guest.DraggableObject.CurrentSocketParent?.Remove(guest.DraggableObject);
+        RoseBed.Receive(guest.DraggableObject);
+        stage.Wait(1);
+        var (bed, face) = (RoseBed.WorldPosition, guest.socketData.mouth!.WorldPosition);
+        Hold(1, bed + new Vector2(1.2f, 0), "heart");
+        Hold(2, face, "head");
+        Hold(2, bed + new Vector2(0.3f, 0), "upper");
+        Hold(2, bed + new Vector2(1.2f, 0), "lower");
+        Hold(3, bed + new Vector2(1.2f, 0), "noise");
+
         void Hold(int number, Vector2 place, string found)
         {
             var probe = The<WFDraggableObject>($"octopus/rest/probe-{number}");
