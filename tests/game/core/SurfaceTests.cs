@@ -133,6 +133,26 @@ public sealed class SurfaceTests : IDisposable
         Assert.True(MathF.Abs(carried.WorldPositionX - there.WorldPositionX) > 0.9f);
     }
 
+    [Theory]
+    [InlineData(-0.1f)]
+    [InlineData(0.1f)]
+    [InlineData(1)]
+    public void WhatIsLetGoRightAboveALowCartStandsOnItAndNotBehindIt(float above)
+    {
+        Area();
+        var cart = Location.Surface("cart", null, location.Middle() with { Y = 1.5f }, 4, "L_SHELF");
+        var thing = Location.Thing("toy", location.Middle() + new Vector2(3, 0));
+        location.stage.Wait(1);
+        location.finger.Drag(thing, location.Middle() with { Y = 2 + above });
+        location.stage.Wait(1);
+        Assert.Same(cart.Object, thing.Object.Parent);
+        // Also when it is only tapped by a finger that rolls.
+        location.finger.Down(thing).Rest(0.4f).Move(thing.WorldPosition - new Vector2(0, 0.1f)).Up();
+        location.stage.Wait(1);
+        Assert.Same(cart.Object, thing.Object.Parent);
+        Assert.Equal(1.5f, thing.Physics.SupportBottom, 0.03f);
+    }
+
     /// <summary>Where things stand anywhere, also lower than the line that catches what falls.</summary>
     SceneObject Area()
     {

@@ -34,7 +34,11 @@ public partial class WFDraggableObject
     void LetGo(Vector2 position)
     {
         if (hasMovedOn && !IsCreature && CurrentSocketParent == null) LiftOntoBoard();
+        var place = WorldPosition;
+        // Whatever goes back stands on what it stood on, though the finger rolled past that.
+        if (IsBack) WorldPosition = startPositionWhenPointerIsDown;
         var surface = StandOnSurface();
+        if (IsBack) WorldPosition = place;
         surface?.UpdateOrdering();
         if (!Object.IsShown || GoIntoSocket(position)) return;
 
@@ -42,6 +46,9 @@ public partial class WFDraggableObject
         if (!IsTaken) ThrowOrLower(surface, position);
         EndRelease(position);
     }
+
+    /// <summary>Let go where it was taken.</summary>
+    bool IsBack => (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
 
     void LeaveSocket(Vector2 position)
     {
@@ -213,7 +220,7 @@ public partial class WFDraggableObject
     /// <summary>Down onto a lower thing, onto the surface where it is, or into a fall.</summary>
     void Lower(WFPlacementCollider? surface, Vector2 position)
     {
-        var isBack = (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
+        var isBack = IsBack;
         var over = isBack ? null : ThingUnder(position);
         if (hasMovedOn && IsTakenBy(over, position)) return;
         var isOverObject = !isBack && ComeBefore(over, ref surface);

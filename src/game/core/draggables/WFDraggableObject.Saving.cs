@@ -38,7 +38,7 @@ public partial class WFDraggableObject
         PutOn(surface);
         if (Physics.Kinematic) return;
         IgnoreTriggerWhenNotDroppedOnGround = true;
-        if (surface != null && (pointerUpPosition - pointerDownPosition).LengthSquared() >= 1e-10f) StepOnto(surface);
+        if (surface != null && !IsBack) StepOnto(surface);
         Fall();
     }
 }

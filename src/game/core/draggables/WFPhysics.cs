@@ -235,7 +235,17 @@ public sealed class WFPhysics : WFBehaviour
         return surface;
     }
 
+    /// <summary>Just above a low cart something stands on that, and does not hover behind it on the floor.</summary>
     Hit Down(Vector2 from, List<Collider>? ignore, bool triggersToo)
+    {
+        const float near = 0.2f;
+        var hit = First(from, ignore, triggersToo);
+        if (hit.Collider is not { IsTrigger: true }) return hit;
+        var board = First(from, ignore, triggersToo: false);
+        return board.Object?.Layer == PhysicsLayer.L_SHELF() && board.Distance - hit.Distance < near ? board : hit;
+    }
+
+    Hit First(Vector2 from, List<Collider>? ignore, bool triggersToo)
     {
         if (ignore is not { Count: > 0 }) return Probe.Ray(from, -Vector2.UnitY, layers: placementLayers, triggers: triggersToo);
         Probe.Ray(surfaces, from, -Vector2.UnitY, layers: placementLayers, triggers: triggersToo);
