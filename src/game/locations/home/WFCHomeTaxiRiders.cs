@@ -6,8 +6,8 @@ namespace Wrenfold.Custom.Home;
 /// </summary>
 public sealed class WFCHomeTaxiRiders : Behaviour
 {
-    /// <summary>Below it neither legs nor what hangs from a hand shows.</summary>
-    const float Floor = 0.2f;
+    /// <summary>The rim of the car: what reaches lower, such as a bag in a hand, does not show beside it.</summary>
+    const float Rim = 0.45f;
 
     static SceneObject? riders;
 
@@ -32,7 +32,7 @@ public sealed class WFCHomeTaxiRiders : Behaviour
         if (riders.Live() is not { } all) return;
         for (var i = 0; i < seats.Length; i++)
         {
-            if (seats[i].First<SortGroup>() is { } group) group.Window = ClipWindow.Above(seats[i].Parent!.Transform, Floor);
+            if (seats[i].First<SortGroup>() is { } group) group.Window = ClipWindow.Above(seats[i].Parent!.Transform, Rim);
             foreach (var picture in all.Transform.Children[i % all.Transform.Children.Count].Children)
             {
                 var copy = picture.Object.Copy(seats[i]).Transform;

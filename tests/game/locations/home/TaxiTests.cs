@@ -81,6 +81,19 @@ public sealed class TaxiTests : AtHome
     }
 
     [Fact]
+    public void ABusThatWaitsMakesRoomForTheTaxi()
+    {
+        Open("FrontYard", 0.2f);
+        var bus = Scenes.All<GPSMapCar>().Find(static car => car.Name.Contains("bus"))!;
+        bus.ShowCar(null);
+        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        PressButton();
+        Assert.True(Stop.carcalled);
+        stage.Wait(4);
+        Assert.True(WFUtilities.CalculateBoundsFromRenderers(bus.Object).xMin > WFUtilities.CalculateBoundsFromRenderers(Stop.car!.Object).xMax);
+    }
+
+    [Fact]
     public void TwoGoToTheTownAndComeBack()
     {
         SeatTwoAndLeave();

@@ -60,6 +60,8 @@ public abstract class CarCall : WFBehaviour
         {
             blinking?.Stop();
             switchlights = false;
+            // One car at a time stands on the road.
+            foreach (var waiting in Scenes.All<GPSMapCar>()) waiting.HideCar();
             Sound(arriveSound);
         }
         else
