@@ -80,18 +80,28 @@ public sealed class TaxiTests : AtHome
         Assert.Single(WFECharacterController.characters, static one => one.Name == "taxi-driver");
     }
 
-    [Fact]
-    public void ABusThatWaitsMakesRoomForTheTaxi()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABusThatWaitsMakesRoomForTheTaxi(bool comesFromTown)
     {
+        if (comesFromTown) SeatTwoAndLeave();
         Open("FrontYard", 0.2f);
-        var bus = Scenes.All<GPSMapCar>().Find(static car => car.Name.Contains("bus"))!;
-        bus.ShowCar(null);
-        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
-        PressButton();
+        stage.Wait(5);
+        Bus.ShowCar(null);
+        stage.WaitUntil(static () => Bus.IsVisible && !Bus.IsDriving, 30);
+        Stop.CallTaxi(false);
+        if (comesFromTown)
+        {
+            stage.WaitUntil(static () => Scenes.Active.Name == "RoadTown");
+            Open("FrontYard", 0.2f);
+        }
+        stage.Wait(8);
         Assert.True(Stop.carcalled);
-        stage.Wait(4);
-        Assert.True(WFUtilities.CalculateBoundsFromRenderers(bus.Object).xMin > WFUtilities.CalculateBoundsFromRenderers(Stop.car!.Object).xMax);
+        Assert.True(WFUtilities.CalculateBoundsFromRenderers(Bus.Object).xMin > WFUtilities.CalculateBoundsFromRenderers(Stop.car!.Object).xMax);
     }
+
+    static GPSMapCar Bus => Scenes.All<GPSMapCar>().Find(static car => car.Name.Contains("bus"))!;
 
     [Fact]
     public void TwoGoToTheTownAndComeBack()

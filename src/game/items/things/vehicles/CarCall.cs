@@ -60,8 +60,7 @@ public abstract class CarCall : WFBehaviour
         {
             blinking?.Stop();
             switchlights = false;
-            // One car at a time stands on the road.
-            foreach (var waiting in Scenes.All<GPSMapCar>()) waiting.HideCar();
+            Run(MakeRoom());
             Sound(arriveSound);
         }
         else
@@ -75,6 +74,13 @@ public abstract class CarCall : WFBehaviour
         ShowButton();
         SeatDriver();
         MoveCar();
+    }
+
+    /// <summary>One car at a time stands on the road. In the morning the others take their places a moment later.</summary>
+    static Steps MakeRoom()
+    {
+        yield return Wait.Frame;
+        foreach (var waiting in Scenes.All<GPSMapCar>()) waiting.HideCar();
     }
 
     void Sound(SoundClip? clip)
