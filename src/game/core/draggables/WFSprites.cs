@@ -59,6 +59,14 @@ public sealed class WFSprites : WFBehaviour
         for (var i = 0; i < Renderers.Length && i < colors.Length; i++) renderers[i].Color = colors[i];
     }
 
+    /// <summary>One of them has another colour from now on, also after a tint.</summary>
+    internal void Paint(SpriteDisplay picture, Color color)
+    {
+        picture.Color = color;
+        var i = Array.IndexOf(Renderers, picture);
+        if (i >= 0 && i < colors.Length) colors[i] = color;
+    }
+
     public void TintColors(Color c)
     {
         foreach (var display in Renderers) display.Color = c;

@@ -77,7 +77,7 @@ public sealed class WFCPetstoreSurpriseMachine : WFBehaviour
     void SetToySprite(WFDraggableObject ball)
     {
         if (Part(ball, Shell) is { } shell && Object.First<WFESpawnerContentDisplay>()?.stateObjectsParent.Live() is { } states && spawner!.AvailItemsCount < states.Children.Count)
-            shell.Color = states.Children[spawner.AvailItemsCount].Object.First<SpriteDisplay>()!.Color;
+            ball.Sprites?.Paint(shell, states.Children[spawner.AvailItemsCount].Object.First<SpriteDisplay>()!.Color);
         // Without any it keeps what it had.
         if (availableToySprites.Count == 0 || Part(ball, Toy) is not { } toy) return;
         toy.Sprite = Chance.Pick(availableToySprites);

@@ -58,6 +58,19 @@ public sealed class PetStoreTests() : InPlace("petstore")
     }
 
     [Fact]
+    public void ABallOfTheHenKeepsItsColourInAHand()
+    {
+        Open("PetShop", 0);
+        Tap("henmachine/star", 1.3f);
+        var ball = The<Transform>("henmachine/star/nest").Object.FirstBelow<WFDraggableObject>()!;
+        var shell = ball.Sprites!.MainSprite!;
+        var color = shell.Color;
+        Assert.NotEqual(Color.White, color);
+        Carry(ball, new(130, 0.7f));
+        Assert.Equal(color, shell.Color);
+    }
+
+    [Fact]
     public void AHydrantRunsUntilItIsShutAndItsPuddleDries()
     {
         Open("PetStreet", 0);
