@@ -29,7 +29,9 @@ public static class Mouth
 
     public static void Chew(WFHovering mouth)
     {
-        WFEEmotions.Of(mouth)?.Chew();
-        mouth.Object.FirstAbove<WFEPetController>()?.Chew();
+        if (WFEEmotions.Of(mouth) is { } face) face.Chew();
+        else if (mouth.Object.FirstAbove<WFEPetController>() is { } pet) pet.Chew();
+        // A cow or a hen is as glad as when she is stroked.
+        else mouth.Object.FirstAbove<ContentMachine>()?.Send(mouth.Object.FirstAbove<WFDraggableObject>() != null ? "OnPointerTap" : "OnPointerDown");
     }
 }

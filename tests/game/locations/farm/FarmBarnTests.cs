@@ -77,6 +77,27 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void TheHenIsGladOfWheat()
+    {
+        Open("Barn", 0.66f);
+        finger.Down(Thing("wheat").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("hen/beak"), 0.6f);
+        var gladness = The<WFHovering>("hen/beak").Object.FirstAbove<ContentMachine>()!;
+        for (var tries = 0; tries < 50 && gladness.Current != "answers"; tries++) finger.Rest(0.05f);
+        Assert.Equal("answers", gladness.Current);
+    }
+
+    [Fact]
+    public void TheClipperShearsTheGoatToo()
+    {
+        Open("Barn", 0.3f);
+        var clipper = Thing("wool-clipper");
+        finger.Down(clipper.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("goat/fleece"), 0.4f).Rest(0.5f);
+        Assert.Equal(2, The<Wrenfold.Custom.FarmHouse.WFCFarmHouseGoat>("goat").index);
+        Assert.True(clipper.IsMoving);
+        finger.Up().Rest(1);
+    }
+
+    [Fact]
     public void TheGooseGivesBackWhatSheDoesNotKnow()
     {
         Open("Barn", 0.8f);

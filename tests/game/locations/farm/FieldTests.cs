@@ -143,6 +143,30 @@ public sealed class FieldTests() : InPlace("farm")
     }
 
     [Fact]
+    public void OfSownCornTheGooseMakesPopcorn()
+    {
+        Open("Field", 0.2f);
+        Hole(1).Plow();
+        Hitch("seeder");
+        Bring(The<WFDraggableObject>("corn-seeds"), new(0, 0.4f), At("seeder/hopper"));
+        finger.Rest(0.3f).Up().Rest(1);
+        Drive(Hole(1), 0.1f);
+        Drive(Hole(4), 0.1f);
+        Hole(1).Ripen();
+        LookAt(Hole(1).WorldPosition);
+        finger.Rest(1);
+
+        var corn = Crops(Hole(1))[0];
+        finger.Down(corn.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        CarryOut("Field", "Market");
+        CarryOut("Market", "Barn");
+        finger.Move(At("goose/button/beakful")).Rest(0.3f).Up().Rest(1);
+        Assert.Equal("beakful corn", corn.CurrentSocketParent?.Name + " " + corn.Object.First<WFEDataHolder>()?.strings);
+        finger.Tap(At("goose/button")).Rest(3);
+        Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, static thing => thing.Name.StartsWith("popcorn"));
+    }
+
+    [Fact]
     public void ALoadedTractorThatSpendsTheNightInTheMarketSowsWithItsDriverTheNextDay()
     {
         Open("Field", 0.2f);
