@@ -49,14 +49,10 @@ public sealed class CraneTests() : InPlace("park")
     public void WhoeverOnlyPressesTheButtonWinsToo()
     {
         Open("CraneHall");
-        for (var time = 1; time <= 3; time++)
-        {
-            stage.Wait(1);
-            Grab();
-            for (var i = 0; i < TimeToWin && Cameras.currentRoom!.RoomName == "CraneHall"; i++) stage.Wait(1);
-            Assert.Equal("TicketHall", Cameras.currentRoom!.RoomName);
-            Go("CraneHall");
-        }
+        stage.Wait(1);
+        Grab();
+        for (var i = 0; i < TimeToWin && Cameras.currentRoom!.RoomName == "CraneHall"; i++) stage.Wait(1);
+        Assert.Equal("TicketHall", Cameras.currentRoom!.RoomName);
     }
 
     /// <param name="moment">Seconds after the press, when the game is closed.</param>

@@ -86,7 +86,7 @@ public sealed class WFCFrimble1ClawMachineItem : WFBehaviour
     /// <summary>Another toy, in the old place.</summary>
     public void Reset()
     {
-        if (GetSpriteRenderer is { } picture && clawMachine.Live()?.RandomItemSprite is { } drawn) picture.Sprite = drawn;
+        if (GetSpriteRenderer is { } picture && Object.FirstAbove<WFCFrimble1ClawMachine>()?.RandomItemSprite is { } drawn) picture.Sprite = drawn;
         WorldPosition = defaultPosition;
     }
 
