@@ -124,7 +124,7 @@ sealed class Play(Window window, Options options)
         print.ReadPixel(0, 0);
         paper.RemoveNow();
         print.RemoveNow();
-        Cameras.PrepareMaterials();
+        Cameras.Prepare();
     }
 
     void SayHowLong(string what)

@@ -56,21 +56,16 @@ public static class Cameras
     }
 
     /// <summary>Draws something without size with each material of the world. Some drivers only then make ready what it needs, which takes longer than a frame.</summary>
-    public static void PrepareMaterials()
+    public static void Prepare()
     {
+        Pictures.Prepare();
         foreach (var material in DrawOrder.Update().Select(static display => display.SharedMaterial).Append(Material.Line).Distinct())
             batcher.Add(default(Quad), new(Texture.White, material));
-        DrawAtOnce();
         batcher.Add(default(Quad), new(Texture.White, SpriteClipMask.Stamp) { IsMask = true, ForgetsMasks = true });
         batcher.Add(default(Quad), new(Texture.White, Mask: MaskInteraction.Inside));
         batcher.Add(default(Quad), new(Texture.White, Mask: MaskInteraction.Outside));
-        DrawAtOnce();
-
-        static void DrawAtOnce()
-        {
-            GraphicsDevice.Current.Draw(DrawTarget.Window, new(0, 0, Screen.Width, Screen.Height), DrawTarget.Window.PixelView, batcher);
-            batcher.Clear();
-        }
+        GraphicsDevice.Current.Draw(DrawTarget.Window, new(0, 0, Screen.Width, Screen.Height), DrawTarget.Window.PixelView, batcher);
+        batcher.Clear();
     }
 
     /// <summary>Takes up what lies over the whole window, in pixels. It is known before the world is drawn, which could else take the place of its pictures.</summary>

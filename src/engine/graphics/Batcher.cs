@@ -9,6 +9,8 @@ public readonly record struct DrawState(Texture Texture, Material? Material = nu
     /// <summary>The quads are a mask themselves: they leave no colour, only their shape.</summary>
     internal bool IsMask { get; init; }
 
+    internal bool IsMasked => Mask != MaskInteraction.None;
+
     /// <summary>All masks so far are forgotten before these quads.</summary>
     internal bool ForgetsMasks { get; init; }
 
@@ -31,14 +33,18 @@ public sealed class Batcher
 
     public ReadOnlySpan<Run> Runs => runs.AsSpan(0, runCount);
 
-    /// <summary>Whether any of them is a mask, or shows only where masks are or are not.</summary>
-    internal bool HasMasks
+    /// <summary>The box around all that shows only where masks are, or are not; empty where there is nothing of the kind.</summary>
+    internal Box Masked
     {
         get
         {
+            var box = Box.Empty;
             foreach (ref readonly var run in Runs)
-                if (run.State.IsMask || run.State.Mask != MaskInteraction.None) return true;
-            return false;
+            {
+                if (!run.State.IsMasked) continue;
+                foreach (ref readonly var quad in Quads.Slice(run.First, run.Count)) box = box.With(quad.BoxAt(0));
+            }
+            return box;
         }
     }
 

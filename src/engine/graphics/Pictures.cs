@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Wrenfold.Engine;
 
 /// <summary>
@@ -7,6 +9,9 @@ namespace Wrenfold.Engine;
 static class Pictures
 {
     const int PageWidth = 2048, PageHeight = 832;
+
+    /// <summary>How much of a page is taken when nothing more fits.</summary>
+    const float UsualFill = 0.8f;
 
     /// <summary>More only while more is seen at once.</summary>
     const int UsualPages = 3;
@@ -53,6 +58,16 @@ static class Pictures
         return placed;
     }
 
+    /// <summary>Makes the usual pages while nobody waits for what comes onto them: where the processor draws, new memory costs half a frame for each.</summary>
+    internal static void Prepare()
+    {
+        while (pages.Count(IsUsual) < UsualPages)
+        {
+            pages.Add(new(PageWidth, PageHeight));
+            GraphicsDevice.Current.Upload(pages[^1].Texture, default, []);
+        }
+    }
+
     /// <summary>Notes that these quads are about to be drawn.</summary>
     internal static void See(Batcher batcher, float density)
     {
@@ -71,10 +86,10 @@ static class Pictures
     static void LoadMissing()
     {
         loads++;
-        // The tallest go first: so they fill a page best. One that begins anew adds to the list.
-        missing.Sort(static (one, other) => other.Room.Height.CompareTo(one.Room.Height));
+        // The largest go first: so they fill a page best. One that begins anew adds to the list.
+        missing.Sort(static (one, other) => PixelsOf(other).CompareTo(PixelsOf(one)));
         for (var i = 0; i < missing.Count; i++)
-            if (!TryFindRoom(missing[i])) AddPage(missing[i]);
+            if (!TryFindRoom(missing[i])) AddPage(CollectionsMarshal.AsSpan(missing)[i..]);
         missing.Clear();
     }
 
@@ -91,13 +106,22 @@ static class Pictures
         return idle.TryTake(picture);
     }
 
-    /// <summary>A picture that is larger than a page gets one for itself.</summary>
-    static void AddPage(Picture picture)
+    /// <summary>Makes a page for the first of the pictures that are left. One beyond the usual ones is no higher than they all need.</summary>
+    static void AddPage(ReadOnlySpan<Picture> left)
     {
-        var (width, height) = picture.Room;
-        var page = width > PageWidth || height > PageHeight ? new PicturePage(width, height) : new(PageWidth, PageHeight);
-        pages.Add(page);
-        page.TryTake(picture);
+        var (width, height) = left[0].Room;
+        if (width > PageWidth || height > PageHeight) pages.Add(new(width, height));
+        else if (pages.Count(IsUsual) < UsualPages) pages.Add(new(PageWidth, PageHeight));
+        else pages.Add(new(PageWidth, Math.Max(height, HeightFor(left))));
+        pages[^1].TryTake(left[0]);
+    }
+
+    static int HeightFor(ReadOnlySpan<Picture> pictures)
+    {
+        var pixels = 0;
+        foreach (var picture in pictures) pixels += PixelsOf(picture);
+        var height = (int)(pixels / (PageWidth * UsualFill));
+        return Math.Min(PageHeight, height / PicturePage.Grid * PicturePage.Grid);
     }
 
     /// <summary>Takes away the pages that were only needed for a while.</summary>
@@ -113,6 +137,8 @@ static class Pictures
             pages.RemoveAt(i);
         }
     }
+
+    static int PixelsOf(Picture picture) => picture.Room.Width * picture.Room.Height;
 
     static bool IsUsual(PicturePage page) => page.Texture is { Width: PageWidth, Height: PageHeight };
 }

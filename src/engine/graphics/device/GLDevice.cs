@@ -12,6 +12,9 @@ public sealed unsafe class GLDevice : GraphicsDevice
     /// <summary>Pixels around a picture in which quads are not cut at its edge: what is drawn there does not show.</summary>
     const int Margin = 2048;
 
+    /// <summary>The sides of what is drawn beside the window are multiples of this, and never powers of two, for which such drivers would compile anew.</summary>
+    const int MaskedStep = 96;
+
     /// <summary>After so many frames without a mask there is hardly another one soon.</summary>
     const int FramesUnmasked = 90;
 
@@ -150,11 +153,15 @@ public sealed unsafe class GLDevice : GraphicsDevice
         void Set(uint name, int value) => gl.TexParameteri(GL.Texture2D, name, value);
     }
 
-    void DrawInto(DrawTarget target, Rect part)
+    void DrawInto(DrawTarget target, Rect part) => DrawInto(target.IsWindow ? 0 : FrameOf(target).Buffer, part, part);
+
+    /// <param name="part">Where the whole picture would lie.</param>
+    /// <param name="shown">What of it is drawn.</param>
+    void DrawInto(uint frame, Rect part, Rect shown)
     {
-        gl.BindFramebuffer(GL.Framebuffer, target.IsWindow ? 0 : FrameOf(target).Buffer);
+        gl.BindFramebuffer(GL.Framebuffer, frame);
         gl.Viewport((int)part.X - Margin, (int)part.Y - Margin, (int)part.Width + 2 * Margin, (int)part.Height + 2 * Margin);
-        gl.Scissor((int)part.X, (int)part.Y, (int)part.Width, (int)part.Height);
+        gl.Scissor((int)shown.X, (int)shown.Y, (int)shown.Width, (int)shown.Height);
     }
 
     Frame FrameOf(Texture texture)
@@ -185,20 +192,29 @@ public sealed unsafe class GLDevice : GraphicsDevice
     public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher)
     {
         if (batcher.Quads.IsEmpty) return;
-        if (target.IsWindow && batcher.HasMasks)
+        var cut = target.IsWindow ? batcher.Masked : Box.Empty;
+        batcher = Pictures.Place(batcher, new Vector2(view.M11 * part.Width, view.M12 * part.Height).Length() / 2);
+        var first = HandOver(batcher.Quads);
+        if (!cut.IsEmpty)
         {
-            DrawMasked(part, view, batcher);
+            DrawMasked(part, PixelsOf(cut, part, view), view, batcher, first);
             return;
         }
         if (target.IsWindow) DropMasked();
-        batcher = Pictures.Place(batcher, new Vector2(view.M11 * part.Width, view.M12 * part.Height).Length() / 2);
         DrawInto(target, part);
+        Draw(batcher, first, part, view, withMasks: !target.IsWindow);
+        target.LevelsAreStale = true;
+    }
+
+    /// <summary>Draws quads that were handed over, into what is bound.</summary>
+    void Draw(Batcher batcher, int first, Rect part, in Matrix3x2 view, bool withMasks)
+    {
         var wide = view * Matrix3x2.CreateScale(part.Width / (part.Width + 2 * Margin), part.Height / (part.Height + 2 * Margin));
-        var first = HandOver(batcher.Quads);
         var last = default(DrawState);
         current = null;
         foreach (ref readonly var run in batcher.Runs)
         {
+            if (!withMasks && (run.State.IsMask || run.State.IsMasked)) continue;
             Prepare(run.State, last, wide);
             last = run.State;
             for (var done = 0; done < run.Count; done += QuadsAtOnce)
@@ -207,27 +223,45 @@ public sealed unsafe class GLDevice : GraphicsDevice
                 gl.DrawRangeElementsBaseVertex(GL.Triangles, 0, (uint)count * 4 - 1, count * 6, GL.UnsignedShort, null, (first + run.First + done) * 4);
             }
         }
-        if (last.IsMask || last.Mask != MaskInteraction.None) StopMasking();
-        target.LevelsAreStale = true;
+        if (last.IsMask || last.IsMasked) StopMasking();
     }
 
-    /// <summary>Masks need a stencil, which the window does not have: the picture goes on beside it, and comes back.</summary>
-    void DrawMasked(Rect part, in Matrix3x2 view, Batcher batcher)
+    /// <summary>Masks need a stencil, which the window does not have: the place where they matter is drawn once more beside it, and comes back.</summary>
+    void DrawMasked(Rect part, Rect place, in Matrix3x2 view, Batcher batcher, int first)
     {
-        var (width, height) = ((int)DrawTarget.Window.Extent.X, (int)DrawTarget.Window.Extent.Y);
-        if (masked?.Width != width || masked.Height != height)
+        if (masked == null || masked.Width < place.Width || masked.Height < place.Height)
         {
+            var (width, height) = (Math.Max((int)place.Width, masked?.Width ?? 0), Math.Max((int)place.Height, masked?.Height ?? 0));
             masked?.RemoveNow();
-            masked = new(width, height) { Name = "Masked" };
+            masked = new(InSteps(width), InSteps(height)) { Name = "Masked", Levels = 1 };
         }
         maskedIn = Clock.FrameNumber;
         var beside = FrameOf(masked).Buffer;
-        Copy(0, beside, part);
-        Draw(masked, part, view, batcher);
-        Copy(beside, 0, part);
+        var there = place with { X = 0, Y = 0 };
+        Copy(0, place, beside, there);
+        DrawInto(beside, part with { X = part.X - place.X, Y = part.Y - place.Y }, there);
+        Draw(batcher, first, part, view, withMasks: true);
+        DrawInto(0, part, part);
+        Draw(batcher, first, part, view, withMasks: false);
+        Copy(beside, there, 0, place);
     }
 
-    /// <summary>It is as large as the window, and most rooms have no masks.</summary>
+    /// <summary>The pixels of a part that a box touches, and some around them: what comes into view needs more with each frame.</summary>
+    static Rect PixelsOf(in Box box, Rect part, in Matrix3x2 view)
+    {
+        var pixels = Box.Empty;
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(box.Left, box.Bottom), new(box.Right, box.Bottom), new(box.Right, box.Top), new(box.Left, box.Top)])
+            pixels = pixels.With(((Vector2.Transform(corner, view) + Vector2.One) / 2 * part.Size).At(0));
+        var last = new Vector3(part.Width - 1, part.Height - 1, 0);
+        var (low, high) = (Vector3.Clamp(pixels.Min, default, last), Vector3.Clamp(pixels.Max, default, last));
+        var (left, bottom) = ((int)low.X / MaskedStep * MaskedStep, (int)low.Y / MaskedStep * MaskedStep);
+        var (right, top) = (Math.Min(part.Width, InSteps((int)high.X + 1)), Math.Min(part.Height, InSteps((int)high.Y + 1)));
+        return new(part.X + left, part.Y + bottom, right - left, top - bottom);
+    }
+
+    static int InSteps(int side) => (side + MaskedStep - 1) / MaskedStep * MaskedStep;
+
+    /// <summary>It can be as large as the window, and most rooms have no masks.</summary>
     void DropMasked()
     {
         if (masked == null || Clock.FrameNumber - maskedIn < FramesUnmasked) return;
@@ -235,13 +269,12 @@ public sealed unsafe class GLDevice : GraphicsDevice
         masked = null;
     }
 
-    void Copy(uint from, uint to, Rect part)
+    void Copy(uint from, Rect part, uint to, Rect place)
     {
         gl.BindFramebuffer(GL.ReadFramebuffer, from);
         gl.BindFramebuffer(GL.DrawFramebuffer, to);
-        var (left, bottom, right, top) = ((int)part.X, (int)part.Y, (int)part.Right, (int)part.Top);
-        gl.Scissor(left, bottom, right - left, top - bottom);
-        gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, GL.ColorBufferBit, GL.Nearest);
+        gl.Scissor((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height);
+        gl.BlitFramebuffer((int)part.X, (int)part.Y, (int)part.Right, (int)part.Top, (int)place.X, (int)place.Y, (int)place.Right, (int)place.Top, GL.ColorBufferBit, GL.Nearest);
     }
 
     public override void Spread(float column, Rect part)
