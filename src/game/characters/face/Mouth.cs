@@ -31,7 +31,8 @@ public static class Mouth
     {
         if (WFEEmotions.Of(mouth) is { } face) face.Chew();
         else if (mouth.Object.FirstAbove<WFEPetController>() is { } pet) pet.Chew();
-        // A cow or a hen is as glad as when she is stroked.
-        else mouth.Object.FirstAbove<ContentMachine>()?.Send(mouth.Object.FirstAbove<WFDraggableObject>() != null ? "OnPointerTap" : "OnPointerDown");
+        // A hen or a cow is as glad as when she is stroked.
+        else if (mouth.Object.FirstAbove<WFDraggableObject>() is { } animal) animal.Object.First<ContentMachine>()?.Send("OnPointerTap");
+        else mouth.Object.FirstAbove<WFClickableObject>()?.SimulatePointerDown(mouth.WorldPosition);
     }
 }
