@@ -4,7 +4,7 @@ public sealed partial class WFECharacterController
 {
     static bool IsSeat(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
 
-    static bool IsBed(WFSocket socket) =>
+    internal static bool IsBed(WFSocket socket) =>
         socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaLeft) || socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight);
 
     /// <summary>Over a bed it sits as well, and lies down only when it is let go.</summary>

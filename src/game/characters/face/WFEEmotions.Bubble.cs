@@ -96,8 +96,7 @@ public sealed partial class WFEEmotions
     }
 
     static bool IsInBed(WFECharacterController person) =>
-        person.DraggableObject is { } draggable && draggable.CurrentSocketParent?.socketTag is { } tag
-        && (tag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaLeft) || tag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight));
+        person.DraggableObject?.CurrentSocketParent is { } place && WFECharacterController.IsBed(place);
 
     void Initialize()
     {

@@ -34,11 +34,7 @@ public partial class WFDraggableObject
     void LetGo(Vector2 position)
     {
         if (hasMovedOn && !IsCreature && CurrentSocketParent == null) LiftOntoBoard();
-        var place = WorldPosition;
-        // Whatever goes back stands on what it stood on, though the finger rolled past that.
-        if (IsBack) WorldPosition = startPositionWhenPointerIsDown;
-        var surface = StandOnSurface();
-        if (IsBack) WorldPosition = place;
+        var surface = WasOnlyLifted ? SurfaceAtStart() : StandOnSurface();
         surface?.UpdateOrdering();
         if (!Object.IsShown || GoIntoSocket(position)) return;
 
@@ -47,8 +43,15 @@ public partial class WFDraggableObject
         EndRelease(position);
     }
 
-    /// <summary>Let go where it was taken.</summary>
-    bool IsBack => (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
+    /// <summary>Whatever goes back stands on what it stood on, though the finger rolled past that.</summary>
+    WFPlacementCollider? SurfaceAtStart()
+    {
+        var place = WorldPosition;
+        WorldPosition = startPositionWhenPointerIsDown;
+        var surface = StandOnSurface();
+        WorldPosition = place;
+        return surface;
+    }
 
     void LeaveSocket(Vector2 position)
     {
@@ -220,7 +223,7 @@ public partial class WFDraggableObject
     /// <summary>Down onto a lower thing, onto the surface where it is, or into a fall.</summary>
     void Lower(WFPlacementCollider? surface, Vector2 position)
     {
-        var isBack = IsBack;
+        var isBack = WasOnlyLifted;
         var over = isBack ? null : ThingUnder(position);
         if (hasMovedOn && IsTakenBy(over, position)) return;
         var isOverObject = !isBack && ComeBefore(over, ref surface);

@@ -38,7 +38,7 @@ public partial class WFDraggableObject
         PutOn(surface);
         if (Physics.Kinematic) return;
         IgnoreTriggerWhenNotDroppedOnGround = true;
-        if (surface != null && !IsBack) StepOnto(surface);
+        if (surface != null && !WasOnlyLifted) StepOnto(surface);
         Fall();
     }
 }

@@ -197,7 +197,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     public bool HaveASocketParent() => CurrentSocketParent is { } socket && socket.DraggablesList.Contains(this);
 
     /// <summary>The last finger let it go where it had taken it.</summary>
-    internal bool WasOnlyLifted => pointerUpPosition == pointerDownPosition;
+    internal bool WasOnlyLifted => (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
 
     /// <summary>The present touch becomes no tap.</summary>
     public void IgnoreThisTap() => tapStart = 0.01f;

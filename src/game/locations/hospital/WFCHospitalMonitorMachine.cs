@@ -92,8 +92,7 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
     static WFSocket? Dressed(WFSocket socket)
     {
         if (socket.socketTag.name == Outfit) return socket;
-        var isBed = socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaLeft) || socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight);
-        return isBed ? socket.FirstChild.Live()?.Object.First<WFECharacterController>()?.socketData.outfit.Live() : null;
+        return WFECharacterController.IsBed(socket) ? socket.FirstChild.Live()?.Object.First<WFECharacterController>()?.socketData.outfit.Live() : null;
     }
 
     RObject ScreenOver(WFSocket clothes)
