@@ -106,22 +106,29 @@ static class Pictures
         return idle.TryTake(picture);
     }
 
-    /// <summary>Makes a page for the first of the pictures that are left. One beyond the usual ones is no higher than they all need.</summary>
+    /// <summary>
+    /// Makes a page for the first of the pictures that are left. The very first, for which a child waits, and one beyond the
+    /// usual ones are no higher than they all need.
+    /// </summary>
     static void AddPage(ReadOnlySpan<Picture> left)
     {
         var (width, height) = left[0].Room;
         if (width > PageWidth || height > PageHeight) pages.Add(new(width, height));
-        else if (pages.Count(IsUsual) < UsualPages) pages.Add(new(PageWidth, PageHeight));
-        else pages.Add(new(PageWidth, Math.Max(height, HeightFor(left))));
+        else if (pages.Count > 0 && pages.Count(IsUsual) < UsualPages) pages.Add(new(PageWidth, PageHeight));
+        else pages.Add(new(PageWidth, HeightFor(left)));
         pages[^1].TryTake(left[0]);
     }
 
     static int HeightFor(ReadOnlySpan<Picture> pictures)
     {
-        var pixels = 0;
-        foreach (var picture in pictures) pixels += PixelsOf(picture);
-        var height = (int)(pixels / (PageWidth * UsualFill));
-        return Math.Min(PageHeight, height / PicturePage.Grid * PicturePage.Grid);
+        var (pixels, tallest) = (0, 0);
+        foreach (var picture in pictures)
+        {
+            pixels += PixelsOf(picture);
+            tallest = Math.Max(tallest, picture.Room.Height);
+        }
+        var height = (int)(pixels / (PageWidth * UsualFill)) / PicturePage.Grid * PicturePage.Grid;
+        return Math.Min(PageHeight, Math.Max(tallest, height));
     }
 
     /// <summary>Takes away the pages that were only needed for a while.</summary>
