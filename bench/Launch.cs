@@ -8,6 +8,9 @@ static class Launch
     /// <summary>The folder of the whole project.</summary>
     internal static string Root { get; } = FindRoot();
 
+    /// <summary>All places that the game has.</summary>
+    internal static IEnumerable<string> Places => Directory.GetDirectories(Path.Combine(Root, "content/locations")).Select(static folder => Path.GetFileName(folder)).Where(static name => name != "common").Order();
+
     /// <summary>Builds the game and its content where they are missing or older than their sources.</summary>
     internal static void Build()
     {

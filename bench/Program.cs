@@ -23,6 +23,7 @@ if (args is ["load-now", var loaded, var source])
     ("first-room", RealGame.FirstRoom),
     ("door", RealGame.Door),
     ("memory", RealGame.Memory),
+    ("places", RealGame.Places),
     ("drawing", RealGame.Drawing),
     ("moments", RealGame.Moments),
     ("photograph", RealGame.Photograph),

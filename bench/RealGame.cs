@@ -28,6 +28,19 @@ static class RealGame
         Say(walks, "memory-again", "MB", 220);
     }
 
+    /// <summary>Start, doors and memory of each place: all as good as at home.</summary>
+    internal static void Places()
+    {
+        foreach (var place in Launch.Places)
+        {
+            var (start, walk) = (Run(3, place, "--measure"), Run(1, place, "--walk"));
+            Say(new(start), "first-picture", "ms", 400, place);
+            Say(new(start), "first-room", "ms", 800, place);
+            Say(new(walk), "door", "ms", 50, place);
+            Say(new(walk), "memory", "MB", 220, place);
+        }
+    }
+
     /// <summary>The slowest frame while a finger draws on the blackboard.</summary>
     internal static void Drawing() => Say(drawings, "drawing", "ms", 33);
 
@@ -56,9 +69,10 @@ static class RealGame
         .Where(static words => words is [[.., ':'], _, "ms" or "MB", ..])
         .ToLookup(static words => words[0][..^1], static words => int.Parse(words[1], CultureInfo.InvariantCulture));
 
-    static void Say(Lazy<ILookup<string, int>> runs, string name, string unit, int goal)
+    static void Say(Lazy<ILookup<string, int>> runs, string name, string unit, int goal, string? place = null)
     {
         var values = runs.Value[name].Order().ToList();
+        if (place != null) name = $"{place}-{name}";
         if (values.Count == 0)
         {
             Console.WriteLine($"{name} was not measured");

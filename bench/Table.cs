@@ -10,7 +10,7 @@ static class Table
         var digits = value switch { < 1 => "0.000", < 100 => "0.0", _ => "0" };
         var shown = value.ToString(value == Math.Floor(value) ? "0" : digits, CultureInfo.InvariantCulture);
         var aim = goal is { } most ? FormattableString.Invariant($"{(value > most ? "MISSES" : "under")} {most}") : "";
-        Console.WriteLine($"{name,-22}{shown,9} {unit,-12}{aim,-13}{note}".TrimEnd());
+        Console.WriteLine($"{name,-26}{shown,9} {unit,-12}{aim,-13}{note}".TrimEnd());
     }
 
     /// <summary>A steady frame takes little of the processor and leaves nothing to be cleared away.</summary>
