@@ -17,6 +17,9 @@ public sealed class WFCGarageCarTire : WFBehaviour
     /// <summary>What shows outside that a bay is free, and that it is taken.</summary>
     public RObject normalNavCarWas = new(), noCarNavCarWas = new(), normalNavGarage = new(), noCarNavGarage = new();
     public WFCGarageCarMud? carMud;
+
+    /// <summary>On a lift it stays on the ground.</summary>
+    public SceneObject? shadow;
     public RObject callTruck = new();
 
     /// <summary>Chocks before its wheels.</summary>
@@ -201,13 +204,21 @@ public sealed class WFCGarageCarTire : WFBehaviour
     public void Lift()
     {
         Glide.Place(this, Object, new(WorldPositionX, Lifted), LiftTime);
+        CastShadow(this, Lifted - Low, LiftTime);
         OpenWheels(true);
     }
 
     public void Unlift()
     {
         Glide.Place(this, Object, new(WorldPositionX, Low), LiftTime);
+        CastShadow(this, 0, LiftTime);
         OpenWheels(false);
+    }
+
+    /// <param name="lift">What brings the car to this height above the ground.</param>
+    internal void CastShadow(Component lift, float height, float time)
+    {
+        if (shadow.Live() is { } below) Glide.LocalPlace(lift, below, new(0, -height), time);
     }
 
     /// <summary>On the ground nobody takes a wheel off or puts one on.</summary>

@@ -132,6 +132,7 @@ public sealed class WFCGaragePullUpMachineNew : WFBehaviour
         ShowLever();
         var way = new Vector2(0, up ? Rise : -Rise);
         if (rPlatform.Target is { } platform) Glide.Place(this, platform, platform.Transform.Position.Flat() + way, Time);
+        Car?.First<WFCGarageCarTire>()?.CastShadow(this, up ? Rise : 0, Time);
         Glide.Place(this, carSpawner!, carSpawner!.Transform.Position.Flat() + way, Time, then: Arrive);
     }
 

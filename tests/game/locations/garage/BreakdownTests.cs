@@ -110,6 +110,22 @@ public sealed class BreakdownTests() : InPlace("garage")
         Assert.True(The<WFCGaragePullUpMachineNew>("lift/lever").isUp);
     }
 
+    [Theory]
+    [InlineData("lift")]
+    [InlineData("ramp")]
+    public void ACarThatIsLiftedLeavesItsShadowOnTheGround(string lift)
+    {
+        Open("Garage");
+        var (car, shadow) = (The<Transform>($"{lift}/spot/car"), The<Transform>($"{lift}/spot/car/frame/shadow"));
+        var (height, ground) = (car.Position.Y, shadow.Position.Y);
+        Press($"{lift}/lever");
+        Assert.True(car.Position.Y > height + 0.4f);
+        Assert.Equal(ground, shadow.Position.Y, 0.1f);
+        Press($"{lift}/lever");
+        Assert.Equal(height, car.Position.Y, 0.1f);
+        Assert.Equal(ground, shadow.Position.Y, 0.1f);
+    }
+
     [Fact]
     public void ANightInTheMiddleOfATowLeavesTheCarOnTheRoadAndTheLampOn()
     {
