@@ -194,15 +194,16 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
         cameras.SetCameraXPosition(Math.Clamp(place, room.leftLimit + seen, MathF.Max(room.leftLimit + seen, room.rightLimit - seen)));
     }
 
-    /// <summary>As near as there is room: whoever gets out can go in at once, and nobody who sits there disappears behind it.</summary>
+    /// <summary>As near as there is room: whoever gets out can go in at once, and neither a taxi that waits nor anybody who sits there disappears behind it.</summary>
     float FreePlace(float place)
     {
         var half = Outline.width / 2;
         List<(float X, float Reach)> doors = [.. Scenes.All<WFRoomNavigator>().Select(static door => door.EventCollider?.Bounds.Centre.X).OfType<float>().Select(x => (x, half + DoorRoom))];
+        List<(float X, float Reach)> cars = [.. Scenes.All<CalledCar>().Select(static car => WFUtilities.CalculateBoundsFromRenderers(car.Object)).Select(car => (car.center.X, half + car.width / 2))];
         List<(float X, float Reach)> seated = [.. WFECharacterController.characters.Select(SeatOf).OfType<WFSocket>().Select(seat => (seat.WorldPositionX, half + SeatRoom))];
-        var sides = doors.Concat(seated).SelectMany(static one => (float[])[one.X - one.Reach, one.X + one.Reach])
+        var sides = doors.Concat(cars).Concat(seated).SelectMany(static one => (float[])[one.X - one.Reach, one.X + one.Reach])
             .Where(side => side - half >= FirstRoom.leftLimit && side + half <= FirstRoom.rightLimit);
-        return sides.Prepend(place).OrderBy(middle => Hidden(doors, middle)).ThenBy(middle => Hidden(seated, middle)).ThenBy(middle => MathF.Abs(middle - place)).First();
+        return sides.Prepend(place).OrderBy(middle => Hidden(cars, middle)).ThenBy(middle => Hidden(doors, middle)).ThenBy(middle => Hidden(seated, middle)).ThenBy(middle => MathF.Abs(middle - place)).First();
 
         static int Hidden(List<(float X, float Reach)> all, float middle) => all.Count(one => MathF.Abs(one.X - middle) < one.Reach - Near);
     }

@@ -101,6 +101,17 @@ public sealed class TaxiTests : AtHome
         Assert.True(WFUtilities.CalculateBoundsFromRenderers(Bus.Object).xMin > WFUtilities.CalculateBoundsFromRenderers(Stop.car!.Object).xMax);
     }
 
+    [Fact]
+    public void ABusStopsBesideATaxiThatWaits()
+    {
+        Open("FrontYard", 0.2f);
+        PressButton();
+        Bus.ShowCar(null);
+        stage.WaitUntil(static () => Bus.IsVisible && !Bus.IsDriving, 30);
+        var (bus, taxi) = (WFUtilities.CalculateBoundsFromRenderers(Bus.Object), WFUtilities.CalculateBoundsFromRenderers(Stop.car!.Object));
+        Assert.True(bus.xMin >= taxi.xMax - 0.2f || bus.xMax <= taxi.xMin + 0.2f);
+    }
+
     static GPSMapCar Bus => Scenes.All<GPSMapCar>().Find(static car => car.Name.Contains("bus"))!;
 
     [Fact]
