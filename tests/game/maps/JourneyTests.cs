@@ -198,6 +198,35 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverABusHidesAsItDrivesAwayStaysWhereTheyWere()
+    {
+        var stage = Open("home", "FrontYard");
+        var bus = Named<GPSMapCar>("bus");
+        WFCameraManager.Instance!.SetCameraXPosition(7);
+        bus.ShowCar(null);
+        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        WFCameraManager.Instance.SetCameraXPosition(bus.WorldPositionX + 6);
+        stage.Wait(0.5f);
+        var people = new[] { Named<Creature>("little-brother"), Named<Creature>("dog") };
+        var x = bus.WorldPositionX + 6.5f;
+        foreach (var one in people)
+        {
+            one.PullOutFromMenu();
+            one.WorldPosition = new(x, 3);
+            var middle = one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
+            stage.Finger().Drag(middle, middle + new Vector2(0, -1.6f));
+            stage.Wait(1);
+            x += 1.6f;
+        }
+        var heights = Array.ConvertAll(people, static one => one.WorldPosition.Y);
+        Assert.All(heights, height => Assert.True(height > bus.WorldPosition.Y));
+        bus.HideCar();
+        stage.WaitUntil(() => !bus.IsDriving, 30);
+        stage.Wait(2);
+        Assert.Equal(heights, Array.ConvertAll(people, static one => one.WorldPosition.Y));
+    }
+
+    [Fact]
     public void NobodyIsLeftBehindABusWithNothingButACapInSight()
     {
         var stage = Open("mall", "Plaza", share: 0);

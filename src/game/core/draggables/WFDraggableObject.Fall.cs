@@ -236,15 +236,19 @@ public partial class WFDraggableObject
     /// <summary>Its middle, and halfway to each of its ends, in shares of its size: a mere tip that looks out is not in view.</summary>
     static readonly Vector2[] Spots = [new(0, 0), new(0.25f, 0), new(-0.25f, 0), new(0, 0.25f), new(0, -0.25f)];
 
-    /// <summary>It rests where nobody sees it, or no finger gets at it: a ball that has rolled behind a bed, which nobody can push aside.</summary>
-    internal bool IsBehindFurniture()
+    /// <summary>
+    /// It rests where nobody sees it, or no finger gets at it: a ball that has rolled behind a bed, which nobody can push aside.
+    /// The answer is the place of what hides it.
+    /// </summary>
+    internal Vector2? HiddenFrom()
     {
         // Plaster and bandages hang on their wearer, also under a blanket.
-        if (!IsLoose || IsFalling || Object.Parent?.First<WFPlacementCollider>() is not { } surface) return false;
+        if (!IsLoose || IsFalling || Object.Parent?.First<WFPlacementCollider>() is not { } surface) return null;
         // Things that content has put behind others are to be found there; nobody is, unless behind bars.
-        if (CurrentPlacementParent != surface && (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() != null)) return false;
-        if (!LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f) return false;
-        return Physics.DraggableCollider is { Works: true } && (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) != null || IsOutOfReach());
+        if (CurrentPlacementParent != surface && (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() != null)) return null;
+        if (!LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f || Physics.DraggableCollider is not { Works: true }) return null;
+        if (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) is { } furniture) return furniture.WorldPosition;
+        return IsOutOfReach() ? WorldPosition : null;
     }
 
     bool IsOutOfReach()

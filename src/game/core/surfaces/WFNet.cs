@@ -11,8 +11,13 @@ public sealed class WFNet : WFBehaviour
     /// <summary>As high as the middle of a floor.</summary>
     const float Ground = 1;
 
+    /// <summary>A boat that moves no further stands still.</summary>
+    const float Rocking = 0.5f;
+
     float next;
-    HashSet<WFDraggableObject> hidden = [], hiddenBefore = [];
+
+    /// <summary>With the place of what hides them.</summary>
+    Dictionary<WFDraggableObject, Vector2> hidden = [], hiddenBefore = [];
 
     protected override void Created() => WFSharing.onBeforeSave += BringBack;
 
@@ -26,7 +31,7 @@ public sealed class WFNet : WFBehaviour
         BringForward();
     }
 
-    /// <summary>In the room that is seen; the others wait for their turn. What a passing car hides for a moment stays where it is.</summary>
+    /// <summary>In the room that is seen; the others wait for their turn. What a car hides as it drives past stays where it is.</summary>
     void BringForward()
     {
         (hidden, hiddenBefore) = (hiddenBefore, hidden);
@@ -36,9 +41,9 @@ public sealed class WFNet : WFBehaviour
         {
             if (i >= WFDraggableObject.all.Count) continue;
             var thing = WFDraggableObject.all[i];
-            if (thing.WorldPositionX < room.leftLimit || thing.WorldPositionX > room.rightLimit || !thing.IsBehindFurniture()) continue;
-            if (hiddenBefore.Contains(thing)) thing.BeginDrop();
-            else hidden.Add(thing);
+            if (thing.WorldPositionX < room.leftLimit || thing.WorldPositionX > room.rightLimit || thing.HiddenFrom() is not { } place) continue;
+            if (hiddenBefore.TryGetValue(thing, out var before) && Vector2.Distance(before, place) < Rocking) thing.BeginDrop();
+            else hidden.Add(thing, place);
         }
     }
 
