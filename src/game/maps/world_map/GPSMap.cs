@@ -222,13 +222,13 @@ public sealed class GPSMap : WFBehaviour
             leg.Transform.Position = from;
             leg.Transform.LocalAngles = new(0, 0, Direction(to, from));
             leg.Transform.LocalScale = new(0, 1, 1);
-            var display = leg.First<SpriteDisplay>()!;
             var scale = start.Transform.WorldScale;
-            display.DrawMode = DrawMode.Tiled;
-            display.Size = new((Vector2.Distance(from.Flat(), to.Flat()) + lineBonusHeight) / scale.X, lineWidth / scale.Y);
-            display.SortingLayer = SortingLayer.S_INTERACTIVE;
-            display.SortingOrder = 5;
-            legs.Add(display);
+            var size = new Vector2((Vector2.Distance(from.Flat(), to.Flat()) + lineBonusHeight) / scale.X, lineWidth / scale.Y);
+            // All rims lie below all roads, or they would cross the way where it turns.
+            var layers = leg.All<SpriteDisplay>();
+            for (var layer = 0; layer < layers.Count; layer++)
+                (layers[layer].DrawMode, layers[layer].Size, layers[layer].SortingLayer, layers[layer].SortingOrder) = (DrawMode.Tiled, size, SortingLayer.S_INTERACTIVE, 5 + layer);
+            legs.Add(layers[0]);
         }
         return (legs, points);
     }
