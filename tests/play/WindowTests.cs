@@ -24,6 +24,19 @@ public sealed class WindowTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 800)]
+    public void NoDarkLineLiesAlongTheEdgeOfTheWindow(int width, int height)
+    {
+        var result = game.Play($"airport --for 3 --size {width}x{height} --picture last.png");
+        Assert.True(result.Code == 0, result.Errors);
+        using var picture = SKBitmap.Decode(Path.Combine(game.Folder, "last.png"));
+        Assert.Equal(BrightnessOf(3), BrightnessOf(0), 10.0);
+
+        double BrightnessOf(int row) => Enumerable.Range(0, width).Average(x => (int)picture.GetPixel(x, row).Green);
+    }
+
+    [Theory]
     [InlineData("--size huge", "size")]
     [InlineData("--size 100000x100000", "size")]
     [InlineData("--sound --for 2", "--sound needs a value")]

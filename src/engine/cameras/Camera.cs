@@ -129,7 +129,9 @@ public sealed class Camera : Behaviour
         Collect(CollectionsMarshal.AsSpan(displays), draws, picture);
         if (!draws) return;
         if (Clears) GraphicsDevice.Current.Clear(Target, Pixels, Background);
-        GraphicsDevice.Current.Draw(Target, Pixels, Matrix, batcher);
+        // Backgrounds that end with the view cover the outermost pixels only in part: those lie beyond the edge of the window.
+        var matrix = Target.IsWindow ? Matrix * Matrix3x2.CreateScale(1 + 2 / Pixels.Height) : Matrix;
+        GraphicsDevice.Current.Draw(Target, Pixels, matrix, batcher);
         batcher.Clear();
         Tell(Drawn);
     }
