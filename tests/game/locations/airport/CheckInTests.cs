@@ -74,6 +74,16 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheMonitorForgetsOvernightWhatTheDogSaw()
+    {
+        Open("CheckIn");
+        Carry(Thing("luggage"), At("x-ray-dog/for-things") + new Vector2(0, 0.5f), wait: 2.5f);
+        Assert.Equal("good", Shown("x-ray/lamp"));
+        Open("CheckIn");
+        Assert.Equal("", Shown("x-ray/lamp"));
+    }
+
+    [Fact]
     public void APackedSuitcaseIsNotEmptyTheNextDay()
     {
         Open("Security");

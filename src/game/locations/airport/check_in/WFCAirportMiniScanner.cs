@@ -36,7 +36,7 @@ public sealed class WFCAirportMiniScanner : WFBehaviour
             socket.OnReceivedObject += OnReceivedSocket;
             AtEnd(() => socket.OnReceivedObject -= OnReceivedSocket);
         }
-        SaveCare.Of(this).Settle(SetDynamic);
+        SaveCare.Of(this).Settle(SetDynamic).Settle(() => Picture(null));
     }
 
     void OnReceivedSocket(object sender, WFDraggableObject thing) => scan.Start(Scan((WFSocket)sender, thing));
