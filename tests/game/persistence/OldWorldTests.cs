@@ -104,6 +104,20 @@ public sealed class OldWorldTests : IDisposable
         Assert.Same(Yard(), Car().Parent);
     }
 
+    [Fact]
+    public void WhatHasBecomeFoodSinceFitsAMouth()
+    {
+        days.Place = "farm";
+        days.Open("Barn");
+        static WFDraggableObject Wheat() => Assert.Single(Scenes.All<WFDraggableObject>(), static one => one.Name == "wheat");
+        Wheat().Object.First<WFEFoodItem>()!.RemoveNow();
+        Wheat().hoverTags = [];
+        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+            foreach (var piece in edition.pieces) piece.look++;
+        days.Open("Barn");
+        Assert.Equal([@"Animals\AnimalMouth"], Wheat().hoverTags.Select(static tag => tag.hoverTag.name));
+    }
+
     /// <summary>The floor is as it was, and so it stays with all that lies on it.</summary>
     [Fact]
     public void WhatIsNewLiesOnAnOldFloorToo()

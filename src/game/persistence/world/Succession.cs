@@ -63,6 +63,7 @@ sealed class Succession(SaveGaps gaps)
     /// <summary>What a thing of an older kind lacks it takes from the new one: abilities, parts, and the pictures that were renamed.</summary>
     public void Complete(SceneObject old, SceneObject now)
     {
+        var count = old.PartCount;
         for (var i = 0; i < now.PartCount; i++)
         {
             var from = now.Part(i);
@@ -80,6 +81,9 @@ sealed class Succession(SaveGaps gaps)
             successors[former] = added;
             former.RemoveNow();
         }
+        // What can be eaten by now also fits a mouth.
+        if (old.PartCount > count && old.First<WFDraggableObject>() is { } thing && now.First<WFDraggableObject>() is { } model)
+            (thing.socketTags, thing.hoverTags) = (model.socketTags, model.hoverTags);
         // Backwards, since those that are new move over.
         for (var i = now.Transform.Children.Count - 1; i >= 0; i--)
         {
