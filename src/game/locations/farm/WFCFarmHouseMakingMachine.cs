@@ -42,7 +42,7 @@ public sealed class WFCFarmHouseMakingMachine : WFBehaviour
 
     WFClickSpawner? SpawnerFor(WFDraggableObject draggable)
     {
-        if (draggable.Name.Contains("egg", StringComparison.OrdinalIgnoreCase)) return eggSpawner.Live();
+        if (WFCFarmHouseOnlyEggs.IsEgg(draggable.Name)) return eggSpawner.Live();
         var name = draggable.Object.First<WFEDataHolder>() is { strings: not "" } data ? Bare(data.strings) : GetItemName(Bare(draggable.Name.ToLowerInvariant()));
         return name switch
         {

@@ -8,6 +8,9 @@ public sealed class WFCFarmHouseOnlyEggs : WFBehaviour
         if (Object.First<WFSocket>() is { } socket) SocketFilter.Refuse(this, socket, static thing => !IsEgg(thing));
     }
 
-    static bool IsEgg(WFDraggableObject thing) =>
-        (thing.Object.Has<WFEFoodItem>() || thing.Object.Has<WFEEgg>()) && thing.Name.Contains("egg", StringComparison.OrdinalIgnoreCase);
+    static bool IsEgg(WFDraggableObject thing) => (thing.Object.Has<WFEFoodItem>() || thing.Object.Has<WFEEgg>()) && IsEgg(thing.Name);
+
+    /// <summary>An eggplant is none.</summary>
+    internal static bool IsEgg(string name) =>
+        name.Contains("egg", StringComparison.OrdinalIgnoreCase) && !name.Contains("eggplant", StringComparison.OrdinalIgnoreCase);
 }

@@ -49,6 +49,18 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void TheGooseMakesASaladOfAnEggplantAndNoEgg()
+    {
+        Open("Barn", 0.8f);
+        var beak = The<WFSocket>("goose/button/beakful");
+        beak.Receive(Resources.Get<Template>("farm/field/grown-eggplant")!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!);
+        stage.Wait(0.5f);
+        Press("goose/button");
+        stage.Wait(2.5f);
+        Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, static thing => thing.Name.StartsWith("green-salad"));
+    }
+
+    [Fact]
     public void WhatTheGooseMakesLiesSideBySideOnABeltThatStands()
     {
         Open("Barn", 0.8f);
