@@ -1,11 +1,11 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Washes whatever has an outline to wash, gets grey from that and is rinsed in a bucket.</summary>
+/// <summary>Washes whatever has an outline to wash, gets grey from that and is rinsed in a bucket or in the water of a tub.</summary>
 public sealed class WFESponge : WFBehaviour
 {
     const float Greyest = 0.6f;
-    const string Bucket = "BucketInside";
 
+    static readonly NameWords rinsing = new(["BucketInside", @"Home\Water"]);
     static readonly List<Hit> hits = [];
 
     WFDraggableObject? wfo;
@@ -42,7 +42,7 @@ public sealed class WFESponge : WFBehaviour
 
     void Wfo_OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (!socket.socketTag.name.Contains(Bucket)) return;
+        if (!rinsing.FindIn(socket.socketTag.name)) return;
         Stop(nameof(YFadeIn));
         Run(YFadeIn());
     }

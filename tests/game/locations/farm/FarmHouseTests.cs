@@ -38,6 +38,25 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void SoapWashesADogInTheTinTubAndFloatsThere()
+    {
+        Open("FarmBath");
+        var tub = At("tintub");
+        var dog = Resources.Get<Template>("pets/dog")!.Copy((tub + new Vector2(-2.5f, -0.7f)).At(0)).First<WFEPetController>()!;
+        stage.Wait(0.5f);
+        dog.SetDirtPatterns();
+        Carry(dog, tub + new Vector2(-0.8f, 1.3f));
+        Assert.NotNull(dog.DraggableObject.CurrentSocketParent);
+        var soap = Thing("soap");
+        var belly = MiddleOf(dog.DraggableObject);
+        finger.Down(soap.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(belly);
+        for (var rubs = 0; rubs < 15; rubs++) finger.Move(belly + new Vector2(0.15f, 0), 0.1f).Move(belly, 0.1f);
+        Assert.Null(dog.dirtPatterns);
+        finger.Move(tub + new Vector2(0, 1.5f)).Up().Rest(1.5f);
+        Assert.Equal(("surface", 1), (soap.CurrentSocketParent?.Name, soap.Sprites!.MainSprite!.Color.R));
+    }
+
+    [Fact]
     public void TheBasketShowsWhatIsInIt()
     {
         Open("FarmYard", 0.1f);
