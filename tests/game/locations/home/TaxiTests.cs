@@ -101,15 +101,22 @@ public sealed class TaxiTests : AtHome
         Assert.True(WFUtilities.CalculateBoundsFromRenderers(Bus.Object).xMin > WFUtilities.CalculateBoundsFromRenderers(Stop.car!.Object).xMax);
     }
 
-    [Fact]
-    public void ABusStopsBesideATaxiThatWaits()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABusHidesNoTaxi(bool hasGuest)
     {
         Open("FrontYard", 0.2f);
         PressButton();
+        if (hasGuest) TakeOut(Person("grandma"), Stop.car!.backSeat[0].WorldPosition);
+        Tray.HideMenu(false);
+        stage.Wait(1);
         Bus.ShowCar(null);
         stage.WaitUntil(static () => Bus.IsVisible && !Bus.IsDriving, 30);
+        Assert.Equal(hasGuest, Stop.carcalled);
         var (bus, taxi) = (WFUtilities.CalculateBoundsFromRenderers(Bus.Object), WFUtilities.CalculateBoundsFromRenderers(Stop.car!.Object));
         Assert.True(bus.xMin >= taxi.xMax - 0.2f || bus.xMax <= taxi.xMin + 0.2f);
+        Assert.Equal("FrontYard", WFCameraManager.Instance!.CurrentRoom!.RoomName);
     }
 
     static GPSMapCar Bus => Scenes.All<GPSMapCar>().Find(static car => car.Name.Contains("bus"))!;

@@ -65,11 +65,30 @@ public abstract class CarCall : WFBehaviour
         }
         else
         {
-            Sound(departSound);
-            car.Live()?.CloseDoor();
-            Blink();
+            Leave();
             DrivesOff();
         }
+        SetOff();
+    }
+
+    /// <summary>Another car comes. Without guests this one leaves, and leads nowhere.</summary>
+    internal void MakeWay()
+    {
+        if (!carcalled || car.Live() is not { HasGuests: false }) return;
+        carcalled = false;
+        Leave();
+        SetOff();
+    }
+
+    void Leave()
+    {
+        Sound(departSound);
+        car.Live()?.CloseDoor();
+        Blink();
+    }
+
+    void SetOff()
+    {
         button.Live()?.SetCollider(false);
         ShowButton();
         SeatDriver();
