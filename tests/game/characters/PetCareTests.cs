@@ -161,6 +161,28 @@ public sealed class PetCareTests : AtHome
         }
     }
 
+    [Fact]
+    public void TheWaterOfTheShowerEndsInTheTub()
+    {
+        Open("Garden", 0.85f);
+        var (shower, front) = (Thing("shower-head"), The<Transform>("dog-wash/front"));
+        The<Transform>("dog-wash/bubbles").Object.Active = false;
+        var photo = new SceneObject("photo").Add<Camera>();
+        (photo.Enabled, photo.Target, photo.HalfHeight) = (false, new(40, 10), 0.25f);
+        photo.Transform.Position = front.Position + new Vector3(0, 0.4f, 0);
+        var dry = Front();
+        Hold(shower, shower.WorldPosition - new Vector2(0.5f, 0.5f)).Rest(1);
+        Assert.True(shower.Object.FirstBelow<ParticleEffect>()!.IsEmitting);
+        Assert.Equal(dry, Front());
+
+        ColorBytes[] Front()
+        {
+            photo.DrawNow();
+            photo.Target.ReadBack();
+            return photo.Target.Pixels.ToArray();
+        }
+    }
+
     [Theory]
     [InlineData("dog")]
     [InlineData("bird")]

@@ -3,6 +3,9 @@ namespace Wrenfold.Custom;
 /// <summary>The head of a shower for pets. Water runs as long as it is held, and whoever sits below gets foam, and then clean.</summary>
 public sealed class WFCShowerPSPlayer : WFInteractive
 {
+    /// <summary>So high above the seat of the pet the drops are in the tub.</summary>
+    const float WaterLine = 0.4f;
+
     /// <summary>The water.</summary>
     public WFEInstantiateParticleSystem? psInst;
     public SoundClip? waterSoundLoop;
@@ -20,7 +23,17 @@ public sealed class WFCShowerPSPlayer : WFInteractive
 
     WFDraggableObject? Bather => rPetSocket.GetTarget<WFSocket>()?.FirstChild;
 
-    protected override void Started() => _audioController = new(this, waterSoundLoop, loop: true);
+    protected override void Started()
+    {
+        _audioController = new(this, waterSoundLoop, loop: true);
+        RefWait.When(this, FallIntoTub, rPetSocket);
+    }
+
+    void FallIntoTub()
+    {
+        foreach (var water in Object.AllBelow<ParticleEffect>(inactiveToo: true))
+            if (water.Object.First<SortGroup>() is { } drops) drops.Window = ClipWindow.Above(rPetSocket.GetTarget<WFSocket>()!.Transform, WaterLine);
+    }
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
