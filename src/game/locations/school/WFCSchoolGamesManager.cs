@@ -62,6 +62,8 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
                 foreach (var place in rack!.Object.AllBelow<WFSocket>())
                     if (place.DraggableParent == null) locker.WhenOpen(place);
         }, lockerDoor);
+        // A room that was built anew since has its lever at the first game.
+        RefWait.When(this, () => SetUp(currentGame), lever, web);
         SaveCare.Of(this).Settle(() =>
         {
             if (switching.IsRunning) SetUp(currentGame);

@@ -53,6 +53,23 @@ public sealed class SchoolYardTests() : InPlace("school")
     }
 
     [Fact]
+    public void ThePulledLeverPointsAtItsGame()
+    {
+        Open("SchoolYard", 0);
+        var knob = At("game-lever/steps/lever");
+        finger.Down(knob).Move(knob - new Vector2(0, 1), 0.2f).Up().Rest(1.5f);
+        Assert.Equal(WFCSchoolGamesManager.SchoolGames.Badminton, The<WFCSchoolGamesManager>("net").currentGame);
+        AssertPointsAt("badminton");
+
+        // As in a room whose lever was built anew.
+        The<Transform>("game-lever/steps/lever").Position = knob.At(0);
+        Open("SchoolYard", 0);
+        AssertPointsAt("badminton");
+
+        void AssertPointsAt(string game) => Assert.Equal(At($"game-lever/{game}").Y, At("game-lever/steps/lever").Y, 0.05f);
+    }
+
+    [Fact]
     public void AVolleyballFliesOnTheNextDay()
     {
         Open("SchoolYard", 0);
