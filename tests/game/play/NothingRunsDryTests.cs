@@ -28,7 +28,7 @@ public sealed class NothingRunsDryTests : IDisposable
         this.room = room;
         BeginAnew(place);
         var faults = new List<string>();
-        foreach (var kind in Places.InTurn(Kinds()))
+        foreach (var kind in Places.OneInTurn(Kinds()))
         {
             BeginAnew(place);
             var things = ThingsFor(kind).Take(Stage.Tries(6, 1000)).ToList();

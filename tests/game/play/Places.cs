@@ -10,39 +10,36 @@ static class Places
     /// <summary>For theories: one case for each place.</summary>
     public static TheoryData<string> All => [.. Names];
 
-    /// <summary>One case for each place whose turn it is.</summary>
+    /// <summary>One case for each place, when it has its turn.</summary>
     public static TheoryData<string> Turn => [.. Names.Where(HasTurn)];
 
     public static IEnumerable<string> Names => rooms.Value.Select(static row => row.Place).Distinct();
 
-    /// <summary>One case for each room of each place whose turn it is.</summary>
-    public static TheoryData<string, string> Rooms
-    {
-        get
-        {
-            var data = new TheoryData<string, string>();
-            foreach (var (place, room) in rooms.Value)
-                if (HasTurn(place)) data.Add(place, room);
-            return data;
-        }
-    }
+    /// <summary>One case for each room, when it has its turn.</summary>
+    public static TheoryData<string, string> Rooms => InTurn(rooms.Value);
 
-    /// <summary>One case for each seed and each place whose turn it is: a few as a rule, many with ./test --long.</summary>
-    public static TheoryData<string, int> Seeded(int few, int many)
+    /// <summary>One case for each place and seed, when it has its turn: a few seeds as a rule, many with ./test --long.</summary>
+    public static TheoryData<string, int> Seeded(int few, int many) =>
+        InTurn(from place in Names from seed in Enumerable.Range(1, Stage.Tries(few, many)) select (place, seed));
+
+    static TheoryData<string, T> InTurn<T>(IEnumerable<(string Place, T)> cases)
     {
-        var data = new TheoryData<string, int>();
-        var seeds = Stage.Tries(few, many);
-        foreach (var place in rooms.Value.Select(static row => row.Place).Distinct().Where(HasTurn))
-            for (var seed = 1; seed <= seeds; seed++) data.Add(place, seed);
+        var data = new TheoryData<string, T>();
+        foreach (var (place, detail) in cases.Where(static (one, number) => HasTurn(one.Place, number))) data.Add(place, detail);
         return data;
     }
 
-    /// <summary>./test names the places that its round plays through. Without it all have their turn.</summary>
-    static bool HasTurn(string place) => Environment.GetEnvironmentVariable("TEST_PLACES")?.Split(' ').Contains(place) != false;
+    /// <summary>So many rounds of ./test play through every room once. It counts them in TEST_TURN.</summary>
+    const int Rounds = 4;
 
-    /// <summary>One of many, another with each round, where trying all would take long.</summary>
-    public static List<T> InTurn<T>(List<T> all) =>
-        int.TryParse(Environment.GetEnvironmentVariable("TEST_TURN"), out var turn) && all.Count > 0 ? [all[turn % all.Count]] : all;
+    static int? Round => int.TryParse(Environment.GetEnvironmentVariable("TEST_TURN"), out var round) ? round : null;
+
+    /// <summary>Places that ./test names are played through in every round. Without it everything has its turn.</summary>
+    static bool HasTurn(string place, int number) =>
+        (number + Round) % Rounds == 0 || Environment.GetEnvironmentVariable("TEST_PLACES")?.Split(' ').Contains(place) != false;
+
+    /// <summary>One of many, another each time that a room has its turn, where trying all would take long.</summary>
+    public static List<T> OneInTurn<T>(List<T> all) => Round is { } round && all.Count > 0 ? [all[round / Rounds % all.Count]] : all;
 
     public static IEnumerable<string> RoomsOf(string place) => rooms.Value.Where(row => row.Place == place).Select(static row => row.Room);
 

@@ -133,7 +133,7 @@ public sealed class ThreeDaysTests : IDisposable
         // What differs after another while, or with other dice, swims, swings or shows what it likes. Where nothing differs nobody asks.
         var restless = new Lazy<HashSet<string>>(() => [.. finished.DifferencesTo(NextDay(Over + 3.3f)).Concat(finished.DifferencesTo(NextDay(Over + 1.7f, seed: 2))).Select(static one => one.Name)]);
         var faults = new Dictionary<string, string>();
-        foreach (var moment in Places.InTurn(moments))
+        foreach (var moment in Places.OneInTurn(moments))
         {
             var found = finished.DifferencesTo(NextDay(moment)).Where(one => IsSeenIn(room, one) && !IsStrokeOfFin(one.Name) && !IsEarned(one.Name) && !HasMadeRoom(one.Name) && !restless.Value.Contains(one.Name)).ToLookup(static one => OnFloor(one.Name));
             var alone = found.Where(static same => same.Count() == 1).SelectMany(static same => same).ToList();
