@@ -25,7 +25,7 @@ public static class Languages
         var name = code.Split('.', '@')[0].Replace('_', '-');
         var language = name.Split('-')[0].ToLowerInvariant();
         if (language == "zh" && name.Length > 2)
-            return name[3..].ToUpperInvariant() is "TW" or "HK" or "MO" or "HANT" ? Language.ChineseTraditional : Language.ChineseSimplified;
+            return Array.Exists(name.ToUpperInvariant().Split('-'), static part => part is "TW" or "HK" or "MO" or "HANT") ? Language.ChineseTraditional : Language.ChineseSimplified;
         language = language switch { "nb" or "nn" => "no", "hr" or "bs" or "sh" => "sr", "iw" => "he", "in" => "id", _ => language };
         var index = Array.IndexOf(codes, language);
         return index < 0 ? Language.Unknown : (Language)index;

@@ -7,6 +7,7 @@ public class LanguagesTests
     [InlineData("vi", Language.Vietnamese)]
     [InlineData("nb-NO", Language.Norwegian)]
     [InlineData("zh_TW.UTF-8", Language.ChineseTraditional)]
+    [InlineData("zh-Hant-TW", Language.ChineseTraditional)]
     [InlineData("zh-Hans", Language.ChineseSimplified)]
     [InlineData("zh", Language.Chinese)]
     [InlineData("C.UTF-8", Language.Unknown)]

@@ -11,6 +11,8 @@ public static class TranslationManager
     {
         var wanted = Enum.TryParse(Preferences.Text("language", nameof(Language.Unknown)), out Language chosen) ? chosen : Language.Unknown;
         if (wanted == Language.Unknown) wanted = Device.Facts.Language;
+        // Some devices do not say which one.
+        if (wanted == Language.Chinese) wanted = Language.ChineseSimplified;
         (fallbackLanguage, currentLanguage) = (null, null);
         foreach (var table in ReadTables())
         {

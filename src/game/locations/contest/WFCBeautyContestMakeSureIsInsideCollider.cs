@@ -26,5 +26,10 @@ public sealed class WFCBeautyContestMakeSureIsInsideCollider : WFBehaviour
         thing.WorldPosition += way;
     }
 
-    static float Inside(float low, float high, float least, float most) => high > most ? most - high : low < least ? least - low : 0;
+    /// <summary>What is too large for the place stands on its lower end.</summary>
+    static float Inside(float low, float high, float least, float most)
+    {
+        var down = MathF.Min(0, most - high);
+        return down + MathF.Max(0, least - low - down);
+    }
 }

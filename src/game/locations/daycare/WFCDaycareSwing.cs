@@ -87,8 +87,8 @@ public sealed class WFCDaycareSwing : WFBehaviour
 
     void Lean(int side, float time)
     {
-        if (parentObj.Live() is { } carrier) Glide.LocalPlace(this, carrier, new(side * xmovement, side == 0 ? 0 : ymovement), time);
-        if (leftRope.Live() is { } left) Glide.Angle(this, left, side * rotation, time);
-        if (rightRope.Live() is { } right) Glide.Angle(this, right, side * rotation, time);
+        if (parentObj.Live() is { } carrier) Glide.LocalPlace(this, carrier, new(side * xmovement, side == 0 ? 0 : ymovement), time, Ease.Linear);
+        if (leftRope.Live() is { } left) Glide.Angle(this, left, side * rotation, time, Ease.Linear);
+        if (rightRope.Live() is { } right) Glide.Angle(this, right, side * rotation, time, Ease.Linear);
     }
 }

@@ -79,5 +79,5 @@ public sealed class WFCFarmHouseMakingMachine : WFBehaviour
     }
 
     string GetItemName(string name) =>
-        Array.Exists(itemNotContain, word => word.Contains(name)) ? "" : Array.Find(itemsList, word => word.Contains(name)) ?? "";
+        Array.Exists(itemNotContain, word => word.Contains(name)) ? "" : Array.Find(itemsList, word => word == name) ?? "";
 }

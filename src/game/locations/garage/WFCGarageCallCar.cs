@@ -54,7 +54,7 @@ public sealed class WFCGarageCallCar : WFBehaviour
     void Press(object sender, Vector2 position)
     {
         if (work.Busy) return;
-        if (carIsUp && cars[carNum].Target is { } last && !IsInBay(last))
+        if (carIsUp && cars[carNum].Target is { } last && !IsInBay(last) && last.First<WFClickableObject>() is { Works: true })
         {
             Drive(last, Leaves, 1.2f, Next0);
             return;
@@ -82,7 +82,7 @@ public sealed class WFCGarageCallCar : WFBehaviour
     {
         car.Transform.LocalScale = new(-1, 1, 1);
         work.For(time, car.First<WFClickableObject>());
-        Glide.Place(this, car, new(to, car.Transform.Position.Y), time, then: () =>
+        Glide.Place(this, car, new(to, car.Transform.Position.Y), time, Ease.Linear, () =>
         {
             then?.Invoke();
             car.First<WFCGarageCarDetectGate>()?.Tell();

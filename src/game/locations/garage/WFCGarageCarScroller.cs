@@ -76,7 +76,7 @@ public sealed class WFCGarageCarScroller : WFBehaviour
         Step(way);
         var last = scrollableCarList[prevIndex];
         last.carOnScreen.Live()?.Active = false;
-        Glide.Place(this, last.Object, last.WorldPosition - new Vector2(0, distance), SlideTime, then: CarUpAnimation);
+        Glide.Place(this, last.Object, last.WorldPosition - new Vector2(0, distance), SlideTime, Ease.Linear, CarUpAnimation);
     }
 
     void CarUpAnimation()
@@ -84,7 +84,7 @@ public sealed class WFCGarageCarScroller : WFBehaviour
         scrollableCarList[prevIndex].Active = false;
         Present();
         Current.LocalPosition = new(0, -distance);
-        Glide.LocalPlace(this, Current.Object, Vector2.Zero, SlideTime);
+        Glide.LocalPlace(this, Current.Object, Vector2.Zero, SlideTime, Ease.Linear);
         work.Release();
     }
 
@@ -99,13 +99,13 @@ public sealed class WFCGarageCarScroller : WFBehaviour
             return;
         }
         if (parentTransform.Live() is { } salon) WFUtilities.SetParent(picture, salon.Object);
-        Glide.Place(this, picture, picture.Transform.Position.Flat() with { Y = Floor }, RiseTime, then: Next0);
+        Glide.Place(this, picture, picture.Transform.Position.Flat() with { Y = Floor }, RiseTime, Ease.Linear, Next0);
     }
 
     void Next0()
     {
         WFCGarageEntranceButton.Open(SalonDoor);
-        Glide.Place(this, Current.carPreview!, new(Outside, Floor), DriveTime, then: Next1);
+        Glide.Place(this, Current.carPreview!, new(Outside, Floor), DriveTime, Ease.Linear, Next1);
     }
 
     void Next1()

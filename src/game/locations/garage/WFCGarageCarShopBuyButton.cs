@@ -39,14 +39,14 @@ public sealed class WFCGarageCarShopBuyButton : WFBehaviour
         work.Take(Object.First<WFClickableObject>(), list.leftButton, list.rightButton);
         // As large as the cars of the room, and before what stands at the wall.
         Board?.SortingGroup?.SortingOrder = WFUtilities.GetOrderByY(Road);
-        Glide.Scale(this, chosen, (size / chosen.Transform.WorldScale.X).Flat(), RiseTime);
-        Glide.Place(this, chosen, chosen.Transform.Position.Flat() with { Y = Floor }, RiseTime, then: Next0);
+        Glide.Scale(this, chosen, (size / chosen.Transform.WorldScale.X).Flat(), RiseTime, Ease.Linear);
+        Glide.Place(this, chosen, chosen.Transform.Position.Flat() with { Y = Floor }, RiseTime, Ease.Linear, Next0);
     }
 
     void Next0()
     {
         WFCGarageEntranceButton.Open(SalonDoor);
-        Glide.Place(this, picture!, new(Outside, Floor), DriveTime, then: Next1);
+        Glide.Place(this, picture!, new(Outside, Floor), DriveTime, Ease.Linear, Next1);
     }
 
     /// <summary>On the street it drives past once.</summary>

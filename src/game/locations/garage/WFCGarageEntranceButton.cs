@@ -104,7 +104,7 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
         carLeftEvent?.Invoke();
         TurnButtonOff();
         car.First<WFCGarageCarRepairTool>()?.DroppAllRepairTools();
-        if (hasAnimation) Glide.Place(this, car, car.Transform.Position.Flat() - new Vector2(DriveIn, 0), DriveTime, then: Buffer);
+        if (hasAnimation) Glide.Place(this, car, car.Transform.Position.Flat() - new Vector2(DriveIn, 0), DriveTime, Ease.Linear, Buffer);
         else Buffer();
     }
 

@@ -76,7 +76,7 @@ public sealed class WFCGarageTowTruck : WFBehaviour
         Drive(Object, Home, 1);
     }
 
-    void Drive(SceneObject thing, float x, float time) => Glide.Place(this, thing, thing.Transform.Position.Flat() with { X = x }, time);
+    void Drive(SceneObject thing, float x, float time) => Glide.Place(this, thing, thing.Transform.Position.Flat() with { X = x }, time, Ease.Linear);
 
     static void Hook(SceneObject car, int way)
     {
@@ -91,12 +91,11 @@ public sealed class WFCGarageTowTruck : WFBehaviour
         Transform.LocalPosition = Rest;
         CraneUp();
         work.Release();
-        if (towed.Live() is { } car)
-        {
-            car.Transform.LocalAngles = default;
-            car.Transform.Position = OnTheRoad.At(0);
-            calledOff?.Invoke();
-        }
+        var car = towed.Live();
         towed = null;
+        if (car == null) return;
+        car.Transform.LocalAngles = default;
+        car.Transform.Position = OnTheRoad.At(0);
+        calledOff?.Invoke();
     }
 }

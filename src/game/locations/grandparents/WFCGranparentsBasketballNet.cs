@@ -41,6 +41,6 @@ public sealed class WFCGranparentsBasketballNet : WFBehaviour
     void HandleExitOnReceivedObject(object sender, WFDraggableObject ball)
     {
         exitSocket!.DiscardAll();
-        ball.Object.First<PhysicsBody>()?.GravityScale = gravityScale;
+        if (gravityScale > 0) ball.Object.First<PhysicsBody>()?.GravityScale = gravityScale;
     }
 }

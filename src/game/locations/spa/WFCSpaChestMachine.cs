@@ -34,6 +34,7 @@ public sealed class WFCSpaChestMachine : WFBehaviour
     void GoOn()
     {
         if (IsTaken) Lift(High);
+        else Hang(Low);
     }
 
     void Run(bool on)

@@ -53,8 +53,8 @@ public sealed class WFCStoresBabySwing : WFBehaviour
 
     void GoTo(int way, float time)
     {
-        Glide.LocalPlace(this, Swing, new(way * side.X, MathF.Abs(way) * side.Y), time);
-        Glide.Angle(this, Swing, way * lean, time);
+        Glide.LocalPlace(this, Swing, new(way * side.X, MathF.Abs(way) * side.Y), time, Ease.Linear);
+        Glide.Angle(this, Swing, way * lean, time, Ease.Linear);
     }
 
     Steps MoveSwing()

@@ -16,7 +16,7 @@ public sealed class WFCStoresBabystoreSign : WFBehaviour
         var board = Transform.Children[0];
         var time = on ? Time : WFSharing.beforeSave ? 0 : StopTime;
         var loop = on ? Loop.BackAndForth : Loop.None;
-        Tweens.MoveTo(board.Object, new() { Y = on ? Height : 0, Time = time, Loop = loop, Local = true, Owner = this });
-        Tweens.RotateTo(board.Children[0].Object, new() { Z = on ? Angle : 0, Time = time, Loop = loop, Local = true, Owner = this });
+        Tweens.MoveTo(board.Object, new() { Y = on ? Height : 0, Time = time, Ease = Ease.Linear, Loop = loop, Local = true, Owner = this });
+        Tweens.RotateTo(board.Children[0].Object, new() { Z = on ? Angle : 0, Time = time, Ease = Ease.Linear, Loop = loop, Local = true, Owner = this });
     }
 }

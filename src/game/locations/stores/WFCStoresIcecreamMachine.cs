@@ -65,6 +65,7 @@ public sealed class WFCStoresIcecreamMachine : WFBehaviour
             filling.At(now * FrameTime / RunTime, () =>
             {
                 if (now < Frames) ShowStream(now % 3);
+                else HideStream();
                 if (now > 0 && now % 2 == 0) AddScoop(now / 2 - 1);
             });
         }

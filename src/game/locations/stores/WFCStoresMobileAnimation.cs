@@ -41,7 +41,7 @@ public sealed class WFCStoresMobileAnimation : WFBehaviour
 
     void Pull(Vector2 pose, float time)
     {
-        foreach (var cord in strings) Tweens.ScaleTo(cord, new() { Y = pose.X, Time = time, Owner = this });
-        foreach (var figure in mobiles) Tweens.MoveTo(figure, new() { Y = pose.Y, Time = time, Local = true, Owner = this });
+        foreach (var cord in strings) Tweens.ScaleTo(cord, new() { Y = pose.X, Time = time, Ease = Ease.Linear, Owner = this });
+        foreach (var figure in mobiles) Tweens.MoveTo(figure, new() { Y = pose.Y, Time = time, Ease = Ease.Linear, Local = true, Owner = this });
     }
 }

@@ -81,5 +81,7 @@ public sealed class WFGiftItem : HiddenGift
     {
         foreach (var picture in thing.AllBelow<SpriteDisplay>(inactiveToo: true)) picture.SortingLayer = layer;
         if (thing.First<SortGroup>() is { } group) group.SortingLayer = layer;
+        else
+            foreach (var part in thing.AllBelow<SortGroup>(inactiveToo: true)) part.SortingLayer = layer;
     }
 }

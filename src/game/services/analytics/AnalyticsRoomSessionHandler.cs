@@ -41,7 +41,7 @@ public sealed class AnalyticsRoomSessionHandler : Behaviour
     /// <summary>Minutes and seconds, to the nearest ten.</summary>
     string GetTimeSpentIntoTheRoom()
     {
-        var seconds = (int)Math.Ceiling((DateTime.Now - dateTime).TotalSeconds);
+        var seconds = Math.Abs((int)Math.Ceiling((DateTime.Now - dateTime).TotalSeconds));
         dateTime = DateTime.Now;
         return FormatTimer((seconds + 5) / 10 * 10);
     }

@@ -18,6 +18,22 @@ public sealed class HallTests() : InPlace("airport")
         Carry(Notes.MinBy(static note => Vector2.Distance(note.WorldPosition, new(122.9f, 2.62f)))!, At("exchange/mouth"), wait: 0.5f);
     }
 
+    [Fact]
+    public void AToiletBrushThatIsThrownAwayIsBackInItsPotAsLargeAsBefore()
+    {
+        Open("ShopHall", 0.9f);
+        var pot = Scenes.All<WFCAirportBindToSocket>()[0];
+        var brush = pot.bindedItem!;
+        var size = brush.Transform.WorldScale;
+        var bin = Scenes.All<WFETrash>().MinBy(one => Vector2.Distance(one.WorldPosition, pot.WorldPosition))!;
+        Tap("lid-bin/lid");
+        stage.Wait(1);
+        Carry(brush, bin.socket!.Collider!.Bounds.Centre.Flat());
+        stage.Wait(3);
+        Assert.Same(pot.Object, brush.CurrentSocketParent?.Object);
+        Assert.Equal(size.X, brush.Transform.WorldScale.X, 0.01f);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -61,6 +61,21 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void TheGooseMakesNothingOfACoffeePot()
+    {
+        Open("Barn", 0.8f);
+        var beak = The<WFSocket>("goose/button/beakful");
+        var pot = Resources.Get<Template>("home/drinks/coffee-pot")!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!;
+        beak.Receive(pot);
+        stage.Wait(0.5f);
+        var before = The<WFSocket>("barn-belt/goods").Count;
+        Press("goose/button");
+        stage.Wait(2.5f);
+        Assert.Equal(before, The<WFSocket>("barn-belt/goods").Count);
+        Assert.True(pot.Object.IsShown);
+    }
+
+    [Fact]
     public void WhatTheGooseMakesLiesSideBySideOnABeltThatStands()
     {
         Open("Barn", 0.8f);

@@ -92,6 +92,13 @@ public sealed class StateGate
 
     void ContentsChanged(object sender, WFDraggableObject thing) => Apply();
 
+    /// <summary>Also what lies on it, such as the food on a plate, and the places there.</summary>
+    void Shut(WFDraggableObject thing)
+    {
+        foreach (var part in thing.Object.AllBelow<Collider>(inactiveToo: true))
+            if (part.IsTrigger) hold.Take(part);
+    }
+
     void Apply()
     {
         hold.Release();
@@ -101,6 +108,6 @@ public sealed class StateGate
         foreach (var place in behind)
             if (place.Live() != null)
                 foreach (var thing in place.DraggablesList)
-                    if (thing.Live()?.Physics.DraggableCollider is { } touched) hold.Take(touched);
+                    if (thing.Live() != null) Shut(thing);
     }
 }

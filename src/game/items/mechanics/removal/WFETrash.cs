@@ -9,32 +9,39 @@ public sealed class WFETrash : WFBehaviour
     public SoundClip? throwSound;
     [Unsaved] public WFSocket? socket;
 
-    /// <summary>What shrinks on its way in.</summary>
-    readonly HashSet<WFDraggableObject> arriving = [];
+    /// <summary>What shrinks on its way in, and the size that it had.</summary>
+    readonly Dictionary<WFDraggableObject, Vector3> arriving = [];
 
     protected override void Created()
     {
         if (!Fill(out socket)) return;
         socket.OnBeforeReceivedObject += HandleBeforeReceive;
         socket.OnReceivedObject += HandleReceive;
+        socket.OnRemovedObject += HandleRemoved;
         // Nobody goes in with the stool that they sit on.
         SocketFilter.Refuse(this, socket, static thing => thing.Object.FirstBelow<Creature>() != null);
     }
 
     void HandleBeforeReceive(object sender, WFDraggableObject thing)
     {
-        arriving.Add(thing);
+        arriving[thing] = thing.Transform.LocalScale;
         Run(Shrink(thing));
     }
 
     Steps Shrink(WFDraggableObject thing)
     {
-        for (var progress = 0f; progress < 1 && thing.Live() != null && arriving.Contains(thing);)
+        for (var progress = 0f; progress < 1 && thing.Live() != null && arriving.ContainsKey(thing);)
         {
             progress = MathF.Min(1, progress + Growth * Clock.FrameTime);
             thing.Transform.LocalScale = Vector3.Lerp(thing.Transform.LocalScale, Vector3.Zero, progress);
             yield return Wait.Frame;
         }
+    }
+
+    /// <summary>Some things go back to their own place at once.</summary>
+    void HandleRemoved(object sender, WFDraggableObject thing)
+    {
+        if (arriving.Remove(thing, out var size)) thing.Transform.LocalScale = size;
     }
 
     void HandleReceive(object sender, WFDraggableObject thing)
