@@ -25,7 +25,12 @@ public sealed class WFCGrandparentsStackInSocket : WFBehaviour
     void HandleOnReceivedObject(object sender, WFDraggableObject thing)
     {
         if (thing.Object.First<WFEStackable>() is not { } added || parentStackables.Contains(added)) return;
-        if (parentStackables.Find(one => one.ID == added.ID) is { } lowest) added.AddToStackParent(lowest, null);
+        if (parentStackables.Find(one => one.ID == added.ID) is { } lowest)
+        {
+            if (added.AddToStackParent(lowest, null) is not { } pile) return;
+            pile.Parent_RefreshStack();
+            socket!.RemoveOnBeforeRecieveObject(thing);
+        }
         else
         {
             stackIDS.Add(added.ID);

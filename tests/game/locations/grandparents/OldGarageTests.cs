@@ -13,4 +13,22 @@ public sealed class OldGarageTests() : InPlace("grandparents")
         stage.Wait(3);
         Assert.InRange(ball.WorldPositionY, -1, 2);
     }
+
+    [Fact]
+    public void PotsOnTheShelfStandInEachOther()
+    {
+        Open("OldGarage", 0.5f);
+        var shelf = The<WFSocket>("potshelf/pots").Collider!.Bounds.Centre.Flat();
+        string[] names = ["pot", "pot-teal", "pot-honey"];
+        for (var i = 0; i < names.Length; i++) Carry(Thing(names[i]), shelf + new Vector2(i - 1, 0));
+        for (var day = 1; day <= 2; day++)
+        {
+            var lowest = Thing("pot").Object.First<WFEStackable>()!;
+            Assert.Equal(names[1..], lowest.stack.ConvertAll(static one => one.Name));
+            Assert.All(lowest.stack, one => Assert.Equal(lowest.WorldPositionX, one.WorldPositionX, 0.01f));
+            Open("OldGarage", 0.5f);
+        }
+        Carry(Thing("pot-honey"), new(shelf.X + 2.5f, 0.8f));
+        Assert.Equal(names[1..2], Thing("pot").Object.First<WFEStackable>()!.stack.ConvertAll(static one => one.Name));
+    }
 }
