@@ -70,6 +70,7 @@ public sealed class HostTests : IDisposable
     [Fact]
     public void AWorldOnTheHostsFilesOutlastsAFullDiskAndTheHost()
     {
+        using var disk = new FullDisk();
         _ = CoreAppUtils.TryToConnectToCoreApp();
         WaitUntil(static () => CoreAppUtils.connectionToCore != null);
         new SceneObject("Location").Add<CoreAppInGameManager>();
@@ -83,7 +84,7 @@ public sealed class HostTests : IDisposable
         var old = File.ReadAllBytes(path);
 
         _ = new SceneObject("ball", things);
-        File.CreateSymbolicLink(path + ".staged", "/dev/full");
+        disk.Put(path + ".staged");
         location.stage.Expect("No space left on device");
         WFSharing.Instance.Save(this);
         Assert.Equal(old, File.ReadAllBytes(path));

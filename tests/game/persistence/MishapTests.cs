@@ -46,6 +46,7 @@ public sealed class MishapTests : IDisposable
     [Fact]
     public void AFullDiskLeavesTheOldWorldAndTheNextSaveMakesUpForIt()
     {
+        using var disk = new FullDisk();
         var app = world.Open();
         SharedWorld.Save();
         var old = Contents();
@@ -56,7 +57,7 @@ public sealed class MishapTests : IDisposable
         app.stage.Expect("No space left on device");
         foreach (var path in stumbles.Append(Path.Combine(world.Files, "Changes.list.new")))
         {
-            File.CreateSymbolicLink(path, "/dev/full");
+            disk.Put(path);
             SharedWorld.Save();
             Assert.Equal(old, Contents());
         }
@@ -70,13 +71,14 @@ public sealed class MishapTests : IDisposable
     [Fact]
     public void AFullDiskTakesNoNewAssetsAndKeepsTheLockFree()
     {
+        using var disk = new FullDisk();
         var app = world.Open();
         SharedWorld.Save();
         var frame = new SceneObject("frame", SharedWorld.Hierarchy()).Add<SpriteDisplay>();
         frame.Sprite = Picture("drawing", 100);
         var assets = Path.Combine(world.Files, "assetsData.assets");
         File.Move(assets, assets + ".away");
-        File.CreateSymbolicLink(assets, "/dev/full");
+        disk.Put(assets);
         app.stage.Expect("No space left on device");
         SharedWorld.Save();
         File.Move(assets + ".away", assets, overwrite: true);
