@@ -48,6 +48,25 @@ public sealed class DentistTests() : InPlace("street")
         Assert.Equal(3.84f, Cameras.CameraTransform!.Position.Y, 0.01f);
     }
 
+    /// <summary>It covers several spots at once, which do not end together.</summary>
+    [Fact]
+    public void TheHookScrapesAudiblyUntilTheLastSpotIsGone()
+    {
+        OpenMouth();
+        var (tooth, hook) = (The<WFCStreetDentistMiniGameTooth>("teeth/upper-4"), Game.cavityRemover!);
+        tooth.cavities!.Active = true;
+        var spots = tooth.cavities.AllBelow<WFCStreetDentistMiniGameCavity>(inactiveToo: true);
+        foreach (var spot in spots) spot.Initialize(Game, tooth);
+        spots[0].Object.First<SpriteDisplay>()!.Color = Color.White with { A = 0.5f };
+        var place = At("upper-4/cavities/spot-3") + new Vector2(0, 0.1f) - (At("flamingo/tip") - At("flamingo")) * 1.2f;
+        finger.Down(hook.WorldPosition).Move(place);
+        for (var stroke = 0; spots[0].Object.Active; stroke++) finger.Move(place + new Vector2(stroke % 2 * 0.1f, 0), 0.1f);
+        finger.Move(place + new Vector2(0, 0.1f), 0.1f);
+        Assert.True(spots[2].Object.Active);
+        Assert.Equal(1, hook.Object.First<WFClickableObject>()!.pointerHoldSoundvolume);
+        finger.Up();
+    }
+
     [Fact]
     public void APulledToothGrowsAgain()
     {

@@ -55,7 +55,13 @@ public abstract class DentistMark : WFBehaviour
         {
             var last = tool.Transform.Position;
             yield return Wait.Frame;
-            if (!NeedsRubbing || tool.Transform.Position != last) spr.Color = spr.Color with { A = spr.Color.A - Speed * Clock.FrameTime };
+            if (NeedsRubbing)
+            {
+                if (tool.Transform.Position == last) continue;
+                // The end of another one under the same tool has silenced it.
+                ToolWorks(true);
+            }
+            spr.Color = spr.Color with { A = spr.Color.A - Speed * Clock.FrameTime };
         }
         ToolWorks(false);
         Object.Active = false;
