@@ -145,7 +145,8 @@ public abstract class OxygenHose : WFBehaviour
         isEquiped = true;
         Tank?.Set("move2", true);
         Fly(mask, face, maskRotate);
-        putting?.Play();
+        // It clicks when it is there.
+        putting?.Controller?.Play(FlightTime);
         if (hasAir) Breathe(BreathDelay);
     }
 
@@ -179,6 +180,7 @@ public abstract class OxygenHose : WFBehaviour
     public void BreakAnim()
     {
         Glide.Stop(this);
+        putting?.Stop();
         isFlying = false;
     }
 

@@ -42,7 +42,7 @@ public sealed class WFCBlowBalloon : WFBehaviour
         Glide.Value(this, balloon.fullness, 1, share =>
         {
             if (balloon.Live() != null) balloon.Blow(share);
-        }, 1 / Speed, then: () => Finish(balloon));
+        }, 1 / Speed, Ease.Linear, then: () => Finish(balloon));
     }
 
     void Finish(WFCHospitalBalloon balloon)

@@ -67,10 +67,10 @@ public sealed class WFCHospitalDisplay : WFBehaviour
     Steps YChangeLight()
     {
         if (click.Live() is not { } button) yield break;
-        Glide.LocalPlace(this, button.Object, new(0, Depth), PushTime);
+        Glide.LocalPlace(this, button.Object, new(0, Depth), PushTime, Ease.Linear);
         yield return PushTime;
         if ((isOn ? soundOff : soundOn).Live() is { } clip) WFSoundManager.Instance?.Play(clip, is3D: true, target: button.Transform, distance: 2);
-        Glide.LocalPlace(this, button.Object, Vector2.Zero, PushTime);
+        Glide.LocalPlace(this, button.Object, Vector2.Zero, PushTime, Ease.Linear);
         yield return PushTime;
         isOn = !isOn;
         SetSocketLights();

@@ -149,7 +149,11 @@ public sealed class WFCHospitalMedicalBed : WFBehaviour
         RotateZero();
     }
 
-    void HandleAdd(object sender, WFDraggableObject guest) => SetBlanket(true);
+    void HandleAdd(object sender, WFDraggableObject guest)
+    {
+        SetBlanket(true);
+        if (anim.Live() is { isInOriginalState: false, isPlaying: false }) Rotate();
+    }
 
     void HandleRemove(object sender, WFDraggableObject guest)
     {

@@ -145,7 +145,7 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
         probe.WorldPosition = place;
         gliding.Take(probe);
         var goal = home.Live()?.Position.Flat() ?? place;
-        Glide.Place(this, probe.Object, goal, WayHome, then: () => Arrive(probe, home));
+        Glide.Place(this, probe.Object, goal, WayHome, Ease.Linear, then: () => Arrive(probe, home));
     }
 
     void Arrive(WFDraggableObject probe, Transform? home)

@@ -76,7 +76,7 @@ public sealed class WFCHospitalShower : WFBehaviour
         if (shower.Live() is not { } head) return;
         var way = Vector2.Distance(head.WorldPosition, WorldPosition);
         if (way < 0.01f) Arrive();
-        else Glide.Place(this, head.Object, WorldPosition, 1 / (WayHome * way), then: Arrive);
+        else Glide.Place(this, head.Object, WorldPosition, 1 / (WayHome * way), Ease.Linear, then: Arrive);
     }
 
     void Arrive()

@@ -133,6 +133,16 @@ public sealed class WardTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void WhoeverComesIntoARaisedBedLeansOnIt()
+    {
+        Open("Ward", 0.2f);
+        finger.Tap(The<WFClickableObject>("ship-bed/head-end/arrow-down")).Rest(1.2f);
+        Assert.False(The<WFEClickObjectAnimation>("ship-bed/head-end").isInOriginalState);
+        LayDown();
+        Assert.NotEqual(0, Bed.LocalRotation);
+    }
+
+    [Fact]
     public void ADripRunsOnWhereItWasAndAFullOneTakesItsPlace()
     {
         Open("Ward", 0.2f);
@@ -175,7 +185,9 @@ public sealed class WardTests() : InPlace("hospital")
         Assert.Equal(home, Mask);
         var patient = LayDown();
         var outfit = patient.socketData.outfit!.FirstChild!.Name;
-        Drag(Mask, patient.socketData.mouth!.WorldPosition + new Vector2(0.2f, 0.1f));
+        finger.Down(Mask).Rest(0.2f).Move(patient.socketData.mouth!.WorldPosition + new Vector2(0.2f, 0.1f), 0.5f).Rest(0.2f).Up().Rest(0.55f);
+        Assert.NotNull(Heard("slot-in"));
+        finger.Rest(0.45f);
         Assert.True(Air.isEquiped && Far(patient) < 0.05f);
 
         // It rises with the bed, and is on the next morning.
