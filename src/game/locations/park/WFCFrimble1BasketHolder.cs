@@ -11,7 +11,7 @@ public sealed class WFCFrimble1BasketHolder : WFBehaviour
 
     /// <summary>Places of the marker in the world, that of an empty basket first.</summary>
     public Vector2[] targetLevels = [];
-    int count;
+    bool isClosingGap;
 
     protected override void Started()
     {
@@ -26,7 +26,6 @@ public sealed class WFCFrimble1BasketHolder : WFBehaviour
                 socket.OnReceivedObject -= LevelUp;
                 socket.OnRemovedObject -= Leave;
             });
-            count += socket.Count;
         }
         ShowLevel();
         if (placement.Live() is not { } surface) return;
@@ -41,24 +40,23 @@ public sealed class WFCFrimble1BasketHolder : WFBehaviour
 
     void Land(WFDraggableObject item) => Array.Find(sockets, socket => socket.Live() != null && socket.CanRecieve(item))?.Receive(item);
 
-    void LevelUp(object sender, WFDraggableObject item) => SetLevel(count + 1);
-
-    void SetLevel(int level)
-    {
-        count = Math.Clamp(level, 0, Math.Max(0, targetLevels.Length - 1));
-        ShowLevel();
-    }
+    void LevelUp(object sender, WFDraggableObject item) => ShowLevel();
 
     void ShowLevel()
     {
-        if (moveTarget.Live() is { } marker && count < targetLevels.Length) marker.Position = targetLevels[count].At(0);
+        var level = Math.Min(sockets.Sum(static socket => socket.Live()?.Count ?? 0), targetLevels.Length - 1);
+        if (moveTarget.Live() is { } marker && level >= 0) marker.Position = targetLevels[level].At(0);
     }
 
     void Leave(object sender, WFDraggableObject item)
     {
-        SetLevel(count - 1);
         ((WFSocket)sender).DraggablesList.Remove(item);
+        // What moves down leaves its place as well.
+        if (isClosingGap) return;
+        isClosingGap = true;
         Compact(Array.FindIndex(sockets, static socket => socket.Live() != null));
+        isClosingGap = false;
+        ShowLevel();
     }
 
     /// <summary>What lies above a gap moves down.</summary>

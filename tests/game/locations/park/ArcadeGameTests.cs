@@ -251,4 +251,17 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Carry(basket.sockets[0].FirstChild!, basket.WorldPosition + new Vector2(-3, -0.6f), 2);
         Assert.True(basket.moveTarget.Position.Y > lowest && basket.sockets[0].Count == 1);
     }
+
+    [Fact]
+    public void NoRingIsLostWhenTheLowestOfFourIsTaken()
+    {
+        Open("RainbowLawn", 0.9f);
+        stage.Wait(3);
+        var basket = Only<WFCFrimble1BasketHolder>();
+        foreach (var place in basket.sockets) Assert.True(place.Receive(Thing("ring").Object.Copy().First<WFDraggableObject>()!));
+        stage.Wait(2);
+        basket.sockets[0].Remove(basket.sockets[0].FirstChild);
+        Assert.Equal([1, 1, 1, 0], basket.sockets.Select(static place => place.Count));
+        Assert.Equal(basket.targetLevels[3].Y, basket.moveTarget!.Position.Y, 0.001f);
+    }
 }
