@@ -52,7 +52,7 @@ public abstract class CarWashTool : WFBehaviour
     {
         SoundCtrl?.Play();
         yield return OpenWay();
-        Glide.Place(this, Object, RestPlace + Approach, TravelTime);
+        Travel(RestPlace + Approach, TravelTime);
         yield return TravelTime;
         SoundCtrl?.Stop();
         Arrive();
@@ -66,14 +66,14 @@ public abstract class CarWashTool : WFBehaviour
         BeginWork();
         foreach (var place in (Vector2[])[RestPlace + Approach + sweep, RestPlace + Approach])
         {
-            Glide.Place(this, Object, place, SweepTime);
+            Travel(place, SweepTime);
             yield return SweepTime;
         }
         SoundCtrl2?.Stop();
         SoundCtrl?.Play();
         Spray(false);
         EndWork();
-        Glide.Place(this, Object, RestPlace, TravelTime);
+        Travel(RestPlace, TravelTime);
         yield return TravelTime;
         SoundCtrl?.Stop();
         yield return CloseWay();
@@ -92,16 +92,19 @@ public abstract class CarWashTool : WFBehaviour
         EndWork();
         SoundCtrl2?.Stop();
         var way = MathF.Abs(WorldPositionX - RestPlace.X);
-        Glide.Place(this, Object, new(RestPlace.X, WorldPositionY), way / ReturnSpeed);
+        Travel(new(RestPlace.X, WorldPositionY), way / ReturnSpeed);
         yield return way / ReturnSpeed;
         SoundCtrl?.Play();
-        Glide.Place(this, Object, RestPlace, TravelTime);
+        Travel(RestPlace, TravelTime);
         yield return TravelTime;
         SoundCtrl?.Stop();
         yield return CloseWay();
         washer.isGone = true;
         washer.SetButtonsActive(true);
     }
+
+    /// <summary>Machines move evenly.</summary>
+    void Travel(Vector2 to, float time) => Glide.Place(this, Object, to, time, Ease.Linear);
 
     void Spray(bool on)
     {

@@ -95,9 +95,9 @@ public sealed class WFCGarageCarWheel : WFBehaviour
     {
         for (var stroke = 0; stroke < Strokes; stroke++)
         {
-            Glide.LocalPlace(this, handle.Object, HandleRests + new Vector2(0, Stroke), HalfStroke);
+            Glide.LocalPlace(this, handle.Object, HandleRests + new Vector2(0, Stroke), HalfStroke, Ease.Linear);
             yield return HalfStroke;
-            Glide.LocalPlace(this, handle.Object, HandleRests, HalfStroke);
+            Glide.LocalPlace(this, handle.Object, HandleRests, HalfStroke, Ease.Linear);
             yield return HalfStroke;
         }
         Inflate();

@@ -28,7 +28,7 @@ public sealed class WFCGarageNailCleanUp : TapReaction
     void Next0()
     {
         ShowBag(isOpen: true);
-        Glide.Place(this, bag!, OverTheBin, Flight, then: Next1);
+        Glide.Place(this, bag!, OverTheBin, Flight, Ease.Linear, then: Next1);
     }
 
     void Next1()

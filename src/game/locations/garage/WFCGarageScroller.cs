@@ -14,6 +14,7 @@ public sealed class WFCGarageScroller : WFBehaviour
 
     protected override void Started()
     {
+        arrow.Live()?.Active = false;
         Taps.Hear(this, Object.First<IInput>(), Turn);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }
@@ -22,7 +23,7 @@ public sealed class WFCGarageScroller : WFBehaviour
     {
         if (scroller.Live() is not { } strip || strip.FirstAbove<WFCGarageStickerScroller>() is not { } shelf) return;
         var next = shelf.scrollPos + (right ? -1 : 1);
-        if (next is < 0 or > WFCGarageStickerScroller.LastPage || arrow.Live() is { Active: true }) return;
+        if (next is < 0 or > WFCGarageStickerScroller.LastPage || Tweens.IsRunning(strip)) return;
         shelf.scrollPos = next;
         arrow.Live()?.Active = true;
         Glide.LocalPlace(this, strip, WFCGarageStickerScroller.PlaceAt(next), Time, then: () =>

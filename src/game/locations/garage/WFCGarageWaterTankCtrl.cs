@@ -22,7 +22,7 @@ public sealed class WFCGarageWaterTankCtrl : WFBehaviour
     void Refill()
     {
         if (lvl >= Full) return;
-        if (valve.Live() is { } wheel) Tweens.RotateBy(wheel, new() { Z = 1, Time = TurnTime, Owner = this });
+        if (valve.Live() is { } wheel) Tweens.RotateBy(wheel, new() { Z = 1, Time = TurnTime, Ease = Ease.Linear, Owner = this });
         Show(Full);
         washerController.Live()?.StopBlinking();
     }

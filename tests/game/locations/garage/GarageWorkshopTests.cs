@@ -134,6 +134,17 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void TheStickersTurnOnAfterBothArrowsWerePressedAtOnce()
+    {
+        Open("Showroom", 0.45f);
+        Press("sticker-strip/arrow-right", 0.1f);
+        Press("sticker-strip/arrow-left", 1);
+        var page = The<WFCGarageStickerScroller>("sticker-strip").scrollPos;
+        Press("sticker-strip/arrow-right", 1);
+        Assert.Equal(page + 1, The<WFCGarageStickerScroller>("sticker-strip").scrollPos);
+    }
+
+    [Fact]
     public void AWonStickerShowsItsPage()
     {
         Open("Showroom");
@@ -173,6 +184,17 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
             Assert.Equal(WFCGarageCarWasher.Modules.none, washer.currentModule);
             Assert.True(The<WFCGarageEntranceButton>("CarWash/things/exit-post/button").buttonIsActive);
         }
+    }
+
+    [Fact]
+    public void ABrushThatIsCalledOffOnARoofIsOutOfSightAtHome()
+    {
+        Open("CarWash", 0.4f);
+        Press("wash-board/brush", 4);
+        var head = The<Transform>("hedgehog-brush/head");
+        Assert.InRange(head.Position.Y, 3.5f, 5);
+        Press("wash-board/stop", 8);
+        Assert.InRange(head.Position.Y, -2, -1.5f);
     }
 
     [Fact]
