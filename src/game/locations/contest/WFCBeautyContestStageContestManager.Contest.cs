@@ -113,7 +113,7 @@ public sealed partial class WFCBeautyContestStageContestManager
             foreach (var thing in moved)
             {
                 if (thing.WorldPositionX < middle != isLeft) continue;
-                Glide.Place(this, thing.Object, thing.WorldPosition with { X = place }, clearDuration);
+                Glide.Place(this, thing.Object, thing.WorldPosition with { X = place }, clearDuration, Ease.Linear);
                 place += isLeft ? -Shoulder : Shoulder;
             }
         }
@@ -184,7 +184,7 @@ public sealed partial class WFCBeautyContestStageContestManager
     {
         if (Object.FirstAbove<WFRoom>()?.MusicVolume is not { } now) return;
         if (!comes) bgVolume = now;
-        Glide.Value(this, now, comes ? bgVolume ?? now : 0, SetMusic, MusicFade);
+        Glide.Value(this, now, comes ? bgVolume ?? now : 0, SetMusic, MusicFade, Ease.Linear);
     }
 
     void SetMusic(float volume) => Object.FirstAbove<WFRoom>()?.MusicVolume = volume;

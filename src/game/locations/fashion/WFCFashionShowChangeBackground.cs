@@ -71,7 +71,7 @@ public sealed class WFCFashionShowChangeBackground : WFBehaviour
 
     Steps MoveRopeBackgrounds()
     {
-        Glide.Value(this, RopeUp, RopeDown, MoveRope, PullTime);
+        Glide.Value(this, RopeUp, RopeDown, MoveRope, PullTime, Ease.Linear);
         index = (index + 1) % backgrounds.Length;
         PlaySound();
         var drop = backgrounds[index].Target;
@@ -81,9 +81,9 @@ public sealed class WFCFashionShowChangeBackground : WFBehaviour
             drop.First<SpriteDisplay>()!.SortingOrder = InFront;
         }
         yield return PullTime;
-        Glide.Value(this, RopeDown, RopeUp, MoveRope, PullTime);
+        Glide.Value(this, RopeDown, RopeUp, MoveRope, PullTime, Ease.Linear);
         yield return WaitTime;
-        if (drop.Live() is { } falling) Glide.LocalPlace(this, falling, Vector2.Zero, FallTime);
+        if (drop.Live() is { } falling) Glide.LocalPlace(this, falling, Vector2.Zero, FallTime, Ease.Linear);
         yield return FallTime;
         Arrange();
         OnBackgroundChanged?.Invoke();

@@ -22,6 +22,9 @@ public sealed class WFCHospitalVendingMachine : WFBehaviour
     public Transform? door;
     public int spawnId;
 
+    /// <summary>By then the spawners have replaced what was carried off.</summary>
+    const float AfterRefill = 0.1f;
+
     readonly WorkLock busy;
     readonly OneRun falling;
     SceneObject? product;
@@ -33,7 +36,6 @@ public sealed class WFCHospitalVendingMachine : WFBehaviour
 
     protected override void Started()
     {
-        foreach (var item in items) PutBehindGlass(item.Target);
         if (display.Target is { } shown) pictures = new(shown.AllBelow<Transform>(inactiveToo: true).FindAll(part => part.Object != shown).ConvertAll<SceneObject?>(static part => part.Object));
         Choose(Rows.Keep(spawnId));
         Taps.Hear(this, upButton, () => Choose(Rows.Next(spawnId)), TapMoment.Release);
@@ -42,7 +44,7 @@ public sealed class WFCHospitalVendingMachine : WFBehaviour
         for (var i = 0; i < spawn.Length; i++)
         {
             var row = i;
-            HandOut.Of(this, spawn[row])?.OnBack(_ => ShowOneMore(row));
+            HandOut.Of(this, spawn[row])?.OnBack(_ => ShowStock(row));
         }
         new StateGate(this).WhenShut(checkButton).Follow(dropPoint).Then(isFull =>
         {
@@ -53,7 +55,10 @@ public sealed class WFCHospitalVendingMachine : WFBehaviour
             if (!falling.IsRunning) return;
             falling.Stop();
             Land();
-        });
+        }).Refresh(_ =>
+        {
+            for (var row = 0; row < spawn.Length; row++) ShowStock(row);
+        }, AfterRefill);
     }
 
     void Choose(int row)
@@ -91,24 +96,20 @@ public sealed class WFCHospitalVendingMachine : WFBehaviour
     void Land()
     {
         busy.Release();
-        if (product.Live() is { } fallen) fallen.Active = false;
         product = null;
         spawn[spawnId].Live()?.GenerateNewItem();
+        ShowStock(spawnId);
     }
 
-    void ShowOneMore(int row)
+    /// <summary>As much stands behind the glass as can still come out.</summary>
+    void ShowStock(int row)
     {
-        for (var i = row * spawn.Length; i < row * spawn.Length + spawnSize && i < items.Length; i++)
+        var left = spawn[row].Live()?.AvailItemsCount ?? 0;
+        for (var i = 0; i < spawnSize && row * spawn.Length + i < items.Length; i++)
         {
-            if (items[i].Target is not { Active: false } hidden) continue;
-            PutBehindGlass(hidden);
-            hidden.Active = true;
-            return;
+            if (items[row * spawn.Length + i].Target is not { } shown || shown == product) continue;
+            shown.Transform.LocalPosition = Vector3.Zero;
+            shown.Active = i < left;
         }
-    }
-
-    static void PutBehindGlass(SceneObject? product)
-    {
-        if (product.Live() is { } thing) thing.Transform.LocalPosition = Vector3.Zero;
     }
 }

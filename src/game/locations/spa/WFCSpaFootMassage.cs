@@ -14,13 +14,21 @@ public sealed class WFCSpaFootMassage : WFBehaviour
     public RObject onButton = new(), offButton = new();
     public SoundClip? switchOnSound, switchOffSound, onLoop;
 
-    OwnedSound? loopContr, switchOnContr, switchOffContr;
+    OwnedSound? loopContr, switchOffContr;
 
     protected override void Started()
     {
-        (loopContr, switchOnContr, switchOffContr) = (new(this, onLoop, loop: true, volume: Volume), new(this, switchOnSound), new(this, switchOffSound));
+        (loopContr, switchOffContr) = (new(this, onLoop, loop: true, volume: Volume), new(this, switchOffSound));
+        var switchOnContr = new OwnedSound(this, switchOnSound);
         Show(false);
-        WhileHeld.In(this, Object.First<WFSocket>(), Begin, _ => End(), static thing => thing.Object.First<WFECharacterController>() != null);
+        // Nobody hears a switch that was pressed yesterday.
+        var isMorning = true;
+        WhileHeld.In(this, Object.First<WFSocket>(), guest =>
+        {
+            Begin(guest);
+            if (!isMorning) switchOnContr.Play();
+        }, _ => End(), static thing => thing.Object.First<WFECharacterController>() != null);
+        isMorning = false;
     }
 
     void Begin(WFDraggableObject guest)
@@ -34,7 +42,6 @@ public sealed class WFCSpaFootMassage : WFBehaviour
                 Move(seatPositions.Z, socketPositions.Z);
                 break;
         }
-        switchOnContr!.Play();
         Show(true);
     }
 
@@ -48,8 +55,8 @@ public sealed class WFCSpaFootMassage : WFBehaviour
     void Move(float seatHeight, float socketHeight)
     {
         Glide.Stop(this);
-        if (seat.Target is { } cushion) Glide.LocalPlace(this, cushion, new(cushion.Transform.LocalPosition.X, seatHeight), MoveTime);
-        Glide.LocalPlace(this, Object, new(LocalPosition.X, socketHeight), MoveTime);
+        if (seat.Target is { } cushion) Glide.LocalPlace(this, cushion, new(cushion.Transform.LocalPosition.X, seatHeight), MoveTime, Ease.Linear);
+        Glide.LocalPlace(this, Object, new(LocalPosition.X, socketHeight), MoveTime, Ease.Linear);
     }
 
     void Show(bool on)

@@ -24,6 +24,18 @@ public sealed class LobbyTests() : InPlace("hospital")
         }
     }
 
+    [Fact]
+    public void WhatWasCarriedOffStandsBehindTheGlassOfTheVendingMachineAgain()
+    {
+        Open("Lobby", 0.6f);
+        Press("vending/button-buy");
+        Assert.False(The<Transform>("vending/apples/place-3/third").Object.Active);
+        The<WFSocket>("vending/tray").FirstChild!.Object.Remove();
+        Open("Lobby", 0.6f);
+        stage.Wait(0.3f);
+        Assert.True(The<Transform>("vending/apples/place-3/third").Object.IsShown);
+    }
+
     static WFCHospitalBalloon Balloon(string name) => The<WFCHospitalBalloon>(name);
 
     static bool HangsUnderTheCeiling(WFCHospitalBalloon balloon) => !balloon.IsFlat && MathF.Abs(balloon.WorldPositionY - 6.45f) < 0.05f;

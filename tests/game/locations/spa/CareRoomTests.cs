@@ -23,6 +23,7 @@ public sealed class CareRoomTests() : InPlace("spa")
         Assert.Equal((1f, 1f), (Height("hedgehog-chair/cushion"), Height("hedgehog-chair/place")));
         Open("CareRoom", 0);
         Assert.True(Shows("hedgehog-chair/running"));
+        Assert.DoesNotContain(Scenes.All<SoundSource>(inactiveToo: true), static source => source.Clip?.Name == "switch-on");
     }
 
     [Fact]
