@@ -26,6 +26,6 @@ public sealed class WFCSchoolCafeteriaTrash : WFBehaviour
     /// <summary>About its hinge, away from us.</summary>
     void Turn(float angle, float time, Action? then = null)
     {
-        if (lid.Target is { } cover) Tweens.RotateTo(cover, new() { Owner = this, X = angle, Time = time, Local = true, Then = then });
+        if (lid.Target is { } cover) Tweens.RotateTo(cover, new() { Owner = this, X = angle, Time = time, Ease = Ease.Linear, Local = true, Then = then });
     }
 }

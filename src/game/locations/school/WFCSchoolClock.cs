@@ -53,19 +53,19 @@ public sealed class WFCSchoolClock : WFBehaviour
         Beat(leftWing!, -Flap);
         Beat(rightWing!, Flap);
 
-        void Look(SceneObject eye, float rest) => Tweens.MoveTo(eye, new() { Owner = this, X = rest + Glance, Time = SwayTime, Loop = Loop.BackAndForth, Local = true });
+        void Look(SceneObject eye, float rest) => Tweens.MoveTo(eye, new() { Owner = this, X = rest + Glance, Time = SwayTime, Ease = Ease.Linear, Loop = Loop.BackAndForth, Local = true });
 
-        void Beat(SceneObject wing, float angle) => Tweens.RotateTo(wing, new() { Owner = this, Z = angle, Time = SwayTime, Loop = Loop.BackAndForth, Local = true });
+        void Beat(SceneObject wing, float angle) => Tweens.RotateTo(wing, new() { Owner = this, Z = angle, Time = SwayTime, Ease = Ease.Linear, Loop = Loop.BackAndForth, Local = true });
     }
 
-    void TurnRound(SceneObject hand, float time) => Tweens.RotateBy(hand, new() { Owner = this, Z = -1, Time = time, Loop = Loop.Again });
+    void TurnRound(SceneObject hand, float time) => Tweens.RotateBy(hand, new() { Owner = this, Z = -1, Time = time, Ease = Ease.Linear, Loop = Loop.Again });
 
     void Pose(float glance, float flap, float time, Action? then = null)
     {
-        Glide.LocalPlace(this, leftEye!, new(LeftEye + glance, leftEye!.Transform.LocalPosition.Y), time);
-        Glide.LocalPlace(this, rightEye!, new(RightEye + glance, rightEye!.Transform.LocalPosition.Y), time);
-        Glide.Angle(this, leftWing!, flap, time);
-        Glide.Angle(this, rightWing!, -flap, time, then: then);
+        Glide.LocalPlace(this, leftEye!, new(LeftEye + glance, leftEye!.Transform.LocalPosition.Y), time, Ease.Linear);
+        Glide.LocalPlace(this, rightEye!, new(RightEye + glance, rightEye!.Transform.LocalPosition.Y), time, Ease.Linear);
+        Glide.Angle(this, leftWing!, flap, time, Ease.Linear);
+        Glide.Angle(this, rightWing!, -flap, time, Ease.Linear, then);
     }
 
     /// <summary>A save finds its face as it is when it stands still.</summary>

@@ -15,7 +15,7 @@ public sealed class WFCSchoolLogoAnim : WFBehaviour
     {
         foreach (var (size, time) in ((float, float)[])[(1.2f, tweenTime), (0.8f, 2 * tweenTime), (1, tweenTime)])
         {
-            Glide.Scale(this, Object, new(size), time);
+            Glide.Scale(this, Object, new(size), time, Ease.Linear);
             yield return time;
         }
     }

@@ -26,11 +26,11 @@ public sealed class WFCSchoolMetronome : WFBehaviour
         isOn = !isOn;
         ticking!.Set(isOn);
         busy.For(FirstTime, Object.First<BoxCollider>());
-        if (isOn) Glide.Angle(this, movingThing!, FirstAngle, FirstTime, then: StartLoopTween);
-        else Glide.Angle(this, movingThing!, 0, FirstTime);
+        if (isOn) Glide.Angle(this, movingThing!, FirstAngle, FirstTime, Ease.Linear, StartLoopTween);
+        else Glide.Angle(this, movingThing!, 0, FirstTime, Ease.Linear);
     }
 
-    public void StartLoopTween() => Tweens.RotateTo(movingThing!, new() { Owner = this, Z = OtherAngle, Time = BeatTime, Loop = Loop.BackAndForth, Local = true });
+    public void StartLoopTween() => Tweens.RotateTo(movingThing!, new() { Owner = this, Z = OtherAngle, Time = BeatTime, Ease = Ease.Linear, Loop = Loop.BackAndForth, Local = true });
 
     /// <summary>Upright and silent, as on every morning.</summary>
     void Rest()

@@ -56,9 +56,9 @@ public sealed class WFCSchoolProjector : WFBehaviour
         ShowState();
         var remote = projectorController!;
         if (!isOn) slide!.Object.Active = false;
-        Glide.Scale(this, remote, isOn ? new(-1.3f, 1.3f) : small, Time);
-        Glide.LocalPlace(this, remote, isOn ? beyond : away, Time);
-        Glide.Scale(this, whiteCanvas!.Object, new(whiteCanvas.LocalScale.X, isOn ? Down : RolledUp), Time, then: ReEnableBoxCol);
+        Glide.Scale(this, remote, isOn ? new(-1.3f, 1.3f) : small, Time, Ease.Linear);
+        Glide.LocalPlace(this, remote, isOn ? beyond : away, Time, Ease.Linear);
+        Glide.Scale(this, whiteCanvas!.Object, new(whiteCanvas.LocalScale.X, isOn ? Down : RolledUp), Time, Ease.Linear, ReEnableBoxCol);
     }
 
     public void ReEnableBoxCol()
@@ -67,8 +67,8 @@ public sealed class WFCSchoolProjector : WFBehaviour
         ShowSlide(0);
         slide!.Object.Active = isOn;
         if (!isOn) return;
-        Glide.Scale(this, projectorController!, new(-1, 1), SettleTime);
-        Glide.LocalPlace(this, projectorController!, ready, SettleTime);
+        Glide.Scale(this, projectorController!, new(-1, 1), SettleTime, Ease.Linear);
+        Glide.LocalPlace(this, projectorController!, ready, SettleTime, Ease.Linear);
     }
 
     void ShowSlide(int index)

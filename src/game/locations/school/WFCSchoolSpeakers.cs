@@ -25,7 +25,7 @@ public sealed class WFCSchoolSpeakers : WFBehaviour
         {
             Glide.Stop(this);
             foreach (var box in boxes)
-                if (isOn) Tweens.ScaleTo(box, new() { Owner = this, InPlane = new(Size), Time = Time, Loop = Loop.BackAndForth });
+                if (isOn) Tweens.ScaleTo(box, new() { Owner = this, InPlane = new(Size), Time = Time, Ease = Ease.Linear, Loop = Loop.BackAndForth });
                 else box.Transform.LocalScale = Vector3.One;
         }
     }
