@@ -115,10 +115,16 @@ public sealed partial class WFEEmotions
     {
         var index = GetClosestToClick(position);
         if (index < 0) return;
+        Express(index);
+        Run(DesactivateEmotionsUI(true));
+    }
+
+    /// <summary>Takes on a face, and is heard.</summary>
+    internal void Express(int index)
+    {
         UpdateFace(index);
         WFSoundManager.Instance?.Play(datas[index].clip);
         WFSoundManager.Instance?.Play(selectClip);
-        Run(DesactivateEmotionsUI(true));
     }
 
     /// <summary>The face that a tap means, or -1.</summary>

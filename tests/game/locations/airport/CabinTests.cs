@@ -105,6 +105,17 @@ public sealed class CabinTests() : InPlace("airport")
     }
 
     [Fact]
+    public void ABirdIsASurprise()
+    {
+        Open("Cabin", 1);
+        Fly();
+        Carry(Boy, The<WFCAirportParachuteSky>("way-out").WorldPosition);
+        stage.Wait(1);
+        The<WFCAirportBirdTriggerer>("swallow-1").CollidedWithCharacter(Boy);
+        Assert.Contains("surprised", Boy.Face!.interior!.Sprite!.Name);
+    }
+
+    [Fact]
     public void WhoeverIsTakenOutOfTheAirStaysWhereAFingerPutsThem()
     {
         Open("Cabin", 1);

@@ -30,6 +30,16 @@ public sealed class ParkRideTests() : InPlace("park")
     }
 
     [Fact]
+    public void WhoeverIsDroppedMakesBigEyes()
+    {
+        Open("Surf", 1);
+        var surfer = Person("surfer");
+        Carry(surfer, surfer.WorldPosition + new Vector2(0, 3));
+        stage.Wait(1);
+        Assert.Contains("surprised", surfer.Face!.interior!.Sprite!.Name);
+    }
+
+    [Fact]
     public void SurfersArePhotographedAndSurfOnTheNextDay()
     {
         Open("Surf", 0.1f);

@@ -1,9 +1,9 @@
 namespace Wrenfold.Custom.Airport;
 
-/// <summary>A bird in the sky. Bumped into, it is cross, and so is who did it, but neither for long.</summary>
+/// <summary>A bird in the sky. Bumped into, it is cross, and who did it is surprised, but neither for long.</summary>
 public sealed class WFCAirportBirdTriggerer : WFBehaviour
 {
-    const int Shocked = 5, Happy = 2;
+    const int Surprised = 1, Happy = 2;
     const float Stunned = 1, Upset = 2;
 
     public WFCAirportBirdSpawner? spawnerScript;
@@ -44,7 +44,7 @@ public sealed class WFCAirportBirdTriggerer : WFBehaviour
     {
         collision?.Play();
         var face = person.Object.FirstBelow<WFEEmotions>();
-        face?.UpdateFace(Shocked);
+        face?.Express(Surprised);
         Glide.Stop(spawnerScript!, Object);
         Show(isAngry: true);
         inst.Live()?.Play();

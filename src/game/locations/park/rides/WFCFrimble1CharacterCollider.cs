@@ -3,8 +3,10 @@ namespace Wrenfold.Custom;
 /// <summary>Whoever lands on this surface makes a face, and a sound.</summary>
 public sealed class WFCFrimble1CharacterCollider : WFBehaviour
 {
-    /// <summary>In the order of the faces that everybody has.</summary>
     public enum Emotion { angry, laugh, normal, sad, smile, surprise }
+
+    /// <summary>Which of the faces that everybody has shows each of them.</summary>
+    static readonly int[] faces = [4, 0, 2, 3, 5, 1];
 
     public Emotion emotion = Emotion.surprise;
     [Unsaved] public WFPlacementCollider? placement;
@@ -19,8 +21,9 @@ public sealed class WFCFrimble1CharacterCollider : WFBehaviour
     void Land(object sender, Contact collision)
     {
         if (collision.Other.Object.First<WFECharacterController>()?.Object.FirstBelow<WFEEmotions>(inactiveToo: true) is not { } face) return;
-        if ((int)emotion >= face.datas.Count) return;
-        face.UpdateFace((int)emotion);
-        WFSoundManager.Instance?.Play(face.datas[(int)emotion].clip);
+        var index = faces[(int)emotion];
+        if (index >= face.datas.Count) return;
+        face.UpdateFace(index);
+        WFSoundManager.Instance?.Play(face.datas[index].clip);
     }
 }
