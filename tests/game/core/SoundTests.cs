@@ -83,4 +83,18 @@ public sealed class SoundTests : IDisposable
         location.stage.Frames(2);
         Assert.Null(controller.Live());
     }
+
+    [Fact]
+    public void AnOwnSoundRisesFromSilenceAndIsNotWokenToDieDown()
+    {
+        var rain = new OwnedSound(Location.Thing("cloud", location.Middle()), clip, loop: true);
+        rain.FadeTo(true);
+        location.stage.Wait(0.3f);
+        Assert.InRange(rain.Controller!.Volume, 0.2f, 0.4f);
+        rain.FadeTo(false);
+        location.stage.Wait(1.2f);
+        Assert.False(rain.Playing);
+        rain.FadeTo(false);
+        Assert.False(rain.Playing);
+    }
 }

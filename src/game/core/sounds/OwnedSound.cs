@@ -38,9 +38,16 @@ public sealed class OwnedSound(Component owner, SoundClip? clip, bool loop = fal
         else Stop();
     }
 
+    /// <summary>Rises from silence, or dies down if it is heard.</summary>
     public void FadeTo(bool on, float seconds = 1)
     {
-        if (on) Controller?.FadeIn(seconds);
-        else controller.Live()?.FadeOut(seconds);
+        if (!on)
+        {
+            if (Playing) controller!.FadeOut(seconds);
+            return;
+        }
+        if (Controller is not { } heard) return;
+        if (!heard.IsPlaying) heard.Volume = 0;
+        heard.FadeIn(seconds);
     }
 }

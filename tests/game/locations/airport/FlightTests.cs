@@ -121,6 +121,21 @@ public sealed class FlightTests() : InPlace("airport")
     }
 
     [Fact]
+    public void NoWindComesThroughADoorThatASaveShuts()
+    {
+        Open("Cabin", 0);
+        Lever.inAir = true;
+        Tap("cabin-door/door");
+        stage.Wait(3);
+        var wind = The<Transform>("cabin-door/wind").Object.FirstBelow<ParticleEffect>()!;
+        Assert.True(wind.IsEmitting);
+        Tap("cabin-door/door");
+        stage.Wait(0.2f);
+        SaveCare.BeforeSave();
+        Assert.False(wind.IsEmitting);
+    }
+
+    [Fact]
     public void AWireThatNobodyMendsBurnsUntilItIsPutOutAndMended()
     {
         Open("Cockpit");

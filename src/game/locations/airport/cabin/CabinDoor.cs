@@ -80,7 +80,7 @@ public abstract class CabinDoor : WFBehaviour
         Slide(moveBackPos);
         BlowWind(false);
         yield return time;
-        particles.Live()?.StopAllParticles();
+        Calm();
         PlayHere(rotateLever);
         ShowThings();
         Tweens.RotateBy(Lever, new() { Z = 2, Time = LeverTime, Owner = this });
@@ -98,6 +98,7 @@ public abstract class CabinDoor : WFBehaviour
         Scale = new(opened ? Loose : 1);
         Lever.Transform.LocalAngles = Vector3.Zero;
         ShowThings();
+        if (!opened) Calm();
     }
 
     void ShowThings()
@@ -111,6 +112,13 @@ public abstract class CabinDoor : WFBehaviour
         if (!opened || !InAir) return;
         particles.Live()?.PlayAllParticles();
         BlowWind(true);
+    }
+
+    /// <summary>No wind comes through a door that is shut.</summary>
+    void Calm()
+    {
+        particles.Live()?.StopAllParticles();
+        Wind.Stop();
     }
 
     private protected abstract void BlowWind(bool blows);

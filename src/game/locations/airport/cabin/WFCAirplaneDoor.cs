@@ -5,5 +5,9 @@ public sealed class WFCAirplaneDoor : CabinDoor
 {
     private protected override bool InAir => WFCAirportControlRoomPlaneManager.Flies;
 
-    private protected override void BlowWind(bool blows) => Wind.Set(blows);
+    /// <summary>It is heard until the door is shut.</summary>
+    private protected override void BlowWind(bool blows)
+    {
+        if (blows) Wind.Set(true);
+    }
 }
