@@ -5,6 +5,13 @@ public sealed class WFCFireStationBBQ : FoodGrill
 {
     public SceneObject? lamp;
 
+    protected override void Started()
+    {
+        base.Started();
+        // Else it would sweep down all that lies there.
+        RefWait.When(this, () => SocketFilter.Refuse(this, rSocket.GetTarget<WFSocket>()!, static thing => !thing.Object.Has<WFEFoodItem>()), rSocket);
+    }
+
     protected override void TurnOnTheHeat(bool state)
     {
         base.TurnOnTheHeat(state);

@@ -1,6 +1,9 @@
 namespace Wrenfold.Custom.Street;
 
-/// <summary>Somebody sits on it, and a tap sends it round the corner and back. Another tap stops it on the way.</summary>
+/// <summary>
+/// Somebody sits on it, and a tap sends it round the corner and back, where its motor runs on. Another tap turns it off, also on
+/// the way.
+/// </summary>
 public sealed class WFCStreetScooter : WFBehaviour
 {
     const float StartTime = 1;
@@ -16,12 +19,14 @@ public sealed class WFCStreetScooter : WFBehaviour
     public SoundClip? startSound, movindSound;
 
     Shuttle? ride;
+    OwnedSound? motor;
+    bool isMoving;
     Vector2 startPos;
 
     protected override void Started()
     {
         startPos = WorldPosition;
-        ride = new(this, Transform, movindSound);
+        (ride, motor) = (new(this, Transform), new(this, movindSound, loop: true));
         Taps.Hear(this, Object.First<WFClickableObject>(), Press);
         WFBehaviour.DelegateDraggable leave = (_, rider) => Stop(rider);
         socket!.OnRemovedObject += leave;
@@ -34,22 +39,23 @@ public sealed class WFCStreetScooter : WFBehaviour
 
     void Press()
     {
-        if (ride!.IsMoving || socket!.FirstChild is not { } rider)
+        if (isMoving || socket!.FirstChild is not { } rider)
         {
             Stop(socket!.FirstChild);
             return;
         }
-        headLight!.Object.Active = true;
+        isMoving = headLight!.Object.Active = true;
         SetFree(rider, false);
         WFSoundManager.Instance?.Play(startSound, is3D: true, target: Transform);
         var (left, right) = (startPos with { X = leftPos }, startPos with { X = rightPos });
-        ride.Go(() => Stop(rider), new(null, StartTime), new(left, (WorldPositionX - leftPos) / speed, Ease.InSine), new(right), new(startPos, (rightPos - startPos.X) / speed, Ease.OutSine));
+        ride!.Go(() => SetFree(rider, true), new(null, StartTime) { Then = motor!.Play }, new(left, (WorldPositionX - leftPos) / speed, Ease.InSine), new(right), new(startPos, (rightPos - startPos.X) / speed, Ease.OutSine));
     }
 
     void Stop(WFDraggableObject? rider)
     {
         ride!.Stop();
-        headLight!.Object.Active = false;
+        motor!.Stop();
+        isMoving = headLight!.Object.Active = false;
         SetFree(rider, true);
     }
 

@@ -123,6 +123,18 @@ public sealed class FireStationTests() : InPlace("firestation")
         Assert.Equal(3, The<WFSocket>("big-grill/grate").Count);
     }
 
+    [Fact]
+    public void OnlyFoodComesOntoTheGrillAndSweepsNothingDown()
+    {
+        Open("StationKitchen", 0.3f);
+        var (grate, plate) = (The<WFSocket>("big-grill/grate"), Thing("plate-rose"));
+        // A lid that covers dishes lies wherever they do.
+        plate.socketTags = [.. plate.socketTags, grate.FirstChild!.ContainsTagType(grate.socketTag.name)!];
+        Carry(plate, grate.WorldPosition + new Vector2(1.2f, 0.2f));
+        Assert.False(plate.HaveASocketParent());
+        Assert.Equal(3, grate.Count);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void WhatWasInTheMicrowaveIsDoneAlsoWhenTheGameWasLeftMeanwhile(bool left)
     {

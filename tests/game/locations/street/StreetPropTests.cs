@@ -113,7 +113,18 @@ public sealed class StreetPropTests() : InPlace("street")
         else stage.Wait(12);
         Assert.Equal(home.X, At("motor-scooter").X, 0.01f);
         Assert.Equal(1, The<WFSocket>("motor-scooter/seat").Count);
+        if (!closed) TurnOff();
         finger.Tap(At("motor-scooter") + new Vector2(-0.5f, 0.35f)).Rest(3);
         Assert.NotEqual(home, At("motor-scooter"));
+
+        // Its motor runs until then.
+        void TurnOff()
+        {
+            Assert.NotNull(Heard("scooter"));
+            finger.Tap(At("motor-scooter") + new Vector2(-0.5f, 0.35f)).Rest(3);
+            Assert.Null(Heard("scooter"));
+            Assert.False(The<Transform>("motor-scooter/headlight").Object.Active);
+            Assert.Equal(home.X, At("motor-scooter").X, 0.01f);
+        }
     }
 }
