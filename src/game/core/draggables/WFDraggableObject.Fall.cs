@@ -409,14 +409,17 @@ public partial class WFDraggableObject
             var scale = Sprites?.Scale ?? Vector2.One;
             Scale = Vector2.One;
             if (Sprites is { } sprites) sprites.Scale = Vector2.One;
+            OnOverSocketRecieve += BeFullSize;
             if (!socket.Receive(this, tag, false, null, true) && Object.Parent == parent) DropSilently();
-            // Only the signs stay: the socket may have mirrored it.
-            Scale = new(MathF.CopySign(1, Scale.X), MathF.CopySign(1, Scale.Y));
+            OnOverSocketRecieve -= BeFullSize;
             if (Sprites is { } back) back.Scale = scale;
             return;
         }
         DropSilently();
     }
+
+    /// <summary>Before its socket gives it another size. Only the signs stay: it may be mirrored there.</summary>
+    void BeFullSize(object sender, WFSocket home) => Scale = new(MathF.CopySign(1, Scale.X), MathF.CopySign(1, Scale.Y));
 
     WFSocket? StartSocket() => startSocket == -1 ? null : WFIdentifier.Find(startSocket)?.Object.First<WFSocket>();
 

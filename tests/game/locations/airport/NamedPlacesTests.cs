@@ -26,6 +26,17 @@ public sealed class NamedPlacesTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheBearsSunglassesFitHimAlsoWhenTheyComeBackFromTheBin()
+    {
+        Open("ShopHall");
+        var (glasses, nose) = (Thing("sunglasses"), The<WFSocket>("big-bear/nose"));
+        glasses.DestroyMe();
+        stage.Wait(35);
+        Assert.Equal([glasses], nose.DraggablesList);
+        Assert.Equal(1.5f, glasses.Scale.X);
+    }
+
+    [Fact]
     public void BinocularsHangAslantAndNothingElseTakesTheirHook()
     {
         Open("WaitingRoom", 0.7f);
