@@ -178,6 +178,20 @@ public sealed class ArcadeGameTests() : InPlace("park")
     }
 
     [Fact]
+    public void ABallIsFlickedOutOfTheRackTooAndTheOneInTheCupWaits()
+    {
+        Open("Basketball");
+        stage.Wait(3);
+        Begin(Game("basketball-game"));
+        var inCup = WFCFrimble1Basketball.basketballs.Find(static one => one.WorldPosition == one.defaultPosition);
+        var inRack = Only<WFCFrimble1BasketballStack>().Object.FirstBelow<WFCFrimble1Basketball>()!;
+        finger.Down(inRack.WorldPosition).Rest(0.1f).Move(finger.Place + new Vector2(0, 2.6f), 0.1f).Up().Rest(0.5f);
+        Assert.True(inRack.WorldPositionY > 3);
+        stage.Wait(4);
+        Assert.Same(inCup, Assert.Single(WFCFrimble1Basketball.basketballs, static ball => Vector2.Distance(ball.WorldPosition, ball.defaultPosition) < 0.01f));
+    }
+
+    [Fact]
     public void ABallThroughTheNetScoresAndOneFromBelowDoesNot()
     {
         Open("Basketball");

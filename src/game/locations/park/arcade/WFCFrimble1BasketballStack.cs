@@ -22,6 +22,14 @@ public sealed class WFCFrimble1BasketballStack : WFBehaviour
 
     void BringNext(object sender)
     {
+        if (sender is WFCFrimble1Basketball { Object: var thrown } && thrown.Parent == Object)
+        {
+            // Flicked out of the rack, it leaves the one in the cup there.
+            Glide.Stop(this, thrown);
+            WFUtilities.SetParent(thrown, basketballResetParent.Live()?.Object);
+            RollOn();
+            return;
+        }
         if (Object.FirstBelow<WFCFrimble1Basketball>(inactiveToo: true) is not { } ball) return;
         if (useMoveAnimation)
         {
