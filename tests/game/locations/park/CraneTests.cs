@@ -55,6 +55,20 @@ public sealed class CraneTests() : InPlace("park")
         Assert.Equal("TicketHall", Cameras.currentRoom!.RoomName);
     }
 
+    [Fact]
+    public void WhereAToyWasWonTheClawComesUpAgain()
+    {
+        Open("CraneHall");
+        stage.Wait(1);
+        Grab();
+        stage.Wait(TimeToWin);
+        Go("CraneHall");
+        Grab();
+        stage.Wait(TimeToWin);
+        Assert.False(Crane.claw.isPushed);
+        Assert.Equal(Crane.claw.scaleFrom, Crane.claw.scaleTarget!.LocalScale);
+    }
+
     /// <param name="moment">Seconds after the press, when the game is closed.</param>
     [Theory]
     [InlineData(1)] [InlineData(3)] [InlineData(5)] [InlineData(7)]

@@ -150,18 +150,21 @@ public sealed class Claw
     {
         if (isPushed || claw.Live() is not { } carriage || carriage.Position.X < leftLimitX - Slack) return;
         isPushed = true;
-        Stretch(scaleTo, 0);
+        // Where the last toy was won it feels nothing, and has to come up again all the same.
+        Stretch(scaleTo, 0, () => Grasp(null));
     }
 
-    void Stretch(Vector3 to, float delay)
+    void Stretch(Vector3 to, float delay, Action? then = null)
     {
-        if (scaleTarget.Live() is { } cable) Tweens.ScaleTo(cable.Object, new() { Name = Take, To = to, Speed = speed, Delay = delay, Ease = pushPullEaseType });
+        if (scaleTarget.Live() is { } cable) Tweens.ScaleTo(cable.Object, new() { Name = Take, To = to, Speed = speed, Delay = delay, Ease = pushPullEaseType, Then = then });
     }
 
-    void TakeDetector_OnCollisionEnter(object sender, Contact collision)
+    void TakeDetector_OnCollisionEnter(object sender, Contact collision) => Grasp(collision.Object.First<WFCFrimble1ClawMachineItem>());
+
+    void Grasp(WFCFrimble1ClawMachineItem? felt)
     {
         if (!canBite || !isPushed) return;
-        item = collision.Object.First<WFCFrimble1ClawMachineItem>();
+        item = felt;
         PassThrough(item.Live()?.GetCollider2D, false);
         canBite = false;
         if (scaleTarget.Live() is { } cable) Tweens.Stop(cable.Object, Take);
