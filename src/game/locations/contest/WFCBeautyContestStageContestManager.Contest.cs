@@ -4,11 +4,11 @@ namespace Wrenfold.Custom.BeautyContest;
 public sealed partial class WFCBeautyContestStageContestManager
 {
     const float MusicFade = 2, Sweep = 1.5f, BeforeVerdict = 0.5f, BeforeRise = 1, OnTop = 4, BeforeEnd = 1, Shoulder = 0.9f;
-    const int WinnersFace = 1;
+    const int LaughingFace = 0;
     const string NoScore = "???";
 
-    /// <summary>Everybody is cheered, and nobody sheds a tear: laughing, happy, proud, shy and loving.</summary>
-    static readonly int[] losersFaces = [0, 2, 5, 7, 8];
+    /// <summary>Everybody is cheered, and nobody sheds a tear: happy, proud, shy and loving.</summary>
+    static readonly int[] losersFaces = [2, 5, 7, 8];
 
     /// <summary>The least time for which each board counts.</summary>
     public float scoreCalculateTime = 1.5f;
@@ -139,7 +139,7 @@ public sealed partial class WFCBeautyContestStageContestManager
     {
         if (winStage.Guest.Live()?.Object.First<WFECharacterController>() is { } winner)
         {
-            ShowFace(winStage, WinnersFace);
+            ShowFace(winStage, LaughingFace);
             var places = winner.socketData;
             SpawnItemAndAddToSocket(flowerBouquetClickSpawner, places.leftHand);
             SpawnItemAndAddToSocket(trophyClickSpawner, places.rightHand, hasPS: true);
