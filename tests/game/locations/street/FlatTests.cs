@@ -63,6 +63,33 @@ public sealed class FlatTests() : InPlace("street")
     }
 
     [Fact]
+    public void NothingGoesWithTheRugOrTheTrapdoor()
+    {
+        Open("FlatBedroom");
+        var door = At("trap-door/door");
+        LieOn("on-rug", 1.2f);
+        finger.Tap(door).Rest(1);
+        LieOn("on-floor");
+        LieOn("on-door", 0);
+        finger.Tap(door + new Vector2(0, -0.3f)).Rest(1);
+        LieOn("on-floor");
+
+        // Once it went with them, and it is back the next day.
+        WFUtilities.SetParent(Socks.Object, The<Transform>("trap-door/on-door").Object);
+        Assert.False(Socks.Object.IsShown);
+        Open("FlatBedroom");
+        LieOn("on-floor");
+
+        void LieOn(string surface, float? x = null)
+        {
+            if (x is { } there) Carry(Socks, door + new Vector2(there, 1.5f));
+            Assert.Equal((surface, true), (Socks.Object.Parent!.Name, Socks.Object.IsShown));
+        }
+    }
+
+    static WFDraggableObject Socks => The<WFDraggableObject>("socks");
+
+    [Fact]
     public void EachSwitchLightsItsLampInTheCupboardOnEveryDay()
     {
         for (var day = 0; day < 2; day++)

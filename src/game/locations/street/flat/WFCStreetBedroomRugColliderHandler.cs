@@ -24,47 +24,43 @@ public sealed class WFCStreetBedroomRugColliderHandler : WFBehaviour
         open = rug.index != 0;
         hiddenDoorOpened = door.index != 0;
         Show();
-        Taps.Hear(this, clickable, () => Run(Roll()));
-        Taps.Hear(this, door.Object.First<WFClickableObject>(), () => Run(Lift()));
+        Taps.Hear(this, clickable, Roll);
+        Taps.Hear(this, door.Object.First<WFClickableObject>(), Lift);
         AtEnd(underDoor.Release);
     }
 
+    /// <summary>What comes is there first, so that things drop onto that.</summary>
     void Show()
     {
-        aboveRugCollider.Target!.Active = !open;
-        belowRugCollider.Target!.Active = open;
-        hiddenDoorCollider.Target!.Active = !hiddenDoorOpened;
+        Put(open ? belowRugCollider : aboveRugCollider, true);
+        Put(open ? aboveRugCollider : belowRugCollider, false);
+        Put(hiddenDoorCollider, !hiddenDoorOpened);
         underDoor.Release();
         if (hiddenDoorOpened) underDoor.Take(clickable!);
     }
 
-    Steps Roll()
+    void Roll()
     {
         Log.Info($"Clicked Rug (open: {open}):");
-        if (open) DropFrom(hiddenDoorCollider);
-        DropFrom(open ? belowRugCollider : aboveRugCollider);
-        yield return Wait.Frame;
         open = !open;
         Show();
     }
 
-    Steps Lift()
+    void Lift()
     {
-        if (!hiddenDoorOpened) DropFrom(hiddenDoorCollider);
-        yield return Wait.Frame;
         hiddenDoorOpened = !hiddenDoorOpened;
         Show();
     }
 
-    static void DropFrom(RObject surface)
+    /// <summary>Whatever lies on a surface that goes belongs to another one by then, or it would go with it.</summary>
+    static void Put(RObject surface, bool isThere)
     {
-        if (surface.Target is not { } board) return;
-        var lying = new List<WFDraggableObject>();
-        foreach (var child in board.Transform.Children) child.Object.All(lying);
-        foreach (var thing in lying)
+        var board = surface.Target!;
+        if (board.First<WFPlacementCollider>() is { } ground)
         {
-            Log.Info($"Child: {thing}");
-            thing.BeginDrop();
+            if (isThere) ground.EnableCollider();
+            else ground.DisableCollider();
         }
+        board.Active = isThere;
     }
 }
