@@ -63,7 +63,7 @@ public sealed class WFCBeautyContestCategoryCabinetController : WFBehaviour
         var ring = new Ring(categories.Length);
         var next = direction == MoveDirection.Right ? ring.Next(categoryIndex) : ring.Previous(categoryIndex);
         Slide(direction, next, direction == MoveDirection.Right ? 0 : categories[next].pages.Length - 1);
-        if (categoryWheel.Live() is { } wheel) Glide.Angle(this, wheel, Quarter * categoryIndex, moveDuration);
+        if (categoryWheel.Live() is { } wheel) Glide.Angle(this, wheel, Quarter * categoryIndex, moveDuration, Ease.Linear);
         ShowCategory();
     }
 
@@ -72,10 +72,10 @@ public sealed class WFCBeautyContestCategoryCabinetController : WFBehaviour
         var way = new Vector2(moveAmount * (int)direction, 0);
         canClick = false;
         pageToDisable = Page;
-        Glide.LocalPlace(this, pageToDisable, way, moveDuration, then: MovingDone);
+        Glide.LocalPlace(this, pageToDisable, way, moveDuration, Ease.Linear, MovingDone);
         (categoryIndex, pageIndex) = (category, page);
         Put(Page, -way);
-        Glide.LocalPlace(this, Page, Vector2.Zero, moveDuration);
+        Glide.LocalPlace(this, Page, Vector2.Zero, moveDuration, Ease.Linear);
     }
 
     void MovingDone()

@@ -27,7 +27,7 @@ public sealed class WFCBeautyContestFlowerShopLogo : WFBehaviour
 
     Steps YChangeColor()
     {
-        foreach (var item in itemsToChange) Glide.Tint(this, item, flowerColors[currentColorIndex], fadeTime);
+        foreach (var item in itemsToChange) Glide.Tint(this, item, flowerColors[currentColorIndex], fadeTime, Ease.Linear);
         yield return fadeTime;
     }
 }

@@ -31,7 +31,7 @@ public sealed class WFCBeautyContestMakeupStoreLogo : WFBehaviour
         {
             var angle = rotations[i % rotations.Length];
             var time = timeBetweenSteps * MathF.Abs(angle - rotations[i - 1]);
-            Glide.Angle(this, objectToAnimate!, angle, time);
+            Glide.Angle(this, objectToAnimate!, angle, time, Ease.Linear);
             yield return time;
             if (i < rotations.Length) (angle < 0 ? psInstRight : angle > 0 ? psInstLeft : null).Live()?.Play();
         }

@@ -49,8 +49,10 @@ public sealed class WFCFashionShowSewingMachine : WFBehaviour
     /// <summary>Thing and spool stay where they are until it is done.</summary>
     void Sew(WFDraggableObject? item)
     {
-        if (item.Live() is not { } thing || threadSocket.Live()?.FirstChild is not { } spool || work is not { IsRunning: false }) return;
+        if (item.Live() is not { } thing || threadSocket.Live()?.FirstChild is not { } spool) return;
         if (thing.Transform.Children is not [{ Children: [_, var decorations, _, ..] }, ..]) return;
+        // Whatever is pushed out by the next one has its decoration too.
+        work!.Finish();
         DecorGroup = decorations;
         sewing.Take(thing, spool);
         work.Start();

@@ -250,7 +250,7 @@ public sealed class WFCHotelElevator : WFBehaviour
 
     static void Show(WFClickableObject one, bool shown) => Look(one)?.Enabled = shown;
 
-    void ScaleCall(float from, float to) => Glide.Value(this, from, to, size => Resize(button!, size), Step);
+    void ScaleCall(float from, float to) => Glide.Value(this, from, to, size => Resize(button!, size), Step, Ease.Linear);
 
     /// <summary>They come out of the middle.</summary>
     void ScaleFloors(float from, float to) => Glide.Value(this, from, to, size =>
@@ -260,7 +260,7 @@ public sealed class WFCHotelElevator : WFBehaviour
         Resize(button2!, size);
         button1!.Transform.LocalPosition = button1.Transform.LocalPosition with { X = way };
         button2!.Transform.LocalPosition = button2.Transform.LocalPosition with { X = -way };
-    }, Step);
+    }, Step, Ease.Linear);
 
     static void Resize(WFClickableObject one, float size) => Look(one)?.Transform.LocalScale = new(size, size, 1);
 

@@ -77,7 +77,7 @@ public sealed class WFCHotelRegister : WFInteractive
         {
             ChangeSprite(open);
             var (from, to) = open ? (x1, x2) : (x2, x1);
-            Glide.Value(this, from, to, x => drawer.Transform.LocalPosition = new(x, drawer.Transform.LocalPosition.Y, 0), SlideTime);
+            Glide.Value(this, from, to, x => drawer.Transform.LocalPosition = new(x, drawer.Transform.LocalPosition.Y, 0), SlideTime, Ease.Linear);
             yield return SlideTime;
         }
         canChange = !HasBill || cchange;

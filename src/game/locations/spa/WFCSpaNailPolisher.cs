@@ -30,7 +30,6 @@ public sealed class WFCSpaNailPolisher : WFBehaviour
         AtEnd(Reset);
         bottle = WhileHeld.In(this, Object.First<WFSocket>(), _ => StartPainting(), _ => Reset());
         guest = WhileHeld.In(this, rightCharSock, _ => StartPainting(), _ => Reset());
-        StartPainting();
     }
 
     void StartPainting()

@@ -113,6 +113,20 @@ public sealed class HairStudioTests() : InPlace("fashion")
     }
 
     [Fact]
+    public void AHatThatPushesAnotherOneOutIsSewnToo()
+    {
+        Open("HairStudio", 0.65f);
+        var place = The<WFSocket>("sewingMachine/place");
+        foreach (var hat in (ReadOnlySpan<string>)["show-top-hat", "show-sun-hat"])
+        {
+            Assert.True(place.Receive(The<WFDraggableObject>(hat)));
+            stage.Wait(0.3f);
+        }
+        stage.Wait(1);
+        Assert.True(The<Transform>("show-top-hat/look/seam").Object.Active && The<Transform>("show-sun-hat/look/seam").Object.Active);
+    }
+
+    [Fact]
     public void TheLampBurnsOnlyInAnOpenUmbrella()
     {
         Open("HairStudio", 0.9f);

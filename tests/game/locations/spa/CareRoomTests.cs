@@ -68,6 +68,10 @@ public sealed class CareRoomTests() : InPlace("spa")
         var brush = The<Transform>("pink-polish/look/brush");
         Assert.Equal(new Vector3(0, 0.25f, 0), brush.LocalPosition);
         Assert.True(bottle.Physics.DraggableCollider!.Works);
+
+        // Nobody is painted anew in the morning.
+        Open("CareRoom", 1);
+        Assert.Equal("Default", The<AnimatorComponent>("nail-table/brush-place").Current().Name);
     }
 
     [Fact]

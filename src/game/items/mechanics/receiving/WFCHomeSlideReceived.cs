@@ -14,6 +14,6 @@ public sealed class WFCHomeSlideReceived : WFResponse
 
     protected override void OnReceivedObject(object sender, WFDraggableObject draggable)
     {
-        if (destination.Live() is { } end) slide?.Start(draggable, null, new Leg(end.Position.Flat(), 1 / (30 * speed)));
+        if (destination.Live() is { } end) slide?.Start(draggable, null, new Leg(end.Position.Flat(), 1 / (30 * speed), Ease.Linear));
     }
 }

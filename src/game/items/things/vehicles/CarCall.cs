@@ -121,12 +121,12 @@ public abstract class CarCall : WFBehaviour
         if (carcalled)
         {
             car.Live()?.ResetParticle();
-            drive!.Go(Arrive, new(At(startoffset)), new(At(stopoffset), 1 / speed));
+            drive!.Go(Arrive, new(At(startoffset)), new(At(stopoffset), 1 / speed, Ease.Linear));
             return;
         }
         car.Live()?.StartCar();
         var faster = Chance.Int(0, 2) == 1 ? Hurry : 0;
-        drive!.Go(Arrive, new(At(stopoffset)), new(At(startoffset2), 1 / (speed + faster)), new(At(startoffset)));
+        drive!.Go(Arrive, new(At(stopoffset)), new(At(startoffset2), 1 / (speed + faster), Ease.Linear), new(At(startoffset)));
     }
 
     void Arrive()
