@@ -140,12 +140,12 @@ public sealed class WFCBakeryBlueMachine : WFBehaviour
         var food = sock!.DraggablesList.ToArray();
         foreach (var item in food)
         {
-            Glide.Scale(this, item.Object, squeezed, SqueezeTime);
-            Glide.Place(this, item.Object, item.WorldPosition + new Vector2(0, SqueezeWay * up), SqueezeTime);
+            Glide.Scale(this, item.Object, squeezed, SqueezeTime, Ease.Linear);
+            Glide.Place(this, item.Object, item.WorldPosition + new Vector2(0, SqueezeWay * up), SqueezeTime, Ease.Linear);
         }
         yield return SqueezeTime;
         foreach (var item in food)
-            if (item.Live() != null) Glide.Place(this, item.Object, item.WorldPosition + new Vector2(0, (ShotWay - SqueezeWay) * up), ShotTime);
+            if (item.Live() != null) Glide.Place(this, item.Object, item.WorldPosition + new Vector2(0, (ShotWay - SqueezeWay) * up), ShotTime, Ease.Linear);
         yield return ShotTime;
         WFSoundManager.Instance?.Play(elevatorSound, is3D: true, target: Transform);
         Deliver(blueMachine);

@@ -71,7 +71,7 @@ public sealed class WFCBakeryFaucet : WFInteractive
     {
         if (!moves) return;
         if (isOn) Run(false);
-        if (faucet.Live() is { } handle) Glide.Angle(this, handle.Object, isOn ? 0 : rotation, TurnTime);
+        if (faucet.Live() is { } handle) Glide.Angle(this, handle.Object, isOn ? 0 : rotation, TurnTime, Ease.Linear);
     }
 
     void Turned()
@@ -108,9 +108,9 @@ public sealed class WFCBakeryFaucet : WFInteractive
     {
         yield return isOn ? ShowDelay : HideDelay;
         if (water.Live() is not { Object: var shown }) yield break;
-        Glide.Alpha(this, shown, isOn ? 1 : 0, FadeTime);
+        Glide.Alpha(this, shown, isOn ? 1 : 0, FadeTime, Ease.Linear);
         yield return FadeTime;
-        Glide.LocalPlace(this, shown, new(shown.Transform.LocalPosition.X, isOn ? maxY : minY), SlideTime);
+        Glide.LocalPlace(this, shown, new(shown.Transform.LocalPosition.X, isOn ? maxY : minY), SlideTime, Ease.Linear);
     }
 
     void GlassSocket_OnDraggableHoldOverMe(object sender, WFDraggableObject draggable, Vector2 position)

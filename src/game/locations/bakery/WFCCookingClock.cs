@@ -12,7 +12,8 @@ public sealed class WFCCookingClock : WFBehaviour
     {
         _tickAC = new(this, tickSound);
         _ringAC = new(this, ringSound);
-        SaveCare.Of(this).Settle(StopTimer);
+        // Wherever a save has caught it, it begins upright.
+        Turn(0);
     }
 
     public void StartTimer(float time)

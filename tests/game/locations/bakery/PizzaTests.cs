@@ -162,6 +162,19 @@ public sealed class PizzaTests() : InPlace("bakery")
         Assert.Equal("still", The<ContentMachine>("smokealarm").Current);
     }
 
+    [Fact]
+    public void TheClockCountsOnWhenTheGameComesBackFromTheBackground()
+    {
+        Open("PizzaRoom");
+        Pizza.AddIngredient("topping-corn");
+        BakeWhatLiesOnTheBoard();
+        stage.Wait(1);
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(1);
+        Assert.NotEqual(0, The<Transform>("bakeclock/hand").LocalAngles.Z);
+    }
+
     [Theory]
     [InlineData("dragonoven/oven", "log-pile/pool/Log")]
     [InlineData("dragonoven/belly/log-place", "family-table/middle/milk")]
