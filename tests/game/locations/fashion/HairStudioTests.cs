@@ -155,6 +155,18 @@ public sealed class HairStudioTests() : InPlace("fashion")
         BringIn(model, seat.WorldPosition);
         Assert.Equal((1, 0), (seat.Count, model.socketData.leftHand.Count));
     }
+
+    [Fact]
+    public void TheDriverIsTakenOutThroughTheOpenDoorOfTheVan()
+    {
+        Open("VanYard", 0.1f);
+        var seat = The<WFSocket>("shoevan/seat");
+        BringIn(Person("fashion-photographer"), seat.WorldPosition);
+        Assert.Equal(1, seat.Count);
+        finger.Tap(At("shoevan/door") + new Vector2(-0.6f, -0.85f)).Rest(1);
+        finger.Drag(At("shoevan/door/window"), At("shoevan") + new Vector2(3, -1)).Rest(1.5f);
+        Assert.Equal(0, seat.Count);
+    }
 }
 
 /// <summary>What was done to somebody's hair is still there wherever they go.</summary>

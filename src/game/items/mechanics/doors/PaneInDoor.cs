@@ -33,7 +33,10 @@ public abstract class PaneInDoor : WFBehaviour
             sound.Play();
             pane.Toggle();
         });
-        new StateGate(this).Follow(Transform.Parent?.Object.First<WFEClickObjectAnimation>()).Then(isOpen =>
+        var door = new StateGate(this);
+        // An open door without a pane leaves whoever sits behind it to the fingers.
+        if (openedDoor.Live() == null) door.WhenShut(crank.EventCollider);
+        door.Follow(Transform.Parent?.Object.First<WFEClickObjectAnimation>()).Then(isOpen =>
         {
             DoorMoved(isOpen);
             glass.Sprite = isOpen ? openedDoor : closedDoor;
