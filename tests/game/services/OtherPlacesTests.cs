@@ -81,6 +81,7 @@ public sealed class OtherPlacesTests : IDisposable
         { "is of another version", """{ "Format": 7, "Groups": { "corner": ["farm"] } }""", null, null },
         { "names places that nobody knows", """{ "Groups": [{ "GroupKey": "corner", "Items": [{ "GameInfoKey": "moon.json" }] }] }""", null, "Could not get game info! moon.json" },
         { "names pictures that nobody has", """{ "Groups": [{ "GroupKey": "corner", "Items": [{ "GameInfoKey": "farm.json" }] }] }""", """{ "BundleIdentifier": "com.lanterby.farm", "ABAssetOptions": [{ "Key": "corner_icon", "Values": [{ "Weight": 1, "Value": "moon.png" }] }] }""", null },
+        { "names a strip that nobody has", """{ "Groups": [{ "GroupKey": "strip", "Items": [{ "GameInfoKey": "farm.json" }] }] }""", """{ "BundleIdentifier": "com.lanterby.farm", "ABAssetOptions": [{ "Key": "horizontal_banner_icon", "Values": [{ "Weight": 1, "Value": "moon.png" }] }] }""", null },
     };
 
     [Theory, MemberData(nameof(BadFiles))]
@@ -104,6 +105,7 @@ public sealed class OtherPlacesTests : IDisposable
             Thread.Sleep(2);
         }
         Assert.Equal("MainMenu", WFCameraManager.Instance!.CurrentRoom!.RoomName);
+        Assert.False(Systems.HorizontalBannerSystem?.Screen?.rawImageBanner is { Texture: null, Enabled: true, Object.Active: true }, "a white box");
         stage.Finger().Tap(Scenes.All<WFRoomNavigator>().Find(static one => one.Name == "play")!);
         stage.Wait(1);
         Assert.True(WFCameraManager.Instance.CurrentRoom!.RoomName == "FrontYard", fault);

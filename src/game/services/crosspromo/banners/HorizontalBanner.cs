@@ -14,6 +14,7 @@ public sealed class HorizontalBanner : RotatingBanner
     protected override void Started()
     {
         smallBannerButton!.Clicked += Clicked;
+        Present(null);
         ShowImages(false);
         base.Started();
     }
@@ -52,16 +53,17 @@ public sealed class HorizontalBanner : RotatingBanner
     protected override void Deactivate()
     {
         CancelIteration();
-        rawImageBanner.DropTexture();
+        Present(null);
         ShowImages(false);
     }
 
     void ShowImages(bool shown) => rawImageBanner!.Object.Active = backgroundImage!.Object.Active = shown;
 
+    /// <summary>Without a texture it would be a white box.</summary>
     protected override void Present(Texture? texture)
     {
         rawImageBanner.DropTexture();
-        rawImageBanner!.Texture = texture;
+        (rawImageBanner!.Texture, rawImageBanner.Enabled) = (texture, texture != null);
     }
 
     public void Clicked()
