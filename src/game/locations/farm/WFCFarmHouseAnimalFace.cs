@@ -27,6 +27,6 @@ public sealed class WFCFarmHouseAnimalFace : WFInteractive
         curr = (curr + 1) % faces.Count;
         face!.Sprite = faces[curr];
         work.For(2 * PopTime, Object.First<Collider>());
-        Glide.Scale(this, face.Object, new(PopSize), PopTime, then: () => Glide.Scale(this, face.Object, Vector2.One, PopTime));
+        Glide.Scale(this, face.Object, new(PopSize), PopTime, Ease.Linear, () => Glide.Scale(this, face.Object, Vector2.One, PopTime, Ease.Linear));
     }
 }

@@ -3,7 +3,7 @@ namespace Wrenfold.Custom.FarmHouse;
 /// <summary>Takes the milk of a full bucket into its tank, and fills a glass with it at a press.</summary>
 public sealed class WFCFarmHouseMilkMachine : WFBehaviour
 {
-    const float EnoughToPour = 0.64f, FullTank = 0.99f, FillTime = 0.7f;
+    const float EnoughToPour = 0.64f, FullTank = 0.99f, FillTime = 0.7f, TiltTime = 0.5f, FlowTime = 0.6f;
 
     public WFClickableObject? startButton;
     public WFSocket? bucketSucket, glassSocket;
@@ -16,6 +16,9 @@ public sealed class WFCFarmHouseMilkMachine : WFBehaviour
     readonly OneRun pouring;
     WorkRun? filling;
     WFDraggableObject? poured;
+
+    /// <summary>Its milk, until all of that is in the tank.</summary>
+    Transform? flowing;
 
     public WFCFarmHouseMilkMachine() => pouring = new(this);
 
@@ -49,30 +52,55 @@ public sealed class WFCFarmHouseMilkMachine : WFBehaviour
 
     Steps Pour(WFDraggableObject bucket, Transform milk)
     {
-        // The milk is the machine's from here on, whatever becomes of the bucket.
-        Tank = 1;
-        milk.LocalScale = new(1, MilkBucket.Empty, 1);
+        flowing = milk;
         bucket.lockPosition = true;
         bucket.WorldPosition = bucketSucket!.WorldPosition + bucketOffsetOnSocket;
         WFSoundManager.Instance?.Play(pourMilk, is3D: true, target: Transform);
-        Glide.Angle(this, bucket.Object, 90, 0.5f);
+        Glide.Angle(this, bucket.Object, 90, TiltTime);
         bucket.Object.FirstBelow<WFEInstantiateParticleSystem>()?.Play();
-        yield return 1.1f;
-        Glide.Angle(this, bucket.Object, 0, 0.5f);
-        yield return 0.5f;
+        for (var time = 0f; time < TiltTime + FlowTime; time += Clock.FrameTime)
+        {
+            if (!bucket.IsMoving && !bucket.HaveASocketParent()) Hang(bucket);
+            Flow(milk, (time - TiltTime) / FlowTime);
+            yield return Wait.Frame;
+        }
+        Flow(milk, 1);
+        flowing = null;
+        Glide.Angle(this, bucket.Object, 0, TiltTime);
+        yield return TiltTime;
         EndPour();
     }
 
-    /// <summary>Upright again and free.</summary>
+    /// <summary>Let go of before it is empty, it stays where it pours.</summary>
+    void Hang(WFDraggableObject bucket)
+    {
+        var (place, angle) = (bucketSucket!, bucket.LocalRotation);
+        place.maxAcceptedItems = 1;
+        place.Receive(bucket, bucket.ContainsSocketTag(place.socketTag), false, null, true);
+        (bucket.LocalPosition, bucket.LocalRotation) = (bucketOffsetOnSocket, angle);
+    }
+
+    /// <summary>Out of the bucket and into the tank.</summary>
+    void Flow(Transform milk, float share)
+    {
+        Tank = MathF.Max(Tank, share);
+        milk.LocalScale = new(1, Math.Clamp(1 - share, MilkBucket.Empty, milk.LocalScale.Y), 1);
+    }
+
+    /// <summary>Empty, upright again and free.</summary>
     void EndPour()
     {
-        var bucket = poured.Live();
-        poured = null;
+        var (bucket, milk) = (poured.Live(), flowing.Live());
+        (poured, flowing) = (null, null);
         pouring.Stop();
         if (bucket == null) return;
+        if (milk != null && milkQuantity.Live() != null) Flow(milk, 1);
         Glide.Stop(this, bucket.Object);
         bucket.LocalRotation = 0;
         bucket.lockPosition = false;
+        if (bucketSucket.Live() is not { Count: > 0 } place) return;
+        place.Discard(bucket);
+        place.maxAcceptedItems = 0;
     }
 
     void Fill()

@@ -82,10 +82,10 @@ public sealed class WFCFlowerForBees : WFBehaviour
         }
         unripe.Take(fruit.Physics.DraggableCollider);
         fruit.Scale = new(Bud);
-        Glide.Scale(this, flower!.Object, new(Bud), 0.7f);
+        Glide.Scale(this, flower!.Object, new(Bud), 0.7f, Ease.Linear);
         yield return 0.7f;
         ShowBlossom(false);
-        Glide.Scale(this, fruit.Object, Vector2.One, 0.7f);
+        Glide.Scale(this, fruit.Object, Vector2.One, 0.7f, Ease.Linear);
         yield return 0.7f;
         unripe.Release();
     }
@@ -104,7 +104,7 @@ public sealed class WFCFlowerForBees : WFBehaviour
     {
         yield return 2;
         flower!.Enabled = true;
-        Glide.Scale(this, flower.Object, Vector2.One, 1.3f);
+        Glide.Scale(this, flower.Object, Vector2.One, 1.3f, Ease.Linear);
         yield return 1.3f;
         hasBeenPollened = false;
     }

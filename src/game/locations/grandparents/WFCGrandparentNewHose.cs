@@ -43,11 +43,13 @@ public sealed class WFCGrandparentNewHose : Behaviour
     [Unsaved] public List<LineDisplay> _lines = [];
 
     OwnedSound? soundController, soundControllerLoop;
+    InRoom? garden;
 
     protected override void Started()
     {
         CreateSegments();
         (soundController, soundControllerLoop) = (new(this, grabHoseSound, positional: false), new(this, waterLoop, loop: true, positional: false, volume: loopVolume));
+        garden = new(this, _ => PlayWater());
         if (hoseSwitch.Live() is { } tap)
         {
             tap.OnPointerDown += HoseSwitch_OnPointerDown;
@@ -145,8 +147,11 @@ public sealed class WFCGrandparentNewHose : Behaviour
         waterParticle.Live()?.Set(isOn);
         closed.Live()?.Active = !isOn;
         spouting.Live()?.Active = isOn;
-        soundControllerLoop!.Set(isOn);
+        PlayWater();
     }
+
+    /// <summary>In the house nobody hears the garden.</summary>
+    void PlayWater() => soundControllerLoop!.Set(isOn && garden is { Shows: true });
 
     void HoseDrag_OnPointerDown(object sender, Vector2 position)
     {

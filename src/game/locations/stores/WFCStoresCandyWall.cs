@@ -27,7 +27,7 @@ public sealed class WFCStoresCandyWall : WFBehaviour
 
     void SlideDown()
     {
-        if (valve.Target is { } wheel) Tweens.RotateBy(wheel, new() { Z = 0.5f, Time = Time, Local = true, Owner = this });
-        if (candySpawner!.spawnTarget.Live() is { } chute) Glide.LocalPlace(this, chute.Object, new(0, Way), Time);
+        if (valve.Target is { } wheel) Tweens.RotateBy(wheel, new() { Z = 0.5f, Time = Time, Ease = Ease.Linear, Local = true, Owner = this });
+        if (candySpawner!.spawnTarget.Live() is { } chute) Glide.LocalPlace(this, chute.Object, new(0, Way), Time, Ease.Linear);
     }
 }

@@ -173,7 +173,11 @@ public sealed class FarmBarnTests() : InPlace("farm")
         finger.Down(bucket.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("cow/udder") + new Vector2(0, 0.3f), 0.4f).Rest(4).Up().Rest(1);
         Assert.True(The<Transform>("Bucket/look/milk").LocalScale.Y > 0.9f);
         Open("Barn", 0);
-        Carry(Thing("Bucket"), At("milkcan/mouth"), 3);
+        Carry(bucket = Thing("Bucket"), At("milkcan/mouth"), 0.1f);
+        Assert.Same(The<WFSocket>("milkcan/mouth"), bucket.CurrentSocketParent);
+        Assert.InRange(The<Transform>("milkcan/milk").LocalScale.Y, 0, 0.9f);
+        stage.Wait(3);
+        Assert.False(bucket.HaveASocketParent());
         Assert.Equal(1, The<Transform>("milkcan/milk").LocalScale.Y);
         Assert.Equal((0.01f, 0), (The<Transform>("Bucket/look/milk").LocalScale.Y, Thing("Bucket").LocalRotation));
         Press("milkcan/button");

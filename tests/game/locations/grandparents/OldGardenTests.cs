@@ -39,6 +39,18 @@ public sealed class OldGardenTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void TheHoseIsHeardOnlyInItsGarden()
+    {
+        Open("FrontGarden", 0);
+        Tap("snakehose/tap");
+        Assert.NotNull(Heard("pour"));
+        Go("Parlour");
+        Assert.Null(Heard("pour"));
+        Go("FrontGarden", 0);
+        Assert.NotNull(Heard("pour"));
+    }
+
+    [Fact]
     public void ASeedlingGrowsUnderTheHoseAndIsCut()
     {
         Open("FrontGarden", 0.65f);
