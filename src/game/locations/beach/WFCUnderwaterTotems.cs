@@ -3,6 +3,9 @@ namespace Wrenfold.Custom.Beach;
 /// <summary>Carved stones that wake one after the other, each with its own note. A tap on any of them stirs them all.</summary>
 public sealed class WFCUnderwaterTotems : WFBehaviour
 {
+    /// <summary>Awake as soon as its note is heard.</summary>
+    const Ease Glow = Ease.OutExponential;
+
     /// <summary>One of them lights up every so many seconds.</summary>
     public float time = 7;
     public SoundClip? clickSound;
@@ -31,7 +34,7 @@ public sealed class WFCUnderwaterTotems : WFBehaviour
             if (near!.Shows && index < totemsSounds.Length) WFSoundManager.Instance?.Play(totemsSounds[index], is3D: true, target: Transform);
             for (var share = 0f; share < 1; share += Clock.FrameTime / time)
             {
-                Light(totems[index], 1 - MathF.Abs(2 * share - 1));
+                Light(totems[index], share < 0.5f ? Glow.At(2 * share) : 1 - Glow.At(2 * share - 1));
                 yield return Wait.Frame;
             }
             Light(totems[index], 0);

@@ -7,10 +7,20 @@ public sealed class WFCBathroomScale : WFBehaviour
 
     public RComponent rRotateThis = new();
 
-    protected override void Started() => RefWait.When(this, () => WhileHeld.In(this, Object.First<WFSocket>(), _ => Turn(Chance.Float(Least, Most)), _ => Turn(0)), rRotateThis);
+    WhileHeld? load;
+
+    Transform? Dial => rRotateThis.GetTarget<Transform>();
+
+    protected override void Started() => RefWait.When(this, () => load = WhileHeld.In(this, Object.First<WFSocket>(), _ => Turn(Chance.Float(Least, Most)), _ => Empty()), rRotateThis);
+
+    /// <summary>A scale for large and small has two plates and one dial.</summary>
+    void Empty()
+    {
+        if (!Scenes.All<WFCBathroomScale>().Exists(other => other.load?.Thing.Live() != null && other.Dial == Dial)) Turn(0);
+    }
 
     void Turn(float angle)
     {
-        if (rRotateThis.GetTarget<Transform>() is { } dial) dial.LocalAngles = new(0, 0, angle);
+        if (Dial is { } dial) dial.LocalAngles = new(0, 0, angle);
     }
 }

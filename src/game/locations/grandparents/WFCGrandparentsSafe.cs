@@ -26,7 +26,8 @@ public sealed class WFCGrandparentsSafe : WFInteractive
         portraitState = IsDoorOpen(portrait);
         SetSafe(IsDoorOpen(safe));
         Taps.Hear(this, fakeDoor, PressKey, TapMoment.Release);
-        Taps.Hear(this, safe.Object.First<WFClickableObject>(), BeepIfShut, TapMoment.Release);
+        // The door moves with the press, and may be open when the finger leaves.
+        Taps.Hear(this, safe.Object.First<WFClickableObject>(), BeepIfShut);
         portrait.onEndAnimReached += SetOpenState;
         portrait.onStartAnimReached += SetCloseState;
         safe.onEndAnimReached += SetOpenState;

@@ -63,8 +63,13 @@ public sealed class OldBathTests() : InPlace("grandparents")
         Assert.NotEqual(0, dial.LocalAngles.Z);
         Carry("duck", plate - new Vector2(2, 0.8f));
         Assert.Equal(0, dial.LocalAngles.Z);
+        Carry("duck", plate);
         BringIn(Person("nan"), plate);
+        Assert.Equal((1, 1), (The<WFSocket>("scale/small-plate").Count, The<WFSocket>("scale/plate").Count));
+        Carry(Person("nan"), plate - new Vector2(2, 0.8f));
         Assert.NotEqual(0, dial.LocalAngles.Z);
+        Carry("duck", plate - new Vector2(2, 0.8f));
+        Assert.Equal(0, dial.LocalAngles.Z);
     }
 
     [Fact]

@@ -34,6 +34,22 @@ public sealed class ParlourTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void TheSafeBeepsWhenItOpensHoweverLongAFingerStays()
+    {
+        Open("Parlour", 0.3f);
+        var picture = At("portrait") + new Vector2(0, 1.05f);
+        for (var tap = 0; tap < 3; tap++) Tap(picture);
+        finger.Rest(1);
+        Assert.Null(Heard("beep"));
+        finger.Down(picture).Rest(0.15f);
+        Assert.NotNull(Heard("beep"));
+        finger.Up().Rest(1);
+        finger.Down(At("portrait") + new Vector2(-1.15f, 1)).Rest(0.15f).Up().Rest(0.05f);
+        Assert.True(IsShown("safe-door/shut"));
+        Assert.Null(Heard("beep"));
+    }
+
+    [Fact]
     public void TheRadioWalksAlongItsLampsAndIsOffBeyondThem()
     {
         Open("Parlour", 0.55f);
