@@ -78,10 +78,10 @@ public sealed class WFCCinemaVideoScreenController : FilmScreen
         videoPlayer.Live()?.Play();
     }
 
-    /// <summary>A film that has not begun yet does not begin then.</summary>
+    /// <summary>A film that has not begun yet does not begin then. One that waits already keeps its place.</summary>
     public override void PauseMedia()
     {
-        if (videoPlayer.Live() is not { IsPlaying: true } player)
+        if (videoPlayer.Live() is not { Place: > 0 } player)
         {
             StopMedia();
             return;

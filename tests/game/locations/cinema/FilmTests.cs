@@ -44,6 +44,12 @@ public sealed class FilmTests() : InPlace("cinema")
         Assert.InRange(Film.Place, place, place + 0.5f);
         finger.Tap(The<WFCCinemaTvButton>("film-stage/pause").WorldPosition).Rest(0.3f);
         Assert.False(Film.IsPlaying);
+        // One that was paused before somebody went keeps its place as well.
+        place = Film.Place;
+        Go("Foyer");
+        Go("CinemaHall", 0.2f);
+        finger.Tap(StartButton).Rest(0.3f);
+        Assert.InRange(Film.Place, place, place + 0.5f);
     }
 
     [Theory]
