@@ -32,7 +32,7 @@ sealed class SeesawBoard
     public void Balance()
     {
         var rocks = IsTaken(left) && IsTaken(right);
-        moving.Start(Move(!rocks ? Rest : MathF.Round(board.LocalRotation) == -Lean ? Lean : -Lean, rocks));
+        moving.Start(Move(!rocks ? Rest : MathF.Round(Maths.AngleBetween(0, board.LocalRotation)) == -Lean ? Lean : -Lean, rocks));
     }
 
     public void Play(SoundClip? clip)

@@ -33,9 +33,12 @@ public sealed class WFCPetstoreHamsterWheelSwing : WFBehaviour
 
     static bool IsHamster(WFDraggableObject thing) => thing.Object.First<WFEPetController>() is { bodyType: WFEPetController.PetBodyType.Hamster };
 
-    static void ThrowOutOthers(object sender, WFDraggableObject guest)
+    /// <summary>The wheel turns once below whoever slips off.</summary>
+    void ThrowOutOthers(object sender, WFDraggableObject guest)
     {
-        if (!IsHamster(guest)) ((WFSocket)sender).DiscardAll();
+        if (IsHamster(guest)) return;
+        ((WFSocket)sender).DiscardAll();
+        End();
     }
 
     void Begin(WFDraggableObject hamster)

@@ -43,6 +43,15 @@ public sealed class PetPlaygroundTests() : InPlace("petstore")
     }
 
     [Fact]
+    public void ARaisedEndComesDownAtOnceWithWhoeverSitsDownThere()
+    {
+        Open("PetPlayground", 1);
+        The<WFSocket>("bone-seesaw/sways/board/left").Receive(Person("girl-with-a-carrier").DraggableObject);
+        stage.Wait(0.5f);
+        Assert.InRange(Angle(Board("bone-seesaw")), -5, 5);
+    }
+
+    [Fact]
     public void ALizardRocksWithABunnyAndADogSlipsOff()
     {
         Open("PetPlayground", 0.2f);
@@ -62,6 +71,9 @@ public sealed class PetPlaygroundTests() : InPlace("petstore")
     {
         Open("PetPlayground", 0.5f);
         var inside = The<WFSocket>("hamster-wheel/inside");
+        inside.Receive(Pet("dog").DraggableObject);
+        stage.Wait(0.25f);
+        Assert.InRange(The<Transform>("hamster-wheel/wheel").LocalAngles.Z, 90, 270);
         Carry(Pet("bunny"), inside.WorldPosition);
         Assert.Equal(0, inside.Count);
         Carry(Pet("bunny"), new(190, 0.6f));
