@@ -46,7 +46,8 @@ public sealed class WFCStreetDVDPlayer : WFBehaviour
         Taps.Hear(this, tvClickable, StartTV);
         Taps.Hear(this, dvdClickable, ClickedOnDVD);
         SaveCare.Of(this).Settle(Rest);
-        Show(wrongImage, !hasDVD && isOn);
+        // Whoever takes out the disc leaves it dark, whatever it counts.
+        Show(wrongImage, !hasDVD && isOn && wrongImage.Target is { Active: true });
         ShowPicture(hasDVD);
         if (hasDVD) (firstImage ? ac2 : ac1).Play();
     }

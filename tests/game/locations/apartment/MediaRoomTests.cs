@@ -58,7 +58,10 @@ public sealed class MediaRoomTests() : InPlace("apartment")
         Assert.Equal("picture-1", Dream());
         finger.Tap(head).Rest(1);
         Assert.Equal("picture-2", Dream());
+        finger.Tap(head).Rest(1);
         finger.Tap(belly).Rest(2);
+        Assert.Equal("", Dream());
+        Open("MediaRoom", 0.45f);
         Assert.Equal("", Dream());
         Carry(Thing("CD fish"), new(133, 0.5f));
         Assert.Equal(0, The<WFSocket>("astronaut/player").Count);
