@@ -59,6 +59,6 @@ public sealed class WFCPetStoreCurtainController : WFBehaviour
     void Draw(bool closed, float time)
     {
         foreach (var curtain in curtainParentRGO.Target.Live()?.AllBelow<WFECurtainSliding>() ?? [])
-            curtain.DrawTo(closed ? curtain.maxFloat : curtain.minFloat, time);
+            curtain.DrawTo(closed ? curtain.maxFloat : curtain.minFloat, time, Ease.OutSine);
     }
 }

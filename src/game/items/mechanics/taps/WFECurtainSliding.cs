@@ -45,10 +45,10 @@ public class WFECurtainSliding : WFInteractive
     }
 
     /// <param name="time">0 for at once.</param>
-    public void DrawTo(float width, float time)
+    public void DrawTo(float width, float time, Ease ease = Ease.Linear)
     {
         goal = width;
-        if (time > 0) sliding.Start(Slide(time));
+        if (time > 0) sliding.Start(Slide(time, ease));
         else
         {
             sliding.Stop();
@@ -56,13 +56,13 @@ public class WFECurtainSliding : WFInteractive
         }
     }
 
-    Steps Slide(float time)
+    Steps Slide(float time, Ease ease)
     {
         var start = Scale.X;
         for (var share = 0f; share < 1;)
         {
             share = Math.Min(1, share + Clock.FrameTime / time);
-            Draw(Maths.Blend(start, goal, share));
+            Draw(Maths.Blend(start, goal, ease.At(share)));
             yield return Wait.Frame;
         }
     }
