@@ -58,6 +58,7 @@ public sealed class WFCPetStoreCurtainController : WFBehaviour
 
     void Draw(bool closed, float time)
     {
+        if (!closed) Object.First<WFCPetstoreCurtainSocket>()?.Open();
         foreach (var curtain in curtainParentRGO.Target.Live()?.AllBelow<WFECurtainSliding>() ?? [])
             curtain.DrawTo(closed ? curtain.maxFloat : curtain.minFloat, time, Ease.OutSine);
     }

@@ -24,6 +24,13 @@ public sealed class WFCPetstoreCurtainSocket : WFBehaviour
         Look();
     }
 
+    /// <summary>The curtains are about to open by themselves.</summary>
+    public void Open()
+    {
+        CancelCalls(nameof(Look));
+        petSocket.Live()?.Active = true;
+    }
+
     void Look(object sender, Vector2 position) => Look();
 
     /// <summary>A tap draws a curtain all the way.</summary>

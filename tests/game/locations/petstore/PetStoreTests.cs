@@ -165,6 +165,18 @@ public sealed class PetStoreTests() : InPlace("petstore")
     }
 
     [Fact]
+    public void TheBadgeOpensShutCurtainsBeforeWhoeverIsBehindThem()
+    {
+        Open("PetShop", 0.5f);
+        Carry(Pet("cat"), The<WFSocket>("booth/pet").WorldPosition + new Vector2(0, 0.1f));
+        Tap("booth/curtains/left", 0.8f);
+        Tap("booth/curtains/right", 1.2f);
+        Tap("booth/badge", 2);
+        Assert.Equal(0.1f, The<WFECurtainSliding>("booth/curtains/left").Width, 0.01f);
+        Assert.True(Pet("cat").Object.IsShown);
+    }
+
+    [Fact]
     public void TheVetHearsAHeartAsLongAsSomebodyLiesThere()
     {
         Open("PetClinic", 0.6f);
