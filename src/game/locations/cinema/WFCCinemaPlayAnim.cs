@@ -40,13 +40,13 @@ public sealed class WFCCinemaPlayAnim : WFBehaviour
             drawer.Live()?.Play(open ? "Open" : "Close", 0);
             WFSoundManager.Instance?.Play(open ? openSound : closeSound);
             if (open) Fill();
+            else WFSoundManager.Instance?.Play(billSpawn);
         }
     }
 
     void Fill()
     {
         if (spawner.Live() is not { spawnTarget: { } place } || place.Object.AllBelow<WFDraggableObject>().Count > 0 || HandOut.Of(this, spawner)?.Ask() is not { } item) return;
-        WFSoundManager.Instance?.Play(billSpawn);
         if (spawnCustomAngle && item.Sprites is { } look) look.LocalRotation = customAngle;
     }
 }

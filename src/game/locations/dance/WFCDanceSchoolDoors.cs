@@ -16,7 +16,7 @@ public sealed class WFCDanceSchoolDoors : WFBehaviour
     protected override void Started()
     {
         var way = new Vector2(myOpenedXPos, 0);
-        var doors = new TwoPlaces(this, opened, Sliding, Ease.InOutSine, Turned, shutsAfter: StaysOpen)
+        var doors = new TwoPlaces(this, opened, Sliding, Ease.OutExponential, Turned, shutsAfter: StaysOpen)
             .SlideBy(leftDoor.Live()?.Transform, -way).SlideBy(rightDoor.Live()?.Transform, way).Locks(leftDoor, rightDoor);
         Taps.Hear(this, leftDoor, doors.Open);
         Taps.Hear(this, rightDoor, doors.Open);

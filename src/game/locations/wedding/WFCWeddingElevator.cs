@@ -55,7 +55,7 @@ public sealed class WFCWeddingElevator : WFBehaviour
     void Begin()
     {
         FetchBack();
-        doors = new TwoPlaces(this, isOpen, tweenTime, turned: Turn, reached: _ => Lock(), shutsAfter: StaysOpen)
+        doors = new TwoPlaces(this, isOpen, tweenTime, turned: Turn, reached: Reach, shutsAfter: tweenTime + StaysOpen)
             .Slide(leftDoor, new Vector2(-tweenMoveLimits.X, 0), new Vector2(-tweenMoveLimits.Y, 0))
             .Slide(rightDoor, new Vector2(tweenMoveLimits.X, 0), new Vector2(tweenMoveLimits.Y, 0));
         foreach (var leaf in (ReadOnlySpan<Transform?>)[leftDoor, rightDoor]) Taps.Hear(this, leaf?.Object.First<WFClickableObject>(), doors.Toggle);
@@ -66,12 +66,14 @@ public sealed class WFCWeddingElevator : WFBehaviour
     void Turn(bool opens)
     {
         isOpen = opens;
-        if (opens)
-        {
-            Hang();
-            WFSoundManager.Instance?.Play(doorsOpened, is3D: true, target: Transform);
-        }
+        if (opens) Hang();
         Lock();
+    }
+
+    void Reach(bool opened)
+    {
+        Lock();
+        if (opened) WFSoundManager.Instance?.Play(doorsOpened, is3D: true, target: Transform);
     }
 
     void Press()

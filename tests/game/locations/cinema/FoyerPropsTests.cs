@@ -82,7 +82,9 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
             Assert.Single(money);
             finger.Down(money[0].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(front.X + note * 0.4f - 1, 0.7f), 0.4f).Up().Rest(0.5f);
             Assert.Empty(The<Transform>("bills/inside").Object.AllBelow<WFDraggableObject>());
-            finger.Tap(front + new Vector2(0, -0.25f)).Rest(0.8f);
+            finger.Tap(front + new Vector2(0, -0.25f)).Rest(0.2f);
+            Assert.NotNull(Heard("banknotes"));
+            stage.Wait(0.6f);
             Assert.False(The<WFCCinemaPlayAnim>("desk/drawer").isOpen);
         }
     }

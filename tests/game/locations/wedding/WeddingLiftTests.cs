@@ -45,6 +45,17 @@ public sealed class WeddingLiftTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void ItsBellRingsWhenTheDoorsStandOpen()
+    {
+        Open("Foyer", 1);
+        stage.Wait(1);
+        finger.Tap(At("Foyer/things/bud-lift/button")).Rest(0.3f);
+        Assert.Null(Heard("elevator-bell"));
+        stage.Wait(0.4f);
+        Assert.NotNull(Heard("elevator-bell"));
+    }
+
+    [Fact]
     public void WhereTheDoorsOpenThereIsTheCabin()
     {
         Open("Party", 0);
