@@ -166,4 +166,16 @@ public sealed class PetTests : AtHome
         stage.Wait(6);
         Assert.True(Vector4.Distance(new(own.R, own.G, own.B, own.A), new(pattern.Color.R, pattern.Color.G, pattern.Color.B, pattern.Color.A)) < 0.01f);
     }
+
+    [Fact]
+    public void ADyeThatIsWashedOutIsGoneTheNextDay()
+    {
+        Open("LivingRoom", 0.6f);
+        var dog = Pet("dog");
+        dog.Dye(1, 3);
+        dog.ResetDye(true);
+        stage.Wait(0.2f);
+        Open("LivingRoom", 0.6f);
+        Assert.Equal(dog.colorShades[1], Pet("dog").visualData.bodyRenderers[1].Color);
+    }
 }

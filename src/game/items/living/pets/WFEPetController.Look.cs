@@ -18,7 +18,7 @@ public sealed partial class WFEPetController
     public SceneObject? _dirtPatterns;
 
     SceneObject? _headBubble;
-    readonly Dictionary<SpriteDisplay, Routine> fades = [];
+    readonly Dictionary<SpriteDisplay, (Routine Run, Color Goal)> fades = [];
 
     public SceneObject? dirtPatterns => _dirtPatterns.Live();
 
@@ -56,9 +56,20 @@ public sealed partial class WFEPetController
     /// <summary>A new colour ends whatever still fades there.</summary>
     void Tint(SpriteDisplay picture, Color color, bool slowly)
     {
-        if (fades.Remove(picture, out var running)) running.Stop();
-        if (slowly && Object.IsShown) fades[picture] = Run(LerpColor(picture, picture.Color, color));
+        if (fades.Remove(picture, out var running)) running.Run.Stop();
+        if (slowly && Object.IsShown) fades[picture] = (Run(LerpColor(picture, picture.Color, color)), color);
         else picture.Color = color;
+    }
+
+    /// <summary>Saved or out of sight, it is not half dyed for good.</summary>
+    void EndFades()
+    {
+        foreach (var (picture, fade) in fades)
+        {
+            fade.Run.Stop();
+            if (picture.Live() != null) picture.Color = fade.Goal;
+        }
+        fades.Clear();
     }
 
     /// <summary>Slow at first, since each step starts from the colour that was reached.</summary>

@@ -52,7 +52,7 @@ public sealed partial class WFEPetController : Creature
     {
         DraggableObject.TapDelay = 0;
         MeetTray();
-        SaveCare.Of(this).Settle(EndMeal);
+        SaveCare.Of(this).Settle(EndMeal).Settle(EndFades);
         while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
         yield return Wait.EndOfFrame;
         CheckView();
@@ -71,6 +71,8 @@ public sealed partial class WFEPetController : Creature
         else ChangeState(CharState.Standing, false);
         OpenEyes();
     }
+
+    protected override void SwitchedOff() => EndFades();
 
     public override void ChangeState(CharState new_state, bool force) => ChangeState(new_state, force, true);
 
