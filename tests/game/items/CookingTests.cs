@@ -160,6 +160,12 @@ public sealed class CookingTests : AtHome
         stage.Wait(3.5f);
         Assert.True(Slices().TrueForAll(IsToasted));
 
+        // The next morning nothing is toasted once more.
+        Open("Kitchen", 0);
+        toaster = Scenes.All<WFEToaster>()[0];
+        Assert.Equal((2, false), (Slices().Count, toaster.HasCalls(nameof(WFEToaster.PlayAnimation))));
+        slice = Slices()[0].GetObject<WFDraggableObject>()!;
+
         // A bitten one stays toasted, and is bread again when it comes back.
         finger.Down(MiddleOf(slice) + new Vector2(0, 0.2f)).Move(toaster.WorldPosition + new Vector2(0.6f, -2.6f)).Up().Rest(1);
         var food = slice.Object.First<WFEFoodItem>()!;

@@ -10,7 +10,6 @@ public sealed class WFEToast : WFInteractive
     /// <summary>Before it was toasted.</summary>
     [Stored] Sprite? rawPiece;
     [Stored] Sprite[] rawStates = [];
-    bool canBetoasted;
 
     WFEFoodItem Food => Object.First<WFEFoodItem>()!;
 
@@ -25,8 +24,9 @@ public sealed class WFEToast : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        canBetoasted = CheckIfStage();
-        if (!canBetoasted) socket.Discard(GetObject<WFDraggableObject>()!);
+        // What is there from the beginning stays as it was left.
+        if (!socket.IsPlayingSoundThisReceive) return;
+        if (!CheckIfStage()) socket.Discard(GetObject<WFDraggableObject>()!);
         else if (socket.socketTag == toastSocket.socketTag) socket.Object.FirstAbove<WFEToaster>()?.StartAnimation();
     }
 
