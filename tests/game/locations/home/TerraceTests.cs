@@ -130,4 +130,25 @@ public sealed class TerraceTests : AtHome
         finger.Down(MiddleOf(Thing("muffin"))).Rest(0.2f);
         Assert.True(Thing("muffin").IsMoving);
     }
+
+    [Fact]
+    public void TheOvenHumsOnlyUntilAllIsDone()
+    {
+        Open("Terrace", End);
+        stage.Wait(5);
+        Assert.Null(Heard("oven"));
+        var (door, oven) = (Named<WFEDoor>("oven-door"), The<WFSocket>("garden-stove/oven"));
+        Tap(door);
+        stage.Wait(0.5f);
+        oven.Discard(oven.FirstChild!);
+        var steak = Thing("steak");
+        steak.CurrentSocketParent?.Remove(steak);
+        Assert.True(oven.Receive(steak));
+        stage.Wait(0.5f);
+        Tap(door);
+        stage.Wait(1);
+        Assert.NotNull(Heard("oven"));
+        stage.Wait(5);
+        Assert.Null(Heard("oven"));
+    }
 }

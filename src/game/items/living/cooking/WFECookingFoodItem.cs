@@ -16,6 +16,8 @@ public sealed class WFECookingFoodItem : WFBehaviour, ICooked
     OwnedSound? fryingSoundAc;
     WFDraggableObject? draggable;
 
+    public bool IsCooking => HasCalls(nameof(ChangeSprite));
+
     WFEFoodItem? Food => Object.First<WFEFoodItem>();
 
     SpriteDisplay? Picture => Object.FirstBelow<SpriteDisplay>();
@@ -68,7 +70,7 @@ public sealed class WFECookingFoodItem : WFBehaviour, ICooked
     /// <summary>The flame and the pan may both ask for it at once.</summary>
     public void StartCooking()
     {
-        if (Food is not { isCooked: true } && !HasCalls(nameof(ChangeSprite))) ChangeSprite();
+        if (Food is not { isCooked: true } && !IsCooking) ChangeSprite();
     }
 
     public void ChangeSprite()

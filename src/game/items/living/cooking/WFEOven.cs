@@ -3,12 +3,17 @@ namespace Wrenfold.Extensions;
 /// <summary>An oven bakes as long as its door is shut, and what is in it cannot be taken.</summary>
 public sealed class WFEOven : WFBehaviour
 {
+    const float Second = 1;
+
     public RComponent doorObject = new();
     public SoundClip? ovenWorkingSound;
 
     readonly Hold shutIn = new();
+    readonly OneRun baking;
     WFEDoor? door;
     OwnedSound? ovenWorkingSoundAc;
+
+    public WFEOven() => baking = new(this);
 
     protected override void Started()
     {
@@ -43,9 +48,20 @@ public sealed class WFEOven : WFBehaviour
         foreach (var food in Object.AllBelow<WFECookingFoodItem>())
         {
             food.StartCooking();
-            ovenWorkingSoundAc?.Set(true);
             if (food.Object.First<WFPhysics>()?.DraggableCollider is { } touched) shutIn.Take(touched);
         }
+        baking.Start(Bake());
+    }
+
+    /// <summary>It hums until all is done.</summary>
+    Steps Bake()
+    {
+        while (Object.AllBelow<WFECookingFoodItem>().Exists(static food => food.IsCooking))
+        {
+            ovenWorkingSoundAc?.Set(true);
+            yield return Second;
+        }
+        ovenWorkingSoundAc?.Stop();
     }
 
     void HandleOnOpening(object sender)
@@ -57,6 +73,7 @@ public sealed class WFEOven : WFBehaviour
     void Rest()
     {
         foreach (var food in Object.AllBelow<WFECookingFoodItem>()) food.CancelCooking();
+        baking.Stop();
         ovenWorkingSoundAc?.Stop();
         shutIn.Release();
     }
