@@ -108,12 +108,14 @@ public sealed class KitchenTests : AtHome
         Assert.Equal(0, Bucket().state);
         Assert.Null(Bucket().coSpawn);
         Assert.Single(Scenes.All<SpriteDisplay>(), static one => one.Name == "SAND SHAPE");
+        Assert.Equal(place.X, Bucket().WorldPositionX, 0.05f);
 
-        // The shovel brings sand too, but no more than fits.
+        // The shovel brings sand too, also from right behind the bucket, but no more than fits.
+        var sand = new Vector2(place.X, MiddleOf(Named<WFHovering>("dig-here")).Y);
         var shovel = Thing("sand-shovel").Object.First<WFESandShovel>()!;
         for (var load = 1; load <= 3; load++)
         {
-            finger.Down(MiddleOf(shovel)).Rest(0.2f).Move(MiddleOf(Named<WFHovering>("dig-here"))).Rest(0.2f);
+            finger.Down(MiddleOf(shovel)).Rest(0.2f).Move(MiddleOf(Bucket())).Move(sand).Rest(0.2f);
             Assert.True(shovel.sand!.Active);
             finger.Move(MiddleOf(Bucket())).Rest(0.3f);
             Assert.Equal((Math.Min(load, 2), load == 3), (Bucket().state, shovel.sand.Active));

@@ -371,8 +371,12 @@ public sealed class ToyTests : AtHome
     {
         Open("Garden", 0.6f);
         var bucket = Thing("sand-bucket");
-        for (var taps = 0; taps < 3; taps++) finger.Tap(MiddleOf(bucket)).Rest(0.8f);
-        stage.Wait(3);
+        // The second castle takes the place of the first.
+        for (var castles = 0; castles < 2; castles++)
+        {
+            for (var taps = 0; taps < 3; taps++) finger.Tap(MiddleOf(bucket)).Rest(0.8f);
+            stage.Wait(3);
+        }
         SceneObject? Shape() => Scenes.All<WFEDestroyObject>().Find(static one => one.Name == "SAND SHAPE")?.Object;
         finger.Tap(Shape()!.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.5f);
         Assert.Null(Shape());

@@ -5,6 +5,8 @@ public sealed class WFEFillAndSpawn : WFInteractive
 {
     public enum ReactionType { Tap, Extarnal }
 
+    const float SamePlace = 0.1f;
+
     /// <summary>It begins to turn over.</summary>
     public event Delegate? OnSpawned;
 
@@ -33,6 +35,7 @@ public sealed class WFEFillAndSpawn : WFInteractive
     [Unsaved] public Routine? coSpawn;
     [Unsaved] public WFDraggableObject? draggable;
     [Unsaved] public Vector2 oPos;
+    SceneObject? latest;
 
     bool IsFull => state >= states.Length - 1;
 
@@ -112,7 +115,7 @@ public sealed class WFEFillAndSpawn : WFInteractive
         yield return Wait.Frame;
         Log.Info("i'm going back", this);
 
-        for (; timer < animationLength - 0.1f; timer += Clock.FrameTime)
+        for (; timer < animationLength; timer += Clock.FrameTime)
         {
             NextFrame(-1);
             Animate(timer / animationLength);
@@ -132,9 +135,11 @@ public sealed class WFEFillAndSpawn : WFInteractive
         }
     }
 
+    /// <summary>Where it stood before, or it would wander off a little with each shape.</summary>
     void StandAgain()
     {
         coSpawn = null;
+        WorldPosition = oPos;
         EnableDisable(true);
         draggable.Live()?.DropSilently();
     }
@@ -155,7 +160,9 @@ public sealed class WFEFillAndSpawn : WFInteractive
         (shape.Name, shape.NeverSaved) = ("SAND SHAPE", true);
         shape.Transform.Position = WorldPosition3 + offset.At(0);
         shape.Active = true;
-        spawnedObject = shape;
+        // One pat flattens all that stands there.
+        if (latest.Live() is { } former && Vector2.Distance(former.Transform.Position.Flat(), shape.Transform.Position.Flat()) < SamePlace) former.Remove();
+        spawnedObject = latest = shape;
 
         var group = shape.First<SortGroup>();
         var picture = shape.FirstBelow<SpriteDisplay>(inactiveToo: true);
@@ -182,7 +189,6 @@ public sealed class WFEFillAndSpawn : WFInteractive
         if (coSpawn == null) return;
         StopAll();
         SetAnimationState(0);
-        WorldPosition = oPos;
         StandAgain();
     }
 }
