@@ -16,6 +16,9 @@ public sealed class WFCGarageCarMud : WFBehaviour
 
     public bool IsFading => fading.IsRunning;
 
+    /// <summary>Whoever closes the game as soon as it sparkles finds it clean in the morning.</summary>
+    protected override void Started() => SaveCare.Of(this).Settle(() => { if (IsFading) UpdateMud(); });
+
     public void UpdateMud()
     {
         foreach (var spot in mudSprites) spot.Color = Color.White with { A = mudy };
