@@ -83,6 +83,23 @@ public sealed class MusicTests : AtHome
     }
 
     [Fact]
+    public void WhoeverKeptAnInstrumentOvernightPlaysOnlyWhenTheyComeBackIntoTheRoom()
+    {
+        Open("LivingRoom");
+        var brother = Person("little-brother");
+        Give("guitar", Person("father").socketData.accesory);
+        Give("drumstick", brother.socketData.rightHand);
+        Give("drum", brother.socketData.accesory);
+        Open("LivingRoom");
+        stage.Wait(0.5f);
+        Assert.Equal((null, null), (Heard("band-guitar"), Heard("band-drum")));
+        Go("Hall");
+        Go("LivingRoom");
+        Assert.NotNull(Heard("band-guitar"));
+        Assert.NotNull(Heard("band-drum"));
+    }
+
+    [Fact]
     public void AFlutePointsToTheMouth()
     {
         Open("LivingRoom");

@@ -20,7 +20,7 @@ public sealed class WFECassettePlayerSocket : WFBehaviour
             sock.OnReceivedObject -= HandleReceived;
             sock.OnRemovedObject -= HandleRemoved;
         });
-        if (sock.FirstChild != null) cassPlayerSprites.Live()?.PlaySpeaker();
+        if (sock.FirstChild != null) cassPlayerSprites.Live()?.MoveSpeaker();
     }
 
     bool CanBeAccepted(WFDraggableObject draggable) => Array.Exists(cassette, one => one.Target == draggable.Object);

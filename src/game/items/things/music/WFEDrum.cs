@@ -25,6 +25,8 @@ public sealed class WFEDrum : WFInteractive
     /// <summary>Whoever has worn it since yesterday begins to play when they are brought into the room.</summary>
     protected override void Started()
     {
+        // Its place has taken it in by now, as if it were put on anew.
+        Sound(false);
         if (Player is { } player) Follow(player);
     }
 

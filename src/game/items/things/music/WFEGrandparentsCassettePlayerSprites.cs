@@ -26,10 +26,16 @@ public sealed class WFEGrandparentsCassettePlayerSprites : Behaviour
 
     public void PlaySpeaker()
     {
+        MoveSpeaker();
+        Sound(playSound);
+    }
+
+    /// <summary>Without a click: nobody has just put a cassette in.</summary>
+    internal void MoveSpeaker()
+    {
         speaker.Live()?.Play("Play");
         part1.Live()?.Play();
         part2.Live()?.Play();
-        Sound(playSound);
     }
 
     public void StopSpeaker()

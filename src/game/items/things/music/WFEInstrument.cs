@@ -36,6 +36,8 @@ public sealed class WFEInstrument : WFInteractive
         holder = HolderAt(socket);
         tray!.Follow(holder.Character);
         CloseHands(socket);
+        // The hand has taken it in by now, as if it were given anew.
+        StopEffects();
     }
 
     protected override void Removed()
