@@ -148,6 +148,20 @@ public sealed class HomeTapTests : AtHome
     }
 
     [Fact]
+    public void WhoeverSitsInTheBathSplashesAlsoInTheMorning()
+    {
+        Open("Bathroom", 0.1f);
+        Assert.Equal("baby-sister", The<WFCHomeReceiveSound>().socket!.FirstChild!.Name);
+        var splashes = "";
+        for (var i = 0; i < 130 && splashes == ""; i++)
+        {
+            stage.Wait(0.1f);
+            splashes = AllHeard("drop-water");
+        }
+        Assert.Equal("drop-water", splashes);
+    }
+
+    [Fact]
     public void ASnailAlwaysReachesItsOtherPlace()
     {
         Open("Garden", 0.95f);

@@ -25,9 +25,11 @@ public abstract class OccupiedSounds : WFInteractive
             watched.OnReceivedObject -= Socket_OnReceivedObject;
             watched.OnRemovedObject -= Socket_OnRemovedObject;
         });
+        // Whoever sat there before.
+        foreach (var held in watched.DraggablesList) Socket_OnReceivedObject(watched, held);
     }
 
-    protected void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
+    void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
     {
         if (check.Live() is not { Active: true }) StartSound();
     }

@@ -6,12 +6,5 @@ public sealed class WFCMallReceiveSound : OccupiedSounds
     /// <summary>How near it is heard in full, and how far away it still is.</summary>
     public Vector2 distance;
 
-    protected override void Started()
-    {
-        base.Started();
-        if (socket.Live() is not { } watched || sounds.Count == 0) return;
-        foreach (var held in watched.DraggablesList) Socket_OnReceivedObject(watched, held);
-    }
-
     protected override void Place(WFAudioController played) => (played.Distance, played.MaxDistance) = (distance.X, distance.Y);
 }

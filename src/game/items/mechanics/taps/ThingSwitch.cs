@@ -56,7 +56,7 @@ public abstract class ThingSwitch : TapReaction
         var isOn = startEnabled;
         picture.Color = picture.Color.Faded(isOn ? 0 : maxAlpha);
         thing.Active = true;
-        Tweens.Fade(thing, isOn ? maxAlpha : 0, new() { Time = maxAlpha * (isOn ? fadeInTime : fadeOutTime), Alone = true, Owner = this, Then = End });
+        Tweens.Fade(thing, isOn ? maxAlpha : 0, new() { Time = maxAlpha * (isOn ? fadeInTime : fadeOutTime), Ease = Ease.Linear, Alone = true, Owner = this, Then = End });
 
         void End()
         {
