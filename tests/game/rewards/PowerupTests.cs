@@ -59,6 +59,29 @@ public sealed class PowerupTests : IDisposable
     }
 
     [Fact]
+    public void WhatTwoBombsFindPopsOnceAndTheyAreHeardToTheEnd()
+    {
+        Begin();
+        var counter = BalloonCounter.Instance!;
+        counter.balloonCount = 5;
+        foreach (var other in Scenes.All<BalloonBehaviour>()) other.Object.Remove();
+        var wanted = Spawner.balloonTemplates.Find(one => one.First<BalloonBehaviour>()!.balloonType == counter.icons[counter.activeIconIndex].type)!;
+        var (bomb, middle) = (Scenes.First<Powerup_Bombs>()!.bombTemplate!, WFCameraManager.Instance!.CameraTransform!.Position.Flat());
+        var first = Rise(bomb, 0);
+        Rise(bomb, 0.4f);
+        Rise(wanted, 1.5f);
+        stage.Frames(1);
+        first.PopTheBalloon();
+        Assert.Equal(4, counter.balloonCount);
+        stage.Wait(0.4f);
+        Assert.Null(first.Live());
+        Assert.Contains(Scenes.All<WFAudioController>(), static one => one is { IsPlaying: true, Source.Clip.Name: "confetti" });
+
+        BalloonBehaviour Rise(SceneObject template, float aside) =>
+            template.Copy((middle + new Vector2(aside, 0)).At(0), parent: Spawner.balloonsRoot!.Object).First<BalloonBehaviour>()!;
+    }
+
+    [Fact]
     public void OneEndsTheOther()
     {
         Begin();

@@ -77,6 +77,22 @@ public sealed class StarPassTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsQuickerThanTheLockHearsOnlyThePresent()
+    {
+        Open(7);
+        var slot = Row.totalStars[0].bonusSide!;
+        stage.WaitUntil(() => slot.rewardButton!.Usable);
+        slot.rewardButton!.Click();
+        stage.Wait(4);
+        Assert.Equal("gift-open", slot.audioSource!.Clip!.Name);
+
+        Scenes.First<RevovUvozRewardCollectedPopUp>()!.rewardButton!.Click();
+        stage.Wait(0.3f);
+        Assert.Null(Scenes.First<RevovUvozRewardCollectedPopUp>());
+        Assert.Contains(Scenes.All<WFAudioController>(), static one => one is { IsPlaying: true, Source.Clip.Name: "gift-open" });
+    }
+
+    [Fact]
     public void ToysThatAreWonTogetherLieSideBySide()
     {
         stage = days.Open("LivingRoom");

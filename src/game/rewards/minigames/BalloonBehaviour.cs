@@ -16,11 +16,9 @@ public sealed class BalloonBehaviour : Behaviour
     [Stored] LayerBits _layerMask = LayerBits.All;
     public BalloonType balloonType;
     public SoundClip? popSound;
-    OwnedSound? pop;
 
     protected override void Started()
     {
-        pop = new(this, popSound, positional: false);
         clickable!.OnPointerDown += Clickable_OnPointerDown;
         AtEnd(() => clickable!.OnPointerDown -= Clickable_OnPointerDown);
     }
@@ -32,11 +30,16 @@ public sealed class BalloonBehaviour : Behaviour
         PopTheBalloon();
     }
 
-    public void PopTheBalloon() => Run(DestroyBalloon());
+    /// <summary>Once, though two bombs may both have found it.</summary>
+    public void PopTheBalloon()
+    {
+        if (triger!.Enabled) Run(DestroyBalloon());
+    }
 
     public Steps DestroyBalloon()
     {
-        pop?.Play();
+        // It sounds on when the balloon is gone.
+        WFSoundManager.Instance?.Play(popSound);
         animation!.PlayTheAnimation();
         collider!.Enabled = triger!.Enabled = false;
         var place = Transform.Position.Flat();

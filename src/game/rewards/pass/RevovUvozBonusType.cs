@@ -35,6 +35,8 @@ public sealed class RevovUvozBonusType : RevovUvozBaseType
         yield return 0.5f;
         ScaleObject(rewardLock!, 1, 0.5f, Ease.InOutElastic, Loop.None);
         yield return 0.5f;
+        // Whoever was quicker has taken the lock away.
+        if (IsTaken) yield break;
         if (!rewardLockIsUnlocked)
         {
             rewardLock!.First<WFEObjectAnimation>()?.PlayTheAnimation();

@@ -15,7 +15,8 @@ public sealed class RevovUvozRewardCollectedPopUp : Behaviour
 
     public void RewardCollected()
     {
-        audioSource.Live()?.Play();
+        // Its own source falls silent with it.
+        WFSoundManager.Instance?.Play(audioSource.Live()?.Clip);
         RevovUvozClickedRewardsManager.instance.Live()?.Dismiss(this);
         Object.Remove();
     }
