@@ -131,6 +131,18 @@ public sealed class DraggableTests : IDisposable
     }
 
     [Fact]
+    public void AFingerBesideANarrowRoomIsAtTheDoorOnItsEdge()
+    {
+        Screen.Width = 3600;
+        var door = Location.Clickable<WFRoomNavigator>("door", new(100.5f, middle.Y), static door => door.goToRoom = new() { RoomName = "Second" });
+        var thing = Location.Thing("toy", middle);
+        location.stage.Wait(1);
+        location.finger.Down(thing).Move(door.WorldPosition - new Vector2(3, 0)).Rest(1.5f);
+        Assert.Equal("Second", location.cameras.currentRoom!.RoomName);
+        location.finger.Up();
+    }
+
+    [Fact]
     public void ADoorThatLiesWhereTheLastOneWasWaitsForTheFingerToLeaveIt()
     {
         var door = Location.Clickable<WFRoomNavigator>("door", middle + new Vector2(4, 0), door => (door.goToRoom, door.startLocation) = (new() { RoomName = "Second" }, 0.5f));

@@ -147,10 +147,13 @@ public partial class WFDraggableObject
 
     /// <summary>
     /// Over a place that would take it, the door behind that place is not meant. Neither is a door of the next room
-    /// that happens to be where the finger came through the last one.
+    /// that happens to be where the finger came through the last one. In the bar beside a narrow room a finger is at
+    /// the edge of the room, where what it holds is seen.
     /// </summary>
     void DwellOnNavigator(Vector2 position)
     {
+        var view = WFCameraBounds.Instance!.Rect;
+        position.X = Math.Clamp(position.X, view.xMin, view.xMax);
         var navigator = CurrentSocketParent?.HasRoomFor(this) == true ? null : Physics.IsOverIInput(position, WFPhysics.SweepType.RaycastFromMouse) as WFRoomNavigator;
         if (navigator != lastNavigator.Live())
         {
