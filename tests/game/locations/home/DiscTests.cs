@@ -96,6 +96,18 @@ public sealed class DiscTests : AtHome
         Assert.False(LittlePlayer.isPlaying);
     }
 
+    [Fact]
+    public void WhicheverDiscIsLetGoOverItsScreenTheLittlePlayerShows()
+    {
+        Open("LivingRoom", 0.9f);
+        foreach (var (disc, film) in (ReadOnlySpan<(string, string)>)[("disc-8", "penguin"), ("disc-7", "balloon")])
+        {
+            finger.Down(Thing(disc).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(LittlePlayer.WorldPosition + new Vector2(-0.3f, 0.4f)).Rest(0.2f).Up().Rest(1);
+            Assert.Equal((true, film), (LittlePlayer.isPlaying, LittlePlayer.videoPlayer!.Current().Name));
+        }
+        Assert.True(Thing("disc-8").DoNotHaveASocketParent());
+    }
+
     [Theory]
     [InlineData(-1)]
     [InlineData(8)]
