@@ -185,7 +185,7 @@ public sealed class SoundSource : Behaviour
     {
         if (!Enabled || !Object.IsShown || !other.IsPlaying) return;
         Silence();
-        (clip, loop, pitch, lilt, state, from, since) = (other.clip, other.loop, other.pitch, other.lilt, other.state, other.from, other.since);
+        (clip, loop, Rest, pitch, lilt, state, from, since) = (other.clip, other.loop, other.Rest, other.pitch, other.lilt, other.state, other.from, other.since);
         var heard = other.voice?.Owner == other ? other.voice : null;
         other.voice = null;
         other.Stop();

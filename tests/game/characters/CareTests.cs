@@ -141,6 +141,12 @@ public sealed class CareTests : AtHome
         Assert.Equal(80, bottle.LocalRotation, 1f);
         finger.Move(head + new Vector2(-4, 0)).Rest(0.3f).Up();
         Assert.Equal(0, bottle.LocalRotation, 1f);
+
+        // Nor does a bottle lean that was held over a head when the game was left.
+        mother.removeShampooPS();
+        finger.Down(bottle).Rest(0.3f).Move(head).Rest(0.3f);
+        Open("Hall");
+        Assert.Equal(0, Scenes.All<WFEShampoo>()[0].LocalRotation, 1f);
     }
 
     [Fact]

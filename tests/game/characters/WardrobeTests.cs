@@ -25,6 +25,18 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal("floor", coat.Object.Parent!.Name);
     }
 
+    [Theory]
+    [InlineData("plaits", true)]
+    [InlineData("hair_rollers", false)]
+    public void OnlyHairThatShowsBelowAHatPreviewsThere(string hair, bool shows)
+    {
+        var person = room.Person();
+        Assert.True(person.socketData.hat!.Receive(room.Thing("crown")));
+        var (thing, place) = (room.Thing(hair), person.socketData.wig!);
+        WFDraggableObject.SimulateOnOverSocketEnter(thing, thing, place);
+        Assert.Equal(shows, place.Transform.Child($"{hair}(Clone)(Preview)") != null);
+    }
+
     /// <summary>Whatever fits is worn in every posture, and leaves the body as it was.</summary>
     [Theory]
     [InlineData("adult-woman")]

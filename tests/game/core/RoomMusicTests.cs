@@ -47,6 +47,7 @@ public sealed class RoomMusicTests : IDisposable
         Assert.Equal((0, 1), (LevelOf(first, day), LevelOf(second, day)));
         Assert.InRange(second.sourceOne.Place, 3, 3.2f);
         Assert.False(first.sourceOne.IsPlaying);
+        Assert.True(second.sourceOne.Rest > 0);
         Enter("MainMenu");
         location.stage.Wait(2);
         Assert.Equal((0, 1), (LevelOf(second, day), LevelOf(menu, night)));

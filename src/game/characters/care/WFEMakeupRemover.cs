@@ -34,6 +34,7 @@ public sealed class WFEMakeupRemover : WFInteractive
         draggable.OnDestroyEvent += WFEMakeupRemover_OnDestroyEvent;
         AtEnd(() => draggable.OnDestroyEvent -= WFEMakeupRemover_OnDestroyEvent);
         foreach (var slot in petSlots) NoticeOnly(draggable, slot);
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }
 
     /// <summary>It hovers over the slots of animals, but none of them takes it in.</summary>
@@ -78,7 +79,7 @@ public sealed class WFEMakeupRemover : WFInteractive
             found = true;
         }
         if (person.Object.AllBelow<WFEDataHolder>().Find(static one => one.strings == Facial) is not { } facial) return found;
-        Tweens.Fade(facial.Object, 0, new() { Time = removeFacialDuration, Ease = Ease.Linear, Then = () => Facial_FadeOutComplete(facial.Object) });
+        Glide.Alpha(this, facial.Object, 0, removeFacialDuration, Ease.Linear, () => Facial_FadeOutComplete(facial.Object));
         return true;
     }
 

@@ -15,6 +15,16 @@ public sealed class WFEShampoo : WFInteractive
 
     public WFEShampoo() => turning = new(this);
 
+    protected override void Started()
+    {
+        SaveCare.Of(this).Settle(() =>
+        {
+            if (!turning.IsRunning) return;
+            turning.Stop();
+            GetObject<WFDraggableObject>()!.LocalRotation = 0;
+        });
+    }
+
     protected override void OnPointerDown(object sender, Vector2 position) => Show(opened);
 
     protected override void OnPointerUp(object sender, Vector2 position)

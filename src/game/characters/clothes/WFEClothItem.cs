@@ -57,6 +57,9 @@ public class WFEClothItem : WFInteractive
     /// <summary>What it always is; for other things content says it.</summary>
     protected virtual ClothType OwnType => type;
 
+    /// <summary>Below one it would not be seen, so there is no preview of it either.</summary>
+    protected virtual bool HidesUnderHat => type == ClothType.WIG;
+
     /// <summary>Its three pictures, for the kinds of things that have them.</summary>
     protected virtual Looks Pictures => default;
 
@@ -147,8 +150,7 @@ public class WFEClothItem : WFInteractive
     {
         socket.RemoveNulls();
         if (socket.FirstChild is { } worn) ghost.Hide(worn.Object);
-        // Under a hat, a wig would not be seen.
-        if (type == ClothType.WIG && Wearer.Of(socket).Slots?.hat is { Count: > 0 } || (form.Live() ?? DraggableObject.Sprites?.Object) is not { } pictures) return;
+        if (HidesUnderHat && Wearer.Of(socket).Slots?.hat is { Count: > 0 } || (form.Live() ?? DraggableObject.Sprites?.Object) is not { } pictures) return;
         var group = ghost.Show(DraggableObject, pictures, socket.Object, DraggableObject.ContainsSocketTag(socket.socketTag)).Add<SortGroup>();
         (group.SortingLayer, group.SortingOrder) = (socket.SortingGroup.SortingLayer, socket.Count + 1);
         SortItself(socket, group);

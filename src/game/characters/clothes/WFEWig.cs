@@ -27,6 +27,8 @@ public sealed class WFEWig : WFEClothItem
 
     protected override ClothType OwnType => ClothType.WIG;
 
+    protected override bool HidesUnderHat => !actAsHairExtension;
+
     protected override void Created()
     {
         base.Created();

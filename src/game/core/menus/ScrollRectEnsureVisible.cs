@@ -35,7 +35,7 @@ public sealed class ScrollRectEnsureVisible : Behaviour
         }
         Tweens.Stop(view.Object);
         var from = view.Position;
-        Tweens.Value(this, 0, 1, share => TweenOnUpdateCallBack(Vector2.Lerp(from, newNormalizedPosition, share)), new()
+        Tweens.Value(view.Object, 0, 1, share => TweenOnUpdateCallBack(Vector2.Lerp(from, newNormalizedPosition, share)), new()
         {
             Time = time,
             Ease = Ease.InSine,
