@@ -13,6 +13,7 @@ public sealed class FormerNameTests
     [InlineData("Wrenfold.Tests", "Wrenfold.Tests.RenamedLamp", typeof(RenamedLamp))]
     [InlineData("Wrenfold.Tests", "Wrenfold.Tests.OldLamp", typeof(RenamedLamp))]
     [InlineData("Wrenfold", "Wrenfold.Core.WFNobody", null)]
+    [InlineData("Wrenfold", "Wrenfold.Extensions.Creature", null)]
     public void ARenamedClassIsFoundInOldWorlds(string assembly, string savedAs, Type? expected)
     {
         var references = new ObjectRefProvider();

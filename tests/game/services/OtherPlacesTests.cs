@@ -31,6 +31,13 @@ public sealed class OtherPlacesTests : IDisposable
         Assert.True(isSo());
     }
 
+    void ComeBack()
+    {
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(1);
+    }
+
     static CrossPromoSystem Systems => CrossPromoSystem.Instance;
 
     /// <summary>From now on files come from there, and not from the program.</summary>
@@ -53,6 +60,7 @@ public sealed class OtherPlacesTests : IDisposable
         Assert.All(Scenes.All<LabelElement>(), static label => Assert.DoesNotContain("MISSING", label.Text));
         Scenes.All<PromotionScreenGameElement>().Find(static tile => tile.GameData!.Value.Info.BundleIdentifier == "com.lanterby.farm")!.Click();
         Assert.Equal(["com.lanterby.farm"], neighbours.Launched);
+        ComeBack();
 
         Scenes.First<PromotionScreen>()!.Close();
         Until(static () => !Systems.PromotionScreenSystem.IsVisible);
@@ -72,6 +80,10 @@ public sealed class OtherPlacesTests : IDisposable
         Assert.Equal(Math.Min(first + 2, carousel.ShownGames.Count - 1), carousel.GetClosestIndex());
         carousel.Close();
         Until(static () => !Systems.CarouselScreenSystem!.IsVisible);
+
+        // Whoever comes back finds the way to the room that was left.
+        Assert.True(ApplicationHandler.OpenApp("com.lanterby.farm"));
+        Assert.Equal("LivingRoom", WFSaveManager.Instance!.roomInformations.lastRoom);
     }
 
     public static TheoryData<string, string?, string?, string?> BadFiles => new()

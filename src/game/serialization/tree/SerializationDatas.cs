@@ -33,12 +33,12 @@ public sealed class SerializationDatas(USerializer serializer, ObjectRefProvider
         return byType[type] = data;
     }
 
-    /// <summary>Null for a class that there is no more.</summary>
+    /// <summary>Null for a class that there is no more, or only as the base of others.</summary>
     public SerializeData? TryGetDeserializeData(int typeId)
     {
         if (byNumber.TryGetValue(typeId, out var data)) return data;
         FindNames();
-        if (names.TryGetValue(typeId, out var name) && ClassTable.TryFind(name, out var info)) data = GetSerializeData(info.Type);
+        if (names.TryGetValue(typeId, out var name) && ClassTable.TryFind(name, out var info) && !info.Type.IsAbstract) data = GetSerializeData(info.Type);
         return byNumber[typeId] = data;
     }
 

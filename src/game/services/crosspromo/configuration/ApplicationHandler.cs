@@ -5,5 +5,14 @@ public static class ApplicationHandler
 {
     public static bool IsAppInstalled(string identifier) => Device.Apps.Installed.Contains(identifier);
 
-    public static bool OpenApp(string identifier) => GPSAppHandler.LeaveFor(identifier);
+    /// <summary>From the middle of play, so the room is left as whenever the game goes into the background. False when it did not start.</summary>
+    public static bool OpenApp(string identifier)
+    {
+        var game = WFGameManager.Instance;
+        game?.ApplicationPause();
+        if (GPSAppHandler.OpenApplication(identifier)) return true;
+        var stop = false;
+        game?.ApplicationUnpause(ref stop);
+        return false;
+    }
 }

@@ -132,6 +132,12 @@ public sealed class PromotionScreenHeader : WorkingBehaviour
             icon?.RemoveNow();
             if (!IsRemoved) FoldAway();
         }
+        catch (Exception error)
+        {
+            icon?.RemoveNow();
+            Log.Exception(error);
+            CallLater(nameof(IterateGame), _changeDisplayedGameDelay);
+        }
         SetIsWorking(false);
     }
 
