@@ -37,7 +37,9 @@ public sealed class RevovUvozCurrencyStatus : Behaviour
     public Steps AnimateCurrencyStatus()
     {
         starButton!.Clicked -= ShowCurrencyStatus;
-        ScaleObject(currencyStatusObject!, 1, 1, Ease.OutElastic, Loop.None);
+        // Before the presents that hang below.
+        currencyStatusObject!.Transform.SiblingIndex = int.MaxValue;
+        ScaleObject(currencyStatusObject, 1, 1, Ease.OutElastic, Loop.None);
         yield return 2;
         ScaleObject(currencyStatusObject!, 0, 1, Ease.InElastic, Loop.None);
         yield return 1;
