@@ -6,6 +6,9 @@ public sealed class CakeStudioTests() : InPlace("bakery")
 {
     static WFCBakeryCakeHandlerv2 Cake => The<WFCBakeryCakeSocket>("easel/plate").Base!;
 
+    /// <summary>The kitchen next door has one as well.</summary>
+    static WFDraggableObject Bowl => Thing("batter-bowl");
+
     Vector2 OnStand => At("easel/plate") + new Vector2(0, 0.6f);
 
     /// <summary>What a slot offers.</summary>
@@ -26,12 +29,12 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         foreach (var thing in (string[])["egg", "milk", "flour"])
         {
             var held = Thing(thing);
-            finger.Down(held.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("batter-bowl/region"), 0.5f).Rest(1.6f).Up().Rest(1);
+            finger.Down(held.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Bowl.Transform.Child("region")!.Position.Flat(), 0.5f).Rest(1.6f).Up().Rest(1);
         }
     }
 
     void PourBatter(float seconds) =>
-        finger.Down(The<WFDraggableObject>("batter-bowl").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("cupcakeoven/funnel"), 0.6f).Rest(seconds).Up().Rest(0.5f);
+        finger.Down(Bowl.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("cupcakeoven/funnel"), 0.6f).Rest(seconds).Up().Rest(0.5f);
 
     /// <summary>All that stands on a cake and its tiers, with its place and size.</summary>
     static string Look(WFCBakeryCakeHandlerv2 cake) => string.Join('\n', cake.Object.AllBelow<SpriteDisplay>().Select(picture =>
@@ -73,7 +76,7 @@ public sealed class CakeStudioTests() : InPlace("bakery")
     {
         Open("CakeStudio", 0.2f);
         MixBatter();
-        Assert.NotNull(The<WFECrafting>("batter-bowl").GetLastRecipe());
+        Assert.NotNull(Bowl.Object.First<WFECrafting>()!.GetLastRecipe());
         PourBatter(1.2f);
         Assert.False(The<BatterMachine>("cupcakeoven").hasAccepted);
 

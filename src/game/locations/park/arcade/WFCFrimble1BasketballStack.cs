@@ -70,6 +70,7 @@ public sealed class WFCFrimble1BasketballStack : WFBehaviour
             Glide.Finish(ball);
             ball.Reset();
             WFUtilities.SetParent(ball.Object, isFirst ? basketballResetParent.Live()?.Object : Object);
+            ball.Transform.SiblingIndex = int.MaxValue;
             isFirst = false;
         }
         RollOn();
