@@ -598,12 +598,18 @@ public sealed class JourneyTests : IDisposable
     [Fact]
     public void APlaceThatDoesNotOpenCostsNothing()
     {
+        static int Visitors() => Scenes.All<WFShareItem>(inactiveToo: true).Count(static one => !one.shareInformations.BelongToThisGame());
+
+        Open("museum", "MuseumSteps");
         var stage = Open("home", "FrontYard");
         Call(stage);
+        var visitors = Visitors();
+        Assert.NotEqual(0, visitors);
         apps.Works = false;
         Drive(stage, "museum");
         stage.Wait(1);
         Assert.False(WFGameManager.Instance!.IsPaused);
+        Assert.Equal(visitors, Visitors());
         Assert.Equal("FrontYard", WFCameraManager.Instance!.currentRoom!.RoomName);
         stage = Open("home", "FrontYard");
         Assert.True(Car.IsVisible);

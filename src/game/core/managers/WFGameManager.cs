@@ -95,8 +95,7 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
         if (enableSharing) yield return TimeForReferences;
         gameStarted = true;
         IsPaused = true;
-        var stop = false;
-        ApplicationUnpause(ref stop);
+        ApplicationUnpause();
     }
 
     protected override void Frame()
@@ -155,6 +154,12 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     }
 
     protected override void QuitRequested() => WFSharing.Instance.SaveIfMissed(this);
+
+    public void ApplicationUnpause()
+    {
+        var stop = false;
+        ApplicationUnpause(ref stop);
+    }
 
     public void ApplicationUnpause(ref bool stopNextCallbacks)
     {

@@ -29,7 +29,7 @@ public static class GPSAppHandler
         // Nothing may be saved over what the other place does.
         game.IsPaused = true;
         if (OpenApplication(package)) return true;
-        game.IsPaused = false;
+        game.ApplicationUnpause();
         return false;
     }
 }
