@@ -46,6 +46,13 @@ public sealed class Ride
         if (isLocked && way.IsOpen) work.Until(way.Run!, rider);
     }
 
+    /// <summary>In the morning the socket has put those whom it holds where the way begins, but they had already come to its end.</summary>
+    public void PutAtEnd(Leg last)
+    {
+        if (seat.Live() is not { } socket) return;
+        foreach (var rider in socket.DraggablesList.ToArray()) Start(rider, null, last with { Time = 0 });
+    }
+
     /// <summary>Whoever sat down at the end before this one gets up and steps aside.</summary>
     public void MakeRoomFor(WFDraggableObject rider)
     {

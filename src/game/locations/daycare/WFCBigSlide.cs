@@ -14,7 +14,10 @@ public sealed class WFCBigSlide : WFBehaviour
         (soundCtrl, slide) = (new(this, sound), new(this, socket));
         socket.OnReceivedObject += SlideDown;
         AtEnd(() => socket.OnReceivedObject -= SlideDown);
+        slide.PutAtEnd(Foot);
     }
+
+    Leg Foot => Leg.Within(Transform, new(1.1f, -3.32f), 0.3f);
 
     void SlideDown(object sender, WFDraggableObject rider)
     {
@@ -24,6 +27,6 @@ public sealed class WFCBigSlide : WFBehaviour
             Leg.Within(Transform, new(rider.LocalPositionX, -0.84f), 0.2f),
             Leg.Within(Transform, new(0.8f, -1.63f), 0.3f),
             Leg.Within(Transform, new(0.4f, -2.49f), 0.3f),
-            Leg.Within(Transform, new(1.1f, -3.32f), 0.3f));
+            Foot);
     }
 }

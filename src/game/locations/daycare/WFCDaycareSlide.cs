@@ -22,6 +22,7 @@ public sealed class WFCDaycareSlide : WFBehaviour
             socket.OnBeforeReceivedObject -= Socket_OnBeforeReceivedObject;
             socket.OnReceivedObject -= Move;
         });
+        if (FindWay() is [.., var foot]) way.PutAtEnd(foot);
     }
 
     void Socket_OnBeforeReceivedObject(object sender, WFDraggableObject rider)

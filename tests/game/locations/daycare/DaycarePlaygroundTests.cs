@@ -29,6 +29,18 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
         }
     }
 
+    [Theory]
+    [InlineData(17.3f, 5.3f)]
+    [InlineData(21.5f, 2.6f)]
+    public void WhoCameDownInTheEveningIsStillThereInTheMorning(float x, float y)
+    {
+        Open("Playground", 0.6f);
+        Carry(Toddler, new(Left + x, y));
+        var evening = Toddler.WorldPosition;
+        Open("Playground", 0.6f);
+        IsAt(evening, Toddler);
+    }
+
     [Fact]
     public void WhoIsTakenOffOnTheWayStaysWithTheFinger()
     {
