@@ -29,7 +29,13 @@ public sealed class Days : IDisposable
     {
         if (stage == null) return;
         World.Pause(true);
-        stage.Dispose();
+        BreakOff();
+    }
+
+    /// <summary>As an empty battery does.</summary>
+    public void BreakOff()
+    {
+        stage?.Dispose();
         stage = null;
     }
 

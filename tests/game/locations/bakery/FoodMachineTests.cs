@@ -98,5 +98,10 @@ public sealed class FoodMachineTests() : InPlace("bakery")
         Press(LiftUp + "/button");
         stage.Wait(6);
         Assert.Same(Inside(LiftDown), next.CurrentSocketParent);
+
+        var bars = The<SpriteDisplay>(LiftUp + "/gate/closed");
+        Assert.True(bars.Object.Active);
+        finger.Tap(bars.Bounds.Centre.Flat()).Rest(1);
+        Assert.False(bars.Object.Active);
     }
 }
