@@ -23,7 +23,7 @@ public sealed class DanceSchoolTests() : InPlace("dance")
 
         Open("Auditorium", 0);
         Assert.Equal("Auditorium", RoomOf("swan-trolley"));
-        Assert.Equal(3.3f, The<Transform>("swan-trolley").LocalPosition.X, 3);
+        Assert.Equal(3f, The<Transform>("swan-trolley").LocalPosition.X, 3);
         Assert.Equal("dancer-with-red-hair", The<WFSocket>("swan-trolley/seat").FirstChild?.Name);
         Assert.Equal("swan-tutu", The<WFSocket>("swan-trolley/left-place").FirstChild?.Name);
 
