@@ -213,4 +213,25 @@ public sealed class FireStationTests() : InPlace("firestation")
             stage.Wait(0.5f);
         }
     }
+
+    [Fact]
+    public void APetLiesInABunkWithItsHeadOnThePillow()
+    {
+        Open("Dormitory", 0);
+        var cat = The<WFEPetController>("cat");
+        Assert.True(HeadSide() > 0);
+        Carry(cat, At("station-bunk/upper") + new Vector2(0, 0.2f));
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.Equal(CharState.Sleeping, cat.charState);
+            Assert.True(HeadSide() < 0);
+            Open("Dormitory", 0);
+            cat = The<WFEPetController>("cat");
+        }
+        Carry(cat, At("station-bunk") + new Vector2(4, -1));
+        Assert.Equal(CharState.Standing, cat.charState);
+        Assert.True(HeadSide() > 0);
+
+        float HeadSide() => cat.visualData.headRenderers[0].Bounds.Centre.X - cat.WorldPositionX;
+    }
 }

@@ -51,7 +51,8 @@ public sealed partial class WFEPetController
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        Scale = Vector2.One;
+        // A place that took it in has turned it as it lies there.
+        if (DraggableObject.DoNotHaveASocketParent()) Scale = Vector2.One;
         base.OnPointerUp(sender, position);
         CallLater(nameof(GetMuddy), FallTime);
     }
