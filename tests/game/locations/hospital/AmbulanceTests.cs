@@ -64,4 +64,19 @@ public sealed class AmbulanceTests() : InPlace("hospital")
         finger.Tap(siren.Object.FirstBelow<SpriteDisplay>()!.Bounds.Centre.Flat()).Rest(0.5f);
         Assert.True(siren.isOpen);
     }
+    [Fact]
+    public void ItsDoorOpensAndShutsWhereItIsSeen()
+    {
+        Open("AmbulanceDrive");
+        Press("shut");
+        Press("open");
+        Press("shut");
+
+        void Press(string state)
+        {
+            var door = The<SpriteDisplay>($"parked-ambulance/door/{state}");
+            finger.Tap(new Vector2(door.Bounds.Centre.X, (door.Bounds.Bottom + door.Bounds.Centre.Y) / 2)).Rest(0.6f);
+            Assert.False(door.Object.Active);
+        }
+    }
 }
