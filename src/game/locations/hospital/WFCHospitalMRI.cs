@@ -51,9 +51,9 @@ public sealed class WFCHospitalMRI : WFBehaviour
         DelegatePosition down = (_, _) =>
         {
             motor?.Set(true);
-            Send(way);
+            MoveBed(way);
         };
-        DelegatePosition hold = (_, _) => Send(way), up = (_, _) => motor?.Stop();
+        DelegatePosition hold = (_, _) => MoveBed(way), up = (_, _) => motor?.Stop();
         button.OnPointerDown += down;
         button.OnPointerHold += hold;
         button.OnPointerUp += up;
@@ -65,7 +65,8 @@ public sealed class WFCHospitalMRI : WFBehaviour
         });
     }
 
-    void Send(string way)
+    /// <summary>"Send" would also answer to what content sends the desk's own machine.</summary>
+    void MoveBed(string way)
     {
         if (isOn) bed.Live()?.Send(way);
     }

@@ -39,6 +39,16 @@ public sealed class ScanRoomTests() : InPlace("hospital")
         Go("ScanRoom");
         Assert.False(Touchable(patient));
 
+        // Called out, it stays out overnight.
+        Press("scan-desk/arrow-right", 2.5f);
+        Assert.Equal(2.8f, Bed, 0.01f);
+        Open("ScanRoom");
+        stage.Wait(2.5f);
+        Assert.Equal(2.8f, Bed, 0.01f);
+        patient = Person("expectant-neighbour");
+        Press("scan-desk/arrow-left", 2.5f);
+        Assert.Equal(0, Bed, 0.01f);
+
         Press("scan-desk/button", 2.5f);
         Assert.Equal(2.8f, Bed, 0.01f);
         Assert.False(IsOn("pictures/on"));
