@@ -9,8 +9,8 @@ public sealed class WFCPolicePhotograph : WFCMallPhoto
     /// <summary>Has the paper.</summary>
     public WFClickSpawner? spawner;
 
-    /// <summary>The star.</summary>
-    public WFSocket? socket;
+    /// <summary>The star, and where a pet sits on it.</summary>
+    public WFSocket? socket, petSocket;
     public WFEInstantiateParticleSystem? ps;
     public SoundClip? sound;
 
@@ -22,7 +22,7 @@ public sealed class WFCPolicePhotograph : WFCMallPhoto
 
     /// <summary>What looks at the face, and how high that is.</summary>
     public RObject cameraPic = new();
-    public float childHeight = -0.941f, height = -0.83f, depth = -1.66f;
+    public float childHeight = -0.941f, height = -0.83f, petHeight = -0.9f, depth = -1.66f;
 
     [Unsaved] public bool onCd;
     [Stored] int counter;
@@ -36,6 +36,10 @@ public sealed class WFCPolicePhotograph : WFCMallPhoto
         printer = new(this, () => moveTo, photoDelay, duration);
         HandOut.Of(this, spawner)?.OnOut(Spawner_OnDraggableSpawned);
         if (socket.Live() is { } star) Run(Watch(star));
+        if (petSocket.Live() is not { } cushion) return;
+        Run(Watch(cushion));
+        SocketFilter.Refuse(this, cushion, _ => socket.Live()?.Count > 0);
+        if (socket.Live() is { } stand) SocketFilter.Refuse(this, stand, _ => cushion.Count > 0);
     }
 
     /// <summary>Who stands there since yesterday has a photograph.</summary>
@@ -67,20 +71,24 @@ public sealed class WFCPolicePhotograph : WFCMallPhoto
     {
         photo.SortingOrder = counter + 1;
         counter = (counter + 1) % MostOrders;
-        if (socket.Live()?.FirstChild?.Object.First<WFECharacterController>() is { } character)
+        var star = petSocket.Live() is { Count: > 0 } cushion ? cushion : socket.Live();
+        if (star?.FirstChild?.Object.First<Creature>() is { } sitter)
         {
             // Nobody moves or blinks on a photograph.
-            still.For(photoDelay + duration, character.DraggableObject.Physics.DraggableCollider);
-            character.OpenEyes();
-            LookAt(character.bodyType == CharacterBodyType.Child ? childHeight : height);
+            still.For(photoDelay + duration, sitter.DraggableObject.Physics.DraggableCollider);
+            sitter.OpenEyes();
+            LookAt(sitter, star.Transform);
         }
         Capture(photo);
         printer!.Print(photo);
     }
 
-    void LookAt(float face)
+    void LookAt(Creature sitter, Transform star)
     {
-        if (cameraPic.Target.Live()?.Transform is { } lens) lens.LocalPosition = new(lens.LocalPosition.X, face, depth);
+        if (cameraPic.Target.Live() is not { } lens) return;
+        var face = sitter is not WFECharacterController person ? petHeight : person.bodyType == CharacterBodyType.Child ? childHeight : height;
+        lens.Transform.LocalPosition = new(lens.Transform.LocalPosition.X, face, depth);
+        if (lens.First<Camera>() is { } camera) camera.Only = star;
     }
 
     public override void Capture(WFDraggableObject? photo, float quality = 1)

@@ -130,6 +130,19 @@ public sealed class OfficeTests() : InPlace("police")
     }
 
     [Fact]
+    public void APetOnTheStarIsOnItsPhotographToo()
+    {
+        Open("Office", 0.4f);
+        var lizard = The<WFEPetController>("lizard");
+        Carry(lizard.DraggableObject, At("photo-stand/place"));
+        stage.Wait(3);
+        var lens = The<Camera>("photo-stand/lens");
+        Assert.Single(The<Transform>("photo-stand/paper/out").Object.AllBelow<WFDraggableObject>());
+        Assert.True(lizard.Transform.IsWithin(lens.Only!));
+        Assert.Equal(lizard.Head!.Transform.Position.Y, lens.Transform.Position.Y, lens.HalfHeight / 2);
+    }
+
+    [Fact]
     public void WhatLiesInALockerIsThereOnlyWhileItIsOpen()
     {
         Open("Office", 0.35f);
