@@ -42,5 +42,7 @@ public sealed class PartyTests() : InPlace("wedding")
         Assert.Equal(1, MusicOfTheRoom);
         Carry(Thing("125_others_disk_blue"), Player);
         Assert.Equal("song-starry-boy", Voices);
+        Carry(Thing("123_others_disk_yellow"), Player);
+        Assert.Equal("song-sunny-boy", Voices);
     }
 }
