@@ -166,6 +166,19 @@ public sealed class HomeFixtureTests : AtHome
     }
 
     [Fact]
+    public void AnOldReceiverThatIsLetGoAtTheTelephoneTakesThePlaceOfItsHandset()
+    {
+        Open("Hall", 0.7f);
+        var fork = The<WFCHomeWallPhoneScreen>().Object.First<WFSocket>()!;
+        foreach (var (put, other) in (ReadOnlySpan<(string, string)>)[("receiver", "handset"), ("handset", "receiver")])
+        {
+            Drag(Thing(put), fork.WorldPosition);
+            Assert.Equal((put, 1), (fork.FirstChild!.Name, fork.Count));
+            Assert.True(Thing(other).DoNotHaveASocketParent());
+        }
+    }
+
+    [Fact]
     public void ABlanketCoversWhoeverLiesInTheCot()
     {
         Open("ChildrenRoom", 0.1f);
