@@ -11,6 +11,9 @@ public sealed class WFCMallEscalator : WFBehaviour
 
     public WFSocket[] sockets = [];
 
+    /// <summary>All of the stairs: whoever is put there gets on at the foot.</summary>
+    public WFSocket? flight;
+
     /// <summary>The order of a step on each floor.</summary>
     public int sortingOrderBot, sortingOrderTop;
 
@@ -34,6 +37,11 @@ public sealed class WFCMallEscalator : WFBehaviour
             step.OnRemovedObject += Left;
             step.OnDiscardObject += Left;
         }
+        if (flight.Live() is { } stairs)
+        {
+            stairs.OnReceivedObject += GetOn;
+            AtEnd(() => stairs.OnReceivedObject -= GetOn);
+        }
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
         SaveCare.Of(this).Settle(BeforeSave).Refresh(_ => OnAfterLoad());
     }
@@ -48,6 +56,12 @@ public sealed class WFCMallEscalator : WFBehaviour
             step.OnDiscardObject -= Left;
         }
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
+    }
+
+    void GetOn(object sender, WFDraggableObject draggable)
+    {
+        if (Array.Find(sockets, static step => step.Count == 0) is { } free) HandOver.Move(draggable, free);
+        else flight!.DiscardAll();
     }
 
     void Received(object sender, WFDraggableObject draggable)

@@ -69,6 +69,16 @@ public sealed class EscalatorTests() : InPlace("mall")
     }
 
     [Fact]
+    public void WhoeverIsPutHalfwayUpTheStairsRidesFromTheFoot()
+    {
+        Open();
+        var person = Rider("clown");
+        var middle = person.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        finger.Down(middle).Rest(0.1f).Move(Escalator.bottom.start!.Position.Flat() + new Vector2(3.4f, 2), 0.4f).Rest(0.1f).Up().Rest(9);
+        AssertStands("clown", "TopFloor");
+    }
+
+    [Fact]
     public void TheNextToArriveHidesNobody()
     {
         Open();
