@@ -40,6 +40,17 @@ public sealed class LightsTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void TheMainSwitchMovesWithAQuickSwipe()
+    {
+        Open("Parlour", 0.9f);
+        var lever = At("fusebox") + new Vector2(0, 0.7f);
+        finger.Down(lever).Move(lever - new Vector2(0, 0.6f), 0.1f).Up().Rest(0.4f);
+        Assert.Equal("", Burning);
+        finger.Down(lever).Move(lever + new Vector2(0, 0.6f), 0.1f).Up().Rest(0.4f);
+        Assert.Equal("Parlour OldKitchen OldBath", Burning);
+    }
+
+    [Fact]
     public void TheCordOfTheWallLampHangsAsBeforeAfterQuickPullsAndANight()
     {
         Open("BedRoom", 0.3f);
