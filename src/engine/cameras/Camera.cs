@@ -114,7 +114,13 @@ public sealed class Camera : Behaviour
     public Vector2 WorldToView(Vector3 place) => (Vector2.Transform(place.Flat(), Matrix) + Vector2.One) / 2;
 
     /// <summary>Draws at once, with everything that changed up to now, even when it is switched off.</summary>
-    public void DrawNow() => Draw(DrawOrder.Update(), null);
+    /// <param name="flashes">What the lamps of the scene light is as bright as by day.</param>
+    public void DrawNow(bool flashes = false)
+    {
+        if (flashes) SceneLight.Flash();
+        Draw(DrawOrder.Update(), null);
+        if (flashes) SceneLight.Update();
+    }
 
     protected internal override void SwitchedOn() => Cameras.Add(this);
 

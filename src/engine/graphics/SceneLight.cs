@@ -25,6 +25,9 @@ public sealed class SceneLight : Behaviour
 
     protected internal override void SwitchedOff() => shining.Remove(this);
 
+    /// <summary>Light everywhere, until the next update.</summary>
+    internal static void Flash() => (places[0], colors[0]) = (new(0, 0, float.MaxValue, 0), Vector4.One);
+
     /// <summary>Those whose light reaches into the view.</summary>
     internal static void Update()
     {

@@ -33,6 +33,17 @@ public sealed class CameraTests : IDisposable
         static void Near(Vector2 expected, Vector3 place) => Assert.True(Vector2.Distance(expected, place.Flat()) < 0.001f, place.ToString());
     }
 
+    [Fact]
+    public void AFlashLightsOnePicture()
+    {
+        var light = "";
+        camera.Target = new DrawTarget(4, 4);
+        camera.Drawing += _ => light += SceneLight.Colors[0].X;
+        camera.DrawNow(flashes: true);
+        camera.DrawNow();
+        Assert.Equal("10", light);
+    }
+
     internal sealed class Watcher : Behaviour, IWatchView
     {
         public string Told = "";

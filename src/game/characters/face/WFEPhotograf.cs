@@ -26,7 +26,7 @@ public static class WFEPhotograf
             camera.Transform.Position = gameObject.Transform.Position - new Vector3(offsetX, offsetY, 0);
         }
         else Fit(camera, CalculateSpritesView(gameObject));
-        camera.DrawNow();
+        camera.DrawNow(flashes: true);
         camera.Only = null;
         return picture;
     }

@@ -23,6 +23,9 @@ public sealed class FairTests() : InPlace("park")
             Assert.Empty(inside.DraggablesList);
             Assert.False(glow.Active);
             Assert.Equal(empty, moon.Sprite);
+            // Each is to be seen: they do not lie in one heap.
+            float[] places = [.. new[] { "melon", "cupcake", "sandwich" }.Select(name => Thing(name).WorldPositionX).Order()];
+            Assert.True(places[1] - places[0] > 0.4f && places[2] - places[1] > 0.4f, string.Join(' ', places));
         }
     }
 

@@ -79,7 +79,7 @@ public abstract class WFCMallPhoto : WFBehaviour
         var picture = new DrawTarget(width, height);
         camera.Enabled = true;
         camera.Target = picture;
-        camera.DrawNow();
+        camera.DrawNow(flashes: true);
         camera.Target = DrawTarget.Window;
         var photograph = picture.Capture();
         if (!keepsPixels) photograph.DropPixels();

@@ -1,8 +1,11 @@
 namespace Wrenfold.Custom;
 
-/// <summary>At one of the pictures that count, a socket lets go of everything and takes nothing more.</summary>
+/// <summary>At one of the pictures that count, everything hops out of a socket, which takes nothing more.</summary>
 public sealed class WFCFrimble1OnSpriteSetSocket : WFBehaviour
 {
+    /// <summary>How fast things hop, and how much faster sideways than the one beside them: else they would lie in one heap.</summary>
+    const float Hop = 3, Apart = 2;
+
     public WFCFrimble1SocketCountSprite? socketCountSprite;
     public Sprite? spriteToDisable;
     public WFSocket? socket;
@@ -23,7 +26,9 @@ public sealed class WFCFrimble1OnSpriteSetSocket : WFBehaviour
         shut.Release();
         if (sprite != spriteToDisable || socket.Live() is not { } full) return;
         shut.Take([.. full.Object.All<Collider>()]);
+        WFDraggableObject[] things = [.. full.DraggablesList];
         full.DiscardAll();
+        for (var i = 0; i < things.Length; i++) things[i].Physics.Velocity = new((i - (things.Length - 1) / 2f) * Apart, Hop);
     }
 
     public void DiscardAllCharacters(WFSocket? socket)
