@@ -47,10 +47,10 @@ public sealed class Ride
     }
 
     /// <summary>In the morning the socket has put those whom it holds where the way begins, but they had already come to its end.</summary>
-    public void PutAtEnd(Leg last)
+    public void PutAtEnd(Leg last, Action<WFDraggableObject>? arrived = null)
     {
         if (seat.Live() is not { } socket) return;
-        foreach (var rider in socket.DraggablesList.ToArray()) Start(rider, null, last with { Time = 0 });
+        foreach (var rider in socket.DraggablesList.ToArray()) Start(rider, arrived, last with { Time = 0 });
     }
 
     /// <summary>Whoever sat down at the end before this one gets up and steps aside.</summary>

@@ -24,14 +24,21 @@ public sealed class WFCPreschoolSlideDown : WFBehaviour
             top.OnRemovedObject -= HandleRemovedSocket;
             foreach (var rider in top.DraggablesList) HandleRemovedSocket(top, rider);
         });
+        foreach (var rider in top.DraggablesList) WaitFor(rider);
+        if (endPos.Live() is { } foot) slide.PutAtEnd(new(foot.Position.Flat(), 0), StandUp);
     }
 
     void HandleRecieveSocket(object sender, WFDraggableObject rider)
     {
         if (endPos.Live() is not { } foot) return;
-        if (rider.Object.First<Creature>() is { } somebody) somebody.OnBecameVisible += HandleOnVisible;
+        WaitFor(rider);
         slide!.MakeRoomFor(rider);
         slide.Start(rider, StandUp, new(null, Pause) { Then = () => WFSoundManager.Instance?.Play(sound) }, new(foot.Position.Flat(), WayTime, Ease.Linear) { Bend = TurnAndStretch });
+    }
+
+    void WaitFor(WFDraggableObject rider)
+    {
+        if (rider.Object.First<Creature>() is { } somebody) somebody.OnBecameVisible += HandleOnVisible;
     }
 
     void HandleRemovedSocket(object sender, WFDraggableObject rider)

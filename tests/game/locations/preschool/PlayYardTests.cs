@@ -66,6 +66,20 @@ public sealed class PlayYardTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void WhoCameDownTheElephantInTheEveningStandsAtItsFootInTheMorning()
+    {
+        Open("PlayYard", 0.5f);
+        BringIn(Driver, At("elephant-slide/top") + new Vector2(0, 0.5f));
+        stage.Wait(3);
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.InRange(Vector2.Distance(At("elephant-slide/end"), Driver.WorldPosition), 0, 0.01f);
+            Assert.Equal(CharState.Standing, Driver.charState);
+            Open("PlayYard", 0.5f);
+        }
+    }
+
+    [Fact]
     public void TheBridgeGivesWayAndIsAsHighAsBeforeAfterSomeDays()
     {
         OpenAt(2);
