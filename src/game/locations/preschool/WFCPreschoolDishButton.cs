@@ -29,7 +29,12 @@ public sealed class WFCPreschoolDishButton : WFInteractive
         machine.StartSpawn(this, foodSocket);
     }
 
-    static WFSocket? FoodPlaceOf(WFDraggableObject plate) => plate.Object.AllBelow<WFSocket>().Find(static place => place.socketTag.name == WFEFoodItem.Plate);
+    /// <summary>Of a pile of plates the top one is served.</summary>
+    static WFSocket? FoodPlaceOf(WFDraggableObject plate)
+    {
+        var top = plate.Object.First<WFEStackable>()?.GetLastMember().Object ?? plate.Object;
+        return top.AllBelow<WFSocket>().Find(static place => place.socketTag.name == WFEFoodItem.Plate);
+    }
 
     /// <summary>The machine has finished: the meal comes onto the plate, wherever that is by now.</summary>
     public void SpawnFood(WFSocket foodSocket)

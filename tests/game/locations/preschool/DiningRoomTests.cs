@@ -38,6 +38,24 @@ public sealed class DiningRoomTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void TheTopOfAPileOfPlatesIsServed()
+    {
+        Open("DiningRoom", 0.1f);
+        stage.Wait(4);
+        var mouth = The<Transform>("food-machine/mouth");
+        finger.Tap(The<WFEClickObjectAnimation>("food-machine/door")).Rest(0.5f);
+        finger.Tap(The<WFCPreschoolSpawnOnlyWhenDoorClosed>("plate-cupboard/doors")).Rest(0.5f);
+        var plate = The<WFSocket>("plate-cupboard/plate-1").FirstChild!;
+        Carry(plate, Dish.FirstChild!.WorldPosition + new Vector2(0, 0.3f));
+        stage.Wait(0.5f);
+        // Open, it shuts wherever it is touched beside the plates.
+        finger.Tap(mouth.Position.Flat() + new Vector2(0.6f, -0.5f)).Rest(0.5f);
+        Press("pancakes");
+        stage.Wait(2);
+        Assert.StartsWith("pancakes", Assert.Single(Meal(plate).DraggablesList).Name);
+    }
+
+    [Fact]
     public void JuiceRunsOnlyIntoACupAlsoOnTheNextDay()
     {
         Open("DiningRoom", 0.2f);
