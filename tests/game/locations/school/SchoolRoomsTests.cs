@@ -49,6 +49,17 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     }
 
     [Fact]
+    public void TheCookBehindHerCounterEatsWhatIsHeldBeforeHerMouth()
+    {
+        Open("Cafeteria", 0.4f);
+        var meal = The<WFSocket>("servery/button-3/place").FirstChild!.Object.First<WFEFoodItem>()!;
+        var (whole, mouth) = (meal.currentState, Person("school-cook").Object.AllBelow<WFHovering>().Find(static hover => hover.hoverTag == "DefaultHover\\CharMouth")!);
+        finger.Down(meal.Object.First<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(mouth.WorldPosition).Rest(1.5f);
+        Assert.NotEqual(whole, meal.currentState);
+        finger.Up();
+    }
+
+    [Fact]
     public void TheDrawerKeepsWhatFitsAndShutsItIn()
     {
         Open("Classroom", 0);
