@@ -26,6 +26,19 @@ public sealed class SweetShopTests() : InPlace("stores")
         }
     }
 
+    [Fact]
+    public void WhereABoxForPopcornWasTakenTheNextOneWaitsSoon()
+    {
+        Open("SweetShop", 0);
+        var place = The<WFSocket>("corncob-blue/place");
+        for (var box = 0; box < 7; box++)
+        {
+            Assert.Equal(1, place.Count);
+            Carry(place.FirstChild!, new(place.WorldPositionX - 2 + box % 4 * 0.7f, 0.6f));
+            stage.Wait(6);
+        }
+    }
+
     [Theory]
     [InlineData("corncob-blue", "Blue")]
     [InlineData("corncob-red", "Red")]
