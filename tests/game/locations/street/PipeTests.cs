@@ -29,6 +29,28 @@ public sealed class PipeTests() : InPlace("street")
     }
 
     [Fact]
+    public void WhoeverIsLetGoBeforeTheBoardDropsToTheFloor()
+    {
+        Open("PipeCellar");
+        var painter = Person("girl-with-a-paintbrush");
+        Carry(painter, new(Game.WorldPositionX + 3, 1.5f));
+        Assert.InRange(painter.DraggableObject.Physics.SupportBottom, 0, 0.75f);
+    }
+
+    [Fact]
+    public void WhoeverRollsToTheEdgeOfThePictureIsSeenThereAsAWhole()
+    {
+        Open("PipeCellar");
+        var skater = Person("granny-on-wheels");
+        var middle = Game.WorldPositionX + 3;
+        BringIn(skater, new(middle, 0.5f));
+        stage.Wait(2);
+        var (seen, view) = (skater.DraggableObject.Physics.SeenBounds, WFCameraBounds.Instance!.Rect);
+        Assert.True(MathF.Abs(skater.WorldPositionX - middle) > 3, $"{middle} {skater.WorldPositionX}");
+        Assert.True(seen.Left >= view.xMin && seen.Right <= view.xMax, $"{seen} {view}");
+    }
+
+    [Fact]
     public void WaterThatComesToTheEndMendsThePipeInTheStreet()
     {
         Begin();
