@@ -4,7 +4,7 @@ namespace Wrenfold.Custom.FarmHouse;
 public sealed class BiscuitMold : WFBehaviour
 {
     const int Biscuits = 3;
-    const float Apart = 0.45f;
+    const float LandingTime = 0.35f;
 
     /// <summary>Shows while they are baked.</summary>
     public SceneObject? baked;
@@ -16,9 +16,16 @@ public sealed class BiscuitMold : WFBehaviour
     {
         Object.First<SoundSource>()?.Play();
         Object.FirstBelow<ClipPlayer>()?.Play();
-        if (baked.Live() is not { Active: true }) return;
+        Run(Empty());
+    }
+
+    Steps Empty()
+    {
+        // The finger has lifted it a little. Once it lies again, they find their places beside it: behind the new dough nobody would see them.
+        yield return LandingTime;
+        if (baked.Live() is not { Active: true }) yield break;
         Object.First<ContentMachine>()!.Send("isFalse");
         for (var i = 0; i < Biscuits; i++)
-            if (biscuits!.GenerateNewItemOffsetedAndDrop(0, 0)) biscuits.SpawnedDraggable!.WorldPositionX += (i - 1) * Apart;
+            if (biscuits!.GenerateNewItemOffsetedAndDrop(0, 0)) biscuits.SpawnedDraggable!.LieBesideOthers();
     }
 }

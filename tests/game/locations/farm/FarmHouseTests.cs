@@ -111,6 +111,8 @@ public sealed class FarmHouseTests() : InPlace("farm")
         finger.Tap(MiddleOf(mold)).Rest(1.5f);
         Assert.Equal(before + 3, Scenes.All<WFDraggableObject>().Count(static thing => thing.Name.StartsWith("cookie")));
         Assert.False(mold.Object.First<BiscuitMold>()!.baked!.Active);
+        // All three lie beside it, in full sight.
+        Assert.DoesNotContain(Scenes.All<WFDraggableObject>(), thing => thing != mold && thing.Name.StartsWith("cookie") && thing.Object.IsShown && thing.Physics.SeenBounds.Overlaps2D(mold.Physics.SeenBounds));
     }
 
     static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
