@@ -8,7 +8,7 @@ static partial class NativeMemory
 {
     const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
 
-    const int LargePages = 14;
+    const int LargePages = 14, OneLargePage = 25;
     const nint LargePage = 2 << 20;
 
     /// <summary>All that is made until the first room stands, with room to spare.</summary>
@@ -16,6 +16,9 @@ static partial class NativeMemory
 
     /// <summary>The files that are read for it, a few of which are held at once.</summary>
     const nint FirstFiles = 16 << 20;
+
+    /// <summary>From this size on things lie elsewhere, as files do.</summary>
+    const int LargeObject = 85_000;
 
     /// <summary>Most Linux systems have settings of their own that are no good for a game.</summary>
     public static void Tune()
@@ -39,16 +42,23 @@ static partial class NativeMemory
 
     /// <summary>
     /// Each small page of new memory stops whoever first writes to it, ten thousand times before the first room stands. Taken at
-    /// once, the place of the first objects comes in large pages.
+    /// once, the place of the first objects comes in large pages, as does that of the files.
     /// </summary>
     static void TakeForWorld()
     {
         // The first collection, which comes with the first room, gives back what was too much.
         if (!GC.TryStartNoGCRegion(FirstWorld + FirstFiles, FirstFiles)) return;
-        var newest = new object();
+        TakeBehind(new object(), 2 * FirstWorld);
+        TakeBehind(GC.AllocateUninitializedArray<byte>(LargeObject), FirstFiles);
+    }
+
+    /// <summary>What is taken begins somewhere behind the newest object. Where nothing is, a wish does no harm.</summary>
+    static void TakeBehind(object newest, nint size)
+    {
         var place = Unsafe.As<object, nint>(ref newest) & -LargePage;
-        // What is taken begins somewhere behind it. Where nothing is, a wish does no harm.
-        Advise(place, 2 * FirstWorld, LargePages);
+        Advise(place, size, LargePages);
+        // The first of them has been written to already.
+        Advise(place, LargePage, OneLargePage);
     }
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
