@@ -8,6 +8,9 @@ public sealed class WFCHauntedHousePushFromStairs : WFBehaviour
     /// <summary>As far to the right in the world as it pushes.</summary>
     public float xLimit;
 
+    /// <summary>Catches whoever slides off this one, if it is free.</summary>
+    public WFSocket? landing;
+
     /// <summary>Laughs about it.</summary>
     public ContentMachine? tickled;
 
@@ -37,7 +40,7 @@ public sealed class WFCHauntedHousePushFromStairs : WFBehaviour
             draggable.WorldPositionX += Push;
             if (draggable.Physics.SupportCollider is not { } foot || foot.Bounds.Left > stair.Collider.Bounds.Right)
             {
-                draggable.BeginDrop();
+                if (!draggable.IsCreature || landing.Live()?.Receive(draggable) != true) draggable.BeginDrop();
                 yield break;
             }
             yield return Wait.Frame;

@@ -60,6 +60,19 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
     }
 
     [Fact]
+    public void WhoeverSlidesDownTheStairsLandsOnTheCloud()
+    {
+        Open("HauntedStairs", 0);
+        var ghost = Person("giggling-ghost");
+        var cloud = The<WFSocket>("sleeper/seat");
+        // By the sheet, for at the head one has the hood in hand.
+        finger.Down(ghost.WorldPosition + new Vector2(0, 0.4f)).Rest(0.2f).Move(At("ticklish-stairs/stair-2") + new Vector2(0, 1)).Rest(0.2f);
+        Assert.Equal(0, cloud.Count);
+        finger.Up().Rest(6);
+        Assert.Same(ghost.DraggableObject, cloud.FirstChild);
+    }
+
+    [Fact]
     public void TheTrainStandsInLineInTheMorning()
     {
         Open("HauntedStairs", 1);
