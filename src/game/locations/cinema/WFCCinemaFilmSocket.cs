@@ -9,6 +9,8 @@ public sealed class WFCCinemaFilmSocket : WFBehaviour
         WFBehaviour.DelegateDraggable mount = static (_, reel) => Show(reel, mounted: true), free = static (_, reel) => Show(reel, mounted: false);
         place.OnReceivedObject += mount;
         place.OnRemovedObject += free;
+        // What hung there from the beginning came before anybody heard of it.
+        foreach (var reel in place.DraggablesList) Show(reel, mounted: true);
         AtEnd(() =>
         {
             place.OnReceivedObject -= mount;

@@ -27,6 +27,17 @@ public sealed class ProjectorTests() : InPlace("cinema")
         Assert.False(Projector.isOn);
     }
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void TheFirstReelFillsItsEyeAndIsTakenByItsRim(int days)
+    {
+        for (var day = 0; day < days; day++) Open("ProjectionRoom");
+        stage.Wait(1);
+        var eye = The<WFSocket>("reel-place").WorldPosition;
+        finger.Tap(eye).Rest(0.5f);
+        finger.Down(eye + new Vector2(0, 0.7f)).Rest(0.3f).Move(eye + new Vector2(-3, -4), 0.6f).Rest(0.2f).Up().Rest(1);
+        Assert.Equal(0, The<WFSocket>("reel-place").Count);
+    }
+
     [Fact]
     public void TooFastItBurnsAndRunsAgainAlsoTomorrow()
     {
