@@ -6,7 +6,7 @@ namespace Wrenfold.Desktop;
 /// <summary>How the system hands out memory: to drivers without a graphics card, which keep pictures there, and to the world.</summary>
 static partial class NativeMemory
 {
-    const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
+    const int TrimThreshold = -1, Step = -2, MapThreshold = -3, MostArenas = -8;
 
     const int LargePages = 14, OneLargePage = 25;
     const nint LargePage = 2 << 20;
@@ -16,6 +16,8 @@ static partial class NativeMemory
 
     /// <summary>The files that are read for it, a few of which are held at once.</summary>
     const nint FirstFiles = 16 << 20;
+
+    const int FirstDriver = 16 << 20, BeyondBeginning = 1_000_000, UsualStep = 128 << 10;
 
     /// <summary>From this size on things lie elsewhere, as files do.</summary>
     const int LargeObject = 85_000;
@@ -32,6 +34,7 @@ static partial class NativeMemory
             SetOption(TrimThreshold, 8 << 20);
             // Hardly ever two threads ask at once, and each place of their own would have room to spare.
             SetOption(MostArenas, 1);
+            TakeForDriver();
             TakeForWorld();
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
@@ -52,6 +55,31 @@ static partial class NativeMemory
         TakeBehind(GC.AllocateUninitializedArray<byte>(LargeObject), FirstFiles);
     }
 
+    /// <summary>What the driver and the libraries fill up to the first room comes in large pages, too.</summary>
+    static void TakeForDriver()
+    {
+        SetOption(Step, FirstDriver);
+        // More than there is yet, so that their place grows.
+        var newest = Marshal.AllocHGlobal(BeyondBeginning);
+        Advise(newest & -LargePage, FirstDriver, LargePages);
+        Marshal.FreeHGlobal(newest);
+    }
+
+    /// <summary>What the start has left of that goes back.</summary>
+    public static void EndStart()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            SetOption(Step, UsualStep);
+            Trim(UsualStep);
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // As above.
+        }
+    }
+
     /// <summary>What is taken begins somewhere behind the newest object. Where nothing is, a wish does no harm.</summary>
     static void TakeBehind(object newest, nint size)
     {
@@ -63,6 +91,9 @@ static partial class NativeMemory
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc.so.6", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint rest);
 
     [LibraryImport("libc.so.6", EntryPoint = "madvise")]
     private static partial int Advise(nint place, nint size, int wish);

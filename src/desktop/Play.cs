@@ -111,6 +111,7 @@ sealed class Play(Window window, Options options)
         Prepare();
         // What only the start needed goes back while the child takes in the first picture of the room.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeMemory.EndStart();
         next = clock.Elapsed.TotalSeconds;
     }
 
