@@ -194,6 +194,8 @@ static class Contacts
             }
             known.Remove(pair.Key);
             if (!pair.Passes && !pair.IsNew) Tell(pair, News.Ends);
+            // A spare one must not hold on to what has gone, and with it to a whole room.
+            (pair.A, pair.B, pair.Contact) = (null!, null!, default);
             spare.Push(pair);
         }
         pairs.RemoveRange(kept, count - kept);

@@ -74,7 +74,7 @@ sealed class Solid(Collider collider)
         (known, outline) = (outline, known);
         WakeNeighbours();
         foreach (var fixture in fixtures) host.Remove(fixture);
-        fixtures.Clear();
+        Forget();
         Build(host);
         mover?.Weigh();
     }
@@ -192,8 +192,15 @@ sealed class Solid(Collider collider)
                 ((Mover)host.Tag).Weigh();
             }
         }
-        fixtures.Clear();
+        Forget();
         known.Clear();
         host = null;
+    }
+
+    /// <summary>The library keeps some of what was removed: it must not hold on to the collider, and with it to a whole room.</summary>
+    void Forget()
+    {
+        foreach (var fixture in fixtures) fixture.Tag = null;
+        fixtures.Clear();
     }
 }

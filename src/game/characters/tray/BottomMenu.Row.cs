@@ -103,6 +103,7 @@ public sealed partial class BottomMenu
     protected override void LateFrame()
     {
         if (isVisible && ShouldHideMenu()) HideMenu(false);
+        foreach (var group in menuObjects.Values) group.RemoveAll(static member => member.Live() == null);
         if (menuObjects.TryGetValue(currentMenuGroup, out var members)) BringBack(members);
         if (WFCameraBounds.Instance?.Rect is not { } view) return;
         width = MathF.Max(layout.Update(Row, spaceBetwenObjects, maxNumberOfChars), view.width / 2);
@@ -114,8 +115,7 @@ public sealed partial class BottomMenu
     void BringBack(List<SceneObject> members)
     {
         for (var i = members.Count - 1; i >= 0; i--)
-            if (members[i].Live() == null) members.RemoveAt(i);
-            else if (members[i].Transform.Parent != Row) AddObjectToCurrentMenu(members[i], true, false);
+            if (members[i].Transform.Parent != Row) AddObjectToCurrentMenu(members[i], true, false);
     }
 
     void WalkToPlace(Transform child, MenuLayout.MenuEntry entry)
