@@ -7,7 +7,7 @@ static class RealGame
 {
     // Each run is a start or a walk through all rooms, twice.
     static readonly Lazy<ILookup<string, int>> starts = new(static () => Run(9, "--measure")), walks = new(static () => Run(3, "--walk")), drawings = new(static () => Run(3, "--draw")),
-        trips = new(static () => Run(3, "--travel"));
+        trips = new(static () => Run(3, "--travel")), days = new(WalkOnLaterDays);
 
     /// <summary>Places whose liveliest moments are measured in the window.</summary>
     static readonly string[] lively = ["park", "preschool", "street", "airport", "firestation", "grandparents", "apartment", "beach", "cinema", "wedding"];
@@ -26,6 +26,7 @@ static class RealGame
     {
         Say(walks, "memory", "MB", 220);
         Say(walks, "memory-again", "MB", 220);
+        Say(days, "memory", "MB", 220, "later-days");
     }
 
     /// <summary>Start, doors and memory of each place: all as good as at home.</summary>
@@ -63,8 +64,25 @@ static class RealGame
     /// <summary>From the car's arrival on the map until the next place shows its first room.</summary>
     internal static void Arrival() => Say(trips, "arrival", "ms", 1500);
 
-    static ILookup<string, int> Run(int times, params string[] arguments) => Enumerable.Range(0, times)
-        .SelectMany(_ => Launch.Game(["--fresh", .. arguments]).Split('\n'))
+    /// <summary>Each of them begins with the world that the day before left.</summary>
+    static ILookup<string, int> WalkOnLaterDays()
+    {
+        var folder = Directory.CreateTempSubdirectory("wrenfold-bench-").FullName;
+        try
+        {
+            Launch.Game("--data", folder, "--walk");
+            return Read(3, "--data", folder, "--walk");
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    static ILookup<string, int> Run(int times, params string[] arguments) => Read(times, ["--fresh", .. arguments]);
+
+    static ILookup<string, int> Read(int times, params string[] arguments) => Enumerable.Range(0, times)
+        .SelectMany(_ => Launch.Game(arguments).Split('\n'))
         .Select(static line => line.Split(' '))
         .Where(static words => words is [[.., ':'], _, "ms" or "MB", ..])
         .ToLookup(static words => words[0][..^1], static words => int.Parse(words[1], CultureInfo.InvariantCulture));

@@ -10,6 +10,9 @@ sealed class Play(Window window, Options options)
     /// <summary>When more than this was missed, the rest of the lost time is dropped.</summary>
     const int MostStepsAtOnce = 3;
 
+    /// <summary>So many frames after the saved world came in, nobody holds what it replaced any more.</summary>
+    const int LettingGo = 3;
+
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly IRound? round = options switch
     {
@@ -21,6 +24,7 @@ sealed class Play(Window window, Options options)
     };
     double next;
     bool isShown, hasRoom;
+    int framesOfWorld;
 
     static bool AppEnded => Device.Facts is DesktopFacts { WantsToQuit: true };
 
@@ -44,7 +48,11 @@ sealed class Play(Window window, Options options)
             }
             window.Show();
             if (!hasRoom) Begin();
-            else if (WFSharing.Instance.HasWorld) round?.GoOn(Stopwatch.GetElapsedTime(begin));
+            else if (WFSharing.Instance.HasWorld)
+            {
+                if (framesOfWorld++ == LettingGo) GiveBack();
+                round?.GoOn(Stopwatch.GetElapsedTime(begin));
+            }
             if (hasRoom && options.Measures || round is { IsOver: true }) break;
             WaitForNext();
         }
@@ -109,9 +117,14 @@ sealed class Play(Window window, Options options)
         SayHowLong("first-room");
         Engine.Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
         Prepare();
-        // What only the start needed goes back while the child takes in the first picture of the room.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GiveBack();
         NativeMemory.EndStart();
+    }
+
+    /// <summary>What only the start or the load needed goes while the child takes in the picture that has just come.</summary>
+    void GiveBack()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         next = clock.Elapsed.TotalSeconds;
     }
 

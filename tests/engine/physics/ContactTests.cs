@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Wrenfold.Engine.Tests;
 
 public sealed class ContactTests : IDisposable
@@ -55,6 +57,31 @@ public sealed class ContactTests : IDisposable
         stage.Frames(1);
         Assert.Equal("+floor", heard.Heard);
         Assert.Contains("+minder", thing.Heard);
+    }
+
+    /// <summary>One thing that is remembered keeps its whole room in memory.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_has_touched_and_gone_is_forgotten(bool isTrigger)
+    {
+        Make("floor", 0, isTrigger);
+        Touch(isTrigger);
+        var second = Touch(isTrigger);
+        Touch(isTrigger);
+        GC.Collect();
+        Assert.False(second.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference Touch(bool isTrigger)
+    {
+        var guest = Make("guest", 0.5f, isTrigger, BodyKind.Dynamic);
+        stage.Frames(2);
+        Assert.EndsWith("floor", guest.Heard);
+        guest.Object.Remove();
+        stage.Frames(2);
+        return new(guest);
     }
 
     [Fact]
