@@ -65,23 +65,22 @@ public sealed class ContactTests : IDisposable
     [InlineData(false)]
     public void What_has_touched_and_gone_is_forgotten(bool isTrigger)
     {
-        Make("floor", 0, isTrigger);
-        Touch(isTrigger);
-        var second = Touch(isTrigger);
-        Touch(isTrigger);
+        new SceneObject("floor").Add<BoxCollider>().IsTrigger = isTrigger;
+        var guests = Touch(isTrigger, count: 3);
+        Touch(isTrigger, count: 1);
         GC.Collect();
-        Assert.False(second.IsAlive);
+        Assert.DoesNotContain(guests, static guest => guest.IsAlive);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    WeakReference Touch(bool isTrigger)
+    WeakReference[] Touch(bool isTrigger, int count)
     {
-        var guest = Make("guest", 0.5f, isTrigger, BodyKind.Dynamic);
+        var guests = Enumerable.Range(0, count).Select(_ => Make("guest", 0.5f, isTrigger, BodyKind.Dynamic)).ToList();
         stage.Frames(2);
-        Assert.EndsWith("floor", guest.Heard);
-        guest.Object.Remove();
+        Assert.All(guests, static guest => Assert.Contains("floor", guest.Heard));
+        foreach (var guest in guests) guest.Object.Remove();
         stage.Frames(2);
-        return new(guest);
+        return [.. guests.Select(static guest => new WeakReference(guest))];
     }
 
     [Fact]

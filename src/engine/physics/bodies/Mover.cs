@@ -86,6 +86,8 @@ sealed class Mover(PhysicsBody owner)
         {
             WakeNeighbours(body);
             World.Remove(body);
+            // The library keeps some of what was removed.
+            body.Tag = null;
         }
         IsIn = false;
     }

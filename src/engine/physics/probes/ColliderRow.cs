@@ -18,6 +18,7 @@ static class ColliderRow
     static int[] on = new int[512], hears = new int[512];
 
     static Collider[] found = new Collider[64];
+    static int foundCount;
 
     internal static int Count { get; private set; }
 
@@ -104,6 +105,9 @@ static class ColliderRow
                 into[count++] = colliders[i + BitOperations.TrailingZeroCount(bits)]!;
             }
         }
+        // What an earlier look has found may have gone since.
+        if (count < foundCount) Array.Clear(found, count, foundCount - count);
+        foundCount = count;
         return found.AsSpan(0, count);
     }
 
@@ -112,6 +116,7 @@ static class ColliderRow
         foreach (var collider in stale) collider.WaitsForRow = false;
         stale.Clear();
         Array.Clear(found);
+        foundCount = 0;
     }
 
     static void Grow()
