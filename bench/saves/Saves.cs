@@ -65,6 +65,8 @@ static class Saves
         switch (what)
         {
             case "room":
+                // The world that the content gives stands before a saved one takes its place.
+                Rooms.Make();
                 var asleep = new SceneObject("asleep") { Active = false };
                 var serializer = new WorldSerializer();
                 var input = new SerializerInput(8192);

@@ -117,11 +117,14 @@ sealed class Play(Window window, Options options)
         SayHowLong("first-room");
         Engine.Sounds.Output = options.Sound != null ? new FileSoundOutput(options.Sound) : DeviceSoundOutput.Open();
         Prepare();
-        GiveBack();
         NativeMemory.EndStart();
+        next = clock.Elapsed.TotalSeconds;
     }
 
-    /// <summary>What only the start or the load needed goes while the child takes in the picture that has just come.</summary>
+    /// <summary>
+    /// What only the start and the load needed goes while the child takes in the first picture of the saved world. Any sooner, and
+    /// the load would have to ask for new memory.
+    /// </summary>
     void GiveBack()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
