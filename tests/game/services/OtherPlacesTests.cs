@@ -114,10 +114,10 @@ public sealed class OtherPlacesTests : IDisposable
         for (var i = 0; i < 200; i++)
         {
             stage.Frames(1);
+            Assert.False(Systems.HorizontalBannerSystem?.Screen?.rawImageBanner is { Texture: null, Enabled: true, Object.IsShown: true }, "a white box");
             Thread.Sleep(2);
         }
         Assert.Equal("MainMenu", WFCameraManager.Instance!.CurrentRoom!.RoomName);
-        Assert.False(Systems.HorizontalBannerSystem?.Screen?.rawImageBanner is { Texture: null, Enabled: true, Object.Active: true }, "a white box");
         stage.Finger().Tap(Scenes.All<WFRoomNavigator>().Find(static one => one.Name == "play")!);
         stage.Wait(1);
         Assert.True(WFCameraManager.Instance.CurrentRoom!.RoomName == "FrontYard", fault);

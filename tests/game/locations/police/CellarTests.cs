@@ -66,7 +66,8 @@ public sealed class CellarTests() : InPlace("police")
             BringIn(Person(name), At("rope-shaft/foot"));
             stage.Wait(1.5f);
             Assert.Equal("GroundFloorRoom", Cameras.CurrentRoom!.RoomName);
-            Assert.InRange(Person(name).WorldPositionX, 240, 267.3f);
+            // As much as the narrowest screen shows of the room's end.
+            Assert.InRange(Person(name).WorldPositionX, 257.8f, 266.6f);
         }
     }
 
