@@ -57,6 +57,16 @@ public sealed class CellarTests() : InPlace("police")
     }
 
     [Fact]
+    public void ABatThatWasTappedHangsOn()
+    {
+        Open("BasementRoom", 0);
+        var bat = The<WFDraggableObject>("bat-perch/bat");
+        finger.Tap(bat);
+        stage.Wait(1.5f);
+        Assert.InRange(bat.Object.FirstBelow<SpriteDisplay>()!.Bounds.Max.Y, 0, bat.WorldPositionY + 0.1f);
+    }
+
+    [Fact]
     public void OneAfterTheOtherClimbsTheRope()
     {
         Open("BasementRoom", 1);
