@@ -6,6 +6,9 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
     /// <summary>Hats hang in the middle of their crown, so far above the middle of the head. So they stand on a shelf by their own foot.</summary>
     public const float Crown = -90;
 
+    /// <summary>How it lies, when it does more than sink together.</summary>
+    private Func<IReadOnlyList<string>, string>? Lying { get; init; }
+
     private static readonly Field Field = new(-120, -115, 120, 180);
 
     public static readonly IReadOnlyList<HatStyle> All =
@@ -91,7 +94,14 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
             Svg.Path("M-94,-60C-96,-130 -30,-178 44,-160C100,-146 132,-96 126,-50C110,-52 100,-84 84,-96C92,-84 94,-72 94,-60Z", c[0]) + Svg.Oval(124, -40, 20, 20, c[1])
             + Svg.Line("M-84,-56C-40,-70 40,-70 84,-56", c[1], 34)),
         new("ghost", [Tones.White], c =>
-            Svg.Path("M0,-128C82,-128 116,-66 114,8C114,74 92,128 0,132C-92,128 -114,74 -114,8C-116,-66 -82,-128 0,-128ZM0,-74C-54,-74 -84,-38 -84,8C-84,60 -48,92 0,92C48,92 84,60 84,8C84,-38 54,-74 0,-74Z", c[0], holes: true)),
+            Svg.Path("M0,-128C82,-128 116,-66 114,8C114,74 92,128 0,132C-92,128 -114,74 -114,8C-116,-66 -82,-128 0,-128ZM0,-74C-54,-74 -84,-38 -84,8C-84,60 -48,92 0,92C48,92 84,60 84,8C84,-38 54,-74 0,-74Z", c[0], holes: true))
+        {
+            Lying = c =>
+                Svg.Path("M-114,52C-126,36 -106,26 -104,2C-102,-54 -56,-88 0,-90C56,-88 102,-54 104,2C106,26 126,36 114,52C80,60 -80,60 -114,52Z", c[0])
+                + Svg.Path("M0,-52C-46,-52 -74,-26 -74,2C-74,28 -44,38 0,38C44,38 74,28 74,2C74,-26 46,-52 0,-52Z", Palette.Dark(c[0]))
+                + Svg.Path("M0,-52C-46,-52 -74,-26 -74,2C-74,8 -72,13 -69,17C-62,-10 -36,-28 0,-28C36,-28 62,-10 69,17C72,13 74,8 74,2C74,-26 46,-52 0,-52Z", Palette.Dark(c[0], 2))
+                + Svg.Line("M-84,36C-70,46 -50,49 -30,50M84,36C70,46 50,49 30,50", Palette.Dark(c[0], .6), 6)
+        },
         new("astronaut", [Tones.White, Tones.White], c =>
             Svg.Oval(0, -10, 138, 138, c[1], .12) + Svg.Ring(0, -10, 138, c[0], 14) + Svg.Line("M-104,-56C-92,-86 -70,-104 -44,-114", Tones.White, 10, .8)
             + Svg.Rect(-70, 112, 140, 26, c[0], 13), HidesHair: false),
@@ -197,11 +207,16 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
 
     private static IEnumerable<FigurePart> Of(HatStyle hat)
     {
-        yield return Layer("", static svg => svg);
-        if (hat.Name is "rain" or "toque" or "bobble" or "nightcap") yield return Layer("/lying", svg => Svg.Stretch(hat.Name == "nightcap" ? Svg.Put(svg, -18, 0, 1, TipOnFloor) : svg, 0, 15, 1.05, .7));
+        yield return Layer("", Worn);
+        if (hat.Lying != null) yield return Layer("/lying", hat.Lying);
+        else if (hat.Name is "rain" or "toque" or "bobble") yield return Layer("/lying", colours => Sunk(Worn(colours)));
+        else if (hat.Name == "nightcap") yield return Layer("/lying", colours => Sunk(Svg.Put(Worn(colours), -18, 0, 1, TipOnFloor)));
 
-        FigurePart Layer(string state, Func<string, string> lay) =>
-            new("hat/" + hat.Name + state, Field, hat.Colours, colours => Heads.Place(lay(Svg.Put(hat.Paint(colours), 0, -Crown))));
+        string Worn(IReadOnlyList<string> colours) => Svg.Put(hat.Paint(colours), 0, -Crown);
+
+        static string Sunk(string drawing) => Svg.Stretch(drawing, 0, 15, 1.05, .7);
+
+        FigurePart Layer(string state, Func<IReadOnlyList<string>, string> paint) => new("hat/" + hat.Name + state, Field, hat.Colours, colours => Heads.Place(paint(colours)));
     }
 
     private static HatStyle Peaked(string name, string[] colours, string sign) => new(name, colours, c =>
