@@ -267,12 +267,12 @@ public partial class WFDraggableObject
         if (foot.Size.X > board.Size.X) return;
         var aside = MathF.Max(0, board.Left - foot.Left) + MathF.Min(0, board.Right - foot.Right);
         if (aside == 0 && !IsCreature && (isFresh || !LiesInSight(surface))) aside = WayPastHidden(surface, board.Left - foot.Left, board.Right - foot.Right);
-        if (aside != 0 && steppingAside is not { HasEnded: false }) steppingAside = Run(YStepAside(aside));
+        if (aside != 0 && !IsSteppingAside) steppingAside = Run(YStepAside(aside));
     }
 
     void StepPastSitters()
     {
-        if (Object.First<Creature>() is { } somebody && steppingAside is not { HasEnded: false } && StandingRoom.WayPastSitters(somebody) is not 0 and var way) steppingAside = Run(YStepAside(way));
+        if (Object.First<Creature>() is { } somebody && !IsSteppingAside && StandingRoom.WayPastSitters(somebody) is not 0 and var way) steppingAside = Run(YStepAside(way));
     }
 
     float WayPastHidden(WFPlacementCollider board, float furthestLeft, float furthestRight)
@@ -295,7 +295,7 @@ public partial class WFDraggableObject
     /// <summary>The second apple on the floor lies beside the first.</summary>
     void StepBeside(WFDraggableObject other)
     {
-        if (IsCreature || WFCameraManager.Instance?.currentRoom is not { } room || steppingAside is { HasEnded: false }) return;
+        if (IsCreature || WFCameraManager.Instance?.currentRoom is not { } room || IsSteppingAside) return;
         var seen = Physics.SeenBounds;
         var (left, right) = (room.leftLimit - seen.Left, room.rightLimit - seen.Right);
         // Beside the end of a board it would hang in the air.
@@ -323,7 +323,7 @@ public partial class WFDraggableObject
     void FindGapAtFeet(WFDraggableObject person)
     {
         const float depth = 0.4f;
-        if (IsCreature || steppingAside is { HasEnded: false }) return;
+        if (IsCreature || IsSteppingAside) return;
         var way = WayToGap(other => other.IsLoose && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth);
         if (way == 0) return;
         // Past what stands behind the gap as well.

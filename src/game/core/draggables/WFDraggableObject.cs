@@ -143,6 +143,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     internal bool HasMovedOn => hasMovedOn;
 
     public bool IsFalling => fallingCorutine is { HasEnded: false };
+
+    /// <summary>On its way to the middle of its board, or past others.</summary>
+    internal bool IsSteppingAside => steppingAside is { HasEnded: false };
     public float TapDelay { get => tapDelay; set => tapDelay = value; }
     public bool IgnoreDropOverDragables { get => ignoreDropOverDragables; set => ignoreDropOverDragables = value; }
     public float ExpectedHeight { get => expectedHeight; set => expectedHeight = value; }

@@ -5,6 +5,9 @@ public sealed class WFCHauntedHousePushFromStairs : WFBehaviour
 {
     const float Push = 0.1f;
 
+    /// <summary>Closer to its end, the stair would still catch what begins to fall, and draw it back.</summary>
+    const float Gap = 0.05f;
+
     /// <summary>As far to the right in the world as it pushes.</summary>
     public float xLimit;
 
@@ -33,12 +36,12 @@ public sealed class WFCHauntedHousePushFromStairs : WFBehaviour
 
     Steps Slide(WFDraggableObject draggable, WFPlacementCollider stair)
     {
-        // It comes to rest first.
-        for (var left = 30; left > 0 && draggable.Live() != null && draggable.CurrentPlacementParent != stair; left--) yield return Wait.Frame;
+        // Pushed while it still sinks in or steps to the middle, it would fall through the stair down to the floor.
+        for (var left = 30; left > 0 && draggable.Live() != null && !RestsOn(draggable, stair); left--) yield return Wait.Frame;
         while (draggable.Live() != null && draggable.CurrentPlacementParent == stair && draggable.WorldPositionX < xLimit)
         {
             draggable.WorldPositionX += Push;
-            if (draggable.Physics.SupportCollider is not { } foot || foot.Bounds.Left > stair.Collider.Bounds.Right)
+            if (draggable.Physics.SupportCollider is not { } foot || foot.Bounds.Left > stair.Collider.Bounds.Right + Gap)
             {
                 if (!draggable.IsCreature || landing.Live()?.Receive(draggable) != true) draggable.BeginDrop();
                 yield break;
@@ -46,4 +49,7 @@ public sealed class WFCHauntedHousePushFromStairs : WFBehaviour
             yield return Wait.Frame;
         }
     }
+
+    static bool RestsOn(WFDraggableObject draggable, WFPlacementCollider stair) =>
+        draggable.CurrentPlacementParent == stair && !draggable.IsSteppingAside && MathF.Abs(draggable.Physics.Velocity.Y) < 0.1f;
 }

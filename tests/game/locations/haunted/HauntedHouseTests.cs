@@ -59,14 +59,19 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
         foreach (var stair in Scenes.All<WFCHauntedHousePushFromStairs>()) Assert.Empty(stair.Object.AllBelow<WFDraggableObject>());
     }
 
-    [Fact]
-    public void WhoeverSlidesDownTheStairsLandsOnTheCloud()
+    [Theory]
+    [InlineData(-0.6f)]
+    [InlineData(0)]
+    [InlineData(0.3f)]
+    [InlineData(0.6f)]
+    [InlineData(0.7f)]
+    public void WhoeverSlidesDownTheStairsLandsOnTheCloud(float aside)
     {
         Open("HauntedStairs", 0);
         var ghost = Person("giggling-ghost");
         var cloud = The<WFSocket>("sleeper/seat");
         // By the sheet, for at the head one has the hood in hand.
-        finger.Down(ghost.WorldPosition + new Vector2(0, 0.4f)).Rest(0.2f).Move(At("ticklish-stairs/stair-2") + new Vector2(0, 1)).Rest(0.2f);
+        finger.Down(ghost.WorldPosition + new Vector2(0, 0.4f)).Rest(0.2f).Move(At("ticklish-stairs/stair-2") + new Vector2(aside, 1)).Rest(0.2f);
         Assert.Equal(0, cloud.Count);
         finger.Up().Rest(6);
         Assert.Same(ghost.DraggableObject, cloud.FirstChild);
