@@ -47,7 +47,13 @@ public sealed class WFCFireStationHeartRateMonitor : WFBehaviour
         if (beats) ac!.Play();
         else ac!.Stop();
         if (button.Live()?.Object.First<WFEObjectAnimation>() is not { } trace) return;
-        if (!beats) trace.StopAnimation(true);
-        else if (!trace.isPlaying) trace.PlayTheAnimation();
+        if (beats)
+        {
+            if (!trace.isPlaying) trace.PlayTheAnimation();
+            return;
+        }
+        trace.StopAnimation(true);
+        // A level line, not half a beat.
+        trace.ResetAnimation(true);
     }
 }

@@ -70,6 +70,19 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void TheMonitorBeatsOnlyForWhoeverLiesThere()
+    {
+        Choose(0);
+        finger.Tap(GoButton).Rest(8);
+        finger.Tap(At("monitor") + new Vector2(0, 1.3f)).Rest(0.4f);
+        Assert.True(The<WFEObjectAnimation>("stretcher/monitor").isPlaying);
+        var patient = The<WFSocket>("stretcher/place").FirstChild!;
+        finger.Down(patient.WorldPosition + new Vector2(-0.9f, 0)).Rest(0.2f).Move(At("stretcher") + new Vector2(-3, 0)).Up().Rest(1);
+        Assert.Null(patient.CurrentSocketParent);
+        Assert.True(The<Transform>("monitor/still").Object.Active);
+    }
+
+    [Fact]
     public void SomePetSitsInTheTree()
     {
         Choose(2);
