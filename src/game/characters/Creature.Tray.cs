@@ -40,6 +40,13 @@ public abstract partial class Creature
 
     bool HoldsPlace => Visibility.Transform.Parent != HomeOfVisibility;
 
+    /// <summary>Where it stands, or will stand again as soon as the view comes back to it; null for whoever has no place there.</summary>
+    internal Vector2? PlaceInWorld => !HoldsPlace
+        ? Object.IsShown ? WorldPosition : null
+        : savedParent.Live() is { Object.IsShown: true } around ? around.ToWorld(savedPos).Flat() : null;
+
+    internal CharState PostureInWorld => HoldsPlace ? savedState : charState;
+
     /// <summary>Tells the tray that there is somebody of its kind.</summary>
     private protected void MeetTray()
     {

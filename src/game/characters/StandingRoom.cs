@@ -32,9 +32,9 @@ public static class StandingRoom
             : 0;
     }
 
-    static bool Counts(Creature one, Creature? comer) => one != comer && one.Object.IsShown && (comer == null || !one.Transform.IsWithin(comer.Transform));
+    static bool Counts(Creature one, Creature? comer) => one != comer && (comer == null || !one.Transform.IsWithin(comer.Transform));
 
     /// <summary>Also when the comer still has to drop to the floor. A face above a seat is hidden from further below.</summary>
     static bool IsIn(Vector2 place, WFECharacterController one) =>
-        MathF.Abs(one.WorldPositionX - place.X) < Shoulders && place.Y - one.WorldPositionY is < Drop and var above && above > (one.charState == CharState.Sitting ? -Tall : -1);
+        one.PlaceInWorld is { } taken && MathF.Abs(taken.X - place.X) < Shoulders && place.Y - taken.Y is < Drop and var above && above > (one.PostureInWorld == CharState.Sitting ? -Tall : -1);
 }

@@ -104,6 +104,26 @@ public sealed class CabinTests() : InPlace("airport")
         Assert.Equal(2, The<WFSocket>("way-out/spare").Count);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverJumpsNextLandsBesideTheFirst(bool closesInTheSky)
+    {
+        Open("Cabin", 1);
+        Fly();
+        Carry(Boy, The<WFCAirportParachuteSky>("way-out").WorldPosition);
+        stage.Wait(17);
+        Go("Cabin", 1);
+        BringIn(Person("traveller"), new(238, 0.7f));
+        Carry(Person("traveller"), The<WFCAirportParachuteSky>("way-out").WorldPosition);
+        stage.Wait(closesInTheSky ? 3 : 17);
+        if (closesInTheSky) Open("Entrance", 0.25f);
+        stage.Wait(2);
+        Assert.InRange(Boy.WorldPositionX, 598, 612);
+        Assert.InRange(Person("traveller").WorldPositionX, 598, 612);
+        Assert.True(MathF.Abs(Person("traveller").WorldPositionX - Boy.WorldPositionX) > 1, $"{Boy.WorldPosition}, {Person("traveller").WorldPosition}");
+    }
+
     [Fact]
     public void ABirdIsASurprise()
     {

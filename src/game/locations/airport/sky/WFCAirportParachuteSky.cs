@@ -49,6 +49,9 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
 
     WFDraggableObject Jumper => parachuteist!.DraggableObject;
 
+    /// <summary>Beside whoever jumped before.</summary>
+    Vector2 LandingPlace => StandingRoom.From(new(topOfEntrance.X, Ground), parachuteist);
+
     protected override void Started()
     {
         if (sky.Live() is { } around) around.Active = false;
@@ -133,7 +136,7 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
     /// <summary>A finger may take them out of the air.</summary>
     Steps Sink()
     {
-        Glide.Place(this, parachuteist!.Object, new(topOfEntrance.X, Ground), Sinking, Ease.OutSine);
+        Glide.Place(this, parachuteist!.Object, LandingPlace, Sinking, Ease.OutSine);
         for (var left = Sinking; left > 0 && parachuteist.Live() != null && !Jumper.IsMoving; left -= Clock.FrameTime) yield return Wait.Frame;
         TouchDown();
     }
@@ -193,7 +196,7 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
         if (parachuteist.Live() != null)
         {
             LeaveSky();
-            Hang(Jumper, new(topOfEntrance.X, Ground));
+            Hang(Jumper, LandingPlace);
             TouchDown();
         }
         GiveBack();
