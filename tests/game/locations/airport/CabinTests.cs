@@ -42,6 +42,20 @@ public sealed class CabinTests() : InPlace("airport")
     }
 
     [Fact]
+    public void AMaskThatIsLetGoBesideItsPanelHangsStraightBelowIt()
+    {
+        Open("Cabin");
+        stage.Wait(1);
+        Tap("oxygen 2/panel");
+        stage.Wait(2.5f);
+        var mask = Scenes.All<WFCAirportOxygenDraggable>().Find(static one => one.ownerSocket == The<WFSocket>("oxygen 2/set/holder"))!;
+        var hangsAt = mask.WorldPosition;
+        finger.Drag(hangsAt, hangsAt + new Vector2(-1.5f, 0.5f));
+        stage.Wait(2);
+        Assert.True(Vector2.Distance(hangsAt, mask.WorldPosition) < 0.05f, $"{hangsAt}, {mask.WorldPosition}");
+    }
+
+    [Fact]
     public void TheStewardsButtonBlinksUntilItIsAnswered()
     {
         Open("Cabin");

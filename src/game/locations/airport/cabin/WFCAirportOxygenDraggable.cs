@@ -6,7 +6,7 @@ namespace Wrenfold.Custom.Airport;
 /// </summary>
 public sealed class WFCAirportOxygenDraggable : WFInteractive, ITethered
 {
-    const float Rope = 1.8f, Reach = 1.2f, Shortest = 0.25f, Longest = 1, Front = 1.6f;
+    const float Rope = 1.8f, Reach = 1.2f, Shortest = 0.25f, Longest = 1, Front = 1.6f, SwingTime = 0.5f;
 
     /// <summary>Where it waits above the ceiling.</summary>
     public WFSocket? ownerSocket;
@@ -64,19 +64,28 @@ public sealed class WFCAirportOxygenDraggable : WFInteractive, ITethered
         Watch(null);
     }
 
-    /// <summary>It falls no further than its rope reaches, and hangs there before whoever sits below.</summary>
+    /// <summary>It falls no further than its rope reaches, and swings to where it hangs before whoever sits below.</summary>
     protected override void OnAir(object sender)
     {
-        if (ownerSocket.Live() is { } home && WorldPositionY <= home.WorldPositionY - Rope) Hang();
+        if (ownerSocket.Live() is { } home && WorldPositionY <= home.WorldPositionY - Rope && Settle() is { } below) Glide.Place(this, Object, below, SwingTime, Ease.OutSine);
     }
+
+    protected override void OnPointerDown(object sender, Vector2 position) => Glide.Stop(this, Object);
 
     /// <summary>At rest, unless somebody or something holds it.</summary>
     internal void Hang()
     {
-        if (Mask.HaveASocketParent() || Mask.IsMoving || ownerSocket.Live() is not { } home) return;
+        if (Settle() is { } below) WorldPosition = below;
+    }
+
+    /// <summary>It falls no more. Straight below its panel is its place.</summary>
+    Vector2? Settle()
+    {
+        if (Mask.HaveASocketParent() || Mask.IsMoving || ownerSocket.Live() is not { } home) return null;
+        Glide.Stop(this, Object);
         Mask.Physics.Kinematic = true;
-        WorldPosition = new(Math.Clamp(WorldPositionX, home.WorldPositionX - Rope, home.WorldPositionX + Rope), home.WorldPositionY - Rope);
         Mask.SortingOrder = WFUtilities.GetOrderByY(Front);
+        return new(home.WorldPositionX, home.WorldPositionY - Rope);
     }
 
     /// <summary>At the ceiling at once, if it is on its way there.</summary>
@@ -133,7 +142,6 @@ public sealed class WFCAirportOxygenDraggable : WFInteractive, ITethered
     {
         if (lastWearer.Live() is not { } person || Mask.CurrentSocketParent is not { } face) return;
         face.Discard(Mask);
-        WorldPositionX = ownerSocket.Live()?.WorldPositionX ?? WorldPositionX;
         Hang();
         Watch(person);
     }
