@@ -267,6 +267,18 @@ public sealed class ArcadeGameTests() : InPlace("park")
     }
 
     [Fact]
+    public void ACrownOnTheRimOfTheBasketShowsBeforeTheRings()
+    {
+        Open("RainbowLawn", 0.9f);
+        stage.Wait(3);
+        var basket = Only<WFCFrimble1BasketHolder>();
+        Carry(Thing("ring"), basket.WorldPosition + new Vector2(0, 2.2f), 3);
+        Carry(Thing("crown"), basket.WorldPosition + new Vector2(0, 1.8f), 2);
+        Assert.Equal(basket.placement!.Transform, Thing("crown").Transform.Parent);
+        Assert.True(WFUtilities.IsAInFront(Thing("crown").SortingGroup, Thing("ring").SortingGroup));
+    }
+
+    [Fact]
     public void NoRingIsLostWhenTheLowestOfFourIsTaken()
     {
         Open("RainbowLawn", 0.9f);
