@@ -74,7 +74,7 @@ public sealed class SetAction : MachineAction
     }
 }
 
-/// <summary>Sends the event that a whole variable counts to: the first at 0, and none beyond the last.</summary>
+/// <summary>Sends the event that a whole variable counts to: the first at 0, and none beyond the last. A switch counts as 0 or 1.</summary>
 public sealed class ChooseAction : MachineAction
 {
     /// <summary>The name of the variable.</summary>
@@ -84,7 +84,14 @@ public sealed class ChooseAction : MachineAction
 
     protected internal override void Entered()
     {
-        if (Machine.Find<WholeVariable>(By) is { Value: var at } && at >= 0 && at < Events.Length) Machine.Send(Events[at]);
+        var at = Machine.Find<Variable>(By) switch
+        {
+            WholeVariable whole => whole.Value,
+            SwitchVariable { Value: true } => 1,
+            SwitchVariable => 0,
+            _ => -1,
+        };
+        if (at >= 0 && at < Events.Length) Machine.Send(Events[at]);
         Finish();
     }
 }

@@ -47,6 +47,21 @@ public sealed class MaternityTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void WhoeverHasHadHerBabyExpectsNoOtherOnAVisit()
+    {
+        static WFECharacterController Mother() => Person("expectant-mother");
+
+        Open("Maternity", 0.4f);
+        Press();
+        stage.Wait(6.5f);
+        Mother().ForceAddToMenu(false, true, false);
+        Visit("home", "Hall");
+        BringIn(Mother(), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Assert.False(Expects(Mother()));
+        Assert.False(Mother().socketData.outfit!.FirstChild!.Transform.Child("look/grown-standing/round")!.Object.Active);
+    }
+
+    [Fact]
     public void TheScaleKnowsEachBaby()
     {
         Open("Maternity", 1);
