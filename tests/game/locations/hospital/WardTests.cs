@@ -152,12 +152,12 @@ public sealed class WardTests() : InPlace("hospital")
         stage.Wait(5);
         Assert.Equal(0, Sips("jellyfish-bag"));
         LayDown();
-        stage.Wait(5);
+        stage.Wait(3);
         Assert.Equal(1, Sips("jellyfish-bag"));
         Open("Ward", 0.2f);
         Assert.Equal(1, Sips("jellyfish-bag"));
-        stage.Wait(9);
-        Assert.Equal(3, Sips("jellyfish-bag"));
+        stage.Wait(10);
+        Assert.Equal(4, Sips("jellyfish-bag"));
         Assert.False(The<Transform>("tube/flow/drops").Object.Active);
         hook = The<WFSocket>("jellyfish-drip/hook");
         Carry("top/mint-jellyfish-bag", hook.WorldPosition - new Vector2(0, 1.4f));
@@ -165,6 +165,7 @@ public sealed class WardTests() : InPlace("hospital")
         Assert.True(The<Transform>("tube/flow/drops").Object.Active);
         stage.Wait(40);
         Assert.Equal(0, Sips("jellyfish-bag"));
+        Assert.EndsWith("/full", The<WFDraggableObject>("jellyfish-bag").Sprites!.MainSprite!.Sprite!.Name);
         Assert.Equal(At("jellyfish-shelf").Y, At("jellyfish-bag").Y, 0.3f);
 
         static int Sips(string bag) => The<WFDraggableObject>(bag).Object.First<ContentMachine>()!.Find<WholeVariable>("current")!.Value;
