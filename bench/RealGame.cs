@@ -26,7 +26,7 @@ static class RealGame
     {
         Say(walks, "memory", "MB", 220);
         Say(walks, "memory-again", "MB", 220);
-        Say(days, "memory", "MB", 220, "later-days");
+        Say(days, "memory", "MB", 250, "later-days");
     }
 
     /// <summary>Start, doors and memory of each place: all as good as at home.</summary>

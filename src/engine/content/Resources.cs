@@ -131,7 +131,12 @@ public static class Resources
         knowsAllPlaces = false;
     }
 
-    static int Number(Type type, string name) => TextHash.Of($"{type.Name} {name}");
+    static int Number(Type type, string name)
+    {
+        var number = TextHash.Add(TextHash.Of(type.Name), ' ');
+        foreach (var unit in name) number = TextHash.Add(number, unit);
+        return number;
+    }
 
     static Dictionary<int, (Type, string)> ListNumbers()
     {
