@@ -49,7 +49,7 @@ static partial class NativeMemory
     /// </summary>
     static void TakeForWorld()
     {
-        // The first collection, which comes with the first room, gives back what was too much.
+        // The first collection, which comes with the saved world, gives back what was too much.
         if (!GC.TryStartNoGCRegion(FirstWorld + FirstFiles, FirstFiles)) return;
         TakeBehind(new object(), 2 * FirstWorld);
         TakeBehind(GC.AllocateUninitializedArray<byte>(LargeObject), FirstFiles);

@@ -12,16 +12,22 @@ public sealed class CabinTests() : InPlace("airport")
 
     void Tap(string path) => finger.Tap(The<WFClickableObject>(path).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
 
-    static void Fly() => The<WFCAirportSpeedLever>("throttle").inAir = true;
-
-    [Fact]
-    public void AMaskIsWornAlsoTomorrowAndGoesBackToTheCeiling()
+    /// <summary>The one of the grandmother's seat, once it hangs from the ceiling.</summary>
+    WFCAirportOxygenDraggable CallMask()
     {
         Open("Cabin");
         stage.Wait(1);
         Tap("oxygen 2/panel");
         stage.Wait(2.5f);
-        var mask = Scenes.All<WFCAirportOxygenDraggable>().Find(static one => one.ownerSocket == The<WFSocket>("oxygen 2/set/holder"))!;
+        return Scenes.All<WFCAirportOxygenDraggable>().Find(static one => one.ownerSocket == The<WFSocket>("oxygen 2/set/holder"))!;
+    }
+
+    static void Fly() => The<WFCAirportSpeedLever>("throttle").inAir = true;
+
+    [Fact]
+    public void AMaskIsWornAlsoTomorrowAndGoesBackToTheCeiling()
+    {
+        var mask = CallMask();
         var hangsAt = mask.WorldPosition;
         Assert.True(hangsAt.Y > 2.5f, $"hangs at {hangsAt}");
         finger.Drag(hangsAt, Granny.socketData.mask!.WorldPosition);
@@ -44,11 +50,7 @@ public sealed class CabinTests() : InPlace("airport")
     [Fact]
     public void AMaskThatIsLetGoBesideItsPanelHangsStraightBelowIt()
     {
-        Open("Cabin");
-        stage.Wait(1);
-        Tap("oxygen 2/panel");
-        stage.Wait(2.5f);
-        var mask = Scenes.All<WFCAirportOxygenDraggable>().Find(static one => one.ownerSocket == The<WFSocket>("oxygen 2/set/holder"))!;
+        var mask = CallMask();
         var hangsAt = mask.WorldPosition;
         finger.Drag(hangsAt, hangsAt + new Vector2(-1.5f, 0.5f));
         stage.Wait(2);
