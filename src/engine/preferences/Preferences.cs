@@ -28,12 +28,6 @@ public static class Preferences
 
     public static void Delete(string key) => changed |= Values.Remove(key);
 
-    public static void DeleteAll()
-    {
-        Values.Clear();
-        changed = true;
-    }
-
     public static void Save()
     {
         if (!changed) return;
