@@ -31,11 +31,24 @@ public sealed class WFCFireStationGarageDoorExterior : WFBehaviour
         Taps.Hear(this, buttonUp, () =>
         {
             door!.Toggle();
+            ShowGate();
             if (interiorDoor is not { } inside) return;
             if (isUp) inside.MoveUp();
             else inside.MoveDown();
             inside.SetLever(isUp);
         });
+    }
+
+    /// <summary>A narrow screen may show the button without the gate. Then the camera moves to where both can be seen.</summary>
+    void ShowGate()
+    {
+        if (WFCameraManager.Instance is not { CameraTransform: { } camera, currentRoom: var room } cameras) return;
+        var (from, gate) = (camera.Position.X, garageDoor!.Position.X);
+        if (MathF.Abs(gate - from) < cameras.HalfCameraWidth) return;
+        Glide.Value(this, from, (gate + buttonUp!.WorldPositionX) / 2, x =>
+        {
+            if (cameras.currentRoom == room) cameras.SetCameraXPosition(x);
+        }, Time, Ease.InOutSine);
     }
 
     void ShowWay(bool isOpen)

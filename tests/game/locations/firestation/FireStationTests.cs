@@ -96,6 +96,19 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void WhoeverPressesTheButtonOfTheGateSeesItMove()
+    {
+        Open("Exterior", 1);
+        var (button, gate) = (The<WFClickableObject>("fire-post/button"), The<Transform>("station/gate/panel"));
+        Assert.False(Shows(gate.Position.X));
+        finger.Tap(button).Rest(1.5f);
+        Assert.True(Shows(gate.Position.X));
+        Assert.True(Shows(button.WorldPositionX));
+
+        static bool Shows(float x) => MathF.Abs(x - Cameras.CameraTransform!.Position.X) < Cameras.HalfCameraWidth;
+    }
+
+    [Fact]
     public void PlatesGoOntoABarFromTheLargestOn()
     {
         Open("StationBath", 1);
