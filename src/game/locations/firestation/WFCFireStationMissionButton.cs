@@ -69,7 +69,7 @@ public sealed partial class WFCFireStationMissionButton : WFBehaviour
     protected override void Started()
     {
         Taps.Hear(this, click, ClickOnPointerDown);
-        SaveCare.Of(this).Settle(EndTrip);
+        SaveCare.Of(this).Settle(EndTrip).Settle(PutHome).Resume(Rest);
         RefWait.When(this, Join, [
             ScreenChanger, FireTruck, AmbulanceTruck, fireTruckOutside, ambulanceOutside, garageParking, outsideParking, missionStartPos, AllAlarmButton, Speaker, StartButton, Lever, Lace, Lamps, helicopter, BackButton,
             characterPosition, petPlace, mudSpot, .. houses, .. fires, .. petPositions, .. equipment,
@@ -130,6 +130,13 @@ public sealed partial class WFCFireStationMissionButton : WFBehaviour
         if (fireTruckOutside.Target is { } engine) engine.Active = !inMission && Vehicle == fireTruck;
         ambulanceTruck?.Unlock();
         fireTruck?.Unlock();
+    }
+
+    /// <summary>A save has each vehicle where a new world has it: an update that brings a new one would leave the old one elsewhere.</summary>
+    void PutHome()
+    {
+        Put(fireTruck, garageParking.Target, Vector2.Zero);
+        Put(ambulanceTruck, outsideParking.Target, Vector2.Zero);
     }
 
     static void Put(WFCFireStationFireAmbulanceTruck? vehicle, SceneObject? place, Vector2 way)

@@ -26,6 +26,19 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void AnUpdateMakesNoSecondEngineWhileTheFirstOneStandsOutside()
+    {
+        Choose(0);
+        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+            if (edition.Object.FirstAbove<WFRoom>()!.Name == "Garage")
+                edition.pieces.Find(static piece => piece.name == "parking-place")!.look++;
+        Open("Garage", 1);
+        Assert.Equal(2, Scenes.All<WFCFireStationFireAmbulanceTruck>(inactiveToo: true).Count);
+        Assert.Equal("Garage", Ambulance.Object.FirstAbove<WFRoom>()!.Name);
+        Assert.Equal("Exterior", Engine.Object.FirstAbove<WFRoom>()!.Name);
+    }
+
+    [Fact]
     public void ItBurnsAgainAndAgainAlsoWhenTheGameWasLeftInTheStreet()
     {
         for (var day = 1; day <= 3; day++)
