@@ -60,6 +60,19 @@ public sealed class HomeSocketTests : AtHome
     }
 
     [Fact]
+    public void WhatIsLetGoOnTopOfAHighPileOfClothesLiesThere()
+    {
+        Open("Wardrobe", 0.1f);
+        var pile = Place("clothes-stool", "pile");
+        foreach (var name in (string[])["tee", "dress", "cardigan", "hoodie", "raincoat"])
+        {
+            var top = pile.Count == 0 ? pile.WorldPositionY : pile.DraggablesList[^1].Physics.DraggableCollider!.Bounds.Top;
+            Bring(Thing(name), new(pile.WorldPositionX, top + 0.3f));
+            Assert.Equal(name, pile.DraggablesList[^1].Name);
+        }
+    }
+
+    [Fact]
     public void HandsAreEmptyInTheBathAndFreeAgainAfterwards()
     {
         Open("Bathroom", 0.3f);

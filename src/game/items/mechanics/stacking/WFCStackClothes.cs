@@ -5,6 +5,9 @@ public sealed class WFCStackClothes : WFResponse
 {
     const float Foot = 0.035f;
 
+    /// <summary>So far above the pile a garment still finds it.</summary>
+    const float Reach = 0.8f;
+
     /// <summary>The gap between two of them.</summary>
     public float offsetY = 0.1388f;
 
@@ -96,5 +99,13 @@ public sealed class WFCStackClothes : WFResponse
             floor = physics.LocalPositionY + high + offsetY;
             list[i].SortingOrder = i - maxNum - 2;
         }
+        ReachAbove(floor - offsetY);
+    }
+
+    void ReachAbove(float pile)
+    {
+        if (Object.First<BoxCollider>() is not { } box) return;
+        var (bottom, top) = (box.Offset.Y - box.Size.Y / 2, pile + Reach);
+        (box.Size, box.Offset) = (box.Size with { Y = top - bottom }, box.Offset with { Y = (top + bottom) / 2 });
     }
 }
