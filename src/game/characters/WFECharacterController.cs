@@ -102,6 +102,8 @@ public sealed partial class WFECharacterController : Creature
         if (draggable.Object.NeverSaved) return;
         if (draggable.Object.First<WFShareItem>() is { enabledSharing: true }) draggable.Object.SaveFlags = 0;
         else draggable.Object.SaveFlags |= partOfWearer;
+        // Else it would stay larger than its owner, who grows again on leaving the seat.
+        if (Object.FirstAbove<IRiderSize>() is { RiderSize: not 1 }) draggable.Scale = Vector2.One;
         if (SocketIgnoreChecks(draggable)) ((WFSocket)sender).Discard(draggable);
     }
 

@@ -45,6 +45,21 @@ public sealed class RidePhotoTests() : InPlace("park")
     }
 
     [Fact]
+    public void WhatSomebodyTakesOnTheBigWheelIsAsLargeAsEverAfterwards()
+    {
+        Open("Rides", 0.55f);
+        finger.Tap(The<WFClickableObject>("peacock/body"));
+        var (rider, sweet) = (Person("granny-at-the-fair"), Thing("lollipop"));
+        Carry(rider, Seat(0).WorldPosition + new Vector2(0, 0.3f));
+        Assert.True(rider.socketData.rightHand!.Receive(sweet));
+        stage.Wait(1);
+        Assert.Equal(rider.Transform.WorldScale.X, sweet.Transform.WorldScale.X, 0.01f);
+        Seat(0).Discard(rider.DraggableObject);
+        stage.Wait(1);
+        Assert.Equal(1, sweet.Transform.WorldScale.X, 0.01f);
+    }
+
+    [Fact]
     public void RidersKeepTheirSeatsOverNight()
     {
         Open("Rides", 0.55f);
