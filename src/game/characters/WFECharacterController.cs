@@ -76,7 +76,8 @@ public sealed partial class WFECharacterController : Creature
     {
         if (Object.FirstAbove<IRiderSize>() is { RiderSize: not 1 } seat)
         {
-            Scale = new(seat.RiderSize);
+            // A baby in the arms of a small rider is small by that already.
+            Scale = new(Object.Parent?.FirstAbove<Creature>() == null ? seat.RiderSize : 1);
             return;
         }
         var above = Transform.Parent?.WorldScale ?? Vector3.One;

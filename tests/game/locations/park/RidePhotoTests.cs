@@ -75,4 +75,21 @@ public sealed class RidePhotoTests() : InPlace("park")
             Assert.InRange(Person("granny-at-the-fair").Scale.X, 0.5f, 0.7f);
         }
     }
+
+    [Fact]
+    public void ABabyInTheArmsOfARiderIsNoSmallerTheNextDay()
+    {
+        Open("Rides", 0.55f);
+        finger.Tap(The<WFClickableObject>("peacock/body"));
+        var rider = Person("granny-at-the-fair");
+        Carry(rider, Seat(0).WorldPosition + new Vector2(0, 0.3f));
+        var baby = Resources.Get<Template>("people/baby-boy")!.Copy(rider.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Assert.True(rider.socketData.leftHand!.Receive(baby));
+        stage.Wait(1);
+        Open("Rides", 0.55f);
+        stage.Wait(1);
+        var held = Person("granny-at-the-fair").socketData.leftHand!.DraggablesList[0];
+        Assert.Equal(1, held.Scale.X, 0.01f);
+    }
 }
