@@ -35,6 +35,7 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
     public WFCPoliceSafeGate() => locked = new(this);
 
     bool IsShut => WorldPositionX >= maxX;
+    bool HasGuest => poly.Live()?.FirstBelow<Creature>() != null;
 
     protected override void Started()
     {
@@ -54,6 +55,8 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
         if (Object.FirstBelow<WFSocket>() is { } keySocket)
         {
+            // A gate that was built anew since the last visit knows nothing of the key that still sits in it.
+            isFree |= HasGuest || keySocket.Object.FirstBelow<WFDraggableObject>() != null;
             keySocket.OnReceivedObject += KeySocket_OnReceivedObject;
             keySocket.OnRemovedObject += KeySocket_OnRemovedObject;
             AtEnd(() =>
@@ -105,7 +108,7 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
 
     void KeySocket_OnRemovedObject(object sender, WFDraggableObject key)
     {
-        if (!IsShut || poly.Live()?.FirstBelow<Creature>() != null) return;
+        if (!IsShut || HasGuest) return;
         isFree = false;
         ShowLock();
     }

@@ -126,6 +126,21 @@ public sealed class CellarTests() : InPlace("police")
     }
 
     [Fact]
+    public void ARebuiltGateKnowsItsKeyAndTheCakeComesBackBehindIt()
+    {
+        Open("BasementRoom", 0.8f);
+        Carry(Thing("party-key"), At("gate/keyhole"));
+        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+            foreach (var piece in edition.pieces) piece.look++;
+        Open("BasementRoom", 0.8f);
+        Thing("cake").DestroyMe();
+        stage.Wait(35);
+        Assert.Equal("treat", Thing("cake").CurrentSocketParent?.Name);
+        finger.Down(At("gate/handle")).Rest(0.1f).Up().Rest(1);
+        Assert.Equal(374.3f, The<WFCPoliceSafeGate>("rail/gate").WorldPositionX, 0.01f);
+    }
+
+    [Fact]
     public void TwoQuickTapsAreTooMuchForTheLamps()
     {
         Open("BasementRoom", 0.6f);
