@@ -173,8 +173,12 @@ public sealed partial class WFCBeautyContestStageContestManager
     void SpawnItemAndAddToSocket(WFClickSpawner? spawner, WFSocket? receivingSocket, bool hasPS = false)
     {
         if (receivingSocket.Live() is not { } socket) return;
+        var worn = socket.FirstChild;
         socket.DiscardAll();
-        if (spawner.Live() is not { } known || !known.GenerateNewItem() || known.SpawnedDraggable.Live() is not { } prize) return;
+        if (spawner.Live() is not { } known) return;
+        // What was won earlier goes home after the cheers, unless a child picks it up.
+        if (worn.Live() is { } earlier && known.Owns((int)earlier)) earlier.Object.First<WFEFadeObject>()?.StartFade();
+        if (!known.GenerateNewItem() || known.SpawnedDraggable.Live() is not { } prize) return;
         socket.Receive(prize);
         prize.Object.First<WFEDraggableTransformer>()?.Apply(socket);
         if (hasPS) prize.Object.FirstBelow<WFEInstantiateParticleSystem>()?.Play();

@@ -64,6 +64,33 @@ public sealed class ContestTests() : InPlace("contest")
         Assert.True(IsRunning);
     }
 
+    [Fact]
+    public void WhatAWinnerHadWonBeforeIsNotLeftAtThePodium()
+    {
+        Open("Stage");
+        stage.Wait(2);
+        PutUpTheThird();
+        var scores = Scores;
+        do
+        {
+            scores = Scores;
+            stage.Frames(2);
+        }
+        while (scores.Contains(0) || !scores.SequenceEqual(Scores));
+        var hat = Guests[Array.IndexOf(scores, scores.Max())].socketData.hat!;
+        var crowns = The<WFClickSpawner>("honours/crowns");
+        hat.DiscardAll();
+        crowns.GenerateNewItem();
+        var earlier = crowns.SpawnedDraggable!;
+        hat.Receive(earlier);
+        stage.Wait(3);
+        Assert.NotSame(earlier, hat.FirstChild);
+        Assert.True(earlier.Object.IsShown);
+        stage.Wait(12);
+        Assert.False(earlier.Object.IsShown);
+        Assert.Equal(3, crowns.AvailItemsCount);
+    }
+
     /// <param name="cut">What comes between.</param>
     [Theory]
     [InlineData("night")]
