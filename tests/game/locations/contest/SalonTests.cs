@@ -67,5 +67,8 @@ public sealed class SalonTests() : InPlace("contest")
         Assert.True(boy.hasShampooPS);
         stage.Wait(2.5f);
         Assert.False(boy.hasShampooPS);
+        // The next tap turns the water off.
+        finger.Tap(The<WFClickableObject>("shellbasin/button")).Rest(2);
+        Assert.False(The<WFEInstantiateParticleSystem>("shellbasin/button").particleSys!.IsPlaying);
     }
 }
