@@ -29,6 +29,18 @@ public sealed class PhotoStudioTests() : InPlace("contest")
         }
     }
 
+    [Fact]
+    public void APosterIsNotHungBehindTheBackdrop()
+    {
+        Open("PhotoStudio", 0);
+        stage.Wait(2);
+        Carry(Thing("photo_camera_bc"), At("things/backdrop") + new Vector2(1.5f, 1), 3);
+        var poster = Poster!;
+        Carry(poster, At("things/backdrop") + new Vector2(1.25f, 3.05f));
+        stage.Wait(1);
+        Assert.True(WFUtilities.IsAInFront(poster.SortingGroup, The<SortGroup>("things/backdrop")));
+    }
+
     /// <summary>A poster that answers taps is lifted later than the wall looks for it.</summary>
     [Fact]
     public void TheWallShowsWhereAPosterWouldHang()
