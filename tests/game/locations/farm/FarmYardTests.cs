@@ -58,4 +58,16 @@ public sealed class FarmYardTests() : InPlace("farm")
         Assert.Equal("still", The<ContentMachine>("yard-belt/pigwheel").Current);
         finger.Up().Rest(0.5f);
     }
+
+    [Fact]
+    public void ThePigLooksUpWhenItIsPressedAndTheBeltStandsStill()
+    {
+        Open("FarmYard", 0.7f);
+        bool LooksUp() => Scenes.All<SpriteDisplay>().Exists(static shown => shown.Sprite?.Name.EndsWith("pigwheel/pig") == true);
+        Assert.False(LooksUp());
+        finger.Tap(At("yard-belt/pigwheel") + new Vector2(0, 1)).Rest(0.4f);
+        Assert.True(LooksUp());
+        stage.Wait(2);
+        Assert.False(LooksUp());
+    }
 }
