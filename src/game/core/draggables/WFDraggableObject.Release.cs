@@ -345,6 +345,16 @@ public partial class WFDraggableObject
         if (way != 0) Run(YStepAside(way));
     }
 
+    /// <summary>What makes room for the next one goes where a finger took that up; if that was right here or far away, to the nearest gap.</summary>
+    internal void ChangePlacesWith(WFDraggableObject next)
+    {
+        const float inView = 8, depth = 0.5f;
+        if (!Object.IsShown || IsInTray) return;
+        var way = next.startPositionWhenPointerIsDown.X - WorldPositionX;
+        if (MathF.Abs(way) > inView || MathF.Abs(way) < Physics.SeenBounds.Size.X / 2) way = WayToGap(other => other == next || other.IsLoose && MathF.Abs(other.Physics.SupportBottom - Physics.SupportBottom) < depth);
+        Run(YStepAside(way));
+    }
+
     bool IsAbove(WFDraggableObject other)
     {
         const float depth = 5.5f;

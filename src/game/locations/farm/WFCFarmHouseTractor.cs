@@ -44,10 +44,14 @@ public sealed class WFCFarmHouseTractor : WFInteractive
         acTractorLoop = new(this, tractorLoop, loop: true, volume: EngineVolume);
         tractorDraggable = GetObject<WFDraggableObject>()!;
         tractorSocket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
+        // In older worlds its socket still makes room by itself.
+        tractorSocket.DiscardLastItem = false;
+        tractorSocket.OnBeforeReceivedObject += Unhitch;
         tractorSocket.OnReceivedObject += Attach;
         tractorSocket.OnRemovedObject += Detach;
         AtEnd(() =>
         {
+            tractorSocket.OnBeforeReceivedObject -= Unhitch;
             tractorSocket.OnReceivedObject -= Attach;
             tractorSocket.OnRemovedObject -= Detach;
         });
@@ -70,6 +74,14 @@ public sealed class WFCFarmHouseTractor : WFInteractive
         acTractorLoop!.Stop();
         identifierList.Clear();
         smokePart.Live()?.Set(false);
+    }
+
+    /// <summary>What it has pulled so far would stand right before the next one.</summary>
+    void Unhitch(object sender, WFDraggableObject next)
+    {
+        if (tractorSocket!.DraggablesList.Find(tool => tool != next) is not { } last) return;
+        tractorSocket.Discard(last);
+        last.ChangePlacesWith(next);
     }
 
     void Attach(object sender, WFDraggableObject tool)

@@ -96,6 +96,19 @@ public sealed class FieldTests() : InPlace("farm")
     }
 
     [Fact]
+    public void WhatIsHitchedOffLeavesTheNextOneInSight()
+    {
+        Open("Field", 0.2f);
+        var parked = At("seeder-mint").X;
+        Hitch("seeder-mint");
+        Assert.Equal(parked, At("Plow").X, 0.1f);
+
+        Drive(Hole(6), 0.1f);
+        Hitch("water_spray");
+        Assert.InRange(MathF.Abs(At("seeder-mint").X - TowBar.WorldPositionX), 2.2f, 8);
+    }
+
+    [Fact]
     public void WhatIsHitchedOffBeforeRipeCornLeavesItToBePicked()
     {
         Open("Field", 0.2f);
