@@ -134,15 +134,28 @@ public sealed class Camera : Behaviour
         PixelsPerUnit = Pixels.Height / (2 * HalfHeight);
         Collect(CollectionsMarshal.AsSpan(displays), draws, picture);
         if (!draws) return;
+        Draw();
+        Tell(Drawn);
+    }
+
+    /// <summary>Draws walls, floors and skies alone, without whoever stands before them.</summary>
+    internal void DrawBackdrop(List<Display> displays)
+    {
+        PixelsPerUnit = Pixels.Height / (2 * HalfHeight);
+        Collect(CollectionsMarshal.AsSpan(displays), draws: true, null, leastWidth: HalfHeight * Aspect);
+        Draw();
+    }
+
+    void Draw()
+    {
         if (Clears) GraphicsDevice.Current.Clear(Target, Pixels, Background);
         // Backgrounds that end with the view cover the outermost pixels only in part: those lie beyond the edge of the window.
         var matrix = Target.IsWindow ? Matrix * Matrix3x2.CreateScale(1 + 2 / Pixels.Height) : Matrix;
         GraphicsDevice.Current.Draw(Target, Pixels, matrix, batcher);
         batcher.Clear();
-        Tell(Drawn);
     }
 
-    void Collect(ReadOnlySpan<Display> displays, bool draws, int? picture)
+    void Collect(ReadOnlySpan<Display> displays, bool draws, int? picture, float leastWidth = 0)
     {
         var view = View;
         var seesWindows = Clears && Only == null;
@@ -150,7 +163,7 @@ public sealed class Camera : Behaviour
         SpriteClipMask.Begin();
         foreach (var display in displays)
         {
-            if (!Layers.Contains(display.Object.Layer) || !display.Bounds.Overlaps2D(view)) continue;
+            if (!Layers.Contains(display.Object.Layer) || !display.Bounds.Overlaps2D(view) || display.Bounds.Size.X < leastWidth) continue;
             if (Only != null && !display.Transform.IsWithin(Only)) continue;
             if (hidesMenus && IsMenu(display)) continue;
             if (picture != null) display.SeenIn = picture.Value;

@@ -41,14 +41,9 @@ public static class Cameras
         var displays = DrawOrder.Update();
         SceneLight.Update();
         picture++;
-        ClearBars();
         TakeAbove(DrawOrder.Above);
-        var main = Main;
-        for (var i = 0; i < cameras.Count; i++)
-        {
-            cameras[i].Draw(displays, picture);
-            if (cameras[i] == main) FillBars(main.Pixels);
-        }
+        FillBars(displays);
+        for (var i = 0; i < cameras.Count; i++) cameras[i].Draw(displays, picture);
         if (!batcher.Quads.IsEmpty) GraphicsDevice.Current.Draw(DrawTarget.Window, new(0, 0, Screen.Width, Screen.Height), DrawTarget.Window.PixelView, batcher);
         batcher.Clear();
         TellSeen(displays);
@@ -90,17 +85,18 @@ public static class Cameras
         for (var i = 0; i < displays.Count; i++) displays[i].SetSeen(displays[i].SeenIn == picture);
     }
 
-    /// <summary>Where the first camera leaves some of the window free, the rest is dark.</summary>
-    static void ClearBars()
+    /// <summary>
+    /// Where the first camera leaves some of the window free, the rest is dark. At both sides of a narrow picture its walls
+    /// and floors go on, in the shade, but nobody who stands at its edge.
+    /// </summary>
+    static void FillBars(List<Display> displays)
     {
-        if (Main is { ViewPart: { Width: >= 1, Height: >= 1 } } || !GraphicsDevice.Current.HasWindow || SkipsWindow) return;
+        var main = Main;
+        if (main is { ViewPart: { Width: >= 1, Height: >= 1 } } || !GraphicsDevice.Current.HasWindow || SkipsWindow) return;
         DrawTarget.Window.Clear(dusk);
-    }
-
-    /// <summary>At both sides of a narrow picture its walls and floors go on, in the shade.</summary>
-    static void FillBars(Rect seen)
-    {
-        if (!GraphicsDevice.Current.HasWindow || SkipsWindow) return;
+        if (main is not { ViewPart.Width: < 1 }) return;
+        main.DrawBackdrop(displays);
+        var seen = main.Pixels;
         // The outermost pixels may show what lies beyond the room.
         const int inside = 3;
         Fill(seen.X + inside, new(0, seen.Y, seen.X, seen.Height));

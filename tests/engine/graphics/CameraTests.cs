@@ -80,6 +80,53 @@ public sealed class CameraTests : IDisposable
         Assert.Equal("+-+-+-", watcher.Told);
     }
 
+    /// <summary>A window that shows nothing, but knows how much is in its picture when a column of that goes on beside it.</summary>
+    sealed class Window : GraphicsDevice
+    {
+        int drawn;
+        public readonly List<int> Spreads = [];
+
+        public override bool HasWindow => true;
+
+        public override void Clear(DrawTarget target, Rect part, Color color) => drawn = 0;
+        public override void Draw(DrawTarget target, Rect part, in Matrix3x2 view, Batcher batcher) => drawn += batcher.Quads.Length;
+        public override void Spread(float column, Rect part)
+        {
+            Spreads.Add(drawn);
+            drawn--; // The shade that comes over it.
+        }
+
+        public override void Upload(Texture texture, Rect part, ReadOnlySpan<byte> pixels) { }
+        public override void Release(uint texture) { }
+        public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels) { }
+    }
+
+    [Fact]
+    public void BesideANarrowViewItsWallGoesOnAndNobodyBeforeIt()
+    {
+        Show(10, 0);
+        Show(1, -4);
+        camera.ViewPart = new(0.25f, 0, 0.5f, 1);
+        var (window, usual) = (new Window(), GraphicsDevice.Current);
+        GraphicsDevice.Current = window;
+        try
+        {
+            stage.Frames(1);
+        }
+        finally
+        {
+            GraphicsDevice.Current = usual;
+        }
+        Assert.Equal([1, 1], window.Spreads);
+
+        static void Show(int width, float at)
+        {
+            var display = new SceneObject("thing").Add<SpriteDisplay>();
+            display.Sprite = new(new Texture(width * 100, 100));
+            display.Transform.Position = new(at, 0, 0);
+        }
+    }
+
     [Fact]
     public void APhotoShowsEveryChangeMadeBeforeIt()
     {
