@@ -106,11 +106,12 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
 
     /// <summary>
     /// From the waist over both legs down to the hem (0 hip, .5 knee, 1 ankle), wider by flare on each side. Sitting, the
-    /// cloth sinks between the thighs, and hangs in their shade below the knees.
+    /// cloth sinks between the thighs, and hangs in their shade below the knees. A long one slides up: the feet look out below it.
     /// </summary>
     public string Skirt(float hem, string colour, float flare, float top = .6f)
     {
         if (!Sits || hem < .36f) return Cone(hem, colour, flare, top);
+        if (hem > .6f) hem = float.Lerp(.6f, hem, .5f);
         var (lap, wide) = (Math.Min(.5f, hem - .11f), hem > .6f ? flare * .5f + 2 : flare);
         return Cone(hem, Palette.Dark(colour), flare, top) + Cone(lap, colour, wide, top) + Dip(lap, colour, wide);
     }
