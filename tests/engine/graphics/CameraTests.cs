@@ -81,7 +81,7 @@ public sealed class CameraTests : IDisposable
     }
 
     /// <summary>A window that shows nothing, but knows how much is in its picture when a column of that goes on beside it.</summary>
-    sealed class Window : GraphicsDevice
+    sealed class Window(GraphicsDevice usual) : GraphicsDevice
     {
         int drawn;
         public readonly List<int> Spreads = [];
@@ -96,7 +96,8 @@ public sealed class CameraTests : IDisposable
             drawn--; // The shade that comes over it.
         }
 
-        public override void Upload(Texture texture, Rect part, ReadOnlySpan<byte> pixels) { }
+        // Some textures are made once for all.
+        public override void Upload(Texture texture, Rect part, ReadOnlySpan<byte> pixels) => usual.Upload(texture, part, pixels);
         public override void Release(uint texture) { }
         public override void Read(DrawTarget target, Rect part, Span<ColorBytes> pixels) { }
     }
@@ -107,7 +108,8 @@ public sealed class CameraTests : IDisposable
         Show(10, 0);
         Show(1, -4);
         camera.ViewPart = new(0.25f, 0, 0.5f, 1);
-        var (window, usual) = (new Window(), GraphicsDevice.Current);
+        var usual = GraphicsDevice.Current;
+        var window = new Window(usual);
         GraphicsDevice.Current = window;
         try
         {
