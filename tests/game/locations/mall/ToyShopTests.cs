@@ -137,6 +137,24 @@ public sealed class ToyShopTests() : InPlace("mall")
         Assert.True(The<Transform>("honey-gift-box/lid/open").Object.Active);
     }
 
+    /// <summary>In the middle of the floor, at its front edge, and on the table.</summary>
+    [Theory]
+    [InlineData("honey-gift-box", 0, "shop-bear")]
+    [InlineData("honey-gift-box", -2, "shop-bear")]
+    [InlineData("rose-gift-box", 0, "small-bear")]
+    public void WhatJumpsOutOfABoxIsNotHiddenByIt(string name, float down, string present)
+    {
+        Open("ToyShop", 1);
+        var (box, toy) = (The<WFDraggableObject>(name), The<WFDraggableObject>(present));
+        if (down < 0) Carry(box, box.WorldPosition + new Vector2(-2, down));
+        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        Carry(toy, box.WorldPosition + new Vector2(0, 1.2f));
+        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(3);
+        AssertIsFree(present);
+        Assert.Equal(box.Physics.SupportBottom, toy.Physics.SupportBottom, 0.2f);
+        Assert.True(WFUtilities.IsAInFront(toy.SortingGroup, box.SortingGroup));
+    }
+
     static void AssertIsFree(string name)
     {
         var toy = The<WFDraggableObject>(name);

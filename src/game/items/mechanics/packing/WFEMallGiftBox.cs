@@ -217,7 +217,13 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
     void LetFall(WFDraggableObject item)
     {
         Wrap();
-        if (item.Live() != null) item.BeginDrop();
+        if (item.Live() != null)
+        {
+            item.BeginDrop();
+            // A tall one would land at the wall, half behind the box.
+            item.ExpectedHeight = draggable!.Physics.SupportBottom;
+            item.IgnoreHeightInterval(item.Physics.SupportBottom, item.ExpectedHeight, draggable);
+        }
         draggable!.canBeDestroyed = CanDestroy();
         socket.Live()?.SetCollider(true);
     }
