@@ -94,7 +94,15 @@ public sealed class MallTests() : InPlace("mall")
         Assert.Equal(1, twig.Children.Count);
         Open("Plaza", 1);
         stage.Wait(4);
-        Assert.Equal(0, The<WFConstantSpawner>("apple-crate").spawnTargets[0].Children.Count);
+        twig = The<WFConstantSpawner>("apple-crate").spawnTargets[0];
+        var apple = twig.Children[0].Object.First<WFDraggableObject>()!;
+        Assert.True(apple.WorldPositionY < twig.Position.Y - 1);
+
+        // Taken out, it makes room for the next one.
+        Carry(apple, apple.WorldPosition + new Vector2(2, -1.5f));
+        stage.Wait(20);
+        Assert.NotSame(apple, twig.Children[0].Object.First<WFDraggableObject>());
+        Assert.True(apple.Object.IsShown);
     }
 
     [Fact]
