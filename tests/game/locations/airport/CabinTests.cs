@@ -58,6 +58,29 @@ public sealed class CabinTests() : InPlace("airport")
     }
 
     [Fact]
+    public void AHangingMaskAndItsRopeStayBeforeTheSeatAlsoTomorrow()
+    {
+        Open("Cabin");
+        stage.Wait(1);
+        Tap("oxygen/panel");
+        stage.Wait(2.5f);
+        Tap("oxygen 2/panel");
+        stage.Wait(2.5f);
+        AssertBeforeTheSeat();
+        Open("Cabin");
+        stage.Wait(0.05f);
+        AssertBeforeTheSeat();
+
+        static void AssertBeforeTheSeat()
+        {
+            var (seat, home) = (The<SortGroup>("seat-1"), The<WFSocket>("oxygen/set/holder"));
+            var mask = Scenes.All<WFCAirportOxygenDraggable>().Find(one => one.ownerSocket == home)!;
+            Assert.True(WFUtilities.IsAInFront(mask.Object.First<SortGroup>()!, seat), $"the mask, {mask.Object.Path}");
+            Assert.True(WFUtilities.IsAInFront(The<SortGroup>("oxygen/rope"), seat), "the rope");
+        }
+    }
+
+    [Fact]
     public void TheStewardsButtonBlinksUntilItIsAnswered()
     {
         Open("Cabin");

@@ -84,6 +84,8 @@ public sealed class WFCAirportOxygenDraggable : WFInteractive, ITethered
         if (Mask.HaveASocketParent() || Mask.IsMoving || ownerSocket.Live() is not { } home) return null;
         Glide.Stop(this, Object);
         Mask.Physics.Kinematic = true;
+        // The ground would put it behind the seat, among what lies there.
+        if (maxPoints.Live()?.Object.Parent is { } ceiling) WFUtilities.SetParent(Object, ceiling);
         Mask.SortingOrder = WFUtilities.GetOrderByY(Front);
         return new(home.WorldPositionX, home.WorldPositionY - Rope);
     }
