@@ -112,6 +112,22 @@ public sealed class CabinTests() : InPlace("airport")
         Assert.Equal(CharState.Sitting, Granny.charState);
     }
 
+    [Fact]
+    public void WhoeverLayInAChairThatContentHasRenewedStillLiesThere()
+    {
+        Open("Cabin");
+        stage.Wait(1);
+        Tap("seat-2/recline");
+        stage.Wait(1);
+        var chair = The<WFCAirportReclinerChair>("seat-2");
+        chair.isUp = chair.sit = true;
+        chair.socketObjectSleep!.Active = false;
+        Open("Cabin");
+        stage.Wait(1);
+        Assert.True(Granny.Object.IsShown);
+        Assert.Equal(CharState.Sleeping, Granny.charState);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

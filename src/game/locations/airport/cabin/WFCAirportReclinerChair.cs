@@ -26,6 +26,8 @@ public sealed class WFCAirportReclinerChair : WFBehaviour
 
     protected override void Started()
     {
+        // A chair that content has renewed is upright, whoever was lying in it.
+        isUp &= socketSleep.Live()?.Object.FirstBelow<WFDraggableObject>(inactiveToo: true) == null;
         sit = isUp;
         Taps.Hear(this, clickable, ClickedButton);
         WhileHeld.In(this, socketSleep, _ => Cover(true), _ => Cover(false));
