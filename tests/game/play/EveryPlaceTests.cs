@@ -134,7 +134,26 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(covered);
     }
 
-    /// <summary>Shards and paper would lie about for ever.</summary>
+    /// <summary>A lamp, a sign or a face that a state puts on is gone again within the same frame, unless something there takes its time.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void WhatAPressShowsStaysLongEnoughToBeSeen(string place)
+    {
+        Places.Open(stage, place);
+        var unseen = WFGeneralGameManager.Instance!.rooms.SelectMany(static row => row.room!.Object.AllBelow<ContentMachine>(inactiveToo: true)).SelectMany(static machine =>
+        {
+            var actions = machine.Object.All<MachineAction>().FindAll(action => action.Of == machine.MachineName);
+            return from state in machine.States
+                   from way in state.Links
+                   where way.Event == ContentMachine.Finished && !actions.Exists(action => action.State == state.Name && action is not (ShowAction or CallAction or CallUpAction or SetAction or ChooseAction))
+                   from shown in actions.OfType<ShowAction>()
+                   where shown.State == state.Name && actions.OfType<ShowAction>().Any(next => next.State == way.To && next.Target == shown.Target && next.Shows != shown.Shows)
+                   where shown.Target.Live()?.FirstBelow<SpriteDisplay>(inactiveToo: true) != null
+                   select $"{machine.Object.Path}: {shown.Target!.Name}";
+        });
+        Assert.Empty(unseen);
+    }
+
     /// <summary>A car shows only what is inside it. Open to the sky, it would cut off every head.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
@@ -152,6 +171,7 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(cut);
     }
 
+    /// <summary>Shards and paper would lie about for ever.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
     public void EachPlaceHasABin(string place)
