@@ -4,7 +4,7 @@ namespace Wrenfold.Custom.FarmHouse;
 public sealed class WFCLogAndAxeSocket : WFBehaviour
 {
     const string Axe = "Axe_", BigLog = "Log_big";
-    const float Pause = 0.2f, BackAngle = 320, BackTime = 1.3f, BlowTime = 0.2f, Blow = 1.55f;
+    const float Pause = 0.2f, BackAngle = 320, BackTime = 1.3f, BlowTime = 0.2f, Blow = 1.55f, Row = 0.42f;
 
     /// <summary>Beside the block, open only while a log lies there.</summary>
     public WFSocket? axeSocket;
@@ -109,10 +109,27 @@ public sealed class WFCLogAndAxeSocket : WFBehaviour
         puffPart.Live()?.Play();
         PlaySound();
         Log?.DestroyMe();
-        logSpawner1.Live()?.GenerateNewItemOffsetedAndDrop(0, 0);
-        logSpawner2.Live()?.GenerateNewItemOffsetedAndDrop(0, 0);
-        logSpawner3.Live()?.GenerateNewItemOffsetedAndDrop(0, 0);
+        SplitOff(logSpawner1, axe);
+        SplitOff(logSpawner2, axe);
+        SplitOff(logSpawner3, axe);
         axeSocket!.Discard(axe);
+    }
+
+    /// <summary>Each piece comes down in front of those that already lie there, or they would look like one long log.</summary>
+    void SplitOff(WFClickSpawner? spawner, WFDraggableObject axe)
+    {
+        if (spawner.Live() is not { } pile || !pile.GenerateNewItemOffsetedAndDrop(0, 0)) return;
+        var piece = pile.SpawnedDraggable!;
+        var foot = WorldPositionY - Row;
+        while (foot > Row && IsTaken(piece, foot)) foot -= Row;
+        piece.IgnoreTo(foot, axe);
+    }
+
+    static bool IsTaken(WFDraggableObject piece, float foot)
+    {
+        var place = piece.Physics.SeenBounds;
+        return WFDraggableObject.all.Exists(other => other != piece && other.IsLoose && MathF.Abs(other.Physics.SupportBottom - foot) < Row / 2
+            && other.Physics.SeenBounds is var lying && lying.Left < place.Right && lying.Right > place.Left);
     }
 
     public void PlaySound()

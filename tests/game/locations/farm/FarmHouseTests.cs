@@ -38,6 +38,22 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void EachPieceOfTwoSplitLogsIsSeen()
+    {
+        Open("FarmYard", 0.1f);
+        var axe = The<WFDraggableObject>("Axe_");
+        foreach (var log in Scenes.All<WFDraggableObject>().Where(static thing => thing.Name.StartsWith("Log_big")).ToArray())
+        {
+            Carry(axe, At("block") + new Vector2(2, -1.5f));
+            Carry(log, At("block/top") + new Vector2(0, 0.2f));
+            Carry(axe, At("block/axe-place"), wait: 4);
+        }
+        var pieces = Scenes.All<WFDraggableObject>().Where(static thing => thing.Name.StartsWith("Log_split") && thing.CurrentSocketParent == null && thing.Object.IsShown).ToArray();
+        Assert.Equal(6, pieces.Length);
+        Assert.All(pieces, one => Assert.DoesNotContain(pieces, other => other != one && other.Physics.SeenBounds.Overlaps2D(one.Physics.SeenBounds)));
+    }
+
+    [Fact]
     public void SoapWashesADogInTheTinTubAndFloatsThere()
     {
         Open("FarmBath");
