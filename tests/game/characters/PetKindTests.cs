@@ -94,6 +94,16 @@ public sealed class PetKindTests() : InPlace("petstore")
 
     [Theory]
     [MemberData(nameof(Kinds))]
+    public void EveryKindPutsOnACollarThatIsLetGoAtItsFace(string kind)
+    {
+        var pet = Bring(kind, "PetClinic", 0.6f);
+        var collar = Make<WFDraggableObject>("collar-red", "collar", Middle + new Vector2(2.5f, 0));
+        Carry(collar, WFUtilities.CalculateBoundsFromRenderers(pet.visualData.headRenderers[0].Object).center);
+        Assert.Same(pet.socketData.neck, collar.CurrentSocketParent);
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
     public void EveryKindKeepsItsCoatWhenLiftedAndLosesItFromBehindOrByTheHem(string kind)
     {
         var pet = Bring(kind, "PetClinic", 0.6f);
