@@ -36,6 +36,33 @@ public sealed class GiftShopTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void CakesPutDownBeforeTheCounterStayThereTheNextDayAndThePartyKeepsItsOwn()
+    {
+        Open("GiftShop", 1);
+        stage.Wait(2);
+        WFDraggableObject[] carried = [TakeCake(-1), TakeCake(-3)];
+        var places = Array.ConvertAll(carried, static cake => cake.Transform.Position.Flat());
+        var ids = Array.ConvertAll(carried, static cake => (int)cake);
+
+        Open("GiftShop", 1);
+        stage.Wait(6);
+        Assert.Equal(1, Stand.Count);
+        Assert.Equal(1, Table.Count);
+        var cakes = Scenes.All<WFDraggableObject>();
+        for (var i = 0; i < ids.Length; i++)
+            Assert.Equal(places[i].X, cakes.Find(one => (int)one == ids[i])!.Transform.Position.X, 0.1f);
+    }
+
+    WFDraggableObject TakeCake(float beside)
+    {
+        var cake = Stand.FirstChild!;
+        Carry(cake, At("cake-counter") + new Vector2(beside, -0.8f));
+        Assert.Equal(0, Stand.Count);
+        stage.Wait(5);
+        return cake;
+    }
+
+    [Fact]
     public void WhatLiesInTheMiddleOfTheTableIsWrappedAndJumpsOutOfItsBox()
     {
         Open("GiftShop", 0);
