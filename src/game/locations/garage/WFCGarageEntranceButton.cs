@@ -100,19 +100,29 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
         if (currentCar.Live() is not { } car) return;
         Open(outsideDoor);
         Open(insideDoor);
-        if (isEntrance && !MakeRoom()) return;
+        if (isEntrance && IsSpawnerOccupied())
+        {
+            ChangePlaces();
+            return;
+        }
         carLeftEvent?.Invoke();
         TurnButtonOff();
         car.First<WFCGarageCarRepairTool>()?.DroppAllRepairTools();
         if (hasAnimation) Glide.Place(this, car, car.Transform.Position.Flat() - new Vector2(DriveIn, 0), DriveTime, Ease.Linear, Buffer);
         else Buffer();
+        if (!isEntrance) LetNextIn(car);
     }
 
-    /// <summary>Whatever stands in the bay comes out, unless somebody still works on it.</summary>
-    bool MakeRoom()
+    /// <summary>Whatever stands in the bay comes out first, unless somebody still works on it.</summary>
+    void ChangePlaces()
     {
-        if (IsSpawnerOccupied() && targetRoomButton is { buttonIsActive: true } exit) exit.Press(this, exit.WorldPosition);
-        return !IsSpawnerOccupied();
+        if (targetRoomButton is { buttonIsActive: true } exit) exit.Press(this, exit.WorldPosition);
+    }
+
+    /// <summary>Whoever waits before the gate drives in: the car that came out would hide it, and who sits in it.</summary>
+    void LetNextIn(SceneObject leaver)
+    {
+        if (targetRoomButton is { buttonIsActive: true } gate && gate.currentCar.Live() is { } next && next != leaver) gate.Press(this, gate.WorldPosition);
     }
 
     /// <summary>Its car leaves the bay by another way than through the gate.</summary>

@@ -198,6 +198,18 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ACarThatWaitsBeforeTheGateDrivesInWhenTheOneInsideLeaves()
+    {
+        Open("Exterior");
+        Car.WorldPosition = new(101.81f, 0.8f);
+        Car.Object.First<WFCGarageCarDetectGate>()!.Tell();
+        var inside = The<WFCGarageCarTire>("lift/spot/car");
+        Press("exit-post/button");
+        Assert.Equal("things", inside.Object.Parent!.Name);
+        Assert.Equal("spot", Car.Object.Parent!.Name);
+    }
+
+    [Fact]
     public void ACarThatIsChosenAgainLeavesTheLiftReadyForTheNextOne()
     {
         Open("Garage");
