@@ -53,4 +53,17 @@ public sealed class PhotoStudioTests() : InPlace("contest")
         finger.Up().Rest(0.5f);
         Assert.Null(preview.Sprite);
     }
+
+    [Fact]
+    public void APosterThatWasTappedByARollingFingerCanStillBeHungUpElsewhere()
+    {
+        Open("PhotoStudio", 0);
+        stage.Wait(2);
+        var poster = The<WFSocket>("frame-2/place").FirstChild!;
+        finger.Down(poster).Move(finger.Place + new Vector2(0.05f, 0), 0.1f).Up().Rest(0.5f);
+        var wall = poster.WorldPosition + new Vector2(2.2f, 0);
+        finger.Drag(poster, wall).Rest(1);
+        Assert.Null(poster.CurrentSocketParent);
+        Assert.InRange(Vector2.Distance(poster.WorldPosition, wall), 0, 0.3f);
+    }
 }

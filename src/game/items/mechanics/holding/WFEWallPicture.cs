@@ -8,7 +8,7 @@ public sealed class WFEWallPicture : WFInteractive
 
     protected override void OnPointerDrag(object sender, Vector2 position)
     {
-        if (GetObject<WFDraggableObject>() is { } picture) picture.Physics.Simulated = false;
+        if (GetObject<WFDraggableObject>() is { IsMoving: true } picture) picture.Physics.Simulated = false;
         base.OnPointerDrag(sender, position);
     }
 }
