@@ -108,6 +108,7 @@ public sealed class CaveTests() : InPlace("museum")
             Open();
             LightTheFire();
             Assert.Equal("FirePlace_Socket", The<WFEFire>("fire").Object.Parent!.Name);
+            Assert.Equal(1, The<WFEFire>("fire").Transform.LocalScale.X, 0.01f);
             stage.Wait(50);
         }
     }

@@ -75,6 +75,7 @@ public sealed class WFECookHam : WFBehaviour
         if (Fire is not { } fire || plank.Live() is not { } board) return;
         fire.StopFire(1);
         WFUtilities.SetParent(fire.Object, board.Object.FirstBelow<WFSprites>(inactiveToo: true)!.Object);
-        fire.Transform.LocalPosition = fireOnBoard;
+        // The board may just be growing anew.
+        (fire.Transform.LocalPosition, fire.Transform.LocalScale) = (fireOnBoard, Vector3.One);
     }
 }
