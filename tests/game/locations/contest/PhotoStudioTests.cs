@@ -32,7 +32,7 @@ public sealed class PhotoStudioTests() : InPlace("contest")
     [Fact]
     public void APosterIsNotHungBehindTheBackdrop()
     {
-        Open("PhotoStudio", 0);
+        Open("PhotoStudio", 0.7f);
         stage.Wait(2);
         Carry(Thing("photo_camera_bc"), At("things/backdrop") + new Vector2(1.5f, 1), 3);
         var poster = Poster!;
