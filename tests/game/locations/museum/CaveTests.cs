@@ -89,6 +89,15 @@ public sealed class CaveTests() : InPlace("museum")
     }
 
     [Fact]
+    public void AFireThatHasGrownOutOfSightIsOnItsBoardAgainTheNextDay()
+    {
+        Open();
+        The<WFEFire>("fire").Transform.LocalScale *= 10000;
+        Open();
+        Assert.Equal(1, The<WFEFire>("fire").Transform.LocalScale.X);
+    }
+
+    [Fact]
     public void TwoSticksMakeAFireThatRoastsTheHamAndGoesBackToItsBoard()
     {
         Open();

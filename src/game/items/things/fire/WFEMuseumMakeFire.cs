@@ -48,6 +48,8 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
             sock.OnRemovedObject -= HandleRemoved;
         });
         (ac, ac2) = (new(this, startingFireSound), new(this, intoSocketSound));
+        // In older worlds it came back from a fire place so large that nobody saw it, and lay under every finger.
+        if (fire.Live()?.Transform is { } flames && flames.IsWithin(Transform)) flames.LocalScale = Vector3.One;
         if (hasBeenDestroyed) Renew();
         else if (isOn)
         {
