@@ -53,6 +53,19 @@ public sealed class PlaygroundTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void ArrowsBeforeTheMillSteerInsteadOfLettingTheMillHaveThePress()
+    {
+        Open("Playground", 0.3f);
+        stage.Wait(1);
+        TapHelicopter();
+        stage.Wait(0.3f);
+        finger.Down(The<WFClickableObject>("remote/face/down").WorldPosition).Rest(1).Up();
+        var low = Helicopter.LocalPosition.Y;
+        finger.Down(The<WFClickableObject>("remote/face/up").WorldPosition).Rest(1).Up();
+        Assert.True(Helicopter.LocalPosition.Y > low + 1);
+    }
+
+    [Fact]
     public void EverybodySlidesIntoTheMilkOneAfterTheOther()
     {
         Open("Playground", 0.2f);
