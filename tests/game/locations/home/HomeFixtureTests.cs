@@ -53,6 +53,18 @@ public sealed class HomeFixtureTests : AtHome
     }
 
     [Fact]
+    public void WhoIsStillAwakeFromAPressStaysAwakeForTheNext()
+    {
+        Open("LivingRoom", 0.1f);
+        foreach (var (isPressed, isAwake) in new[] { (true, true), (true, true), (false, false) })
+        {
+            if (isPressed) finger.Tap(MiddleOf(The<ContentMachine>("sofa/head")));
+            stage.Wait(isPressed ? 1.2f : 0.8f);
+            Assert.Equal(isAwake, The<Transform>("sofa/head/awake").Object.Active);
+        }
+    }
+
+    [Fact]
     public void ADrawingMovesInItsFrame()
     {
         Open("ChildrenRoom", 0.15f);
