@@ -133,6 +133,18 @@ public sealed class WardTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void ATeddyStaysInBedWithAndWithoutItsChild()
+    {
+        Open("Ward", 0.2f);
+        var teddy = The<WFDraggableObject>("teddy-bear");
+        Carry(teddy, At("ship-bed") + new Vector2(0.8f, 1.8f));
+        stage.Wait(1);
+        Assert.Equal(At("ship-bed").Y + 1, teddy.Physics.SupportBottom, 0.2f);
+        LayDown();
+        Assert.Equal(At("ship-bed").Y + 1, teddy.Physics.SupportBottom, 0.2f);
+    }
+
+    [Fact]
     public void WhoeverComesIntoARaisedBedLeansOnIt()
     {
         Open("Ward", 0.2f);
