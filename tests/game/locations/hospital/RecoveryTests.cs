@@ -57,6 +57,15 @@ public sealed class RecoveryTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void ADuckLetGoAboveTheTubFallsIntoItsWater()
+    {
+        Open("Recovery", 1);
+        Carry(Thing("duck"), At("duck-tub/swims") + new Vector2(-0.4f, 1.5f));
+        stage.Wait(1);
+        Assert.Equal(The<WFSocket>("duck-tub/swims"), Thing("duck").CurrentSocketParent);
+    }
+
+    [Fact]
     public void ADuckStaysWithItsBatherAndNothingElseDoes()
     {
         Open("Recovery", 1);
