@@ -53,6 +53,17 @@ public sealed class GiftShopTests() : InPlace("wedding")
             Assert.Equal(places[i].X, cakes.Find(one => (int)one == ids[i])!.Transform.Position.X, 0.1f);
     }
 
+    [Fact]
+    public void ThePartyKeepsItsCakeHoweverManyAreCarriedOff()
+    {
+        Open("GiftShop", 1);
+        stage.Wait(2);
+        var served = Table.FirstChild;
+        foreach (var beside in (float[])[-1, -3, 1, -2, 0]) TakeCake(beside);
+        Assert.NotNull(served);
+        Assert.Equal(served, Table.FirstChild);
+    }
+
     WFDraggableObject TakeCake(float beside)
     {
         var cake = Stand.FirstChild!;

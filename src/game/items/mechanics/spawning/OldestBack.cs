@@ -111,8 +111,9 @@ public sealed class OldestBack
     public static WFDraggableObject? Spare(List<WFDraggableObject> items) =>
         Unheld(items) ?? items.Find(static one => one.Live() is { IsMoving: false });
 
+    /// <summary>What just lies about goes before what has its place somewhere, such as the cake on a party's table.</summary>
     static WFDraggableObject? Unheld(List<WFDraggableObject> items) =>
-        items.Find(IsPlain) ?? items.Find(static one => one.Live() is { IsMoving: false } && one.Object.FirstAbove<Creature>() == null);
+        items.Find(static one => IsPlain(one) && !one.HaveASocketParent()) ?? items.Find(IsPlain) ?? items.Find(static one => one.Live() is { IsMoving: false } && one.Object.FirstAbove<Creature>() == null);
 
     /// <summary>It lies about by itself: nobody holds it, it is part of nothing nor piled with others, and nothing was put on it.</summary>
     public static bool IsPlain(WFDraggableObject one) =>
