@@ -133,15 +133,24 @@ public sealed class WardTests() : InPlace("hospital")
     }
 
     [Fact]
-    public void ATeddyStaysInBedWithAndWithoutItsChild()
+    public void ATeddyStaysInBedWithAndWithoutItsChildAlsoTheNextDays()
     {
         Open("Ward", 0.2f);
-        var teddy = The<WFDraggableObject>("teddy-bear");
-        Carry(teddy, At("ship-bed") + new Vector2(0.8f, 1.8f));
+        Carry(Thing("teddy-bear"), At("ship-bed-rose") + new Vector2(0.6f, 1.8f));
         stage.Wait(1);
-        Assert.Equal(At("ship-bed").Y + 1, teddy.Physics.SupportBottom, 0.2f);
-        LayDown();
-        Assert.Equal(At("ship-bed").Y + 1, teddy.Physics.SupportBottom, 0.2f);
+        AssertInBed();
+        var patient = Person("boy-with-a-cast");
+        patient.DraggableObject.CurrentSocketParent?.Remove(patient.DraggableObject);
+        RoseBed.Receive(patient.DraggableObject);
+        stage.Wait(1);
+        foreach (var room in (string[])["Ward", "ScanRoom", "Ward"])
+        {
+            AssertInBed();
+            Open(room, 1);
+        }
+        AssertInBed();
+
+        static void AssertInBed() => Assert.Equal("things", Thing("teddy-bear").Object.Parent?.Name);
     }
 
     [Fact]
