@@ -57,11 +57,7 @@ public sealed class WFCGaragePullUpMachine : WFBehaviour
 
     public void DoAfterLoad()
     {
-        if (lewer.Live() is { } lever)
-        {
-            lever.inverse = false;
-            lever.ResetAnimation(false);
-        }
+        lewer.Live()?.Rewind();
         Lower(this);
     }
 }

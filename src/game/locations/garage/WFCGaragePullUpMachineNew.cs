@@ -115,9 +115,7 @@ public sealed class WFCGaragePullUpMachineNew : WFBehaviour
     void SpringBack()
     {
         CancelCalls(nameof(SpringBack));
-        if (lever.Live() is not { } pulled) return;
-        pulled.inverse = false;
-        pulled.ResetAnimation(true);
+        lever.Live()?.Rewind();
     }
 
     void Lower(object sender)

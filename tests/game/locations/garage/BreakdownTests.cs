@@ -127,6 +127,30 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void TheLampsOfALiftTellWhereItIs()
+    {
+        Open("Garage");
+        Press("ramp/lever");
+        Tells("ramp", isUp: true);
+        // Each morning it is down.
+        Open("Garage");
+        stage.Wait(2);
+        Tells("ramp", isUp: false);
+        Press("ramp/lever");
+        Tells("ramp", isUp: true);
+
+        // Without a car the other one stays below.
+        The<WFCGarageCarTire>("lift/spot/car").Object.Remove();
+        Press("lift/lever");
+        Tells("lift", isUp: false);
+        The<WFCGarageEntranceButton>("lift-post/button").MoveCarAndSetPreview(Car.Object);
+        Press("lift/lever");
+        Tells("lift", isUp: true);
+
+        static void Tells(string lift, bool isUp) => Assert.Equal(isUp, The<Transform>($"{lift}/lamps/up").Object.Active);
+    }
+
+    [Fact]
     public void ANightInTheMiddleOfATowLeavesTheCarOnTheRoadAndTheLampOn()
     {
         Open("Exterior");

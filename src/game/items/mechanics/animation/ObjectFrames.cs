@@ -92,6 +92,14 @@ public abstract class ObjectFrames : WFInteractive
         onResetAnim?.Invoke(this);
     }
 
+    /// <summary>Back to the first frame together with its twins, and the next run goes forwards again.</summary>
+    public void Rewind()
+    {
+        inverse = false;
+        for (var i = 0; i < twins.Length; i++) Twin(i)?.inverse = false;
+        ResetAnimation(true);
+    }
+
     /// <summary>Shows the present frame, after somebody else has chosen it.</summary>
     public void LoadedStaticData() => ActivateAt(index);
 
