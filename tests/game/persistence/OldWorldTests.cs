@@ -88,8 +88,11 @@ public sealed class OldWorldTests : IDisposable
         Assert.Equal(before, Scenes.All<WFDraggableObject>(inactiveToo: true).Select(Row.Of).Order(Comparer<Row>.Create(static (one, other) => one.ToString().CompareTo(other.ToString()))));
     }
 
-    [Fact]
-    public void WhatWasDrivenIntoAnotherRoomDoesNotStandInItsOwnAgain()
+    [Theory]
+    [InlineData("Workshop")]
+    [InlineData("FrontYard")]
+    [InlineData("Workshop", "FrontYard")]
+    public void WhatWasDrivenIntoAnotherRoomStaysThereAndOnlyThere(params string[] changed)
     {
         days.Place = "home";
         days.Open("FrontYard");
@@ -98,7 +101,7 @@ public sealed class OldWorldTests : IDisposable
         WFUtilities.SetParent(Car(), Yard());
         days.Open("FrontYard");
         foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
-            if (edition.Object.FirstAbove<WFRoom>()!.Name == "Workshop")
+            if (changed.Contains(edition.Object.FirstAbove<WFRoom>()!.Name))
                 foreach (var piece in edition.pieces) piece.look++;
         days.Open("FrontYard");
         Assert.Same(Yard(), Car().Parent);

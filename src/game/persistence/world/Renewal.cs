@@ -25,6 +25,9 @@ sealed class Renewal
     /// <summary>What stands in rooms that are as they were, also what was driven there from others.</summary>
     readonly Dictionary<int, SceneObject> staying = [];
 
+    /// <summary>Cars and the like in rooms where content does not have them.</summary>
+    readonly Dictionary<int, SceneObject> driven = [];
+
     public List<(WFRoom Room, SceneObject Hierarchy)> Rooms { get; } = [];
 
     /// <summary>People and things that the saved rooms do not know. They may still come with those who were in no room.</summary>
@@ -48,6 +51,7 @@ sealed class Renewal
             if (one.Room.SaveHierarchy.Live() is { } begins) AddIdentities(begins, known);
         }
         foreach (var tree in gone) Note(tree);
+        FindDriven(rooms);
         foreach (var (identity, thing) in kept)
             if (!known.Contains(identity) && IsFirst(thing, identity)) (unknown.TryGetValue(thing.Name, out var same) ? same : unknown[thing.Name] = new()).Enqueue(thing);
 
@@ -61,6 +65,19 @@ sealed class Renewal
         foreach (var one in rooms)
             if (!one.IsCurrent) one.Saved.Live()?.RemoveNow();
         foreach (var tree in gone) tree.RemoveNow();
+    }
+
+    void FindDriven(List<SavedRoom> rooms)
+    {
+        var homes = new Dictionary<int, SceneObject>();
+        foreach (var one in rooms)
+            if (one.Room.SaveHierarchy.Live() is { } begins)
+                foreach (var identity in begins.AllBelow<WFIdentifier>(inactiveToo: true)) homes.TryAdd(identity.ID, identity.Object);
+        foreach (var one in rooms)
+            if (one.Saved.Live() is { } saved)
+                foreach (var piece in Succession.PartsOf(saved))
+                    if (piece.First<WFIdentifier>() is { ID: not 0 and var identity } && homes.TryGetValue(identity, out var home) && home.Name == piece.Name && home.Parent != one.Room.SaveHierarchy)
+                        driven.TryAdd(identity, piece);
     }
 
     static void AddIdentities(SceneObject above, HashSet<int> found)
@@ -88,12 +105,21 @@ sealed class Renewal
             succession.Add(piece, driven);
             piece.RemoveNow();
         }
+        foreach (var twin in now.AllBelow<WFIdentifier>(inactiveToo: true))
+        {
+            if (twin.Live() == null || !driven.TryGetValue(twin.ID, out var car) || car.Name != twin.Object.Name) continue;
+            succession.Add(twin.Object, car);
+            twin.Object.RemoveNow();
+        }
         if (before == null) return now;
 
         now.Transform.LocalPosition = before.Transform.LocalPosition = default;
         succession.Add(before, now, below: false);
+        var pieces = PiecesOf(now);
+        foreach (var piece in Succession.PartsOf(before))
+            if (piece.First<WFIdentifier>() is { } identity && driven.GetValueOrDefault(identity.ID) == piece) piece.Transform.Put(now.Transform, Keep.Local);
         var (looks, oldLooks, old) = (LooksOf(now), LooksOf(before), PiecesOf(before));
-        foreach (var (key, piece) in PiecesOf(now))
+        foreach (var (key, piece) in pieces)
         {
             if (!old.TryGetValue(key, out var former)) continue;
             if (looks.TryGetValue(key, out var look) && oldLooks.TryGetValue(key, out var oldLook) && look == oldLook)
