@@ -89,22 +89,24 @@ public sealed class OldWorldTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Workshop")]
-    [InlineData("FrontYard")]
-    [InlineData("Workshop", "FrontYard")]
-    public void WhatWasDrivenIntoAnotherRoomStaysThereAndOnlyThere(params string[] changed)
+    [InlineData("", "Workshop")]
+    [InlineData("", "FrontYard")]
+    [InlineData("", "Workshop", "FrontYard")]
+    [InlineData("shed", "FrontYard")]
+    public void WhatWasDrivenIntoAnotherRoomStaysThereAndOnlyThere(string below, params string[] changed)
     {
         days.Place = "home";
         days.Open("FrontYard");
         static SceneObject Car() => Assert.Single(Scenes.All<WFEDrivable>(inactiveToo: true), static one => one.Name == "pedal-car").Object;
-        static SceneObject Yard() => WFGeneralGameManager.Instance!.ReturnReferencedRoom("FrontYard")!.room!.SaveHierarchy!;
-        WFUtilities.SetParent(Car(), Yard());
+        var yard = WFGeneralGameManager.Instance!.ReturnReferencedRoom("FrontYard")!.room!.SaveHierarchy!;
+        WFUtilities.SetParent(Car(), below == "" ? yard : yard.Transform.Child(below)!.Object);
+        var left = Car().Parent!.Path;
         days.Open("FrontYard");
         foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
             if (changed.Contains(edition.Object.FirstAbove<WFRoom>()!.Name))
                 foreach (var piece in edition.pieces) piece.look++;
         days.Open("FrontYard");
-        Assert.Same(Yard(), Car().Parent);
+        Assert.Equal(left, Car().Parent!.Path);
     }
 
     [Fact]

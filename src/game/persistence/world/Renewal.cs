@@ -22,10 +22,7 @@ sealed class Renewal
     /// <summary>What may have nothing below it any more.</summary>
     readonly List<WFDraggableObject> loose = [];
 
-    /// <summary>What stands in rooms that are as they were, also what was driven there from others.</summary>
-    readonly Dictionary<int, SceneObject> staying = [];
-
-    /// <summary>Cars and the like in rooms where content does not have them.</summary>
+    /// <summary>Cars and the like that were left in another room than content has them in.</summary>
     readonly Dictionary<int, SceneObject> driven = [];
 
     public List<(WFRoom Room, SceneObject Hierarchy)> Rooms { get; } = [];
@@ -46,8 +43,6 @@ sealed class Renewal
         foreach (var one in rooms)
         {
             if (one.Saved.Live() is { } saved) Note(saved);
-            if (one.IsCurrent)
-                foreach (var identity in one.Saved!.AllBelow<WFIdentifier>(inactiveToo: true)) staying.TryAdd(identity.ID, identity.Object);
             if (one.Room.SaveHierarchy.Live() is { } begins) AddIdentities(begins, known);
         }
         foreach (var tree in gone) Note(tree);
@@ -69,15 +64,23 @@ sealed class Renewal
 
     void FindDriven(List<SavedRoom> rooms)
     {
-        var homes = new Dictionary<int, SceneObject>();
+        var missing = new Dictionary<int, string>();
         foreach (var one in rooms)
-            if (one.Room.SaveHierarchy.Live() is { } begins)
-                foreach (var identity in begins.AllBelow<WFIdentifier>(inactiveToo: true)) homes.TryAdd(identity.ID, identity.Object);
+        {
+            if (one.Room.SaveHierarchy.Live() is not { } begins || one.Saved.Live() is not { } saved) continue;
+            var present = saved.AllBelow<WFIdentifier>(inactiveToo: true).Select(static identity => identity.ID).ToHashSet();
+            foreach (var identity in begins.AllBelow<WFIdentifier>(inactiveToo: true))
+                if (!present.Contains(identity.ID)) missing.TryAdd(identity.ID, identity.Name);
+        }
         foreach (var one in rooms)
-            if (one.Saved.Live() is { } saved)
-                foreach (var piece in Succession.PartsOf(saved))
-                    if (piece.First<WFIdentifier>() is { ID: not 0 and var identity } && homes.TryGetValue(identity, out var home) && home.Name == piece.Name && home.Parent != one.Room.SaveHierarchy)
-                        driven.TryAdd(identity, piece);
+            if (one.Saved.Live() is { } saved) FindDriven(saved, missing);
+    }
+
+    void FindDriven(SceneObject above, Dictionary<int, string> missing)
+    {
+        foreach (var part in Succession.PartsOf(above))
+            if (part.First<WFIdentifier>() is { } identity && missing.TryGetValue(identity.ID, out var name) && name == part.Name) driven.TryAdd(identity.ID, part);
+            else FindDriven(part, missing);
     }
 
     static void AddIdentities(SceneObject above, HashSet<int> found)
@@ -99,15 +102,9 @@ sealed class Renewal
     SceneObject Renew(SceneObject now, SceneObject? before)
     {
         foreach (var thing in WFShareItem.NearestBelow(now)) GiveWay(thing.Object);
-        foreach (var piece in Succession.PartsOf(now))
-        {
-            if (piece.First<WFIdentifier>() is not { ID: not 0 and var identity } || !staying.TryGetValue(identity, out var driven) || driven.Name != piece.Name) continue;
-            succession.Add(piece, driven);
-            piece.RemoveNow();
-        }
         foreach (var twin in now.AllBelow<WFIdentifier>(inactiveToo: true))
         {
-            if (twin.Live() == null || !driven.TryGetValue(twin.ID, out var car) || car.Name != twin.Object.Name) continue;
+            if (twin.Live() == null || !driven.TryGetValue(twin.ID, out var car)) continue;
             succession.Add(twin.Object, car);
             twin.Object.RemoveNow();
         }
@@ -115,11 +112,8 @@ sealed class Renewal
 
         now.Transform.LocalPosition = before.Transform.LocalPosition = default;
         succession.Add(before, now, below: false);
-        var pieces = PiecesOf(now);
-        foreach (var piece in Succession.PartsOf(before))
-            if (piece.First<WFIdentifier>() is { } identity && driven.GetValueOrDefault(identity.ID) == piece) piece.Transform.Put(now.Transform, Keep.Local);
         var (looks, oldLooks, old) = (LooksOf(now), LooksOf(before), PiecesOf(before));
-        foreach (var (key, piece) in pieces)
+        foreach (var (key, piece) in PiecesOf(now))
         {
             if (!old.TryGetValue(key, out var former)) continue;
             if (looks.TryGetValue(key, out var look) && oldLooks.TryGetValue(key, out var oldLook) && look == oldLook)
@@ -137,6 +131,8 @@ sealed class Renewal
                 succession.Inherit(former);
             }
         }
+        foreach (var car in driven.Values)
+            if (car.Transform.IsWithin(before.Transform)) car.Transform.Put((succession.Of(car.Parent) ?? now).Transform, Keep.Local);
         MoveOut(before, now, isGone: false);
         return now;
     }
@@ -151,7 +147,8 @@ sealed class Renewal
     static Dictionary<string, int> LooksOf(SceneObject hierarchy) =>
         Succession.Keyed(hierarchy.First<RoomEdition>()?.pieces ?? [], static piece => piece.name).ToDictionary(static one => one.Key, static one => one.Value.look);
 
-    static Dictionary<string, SceneObject> PiecesOf(SceneObject hierarchy) => Succession.Keyed(Succession.PartsOf(hierarchy), static piece => piece.Name);
+    Dictionary<string, SceneObject> PiecesOf(SceneObject hierarchy) =>
+        Succession.Keyed(Succession.PartsOf(hierarchy).FindAll(piece => !driven.ContainsValue(piece)), static piece => piece.Name);
 
     /// <summary>Takes out of a new room what the saved world has already, and leaves what is new in it.</summary>
     void GiveWay(SceneObject thing)
