@@ -109,6 +109,7 @@ public sealed partial class WFCFireStationMissionButton
             vehicle?.ResetLine();
         }
         fireTruck?.Object.FirstBelow<WFCFireStationFireTruckLadder>()?.Lower();
+        if (fireTruck?.Object.FirstBelow<WFCFireStationWaterCannonLever>() is { isOn: true } cannon) cannon.NoWater();
     }
 
     void Arrive(WFCFireStationFireAmbulanceTruck vehicle)

@@ -152,6 +152,18 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void TheCannonIsTurnedOffBeforeTheEngineDrivesHome()
+    {
+        Choose(2);
+        finger.Tap(GoButton).Rest(8);
+        var cannon = The<WFCFireStationWaterCannonLever>("fire-engine/cannon-lever");
+        finger.Tap(The<WFClickableObject>("cannon-lever/handle")).Rest(0.5f);
+        Assert.True(cannon.isOn);
+        GoHome();
+        Assert.False(cannon.isOn);
+    }
+
+    [Fact]
     public void AMuddyEngineIsRubbedClean()
     {
         Open("Garage", 1);
