@@ -30,8 +30,11 @@ public class WFCHomeOnReceiveObject : WFBehaviour
         if (items.Length == 0 || !Fill(out socket)) yield break;
         socket.OnReceivedObject += HandleOnReceivedObject;
         socket.OnRemovedObject += HandeRemovedObject;
-        if (socket.FirstChild is { } held)
-            foreach (var effect in Effects()) ColorPs(held, effect);
+        if (socket.FirstChild is not { } held) yield break;
+        foreach (var effect in Effects()) ColorPs(held, effect);
+        // Whatever lies here already may have lain in an older piece of furniture.
+        if (!disableObject) yield break;
+        foreach (var item in items) item.Target?.Active = true;
     }
 
     protected override void Removed()
