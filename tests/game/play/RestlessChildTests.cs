@@ -189,7 +189,7 @@ public sealed class RestlessChildTests
         // The tools of a game beside the rooms lie in their places.
         if (thing.Object.FirstAbove<PowerupDraggablePlacer>()?.targetSocket is { } place) return thing.Object.Parent == place.Object;
         // Presents wait until somebody has won them.
-        if (thing.Object.First<RevovUvozUnlockedItemBehaviour>() is { isWaiting: true }) return true;
+        if (thing.Object.First<RevovUvozUnlockedItemBehaviour>() is { isWaiting: true } || thing.Object.FirstAbove<HiddenGift>() is { Active: false }) return true;
         // What waits in a spawner is nowhere.
         if (!thing.Object.Active && thing.Object.FirstAbove<WFSpawnerBase>() != null) return true;
         // The claw alone gets behind its glass.
