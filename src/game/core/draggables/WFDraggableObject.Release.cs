@@ -355,6 +355,16 @@ public partial class WFDraggableObject
         Run(YStepAside(way));
     }
 
+    /// <summary>A dish that makes room for the next one stays on its counter, and hides neither that one nor those before. False where it falls to the floor.</summary>
+    internal bool StayBeside(WFDraggableObject next)
+    {
+        if (Object.Parent?.First<WFPlacementCollider>() is not { Collider: EdgeCollider { Bounds: var board } } counter || counter.Object.Layer == PhysicsLayer.L_FLOOR()
+            || Physics.SupportCollider is not { Bounds: var foot }) return false;
+        var others = all.FindAll(other => other != this && (other == next || other.IsLoose && other.Object.Parent == counter.Object)).ConvertAll(static other => other.Physics.SeenBounds);
+        if (WayPast(others, board.Left - foot.Left, board.Right - foot.Right) is not 0 and var way) Run(YStepAside(way));
+        return true;
+    }
+
     bool IsAbove(WFDraggableObject other)
     {
         const float depth = 5.5f;

@@ -45,6 +45,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
             stage.Wait(1.5f);
             Assert.NotEqual(last, Assert.Single(place.DraggablesList));
             Assert.Equal(place.WorldPositionX, place.DraggablesList[0].WorldPositionX, 0.1f);
+            Assert.NotEqual(place.WorldPositionX, last.WorldPositionX, 0.5f);
         }
     }
 

@@ -17,7 +17,7 @@ public class WFCMallSpawnerDiscardLast : WFBehaviour
             if (old == draggable || old.Object.Parent != place) continue;
             if (socket != null) socket.Discard(old);
             else old.BeginDrop();
-            old.RollAside();
+            if (!old.StayBeside(draggable)) old.RollAside();
         }
     }
 }
