@@ -1,9 +1,10 @@
 namespace Wrenfold.Custom.Bakery;
 
-/// <summary>A piñata that loses a sweet at each tap. When its own show says so it bursts, and hangs there again a while later.</summary>
+/// <summary>A piñata that loses a sweet at each tap and each blow of a bat. When its own show says so it bursts, and hangs there again a while later.</summary>
 public sealed class WFCBakeryPinata : WFBehaviour
 {
     const float Return = 15, CandyHeight = 1.805f, CandyReach = 0.6f;
+    const float BatAngle = 60, BlowTime = 0.15f, BackTime = 0.6f;
 
     /// <summary>More would bury the room.</summary>
     const int MostCandies = 12;
@@ -11,11 +12,15 @@ public sealed class WFCBakeryPinata : WFBehaviour
     public SceneObject? pinata, pinataHolderTop, candyInstance;
     public WFClickableObject? clickable;
 
+    /// <summary>Where a bat hits it, which does the same as a tap.</summary>
+    public WFSocket? batRegion;
+
     /// <summary>One more than come out when it bursts.</summary>
     public int spawnCounter = 5;
 
     BoxCollider? _boxCollider;
     WFEInstantiateParticleSystem? _ps;
+    Strike? blow;
 
     protected override void Started()
     {
@@ -24,9 +29,27 @@ public sealed class WFCBakeryPinata : WFBehaviour
         // The show does not go on overnight.
         SetPinataBack();
         foreach (var candy in Candies()) LetGoForGood(candy);
+        if (batRegion.Live() is { } region)
+        {
+            blow = new(this);
+            region.OnDraggableDragOverMe += SwingBat;
+            AtEnd(() => region.OnDraggableDragOverMe -= SwingBat);
+        }
         if (clickable.Live() is not { } button) return;
         button.OnPointerDown += Clickable_OnPointerDown;
         AtEnd(() => button.OnPointerDown -= Clickable_OnPointerDown);
+    }
+
+    void SwingBat(object sender, WFDraggableObject bat, Vector2 position)
+    {
+        if (blow!.IsRunning || !IsHanging || bat.Sprites is not { } look) return;
+        var angle = position.X > WorldPositionX ? BatAngle : -BatAngle;
+        blow.Start(bat, look.Transform, null, new Stroke(angle, BlowTime) { Then = () => Hit(position) }, new Stroke(0, BackTime));
+    }
+
+    void Hit(Vector2 position)
+    {
+        if (IsHanging) clickable.Live()?.SimulatePointerDown(position);
     }
 
     void Clickable_OnPointerDown(object sender, Vector2 position) => GenerateNewItem();
@@ -63,6 +86,8 @@ public sealed class WFCBakeryPinata : WFBehaviour
         SetHanging(false);
         CallLater(nameof(SetPinataBack), Return);
     }
+
+    bool IsHanging => pinata.Live() is { Active: true };
 
     void SetPinataBack() => SetHanging(true);
 

@@ -63,4 +63,21 @@ public sealed class PinataTests() : InPlace("bakery")
             Assert.InRange(Scenes.All<WFEFoodItem>().Count(food => food.Name.StartsWith("star-sweet")), 7, 12);
         }
     }
+
+    [Fact]
+    public void ABatOpensTheStarToo()
+    {
+        Open("PartyRoom");
+        for (var day = 0; day < 2; day++)
+        {
+            for (var blow = 0; blow < 3; blow++)
+            {
+                Assert.True(Hangs("hanging/star"));
+                finger.Down(Thing("pinata-bat").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Star + new Vector2(0.4f, 0), 0.5f).Rest(0.3f).Up().Rest(1);
+            }
+            Assert.False(Hangs("hanging/star"));
+            Assert.Equal(0, Thing("pinata-bat").Sprites!.LocalRotation);
+            stage.Wait(15);
+        }
+    }
 }
