@@ -191,4 +191,13 @@ public sealed class FarmBarnTests() : InPlace("farm")
         stage.Wait(1);
         Assert.Equal(1, The<Transform>("milkcan/milk").LocalScale.Y);
     }
+
+    [Fact]
+    public void AClipperThatIsLetGoAtTheSheepLiesBeforeIt()
+    {
+        Open("Barn", 0.4f);
+        var (sheep, clipper) = (Thing("sheep"), Thing("wool-clipper"));
+        finger.Drag(clipper, sheep.WorldPosition + new Vector2(0.4f, 0.7f)).Rest(1.5f);
+        Assert.True(WFUtilities.IsAInFront(clipper.SortingGroup, sheep.SortingGroup));
+    }
 }
