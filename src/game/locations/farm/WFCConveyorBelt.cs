@@ -93,25 +93,30 @@ public sealed class WFCConveyorBelt : WFBehaviour
         else LayBeside(draggable, socket);
     }
 
-    /// <summary>What comes out of a machine always comes out in one spot. It goes to the nearest free one.</summary>
+    /// <summary>What comes out of a machine always comes out in one spot. It goes to the nearest free one, and on a full belt to where it hides least.</summary>
     static void LayBeside(WFDraggableObject thing, WFSocket socket)
     {
         const float step = 0.05f;
         var (x, area) = (thing.WorldPositionX, socket.Collider!.Bounds);
-        for (var aside = 0f; aside < area.Size.X; aside += step)
+        var (place, room) = (x, RoomAt(x));
+        for (var aside = step; room < LaidGap && aside < area.Size.X; aside += step)
         {
-            if (IsBare(x - aside)) thing.WorldPositionX = x - aside;
-            else if (IsBare(x + aside)) thing.WorldPositionX = x + aside;
-            else continue;
-            return;
+            Try(x - aside);
+            Try(x + aside);
+        }
+        thing.WorldPositionX = place;
+
+        void Try(float next)
+        {
+            if (room < LaidGap && next >= area.Left && next <= area.Right && RoomAt(next) is var more && more > room) (place, room) = (next, more);
         }
 
-        bool IsBare(float place)
+        float RoomAt(float spot)
         {
-            if (place != x && (place < area.Left || place > area.Right)) return false;
+            var nearest = float.MaxValue;
             foreach (var other in socket.DraggablesList)
-                if (other != thing && MathF.Abs(other.WorldPositionX - place) < LaidGap) return false;
-            return true;
+                if (other != thing) nearest = MathF.Min(nearest, MathF.Abs(other.WorldPositionX - spot));
+            return nearest;
         }
     }
 

@@ -73,4 +73,17 @@ public sealed class FarmBeltTests() : InPlace("farm")
         Assert.Equal(x, tomato.WorldPositionX, 0.1f);
         Assert.Null(tomato.CurrentSocketParent);
     }
+
+    [Fact]
+    public void WhatIsLaidOntoACrowdedBeltHidesNothingThere()
+    {
+        Open("Market", 0.3f);
+        var (belt, left) = (Goods(2), Goods(2).Collider!.Bounds.Left);
+        foreach (var name in (string[])["corn", "red-apple", "coin"]) Carry(Thing(name), At("market-belt/goods") + new Vector2(0, 0.2f));
+        Assert.Equal(4, belt.Count);
+        for (var i = 0; i < belt.Count; i++) belt.DraggablesList[i].WorldPositionX = left + 0.26f + 0.79f * i;
+        Carry(Thing("melon"), new(belt.DraggablesList[1].WorldPositionX, At("market-belt/goods").Y + 0.2f));
+        Assert.Equal(5, belt.Count);
+        Assert.All(belt.DraggablesList[..4], thing => Assert.True(MathF.Abs(thing.WorldPositionX - belt.DraggablesList[4].WorldPositionX) > 0.3f));
+    }
 }
