@@ -138,6 +138,16 @@ public sealed class SmallWondersTests : AtHome
         Assert.Equal((CharState.Standing, "True False"), (Person("big-brother").charState, Blankets()));
     }
 
+    [Fact]
+    public void ADogInTheBunkBedLiesUnderABlanketToo()
+    {
+        Open("Bedroom", 1);
+        var bed = Scenes.All<WFEAutoPositionBed>()[0];
+        var dog = Scenes.All<WFEPetController>(inactiveToo: true).Find(static pet => pet.bodyType == WFEPetController.PetBodyType.Dog)!;
+        TakeOut(dog, bed.WorldPosition + new Vector2(-0.5f, 0.3f));
+        Assert.Equal((true, bed.firstBlanket), (bed.firstBlanket!.Active, dog.DraggableObject.CurrentSocketParent?.Transform.Parent?.Object));
+    }
+
     /// <summary>How far a thing turns to both sides within some seconds.</summary>
     (float Least, float Most) Turns(WFDraggableObject thing, float seconds = 3)
     {

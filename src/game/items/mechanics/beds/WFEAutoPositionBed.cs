@@ -1,6 +1,6 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Covers whoever is laid on it with a blanket: above, or below, as the finger came.</summary>
+/// <summary>Covers whoever is laid on it with a blanket, pets too: above, or below, as the finger came.</summary>
 public sealed class WFEAutoPositionBed : WFBehaviour
 {
     public SceneObject? firstBlanket, secondBlanket;
@@ -51,23 +51,17 @@ public sealed class WFEAutoPositionBed : WFBehaviour
         if (_secondSocket.Live() is { } second) second.OnRemovedObject -= Uncover;
     }
 
-    static bool IsPerson(WFDraggableObject thing) => thing.Object.Has<WFECharacterController>();
-
     static bool IsFree(WFSocket? place) => place.Live() is { Count: 0 };
 
-    void NoteHeight(object sender, WFDraggableObject thing, Vector2 position)
-    {
-        if (IsPerson(thing)) _addToBottomBlanket = thing.WorldPositionY <= _sleepSocket!.WorldPositionY;
-    }
+    void NoteHeight(object sender, WFDraggableObject thing, Vector2 position) => _addToBottomBlanket = thing.WorldPositionY <= _sleepSocket!.WorldPositionY;
 
     void RefuseThird(object sender, WFDraggableObject thing)
     {
-        if (IsPerson(thing) && _firstSocket.Live() is { Count: 1 } && _secondSocket.Live() is { Count: 1 }) _sleepSocket!.Discard(thing);
+        if (_firstSocket.Live() is { Count: 1 } && _secondSocket.Live() is { Count: 1 }) _sleepSocket!.Discard(thing);
     }
 
     void Cover(object sender, WFDraggableObject thing)
     {
-        if (!IsPerson(thing)) return;
         var (wanted, other) = _addToBottomBlanket ? (_firstSocket, _secondSocket) : (_secondSocket, _firstSocket);
         var place = IsFree(wanted) ? wanted : IsFree(other) ? other : null;
         if (place == null) return;
