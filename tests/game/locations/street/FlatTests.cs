@@ -26,6 +26,12 @@ public sealed class FlatTests() : InPlace("street")
         Assert.InRange(robot.Position.X, home - 6, home - 0.5f);
         stage.Wait(8);
         Assert.Equal(home, robot.Position.X, 0.01f);
+        // The floor is clean up to the wall.
+        var remote = The<WFDraggableObject>("remote");
+        Carry(remote, new(Living + 7, 1.9f), 1);
+        Assert.InRange(remote.Physics.SupportBottom, 1.6f, 1.95f);
+        stage.Wait(5);
+        Assert.NotInRange(remote.WorldPositionX, Living + 6, Living + 8);
     }
 
     [Fact]

@@ -24,8 +24,9 @@ public sealed class WFCStreetVacuumRobotCollider : WFBehaviour
         if (Fill(out area) && Object.FirstAbove<WFCStreetVacuumRobot>() is { } robot) Run(Watch(robot));
     }
 
-    /// <summary>Free, at rest, and within the area.</summary>
-    internal bool LiesHere(WFDraggableObject thing) => thing is { IsRemoved: false, IsLoose: true, IsMoving: false, IsFalling: false } && thing.Object.IsShown && area!.Contains(thing.WorldPosition);
+    /// <summary>Free, at rest, and with its foot within the area: a tall thing stands as far back as a flat one.</summary>
+    internal bool LiesHere(WFDraggableObject thing) =>
+        thing is { IsRemoved: false, IsLoose: true, IsMoving: false, IsFalling: false } && thing.Object.IsShown && area!.Contains(new(thing.WorldPositionX, thing.Physics.SupportBottom));
 
     Steps Watch(WFCStreetVacuumRobot robot)
     {
