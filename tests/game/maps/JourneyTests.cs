@@ -227,6 +227,23 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void WhatLiesAtTheKerbComesBeforeABusThatStopsThere()
+    {
+        var stage = Open("hotel", "Driveway");
+        var (bus, bag) = (Named<GPSMapCar>("bus"), Named<WFDraggableObject>("handbag"));
+        bag.WorldPosition = new(WFCameraManager.Instance!.CameraTransform!.Position.X - 2.5f, 3);
+        var middle = bag.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        stage.Finger().Drag(middle, middle + new Vector2(0, -1.7f));
+        stage.Wait(1);
+        Assert.True(bag.WorldPosition.Y > 1);
+        bus.ShowCar(null);
+        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        stage.Wait(3);
+        Assert.InRange(bag.WorldPositionX - bus.WorldPositionX, -4, 4);
+        Assert.InRange(bag.WorldPosition.Y, 0, bus.WorldPosition.Y);
+    }
+
+    [Fact]
     public void NobodyIsLeftBehindABusWithNothingButACapInSight()
     {
         var stage = Open("mall", "Plaza", share: 0);
