@@ -87,6 +87,21 @@ public sealed class DiningRoomTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void TheCupboardIsFullAgainHoweverManyPlatesLieAbout()
+    {
+        Open("DiningRoom", 0.5f);
+        stage.Wait(4);
+        var places = Enumerable.Range(1, 4).Select(static i => The<WFSocket>("plate-cupboard/plate-" + i)).ToArray();
+        for (var round = 0; round < 4; round++)
+        {
+            finger.Tap(The<WFCPreschoolSpawnOnlyWhenDoorClosed>("plate-cupboard/doors")).Rest(0.5f);
+            for (var i = 0; i < places.Length; i++) Carry(places[i].FirstChild!, new(At("plate-cupboard").X - 2 + i, 0.2f + 0.3f * round));
+            finger.Tap(The<Transform>("doors/open").Position.Flat() + new Vector2(1.55f, 0)).Rest(4);
+            Assert.All(places, static place => Assert.Equal(1, place.Count));
+        }
+    }
+
+    [Fact]
     public void GuestsHaveFreeHandsAtTable()
     {
         Open("DiningRoom", 0.6f);
