@@ -81,4 +81,18 @@ public sealed class SeatTests : AtHome
         var way = StandingRoom.WayPastSitters(father);
         Assert.True(way * side < 0, $"He goes {way}.");
     }
+
+    [Theory]
+    [InlineData("father", "mother", -0.1f, true)]
+    [InlineData("father", "mother", 0.1f, true)]
+    [InlineData("father", "little-brother", -0.1f, true)]
+    [InlineData("little-brother", "father", 0.1f, false)]
+    public void WhoeverIsLetGoRightBeforeSomebodyStepsAsideWhereTheyWouldHideThem(string comer, string there, float higher, bool hides)
+    {
+        Open("Kitchen", 0.85f);
+        var (one, other) = (Person(comer), Person(there));
+        BringIn(other, new(Scenes.All<WFSocket>().Find(static one => one.Object.Parent?.Name == "kitchen-chair 5")!.WorldPositionX - 4, 0.6f));
+        BringIn(one, other.WorldPosition + new Vector2(0.05f, higher));
+        Assert.Equal(hides, MathF.Abs(one.WorldPositionX - other.WorldPositionX) > 0.6f);
+    }
 }

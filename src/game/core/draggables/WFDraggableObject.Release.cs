@@ -248,7 +248,7 @@ public partial class WFDraggableObject
         PutOn(surface);
         CurrentPlacementParent = surface;
         // Let go a little lower than another thing, it would hide that one.
-        if (hasMovedOn && all.Find(other => other != this && other.LiesAsHighAs(this) && Hides(other.Physics.SeenBounds, 0)) is { } hidden) StepBeside(hidden);
+        if (hasMovedOn && all.Find(other => MakesRoomFor(other) && other.LiesAsHighAs(this) && Hides(other.Physics.SeenBounds, 0)) is { } hidden) StepBeside(hidden);
         else if (isFresh) StepPastSource();
         PlayDropSound();
     }
@@ -296,7 +296,7 @@ public partial class WFDraggableObject
     /// <summary>The second apple on the floor lies beside the first.</summary>
     void StepBeside(WFDraggableObject other)
     {
-        if (IsCreature || WFCameraManager.Instance?.currentRoom is not { } room || IsSteppingAside) return;
+        if (!MakesRoomFor(other) || WFCameraManager.Instance?.currentRoom is not { } room || IsSteppingAside) return;
         var seen = Physics.SeenBounds;
         var (left, right) = (room.leftLimit - seen.Left, room.rightLimit - seen.Right);
         // Beside the end of a board it would hang in the air.
@@ -316,7 +316,10 @@ public partial class WFDraggableObject
         steppingAside = Run(YStepAside(way));
     }
 
-    List<Box> AsHighAs(WFDraggableObject other) => all.FindAll(one => one != this && one.LiesAsHighAs(other)).ConvertAll(static one => one.Physics.SeenBounds);
+    /// <summary>People stand before things as they like, but not right before each other.</summary>
+    bool MakesRoomFor(WFDraggableObject other) => other != this && (other.IsCreature || !IsCreature);
+
+    List<Box> AsHighAs(WFDraggableObject other) => all.FindAll(one => MakesRoomFor(one) && one.LiesAsHighAs(other)).ConvertAll(static one => one.Physics.SeenBounds);
 
     bool LiesAsHighAs(WFDraggableObject other) => IsLoose && MathF.Abs(Physics.SupportBottom - other.Physics.SupportBottom) < 0.3f;
 
