@@ -133,6 +133,17 @@ public sealed class SurfaceTests : IDisposable
         Assert.True(MathF.Abs(carried.WorldPositionX - there.WorldPositionX) > 0.9f);
     }
 
+    [Fact]
+    public void WhatStepsAsideNextToAWallStaysInTheRoom()
+    {
+        var edge = WFCameraManager.Instance!.currentRoom!.rightLimit;
+        var (there, carried) = (Location.Thing("there", new(edge - 1.1f, Location.Floor + 0.6f)), Location.Thing("carried", new(edge - 4, Location.Floor + 0.6f)));
+        location.stage.Wait(1);
+        location.finger.Drag(carried, there.WorldPosition + new Vector2(0.1f, 0.2f));
+        location.stage.Wait(1);
+        Assert.InRange(carried.WorldPositionX, edge - 3, there.WorldPositionX - 0.9f);
+    }
+
     [Theory]
     [InlineData(-0.1f)]
     [InlineData(0.1f)]

@@ -300,7 +300,7 @@ public partial class WFDraggableObject
         var seen = Physics.SeenBounds;
         var (left, right) = (room.leftLimit - seen.Left, room.rightLimit - seen.Right);
         // Beside the end of a board it would hang in the air.
-        if (other.CurrentPlacementParent?.Collider is EdgeCollider { Bounds: var board } && Physics.SupportCollider is { Bounds: var foot }) (left, right) = (board.Left - foot.Left, board.Right - foot.Right);
+        if (other.CurrentPlacementParent?.Collider is EdgeCollider { Bounds: var board } && Physics.SupportCollider is { Bounds: var foot }) (left, right) = (MathF.Max(left, board.Left - foot.Left), MathF.Min(right, board.Right - foot.Right));
         if (WayPast(AsHighAs(other), left, right) is not 0 and var way) steppingAside = Run(YStepAside(way));
     }
 
