@@ -245,7 +245,7 @@ public partial class WFDraggableObject
         // Plaster and bandages hang on their wearer, also under a blanket.
         if (!IsLoose || IsFalling || Object.Parent?.First<WFPlacementCollider>() is not { } surface) return null;
         // Things that content has put behind others are to be found there; nobody is, unless behind bars.
-        if (CurrentPlacementParent != surface && (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() != null)) return null;
+        if (CurrentPlacementParent != surface && !hasMovedOn && (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() != null)) return null;
         if (!LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f || Physics.DraggableCollider is not { Works: true }) return null;
         if (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) is { } furniture) return furniture.WorldPosition;
         return IsOutOfReach() ? WorldPosition : null;

@@ -246,7 +246,6 @@ public partial class WFDraggableObject
             return;
         }
         PutOn(surface);
-        CurrentPlacementParent = surface;
         // Let go a little lower than another thing, it would hide that one.
         if (hasMovedOn && all.Find(other => MakesRoomFor(other) && other.LiesAsHighAs(this) && Hides(other.Physics.SeenBounds, 0)) is { } hidden) StepBeside(hidden);
         else if (isFresh) StepPastSource();
