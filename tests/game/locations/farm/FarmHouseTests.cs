@@ -157,6 +157,22 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void WhatLooksOutOverADrawerIsTakenByWhatIsSeenOfIt()
+    {
+        Open("FarmKitchen", 0.4f);
+        var (honey, drawer) = (The<WFDraggableObject>("honey"), At("counter-teal/drawers-2/lower"));
+        finger.Tap(drawer).Rest(1);
+        Carry(honey, drawer + new Vector2(0, 0.1f));
+        Assert.Contains("lower", honey.Object.Path);
+
+        finger.Down(drawer + new Vector2(0, 0.2f)).Rest(0.3f).Move(drawer + new Vector2(0, -1.2f)).Rest(0.2f).Up().Rest(1);
+        Assert.DoesNotContain("lower", honey.Object.Path);
+        // A second tap in the same place shuts it.
+        finger.Tap(drawer).Rest(1);
+        Assert.False(The<WFEDoor>("drawers-2/lower").isOpen);
+    }
+
+    [Fact]
     public void ABrushScrubsOnlyWhereItReachesTheBowl()
     {
         Open("FarmBath", 0);
