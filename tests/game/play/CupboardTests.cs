@@ -37,4 +37,20 @@ public sealed class CupboardTests : AtHome
             finger.Tap(pressed.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.4f);
         }
     }
+
+    [Theory]
+    [InlineData("drawer-1", "baby-romper")]
+    [InlineData("drawer-2", "hidden-bear")]
+    public void AFingerOnTheFrontOfADrawerShutsItWhateverLiesBehind(string name, string held)
+    {
+        Open("ChildrenRoom");
+        var drawer = Scenes.All<WFEDoor>().Find(each => each.Object.Path.Contains("changing-table/" + name))!;
+        Go("ChildrenRoom", WFGeneralGameManager.Instance!.ReturnReferencedRoom("ChildrenRoom")!.ShareOf(drawer.WorldPositionX));
+        finger.Tap(drawer.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.4f);
+        Assert.True(drawer.isOpen);
+
+        var thing = Scenes.All<WFDraggableObject>().Find(each => each.Name == held && each.Object.Path.Contains(name))!;
+        finger.Tap(new Vector2(thing.WorldPositionX, drawer.Transform.Position.Y - 0.2f)).Rest(0.4f);
+        Assert.False(drawer.isOpen);
+    }
 }
