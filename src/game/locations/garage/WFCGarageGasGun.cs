@@ -57,7 +57,11 @@ public sealed class WFCGarageGasGun : WFBehaviour, ITethered
         Spray(hasWater);
     }
 
-    void Take(object sender, Vector2 finger) => tempSeedHoles.Clear();
+    void Take(object sender, Vector2 finger)
+    {
+        tempSeedHoles.Clear();
+        hose.Live()?.layerName = SpriteLayer.S_DRAGGABLE;
+    }
 
     void Hold(object sender, Vector2 finger)
     {
@@ -91,6 +95,8 @@ public sealed class WFCGarageGasGun : WFBehaviour, ITethered
         if (hoseSocket.Live() is not { } holder) return;
         holder.Receive(draggable!, draggable!.ContainsSocketTag(holder.socketTag));
         Transform.LocalScale = Vector3.One;
+        // At rest a car that stops before the pump hides it.
+        hose.Live()?.layerName = SpriteLayer.S_INTERACTIVE;
         foreach (var part in (ReadOnlySpan<RComponent>)[gasMask, gasMaskPillar]) part.GetTarget<SpriteDisplay>()?.SortingLayer = SortingLayer.S_INTERACTIVE;
         tempSeedHoles.Clear();
     }

@@ -103,6 +103,18 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void TheTrunkComesBeforeCarsOnlyWhileItIsPulled()
+    {
+        Open("Exterior", 0.1f);
+        var (nozzle, hose) = (The<WFDraggableObject>("nozzle"), The<WFEHose>("trunk-hose"));
+        Assert.Equal(SortingLayer.S_INTERACTIVE, hose.frontLine!.SortingLayer);
+        finger.Down(nozzle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(65, 1)).Rest(0.3f);
+        Assert.Equal(SortingLayer.S_DRAGGABLE, hose.frontLine.SortingLayer);
+        finger.Up().Rest(3);
+        Assert.Equal(SortingLayer.S_INTERACTIVE, hose.frontLine.SortingLayer);
+    }
+
+    [Fact]
     public void PaintAndStickersStayOnACar()
     {
         Open("Showroom", 0.2f);
