@@ -227,6 +227,24 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void ACarBesideTheSignpostLeavesTheButtonToIt()
+    {
+        var stage = Open("hotel", "Driveway");
+        var bus = Named<GPSMapCar>("bus");
+        bus.ShowCar(null);
+        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        bus.FindOtherSocket()!.Receive(WFECharacterController.characters[0].DraggableObject);
+        var own = bus.Object.FirstBelow<GPSMapCarStart>(inactiveToo: true)!.go!.Object;
+        var signpost = Named<WFClickableObject>("signpost").WorldPositionX;
+        bus.WorldPositionX = signpost + 4;
+        stage.Frames(2);
+        Assert.True(own.Active);
+        bus.WorldPositionX = signpost + 0.5f;
+        stage.Frames(2);
+        Assert.False(own.Active);
+    }
+
+    [Fact]
     public void WhatLiesAtTheKerbComesBeforeABusThatStopsThere()
     {
         var stage = Open("hotel", "Driveway");

@@ -5,17 +5,25 @@ public sealed class GPSMapCarStart : WFInteractive
 {
     const float Pull = 0.8f;
 
+    /// <summary>Nearer to the button of the signpost, this one would touch it.</summary>
+    const float ButtonWidth = 1.5f;
+
     public WFClickableObject? go;
     GPSMapCar? car;
+    ShowGPSGoToRoomBehaviour? signpost;
 
     /// <summary>Where the finger landed.</summary>
     float landed;
 
     bool CanGo => car.Live() is { IsVisible: true, IsDriving: false, HasPassengers: true };
 
+    /// <summary>Both lead to the map.</summary>
+    bool IsAtSignpost => signpost.Live() is { IsShown: true } sign && MathF.Abs(sign.Transform.Position.X - WorldPositionX) < ButtonWidth;
+
     protected override void Started()
     {
         car = Object.FirstAbove<GPSMapCar>();
+        signpost = Scenes.First<ShowGPSGoToRoomBehaviour>(inactiveToo: true);
         go.Live()?.OnPointerDown += Pressed;
     }
 
@@ -38,6 +46,7 @@ public sealed class GPSMapCarStart : WFInteractive
 
     protected override void Frame()
     {
-        if (go.Live()?.Object is { } button && button.Active != CanGo) button.Active = CanGo;
+        var isNeeded = CanGo && !IsAtSignpost;
+        if (go.Live()?.Object is { } button && button.Active != isNeeded) button.Active = isNeeded;
     }
 }

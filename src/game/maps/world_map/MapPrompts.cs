@@ -5,6 +5,8 @@ namespace Wrenfold.Custom
     {
         [Stored] SceneObject? _goObject;
 
+        internal bool IsShown => _goObject.Live() is { Active: true };
+
         protected override void Started()
         {
             WFCameraManager.Instance!.onRoomChanged += RoomChanged;
