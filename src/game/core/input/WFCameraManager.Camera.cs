@@ -102,7 +102,7 @@ public sealed partial class WFCameraManager
         var events = WFGameManager.Instance!.eventsDispatcher;
         events.RemoveTimedEvent(GoToRoomDeylayed);
         delayedRoom = null;
-        RememberRoomLeft(general, roomInfo);
+        if (currentRoom?.RoomName != roomInfo.RoomName) RememberRoom();
 
         if (delay != 0)
         {
@@ -143,9 +143,10 @@ public sealed partial class WFCameraManager
         onRoomAfterChanged?.Invoke(room);
     }
 
-    void RememberRoomLeft(WFGeneralGameManager general, WFGeneralGameManager.RoomInformations next)
+    /// <summary>The start room's button leads back to the room that is left now.</summary>
+    public void RememberRoom()
     {
-        if (currentRoom is not { } left || general.IsStartRoom(left) || left.RoomName == next.RoomName) return;
+        if (currentRoom is not { } left || WFGeneralGameManager.Instance!.IsStartRoom(left)) return;
         if (WFSaveManager.Instance is not { } saves) return;
         saves.roomInformations.lastRoom = left.RoomName;
         saves.roomInformations.lastRoomPosition = left.ShareOf(CameraTransform!.Position.X);

@@ -13,7 +13,11 @@ public static class SideScene
     /// <summary>Notes where the child is and saves the world, since nothing of it lives on. False when that could not be done: then it stays.</summary>
     public static bool CanLeave(object sender)
     {
-        if (WFCameraManager.Instance is { currentRoom: { } room, CameraTransform: { } view }) left = (room.RoomName, room.ShareOf(view.Position.X));
+        if (WFCameraManager.Instance is { currentRoom: { } room, CameraTransform: { } view } cameras)
+        {
+            left = (room.RoomName, room.ShareOf(view.Position.X));
+            cameras.RememberRoom();
+        }
         WFSharing.Instance.Save(sender);
         return !WFSharing.Instance.HasMissedSave;
     }

@@ -136,6 +136,7 @@ public sealed class TaxiTests : AtHome
     {
         SeatTwoAndLeave();
         Open("FrontYard", 0.2f);
+        Assert.Equal("FrontYard", WFSaveManager.Instance!.roomInformations.lastRoom);
         stage.Wait(5);
         AssertAllAreBack();
     }
