@@ -20,6 +20,20 @@ public sealed class FrontYardTests : AtHome
         Assert.Equal("open mouse", Windows());
     }
 
+    [Fact]
+    public void WhatGrowsAtTheKerbStaysThereWhenABusStopsBeforeIt()
+    {
+        Open("FrontYard", 0);
+        var place = Thing("dandelion").WorldPosition;
+        Open("FrontYard", 0);
+        var bus = The<GPSMapCar>("bus");
+        Cameras.SetCameraXPosition(place.X);
+        bus.ShowCar(null);
+        stage.WaitUntil(() => !bus.IsDriving, 30);
+        stage.Wait(4);
+        Assert.Equal(place.Y, Thing("dandelion").WorldPosition.Y, 0.05f);
+    }
+
     static WFClickableObject Window(string name) => Scenes.All<WFClickableObject>().Find(one => one.Name == name && one.Object.FirstAbove<WFRoom>()?.Name == "FrontYard")!;
 
     static string Windows() => string.Join(" ", Window("cat-window").Object.First<ObjectFrames>()!.objects.Concat(Window("roof-window").Object.First<WFCHomePainting>()!.frames).Where(static one => one.Active).Select(static one => one.Name));
