@@ -48,7 +48,7 @@ public sealed class BootGameTests : AtHome
         finger.Tap(Scenes.All<WFRoomNavigator>().Find(static one => one.Name == "boot")!.WorldPosition + new Vector2(0, 0.5f)).Rest(1);
         Assert.Equal("BootGame", Cameras.currentRoom!.RoomName);
         // Twice, as small children do: in the living room the door to the hall lies there.
-        var back = new Vector2(-5.95f, 3.83f);
+        var back = new Vector2(-5.95f, 5.45f);
         finger.Tap(back).Rest(0.1f).Tap(back + new Vector2(WFCameraBounds.Instance!.WorldPositionX, 0)).Rest(1);
         Assert.Equal("LivingRoom", Cameras.currentRoom!.RoomName);
         finger.Tap(back + new Vector2(WFCameraBounds.Instance!.WorldPositionX, 0)).Rest(1);
