@@ -118,6 +118,19 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     }
 
     [Fact]
+    public void ATapOnTheOpenDoorOfALockerShutsItBesideAShutOne()
+    {
+        Open("Corridor", 0);
+        var (beside, door) = (The<WFEDoor>("locker-honey/door"), The<WFEDoor>("locker-brick/door"));
+        foreach (var isOpen in (bool[])[true, false])
+        {
+            finger.Tap(door.Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+            stage.Wait(0.8f);
+            Assert.Equal((false, isOpen), (beside.isOpen, door.isOpen));
+        }
+    }
+
+    [Fact]
     public void TheClockRunsOnAfterANightAndItsFaceStaysInPlace()
     {
         for (var day = 1; day <= 3; day++)
