@@ -220,7 +220,7 @@ public partial class WFDraggableObject
         var (foot, hider, isInSight) = (landing, (SortGroup?)null, LiesInSight(surface));
         if (isInSight && !HangsOn(surface) && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY - BeforeFurniture, group);
         foreach (var hit in surfaceHits)
-            if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && FootOf(input) is > 0 and var lower && lower < foot
+            if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && !WFUtilities.IsChildOf(surface.Object, input.Object) && FootOf(input) is > 0 and var lower && lower < foot
                 && (isInSight || input is WFDraggableObject { IsSeated: true }))
                 (foot, hider) = (lower, input.SortingGroup);
         if (hider == null) return false;

@@ -55,6 +55,18 @@ public sealed class ShopStreetTests() : InPlace("contest")
     }
 
     [Fact]
+    public void AStickerStaysOnTheFrontOfAShop()
+    {
+        Open("ShopStreet", 0.9f);
+        stage.Wait(2);
+        var place = At("ShopStreet/things/paintshop") + new Vector2(1.3f, 1);
+        finger.Down(The<WFClickableObject>("page-1/star").WorldPosition).Rest(0.3f);
+        var sticker = Scenes.All<WFDraggableObject>().Single(static one => one.Name.StartsWith("Sticker") && one.IsMoving);
+        finger.Move(place, 0.5f).Rest(0.2f).Up().Rest(2);
+        Assert.InRange(Vector2.Distance(sticker.WorldPosition, place), 0, 0.4f);
+    }
+
+    [Fact]
     public void EverySignHasItsOwnTricksAndHangsAsBefore()
     {
         Open("ShopStreet", 0.42f);
