@@ -148,15 +148,16 @@ public partial class WFDraggableObject
         return Physics.PlacementHit(0);
     }
 
-    /// <summary>What is let go with its foot a little below the edge of a table was meant to stand on it.</summary>
+    /// <summary>What is let go with its foot a little below the edge of a table, or of a board behind an open door, was meant to stand on it.</summary>
     void LiftOntoBoard()
     {
-        const float share = 0.45f, most = 0.4f;
+        // Whatever rests has sunk in by a hair, and a board of some thickness holds it there.
+        const float share = 0.45f, most = 0.4f, hair = 0.05f;
         var (seen, foot) = (Physics.SeenBounds, Physics.SupportBottom);
         var reach = MathF.Min(share * seen.Size.Y, most);
-        if (Physics.PlacementHit(reach, triggersToo: false) is not { onCollisionGo: null, Collider: EdgeCollider edge } board || board.Object.Layer != PhysicsLayer.L_SHELF()) return;
-        var top = board.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(edge);
-        if (top > foot && top <= foot + reach) WorldPositionY += top - foot + 0.01f;
+        if (Physics.PlacementHit(reach, triggersToo: false) is not { onCollisionGo: null, Collider: EdgeCollider or BoxCollider } board || board.Object.Layer != PhysicsLayer.L_SHELF()) return;
+        var top = board.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(board.Collider);
+        if (top > foot + (board.Collider is BoxCollider ? hair : 0) && top <= foot + reach) WorldPositionY += top - foot + 0.01f;
     }
 
     void StayInRoom()

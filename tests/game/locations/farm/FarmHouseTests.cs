@@ -173,6 +173,17 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void WhatIsLetGoALittleTooLowBehindAnOpenDoorStandsOnItsBoard()
+    {
+        Open("FarmKitchen", 0.4f);
+        var (honey, board) = (The<WFDraggableObject>("honey"), At("counter-teal/cupboard-3/board"));
+        finger.Tap(board + new Vector2(0, 0.4f)).Rest(1);
+        var low = board + MiddleOf(honey) - new Vector2(honey.WorldPositionX, honey.Physics.SupportBottom) - new Vector2(0, 0.2f);
+        finger.Down(MiddleOf(honey)).Rest(0.3f).Move(low).Rest(0.3f).Up().Rest(1.5f);
+        Assert.Contains("cupboard-3/board", honey.Object.Path);
+    }
+
+    [Fact]
     public void ABrushScrubsOnlyWhereItReachesTheBowl()
     {
         Open("FarmBath", 0);
