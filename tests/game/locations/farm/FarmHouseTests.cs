@@ -184,6 +184,17 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void WhatIsTooLargeForACounterShowsBeforeItsUpperDrawerAndWithinItsCupboard()
+    {
+        Open("FarmKitchen", 0.4f);
+        var (lower, upper) = (The<SortGroup>("counter-teal/drawers-2/lower"), The<SortGroup>("counter-teal/drawers-2/upper"));
+        Assert.True(WFUtilities.IsAInFront(upper, lower));
+        finger.Tap(At("counter-teal/drawers-2/lower")).Rest(1);
+        Assert.True(WFUtilities.IsAInFront(lower, upper));
+        Assert.NotNull(The<SortGroup>("counter-teal/cupboard-3/board").Window);
+    }
+
+    [Fact]
     public void ABrushScrubsOnlyWhereItReachesTheBowl()
     {
         Open("FarmBath", 0);
