@@ -376,6 +376,14 @@ public partial class WFSocket : ISensitive, IResponse
         OnDiscardObject?.Invoke(this, draggable);
     }
 
+    /// <summary>What is here already goes where a finger took up the next one, rather than lie right before that.</summary>
+    internal void MakeRoomFor(WFDraggableObject next)
+    {
+        if (socketDraggablesList.Find(held => held != next) is not { } last) return;
+        Discard(last);
+        last.ChangePlacesWith(next);
+    }
+
     public void DiscardAll()
     {
         TakeInContents();

@@ -77,12 +77,7 @@ public sealed class WFCFarmHouseTractor : WFInteractive
     }
 
     /// <summary>What it has pulled so far would stand right before the next one.</summary>
-    void Unhitch(object sender, WFDraggableObject next)
-    {
-        if (tractorSocket!.DraggablesList.Find(tool => tool != next) is not { } last) return;
-        tractorSocket.Discard(last);
-        last.ChangePlacesWith(next);
-    }
+    void Unhitch(object sender, WFDraggableObject next) => tractorSocket!.MakeRoomFor(next);
 
     void Attach(object sender, WFDraggableObject tool)
     {

@@ -127,6 +127,16 @@ public sealed class HairStudioTests() : InPlace("fashion")
     }
 
     [Fact]
+    public void ASewnHatDoesNotHideTheNextOne()
+    {
+        Open("HairStudio", 0.65f);
+        var (sewn, next) = (The<WFDraggableObject>("show-top-hat"), The<WFDraggableObject>("show-sun-hat"));
+        foreach (var hat in (ReadOnlySpan<WFDraggableObject>)[sewn, next]) finger.Drag(hat, At("sewingMachine/place") + new Vector2(0, 0.3f)).Rest(1.5f);
+        Assert.Equal("place", next.CurrentSocketParent?.Name);
+        Assert.False(sewn.Physics.SeenBounds.Overlaps2D(next.Physics.SeenBounds));
+    }
+
+    [Fact]
     public void TheLampBurnsOnlyInAnOpenUmbrella()
     {
         Open("HairStudio", 0.9f);
