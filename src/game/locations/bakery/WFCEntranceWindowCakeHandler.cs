@@ -34,6 +34,7 @@ public sealed class WFCEntranceWindowCakeHandler : WFBehaviour
     void Cut(object sender, Vector2 position)
     {
         if (_currentState < 1 || slice.Live() is not { } template) return;
+        TidyUp(template);
         var piece = template.Copy(Object);
         piece.Transform.Position = position.At(0);
         if (piece.First<WFDraggableObject>() is { } fallen)
@@ -48,5 +49,13 @@ public sealed class WFCEntranceWindowCakeHandler : WFBehaviour
             top.Active = false;
         }
         Show();
+    }
+
+    /// <summary>There is a new cake every day. Never more than one of them lies about, or the street would be full of slices.</summary>
+    static void TidyUp(SceneObject template)
+    {
+        if (template.First<WFIdentifier>() is not { } kind || WFPoolManager.Instance is not { } pool) return;
+        var lying = pool.InPlay([kind.ID]).Where(static one => one.IsLoose && OldestBack.IsPlain(one)).ToArray();
+        for (var i = 0; i <= lying.Length - Slices; i++) lying[i].DestroyMe();
     }
 }

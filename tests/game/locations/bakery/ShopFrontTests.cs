@@ -46,8 +46,20 @@ public sealed class ShopFrontTests() : InPlace("bakery")
         Assert.Equal(3, places.Length);
         Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.2f));
 
-        void Cut() => finger.Tap(The<WFClickableObject>("window-cake").EventCollider!.Bounds.Centre.Flat()).Rest(2);
-
-        static List<WFDraggableObject> Slices() => Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Name.StartsWith("window-slice") && thing.IsLoose);
+        void Cut() => Tap("window-cake", 2);
     }
+
+    [Fact]
+    public void NeverMoreThanOneCakeLiesInTheStreet()
+    {
+        for (var day = 0; day < 3; day++)
+        {
+            Open("ShopFront", 0.3f);
+            for (var slice = 0; slice < 9; slice++) Tap("window-cake");
+            stage.Wait(2);
+            Assert.Equal(9, Slices().Count);
+        }
+    }
+
+    static List<WFDraggableObject> Slices() => Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Name.StartsWith("window-slice") && thing.IsLoose);
 }
