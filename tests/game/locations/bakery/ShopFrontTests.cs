@@ -62,4 +62,16 @@ public sealed class ShopFrontTests() : InPlace("bakery")
     }
 
     static List<WFDraggableObject> Slices() => Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Name.StartsWith("window-slice") && thing.IsLoose);
+
+    [Fact]
+    public void ABalloonWithoutAirLiesAlsoWhereItIsPutDown()
+    {
+        Open("ShopFront", 0.3f);
+        stage.Wait(9);
+        var balloon = Scenes.All<WFDraggableObject>().Find(static thing => thing.Name.StartsWith("flat-balloon") && thing.HaveASocketParent())!;
+        var lying = balloon.Sprites!.Object.FirstBelow<SpriteDisplay>()!.Bounds.Size;
+        finger.Drag(balloon.WorldPosition, balloon.WorldPosition + new Vector2(1.8f, 0.4f)).Rest(1.5f);
+        Assert.False(balloon.HaveASocketParent());
+        Assert.Equal(lying.X, balloon.Sprites.Object.FirstBelow<SpriteDisplay>()!.Bounds.Size.X, 0.05f);
+    }
 }
