@@ -34,7 +34,7 @@ public abstract partial class Creature
     public WFEVisibility Visibility { get => visibility.Live() ?? (visibility = MakeVisibility()); set => visibility = value; }
 
     /// <summary>Another game keeps it, and it only shows in the tray here.</summary>
-    private protected virtual bool IsVisitor => false;
+    internal virtual bool IsVisitor => false;
 
     Transform HomeOfVisibility => DraggableObject.Sprites!.Transform;
 

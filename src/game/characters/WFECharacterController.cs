@@ -19,7 +19,7 @@ public sealed partial class WFECharacterController : Creature
     internal override SpriteDisplay? Head => visualData.headRenderer;
     internal override bool AreEyesOpen => visualData.AreEyesOpen();
     private protected override SpriteDisplay? Torso => visualData.bodyRenderer;
-    private protected override bool IsVisitor => Object.First<WFShareItem>() is { } item && !item.shareInformations.BelongToThisGame();
+    internal override bool IsVisitor => Object.First<WFShareItem>() is { } item && !item.shareInformations.BelongToThisGame();
 
     public static string GetGroupString(CharacterBodyType type, CharacterGender gender) => $"{type}{gender}";
 

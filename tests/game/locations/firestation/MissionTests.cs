@@ -83,6 +83,17 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void NobodyFromAnotherPlaceIsFetchedOutOfTheTray()
+    {
+        Choose(0);
+        var here = WFECharacterController.characters.Find(static one => one.bodyType != CharacterBodyType.Baby);
+        foreach (var other in WFECharacterController.characters)
+            if (other != here) other.Object.First<WFShareItem>()!.shareInformations.currentGame = "WfBakery";
+        finger.Tap(GoButton).Rest(8);
+        Assert.Equal(here!.DraggableObject, The<WFSocket>("stretcher/place").FirstChild);
+    }
+
+    [Fact]
     public void TheMonitorBeatsOnlyForWhoeverLiesThere()
     {
         Choose(0);
