@@ -42,8 +42,8 @@ public abstract class Component : EngineObject
 
     /// <summary>
     /// At removal, after <see cref="Removed"/>. Whoever joins an event leaves it here, in the next line:
-    /// <code>socket.OnReceivedObject += Take;
-    /// AtEnd(() => socket.OnReceivedObject -= Take);</code>
+    /// <code>film.Ended += Rewind;
+    /// AtEnd(() => film.Ended -= Rewind);</code>
     /// </summary>
     public void AtEnd(Action leave) => (endings ??= []).Add(leave);
 

@@ -50,6 +50,20 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsGoneHearsNothingOfASocket()
+    {
+        var (socket, thing, owner) = (Location.Socket("slot", Middle), Location.Thing("toy", Middle + new Vector2(3, 0)), Location.Thing("owner", Middle - new Vector2(3, 0)));
+        var heard = new List<string>();
+        Sockets.Hear(owner, socket, (_, _) => heard.Add("came"), (_, _) => heard.Add("left"), before: (_, _) => heard.Add("comes"));
+        socket.Receive(thing);
+        socket.Remove(thing);
+        Assert.Equal(["comes", "came", "left"], heard);
+        owner.Object.RemoveNow();
+        socket.Receive(thing);
+        Assert.Equal(3, heard.Count);
+    }
+
+    [Fact]
     public void WhatLiesInASocketAtFirstIsHeldBeforeOthersLook()
     {
         var socket = Location.Socket("slot", Middle, slot => slot.MoveAnimation = slot.UpAnimation = true);

@@ -14,14 +14,11 @@ public class WFEShadingCharacters : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out sitSocket)) return;
-        sitSocket.OnReceivedObject += Received;
-        sitSocket.OnRemovedObject += Left;
+        Sockets.Hear(this, sitSocket, Received, Left);
         WFSharing.onBeforeSave += ShowAsBefore;
         WFSharing.onAfterSave += ShowInShade;
         AtEnd(() =>
         {
-            sitSocket.OnReceivedObject -= Received;
-            sitSocket.OnRemovedObject -= Left;
             WFSharing.onBeforeSave -= ShowAsBefore;
             WFSharing.onAfterSave -= ShowInShade;
         });

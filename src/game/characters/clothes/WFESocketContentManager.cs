@@ -24,14 +24,11 @@ public sealed class WFESocketContentManager : WFBehaviour
             Enabled = false;
             return;
         }
-        socket.OnReceivedObject += OnSocketReceive;
-        socket.OnRemovedObject += OnSocketRemove;
+        Sockets.Hear(this, socket, OnSocketReceive, OnSocketRemove);
         WFSharing.onBeforeSave += BeforeSave;
         WFSharing.onAfterSave += AfterSave;
         AtEnd(() =>
         {
-            socket.OnReceivedObject -= OnSocketReceive;
-            socket.OnRemovedObject -= OnSocketRemove;
             WFSharing.onBeforeSave -= BeforeSave;
             WFSharing.onAfterSave -= AfterSave;
         });

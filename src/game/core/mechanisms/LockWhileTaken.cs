@@ -10,17 +10,7 @@ public static class LockWhileTaken
     {
         if (thing.Live() is not { } locked) return;
         var hold = new Hold();
-        foreach (var one in places)
-        {
-            if (one.Live() is not { } place) continue;
-            place.OnReceivedObject += Look;
-            place.OnRemovedObject += Look;
-            owner.AtEnd(() =>
-            {
-                place.OnReceivedObject -= Look;
-                place.OnRemovedObject -= Look;
-            });
-        }
+        foreach (var one in places) Sockets.Hear(owner, one, Look, Look);
         owner.AtEnd(hold.Release);
         Look(owner, null!);
 

@@ -23,9 +23,7 @@ public sealed class Ride
     {
         (this.owner, this.seat, this.movesSeat, this.isLocked, work) = (owner, seat, movesSeat, isLocked, new(owner));
         SaveCare.Of(owner).Settle(Finish);
-        if (seat.Live() is not { } socket) return;
-        socket.OnRemovedObject += Left;
-        owner.AtEnd(() => socket.OnRemovedObject -= Left);
+        Sockets.Hear(owner, seat, leave: Left);
     }
 
     public bool IsRunning => riders.Count > 0;

@@ -25,13 +25,7 @@ public sealed class WhileHeld
     {
         if (socket.Live() is not { } place) return null;
         var held = new WhileHeld(place, start, end, test);
-        place.OnReceivedObject += held.Come;
-        place.OnRemovedObject += held.Leave;
-        owner.AtEnd(() =>
-        {
-            place.OnReceivedObject -= held.Come;
-            place.OnRemovedObject -= held.Leave;
-        });
+        Sockets.Hear(owner, place, held.Come, held.Leave);
         if (held.Find() is { } there) held.Come(place, there);
         return held;
     }

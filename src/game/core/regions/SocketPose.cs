@@ -16,9 +16,7 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
     public static void In(WFBehaviour owner, WFSocket? socket, Func<WFDraggableObject, SocketPose?> find)
     {
         if (socket.Live() is not { } place) return;
-        WFBehaviour.DelegateDraggable hear = (_, thing) => find(thing)?.Put(thing, Vector2.One);
-        place.OnReceivedObject += hear;
-        owner.AtEnd(() => place.OnReceivedObject -= hear);
+        Sockets.Hear(owner, place, (_, thing) => find(thing)?.Put(thing, Vector2.One));
         // In the morning the socket has just put them where it puts everybody, as far as it has an anchor.
         var renewed = new Vector2(place.GoToAnchorX ? 1 : 0, place.GoToAnchorY ? 1 : 0);
         foreach (var thing in place.DraggablesList) find(thing)?.Put(thing, renewed);
@@ -42,14 +40,8 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
             closing?.Stop();
             closing = WFGameManager.Instance?.Run(CloseAfter(thing));
         };
-        row.OnReceivedObject += come;
-        row.OnRemovedObject += leave;
-        owner.AtEnd(() =>
-        {
-            closing?.Stop();
-            row.OnReceivedObject -= come;
-            row.OnRemovedObject -= leave;
-        });
+        Sockets.Hear(owner, row, come, leave);
+        owner.AtEnd(() => closing?.Stop());
         PutAll();
 
         bool IsThere(WFDraggableObject thing) => row.DraggablesList.Contains(thing);

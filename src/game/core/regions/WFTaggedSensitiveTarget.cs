@@ -12,8 +12,7 @@ public sealed class WFTaggedSensitiveTarget : WFSensitiveTargetBase
         base.Created();
         if (Object.FirstAbove<WFSocket>() is not { } above) return;
         parentSocket = above;
-        above.OnBeforeReceivedObject += OnReceivedObject;
-        AtEnd(() => above.OnBeforeReceivedObject -= OnReceivedObject);
+        Sockets.Hear(this, above, before: OnReceivedObject);
     }
 
     public override bool ValidateDraggable(WFDraggableObject draggable, Vector2 pointerPosition)

@@ -30,14 +30,8 @@ public sealed class Angler(WFBehaviour owner, WFSocket? seat)
     public void Watch()
     {
         if (seat.Live() is not { } place) return;
-        place.OnReceivedObject += SitDown;
-        place.OnRemovedObject += GetUp;
-        owner.AtEnd(() =>
-        {
-            place.OnReceivedObject -= SitDown;
-            place.OnRemovedObject -= GetUp;
-            Leave();
-        });
+        Sockets.Hear(owner, place, SitDown, GetUp);
+        owner.AtEnd(Leave);
         if (place.FirstChild is { } sitter) SitDown(place, sitter);
     }
 

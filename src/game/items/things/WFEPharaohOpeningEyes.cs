@@ -14,16 +14,7 @@ public sealed class WFEPharaohOpeningEyes : WFBehaviour
 
     protected override void Started()
     {
-        if (jewelSocket.Live() is { } jewels)
-        {
-            jewels.OnReceivedObject += HandleReceive;
-            jewels.OnRemovedObject += HandleRemove;
-            AtEnd(() =>
-            {
-                jewels.OnReceivedObject -= HandleReceive;
-                jewels.OnRemovedObject -= HandleRemove;
-            });
-        }
+        Sockets.Hear(this, jewelSocket, HandleReceive, HandleRemove);
         if (sendItAway) moveThis!.Position = away;
     }
 

@@ -36,16 +36,8 @@ sealed class DiscDrawer
             work.Release();
             Glide.Stop(owner, thing.Object);
         };
-        slot.OnBeforeReceivedObject += test;
-        slot.OnReceivedObject += take;
-        slot.OnRemovedObject += free;
-        owner.AtEnd(() =>
-        {
-            work.Release();
-            slot.OnBeforeReceivedObject -= test;
-            slot.OnReceivedObject -= take;
-            slot.OnRemovedObject -= free;
-        });
+        Sockets.Hear(owner, slot, take, free, before: test);
+        owner.AtEnd(work.Release);
         SaveCare.Of(owner).Settle(Rest);
         if (slot.FirstChild is not { } there) return;
         if (isIn) Lock(there);

@@ -39,14 +39,8 @@ public sealed class WFCApartmentDishWasher : WFBehaviour
         aud = new(this, soundWorking, loop: true);
         new StateGate(this).WhenOpen(rack).Follow(dishwasherDoor);
         SocketPose.In(this, rack, thing => plates.FindIn(thing.Name) ? new(new Vector2(thing.LocalPosition.X, plateYpoint), Angle: plateRotation, Scale: new(dishScale)) : null);
-        rack.OnReceivedObject += Lay;
-        rack.OnRemovedObject += Free;
-        AtEnd(() =>
-        {
-            laid.Release();
-            rack.OnReceivedObject -= Lay;
-            rack.OnRemovedObject -= Free;
-        });
+        Sockets.Hear(this, rack, Lay, Free);
+        AtEnd(laid.Release);
         HoldPlaces();
         _ = new TapSwitch(this, dishwasherTop, isOn, Show);
     }

@@ -33,11 +33,7 @@ public sealed class WFCApartmentOven : WFBehaviour
         aud = new(this, workingSound, loop: true);
         baking = new WorkRun(this, BakeTime, Glow, Cook).At(ShutTime / BakeTime, () => ShowTimer(0)).At((ShutTime + PictureTime) / BakeTime, () => ShowTimer(1));
         Glow(false);
-        if (ovenSocket.Live() is { } shelf)
-        {
-            shelf.OnReceivedObject += OvenSocket_OnReceivedObject;
-            AtEnd(() => shelf.OnReceivedObject -= OvenSocket_OnReceivedObject);
-        }
+        Sockets.Hear(this, ovenSocket, OvenSocket_OnReceivedObject);
         RefWait.When(this, JoinDoor, clickableObjectR);
     }
 

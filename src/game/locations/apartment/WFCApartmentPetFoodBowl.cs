@@ -34,12 +34,8 @@ public sealed class WFCApartmentPetFoodBowl : WFBehaviour
     {
         if (food.FirstBelow<WFSocket>(inactiveToo: true) is not { } place) return null;
         place.OnDraggableEnterOverMe += Bite;
-        place.OnBeforeReceivedObject += Refuse;
-        AtEnd(() =>
-        {
-            place.OnDraggableEnterOverMe -= Bite;
-            place.OnBeforeReceivedObject -= Refuse;
-        });
+        Sockets.Hear(this, place, before: Refuse);
+        AtEnd(() => place.OnDraggableEnterOverMe -= Bite);
         return place;
     }
 

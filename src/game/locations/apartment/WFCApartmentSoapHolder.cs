@@ -8,8 +8,7 @@ public sealed class WFCApartmentSoapHolder : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnBeforeReceivedObject += Test;
-        AtEnd(() => socket.OnBeforeReceivedObject -= Test);
+        Sockets.Hear(this, socket, before: Test);
 
         void Test(object sender, WFDraggableObject thing)
         {

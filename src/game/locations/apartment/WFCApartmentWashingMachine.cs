@@ -43,12 +43,8 @@ public sealed class WFCApartmentWashingMachine : WFBehaviour
             if (IsShut) doorAnim.Live()?.PlayAnimation(true);
             ShutIn();
         };
-        drum.OnReceivedObject += open;
-        AtEnd(() =>
-        {
-            shutIn.Release();
-            drum.OnReceivedObject -= open;
-        });
+        Sockets.Hear(this, drum, open);
+        AtEnd(shutIn.Release);
         ShutIn();
     }
 

@@ -26,11 +26,7 @@ public readonly record struct CakePlaces(WFSocket? Top, WFSocket? Left, WFSocket
     public static CakePlaces Of(WFBehaviour cake)
     {
         var places = Find(cake.Object);
-        foreach (var place in places.All)
-        {
-            place.OnReceivedObject += Fix;
-            cake.AtEnd(() => place.OnReceivedObject -= Fix);
-        }
+        foreach (var place in places.All) Sockets.Hear(cake, place, Fix);
         return places;
     }
 

@@ -41,8 +41,7 @@ public sealed class WFCBakeryBlueFoodEscalator : WFBehaviour
         if (clickable.Live() is not { } button || ownSocket.Live() is not { } socket) return;
         button.OnPointerDown += Clickable_OnPointerDown;
         AtEnd(() => button.OnPointerDown -= Clickable_OnPointerDown);
-        socket.OnRemovedObject += OwnSocket_OnRemovedObject;
-        AtEnd(() => socket.OnRemovedObject -= OwnSocket_OnRemovedObject);
+        Sockets.Hear(this, socket, leave: OwnSocket_OnRemovedObject);
     }
 
     void Clickable_OnPointerDown(object sender, Vector2 position)

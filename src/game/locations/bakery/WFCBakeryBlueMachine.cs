@@ -53,8 +53,7 @@ public sealed class WFCBakeryBlueMachine : WFBehaviour
         AtEnd(() => button.OnPointerDown -= Click_OnPointerDown);
         leaf.OnPointerDown += Door_OnPointerDown;
         AtEnd(() => leaf.OnPointerDown -= Door_OnPointerDown);
-        place.OnRemovedObject += Sock_OnRemovedObject;
-        AtEnd(() => place.OnRemovedObject -= Sock_OnRemovedObject);
+        Sockets.Hear(this, place, leave: Sock_OnRemovedObject);
         inside = new StateGate(this, isOpen).WhenOpen(place, place.Collider);
         SetLightsOff();
         foreach (var food in place.DraggablesList) PutBack(food);

@@ -54,12 +54,11 @@ public sealed class WFCBakeryFaucet : WFInteractive
         if (glassSocket.Live() is not { } place) return;
         place.OnDraggableHoldOverMe += GlassSocket_OnDraggableHoldOverMe;
         place.OnDraggableExitOverMe += GlassSocket_OnDraggableExitOverMe;
-        place.OnReceivedObject += FillWhatStands;
+        Sockets.Hear(this, place, FillWhatStands);
         AtEnd(() =>
         {
             place.OnDraggableHoldOverMe -= GlassSocket_OnDraggableHoldOverMe;
             place.OnDraggableExitOverMe -= GlassSocket_OnDraggableExitOverMe;
-            place.OnReceivedObject -= FillWhatStands;
         });
     }
 

@@ -60,14 +60,7 @@ public sealed class WFCBakeryJuiceDispenserWithLevel : WFBehaviour
             topping.Stop();
             Level = 1;
         });
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject += HandleRecieve;
-        place.OnRemovedObject += HandleRemove;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandleRecieve;
-            place.OnRemovedObject -= HandleRemove;
-        });
+        Sockets.Hear(this, socket, HandleRecieve, HandleRemove);
     }
 
     void Press(int number)

@@ -20,13 +20,7 @@ public sealed class WFCBakerySlide : WFBehaviour
         if (!Fill<WFSocket>(out var top)) return;
         sliding = new(this, slideSound);
         ride = new(this, top);
-        top.OnReceivedObject += Slide;
-        top.OnRemovedObject += Leave;
-        AtEnd(() =>
-        {
-            top.OnReceivedObject -= Slide;
-            top.OnRemovedObject -= Leave;
-        });
+        Sockets.Hear(this, top, Slide, Leave);
     }
 
     void Slide(object sender, WFDraggableObject rider)

@@ -21,10 +21,7 @@ public sealed class WFCBakeryToilet : WFBehaviour
         Taps.Hear(this, wfc, Wfc_OnPointerDown);
         AtEnd(hands.Open);
         if (sock.Live() is not { } seat) return;
-        seat.OnReceivedObject += Sock_OnReceivedObject;
-        AtEnd(() => seat.OnReceivedObject -= Sock_OnReceivedObject);
-        seat.OnRemovedObject += Sock_OnRemovedObject;
-        AtEnd(() => seat.OnRemovedObject -= Sock_OnRemovedObject);
+        Sockets.Hear(this, seat, Sock_OnReceivedObject, Sock_OnRemovedObject);
         if (seat.FirstChild is { } sitting) Sock_OnReceivedObject(seat, sitting);
     }
 

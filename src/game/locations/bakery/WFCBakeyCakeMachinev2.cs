@@ -32,11 +32,7 @@ public sealed class WFCBakeyCakeMachinev2 : BatterMachine
         Taps.Hear(this, finishedChangeBread, FinishChangeBread);
         Taps.Hear(this, finishedChangeBreadResults, FinishChangeBreadResults);
         Taps.Hear(this, doorHandler, () => SetDoor(!isOpen));
-        if (targetSock.GetTarget<WFSocket>() is { } output)
-        {
-            output.OnReceivedObject += TakeBack;
-            AtEnd(() => output.OnReceivedObject -= TakeBack);
-        }
+        Sockets.Hear(this, targetSock.GetTarget<WFSocket>(), TakeBack);
         ShowDoor();
         SaveCare.Of(this).Settle(ShowDoor).Refresh(BringBackWhole, delay: 0.2f);
     }

@@ -52,13 +52,7 @@ public sealed class WFCCakeBuilderUpdated : WFBehaviour
     protected override void Started()
     {
         if (socket.Live() is not { } stand) return;
-        stand.OnReceivedObject += Socket_OnReceivedObject;
-        stand.OnRemovedObject += Socket_OnRemovedObject;
-        AtEnd(() =>
-        {
-            stand.OnReceivedObject -= Socket_OnReceivedObject;
-            stand.OnRemovedObject -= Socket_OnRemovedObject;
-        });
+        Sockets.Hear(this, stand, Socket_OnReceivedObject, Socket_OnRemovedObject);
         Arrange();
     }
 

@@ -24,9 +24,8 @@ public sealed class WFCCakesDecoratorSocket : WFSpawnerBase
     {
         base.Started();
         if (!Fill(out _cakesSocket)) return;
-        _cakesSocket.OnRemovedObject += SpawnNext;
+        Sockets.Hear(this, _cakesSocket, leave: SpawnNext);
         OnDraggableAdded += SpawnBack;
-        AtEnd(() => _cakesSocket.OnRemovedObject -= SpawnNext);
         SpawnCakeDecorator();
     }
 

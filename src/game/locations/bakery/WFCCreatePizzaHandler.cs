@@ -80,11 +80,7 @@ public sealed class WFCCreatePizzaHandler : WFInteractive
     {
         AtEnd(inOven.Release);
         AtEnd(emptied.Release);
-        if (socket.Live() is { } top)
-        {
-            top.OnReceivedObject += Socket_OnReceivedObject;
-            AtEnd(() => top.OnReceivedObject -= Socket_OnReceivedObject);
-        }
+        Sockets.Hear(this, socket, Socket_OnReceivedObject);
         foodItem = Object.First<WFEFoodItem>();
         var pizza = Pizza;
         pizza.OnDestroyEvent += HandleDestroy;

@@ -15,11 +15,7 @@ public sealed class WFCFireHandler : WFInteractive
     protected override void Started()
     {
         _audio = new(this, sound, loop: true);
-        if (Object.FirstBelow<WFSocket>() is { } _logsSocket)
-        {
-            _logsSocket.OnReceivedObject += HandleLog;
-            AtEnd(() => _logsSocket.OnReceivedObject -= HandleLog);
-        }
+        Sockets.Hear(this, Object.FirstBelow<WFSocket>(), HandleLog);
         if (fireRefference.Live() is { } fire)
         {
             fire.OnFireStart += HandleFireStart;

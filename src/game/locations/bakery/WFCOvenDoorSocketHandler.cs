@@ -42,11 +42,7 @@ public sealed class WFCOvenDoorSocketHandler : WFBehaviour
         clock = rClock.GetTarget<WFCCookingClock>();
         _burnedPizzaFirePS = rBurnedPizzaFirePS.GetTarget<WFEInstantiateParticleSystem>();
         firePS.Live()?.Play();
-        if (socket.Live() is { } inside)
-        {
-            inside.OnRemovedObject += HandleTakenOut;
-            AtEnd(() => inside.OnRemovedObject -= HandleTakenOut);
-        }
+        Sockets.Hear(this, socket, leave: HandleTakenOut);
         // What was shut in last evening is in there still.
         if (objectAnimation.Live() is { } door) new StateGate(this, isOpen: true).WhenOpen(socket).Then(ToggleSocket).Follow(door);
         room = new(this, static name => name == PIZZA_ROOM_NAME, shows =>

@@ -39,8 +39,7 @@ public sealed class WFCBeachRecycleBin : WFBehaviour
         SocketFilter.Refuse(this, trashSocket, static thing => thing.Object.FirstBelow<Creature>() != null);
         Bin.In(this, trashSocket, IsGarbage, Swallow);
         GiveBack();
-        trashSocket.OnReceivedObject += HandleOnTrashReceived;
-        AtEnd(() => trashSocket.OnReceivedObject -= HandleOnTrashReceived);
+        Sockets.Hear(this, trashSocket, HandleOnTrashReceived);
     }
 
     static bool IsGarbage(WFDraggableObject thing) => thing.Object.First<WFEDataHolder>()?.strings == Garbage;

@@ -38,15 +38,12 @@ public sealed class WFCBeachSubmarine : WFBehaviour
         aud = new(this, underwaterSound, loop: true);
         if (!FillFromCildren(out socket) || !FillFromCildren(out door)) return;
         SocketPose.In(this, socket, static guest => new(Offset: GetOffset(guest)));
-        socket.OnReceivedObject += HandleReceivedCharacter;
-        socket.OnRemovedObject += HandleRemovedCharacter;
+        Sockets.Hear(this, socket, HandleReceivedCharacter, HandleRemovedCharacter);
         door.onEndAnimReached += HandleOpenDoor;
         door.onStartAnimReached += HandleCloseDoor;
         AtEnd(() =>
         {
             if (socket.FirstChild is { } rider) HandleRemovedCharacter(socket, rider);
-            socket.OnReceivedObject -= HandleReceivedCharacter;
-            socket.OnRemovedObject -= HandleRemovedCharacter;
             door.onEndAnimReached -= HandleOpenDoor;
             door.onStartAnimReached -= HandleCloseDoor;
         });

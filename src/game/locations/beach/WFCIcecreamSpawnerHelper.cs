@@ -11,8 +11,7 @@ public sealed class WFCIcecreamSpawnerHelper : WFBehaviour
         if (!Fill<WFConstantSpawner>(out var spawner)) return;
         HandOut.Of(this, spawner)!.OnOut(MakeWhole);
         if (spawner.spawnTargets is not [var first, ..] || first.Object.First<WFSocket>() is not { } socketTarget) return;
-        socketTarget.OnReceivedObject += HandleTargetSocketOnReceivedObject;
-        AtEnd(() => socketTarget.OnReceivedObject -= HandleTargetSocketOnReceivedObject);
+        Sockets.Hear(this, socketTarget, HandleTargetSocketOnReceivedObject);
     }
 
     /// <summary>Some cones are gone after two bites.</summary>

@@ -16,12 +16,6 @@ public sealed class WFCCinemaDisableStack : WFBehaviour
             else (couldStack, one.canStack) = (one.canStack, true);
         };
         DelegateDraggable leave = (_, thing) => thing.Object.First<WFEStackable>()?.canStack = couldStack;
-        socket.OnReceivedObject += come;
-        socket.OnRemovedObject += leave;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= come;
-            socket.OnRemovedObject -= leave;
-        });
+        Sockets.Hear(this, socket, come, leave);
     }
 }

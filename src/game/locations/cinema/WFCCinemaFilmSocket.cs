@@ -6,16 +6,9 @@ public sealed class WFCCinemaFilmSocket : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var place)) return;
-        WFBehaviour.DelegateDraggable mount = static (_, reel) => Show(reel, mounted: true), free = static (_, reel) => Show(reel, mounted: false);
-        place.OnReceivedObject += mount;
-        place.OnRemovedObject += free;
+        Sockets.Hear(this, place, static (_, reel) => Show(reel, mounted: true), static (_, reel) => Show(reel, mounted: false));
         // What hung there from the beginning came before anybody heard of it.
         foreach (var reel in place.DraggablesList) Show(reel, mounted: true);
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= mount;
-            place.OnRemovedObject -= free;
-        });
     }
 
     /// <summary>Of its four pictures every other one is for the mounted reel.</summary>

@@ -12,9 +12,7 @@ public sealed class WFCCinemaGiftsManager : WFBehaviour
     {
         foreach (var socket in sockets)
         {
-            DelegateDraggable lift = (_, gift) => Run(FixSorting(gift));
-            socket.OnReceivedObject += lift;
-            AtEnd(() => socket.OnReceivedObject -= lift);
+            Sockets.Hear(this, socket, (_, gift) => Run(FixSorting(gift)));
             foreach (var gift in socket.DraggablesList)
             {
                 // One that still flew in the evening aimed at where its place is while its page shows.

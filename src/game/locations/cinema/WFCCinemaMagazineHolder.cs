@@ -12,15 +12,7 @@ public sealed class WFCCinemaMagazineHolder : WFBehaviour
     protected override void Started()
     {
         HandOut.Of(this, magazineSpawner)?.WhenEmpty(empty => Show(!empty || deleteMagazinesSocket.Live() is { Count: > 0 }));
-        if (deleteMagazinesSocket.Live() is not { } rack) return;
-        DelegateDraggable come = (_, _) => Show(true), leave = (_, _) => Show(magazineSpawner.Live() is { AvailItemsCount: > 0 });
-        rack.OnReceivedObject += come;
-        rack.OnRemovedObject += leave;
-        AtEnd(() =>
-        {
-            rack.OnReceivedObject -= come;
-            rack.OnRemovedObject -= leave;
-        });
+        Sockets.Hear(this, deleteMagazinesSocket, (_, _) => Show(true), (_, _) => Show(magazineSpawner.Live() is { AvailItemsCount: > 0 }));
     }
 
     void Show(bool filled)

@@ -11,7 +11,6 @@ public sealed class WFCCinemaStandingArea : WFBehaviour
             if (guest.Object.First<WFECharacterController>() is not { } person) return;
             foreach (var hand in person.socketData.Hands) hand.DiscardAll();
         };
-        socket.OnReceivedObject += empty;
-        AtEnd(() => socket.OnReceivedObject -= empty);
+        Sockets.Hear(this, socket, empty);
     }
 }

@@ -5,13 +5,7 @@ public sealed class WFCBeautyContestFixSocketEnterDragCollider : WFBehaviour
 {
     const float Rest = 5;
 
-    protected override void Started()
-    {
-        if (!Fill<WFSocket>(out var socket)) return;
-        DelegateDraggable receive = (_, thing) => Run(YFixCollider(thing));
-        socket!.OnReceivedObject += receive;
-        AtEnd(() => socket.OnReceivedObject -= receive);
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), (_, thing) => Run(YFixCollider(thing)));
 
     static Steps YFixCollider(WFDraggableObject draggable)
     {

@@ -52,12 +52,7 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
         Taps.Hear(this, rRightButton, () => ChangeHairstyle(1));
         Taps.Hear(this, rDownButton, HandleButtonDown);
         SaveCare.Of(this).Settle(Rise);
-        if (rSittingSocket.Live() is { } seat)
-        {
-            DelegateDraggable left = (_, _) => Rise();
-            seat.OnRemovedObject += left;
-            AtEnd(() => seat.OnRemovedObject -= left);
-        }
+        Sockets.Hear(this, rSittingSocket, leave: (_, _) => Rise());
         _ = new InRoom(this, static room => room.Contains("salon", StringComparison.OrdinalIgnoreCase), shows =>
         {
             if (!shows) Rise();

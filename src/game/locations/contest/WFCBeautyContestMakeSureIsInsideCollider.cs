@@ -9,9 +9,7 @@ public sealed class WFCBeautyContestMakeSureIsInsideCollider : WFBehaviour
     {
         if (!Fill<WFSocket>(out var socket)) return;
         socket!.MakeShureIsInsideCollider = false;
-        DelegateDraggable receive = (_, thing) => Run(YGoInsideCollider(socket, thing));
-        socket.OnReceivedObject += receive;
-        AtEnd(() => socket.OnReceivedObject -= receive);
+        Sockets.Hear(this, socket, (_, thing) => Run(YGoInsideCollider(socket, thing)));
     }
 
     /// <summary>Once it has its size there.</summary>

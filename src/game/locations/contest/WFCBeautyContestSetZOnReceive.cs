@@ -9,8 +9,7 @@ public sealed class WFCBeautyContestSetZOnReceive : WFBehaviour
     {
         if (!Fill<WFSocket>(out var socket)) return;
         DelegateDraggable receive = (_, thing) => thing.Transform.LocalPosition = thing.Transform.LocalPosition with { Z = zToSet };
-        socket!.OnReceivedObject += receive;
-        AtEnd(() => socket.OnReceivedObject -= receive);
+        Sockets.Hear(this, socket, receive);
         if (socket.FirstChild.Live() is { } held) receive(this, held);
     }
 }

@@ -31,13 +31,7 @@ public sealed partial class WFCBeautyContestStageContestManager : WFBehaviour
         {
             if (stage.characterHolderSocket.Live() is not { } socket) continue;
             SocketFilter.Refuse(this, socket, static thing => !thing.Object.Has<WFECharacterController>());
-            socket.OnReceivedObject += HandleSocketReceived;
-            socket.OnRemovedObject += HandleSocketRemoved;
-            AtEnd(() =>
-            {
-                socket.OnReceivedObject -= HandleSocketReceived;
-                socket.OnRemovedObject -= HandleSocketRemoved;
-            });
+            Sockets.Hear(this, socket, HandleSocketReceived, HandleSocketRemoved);
         }
         SaveCare.Of(this).Settle(HandleBeforeSave);
         stageRoom = new(this, static room => room.Contains("stage", StringComparison.OrdinalIgnoreCase), HandleRoomChanged);

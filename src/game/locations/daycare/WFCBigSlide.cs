@@ -12,8 +12,7 @@ public sealed class WFCBigSlide : WFBehaviour
     {
         if (Object.First<WFSocket>() is not { } socket) return;
         (soundCtrl, slide) = (new(this, sound), new(this, socket));
-        socket.OnReceivedObject += SlideDown;
-        AtEnd(() => socket.OnReceivedObject -= SlideDown);
+        Sockets.Hear(this, socket, SlideDown);
         slide.PutAtEnd(Foot);
     }
 

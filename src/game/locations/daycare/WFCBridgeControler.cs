@@ -20,8 +20,7 @@ public sealed class WFCBridgeControler : WFBehaviour
         {
             if (!hasPiece) socket2.Live()?.DiscardAll();
         });
-        socket.OnBeforeReceivedObject += PutBackOthers;
-        AtEnd(() => socket.OnBeforeReceivedObject -= PutBackOthers);
+        Sockets.Hear(this, socket, before: PutBackOthers);
     }
 
     void PutBackOthers(object sender, WFDraggableObject piece)

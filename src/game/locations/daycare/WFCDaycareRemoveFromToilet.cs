@@ -8,12 +8,7 @@ public sealed class WFCDaycareRemoveFromToilet : WFBehaviour
     public SoundClip? flushSound;
     public WFSocket? toiletSocket;
 
-    protected override void Started()
-    {
-        if (toiletSocket.Live() is not { } seat) return;
-        seat.OnRemovedObject += HandleSocketRemove;
-        AtEnd(() => seat.OnRemovedObject -= HandleSocketRemove);
-    }
+    protected override void Started() => Sockets.Hear(this, toiletSocket, leave: HandleSocketRemove);
 
     void HandleSocketRemove(object sender, WFDraggableObject draggable)
     {

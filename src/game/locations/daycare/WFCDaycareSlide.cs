@@ -15,13 +15,7 @@ public sealed class WFCDaycareSlide : WFBehaviour
     {
         if (Object.First<WFSocket>() is not { } socket) return;
         (soundCtrl, way) = (new(this, sound), new(this, socket));
-        socket.OnBeforeReceivedObject += Socket_OnBeforeReceivedObject;
-        socket.OnReceivedObject += Move;
-        AtEnd(() =>
-        {
-            socket.OnBeforeReceivedObject -= Socket_OnBeforeReceivedObject;
-            socket.OnReceivedObject -= Move;
-        });
+        Sockets.Hear(this, socket, Move, before: Socket_OnBeforeReceivedObject);
         if (FindWay() is [.., var foot]) way.PutAtEnd(foot);
     }
 

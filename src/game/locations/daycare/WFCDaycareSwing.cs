@@ -29,16 +29,7 @@ public sealed class WFCDaycareSwing : WFBehaviour
             if (isOn) StopSwing();
             else StartSwing();
         });
-        if (socket.Live() is { } seat)
-        {
-            seat.OnReceivedObject += HandleSocketOnReceivedObject;
-            seat.OnRemovedObject += HandleSocketOnRemovedObject;
-            AtEnd(() =>
-            {
-                seat.OnReceivedObject -= HandleSocketOnReceivedObject;
-                seat.OnRemovedObject -= HandleSocketOnRemovedObject;
-            });
-        }
+        Sockets.Hear(this, socket, HandleSocketOnReceivedObject, HandleSocketOnRemovedObject);
         SaveCare.Of(this).Settle(ComeToRest).Resume(HandleAfterLoad).Refresh(_ => HandleAfterLoad());
     }
 

@@ -21,8 +21,7 @@ public sealed class WFCDaycareTubeSlide : WFBehaviour
     {
         if (socket.Live() is not { } mouth) return;
         (slideCtr, ride) = (new(this, slide), new(this, mouth));
-        mouth.OnReceivedObject += Socket_OnReceivedObject;
-        AtEnd(() => mouth.OnReceivedObject -= Socket_OnReceivedObject);
+        Sockets.Hear(this, mouth, Socket_OnReceivedObject);
     }
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject rider)

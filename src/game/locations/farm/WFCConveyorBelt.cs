@@ -41,11 +41,7 @@ public sealed class WFCConveyorBelt : WFBehaviour
         foreach (var button in (ReadOnlySpan<RComponent>)[rbuttonBarn, rbuttonMarket, rbuttonYard])
             Taps.Hear(this, button.GetTarget<WFClickableObject>(), HandleButton, TapMoment.Release);
         parts = [.. entrys.Select(static entry => entry.socket.GetTarget<WFSocket>()!)];
-        foreach (var part in parts)
-        {
-            part.OnReceivedObject += HandleAdd;
-            AtEnd(() => part.OnReceivedObject -= HandleAdd);
-        }
+        foreach (var part in parts) Sockets.Hear(this, part, HandleAdd);
         motors = [.. parts.Select(part => new OwnedSound(part, loopSound, loop: true, volume: 0.3f))];
         AtEnd(() => RunMotors(false));
         Show();

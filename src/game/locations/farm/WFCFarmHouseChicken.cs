@@ -8,11 +8,7 @@ public sealed class WFCFarmHouseChicken : WFBehaviour
 
     protected override void Started()
     {
-        if ((foodSocket = Object.FirstBelow<WFSocket>()) is { } beak)
-        {
-            beak.OnReceivedObject += Eat;
-            AtEnd(() => beak.OnReceivedObject -= Eat);
-        }
+        Sockets.Hear(this, foodSocket = Object.FirstBelow<WFSocket>(), Eat);
         // One that waits for its egg is out of play already.
         SaveCare.Of(this).Settle(() =>
         {

@@ -24,8 +24,7 @@ public sealed class WFCFarmHouseMarket : WFBehaviour
     {
         UpdateBalance();
         if ((socket = Object.FirstBelow<WFSocket>()) is not { } place) return;
-        place.OnReceivedObject += Socket_ReceivedObject;
-        AtEnd(() => place.OnReceivedObject -= Socket_ReceivedObject);
+        Sockets.Hear(this, place, Socket_ReceivedObject);
         // Friends are not for sale.
         SocketFilter.Refuse(this, place, static thing => !thing.canBeDestroyed);
         // What was sold is gone the next day, and the lid is up.

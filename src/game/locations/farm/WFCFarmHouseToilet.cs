@@ -15,15 +15,9 @@ public sealed class WFCFarmHouseToilet : WFBehaviour
     {
         Fill(out socket);
         ac = new(this, fartSound);
-        socket!.OnReceivedObject += SitDown;
-        socket.OnRemovedObject += StandUp;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= SitDown;
-            socket.OnRemovedObject -= StandUp;
-        });
+        Sockets.Hear(this, socket, SitDown, StandUp);
         RefWait.When(this, JoinDoor, toiletDoor);
-        if (socket.FirstChild is { } sitting) SitDown(socket, sitting);
+        if (socket!.FirstChild is { } sitting) SitDown(socket, sitting);
     }
 
     /// <summary>The first area of the door is that of the shut one, which hides who sits there.</summary>

@@ -46,15 +46,7 @@ public sealed class WFCFarmHouseTractor : WFInteractive
         tractorSocket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
         // In older worlds its socket still makes room by itself.
         tractorSocket.DiscardLastItem = false;
-        tractorSocket.OnBeforeReceivedObject += Unhitch;
-        tractorSocket.OnReceivedObject += Attach;
-        tractorSocket.OnRemovedObject += Detach;
-        AtEnd(() =>
-        {
-            tractorSocket.OnBeforeReceivedObject -= Unhitch;
-            tractorSocket.OnReceivedObject -= Attach;
-            tractorSocket.OnRemovedObject -= Detach;
-        });
+        Sockets.Hear(this, tractorSocket, Attach, Detach, before: Unhitch);
         // What it pulled yesterday it still pulls.
         if (tractorSocket.FirstChild is { } tool) Couple(tool);
     }

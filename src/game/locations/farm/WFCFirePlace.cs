@@ -25,8 +25,7 @@ public sealed class WFCFirePlace : WFBehaviour
     {
         ac = new(this, sound, loop: true);
         Taps.Hear(this, Object.FirstBelow<WFClickableObject>(), Tap);
-        logSocket!.OnReceivedObject += Feed;
-        AtEnd(() => logSocket.OnReceivedObject -= Feed);
+        Sockets.Hear(this, logSocket, Feed);
         // It burns on in the morning.
         Show(fireIsOn, isBig);
         if (fireIsOn) burning.Start(StopFire());

@@ -31,8 +31,7 @@ public sealed class WFCFlowerForBees : WFBehaviour
     {
         spawner = Object.First<WFClickSpawner>();
         if (sock.Live() is not { } place) return;
-        place.OnRemovedObject += Picked;
-        AtEnd(() => place.OnRemovedObject -= Picked);
+        Sockets.Hear(this, place, leave: Picked);
         // Only the flower itself puts something there.
         SocketFilter.Refuse(this, place, static _ => true);
         SaveCare.Of(this).Settle(Settle).Refresh(_ => Settle());

@@ -34,21 +34,12 @@ public sealed class WFCLogAndAxeSocket : WFBehaviour
 
     protected override void Started()
     {
-        logorAxeSocket!.OnReceivedObject += BlockReceived;
-        logorAxeSocket.OnRemovedObject += BlockRemoved;
-        axeSocket!.OnReceivedObject += AxeReceived;
-        axeSocket.OnRemovedObject += AxeRemoved;
-        axeSocket.OnDraggableHoldOverMe += HoldAxe;
-        AtEnd(() =>
-        {
-            logorAxeSocket.OnReceivedObject -= BlockReceived;
-            logorAxeSocket.OnRemovedObject -= BlockRemoved;
-            axeSocket.OnReceivedObject -= AxeReceived;
-            axeSocket.OnRemovedObject -= AxeRemoved;
-            axeSocket.OnDraggableHoldOverMe -= HoldAxe;
-        });
+        Sockets.Hear(this, logorAxeSocket, BlockReceived, BlockRemoved);
+        Sockets.Hear(this, axeSocket, AxeReceived, AxeRemoved);
+        axeSocket!.OnDraggableHoldOverMe += HoldAxe;
+        AtEnd(() => axeSocket.OnDraggableHoldOverMe -= HoldAxe);
         SaveCare.Of(this).Settle(FinishBlow);
-        if (logorAxeSocket.FirstChild is { } thing) BlockReceived(logorAxeSocket, thing);
+        if (logorAxeSocket!.FirstChild is { } thing) BlockReceived(logorAxeSocket, thing);
         if (Log == null) noLog.Take(axeSocket.Collider);
     }
 

@@ -13,16 +13,10 @@ public sealed class WFCLogBucket : WFBehaviour
 
     protected override void Started()
     {
-        socket!.OnReceivedObject += Receive;
-        socket.OnRemovedObject += GiveOut;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Receive;
-            socket.OnRemovedObject -= GiveOut;
-        });
+        Sockets.Hear(this, socket, Receive, GiveOut);
         // Each lies where its picture is, so that a finger finds it there.
-        SocketPose.Row(this, socket, [.. logSprites.Select(picture => socket.Transform.ToLocal(picture.Transform.Position).Flat())]);
-        foreach (var log in socket.DraggablesList) SetSeen(log, false);
+        SocketPose.Row(this, socket, [.. logSprites.Select(picture => socket!.Transform.ToLocal(picture.Transform.Position).Flat())]);
+        foreach (var log in socket!.DraggablesList) SetSeen(log, false);
         ShowLogs();
     }
 

@@ -35,8 +35,7 @@ public sealed class WFCNewSeeder : WFBehaviour
     protected override void Started()
     {
         socket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
-        socket.OnBeforeReceivedObject += TakeBag;
-        AtEnd(() => socket.OnBeforeReceivedObject -= TakeBag);
+        Sockets.Hear(this, socket, before: TakeBag);
         flowersSpawner = flowersSpawner.Live() ?? Object.FirstBelow<WFClickSpawner>(inactiveToo: true)!;
         HandOut.Of(this, flowersSpawner)!.OnOut(Dress).OnBack(_ => flowersSpawner.Refill(1));
         SaveCare.Of(this).Settle(ComeToRest);

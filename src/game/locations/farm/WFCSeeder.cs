@@ -25,13 +25,9 @@ public sealed class WFCSeeder : WFBehaviour
     {
         _socket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
         SocketFilter.Refuse(this, _socket, static thing => !thing.Object.Has<WFESeeds>());
-        _socket.OnReceivedObject += SeedBoxReceived;
+        Sockets.Hear(this, _socket, SeedBoxReceived);
         _socket.OnBeforeDiscardObject += GiveBack;
-        AtEnd(() =>
-        {
-            _socket.OnReceivedObject -= SeedBoxReceived;
-            _socket.OnBeforeDiscardObject -= GiveBack;
-        });
+        AtEnd(() => _socket.OnBeforeDiscardObject -= GiveBack);
         SaveCare.Of(this).Settle(() => PreviewPlants(false));
         ShowPacket();
     }

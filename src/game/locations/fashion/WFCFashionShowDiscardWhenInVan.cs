@@ -3,12 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>Whoever takes this seat has empty hands then.</summary>
 public sealed class WFCFashionShowDiscardWhenInVan : WFBehaviour
 {
-    protected override void Started()
-    {
-        if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += EmptyHands;
-        AtEnd(() => socket.OnReceivedObject -= EmptyHands);
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), EmptyHands);
 
     static void EmptyHands(object sender, WFDraggableObject thing)
     {

@@ -41,13 +41,7 @@ public sealed class WFCFashionShowSewingMachine : WFBehaviour
         Join(threadSocket, _ => Sew(socket.FirstChild));
     }
 
-    void Join(WFSocket? place, Action<WFDraggableObject> come)
-    {
-        if (place.Live() is not { } known) return;
-        DelegateDraggable take = (_, thing) => come(thing);
-        known.OnReceivedObject += take;
-        AtEnd(() => known.OnReceivedObject -= take);
-    }
+    void Join(WFSocket? place, Action<WFDraggableObject> come) => Sockets.Hear(this, place, (_, thing) => come(thing));
 
     /// <summary>Thing and spool stay where they are until it is done.</summary>
     void Sew(WFDraggableObject? item)

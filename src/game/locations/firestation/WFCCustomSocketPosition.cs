@@ -17,13 +17,7 @@ public sealed class WFCCustomSocketPosition : WFBehaviour
     protected override void Started()
     {
         if (Object.First<WFSocket>() is not { } board) return;
-        board.OnReceivedObject += HandleRecieve;
-        board.OnRemovedObject += HandleRemove;
-        AtEnd(() =>
-        {
-            board.OnReceivedObject -= HandleRecieve;
-            board.OnRemovedObject -= HandleRemove;
-        });
+        Sockets.Hear(this, board, HandleRecieve, HandleRemove);
         // In the morning everything is still where it lay.
         foreach (var thing in board.DraggablesList)
             if (NearestTo(thing.LocalPosition) is >= 0 and var place && list[place].Live() == null) list[place] = thing;

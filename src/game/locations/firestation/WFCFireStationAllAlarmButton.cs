@@ -47,13 +47,10 @@ public sealed class WFCFireStationAllAlarmButton : WFBehaviour
         {
             if (one.GetTarget<WFSocket>() is not { } bed) continue;
             beds.Add(bed);
-            bed.OnReceivedObject += HandleRecieve;
-            bed.OnRemovedObject += HandleRemove;
+            Sockets.Hear(this, bed, HandleRecieve, HandleRemove);
             foreach (var sleeper in bed.DraggablesList) HandleRecieve(bed, sleeper);
             AtEnd(() =>
             {
-                bed.OnReceivedObject -= HandleRecieve;
-                bed.OnRemovedObject -= HandleRemove;
                 foreach (var sleeper in bed.DraggablesList) Forget(sleeper);
             });
         }

@@ -95,13 +95,7 @@ public sealed partial class WFCFireStationMissionButton
     void WatchPatient()
     {
         if (charSocket is not { } bed) return;
-        bed.OnReceivedObject += HandleRecieve;
-        bed.OnRemovedObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            bed.OnReceivedObject -= HandleRecieve;
-            bed.OnRemovedObject -= HandleRemoved;
-        });
+        Sockets.Hear(this, bed, HandleRecieve, HandleRemoved);
         SetBlanket(bed.Count > 0);
         if (bed.FirstChild is { } patient) HandleRecieve(bed, patient);
     }

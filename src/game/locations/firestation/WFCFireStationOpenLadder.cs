@@ -67,8 +67,7 @@ public sealed class WFCFireStationOpenLadder : WFBehaviour
         {
             if (!moving.IsRunning) Lace();
         });
-        steps.OnReceivedObject += Climb;
-        AtEnd(() => steps.OnReceivedObject -= Climb);
+        Sockets.Hear(this, steps, Climb);
     }
 
     public void Lace()

@@ -22,8 +22,7 @@ public sealed class WFCFireStationPole : WFBehaviour
     {
         if (socket.Live() is not { } pole) return;
         slide = new(this, pole);
-        pole.OnReceivedObject += SlideDown;
-        AtEnd(() => pole.OnReceivedObject -= SlideDown);
+        Sockets.Hear(this, pole, SlideDown);
     }
 
     void SlideDown(object sender, WFDraggableObject rider)

@@ -20,8 +20,7 @@ public sealed class WFCFireStationRotateInSocket : WFBehaviour
     {
         if (Object.First<WFSocket>() is not { } place) return;
         if (onlyAcceptList) SocketFilter.Refuse(this, place, thing => !rotateList.Exists(one => thing.Name.Contains(one.containName)));
-        place.OnReceivedObject += HandleRecieve;
-        AtEnd(() => place.OnReceivedObject -= HandleRecieve);
+        Sockets.Hear(this, place, HandleRecieve);
         foreach (var thing in place.DraggablesList) HandleRecieve(place, thing);
     }
 

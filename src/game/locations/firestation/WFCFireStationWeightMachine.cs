@@ -25,13 +25,7 @@ public sealed class WFCFireStationWeightMachine : WFBehaviour
             Turn(0);
         };
         if (Object.First<WFSocket>() is not { } plate) return;
-        plate.OnReceivedObject += weigh;
-        plate.OnRemovedObject += leave;
-        AtEnd(() =>
-        {
-            plate.OnReceivedObject -= weigh;
-            plate.OnRemovedObject -= leave;
-        });
+        Sockets.Hear(this, plate, weigh, leave);
         SaveCare.Of(this).Settle(() =>
         {
             if (!swinging.IsRunning) return;

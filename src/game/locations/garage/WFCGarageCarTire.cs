@@ -65,16 +65,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         grip = Object.First<PolygonCollider>();
         if (mainC.Live() == null) mainC = WFCameraManager.Instance?.GameCamera;
         (curentRoom, prevPos) = (CurrentRoom, WorldPosition3);
-        foreach (var socket in (ReadOnlySpan<WFSocket>)[front, back])
-        {
-            socket.OnReceivedObject += TakeWheel;
-            socket.OnRemovedObject += LoseWheel;
-            AtEnd(() =>
-            {
-                socket.OnReceivedObject -= TakeWheel;
-                socket.OnRemovedObject -= LoseWheel;
-            });
-        }
+        foreach (var socket in (ReadOnlySpan<WFSocket>)[front, back]) Sockets.Hear(this, socket, TakeWheel, LoseWheel);
         clickable.OnPointerHold += Hold;
         AtEnd(() => clickable.OnPointerHold -= Hold);
         OpenWheels(false);

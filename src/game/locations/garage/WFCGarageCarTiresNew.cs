@@ -16,17 +16,7 @@ public sealed class WFCGarageCarTiresNew : WFBehaviour
 
     protected override void Started()
     {
-        foreach (var one in (ReadOnlySpan<WFSocket?>)[tireSocketFront, tireSocketBack])
-        {
-            if (one.Live() is not { } socket) continue;
-            socket.OnReceivedObject += Take;
-            socket.OnRemovedObject += Lose;
-            AtEnd(() =>
-            {
-                socket.OnReceivedObject -= Take;
-                socket.OnRemovedObject -= Lose;
-            });
-        }
+        foreach (var one in (ReadOnlySpan<WFSocket?>)[tireSocketFront, tireSocketBack]) Sockets.Hear(this, one, Take, Lose);
         tireCounter = Count;
     }
 

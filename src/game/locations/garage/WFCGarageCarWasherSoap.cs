@@ -31,8 +31,7 @@ public sealed class WFCGarageCarWasherSoap : CeilingTool
     {
         base.Started();
         if (socket.Live() is not { } tank) return;
-        tank.OnReceivedObject += TakeSoap;
-        AtEnd(() => tank.OnReceivedObject -= TakeSoap);
+        Sockets.Hear(this, tank, TakeSoap);
         if (tank.DraggablesList is [var bottle, ..]) TakeSoap(tank, bottle);
     }
 

@@ -25,8 +25,7 @@ public sealed class WFCGarageChargerRed : WFBehaviour
         if (!Fill(out socket)) return;
         car = car.Live() ?? Object.FirstAbove<WFCGarageCarRepairTool>();
         hum = new(this, Sound, loop: true);
-        socket.OnReceivedObject += Clip;
-        AtEnd(() => socket.OnReceivedObject -= Clip);
+        Sockets.Hear(this, socket, Clip);
         // Closed in the middle of it, it goes on.
         if (charged.Live() is { charged: false } && socket.DraggablesList.Count > 0) Charge();
     }

@@ -16,13 +16,7 @@ public sealed class WFCGarageFileCabinet : WFBehaviour
     {
         if (!Fill(out socket)) return;
         SocketPose.Row(this, socket, Array.ConvertAll(listOfPos, WorldToLocal));
-        socket.OnReceivedObject += Refit;
-        socket.OnRemovedObject += Refit;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Refit;
-            socket.OnRemovedObject -= Refit;
-        });
+        Sockets.Hear(this, socket, Refit, Refit);
     }
 
     static void Refit(object sender, WFDraggableObject thing) => thing.Physics.Refit();

@@ -7,12 +7,7 @@ public sealed class WFCGarageGassFunellSocket : WFBehaviour
     public SceneObject? col;
     public WFCGarageGasFillUp? fill;
 
-    protected override void Started()
-    {
-        if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += Clear;
-        AtEnd(() => socket.OnReceivedObject -= Clear);
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), Clear);
 
     void Clear(object sender, WFDraggableObject funnel) => col.Live()?.First<SpriteDisplay>()?.Sprite = null;
 }

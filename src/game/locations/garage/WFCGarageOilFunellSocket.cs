@@ -9,9 +9,7 @@ public sealed class WFCGarageOilFunellSocket : WFBehaviour
     protected override void Started()
     {
         car = car.Live() ?? Object.FirstAbove<WFCGarageCarRepairTool>();
-        if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += Clear;
-        AtEnd(() => socket.OnReceivedObject -= Clear);
+        Sockets.Hear(this, Object.First<WFSocket>(), Clear);
     }
 
     /// <summary>The first child shows that a funnel belongs here.</summary>

@@ -7,13 +7,7 @@ public sealed class WFCGarageRimSocket : WFBehaviour
     {
         if (!Fill<WFSocket>(out var socket)) return;
         foreach (var held in socket.DraggablesList) SetTouchable(held, false);
-        socket.OnReceivedObject += Close;
-        socket.OnRemovedObject += Open;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Close;
-            socket.OnRemovedObject -= Open;
-        });
+        Sockets.Hear(this, socket, Close, Open);
     }
 
     static void Close(object sender, WFDraggableObject held) => SetTouchable(held, false);

@@ -29,8 +29,7 @@ public sealed class WFCGarageStickerScroller : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += PutBack;
-        AtEnd(() => socket.OnReceivedObject -= PutBack);
+        Sockets.Hear(this, socket, PutBack);
         SocketFilter.Refuse(this, socket, thing => !names.Any(thing.Name.Contains));
         if (window.Live() is { Sprite: { } shape } view && scroller.Live()?.Object.First<SortGroup>() is { } group) group.Window = ClipWindow.Within(view.Transform, shape);
         SaveCare.Of(this).Refresh(_ => LockOutside());

@@ -22,9 +22,7 @@ public sealed class WFCCarpentryDesk : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill(out socket)) return;
-        socket.OnBeforeReceivedObject += HandleOnBeforeReceivedObject;
-        AtEnd(() => socket.OnBeforeReceivedObject -= HandleOnBeforeReceivedObject);
+        if (Fill(out socket)) Sockets.Hear(this, socket, before: HandleOnBeforeReceivedObject);
     }
 
     void HandleOnBeforeReceivedObject(object sender, WFDraggableObject log) => currentLogStateMachine = log.Object.First<ContentMachine>();

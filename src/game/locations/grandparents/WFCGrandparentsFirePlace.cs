@@ -14,9 +14,7 @@ public sealed class WFCGrandparentsFirePlace : WFBehaviour
         fire.OnFireEnd += GoOut;
         AtEnd(() => fire.OnFireEnd -= GoOut);
         Taps.Hear(this, Object.FirstBelow<WFClickableObject>(), LightOrQuench, TapMoment.Release);
-        if (!FillFromCildren<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += Light;
-        AtEnd(() => socket.OnReceivedObject -= Light);
+        Sockets.Hear(this, Object.FirstBelow<WFSocket>(), Light);
     }
 
     void LightOrQuench()

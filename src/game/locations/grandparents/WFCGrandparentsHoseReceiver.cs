@@ -9,9 +9,7 @@ public sealed class WFCGrandparentsHoseReceiver : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill(out socket)) return;
-        socket.OnReceivedObject += HandleOnReceivedObject;
-        AtEnd(() => socket.OnReceivedObject -= HandleOnReceivedObject);
+        if (Fill(out socket)) Sockets.Hear(this, socket, HandleOnReceivedObject);
     }
 
     void HandleOnReceivedObject(object sender, WFDraggableObject coil)

@@ -13,13 +13,7 @@ public sealed class WFCGrandparentsStackInSocket : WFBehaviour
     {
         if (!Fill(out socket)) return;
         foreach (var thing in socket.DraggablesList.ToArray()) HandleOnReceivedObject(this, thing);
-        socket.OnReceivedObject += HandleOnReceivedObject;
-        socket.OnRemovedObject += HandleOnRemovedObject;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= HandleOnReceivedObject;
-            socket.OnRemovedObject -= HandleOnRemovedObject;
-        });
+        Sockets.Hear(this, socket, HandleOnReceivedObject, HandleOnRemovedObject);
     }
 
     void HandleOnReceivedObject(object sender, WFDraggableObject thing)

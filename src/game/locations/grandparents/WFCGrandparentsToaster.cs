@@ -18,8 +18,7 @@ public sealed class WFCGrandparentsToaster : WFBehaviour
     {
         (start, end) = (new(this, startSound), new(this, endSound));
         if (!FillFromCildren<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += InsertBread;
-        AtEnd(() => socket.OnReceivedObject -= InsertBread);
+        Sockets.Hear(this, socket, InsertBread);
         SaveCare.Of(this).Settle(toasting.Stop);
     }
 

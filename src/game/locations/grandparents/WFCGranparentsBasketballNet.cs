@@ -18,15 +18,8 @@ public sealed class WFCGranparentsBasketballNet : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out socket) || exitSocket.Live() is not { } exit) return;
-        socket.OnBeforeReceivedObject += HandleOnBeforeReceivedObject;
-        socket.OnReceivedObject += HandleOnReceivedObject;
-        exit.OnReceivedObject += HandleExitOnReceivedObject;
-        AtEnd(() =>
-        {
-            socket.OnBeforeReceivedObject -= HandleOnBeforeReceivedObject;
-            socket.OnReceivedObject -= HandleOnReceivedObject;
-            exit.OnReceivedObject -= HandleExitOnReceivedObject;
-        });
+        Sockets.Hear(this, socket, HandleOnReceivedObject, before: HandleOnBeforeReceivedObject);
+        Sockets.Hear(this, exit, HandleExitOnReceivedObject);
     }
 
     void HandleOnBeforeReceivedObject(object sender, WFDraggableObject ball) => gravityScale = ball.Object.First<PhysicsBody>()?.GravityScale ?? 1;

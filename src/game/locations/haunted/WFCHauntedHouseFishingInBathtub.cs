@@ -25,13 +25,7 @@ public sealed class WFCHauntedHouseFishingInBathtub : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += Socket_OnReceivedObject;
-        socket.OnRemovedObject += Socket_OnRemovedObject;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Socket_OnReceivedObject;
-            socket.OnRemovedObject -= Socket_OnRemovedObject;
-        });
+        Sockets.Hear(this, socket, Socket_OnReceivedObject, Socket_OnRemovedObject);
         AtEnd(GetOut);
         // Whoever sat there in the evening fishes on.
         foreach (var sitter in socket.DraggablesList) Socket_OnReceivedObject(socket, sitter);

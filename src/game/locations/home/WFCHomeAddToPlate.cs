@@ -14,11 +14,7 @@ public sealed class WFCHomeAddToPlate : WFInteractive
 
     protected override void Started()
     {
-        if (Fill(out me))
-        {
-            me.OnReceivedObject += Me_OnReceivedObject;
-            AtEnd(() => me.OnReceivedObject -= Me_OnReceivedObject);
-        }
+        if (Fill(out me)) Sockets.Hear(this, me, Me_OnReceivedObject);
     }
 
     void Me_OnReceivedObject(object sender, WFDraggableObject draggable)

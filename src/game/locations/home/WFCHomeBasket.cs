@@ -17,14 +17,7 @@ public sealed class WFCHomeBasket : WFInteractive
 
     protected override void Started()
     {
-        if (!Fill(out socket)) return;
-        socket.OnBeforeReceivedObject += Socket_OnBeforeReceivedObject;
-        socket.OnReceivedObject += Socket_OnReceivedObject;
-        AtEnd(() =>
-        {
-            socket.OnBeforeReceivedObject -= Socket_OnBeforeReceivedObject;
-            socket.OnReceivedObject -= Socket_OnReceivedObject;
-        });
+        if (Fill(out socket)) Sockets.Hear(this, socket, Socket_OnReceivedObject, before: Socket_OnBeforeReceivedObject);
     }
 
     void Socket_OnBeforeReceivedObject(object sender, WFDraggableObject draggable) => gravityScale = draggable.Physics.Body.GravityScale;

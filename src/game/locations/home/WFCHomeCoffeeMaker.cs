@@ -6,17 +6,7 @@ public sealed class WFCHomeCoffeeMaker : WFBehaviour
     public WFClickableObject? buttonClickable;
     public WFSocket? coffeePotsocket;
 
-    protected override void Started()
-    {
-        if (coffeePotsocket.Live() is not { } place) return;
-        place.OnReceivedObject += HandleOnReceivedObject;
-        place.OnRemovedObject += HandleOnRemovedObject;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandleOnReceivedObject;
-            place.OnRemovedObject -= HandleOnRemovedObject;
-        });
-    }
+    protected override void Started() => Sockets.Hear(this, coffeePotsocket, HandleOnReceivedObject, HandleOnRemovedObject);
 
     void HandleOnReceivedObject(object sender, WFDraggableObject pot) => SetButton(true);
 

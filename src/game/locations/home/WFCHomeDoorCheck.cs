@@ -16,13 +16,7 @@ public sealed class WFCHomeDoorCheck : WFBehaviour
     protected override void Started()
     {
         if (socket.Live() is not { } place) return;
-        place.OnReceivedObject += ReceivedObject;
-        place.OnRemovedObject += RemovedObject;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= ReceivedObject;
-            place.OnRemovedObject -= RemovedObject;
-        });
+        Sockets.Hear(this, place, ReceivedObject, RemovedObject);
         SetDoor();
     }
 

@@ -8,14 +8,7 @@ public sealed class WFCHomeOnReceiveDrawing : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill(out socket)) return;
-        socket.OnReceivedObject += HandleReceived;
-        socket.OnRemovedObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= HandleReceived;
-            socket.OnRemovedObject -= HandleRemoved;
-        });
+        if (Fill(out socket)) Sockets.Hear(this, socket, HandleReceived, HandleRemoved);
     }
 
     protected override void Removed() => StopAll();

@@ -57,8 +57,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
         }
         if (ovenSocket.Live() is { } inside)
         {
-            inside.OnReceivedObject += HandleReceived;
-            AtEnd(() => inside.OnReceivedObject -= HandleReceived);
+            Sockets.Hear(this, inside, HandleReceived);
             whileBaking = SocketFilter.Refuse(this, inside, _ => isOn);
         }
         SaveCare.Of(this).Settle(FinishBaking).Refresh(_ => LockInside());

@@ -25,12 +25,8 @@ public sealed class WFCHomeShower : WFBehaviour
         else
         {
             switcher!.OnPointerDown += Switcher_OnPointerDown;
-            place!.OnReceivedObject += Place_OnReceivedObject;
-            AtEnd(() =>
-            {
-                switcher!.OnPointerDown -= Switcher_OnPointerDown;
-                place!.OnReceivedObject -= Place_OnReceivedObject;
-            });
+            Sockets.Hear(this, place, Place_OnReceivedObject);
+            AtEnd(() => switcher!.OnPointerDown -= Switcher_OnPointerDown);
             CallEvery(nameof(CheckShampoo), CheckInterval, CheckInterval);
         }
     }

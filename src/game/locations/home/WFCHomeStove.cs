@@ -34,13 +34,7 @@ public sealed class WFCHomeStove : WFBehaviour
         }
         stoveSocket = rStoveSocket.Target?.First<WFSocket>();
         if (stoveSocket.Live() is not { } place) return;
-        place.OnReceivedObject += HandleOnReceivedObject;
-        place.OnRemovedObject += HandleOnRemovedObject;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandleOnReceivedObject;
-            place.OnRemovedObject -= HandleOnRemovedObject;
-        });
+        Sockets.Hear(this, place, HandleOnReceivedObject, HandleOnRemovedObject);
         // What was left on it overnight still stands there.
         if (place.FirstChild is not { } left) return;
         TakeNote(left);

@@ -11,13 +11,7 @@ public sealed class WFCHomeWallPhoneScreen : WFBehaviour
     {
         phoneScreenAnimation = rPhoneScreenAnimation.Target?.First<WFEObjectAnimation>();
         if (!Fill(out phoneSocket)) return;
-        phoneSocket.OnReceivedObject += HandleReceived;
-        phoneSocket.OnRemovedObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            phoneSocket.OnReceivedObject -= HandleReceived;
-            phoneSocket.OnRemovedObject -= HandleRemoved;
-        });
+        Sockets.Hear(this, phoneSocket, HandleReceived, HandleRemoved);
         if (phoneSocket.Count > 0) StopAnimation();
         else PlayAnimation();
     }

@@ -73,14 +73,11 @@ public abstract class OxygenHose : WFBehaviour
         DragLimits.On(this, mask, Inside);
         mask.OnPointerDown += HandleDown;
         mask.OnPointerUp += HandleUp;
-        place.OnReceivedObject += HandleRecieve;
-        place.OnRemovedObject += HandleRemove;
+        Sockets.Hear(this, place, HandleRecieve, HandleRemove);
         AtEnd(() =>
         {
             mask.OnPointerDown -= HandleDown;
             mask.OnPointerUp -= HandleUp;
-            place.OnReceivedObject -= HandleRecieve;
-            place.OnRemovedObject -= HandleRemove;
         });
         SaveCare.Of(this).Settle(Land);
         Rest(mask);

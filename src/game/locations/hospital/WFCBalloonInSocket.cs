@@ -13,9 +13,7 @@ public sealed class WFCBalloonInSocket : WFBehaviour
     {
         if (!Fill<WFSocket>(out var socket)) return;
         foreach (var balloon in socket.DraggablesList) HandleSpawn(socket, balloon);
-        DelegateDraggable come = (_, balloon) => HandleSpawn(socket, balloon);
-        socket.OnReceivedObject += come;
-        AtEnd(() => socket.OnReceivedObject -= come);
+        Sockets.Hear(this, socket, (_, balloon) => HandleSpawn(socket, balloon));
     }
 
     void HandleSpawn(WFSocket socket, WFDraggableObject balloon)

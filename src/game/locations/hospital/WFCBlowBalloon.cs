@@ -21,9 +21,7 @@ public sealed class WFCBlowBalloon : WFBehaviour
         Taps.Hear(this, button, HandleClick);
         if (socket.Live() is not { } place) return;
         SocketFilter.Refuse(this, place, static thing => !WFCHospitalBalloon.IsFlatOne(thing));
-        DelegateDraggable come = (_, _) => BlowBalloon();
-        place.OnReceivedObject += come;
-        AtEnd(() => place.OnReceivedObject -= come);
+        Sockets.Hear(this, place, (_, _) => BlowBalloon());
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }
 

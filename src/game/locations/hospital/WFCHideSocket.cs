@@ -58,11 +58,7 @@ public sealed class WFCHideSocket : WFBehaviour
             person.OnBecameVisible -= come;
             person.OnBecameInvisible -= go;
         });
-        foreach (var slot in Chosen(person))
-        {
-            slot.OnReceivedObject += HandleDraggable;
-            AtEnd(() => slot.OnReceivedObject -= HandleDraggable);
-        }
+        foreach (var slot in Chosen(person)) Sockets.Hear(this, slot, HandleDraggable);
     }
 
     void RemoveEvent(WFDraggableObject guest)

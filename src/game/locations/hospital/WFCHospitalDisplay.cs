@@ -30,16 +30,7 @@ public sealed class WFCHospitalDisplay : WFBehaviour
             button.LocalPosition = Vector2.Zero;
             Taps.Hear(this, button, HandleClick, TapMoment.Release);
         }
-        if (socket.Live() is { } panel)
-        {
-            panel.OnReceivedObject += HandleRecieve;
-            panel.OnRemovedObject += HandleRemove;
-            AtEnd(() =>
-            {
-                panel.OnReceivedObject -= HandleRecieve;
-                panel.OnRemovedObject -= HandleRemove;
-            });
-        }
+        Sockets.Hear(this, socket, HandleRecieve, HandleRemove);
         RefWait.When(this, SetSocketLights, backScreen);
     }
 

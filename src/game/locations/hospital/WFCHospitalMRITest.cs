@@ -16,13 +16,7 @@ public sealed class WFCHospitalMRITest : Behaviour
     {
         socket = Object.First<WFSocket>();
         if (socket.Live() is not { } place) return;
-        place.OnReceivedObject += HandleRecieve;
-        place.OnRemovedObject += HandleRemove;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandleRecieve;
-            place.OnRemovedObject -= HandleRemove;
-        });
+        Sockets.Hear(this, place, HandleRecieve, HandleRemove);
         Look();
     }
 

@@ -42,14 +42,7 @@ public sealed class WFCHospitalMedicalBed : WFBehaviour
         col = [.. colliders.Live()?.Object.AllBelow<WFPlacementCollider>(inactiveToo: true) ?? []];
         ColliderEnable(false);
         RefWait.When(this, Join, bed, blanket, blanket_folded);
-        if (bedSocket.Live() is not { } place) return;
-        place.OnReceivedObject += HandleAdd;
-        place.OnRemovedObject += HandleRemove;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandleAdd;
-            place.OnRemovedObject -= HandleRemove;
-        });
+        Sockets.Hear(this, bedSocket, HandleAdd, HandleRemove);
     }
 
     void Join()

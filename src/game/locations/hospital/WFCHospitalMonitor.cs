@@ -39,8 +39,7 @@ public sealed class WFCHospitalMonitor : WFBehaviour
     void Join()
     {
         if (Bed is not { } bed) return;
-        bed.OnRemovedObject += HandleRemove;
-        AtEnd(() => bed.OnRemovedObject -= HandleRemove);
+        Sockets.Hear(this, bed, leave: HandleRemove);
         if (anim.Live() is not { IsPlaying: true }) return;
         if (bed.Count > 0) PlaySound();
         else StopAnim();

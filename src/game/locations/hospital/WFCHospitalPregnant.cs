@@ -52,9 +52,7 @@ public sealed class WFCHospitalPregnant : WFBehaviour
         SetButton(true);
         Open(false);
         Taps.Hear(this, Object.First<WFClickableObject>(), HandleClick, TapMoment.Release);
-        if (bedSocket.Live() is not { } bed) return;
-        bed.OnRemovedObject += HandleRemove;
-        AtEnd(() => bed.OnRemovedObject -= HandleRemove);
+        Sockets.Hear(this, bedSocket, leave: HandleRemove);
     }
 
     void SetButton(bool usable)

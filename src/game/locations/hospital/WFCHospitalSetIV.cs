@@ -32,15 +32,12 @@ public sealed class WFCHospitalSetIV : WFBehaviour
         if (bedSocket.Live() is not { } bed || ivSocket.Live() is not { } hook) return;
         SocketFilter.Refuse(this, hook, IgnoreSocket);
         WFBehaviour.DelegateDraggable change = (_, _) => Flow();
-        bed.OnReceivedObject += change;
-        bed.OnRemovedObject += change;
+        Sockets.Hear(this, bed, change, change);
         hook.OnReceivedObject += change;
         hook.OnRemovedObject += change;
         hook.OnDiscardObject += HandleDiscard;
         AtEnd(() =>
         {
-            bed.OnReceivedObject -= change;
-            bed.OnRemovedObject -= change;
             hook.OnReceivedObject -= change;
             hook.OnRemovedObject -= change;
             hook.OnDiscardObject -= HandleDiscard;

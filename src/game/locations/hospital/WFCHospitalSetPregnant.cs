@@ -13,8 +13,7 @@ public sealed class WFCHospitalSetPregnant : WFBehaviour
             if (dummy.bodyType == CharacterBodyType.Baby || dummy.socketData.outfit.Live() is not { } place) continue;
             sockets.Add(place);
             if (place.FirstChild is { } worn) SetCloth(worn);
-            place.OnReceivedObject += HandleRecieve;
-            AtEnd(() => place.OnReceivedObject -= HandleRecieve);
+            Sockets.Hear(this, place, HandleRecieve);
         }
     }
 

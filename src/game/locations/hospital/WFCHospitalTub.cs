@@ -28,13 +28,9 @@ public sealed class WFCHospitalTub : WFBehaviour
         if (socket.Live() is not { } place) return;
         order = place.SortingOrder;
         foreach (var bather in place.DraggablesList.ToArray()) Undress(bather);
-        DelegateDraggable come = (_, thing) => HandleAdd(thing), leave = (_, thing) => HandleRemove(thing);
-        place.OnReceivedObject += come;
-        place.OnRemovedObject += leave;
+        Sockets.Hear(this, place, (_, thing) => HandleAdd(thing), (_, thing) => HandleRemove(thing));
         AtEnd(() =>
         {
-            place.OnReceivedObject -= come;
-            place.OnRemovedObject -= leave;
             foreach (var slots in bathers.Values) slots.Open();
         });
         if (click.Live() is not { } water) return;

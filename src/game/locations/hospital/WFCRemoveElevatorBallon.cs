@@ -19,9 +19,7 @@ public sealed class WFCRemoveElevatorBallon : WFBehaviour
         foreach (var socket in Object.AllBelow<WFSocket>(inactiveToo: true))
         {
             foreach (var thing in socket.DraggablesList.ToArray()) HandleRecieve(thing);
-            DelegateDraggable come = (_, thing) => HandleRecieve(thing);
-            socket.OnReceivedObject += come;
-            AtEnd(() => socket.OnReceivedObject -= come);
+            Sockets.Hear(this, socket, (_, thing) => HandleRecieve(thing));
         }
         if (hasButtons) RefWait.When(this, () =>
         {

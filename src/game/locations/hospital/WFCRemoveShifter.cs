@@ -6,12 +6,7 @@ public sealed class WFCRemoveShifter : WFBehaviour
     /// <summary>Hidden ones count too.</summary>
     public bool removeHiden;
 
-    protected override void Started()
-    {
-        if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += HandleRecieve;
-        AtEnd(() => socket.OnReceivedObject -= HandleRecieve);
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), HandleRecieve);
 
     void HandleRecieve(object sender, WFDraggableObject guest)
     {

@@ -3,12 +3,7 @@ namespace Wrenfold.Custom.Hotel;
 /// <summary>What was just poured from stays as it is here, instead of righting itself.</summary>
 public sealed class WFCBottleTrash : WFBehaviour
 {
-    protected override void Started()
-    {
-        if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnBeforeReceivedObject += HandleRecevie;
-        AtEnd(() => socket.OnBeforeReceivedObject -= HandleRecevie);
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), before: HandleRecevie);
 
     static void HandleRecevie(object sender, WFDraggableObject thing)
     {

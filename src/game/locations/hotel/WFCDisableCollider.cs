@@ -12,13 +12,7 @@ public sealed class WFCDisableCollider : WFBehaviour
     protected override void Started()
     {
         if (!FillFromCildren<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += Count;
-        socket.OnRemovedObject += Count;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Count;
-            socket.OnRemovedObject -= Count;
-        });
+        Sockets.Hear(this, socket, Count, Count);
         SetPlacement(socket.Count < maxNum);
     }
 

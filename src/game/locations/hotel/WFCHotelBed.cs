@@ -18,21 +18,9 @@ public sealed class WFCHotelBed : WFBehaviour
 
     protected override void Started()
     {
-        Follow(sleepSocket1, HandleAdd1, HandleRemove1);
-        Follow(sleepSocket2, HandleAdd2, HandleRemove2);
+        Sockets.Hear(this, sleepSocket1, HandleAdd1, HandleRemove1);
+        Sockets.Hear(this, sleepSocket2, HandleAdd2, HandleRemove2);
         SaveCare.Of(this).Refresh(_ => HandleLoad());
-    }
-
-    void Follow(WFSocket? place, WFBehaviour.DelegateDraggable come, WFBehaviour.DelegateDraggable leave)
-    {
-        if (place.Live() == null) return;
-        place!.OnReceivedObject += come;
-        place.OnRemovedObject += leave;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= come;
-            place.OnRemovedObject -= leave;
-        });
     }
 
     void HandleLoad()

@@ -35,10 +35,7 @@ public sealed class WFCHotelDoor : WFBehaviour
         if (clickanim.index != 0) HandleOpen(clickanim);
         else HandleClosed(clickanim);
 
-        slot.OnReceivedObject += HandleRecieve;
-        AtEnd(() => slot.OnReceivedObject -= HandleRecieve);
-        slot.OnRemovedObject += HandleRemove;
-        AtEnd(() => slot.OnRemovedObject -= HandleRemove);
+        Sockets.Hear(this, slot, HandleRecieve, HandleRemove);
         SocketFilter.Refuse(this, slot, thing => IgnoreDraggable(thing, default));
         SetSprites(None, false);
         foreach (var held in slot.DraggablesList) HandleRecieve(slot, held);

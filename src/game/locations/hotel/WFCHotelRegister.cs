@@ -30,11 +30,7 @@ public sealed class WFCHotelRegister : WFInteractive
     {
         if (!firstStart) (firstStart, clickSum) = (true, -1);
         socket = spawner.Live()?.spawnTarget.Live()?.Object.First<WFSocket>();
-        if (socket.Live() is { } tray)
-        {
-            tray.OnRemovedObject += Socket_OnRemovedObject;
-            AtEnd(() => tray.OnRemovedObject -= Socket_OnRemovedObject);
-        }
+        Sockets.Hear(this, socket, leave: Socket_OnRemovedObject);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
         Run(YMove(isOpen, !isOpen || !HasBill));
     }

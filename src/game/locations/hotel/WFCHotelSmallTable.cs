@@ -16,13 +16,7 @@ public sealed class WFCHotelSmallTable : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out socket)) return;
-        socket.OnReceivedObject += HandleRecieve;
-        socket.OnRemovedObject += HandleRemove;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= HandleRecieve;
-            socket.OnRemovedObject -= HandleRemove;
-        });
+        Sockets.Hear(this, socket, HandleRecieve, HandleRemove);
         foreach (var thing in socket.DraggablesList.ToArray()) HandleRecieve(socket, thing);
     }
 

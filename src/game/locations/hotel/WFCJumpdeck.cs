@@ -25,8 +25,7 @@ public sealed class WFCJumpdeck : WFBehaviour
         Show(0);
         if ((socket = Object.FirstBelow<WFSocket>()) is not { } place) return;
         place.Transform.LocalPosition = default;
-        place.OnBeforeReceivedObject += HandleRecieve;
-        AtEnd(() => place.OnBeforeReceivedObject -= HandleRecieve);
+        Sockets.Hear(this, place, before: HandleRecieve);
         // Whoever was about to jump when the game was closed.
         if (place.Count > 0) Begin();
     }

@@ -11,8 +11,7 @@ public sealed class WFCSetSocketYPositions : WFBehaviour
         foreach (var socket in sockets)
         {
             if (socket is not { MoveAnimation: false, GoToAnchorY: true, CalcFromBase: true }) continue;
-            socket.OnReceivedObject += HandleRecieve;
-            AtEnd(() => socket.OnReceivedObject -= HandleRecieve);
+            Sockets.Hear(this, socket, HandleRecieve);
         }
     }
 

@@ -27,10 +27,7 @@ public sealed class WFCSlide : WFBehaviour
         aud = new(this, slideSound, positional: false);
         seat.Transform.LocalPosition = default;
         ride = new(this, seat, movesSeat: true);
-        seat.OnReceivedObject += HandleRecieve;
-        AtEnd(() => seat.OnReceivedObject -= HandleRecieve);
-        seat.OnRemovedObject += HandleRemove;
-        AtEnd(() => seat.OnRemovedObject -= HandleRemove);
+        Sockets.Hear(this, seat, HandleRecieve, HandleRemove);
         if (seat.FirstChild is { } rider) YSlide(rider);
     }
 

@@ -34,13 +34,7 @@ public sealed class WFCSpawnerContent : WFBehaviour
     void Follow(WFSocket place)
     {
         socket = place;
-        place.OnReceivedObject += HandleRefresh1;
-        place.OnRemovedObject += HandleRefresh2;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandleRefresh1;
-            place.OnRemovedObject -= HandleRefresh2;
-        });
+        Sockets.Hear(this, place, HandleRefresh1, HandleRefresh2);
         foreach (var held in place.DraggablesList) HandleRefresh1(place, held);
         Refresh();
     }

@@ -23,13 +23,7 @@ public sealed class WFCSuitcase : WFBehaviour
         Taps.Hear(this, rightBtn, HandleRight, TapMoment.Release);
         if (!FillFromCildren(out clothSocket)) return;
         SocketFilter.Refuse(this, clothSocket, IgnoreNotCloth);
-        clothSocket.OnReceivedObject += HandleAdd;
-        clothSocket.OnRemovedObject += HandleRemove;
-        AtEnd(() =>
-        {
-            clothSocket.OnReceivedObject -= HandleAdd;
-            clothSocket.OnRemovedObject -= HandleRemove;
-        });
+        Sockets.Hear(this, clothSocket, HandleAdd, HandleRemove);
         ShowCloths(0, true);
     }
 

@@ -53,14 +53,7 @@ public sealed partial class WFCSwimmingpool : WFBehaviour
             click.OnPointerDown += HandleClick;
             AtEnd(() => click.OnPointerDown -= HandleClick);
         }
-        foreach (var one in socket)
-        {
-            if (one.Live() is not { } place) continue;
-            place.OnReceivedObject += HandleRecieve;
-            AtEnd(() => place.OnReceivedObject -= HandleRecieve);
-            place.OnRemovedObject += HandleRemove;
-            AtEnd(() => place.OnRemovedObject -= HandleRemove);
-        }
+        foreach (var one in socket) Sockets.Hear(this, one, HandleRecieve, HandleRemove);
         // Nobody is left in the air or under water over night.
         SaveCare.Of(this).Settle(Settle);
     }

@@ -33,8 +33,7 @@ public sealed class WFCMallCashRegister : WFInteractive
     {
         if (Fill(out anim)) anim.Play(isOpen ? open : close, 1);
         if (socket.Live() is not { } drawer) return;
-        drawer.OnReceivedObject += Received;
-        AtEnd(() => drawer.OnReceivedObject -= Received);
+        Sockets.Hear(this, drawer, Received);
         SetDraggablesColliders(isOpen);
     }
 

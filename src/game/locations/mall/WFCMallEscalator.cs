@@ -37,11 +37,7 @@ public sealed class WFCMallEscalator : WFBehaviour
             step.OnRemovedObject += Left;
             step.OnDiscardObject += Left;
         }
-        if (flight.Live() is { } stairs)
-        {
-            stairs.OnReceivedObject += GetOn;
-            AtEnd(() => stairs.OnReceivedObject -= GetOn);
-        }
+        Sockets.Hear(this, flight, GetOn);
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
         SaveCare.Of(this).Settle(BeforeSave).Refresh(_ => OnAfterLoad());
     }

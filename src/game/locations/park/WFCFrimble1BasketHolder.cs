@@ -15,18 +15,8 @@ public sealed class WFCFrimble1BasketHolder : WFBehaviour
 
     protected override void Started()
     {
-        foreach (var each in sockets)
-        {
-            if (each.Live() is not { } socket) continue;
-            socket.OnReceivedObject += LevelUp;
-            // A discard is told as a removal too.
-            socket.OnRemovedObject += Leave;
-            AtEnd(() =>
-            {
-                socket.OnReceivedObject -= LevelUp;
-                socket.OnRemovedObject -= Leave;
-            });
-        }
+        // A discard is told as a removal too.
+        foreach (var socket in sockets) Sockets.Hear(this, socket, LevelUp, Leave);
         ShowLevel();
         if (placement.Live() is not { } surface) return;
         surface.OnCollision += Land;

@@ -23,12 +23,7 @@ public sealed class WFCFrimble1OnClickScale : WFCHomeOnClickScale
         if (scalable.Live() is { } target) target.LocalScale = new(intervall.X);
     }
 
-    void Bind()
-    {
-        if (additionalRSocket.GetTarget<WFSocket>() is not { } socket) return;
-        socket.OnReceivedObject += Socket_OnReceivedObject;
-        AtEnd(() => socket.OnReceivedObject -= Socket_OnReceivedObject);
-    }
+    void Bind() => Sockets.Hear(this, additionalRSocket.GetTarget<WFSocket>(), Socket_OnReceivedObject);
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
     {

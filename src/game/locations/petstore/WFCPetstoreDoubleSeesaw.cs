@@ -43,13 +43,7 @@ public class WFCPetstoreDoubleSeesaw : WFBehaviour
             place.maxAcceptedItems = 0;
             return;
         }
-        place.OnReceivedObject += received;
-        place.OnRemovedObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= received;
-            place.OnRemovedObject -= HandleRemoved;
-        });
+        Sockets.Hear(this, place, received, HandleRemoved);
     }
 
     protected virtual void PetHandleReceived(object sender, WFDraggableObject draggable) => Welcome();

@@ -24,8 +24,7 @@ public sealed class WFCPetstoreHamsterWheelSwing : WFBehaviour
     {
         audioController = new(this, loop, loop: true);
         if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += ThrowOutOthers;
-        AtEnd(() => socket.OnReceivedObject -= ThrowOutOthers);
+        Sockets.Hear(this, socket, ThrowOutOthers);
         RefWait.When(this, () => Put(share), leftRope, rightRope);
         WhileHeld.In(this, socket, Begin, _ => End(), IsHamster);
         SaveCare.Of(this).Settle(Rest).Resume(RunTweens);

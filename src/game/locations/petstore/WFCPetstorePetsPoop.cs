@@ -18,13 +18,7 @@ public sealed class WFCPetstorePetsPoop : WFBehaviour
         ac = new(this, poopSound);
         poops = HandOut.Of(this, spawner);
         if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += Come;
-        socket.OnRemovedObject += Leave;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Come;
-            socket.OnRemovedObject -= Leave;
-        });
+        Sockets.Hear(this, socket, Come, Leave);
         // Who was still up there in the evening.
         foreach (var pet in socket.DraggablesList) Come(socket, pet);
     }

@@ -22,13 +22,7 @@ public sealed class WFCSeeSaw : WFBehaviour
         {
             if (seat.Live() is not { } place) continue;
             if (!acceptChars) place.maxAcceptedItems = 0;
-            place.OnReceivedObject += CharHandleReceived;
-            place.OnRemovedObject += CharHandleRemoved;
-            AtEnd(() =>
-            {
-                place.OnReceivedObject -= CharHandleReceived;
-                place.OnRemovedObject -= CharHandleRemoved;
-            });
+            Sockets.Hear(this, place, CharHandleReceived, CharHandleRemoved);
         }
     }
 

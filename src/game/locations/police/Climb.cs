@@ -11,9 +11,7 @@ static class Climb
     public static void On(WFBehaviour owner, WFSocket foot, Transform top, Transform arrival, WFGeneralGameManager.RoomInformations? room)
     {
         var ride = new Ride(owner, foot);
-        WFBehaviour.DelegateDraggable begin = (_, climber) => ride.Start(climber, Arrive, new Leg(top.Position.Flat(), Time, Ease.Linear));
-        foot.OnReceivedObject += begin;
-        owner.AtEnd(() => foot.OnReceivedObject -= begin);
+        Sockets.Hear(owner, foot, (_, climber) => ride.Start(climber, Arrive, new Leg(top.Position.Flat(), Time, Ease.Linear)));
 
         void Arrive(WFDraggableObject climber)
         {

@@ -8,17 +8,7 @@ public sealed class WFCPoliceBasementBat : WFBehaviour
     public WFEInstantiateParticleSystem? particle;
     float endTime;
 
-    protected override void Started()
-    {
-        if (!Fill(out WFSocket? socket)) return;
-        socket.OnBeforeReceivedObject += OnBeforeReceive;
-        socket.OnRemovedObject += OnRemove;
-        AtEnd(() =>
-        {
-            socket.OnBeforeReceivedObject -= OnBeforeReceive;
-            socket.OnRemovedObject -= OnRemove;
-        });
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), before: OnBeforeReceive, leave: OnRemove);
 
     void OnBeforeReceive(object sender, WFDraggableObject thing) => particle.Live()?.Set(false);
 

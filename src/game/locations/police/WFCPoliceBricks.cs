@@ -35,17 +35,7 @@ public sealed class WFCPoliceBricks : WFBehaviour
     {
         foreach (var place in bricksList)
             if (place.Live()?.First<WFSocket>() is { } socket) places.Add(socket);
-        foreach (var socket in (WFSocket?[])[.. places, socketPoster])
-        {
-            if (socket.Live() is not { } heard) continue;
-            heard.OnReceivedObject += Changed;
-            heard.OnRemovedObject += Changed;
-            AtEnd(() =>
-            {
-                heard.OnReceivedObject -= Changed;
-                heard.OnRemovedObject -= Changed;
-            });
-        }
+        foreach (var socket in (WFSocket?[])[.. places, socketPoster]) Sockets.Hear(this, socket, Changed, Changed);
         Taps.Hear(this, clickable, () => fall.Start(BricksFall(), WhileRunning.Ignore));
         if (WFCameraManager.Instance is { } cameras)
         {

@@ -48,17 +48,7 @@ public sealed class WFCPoliceCarController : WFBehaviour
             region.draggableIgnoreInterogations += IgnoreCharacter;
             AtEnd(() => region.draggableIgnoreInterogations -= IgnoreCharacter);
         }
-        foreach (var place in (ReadOnlySpan<WFSocket?>)[leftTireSocket, rightTireSocket])
-        {
-            if (place.Live() is not { } socket) continue;
-            socket.OnReceivedObject += TireCame;
-            socket.OnRemovedObject += TireLeft;
-            AtEnd(() =>
-            {
-                socket.OnReceivedObject -= TireCame;
-                socket.OnRemovedObject -= TireLeft;
-            });
-        }
+        foreach (var place in (ReadOnlySpan<WFSocket?>)[leftTireSocket, rightTireSocket]) Sockets.Hear(this, place, TireCame, TireLeft);
         LocalPosition = new(Home, LocalPositionY);
         RefWait.When(this, Join, door);
     }

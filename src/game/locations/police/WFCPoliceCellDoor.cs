@@ -37,15 +37,9 @@ public sealed class WFCPoliceCellDoor : WFBehaviour
         keyhole = new StateGate(this, !isOpened).WhenOpen(hole);
         // A poster hides the way out only while somebody can get in.
         if (posterSocket.Live() is { } poster && room?.RoomName == GroundFloor) SocketFilter.Refuse(this, poster, _ => !anim.IsOpen());
-        hole.OnReceivedObject += SocketReceive;
-        hole.OnRemovedObject += Socket_OnRemovedObject;
+        Sockets.Hear(this, hole, SocketReceive, Socket_OnRemovedObject);
         clickable.OnPointerDown += Clickable;
-        AtEnd(() =>
-        {
-            hole.OnReceivedObject -= SocketReceive;
-            hole.OnRemovedObject -= Socket_OnRemovedObject;
-            clickable.OnPointerDown -= Clickable;
-        });
+        AtEnd(() => clickable.OnPointerDown -= Clickable);
         if (hole.FirstChild.Live() is { } key) SocketReceive(hole, key);
         else ShowKey();
         SaveCare.Of(this).Settle(closing.Stop).Refresh(_ => SetFloor(isOpened));

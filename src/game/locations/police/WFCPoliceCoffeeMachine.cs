@@ -46,8 +46,7 @@ public sealed class WFCPoliceCoffeeMachine : WFBehaviour
         closed.Take(holder);
         holder.OnBeforeDiscardObject += PushAside;
         AtEnd(() => holder.OnBeforeDiscardObject -= PushAside);
-        holder.OnRemovedObject += SocketMachine_OnRemovedObject;
-        AtEnd(() => holder.OnRemovedObject -= SocketMachine_OnRemovedObject);
+        Sockets.Hear(this, holder, leave: SocketMachine_OnRemovedObject);
         SaveCare.Of(this).Settle(making.Stop).Settle(sound.Stop);
     }
 

@@ -31,12 +31,7 @@ public sealed class WFCPoliceDogHouse : WFBehaviour
         if (!Fill<WFEClickObjectAnimation>(out var anim)) return;
         door = new StateGate(this, anim.IsOpen()).WhenOpen(Transform.Children[Inside].Object.First<WFSocket>()).WhenShut(doorBoxCl).Follow(anim);
         door.Then(Turned);
-        if (Transform.Children[Inside].Object.First<WFSocket>() is { } inside)
-        {
-            DelegateDraggable leaves = (_, pet) => pet.Sprites?.Active = true;
-            inside.OnRemovedObject += leaves;
-            AtEnd(() => inside.OnRemovedObject -= leaves);
-        }
+        Sockets.Hear(this, Transform.Children[Inside].Object.First<WFSocket>(), leave: (_, pet) => pet.Sprites?.Active = true);
         Taps.Hear(this, unlock, Unlock_OnPointerDown);
         Taps.Hear(this, Object.First<WFClickableObject>(), DoorOpen);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));

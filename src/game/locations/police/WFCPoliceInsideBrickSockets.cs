@@ -13,13 +13,7 @@ public sealed class WFCPoliceInsideBrickSockets : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out WFSocket? socket)) return;
-        socket.OnReceivedObject += SocketReceive;
-        socket.OnRemovedObject += SocketRemove;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= SocketReceive;
-            socket.OnRemovedObject -= SocketRemove;
-        });
+        Sockets.Hear(this, socket, SocketReceive, SocketRemove);
         Show(socket.Count == 0);
     }
 

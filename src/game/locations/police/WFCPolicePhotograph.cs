@@ -46,8 +46,7 @@ public sealed class WFCPolicePhotograph : WFCMallPhoto
     Steps Watch(WFSocket star)
     {
         yield return Wait.Frame;
-        star.OnReceivedObject += Socket_OnReceivedObject;
-        AtEnd(() => star.OnReceivedObject -= Socket_OnReceivedObject);
+        Sockets.Hear(this, star, Socket_OnReceivedObject);
     }
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject thing)

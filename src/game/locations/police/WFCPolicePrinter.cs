@@ -53,22 +53,8 @@ public sealed class WFCPolicePrinter : WFBehaviour
         prints = HandOut.Of(this, spawnerObj)?.OnOut(Print);
         copies = HandOut.Of(this, copySpawner)?.OnOut(Print);
         if (copySpawner.Live() is { } copier) _ = new OldestBack(this, copier, cloneList);
-        foreach (var place in (ReadOnlySpan<WFSocket?>)[socketChar, socketObj])
-        {
-            if (place.Live() is not { } known) continue;
-            known.OnReceivedObject += SourceChanged;
-            known.OnRemovedObject += SourceChanged;
-            AtEnd(() =>
-            {
-                known.OnReceivedObject -= SourceChanged;
-                known.OnRemovedObject -= SourceChanged;
-            });
-        }
-        if (poolSocket.Live() is { } tray)
-        {
-            tray.OnReceivedObject += PoolSocket_OnReceivedObject;
-            AtEnd(() => tray.OnReceivedObject -= PoolSocket_OnReceivedObject);
-        }
+        foreach (var place in (ReadOnlySpan<WFSocket?>)[socketChar, socketObj]) Sockets.Hear(this, place, SourceChanged, SourceChanged);
+        Sockets.Hear(this, poolSocket, PoolSocket_OnReceivedObject);
         Taps.Hear(this, button, Button_OnPointerDown);
         SaveCare.Of(this).Refresh(_ => ShowYesterdays(), 0.15f);
         UseOne();

@@ -57,13 +57,7 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
         {
             // A gate that was built anew since the last visit knows nothing of the key that still sits in it.
             isFree |= HasGuest || keySocket.Object.FirstBelow<WFDraggableObject>() != null;
-            keySocket.OnReceivedObject += KeySocket_OnReceivedObject;
-            keySocket.OnRemovedObject += KeySocket_OnRemovedObject;
-            AtEnd(() =>
-            {
-                keySocket.OnReceivedObject -= KeySocket_OnReceivedObject;
-                keySocket.OnRemovedObject -= KeySocket_OnRemovedObject;
-            });
+            Sockets.Hear(this, keySocket, KeySocket_OnReceivedObject, KeySocket_OnRemovedObject);
         }
         behind = new(this);
         foreach (var place in poly.Live()?.AllBelow<WFSocket>() ?? []) behind.WhenOpen(place.Collider);

@@ -46,16 +46,8 @@ public sealed class WFCPoliceSand : WFBehaviour
     void Join(int spot)
     {
         var (place, hole) = (outsideSocket[spot], insideSocket[spot]);
-        DelegateDraggable dig = (_, _) => Dig(spot), bury = (_, _) => ShowAll(), take = (_, thing) => Take(hole, thing);
-        place.OnReceivedObject += dig;
-        hole.OnReceivedObject += bury;
-        hole.OnRemovedObject += take;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= dig;
-            hole.OnReceivedObject -= bury;
-            hole.OnRemovedObject -= take;
-        });
+        Sockets.Hear(this, place, (_, _) => Dig(spot));
+        Sockets.Hear(this, hole, (_, _) => ShowAll(), (_, thing) => Take(hole, thing));
         Taps.Hear(this, place.Object.FirstBelow<WFClickableObject>(), () => Cover(spot));
     }
 

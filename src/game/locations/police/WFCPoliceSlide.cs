@@ -18,13 +18,7 @@ public sealed class WFCPoliceSlide : WFBehaviour
     {
         if (!Fill(out animator) || !FillFromCildren(out seat)) return;
         SaveCare.Of(this).Settle(Land);
-        seat.OnReceivedObject += Socket_OnReceivedObject;
-        seat.OnRemovedObject += Free;
-        AtEnd(() =>
-        {
-            seat.OnReceivedObject -= Socket_OnReceivedObject;
-            seat.OnRemovedObject -= Free;
-        });
+        Sockets.Hear(this, seat, Socket_OnReceivedObject, Free);
     }
 
     /// <summary>Whoever is on the way sits at the end at once, also when nobody watches.</summary>

@@ -9,17 +9,7 @@ public sealed class WFCPreschoolBedFixer : WFBehaviour
 
     public WFCPreschoolBedFixer() => falling = new(this);
 
-    protected override void Started()
-    {
-        if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += Socket_OnReceivedObject;
-        socket.OnRemovedObject += Socket_OnRemovedObject;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Socket_OnReceivedObject;
-            socket.OnRemovedObject -= Socket_OnRemovedObject;
-        });
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), Socket_OnReceivedObject, Socket_OnRemovedObject);
 
     public void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
     {

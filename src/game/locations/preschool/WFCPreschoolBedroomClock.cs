@@ -21,9 +21,7 @@ public sealed class WFCPreschoolBedroomClock : WFInteractive
     protected override void Started()
     {
         SaveCare.Of(this).Settle(Settle);
-        if (bedSocket.Live() is not { } bed) return;
-        bed.OnRemovedObject += HandleRemoveFromSocket;
-        AtEnd(() => bed.OnRemovedObject -= HandleRemoveFromSocket);
+        Sockets.Hear(this, bedSocket, leave: HandleRemoveFromSocket);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)

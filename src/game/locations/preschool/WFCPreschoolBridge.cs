@@ -29,13 +29,7 @@ public sealed class WFCPreschoolBridge : WFBehaviour
         origins = Array.ConvertAll(bridge, static plank => plank.LocalPosition);
         if (socket.Live() is not { } place) return;
         socketOrigin = place.LocalPosition3;
-        place.OnReceivedObject += HandleRecievedSocket;
-        place.OnRemovedObject += HandleRemovedSocket;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandleRecievedSocket;
-            place.OnRemovedObject -= HandleRemovedSocket;
-        });
+        Sockets.Hear(this, place, HandleRecievedSocket, HandleRemovedSocket);
         SaveCare.Of(this).Settle(Rise).Resume(GiveWay);
         GiveWay();
     }

@@ -37,12 +37,7 @@ public sealed class WFCPreschoolClickRadio : WFBehaviour
 
     protected override void SwitchedOn() => ps.Live()?.Set(IsHeard);
 
-    void Watch(RComponent reference)
-    {
-        if (reference.GetTarget<WFSocket>() is not { } bed) return;
-        bed.OnReceivedObject += HandleRecieve;
-        AtEnd(() => bed.OnReceivedObject -= HandleRecieve);
-    }
+    void Watch(RComponent reference) => Sockets.Hear(this, reference.GetTarget<WFSocket>(), HandleRecieve);
 
     void HandlePointerDown()
     {

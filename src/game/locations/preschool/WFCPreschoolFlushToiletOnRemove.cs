@@ -12,11 +12,7 @@ public sealed class WFCPreschoolFlushToiletOnRemove : WFBehaviour
 
     protected override void Started()
     {
-        if (toiletSocket.Live() is { } seat)
-        {
-            seat.OnRemovedObject += HandleSocketRemove;
-            AtEnd(() => seat.OnRemovedObject -= HandleSocketRemove);
-        }
+        Sockets.Hear(this, toiletSocket, leave: HandleSocketRemove);
         if (toiletTrashSocket.Live() is { } bowl) SocketFilter.Refuse(this, bowl, IgnoreAll);
     }
 

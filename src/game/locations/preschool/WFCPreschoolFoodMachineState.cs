@@ -25,11 +25,7 @@ public sealed class WFCPreschoolFoodMachineState : WFBehaviour
     {
         lights = [new(this, [blueLight]), new(this, [redLight]), new(this, [greenLight])];
         SaveCare.Of(this).Settle(FinishSpawn);
-        if (dishSocket.Live() is { } place)
-        {
-            place.OnRemovedObject += HandleRemoved;
-            AtEnd(() => place.OnRemovedObject -= HandleRemoved);
-        }
+        Sockets.Hear(this, dishSocket, leave: HandleRemoved);
         StartReady();
     }
 

@@ -8,17 +8,7 @@ public sealed class WFCPreschoolPickUpPhone : WFBehaviour
     public SoundClip? soundOnPickUp;
     WFAudioController? ac;
 
-    protected override void Started()
-    {
-        if (!Fill(out WFSocket? socket)) return;
-        socket.OnReceivedObject += HandleReceivedObject;
-        socket.OnRemovedObject += HandleRemovedObject;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= HandleReceivedObject;
-            socket.OnRemovedObject -= HandleRemovedObject;
-        });
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), HandleReceivedObject, HandleRemovedObject);
 
     void HandleReceivedObject(object sender, WFDraggableObject handset)
     {

@@ -14,13 +14,8 @@ public sealed class WFCPreschoolPlaceCube : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out socket)) return;
-        socket.OnReceivedObject += MoveUp;
-        AtEnd(() => socket.OnReceivedObject -= MoveUp);
-        foreach (var place in sockets)
-        {
-            place.OnRemovedObject += MoveUp;
-            AtEnd(() => place.OnRemovedObject -= MoveUp);
-        }
+        Sockets.Hear(this, socket, MoveUp);
+        foreach (var place in sockets) Sockets.Hear(this, place, leave: MoveUp);
     }
 
     void MoveUp(object sender, WFDraggableObject cube)

@@ -32,8 +32,7 @@ public sealed class WFCPreschoolPrinter : WFBehaviour
     {
         if (!rSocket.GetTarget(out socket)) return;
         var tray = socket!;
-        tray.OnRemovedObject += TakePrint;
-        AtEnd(() => tray.OnRemovedObject -= TakePrint);
+        Sockets.Hear(this, tray, leave: TakePrint);
     }
 
     public void Spawn(int index)

@@ -16,12 +16,9 @@ public sealed class WFCPreschoolSlideDown : WFBehaviour
     {
         if (socket.Live() is not { } top) return;
         slide = new(this, top);
-        top.OnReceivedObject += HandleRecieveSocket;
-        top.OnRemovedObject += HandleRemovedSocket;
+        Sockets.Hear(this, top, HandleRecieveSocket, HandleRemovedSocket);
         AtEnd(() =>
         {
-            top.OnReceivedObject -= HandleRecieveSocket;
-            top.OnRemovedObject -= HandleRemovedSocket;
             foreach (var rider in top.DraggablesList) HandleRemovedSocket(top, rider);
         });
         foreach (var rider in top.DraggablesList) WaitFor(rider);

@@ -15,13 +15,7 @@ public sealed class WFCPreschoolSortingInSocket : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out socket)) return;
-        socket.OnReceivedObject += SortSoon;
-        socket.OnRemovedObject += SortSoon;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= SortSoon;
-            socket.OnRemovedObject -= SortSoon;
-        });
+        Sockets.Hear(this, socket, SortSoon, SortSoon);
         sorting.Start(Sort());
     }
 

@@ -35,8 +35,7 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
         (sprRenderer, placement) = (guest.Object.First<SpriteDisplay>(), guest.Object.First<WFPlacementCollider>());
         guest.Object.Active = false;
         ac = new(this, rabbitAppearAndEatSound);
-        socket.OnReceivedObject += HandleReceive;
-        AtEnd(() => socket.OnReceivedObject -= HandleReceive);
+        Sockets.Hear(this, socket, HandleReceive);
         if (clickable.Live() is { } ground)
         {
             ground.OnPointerDown += HandlePointerDown;

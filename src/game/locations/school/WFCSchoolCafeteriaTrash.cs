@@ -10,8 +10,7 @@ public sealed class WFCSchoolCafeteriaTrash : WFBehaviour
     protected override void Started()
     {
         var socket = Object.First<WFSocket>()!;
-        socket.OnBeforeReceivedObject += Open;
-        AtEnd(() => socket.OnBeforeReceivedObject -= Open);
+        Sockets.Hear(this, socket, before: Open);
         SaveCare.Of(this).Settle(() =>
         {
             Glide.Stop(this);

@@ -27,9 +27,7 @@ public sealed class WFCSchoolDrawer : WFBehaviour
         }, reached: SetThings).Slide(Transform, new Vector2(limits.X, LocalPositionY), new(limits.Y, LocalPositionY)).Locks(Object.First<PolygonCollider>());
         Taps.Hear(this, Object.First<IInput>(), leaves.Toggle);
         SetThings(isOpen);
-        if (socketCollider!.Object.First<WFSocket>() is not { } drawerSocket) return;
-        drawerSocket.OnReceivedObject += Lower;
-        AtEnd(() => drawerSocket.OnReceivedObject -= Lower);
+        Sockets.Hear(this, socketCollider!.Object.First<WFSocket>(), Lower);
     }
 
     void SetThings(bool open) => socketCollider!.Offset = socketCollider.Offset with { Y = open ? Within : OutOfReach };

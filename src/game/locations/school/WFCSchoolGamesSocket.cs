@@ -27,14 +27,11 @@ public sealed class WFCSchoolGamesSocket : WFBehaviour
         if (!FillFromParent(out gamesManager) || !Fill<WFSocket>(out var socket)) return;
         DelegateDraggable come = (_, person) => Watch(person), leave = (_, _) => Watch(null);
         DelegatePositionedDraggable show = (_, _, _) => SetPlaceholder(true), hide = (_, _, _) => SetPlaceholder(false);
-        socket.OnReceivedObject += come;
-        socket.OnRemovedObject += leave;
+        Sockets.Hear(this, socket, come, leave);
         socket.OnDraggableEnterOverMe += show;
         socket.OnDraggableExitOverMe += hide;
         AtEnd(() =>
         {
-            socket.OnReceivedObject -= come;
-            socket.OnRemovedObject -= leave;
             socket.OnDraggableEnterOverMe -= show;
             socket.OnDraggableExitOverMe -= hide;
         });

@@ -21,12 +21,6 @@ public sealed class WFCSchoolSocketAcceptPlaySound : WFBehaviour
             audContr.Stop();
             part.Live()?.Set(false);
         };
-        socket.OnReceivedObject += come;
-        socket.OnRemovedObject += leave;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= come;
-            socket.OnRemovedObject -= leave;
-        });
+        Sockets.Hear(this, socket, come, leave);
     }
 }

@@ -17,16 +17,7 @@ public sealed class WFCStoresHangingToys : WFBehaviour
     {
         music = new(this, loop, loop: true);
         sockets.AddRange(Object.AllBelow<WFSocket>().Where(hook => hook.DraggableParent == null));
-        foreach (var hook in sockets)
-        {
-            hook.OnReceivedObject += Socket_OnReceivedObject;
-            hook.OnRemovedObject += Socket_OnRemovedObject;
-            AtEnd(() =>
-            {
-                hook.OnReceivedObject -= Socket_OnReceivedObject;
-                hook.OnRemovedObject -= Socket_OnRemovedObject;
-            });
-        }
+        foreach (var hook in sockets) Sockets.Hear(this, hook, Socket_OnReceivedObject, Socket_OnRemovedObject);
         SaveCare.Of(this).Refresh(_ => StartIfFull());
     }
 

@@ -19,11 +19,7 @@ public sealed class WFCStoresUnicornRide : WFBehaviour
     {
         music = new(this, loop, loop: true);
         Taps.Hear(this, Object.First<WFClickableObject>(), () => Show(!isOn && socket.Live()?.Object.FirstBelow<WFECharacterController>() != null));
-        if (socket.Live() is { } seat)
-        {
-            seat.OnRemovedObject += Socket_OnRemovedObject;
-            AtEnd(() => seat.OnRemovedObject -= Socket_OnRemovedObject);
-        }
+        Sockets.Hear(this, socket, leave: Socket_OnRemovedObject);
         SaveCare.Of(this).Refresh(_ => Show(isOn));
     }
 

@@ -26,11 +26,7 @@ public abstract class TapPuddle : WFBehaviour
         {
             if (glassSocket.Live() is not { Count: > 0 }) run.Start(Turn());
         });
-        if (glassSocket.Live() is { } place)
-        {
-            place.OnReceivedObject += Catch;
-            AtEnd(() => place.OnReceivedObject -= Catch);
-        }
+        Sockets.Hear(this, glassSocket, Catch);
         SaveCare.Of(this).Settle(Dry);
     }
 

@@ -14,14 +14,8 @@ public sealed class WFCStreetBookChangePoster : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnReceivedObject += Seat;
-        socket.OnRemovedObject += Leave;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Seat;
-            socket.OnRemovedObject -= Leave;
-            Forget();
-        });
+        Sockets.Hear(this, socket, Seat, Leave);
+        AtEnd(Forget);
         // Somebody may have sat here all night.
         foreach (var reader in socket.DraggablesList) Seat(socket, reader);
     }

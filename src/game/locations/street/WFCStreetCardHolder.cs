@@ -14,13 +14,7 @@ public sealed class WFCStreetCardHolder : WFBehaviour
             else socket.Discard(thing);
         };
         DelegateDraggable release = (_, thing) => Show(thing, isHeld: false);
-        socket.OnBeforeReceivedObject += take;
-        socket.OnRemovedObject += release;
-        AtEnd(() =>
-        {
-            socket.OnBeforeReceivedObject -= take;
-            socket.OnRemovedObject -= release;
-        });
+        Sockets.Hear(this, socket, before: take, leave: release);
     }
 
     /// <summary>The first look is for a free card, the second for one that is held.</summary>

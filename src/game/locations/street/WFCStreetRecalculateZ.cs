@@ -5,12 +5,7 @@ public sealed class WFCStreetRecalculateZ : WFBehaviour
 {
     public float newZ = -0.1f;
 
-    protected override void Started()
-    {
-        if (!Fill<WFSocket>(out var socket)) return;
-        socket.OnRemovedObject += Put;
-        AtEnd(() => socket.OnRemovedObject -= Put);
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), leave: Put);
 
     void Put(object sender, WFDraggableObject thing) => thing.WorldPositionZ = newZ;
 }

@@ -47,14 +47,7 @@ public sealed class WFCWeddingDiscoBallWithFloorDots : WFBehaviour
         floorRenders = [.. floorLights.Target!.AllBelow<SpriteDisplay>(inactiveToo: true)];
         Show(false);
         disc = WhileHeld.In(this, Object.First<WFSocket>(), Play, _ => Stop());
-        if (singerSocket.Live() is not { } stage) return;
-        stage.OnReceivedObject += SingerChanged;
-        stage.OnRemovedObject += SingerChanged;
-        AtEnd(() =>
-        {
-            stage.OnReceivedObject -= SingerChanged;
-            stage.OnRemovedObject -= SingerChanged;
-        });
+        Sockets.Hear(this, singerSocket, SingerChanged, SingerChanged);
     }
 
     void Play(WFDraggableObject playing)

@@ -12,8 +12,7 @@ public sealed class WFCWeddingSocketReceiveNameRotate : WFBehaviour
     {
         if (Object.First<WFSocket>() is not { } sock) return;
         SocketFilter.Refuse(this, sock, thing => !accepts.Exists(word => thing.Name.Contains(word, StringComparison.OrdinalIgnoreCase)));
-        sock.OnReceivedObject += Sock_OnReceivedObject;
-        AtEnd(() => sock.OnReceivedObject -= Sock_OnReceivedObject);
+        Sockets.Hear(this, sock, Sock_OnReceivedObject);
         SaveCare.Of(this).Refresh(_ => sock.DraggablesList.ForEach(Turn), delay: 0.5f);
     }
 

@@ -6,9 +6,7 @@ public sealed class WFCWeddingSpawnFullCake : WFCCakeRespawnFull
     protected override void Started()
     {
         base.Started();
-        if (Object.First<WFClickSpawner>()?.spawnTarget.Live()?.Object.First<WFSocket>() is not { } stand) return;
-        stand.OnRemovedObject += CakeHasGone;
-        AtEnd(() => stand.OnRemovedObject -= CakeHasGone);
+        Sockets.Hear(this, Object.First<WFClickSpawner>()?.spawnTarget.Live()?.Object.First<WFSocket>(), leave: CakeHasGone);
     }
 
     void CakeHasGone(object sender, WFDraggableObject cake) => OfferLater();

@@ -17,16 +17,7 @@ public sealed class CarContainer : Behaviour
         ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
         doors = [.. Object.AllBelow<WFEClickObjectAnimation>(inactiveToo: true)];
         carSockets = [.. Object.AllBelow<WFSocket>()];
-        foreach (var seat in carSockets)
-        {
-            seat.OnReceivedObject += HandleCarSocketReceive;
-            seat.OnRemovedObject += HandleCarSocketRemove;
-            AtEnd(() =>
-            {
-                seat.OnReceivedObject -= HandleCarSocketReceive;
-                seat.OnRemovedObject -= HandleCarSocketRemove;
-            });
-        }
+        foreach (var seat in carSockets) Sockets.Hear(this, seat, HandleCarSocketReceive, HandleCarSocketRemove);
     }
 
     /// <summary>Each passenger stands beside the name of the seat.</summary>

@@ -6,17 +6,7 @@ public sealed class GPSMapCarSocketOffseter : Behaviour
     public WFSocket? socket;
     public float offsetPerItem;
 
-    protected override void Created()
-    {
-        if (socket.Live() is not { } seat) return;
-        seat.OnReceivedObject += Received;
-        seat.OnRemovedObject += Left;
-        AtEnd(() =>
-        {
-            seat.OnReceivedObject -= Received;
-            seat.OnRemovedObject -= Left;
-        });
-    }
+    protected override void Created() => Sockets.Hear(this, socket, Received, Left);
 
     void Received(object sender, WFDraggableObject draggable) => Arrange(draggable, false);
 

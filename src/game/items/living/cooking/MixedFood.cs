@@ -12,12 +12,8 @@ public sealed class MixedFood : WFBehaviour
     {
         if (place.Live() is not { } socket || !Fill(out crafting)) return;
         crafting.OnRecipeComplete += BringOut;
-        socket.OnRemovedObject += CleanUp;
-        AtEnd(() =>
-        {
-            crafting.OnRecipeComplete -= BringOut;
-            socket.OnRemovedObject -= CleanUp;
-        });
+        Sockets.Hear(this, socket, leave: CleanUp);
+        AtEnd(() => crafting.OnRecipeComplete -= BringOut);
         // What lay there may have gone to another place overnight.
         if (!crafting.canCraft && socket.Count == 0) CleanUp();
     }

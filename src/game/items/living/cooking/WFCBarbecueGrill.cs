@@ -28,13 +28,7 @@ public sealed class WFCBarbecueGrill : Grill
         Taps.Hear(this, body.First<WFClickableObject>(), Switch);
         if (Fill(out grillSocket))
         {
-            grillSocket.OnReceivedObject += HandleOnReceivedObject;
-            grillSocket.OnRemovedObject += HandleOnRemovedObject;
-            AtEnd(() =>
-            {
-                grillSocket.OnReceivedObject -= HandleOnReceivedObject;
-                grillSocket.OnRemovedObject -= HandleOnRemovedObject;
-            });
+            Sockets.Hear(this, grillSocket, HandleOnReceivedObject, HandleOnRemovedObject);
             // What lay on it overnight is cooked on.
             foodItem = grillSocket.FirstChild?.Object.First<WFEFoodItem>();
         }

@@ -15,16 +15,7 @@ public sealed class WFEStove : WFInteractive
 
     protected override void Started()
     {
-        if (stoveCont.Live() is { } place)
-        {
-            place.OnReceivedObject += HandleStoveReceive;
-            place.OnRemovedObject += HandleStoveRemove;
-            AtEnd(() =>
-            {
-                place.OnReceivedObject -= HandleStoveReceive;
-                place.OnRemovedObject -= HandleStoveRemove;
-            });
-        }
+        Sockets.Hear(this, stoveCont, HandleStoveReceive, HandleStoveRemove);
         SaveCare.Of(this).Settle(() => HeatContent(false)).Resume(() => HeatContent(isOn)).Refresh(_ => Show(atOnce: true));
     }
 

@@ -20,10 +20,7 @@ public sealed class CupFiller
     {
         (this.socket, this.spout, this.show, flow) = (socket, spout, show, new(owner));
         SaveCare.Of(owner).Settle(Stop);
-        if (socket.Live() is not { } place) return;
-        WFBehaviour.DelegateDraggable leave = (_, _) => Stop();
-        place.OnRemovedObject += leave;
-        owner.AtEnd(() => place.OnRemovedObject -= leave);
+        Sockets.Hear(owner, socket, leave: (_, _) => Stop());
     }
 
     public Vessel? Cup => socket.Live()?.FirstChild.Live()?.Object.First<Vessel>();

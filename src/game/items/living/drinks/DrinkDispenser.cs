@@ -61,8 +61,7 @@ public abstract class DrinkDispenser : WFInteractive
         SaveCare.Of(this).Settle(spilling.Stop);
         if (_socket.Live() is not { } place) return;
         SocketFilter.Refuse(this, place, static thing => !thing.Object.Has<WFECup>());
-        place.OnReceivedObject += Socket_OnReceivedObject;
-        AtEnd(() => place.OnReceivedObject -= Socket_OnReceivedObject);
+        Sockets.Hear(this, place, Socket_OnReceivedObject);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)

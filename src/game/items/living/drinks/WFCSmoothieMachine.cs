@@ -47,13 +47,7 @@ public sealed class WFCSmoothieMachine : WFBehaviour
         RestAnimation();
         if (mixerSocket.Live() is { } place)
         {
-            place.OnReceivedObject += HandleMixerSoketOnReceivedObject;
-            place.OnRemovedObject += HandleMixerSoketOnRemovedObject;
-            AtEnd(() =>
-            {
-                place.OnReceivedObject -= HandleMixerSoketOnReceivedObject;
-                place.OnRemovedObject -= HandleMixerSoketOnRemovedObject;
-            });
+            Sockets.Hear(this, place, HandleMixerSoketOnReceivedObject, HandleMixerSoketOnRemovedObject);
             if (place.FirstChild is { } cup) HandleMixerSoketOnReceivedObject(place, cup);
         }
     }

@@ -49,12 +49,11 @@ public sealed class WFEMixerCup : WFBehaviour
         {
             mouth.OnDraggableEnterOverMe += Socket_OnDraggableEnterOverMe;
             mouth.OnDraggableExitOverMe += Socket_OnDraggableExitOverMe;
-            mouth.OnReceivedObject += Socket_OnReceivedObject;
+            Sockets.Hear(this, mouth, Socket_OnReceivedObject);
             AtEnd(() =>
             {
                 mouth.OnDraggableEnterOverMe -= Socket_OnDraggableEnterOverMe;
                 mouth.OnDraggableExitOverMe -= Socket_OnDraggableExitOverMe;
-                mouth.OnReceivedObject -= Socket_OnReceivedObject;
             });
         }
         if (Fill(out draggable))

@@ -28,14 +28,8 @@ static class Dishes
         if (socket.Live() is not { } rack) return;
         var hold = new Hold();
         WFBehaviour.DelegateDraggable hear = (_, _) => Close();
-        rack.OnReceivedObject += hear;
-        rack.OnRemovedObject += hear;
-        owner.AtEnd(() =>
-        {
-            hold.Release();
-            rack.OnReceivedObject -= hear;
-            rack.OnRemovedObject -= hear;
-        });
+        Sockets.Hear(owner, rack, hear, hear);
+        owner.AtEnd(hold.Release);
         Close();
 
         void Close()

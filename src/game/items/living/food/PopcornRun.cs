@@ -26,14 +26,7 @@ public sealed class PopcornRun
         for (var second = 0; second < Full; second++) run.At(second / Seconds, AddHandful);
         if (place.GetTarget<WFSocket>() is not { } socket) return;
         // In the machine it is sorted with that.
-        WFBehaviour.DelegateDraggable come = (_, box) => box.SortingGroup.Enabled = false, leave = (_, box) => box.SortingGroup.Enabled = true;
-        socket.OnReceivedObject += come;
-        socket.OnRemovedObject += leave;
-        owner.AtEnd(() =>
-        {
-            socket.OnReceivedObject -= come;
-            socket.OnRemovedObject -= leave;
-        });
+        Sockets.Hear(owner, socket, (_, box) => box.SortingGroup.Enabled = false, (_, box) => box.SortingGroup.Enabled = true);
     }
 
     /// <summary>The one that is being filled.</summary>

@@ -29,8 +29,7 @@ public sealed class WFEPlate : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out plateSocket)) return;
-        plateSocket.OnReceivedObject += HandleRecieve;
-        AtEnd(() => plateSocket.OnReceivedObject -= HandleRecieve);
+        Sockets.Hear(this, plateSocket, HandleRecieve);
         filter = SocketFilter.Refuse(this, plateSocket, IgnoreDraggable);
         wfo = Object.Parent?.Parent?.First<WFDraggableObject>();
         if (wfo.Live() is { } plate)

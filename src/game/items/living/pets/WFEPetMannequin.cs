@@ -9,14 +9,7 @@ public sealed class WFEPetMannequin : WFBehaviour
     public WFEClothing.ClothStateType outfitState;
     public WFEPetController.PetSocketData socketData = new();
 
-    protected override void Created()
-    {
-        if (socketData.outfit.Live() is { } outfit)
-        {
-            outfit.OnRemovedObject += RemoveItem;
-            AtEnd(() => outfit.OnRemovedObject -= RemoveItem);
-        }
-    }
+    protected override void Created() => Sockets.Hear(this, socketData.outfit, leave: RemoveItem);
 
     /// <summary>What nobody took in hand falls to the floor.</summary>
     public void RemoveItem(object sender, WFDraggableObject draggable)

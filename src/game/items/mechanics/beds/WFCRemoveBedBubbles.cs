@@ -10,8 +10,7 @@ public sealed class WFCRemoveBedBubbles : Behaviour
         if (Object.First<WFSocket>() is not { } bed) return;
         socket = bed;
         if (bed.FirstChild is { } sleeper) Rinse(this, sleeper);
-        bed.OnReceivedObject += Rinse;
-        AtEnd(() => bed.OnReceivedObject -= Rinse);
+        Sockets.Hear(this, bed, Rinse);
     }
 
     void Rinse(object sender, WFDraggableObject thing) => thing.Object.First<WFECharacterController>()?.removeShampooPS();

@@ -21,11 +21,7 @@ public sealed class WFEDish : WFBehaviour
             });
             if (lid.FirstChild is { } on) Cap_OnReceivedObject(lid, on);
         }
-        if (food.Live() is { } plate && particle.Live() != null)
-        {
-            plate.OnReceivedObject += Food_OnReceivedObject;
-            AtEnd(() => plate.OnReceivedObject -= Food_OnReceivedObject);
-        }
+        if (food.Live() is { } plate && particle.Live() != null) Sockets.Hear(this, plate, Food_OnReceivedObject);
     }
 
     void Cap_OnReceivedObject(object sender, WFDraggableObject lid) => food.Live()?.SetCollider(false);

@@ -30,13 +30,7 @@ public sealed class StateGate
             whenOpen.Add(thing);
             if (thing is not WFSocket place) continue;
             behind.Add(place);
-            place.OnReceivedObject += ContentsChanged;
-            place.OnRemovedObject += ContentsChanged;
-            owner.AtEnd(() =>
-            {
-                place.OnReceivedObject -= ContentsChanged;
-                place.OnRemovedObject -= ContentsChanged;
-            });
+            Sockets.Hear(owner, place, ContentsChanged, ContentsChanged);
         }
         Apply();
         return this;

@@ -9,11 +9,7 @@ public sealed class WFCAllowDraggablesWhitName : Behaviour
     protected override void Started()
     {
         socket = Object.First<WFSocket>();
-        if (socket.Live() is { } beside)
-        {
-            beside.OnBeforeReceivedObject += Check;
-            AtEnd(() => beside.OnBeforeReceivedObject -= Check);
-        }
+        Sockets.Hear(this, socket, before: Check);
     }
 
     void Check(object sender, WFDraggableObject thing)

@@ -16,8 +16,7 @@ public sealed class WFCAllowSocketWithName : WFBehaviour
     {
         if (!Fill(out socket)) return;
         filter = SocketFilter.Refuse(this, socket, thing => !thing.Name.Contains(allowDraggableWithName));
-        socket.OnBeforeReceivedObject += CountSoon;
-        AtEnd(() => socket.OnBeforeReceivedObject -= CountSoon);
+        Sockets.Hear(this, socket, before: CountSoon);
         contentDisplay = Object.FirstAbove<WFESpawnerContentDisplay>();
         contentOldDelay = contentDisplay.Live()?.delay ?? 0;
     }

@@ -51,13 +51,7 @@ public sealed class WFEBag : WFBehaviour, IContainer
             if (width <= 0) width = box.Size.X;
             if (height <= 0) height = box.Size.Y;
         }
-        inside.OnReceivedObject += Receive;
-        inside.OnRemovedObject += LetGo;
-        AtEnd(() =>
-        {
-            inside.OnReceivedObject -= Receive;
-            inside.OnRemovedObject -= LetGo;
-        });
+        Sockets.Hear(this, inside, Receive, LetGo);
         SaveCare.Of(this).Refresh(Setup, 0.3f);
     }
 

@@ -63,13 +63,7 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
         }
         if (socket.Live() is { } place)
         {
-            place.OnReceivedObject += HandleRecieve;
-            place.OnRemovedObject += HandleRemoved;
-            AtEnd(() =>
-            {
-                place.OnReceivedObject -= HandleRecieve;
-                place.OnRemovedObject -= HandleRemoved;
-            });
+            Sockets.Hear(this, place, HandleRecieve, HandleRemoved);
             filter = SocketFilter.Refuse(this, place, Packing.IsRefused);
         }
         SaveCare.Of(this).Settle(Finish).Settle(GiveOut).Settle(Close);

@@ -99,14 +99,8 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
             AtEnd(() => lid.OnPointerDown -= LidPressed);
         }
         inside.draggableIgnoreInterogations += IsRefused;
-        inside.OnReceivedObject += Pack;
-        inside.OnRemovedObject += TakenOut;
-        AtEnd(() =>
-        {
-            inside.draggableIgnoreInterogations -= IsRefused;
-            inside.OnReceivedObject -= Pack;
-            inside.OnRemovedObject -= TakenOut;
-        });
+        Sockets.Hear(this, inside, Pack, TakenOut);
+        AtEnd(() => inside.draggableIgnoreInterogations -= IsRefused);
         if (inside.Object.First<SortGroup>() is { } group) group.SortingLayer = SortingLayer.Default;
     }
 

@@ -18,13 +18,7 @@ public abstract class OccupiedSounds : WFInteractive
     {
         voices = new(this, sounds, delays.X, delays.Y, Place);
         if (socket.Live() is not { } watched || sounds.Count == 0) return;
-        watched.OnReceivedObject += Socket_OnReceivedObject;
-        watched.OnRemovedObject += Socket_OnRemovedObject;
-        AtEnd(() =>
-        {
-            watched.OnReceivedObject -= Socket_OnReceivedObject;
-            watched.OnRemovedObject -= Socket_OnRemovedObject;
-        });
+        Sockets.Hear(this, watched, Socket_OnReceivedObject, Socket_OnRemovedObject);
         // Whoever sat there before.
         foreach (var held in watched.DraggablesList) Socket_OnReceivedObject(watched, held);
     }

@@ -8,17 +8,8 @@ public class WFCHomeDisableOnReceiving : WFBehaviour
 
     protected override void Started()
     {
-        if (mySocket.Live() is not { } socket) return;
-        socket.OnBeforeReceivedObject += MySocket_OnBeforeReceivedObject;
-        socket.OnReceivedObject += MySocket_OnReceivedObject;
         // Whoever is taken back on the way never arrives.
-        socket.OnRemovedObject += MySocket_OnReceivedObject;
-        AtEnd(() =>
-        {
-            socket.OnBeforeReceivedObject -= MySocket_OnBeforeReceivedObject;
-            socket.OnReceivedObject -= MySocket_OnReceivedObject;
-            socket.OnRemovedObject -= MySocket_OnReceivedObject;
-        });
+        Sockets.Hear(this, mySocket, MySocket_OnReceivedObject, MySocket_OnReceivedObject, before: MySocket_OnBeforeReceivedObject);
     }
 
     protected override void Removed() => receiving.Release();

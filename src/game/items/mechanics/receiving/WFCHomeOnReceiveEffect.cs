@@ -24,16 +24,8 @@ public class WFCHomeOnReceiveEffect : WFBehaviour
             Enabled = false;
             return;
         }
-        if (timing != Timing.AfterReceive)
-        {
-            socket.OnBeforeReceivedObject += Socket_OnReceivedObject;
-            AtEnd(() => socket.OnBeforeReceivedObject -= Socket_OnReceivedObject);
-        }
-        if (timing != Timing.BeforeReceive)
-        {
-            socket.OnReceivedObject += Socket_OnReceivedObject;
-            AtEnd(() => socket.OnReceivedObject -= Socket_OnReceivedObject);
-        }
+        if (timing != Timing.AfterReceive) Sockets.Hear(this, socket, before: Socket_OnReceivedObject);
+        if (timing != Timing.BeforeReceive) Sockets.Hear(this, socket, Socket_OnReceivedObject);
     }
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)

@@ -9,13 +9,7 @@ public sealed class WFCHomePsToReceived : WFBehaviour
     protected override void Started()
     {
         if (socket.Live() is not { } place || psInstantiater.Live() == null) return;
-        place.OnReceivedObject += Spawners_OnReceivedObject;
-        place.OnRemovedObject += Spawners_OnRemovedObject;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= Spawners_OnReceivedObject;
-            place.OnRemovedObject -= Spawners_OnRemovedObject;
-        });
+        Sockets.Hear(this, place, Spawners_OnReceivedObject, Spawners_OnRemovedObject);
         // People are saved apart from their room, and would keep it.
         SaveCare.Of(this).Settle(Return).Resume(Follow).Refresh(_ => Follow());
     }

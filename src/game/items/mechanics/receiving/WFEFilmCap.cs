@@ -13,13 +13,7 @@ public sealed class WFEFilmCap : WFBehaviour
     {
         if (!Fill(out capSocket)) return;
         WFBehaviour.DelegateDraggable turned = (_, _) => Show();
-        capSocket.OnReceivedObject += turned;
-        capSocket.OnRemovedObject += turned;
-        AtEnd(() =>
-        {
-            capSocket.OnReceivedObject -= turned;
-            capSocket.OnRemovedObject -= turned;
-        });
+        Sockets.Hear(this, capSocket, turned, turned);
         SaveCare.Of(this).Refresh(_ => Show(), delay: 0.2f);
     }
 

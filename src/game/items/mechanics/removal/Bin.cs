@@ -15,8 +15,7 @@ public static class Bin
         {
             if (test?.Invoke(thing) != false) WFGameManager.Instance?.Run(TakeAway(thing));
         };
-        bin.OnReceivedObject += take;
-        owner.AtEnd(() => bin.OnReceivedObject -= take);
+        Sockets.Hear(owner, bin, take);
         // Whatever a save has kept in it.
         foreach (var thing in bin.DraggablesList) take(bin, thing);
 

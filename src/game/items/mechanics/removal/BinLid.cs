@@ -21,12 +21,11 @@ public sealed class BinLid
         if (bin.Live() is not { } mouth) return;
         mouth.OnDraggableEnterOverMe += HandleEnter;
         mouth.OnDraggableExitOverMe += HandleExit;
-        mouth.OnReceivedObject += HandleReceived;
+        Sockets.Hear(owner, mouth, HandleReceived);
         owner.AtEnd(() =>
         {
             mouth.OnDraggableEnterOverMe -= HandleEnter;
             mouth.OnDraggableExitOverMe -= HandleExit;
-            mouth.OnReceivedObject -= HandleReceived;
         });
     }
 

@@ -12,13 +12,7 @@ public class WFCDiscardSockets : WFInteractive
         AtEnd(closed.Open);
         if (!Fill<WFSocket>(out var socket)) return;
         if (socket.FirstChild is { } there) Discard(there);
-        socket.OnBeforeReceivedObject += HandleRecieve;
-        socket.OnRemovedObject += HandleRemove;
-        AtEnd(() =>
-        {
-            socket.OnBeforeReceivedObject -= HandleRecieve;
-            socket.OnRemovedObject -= HandleRemove;
-        });
+        Sockets.Hear(this, socket, before: HandleRecieve, leave: HandleRemove);
     }
 
     public void Discard(WFDraggableObject guest)

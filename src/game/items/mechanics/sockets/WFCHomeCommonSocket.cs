@@ -17,8 +17,7 @@ public sealed class WFCHomeCommonSocket : WFBehaviour
     {
         if (!Fill(out socket)) return;
         members.Add(this);
-        socket.OnReceivedObject += Socket_OnReceivedObject;
-        AtEnd(() => socket.OnReceivedObject -= Socket_OnReceivedObject);
+        Sockets.Hear(this, socket, Socket_OnReceivedObject);
     }
 
     protected override void Removed() => members.Remove(this);

@@ -17,12 +17,8 @@ public sealed class WFEPositionInSocket : WFBehaviour
     {
         if (!Fill(out sock)) return;
         sock.draggableIgnoreInterogations += IsStranger;
-        sock.OnReceivedObject += PutInPlace;
-        AtEnd(() =>
-        {
-            sock.draggableIgnoreInterogations -= IsStranger;
-            sock.OnReceivedObject -= PutInPlace;
-        });
+        Sockets.Hear(this, sock, PutInPlace);
+        AtEnd(() => sock.draggableIgnoreInterogations -= IsStranger);
         Run(PlaceContents());
     }
 

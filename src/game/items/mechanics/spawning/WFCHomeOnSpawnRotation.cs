@@ -23,14 +23,7 @@ public sealed class WFCHomeOnSpawnRotation : WFBehaviour
             button.OnPointerDown += Resetter_OnPointerDown;
             AtEnd(() => button.OnPointerDown -= Resetter_OnPointerDown);
         }
-        if (resetterSocket.Live() is not { } socket) return;
-        socket.OnReceivedObject += Open;
-        socket.OnRemovedObject += ResetterSocket_OnRemovedObject;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Open;
-            socket.OnRemovedObject -= ResetterSocket_OnRemovedObject;
-        });
+        Sockets.Hear(this, resetterSocket, Open, ResetterSocket_OnRemovedObject);
     }
 
     void Open(object sender, WFDraggableObject draggable) => WorldRotation = newRotation;

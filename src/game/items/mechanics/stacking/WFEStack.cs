@@ -13,14 +13,7 @@ public sealed class WFEStack : WFBehaviour
 
     protected override void Created()
     {
-        if (!Fill(out socket)) return;
-        socket.OnReceivedObject += HandleOnRecieve;
-        socket.OnRemovedObject += HandleOnRemove;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= HandleOnRecieve;
-            socket.OnRemovedObject -= HandleOnRemove;
-        });
+        if (Fill(out socket)) Sockets.Hear(this, socket, HandleOnRecieve, HandleOnRemove);
     }
 
     void HandleOnRecieve(object sender, WFDraggableObject thing)

@@ -10,8 +10,7 @@ public sealed class WFEStackInSocket : WFInteractive
     {
         base.Created();
         if (!Fill(out socket)) return;
-        socket.OnBeforeReceivedObject += OnBeforeReceive;
-        AtEnd(() => socket.OnBeforeReceivedObject -= OnBeforeReceive);
+        Sockets.Hear(this, socket, before: OnBeforeReceive);
         filter = SocketFilter.Refuse(this, socket, IgnoreObject);
     }
 

@@ -13,17 +13,7 @@ public sealed class WFEStackSocket : WFBehaviour
         if (Fill(out socket)) filter = SocketFilter.Refuse(this, socket, thing => thing.Object.First<WFEStackable>() is { } pile && pile.stack.Count > maxNumberOfStack);
     }
 
-    protected override void Started()
-    {
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject += HandleReceived;
-        place.OnRemovedObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandleReceived;
-            place.OnRemovedObject -= HandleRemoved;
-        });
-    }
+    protected override void Started() => Sockets.Hear(this, socket, HandleReceived, HandleRemoved);
 
     protected override void Removed() => filter?.Withdraw();
 

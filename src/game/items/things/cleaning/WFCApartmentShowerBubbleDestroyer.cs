@@ -12,11 +12,7 @@ public sealed class WFCApartmentShowerBubbleDestroyer : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out socket))
-        {
-            socket.OnReceivedObject += SocketReceive;
-            AtEnd(() => socket.OnReceivedObject -= SocketReceive);
-        }
+        if (Fill(out socket)) Sockets.Hear(this, socket, SocketReceive);
     }
 
     void SocketReceive(object sender, WFDraggableObject draggable)

@@ -53,16 +53,7 @@ public sealed class WFCDishWasher : WFBehaviour
                 doorAnimation.onStartAnimReached -= HandleOnDoorClose;
             });
         }
-        if (socket.Live() is { } rack)
-        {
-            rack.OnBeforeReceivedObject += HandleOnBeforeReceiveObject;
-            rack.OnRemovedObject += HandleOnRemovedObject;
-            AtEnd(() =>
-            {
-                rack.OnBeforeReceivedObject -= HandleOnBeforeReceiveObject;
-                rack.OnRemovedObject -= HandleOnRemovedObject;
-            });
-        }
+        Sockets.Hear(this, socket, before: HandleOnBeforeReceiveObject, leave: HandleOnRemovedObject);
         rackDoor = new StateGate(this, isOpen).WhenOpen(socket);
         SaveCare.Of(this).Settle(HandleOnBeforSave);
     }

@@ -14,8 +14,7 @@ public sealed class WFCShower : WFBehaviour
     {
         Fill(out water);
         if (socket.Live() is not { } place) return;
-        place.OnReceivedObject += Receive;
-        AtEnd(() => place.OnReceivedObject -= Receive);
+        Sockets.Hear(this, place, Receive);
         CallEvery(nameof(CheckShampoo), FirstCheck, Checks);
     }
 

@@ -16,13 +16,7 @@ public sealed class WFEBucketForDinos : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out bucket)) return;
-        bucket.OnReceivedObject += HandleReceive;
-        bucket.OnRemovedObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            bucket.OnReceivedObject -= HandleReceive;
-            bucket.OnRemovedObject -= HandleRemoved;
-        });
+        Sockets.Hear(this, bucket, HandleReceive, HandleRemoved);
         Object.FirstBelow<WFEDinoBones>()?.StartWashing();
     }
 

@@ -14,13 +14,7 @@ public sealed class WFEWashingBones : WFInteractive
 
     protected override void Started()
     {
-        socket!.OnReceivedObject += HandleSocketReceive;
-        socket.OnRemovedObject += HandleSocketRemove;
-        AtEnd(() =>
-        {
-            socket!.OnReceivedObject -= HandleSocketReceive;
-            socket.OnRemovedObject -= HandleSocketRemove;
-        });
+        Sockets.Hear(this, socket, HandleSocketReceive, HandleSocketRemove);
         if (inWater) Bone?.StartWashing();
     }
 

@@ -24,18 +24,11 @@ public sealed class WFECookHam : WFBehaviour
 
     protected override void Started()
     {
-        firePlace!.OnReceivedObject += FirePlaceReiceve;
-        hamPlace!.OnReceivedObject += HamPlaceReiceve;
-        hamPlace.OnRemovedObject += HamPlaceRemoved;
-        AtEnd(() =>
-        {
-            firePlace!.OnReceivedObject -= FirePlaceReiceve;
-            hamPlace!.OnReceivedObject -= HamPlaceReiceve;
-            hamPlace.OnRemovedObject -= HamPlaceRemoved;
-        });
+        Sockets.Hear(this, firePlace, FirePlaceReiceve);
+        Sockets.Hear(this, hamPlace, HamPlaceReiceve, HamPlaceRemoved);
         if (Fire is not { } lastNights) return;
         Burn(lastNights);
-        if (hamPlace.FirstChild is { } ham) roasting.Start(CookHam(ham));
+        if (hamPlace!.FirstChild is { } ham) roasting.Start(CookHam(ham));
     }
 
     void FirePlaceReiceve(object sender, WFDraggableObject thing)

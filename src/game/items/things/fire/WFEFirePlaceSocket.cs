@@ -8,11 +8,7 @@ public sealed class WFEFirePlaceSocket : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out sock))
-        {
-            sock.OnReceivedObject += HandleReceived;
-            AtEnd(() => sock.OnReceivedObject -= HandleReceived);
-        }
+        if (Fill(out sock)) Sockets.Hear(this, sock, HandleReceived);
     }
 
     void HandleReceived(object sender, WFDraggableObject draggable) => fire.Live()?.FireUp();

@@ -37,8 +37,7 @@ public sealed class WFEMakeAxe : WFBehaviour
     {
         if (sock.GetTarget<WFSocket>() is { } place)
         {
-            place.OnReceivedObject += HandleReceive;
-            AtEnd(() => place.OnReceivedObject -= HandleReceive);
+            Sockets.Hear(this, place, HandleReceive);
             foreach (var part in place.DraggablesList) unfinished.Take(part.Physics.DraggableCollider);
         }
         if (Fill(out dho))

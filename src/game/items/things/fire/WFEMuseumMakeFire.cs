@@ -40,13 +40,7 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
 
     protected override void Started()
     {
-        sock!.OnReceivedObject += HandleReceived;
-        sock.OnRemovedObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            sock!.OnReceivedObject -= HandleReceived;
-            sock.OnRemovedObject -= HandleRemoved;
-        });
+        Sockets.Hear(this, sock, HandleReceived, HandleRemoved);
         (ac, ac2) = (new(this, startingFireSound), new(this, intoSocketSound));
         // In older worlds it came back from a fire place so large that nobody saw it, and lay under every finger.
         if (fire.Live()?.Transform is { } flames && flames.IsWithin(Transform)) flames.LocalScale = Vector3.One;

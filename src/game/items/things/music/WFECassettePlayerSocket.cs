@@ -13,13 +13,7 @@ public sealed class WFECassettePlayerSocket : WFBehaviour
     {
         cassPlayerSprites = cassPlayerSprites.Live() ?? cassettePlayerSprites.GetTarget<WFEGrandparentsCassettePlayerSprites>();
         if (!Fill(out sock)) return;
-        sock.OnReceivedObject += HandleReceived;
-        sock.OnRemovedObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            sock.OnReceivedObject -= HandleReceived;
-            sock.OnRemovedObject -= HandleRemoved;
-        });
+        Sockets.Hear(this, sock, HandleReceived, HandleRemoved);
         if (sock.FirstChild != null) cassPlayerSprites.Live()?.MoveSpeaker();
     }
 

@@ -25,14 +25,11 @@ public sealed class WFCPingPongTableSocket : WFBehaviour
     {
         defaultPointPosition = socketSidePoint!.Position.Flat();
         if (!FillFromParent(out table) || !Fill(out socket)) return;
-        socket.OnReceivedObject += HandleOnReceivedObject;
-        socket.OnRemovedObject += HandleOnRemovedObject;
+        Sockets.Hear(this, socket, HandleOnReceivedObject, HandleOnRemovedObject);
         socket.OnDraggableEnterOverMe += ShowPlaceholder;
         socket.OnDraggableExitOverMe += HidePlaceholder;
         AtEnd(() =>
         {
-            socket.OnReceivedObject -= HandleOnReceivedObject;
-            socket.OnRemovedObject -= HandleOnRemovedObject;
             socket.OnDraggableEnterOverMe -= ShowPlaceholder;
             socket.OnDraggableExitOverMe -= HidePlaceholder;
         });

@@ -10,14 +10,7 @@ public sealed class WFEWeight : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill(out sock)) return;
-        sock.OnReceivedObject += HandleReceived;
-        sock.OnRemovedObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            sock.OnReceivedObject -= HandleReceived;
-            sock.OnRemovedObject -= HandleRemoved;
-        });
+        if (Fill(out sock)) Sockets.Hear(this, sock, HandleReceived, HandleRemoved);
     }
 
     void HandleReceived(object sender, WFDraggableObject thing) => Lean(Chance.Float(Least, Most));

@@ -59,13 +59,7 @@ public abstract class RideOn : WFInteractive
             AtEnd(() => blocker.OnPointerDown -= TakeByLegs);
         }
         else WFCDebugLogDisplayer.OwnPrinter($"[{GetType().Name}] Missing char click blocker in children!");
-        charSocket.OnReceivedObject += CharSocket_OnReceivedObject;
-        charSocket.OnRemovedObject += CharSocket_OnRemovedObject;
-        AtEnd(() =>
-        {
-            charSocket.OnReceivedObject -= CharSocket_OnReceivedObject;
-            charSocket.OnRemovedObject -= CharSocket_OnRemovedObject;
-        });
+        Sockets.Hear(this, charSocket, CharSocket_OnReceivedObject, CharSocket_OnRemovedObject);
         // Whoever stayed on it overnight rides on.
         Seat(charSocket.FirstChild);
     }

@@ -60,12 +60,9 @@ public sealed class WFCAirportLuggageCheck : WFBehaviour
     void Join()
     {
         if ((belt = conveyorSocket.GetTarget<WFSocket>()) is not { } socket) return;
-        socket.OnReceivedObject += Test;
-        socket.OnRemovedObject += SocketRemove;
+        Sockets.Hear(this, socket, Test, SocketRemove);
         AtEnd(() =>
         {
-            socket.OnReceivedObject -= Test;
-            socket.OnRemovedObject -= SocketRemove;
             foreach (var suitcase in socket.DraggablesList) suitcase.OnTapped -= TestAgain;
         });
         SocketFilter.Refuse(this, socket, static thing => !Luggage.IsSuitcase(thing));

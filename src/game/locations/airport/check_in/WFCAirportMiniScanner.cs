@@ -31,11 +31,7 @@ public sealed class WFCAirportMiniScanner : WFBehaviour
         (aud, goodAud, badAud) = (new(this, sound, loop: true), new(this, goodAudio), new(this, badAudio));
         Picture(null);
         ShowBusy(false);
-        foreach (var socket in Object.AllBelow<WFSocket>())
-        {
-            socket.OnReceivedObject += OnReceivedSocket;
-            AtEnd(() => socket.OnReceivedObject -= OnReceivedSocket);
-        }
+        foreach (var socket in Object.AllBelow<WFSocket>()) Sockets.Hear(this, socket, OnReceivedSocket);
         SaveCare.Of(this).Settle(SetDynamic).Settle(() => Picture(null));
     }
 

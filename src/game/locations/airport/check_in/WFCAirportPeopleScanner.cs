@@ -34,14 +34,7 @@ public sealed class WFCAirportPeopleScanner : Behaviour
     {
         (goodAud, badAud) = (new(this, goodAudio), new(this, badAudio));
         Rest();
-        if (socket.Live() is not { } stand) return;
-        stand.OnReceivedObject += SocketReceive;
-        stand.OnRemovedObject += SocketRemove;
-        AtEnd(() =>
-        {
-            stand.OnReceivedObject -= SocketReceive;
-            stand.OnRemovedObject -= SocketRemove;
-        });
+        Sockets.Hear(this, socket, SocketReceive, SocketRemove);
     }
 
     void SocketReceive(object sender, WFDraggableObject character) => scan.Start(Scan(character));

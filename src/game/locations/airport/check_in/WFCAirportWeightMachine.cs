@@ -52,9 +52,7 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         ShowDoor(open: false);
         Taps.Hear(this, arrowClickable, TPToOtherRoom);
         SaveCare.Of(this).Settle(TPToOtherRoom);
-        if (socket.Live() is not { } pan) return;
-        pan.OnReceivedObject += SocketReceive;
-        AtEnd(() => pan.OnReceivedObject -= SocketReceive);
+        Sockets.Hear(this, socket, SocketReceive);
     }
 
     void SocketReceive(object sender, WFDraggableObject thing)

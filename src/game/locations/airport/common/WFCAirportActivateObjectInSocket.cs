@@ -23,14 +23,7 @@ public sealed class WFCAirportActivateObjectInSocket : WFBehaviour
             return;
         }
         var ac = new OwnedSound(this, sound);
-        DelegateDraggable come = (_, _) => Change(true), leave = (_, _) => Change(false);
-        socket.OnReceivedObject += come;
-        socket.OnRemovedObject += leave;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= come;
-            socket.OnRemovedObject -= leave;
-        });
+        Sockets.Hear(this, socket, (_, _) => Change(true), (_, _) => Change(false));
         SaveCare.Of(this).Refresh(_ => Show(socket.Count > 0));
 
         void Change(bool received)

@@ -43,10 +43,8 @@ public sealed class WFCAirportConveyorCar : WFBehaviour
         Turn(holdingL, holdingR);
         Taps.Hear(this, arrowL, () => Turn(!holdingL, false));
         Taps.Hear(this, arrowR, () => Turn(false, !holdingR));
-        DelegateDraggable lie = (_, item) => Lie(item);
-        socket!.OnReceivedObject += lie;
-        AtEnd(() => socket.OnReceivedObject -= lie);
-        foreach (var item in socket.DraggablesList) Lie(item);
+        Sockets.Hear(this, socket, (_, item) => Lie(item));
+        foreach (var item in socket!.DraggablesList) Lie(item);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }
 

@@ -28,14 +28,7 @@ public sealed class WFCFrimble1VendingMachine : WFBehaviour
     {
         if (ticketCount == 0) ticketCount = ticketsLeft;
         SaveCare.Of(this).Settle(() => ticketsLeft = ticketCount).Refresh(_ => AfterLoad());
-        if (ticketInput.Live() is not { } input) return;
-        input.OnBeforeReceivedObject += RefuseWhenFull;
-        input.OnReceivedObject += CountOne;
-        AtEnd(() =>
-        {
-            input.OnBeforeReceivedObject -= RefuseWhenFull;
-            input.OnReceivedObject -= CountOne;
-        });
+        Sockets.Hear(this, ticketInput, CountOne, before: RefuseWhenFull);
     }
 
     void AfterLoad()
@@ -44,8 +37,7 @@ public sealed class WFCFrimble1VendingMachine : WFBehaviour
         {
             ItemOutput = tray;
             // A discard is told as a removal too.
-            tray.OnRemovedObject += TrayLeft;
-            AtEnd(() => tray.OnRemovedObject -= TrayLeft);
+            Sockets.Hear(this, tray, leave: TrayLeft);
         }
         if (Door.Live() == null) Door = door;
         ticketLimit = GetMaxItemPrice();

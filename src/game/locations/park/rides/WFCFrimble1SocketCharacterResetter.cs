@@ -21,8 +21,7 @@ public sealed class WFCFrimble1SocketCharacterResetter : WFResponse
     void Join()
     {
         if (Seat is not { } seat) return;
-        seat.OnReceivedObject += Socket_OnReceivedObject;
-        AtEnd(() => seat.OnReceivedObject -= Socket_OnReceivedObject);
+        Sockets.Hear(this, seat, Socket_OnReceivedObject);
         CallLater(nameof(MoveCharacters), 1.5f);
     }
 

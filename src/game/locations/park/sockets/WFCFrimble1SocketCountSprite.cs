@@ -21,17 +21,7 @@ public sealed class WFCFrimble1SocketCountSprite : WFBehaviour
     protected override void Started()
     {
         if (spriteRenderer.Live() == null || items.Length == 0) return;
-        foreach (var one in sockets)
-        {
-            if (one.Live() is not { } socket) continue;
-            socket.OnReceivedObject += Count;
-            socket.OnRemovedObject += Count;
-            AtEnd(() =>
-            {
-                socket.OnReceivedObject -= Count;
-                socket.OnRemovedObject -= Count;
-            });
-        }
+        foreach (var one in sockets) Sockets.Hear(this, one, Count, Count);
         Count();
     }
 

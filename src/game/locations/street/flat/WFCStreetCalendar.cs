@@ -24,13 +24,7 @@ public sealed class WFCStreetCalendar : WFBehaviour
         var coming = new OneRun(this);
         poster.Enabled = place.Count > 0;
         SocketPose.In(this, place, static _ => new(Offset: new(0, Pocket)));
-        place.OnReceivedObject += Receive;
-        place.OnRemovedObject += Remove;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= Receive;
-            place.OnRemovedObject -= Remove;
-        });
+        Sockets.Hear(this, place, Receive, Remove);
 
         void Receive(object sender, WFDraggableObject wish) => coming.Start(ShowLater());
 

@@ -6,8 +6,7 @@ public sealed class WFCStreetUnderRugSocket : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var socket) || !Fill<Collider>(out var rug)) return;
-        socket.OnReceivedObject += Fit;
-        AtEnd(() => socket.OnReceivedObject -= Fit);
+        Sockets.Hear(this, socket, Fit);
 
         void Fit(object sender, WFDraggableObject thing)
         {

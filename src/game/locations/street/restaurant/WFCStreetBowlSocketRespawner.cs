@@ -11,8 +11,7 @@ public sealed class WFCStreetBowlSocketRespawner : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFSocket>(out var dishes)) return;
-        dishes.OnReceivedObject += SocketReceive;
-        AtEnd(() => dishes.OnReceivedObject -= SocketReceive);
+        Sockets.Hear(this, dishes, SocketReceive);
         Run(CheckSometimes(dishes));
     }
 

@@ -20,13 +20,7 @@ public sealed class WFCStreetFoodPackager : WFBehaviour
     protected override void Started()
     {
         if (packageSocket.Live() is not { } place) return;
-        place.OnReceivedObject += HandlePackageReceive;
-        place.OnRemovedObject += HandlePackageRemove;
-        AtEnd(() =>
-        {
-            place.OnReceivedObject -= HandlePackageReceive;
-            place.OnRemovedObject -= HandlePackageRemove;
-        });
+        Sockets.Hear(this, place, HandlePackageReceive, HandlePackageRemove);
         package = place.FirstChild;
         if (package.Live() == null) packing.Start(Spawn());
     }

@@ -74,13 +74,7 @@ public sealed class WFCStreetFoodieFood : WFBehaviour
     {
         mouth = rSocket.GetTarget<WFSocket>()!;
         doorFrames = door.Live()?.Object.First<WFEClickObjectAnimation>();
-        mouth.OnReceivedObject += HandleChange;
-        mouth.OnRemovedObject += HandleChange;
-        AtEnd(() =>
-        {
-            mouth.OnReceivedObject -= HandleChange;
-            mouth.OnRemovedObject -= HandleChange;
-        });
+        Sockets.Hear(this, mouth, HandleChange, HandleChange);
         // Nobody reaches through the shut door, least of all for a dish that is being cooked.
         new StateGate(this, isOpen: true).WhenOpen(mouth).Follow(doorFrames).Then(open => ShowChoice(!open));
     }

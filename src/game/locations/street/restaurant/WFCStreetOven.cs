@@ -26,14 +26,8 @@ public sealed class WFCStreetOven : WFInteractive
     void Join()
     {
         hob = rSocket.GetTarget<WFSocket>()!;
-        hob.OnReceivedObject += OnReceieved;
-        hob.OnRemovedObject += OnRemoved;
-        AtEnd(() =>
-        {
-            hob.OnReceivedObject -= OnReceieved;
-            hob.OnRemovedObject -= OnRemoved;
-            LeavePans();
-        });
+        Sockets.Hear(this, hob, OnReceieved, OnRemoved);
+        AtEnd(LeavePans);
         // A pot that was left on it in the evening.
         foreach (var pot in hob.DraggablesList) OnReceieved(hob, pot);
     }

@@ -43,13 +43,7 @@ public sealed class WFCStreetWashingMachine : WFBehaviour
         acWorking = new(this, workingSound, loop: true);
         var allowed = new NameWords(allowedNames, ignoreCase: true);
         SocketFilter.Refuse(this, rack, dish => !allowed.FindIn(dish.Name) || dish.Object.First<WFEStackable>() is { stack.Count: > 0 });
-        rack.OnReceivedObject += Prepare;
-        rack.OnRemovedObject += SocketRemove;
-        AtEnd(() =>
-        {
-            rack.OnReceivedObject -= Prepare;
-            rack.OnRemovedObject -= SocketRemove;
-        });
+        Sockets.Hear(this, rack, Prepare, SocketRemove);
         SocketPose.In(this, rack, dish => plates.FindIn(dish.Name) ? new(Offset: new(0, plateMoveAmount), Angle: 90) : null);
         Dishes.CloseIn(this, rack);
 

@@ -1,0 +1,26 @@
+namespace Wrenfold.Core;
+
+/// <summary>
+/// Hears what comes into a socket and what leaves it, until the owner ends. What is there already came before.
+/// <code>Sockets.Hear(this, stove, Heat, leave: CoolDown);</code>
+/// </summary>
+public static class Sockets
+{
+    /// <param name="come">A thing has come to rest there.</param>
+    /// <param name="leave">It was taken out, or fell out.</param>
+    /// <param name="before">A thing is about to come, and can still be sent away.</param>
+    public static void Hear(Component owner, WFSocket? socket,
+        WFBehaviour.DelegateDraggable? come = null, WFBehaviour.DelegateDraggable? leave = null, WFBehaviour.DelegateDraggable? before = null)
+    {
+        if (socket.Live() is not { } place) return;
+        place.OnReceivedObject += come;
+        place.OnRemovedObject += leave;
+        place.OnBeforeReceivedObject += before;
+        owner.AtEnd(() =>
+        {
+            place.OnReceivedObject -= come;
+            place.OnRemovedObject -= leave;
+            place.OnBeforeReceivedObject -= before;
+        });
+    }
+}
