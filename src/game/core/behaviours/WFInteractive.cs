@@ -23,74 +23,58 @@ public abstract class WFInteractive : WFBehaviour
 
     protected virtual void BindInput()
     {
-        switch (FindInput())
-        {
-            case WFDraggableObject draggable:
-                draggable.OnPointerDown += HearPointerDown;
-                draggable.OnPointerDrag += HearPointerDrag;
-                draggable.OnPointerHold += HearPointerHold;
-                draggable.OnPointerUp += HearPointerUp;
-                draggable.OnTapped += HearTapped;
-                draggable.OnOverSocketDrag += HearOverSocketDrag;
-                draggable.OnOverSocketEnter += HearOverSocketEnter;
-                draggable.OnBeforeSocketReceieve += HearBeforeSocketReceive;
-                draggable.OnOverSocketExit += HearOverSocketExit;
-                draggable.OnOverSocketHold += HearOverSocketHold;
-                draggable.OnOverSocketRecieve += HearOverSocketRecieve;
-                draggable.OnOverSocketUp += HearOverSocketUp;
-                draggable.OnRemovedFromSocket += HearRemovedFromSocket;
-                draggable.OnOverHoverDrag += HearOverHoverDrag;
-                draggable.OnOverHoverEnter += HearOverHoverEnter;
-                draggable.OnOverHoverExit += HearOverHoverExit;
-                draggable.OnOverHoverHold += HearOverHoverHold;
-                draggable.OnOverHoverUp += HearOverHoverUp;
-                draggable.OnGroundDroped += HearGroundDroped;
-                draggable.OnGroundPlaced += HearGroundPlaced;
-                draggable.OnAir += HearAir;
-                break;
-            case WFClickableObject clickable:
-                clickable.OnPointerDown += HearPointerDown;
-                clickable.OnPointerHold += HearPointerHold;
-                clickable.OnPointerDrag += HearPointerDrag;
-                clickable.OnPointerUp += HearPointerUp;
-                break;
-        }
+        var input = FindInput();
+        if (input == null) return;
+        input.OnPointerDown += HearPointerDown;
+        input.OnPointerHold += HearPointerHold;
+        input.OnPointerUp += HearPointerUp;
+        input.OnPointerDrag += HearPointerDrag;
+        if (input is not WFDraggableObject draggable) return;
+        draggable.OnTapped += HearTapped;
+        draggable.OnOverSocketDrag += HearOverSocketDrag;
+        draggable.OnOverSocketEnter += HearOverSocketEnter;
+        draggable.OnBeforeSocketReceieve += HearBeforeSocketReceive;
+        draggable.OnOverSocketExit += HearOverSocketExit;
+        draggable.OnOverSocketHold += HearOverSocketHold;
+        draggable.OnOverSocketRecieve += HearOverSocketRecieve;
+        draggable.OnOverSocketUp += HearOverSocketUp;
+        draggable.OnRemovedFromSocket += HearRemovedFromSocket;
+        draggable.OnOverHoverDrag += HearOverHoverDrag;
+        draggable.OnOverHoverEnter += HearOverHoverEnter;
+        draggable.OnOverHoverExit += HearOverHoverExit;
+        draggable.OnOverHoverHold += HearOverHoverHold;
+        draggable.OnOverHoverUp += HearOverHoverUp;
+        draggable.OnGroundDroped += HearGroundDroped;
+        draggable.OnGroundPlaced += HearGroundPlaced;
+        draggable.OnAir += HearAir;
     }
 
     protected virtual void UnbindInput()
     {
-        switch (eventsObject)
-        {
-            case WFDraggableObject draggable:
-                draggable.OnPointerDown -= HearPointerDown;
-                draggable.OnPointerDrag -= HearPointerDrag;
-                draggable.OnPointerHold -= HearPointerHold;
-                draggable.OnPointerUp -= HearPointerUp;
-                draggable.OnTapped -= HearTapped;
-                draggable.OnOverSocketDrag -= HearOverSocketDrag;
-                draggable.OnOverSocketEnter -= HearOverSocketEnter;
-                draggable.OnBeforeSocketReceieve -= HearBeforeSocketReceive;
-                draggable.OnOverSocketExit -= HearOverSocketExit;
-                draggable.OnOverSocketHold -= HearOverSocketHold;
-                draggable.OnOverSocketRecieve -= HearOverSocketRecieve;
-                draggable.OnOverSocketUp -= HearOverSocketUp;
-                draggable.OnRemovedFromSocket -= HearRemovedFromSocket;
-                draggable.OnOverHoverDrag -= HearOverHoverDrag;
-                draggable.OnOverHoverEnter -= HearOverHoverEnter;
-                draggable.OnOverHoverExit -= HearOverHoverExit;
-                draggable.OnOverHoverHold -= HearOverHoverHold;
-                draggable.OnOverHoverUp -= HearOverHoverUp;
-                draggable.OnGroundDroped -= HearGroundDroped;
-                draggable.OnGroundPlaced -= HearGroundPlaced;
-                draggable.OnAir -= HearAir;
-                break;
-            case WFClickableObject clickable:
-                clickable.OnPointerDown -= HearPointerDown;
-                clickable.OnPointerHold -= HearPointerHold;
-                clickable.OnPointerDrag -= HearPointerDrag;
-                clickable.OnPointerUp -= HearPointerUp;
-                break;
-        }
+        var input = eventsObject;
+        if (input == null) return;
+        input.OnPointerDown -= HearPointerDown;
+        input.OnPointerHold -= HearPointerHold;
+        input.OnPointerUp -= HearPointerUp;
+        input.OnPointerDrag -= HearPointerDrag;
+        if (input is not WFDraggableObject draggable) return;
+        draggable.OnTapped -= HearTapped;
+        draggable.OnOverSocketDrag -= HearOverSocketDrag;
+        draggable.OnOverSocketEnter -= HearOverSocketEnter;
+        draggable.OnBeforeSocketReceieve -= HearBeforeSocketReceive;
+        draggable.OnOverSocketExit -= HearOverSocketExit;
+        draggable.OnOverSocketHold -= HearOverSocketHold;
+        draggable.OnOverSocketRecieve -= HearOverSocketRecieve;
+        draggable.OnOverSocketUp -= HearOverSocketUp;
+        draggable.OnRemovedFromSocket -= HearRemovedFromSocket;
+        draggable.OnOverHoverDrag -= HearOverHoverDrag;
+        draggable.OnOverHoverEnter -= HearOverHoverEnter;
+        draggable.OnOverHoverExit -= HearOverHoverExit;
+        draggable.OnOverHoverHold -= HearOverHoverHold;
+        draggable.OnOverHoverUp -= HearOverHoverUp;
+        draggable.OnGroundDroped -= HearGroundDroped;
+        draggable.OnGroundPlaced -= HearGroundPlaced;
+        draggable.OnAir -= HearAir;
     }
 
     /// <summary>The input object was released.</summary>

@@ -11,13 +11,7 @@ public sealed class DragSpriteChanger : Behaviour
     {
         if (Object.First<WFDraggableObject>() is not { } found) return;
         draggable = found;
-        found.OnPointerDown += ShowHeld;
-        found.OnPointerUp += ShowIdle;
-        AtEnd(() =>
-        {
-            found.OnPointerDown -= ShowHeld;
-            found.OnPointerUp -= ShowIdle;
-        });
+        Touches.Hear(this, found, down: ShowHeld, up: ShowIdle);
     }
 
     void ShowHeld(object sender, Vector2 position) => Show(dragSprites);

@@ -24,19 +24,12 @@ public sealed class DragLimits
         {
             case WFDraggableObject carried:
                 var limits = new DragLimits(carried.Transform, keep, moved);
-                carried.OnPointerHold += limits.KeepInside;
-                owner.AtEnd(() => carried.OnPointerHold -= limits.KeepInside);
+                Touches.Hear(owner, carried, hold: limits.KeepInside);
                 StayInRoom(owner, carried);
                 break;
             case WFClickableObject button:
                 limits = new(thing.Live() ?? button.Transform, keep, moved);
-                button.OnPointerDown += limits.Take;
-                button.OnPointerHold += limits.Follow;
-                owner.AtEnd(() =>
-                {
-                    button.OnPointerDown -= limits.Take;
-                    button.OnPointerHold -= limits.Follow;
-                });
+                Touches.Hear(owner, button, down: limits.Take, hold: limits.Follow);
                 break;
         }
     }

@@ -21,13 +21,7 @@ public sealed class DragTurn
     {
         if (handle.Live() is not { } button) return;
         var turn = new DragTurn(thing, least, most, turned);
-        button.OnPointerDown += turn.Take;
-        button.OnPointerHold += turn.Follow;
-        owner.AtEnd(() =>
-        {
-            button.OnPointerDown -= turn.Take;
-            button.OnPointerHold -= turn.Follow;
-        });
+        Touches.Hear(owner, button, down: turn.Take, hold: turn.Follow);
     }
 
     void Take(object sender, Vector2 position) => (angle, last) = (Signed(thing.LocalAngles.Z), Direction(position));

@@ -3,6 +3,8 @@ namespace Wrenfold.Core;
 /// <summary>Whatever a finger can take hold of. Places are those of the world.</summary>
 public interface IInput
 {
+    event WFBehaviour.DelegatePosition? OnPointerDown, OnPointerHold, OnPointerUp, OnPointerDrag;
+
     /// <summary>A finger has taken it.</summary>
     void PointerDown(Vector2 position);
 

@@ -21,14 +21,8 @@ public sealed class HeldTool<T> where T : class
     {
         (this.owner, this.tip, this.find, this.layers) = (owner, tip, find ?? (static touched => touched.First<T>()), layers);
         if (owner.Object.First<WFDraggableObject>() is not { } tool) return;
-        tool.OnPointerHold += Hold;
-        tool.OnPointerUp += Release;
-        owner.AtEnd(() =>
-        {
-            tool.OnPointerHold -= Hold;
-            tool.OnPointerUp -= Release;
-            Turn(null);
-        });
+        Touches.Hear(owner, tool, hold: Hold, up: Release);
+        owner.AtEnd(() => Turn(null));
     }
 
     /// <summary>What it works on right now.</summary>

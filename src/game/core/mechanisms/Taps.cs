@@ -16,20 +16,12 @@ public static class Taps
         {
             if (owner.Live() is { Enabled: true }) then();
         };
-        switch (input.Live())
+        if (input.Live() is WFDraggableObject thing)
         {
-            case WFDraggableObject thing:
-                thing.OnTapped += hear;
-                owner.AtEnd(() => thing.OnTapped -= hear);
-                break;
-            case WFClickableObject button when moment == TapMoment.Press:
-                button.OnPointerDown += hear;
-                owner.AtEnd(() => button.OnPointerDown -= hear);
-                break;
-            case WFClickableObject button:
-                button.OnPointerUp += hear;
-                owner.AtEnd(() => button.OnPointerUp -= hear);
-                break;
+            thing.OnTapped += hear;
+            owner.AtEnd(() => thing.OnTapped -= hear);
         }
+        else if (moment == TapMoment.Press) Touches.Hear(owner, input, down: hear);
+        else Touches.Hear(owner, input, up: hear);
     }
 }

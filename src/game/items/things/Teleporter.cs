@@ -35,15 +35,9 @@ public abstract class Teleporter : WFBehaviour
 
     protected override void Started()
     {
-        left!.OnPointerDown += HandleLeftDown;
-        right!.OnPointerDown += HandleRightDown;
-        teleporterClick!.OnPointerDown += HandleTeleport;
-        AtEnd(() =>
-        {
-            left!.OnPointerDown -= HandleLeftDown;
-            right!.OnPointerDown -= HandleRightDown;
-            teleporterClick!.OnPointerDown -= HandleTeleport;
-        });
+        Touches.Hear(this, left, down: HandleLeftDown);
+        Touches.Hear(this, right, down: HandleRightDown);
+        Touches.Hear(this, teleporterClick, down: HandleTeleport);
         ac = new(this, teleportSound);
         DisableAllAnimation();
         SaveCare.Of(this).Settle(LandAtOnce).Refresh(_ => Choose(curr)).Refresh(_ => FinishTrip(), 0.1f);

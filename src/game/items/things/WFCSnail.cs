@@ -22,11 +22,7 @@ public sealed class WFCSnail : WFBehaviour
         Fill(out animator);
         crawling = new(this, crawlingSound, loop: true);
         home = LocalPositionX - (isAway ? moveAmount : 0);
-        if (FillFromCildren(out clickable))
-        {
-            clickable.OnPointerUp += Wake;
-            AtEnd(() => clickable.OnPointerUp -= Wake);
-        }
+        if (FillFromCildren(out clickable)) Touches.Hear(this, clickable, up: Wake);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }
 

@@ -24,11 +24,7 @@ public sealed class WFEMovingBalls : WFBehaviour
     protected override void Started()
     {
         movingBallSoundAc = new(this, movingBallSound);
-        if (moveBalls.Live() is { } button)
-        {
-            button.OnPointerDown += Knock;
-            AtEnd(() => button.OnPointerDown -= Knock);
-        }
+        Touches.Hear(this, moveBalls, down: Knock);
         SaveCare.Of(this).Settle(Rest);
     }
 

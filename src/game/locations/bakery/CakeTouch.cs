@@ -18,15 +18,7 @@ public sealed class CakeTouch
     public CakeTouch(WFBehaviour owner, WFClickableObject area, Func<WFDraggableObject?> whole, Action<Vector2> cut, Func<float?> delay)
     {
         (this.area, this.whole, this.cut, this.delay) = (area, whole, cut, delay);
-        area.OnPointerDown += Press;
-        area.OnPointerHold += Stay;
-        area.OnPointerUp += Lift;
-        owner.AtEnd(() =>
-        {
-            area.OnPointerDown -= Press;
-            area.OnPointerHold -= Stay;
-            area.OnPointerUp -= Lift;
-        });
+        Touches.Hear(owner, area, down: Press, hold: Stay, up: Lift);
     }
 
     void Press(object sender, Vector2 position) => (isPressed, isDone, start, restsAt, since) = (true, false, position, position, Clock.Now);

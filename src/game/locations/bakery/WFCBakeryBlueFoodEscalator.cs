@@ -39,8 +39,7 @@ public sealed class WFCBakeryBlueFoodEscalator : WFBehaviour
         door = rDoor.GetTarget<WFClickableObject>();
         clickable = Object.First<WFClickableObject>();
         if (clickable.Live() is not { } button || ownSocket.Live() is not { } socket) return;
-        button.OnPointerDown += Clickable_OnPointerDown;
-        AtEnd(() => button.OnPointerDown -= Clickable_OnPointerDown);
+        Touches.Hear(this, button, down: Clickable_OnPointerDown);
         Sockets.Hear(this, socket, leave: OwnSocket_OnRemovedObject);
     }
 

@@ -49,10 +49,8 @@ public sealed class WFCBakeryBlueMachine : WFBehaviour
     {
         click = Object.FirstBelow<WFClickableObject>();
         if (click.Live() is not { } button || sock.Live() is not { } place || door.Live() is not { } leaf) return;
-        button.OnPointerDown += Click_OnPointerDown;
-        AtEnd(() => button.OnPointerDown -= Click_OnPointerDown);
-        leaf.OnPointerDown += Door_OnPointerDown;
-        AtEnd(() => leaf.OnPointerDown -= Door_OnPointerDown);
+        Touches.Hear(this, button, down: Click_OnPointerDown);
+        Touches.Hear(this, leaf, down: Door_OnPointerDown);
         Sockets.Hear(this, place, leave: Sock_OnRemovedObject);
         inside = new StateGate(this, isOpen).WhenOpen(place, place.Collider);
         SetLightsOff();

@@ -54,13 +54,7 @@ public sealed class WFCBakeryCakeHandlerv2 : SlicedCake
     protected override void Started()
     {
         base.Started();
-        Thing.OnPointerDown += ShowPreview;
-        Thing.OnPointerUp += HidePreview;
-        AtEnd(() =>
-        {
-            Thing.OnPointerDown -= ShowPreview;
-            Thing.OnPointerUp -= HidePreview;
-        });
+        Touches.Hear(this, Thing, down: ShowPreview, up: HidePreview);
         if (Lowest != this) StandOnAnother();
     }
 

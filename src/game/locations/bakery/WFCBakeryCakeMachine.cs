@@ -42,8 +42,7 @@ public sealed class WFCBakeryCakeMachine : BatterMachine
         {
             if (hasAccepted && !isPreparingFood) change(position.Y > input.WorldPositionY);
         };
-        input.OnPointerDown += hear;
-        AtEnd(() => input.OnPointerDown -= hear);
+        Touches.Hear(this, input, down: hear);
     }
 
     void PrepareFood()

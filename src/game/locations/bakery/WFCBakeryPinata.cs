@@ -35,9 +35,7 @@ public sealed class WFCBakeryPinata : WFBehaviour
             region.OnDraggableDragOverMe += SwingBat;
             AtEnd(() => region.OnDraggableDragOverMe -= SwingBat);
         }
-        if (clickable.Live() is not { } button) return;
-        button.OnPointerDown += Clickable_OnPointerDown;
-        AtEnd(() => button.OnPointerDown -= Clickable_OnPointerDown);
+        Touches.Hear(this, clickable, down: Clickable_OnPointerDown);
     }
 
     void SwingBat(object sender, WFDraggableObject bat, Vector2 position)

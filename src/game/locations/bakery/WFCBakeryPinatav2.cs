@@ -38,8 +38,7 @@ public sealed class WFCBakeryPinatav2 : WFBehaviour
         if (pinataSockets.Live() is not { } region || pinataClickable.Live() is not { } body || candySpawner.Live() is not { } sweets) return;
         sweets.OnDraggableSpawned += CandySpawner_OnDraggableSpawned;
         AtEnd(() => sweets.OnDraggableSpawned -= CandySpawner_OnDraggableSpawned);
-        body.OnPointerDown += PinataClickable_OnPointerDown;
-        AtEnd(() => body.OnPointerDown -= PinataClickable_OnPointerDown);
+        Touches.Hear(this, body, down: PinataClickable_OnPointerDown);
         region.OnDraggableDragOverMe += PinataSockets_OnDraggableDragOverMe;
         AtEnd(() => region.OnDraggableDragOverMe -= PinataSockets_OnDraggableDragOverMe);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));

@@ -40,9 +40,7 @@ public sealed class WFCBakeyCakeMachinev2 : BatterMachine
     void HearArrows(WFClickableObject? arrows, Action<bool> change)
     {
         if (arrows.Live() is not { } input) return;
-        DelegatePosition hear = (_, position) => change(position.X > input.WorldPositionX);
-        input.OnPointerDown += hear;
-        AtEnd(() => input.OnPointerDown -= hear);
+        Touches.Hear(this, input, down: (_, position) => change(position.X > input.WorldPositionX));
     }
 
     protected override WorkRun MakeRun(WorkRun run) => run.At(MathF.Min(0.4f, FallsAfter / delay), DiscardSocket).At(0.5f, () => SetDoor(false));

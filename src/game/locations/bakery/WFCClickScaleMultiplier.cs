@@ -9,12 +9,7 @@ public sealed class WFCClickScaleMultiplier : Behaviour
 
     bool isScaling;
 
-    protected override void Started()
-    {
-        if (Object.First<WFClickableObject>() is not { } clickable) return;
-        clickable.OnPointerDown += HandlePress;
-        this.AtEnd(() => clickable.OnPointerDown -= HandlePress);
-    }
+    protected override void Started() => Touches.Hear(this, Object.First<WFClickableObject>(), down: HandlePress);
 
     void HandlePress(object sender, Vector2 position)
     {

@@ -21,9 +21,7 @@ public sealed class WFCEntranceWindowCakeHandler : WFBehaviour
     {
         Show();
         if (topDecoration.Live() is { } top) top.Active = true;
-        if (!Fill<WFClickableObject>(out var _clickable)) return;
-        _clickable.OnPointerDown += Cut;
-        AtEnd(() => _clickable.OnPointerDown -= Cut);
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Cut);
     }
 
     void Show()

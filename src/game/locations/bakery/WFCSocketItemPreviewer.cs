@@ -30,14 +30,7 @@ public sealed class WFCSocketItemPreviewer : WFBehaviour
     void Watch(SceneObject? item)
     {
         if (item?.First<WFDraggableObject>() is not { } thing) return;
-        DelegatePosition show = (_, _) => GeneratePreviews(thing), hide = (_, _) => End();
-        thing.OnPointerDown += show;
-        thing.OnPointerUp += hide;
-        AtEnd(() =>
-        {
-            thing.OnPointerDown -= show;
-            thing.OnPointerUp -= hide;
-        });
+        Touches.Hear(this, thing, down: (_, _) => GeneratePreviews(thing), up: (_, _) => End());
     }
 
     public void GeneratePreviews(WFDraggableObject draggable)

@@ -38,14 +38,7 @@ public abstract class PulledVessel : WFBehaviour
     {
         (rightLimit, leftLimit) = (rRightLimit.GetTarget<Transform>(), rLeftLimit.GetTarget<Transform>());
         if (!Fill(out thisRigidBody) || !Fill<WFClickableObject>(out var clickable)) return;
-        clickable.OnPointerDown += PointerDown;
-        AtEnd(() => clickable.OnPointerDown -= PointerDown);
-        clickable.OnPointerDrag += HandleDrag;
-        AtEnd(() => clickable.OnPointerDrag -= HandleDrag);
-        clickable.OnPointerHold += ShowMore;
-        AtEnd(() => clickable.OnPointerHold -= ShowMore);
-        clickable.OnPointerUp += PointerUp;
-        AtEnd(() => clickable.OnPointerUp -= PointerUp);
+        Touches.Hear(this, clickable, down: PointerDown, hold: ShowMore, up: PointerUp, drag: HandleDrag);
     }
 
     /// <summary>A tap gives it a push the way it looks.</summary>

@@ -26,8 +26,7 @@ public sealed class WFCBeachButterfly : Behaviour
         anim = Object.FirstBelow<WFEObjectAnimation>();
         clickable = Object.FirstBelow<WFClickableObject>();
         if (clickable.Live() is not { } body || pathContainer.Live() is not { Children.Count: > 0 }) return;
-        body.OnPointerUp += HandleOnPointerUp;
-        AtEnd(() => body.OnPointerUp -= HandleOnPointerUp);
+        Touches.Hear(this, body, up: HandleOnPointerUp);
         Rest();
     }
 

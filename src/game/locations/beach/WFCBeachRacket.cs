@@ -26,13 +26,10 @@ public sealed class WFCBeachRacket : Behaviour
     {
         draggable = Object.First<WFDraggableObject>();
         if (draggable.Live() is not { } racket) return;
-        racket.OnPointerDown += HandleOnPointerDown;
-        racket.OnPointerUp += HandleOnPointerUp;
+        Touches.Hear(this, racket, down: HandleOnPointerDown, up: HandleOnPointerUp);
         racket.OnOverSocketRecieve += HandleReceived;
         AtEnd(() =>
         {
-            racket.OnPointerDown -= HandleOnPointerDown;
-            racket.OnPointerUp -= HandleOnPointerUp;
             racket.OnOverSocketRecieve -= HandleReceived;
             NullifyCharacter();
             if (spawnedBall.Live() is { } left) left.Remove();

@@ -16,14 +16,7 @@ public sealed class WFCCinemaLightningSpellbook : Spellbook
     protected override void Started()
     {
         base.Started();
-        if (otherClick.Live() is not { } other) return;
-        other.OnPointerDown += Press;
-        other.OnPointerUp += LetGo;
-        AtEnd(() =>
-        {
-            other.OnPointerDown -= Press;
-            other.OnPointerUp -= LetGo;
-        });
+        Touches.Hear(this, otherClick, down: Press, up: LetGo);
     }
 
     void Press(object sender, Vector2 position) => Begin(position);

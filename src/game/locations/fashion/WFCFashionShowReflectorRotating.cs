@@ -17,8 +17,7 @@ public sealed class WFCFashionShowReflectorRotating : WFBehaviour
         {
             if (lightt.Target is { } beam) beam.Active = on;
         });
-        clickable.OnPointerDrag += TurnTo;
-        AtEnd(() => clickable.OnPointerDrag -= TurnTo);
+        Touches.Hear(this, clickable, drag: TurnTo);
     }
 
     void TurnTo(object sender, Vector2 position)

@@ -24,13 +24,7 @@ public sealed class WFCCarWash : WFBehaviour
         foreach (var data in Scenes.All<WFEDataHolder>())
         {
             if (!washID.Contains(data.ints) || data.Object.First<WFDraggableObject>() is not { } tool) continue;
-            tool.OnPointerDown += Take;
-            tool.OnPointerUp += LetGo;
-            AtEnd(() =>
-            {
-                tool.OnPointerDown -= Take;
-                tool.OnPointerUp -= LetGo;
-            });
+            Touches.Hear(this, tool, down: Take, up: LetGo);
         }
     }
 

@@ -44,9 +44,7 @@ public sealed class WFCFireStationMusicPlayer : WFBehaviour
     void Join()
     {
         _ = new TapSwitch(this, PlayButton.GetTarget<WFClickableObject>(), isOn, Show);
-        if (SwitchButton.GetTarget<WFClickableObject>() is not { } button) return;
-        button.OnPointerDown += HandleSwitchButtonOnPointerDown;
-        AtEnd(() => button.OnPointerDown -= HandleSwitchButtonOnPointerDown);
+        Touches.Hear(this, SwitchButton.GetTarget<WFClickableObject>(), down: HandleSwitchButtonOnPointerDown);
     }
 
     void Show(bool on)

@@ -31,15 +31,7 @@ public sealed class WFCFireStationTruckHose : WFBehaviour, ITethered
     {
         (ac, line) = (new(this, sound, loop: true), Object.FirstAbove<WFEHose>());
         if (!Fill(out nozzle)) return;
-        nozzle.OnPointerDown += Press;
-        nozzle.OnPointerHold += Hold;
-        nozzle.OnPointerUp += Release;
-        AtEnd(() =>
-        {
-            nozzle.OnPointerDown -= Press;
-            nozzle.OnPointerHold -= Hold;
-            nozzle.OnPointerUp -= Release;
-        });
+        Touches.Hear(this, nozzle, down: Press, hold: Hold, up: Release);
         if (limitMin.Live() is { } corner && limitMax.Live() is { } opposite) DragLimits.On(this, nozzle, DragLimits.Between(corner, opposite));
         RefWait.When(this, GoBack, HoseSocket);
     }

@@ -22,11 +22,7 @@ public sealed class WFCGarageCallCar : WFBehaviour
     protected override void Started()
     {
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
-        if (Fill<WFClickableObject>(out var clickable))
-        {
-            clickable.OnPointerDown += Press;
-            AtEnd(() => clickable.OnPointerDown -= Press);
-        }
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Press);
         RefWait.When(this, Join, cars);
     }
 
@@ -36,9 +32,7 @@ public sealed class WFCGarageCallCar : WFBehaviour
         {
             if (cars[i].Target?.First<WFClickableObject>() is not { } car) continue;
             var number = i;
-            WFBehaviour.DelegatePosition hear = (_, _) => Notice(number);
-            car.OnPointerUp += hear;
-            AtEnd(() => car.OnPointerUp -= hear);
+            Touches.Hear(this, car, up: (_, _) => Notice(number));
         }
     }
 

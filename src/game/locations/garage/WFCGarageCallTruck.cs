@@ -25,8 +25,7 @@ public sealed class WFCGarageCallTruck : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFClickableObject>(out var clickable)) return;
-        clickable.OnPointerDown += Press;
-        AtEnd(() => clickable.OnPointerDown -= Press);
+        Touches.Hear(this, clickable, down: Press);
         if (truck.Live() is { } helper)
         {
             helper.Delivered += Forget;

@@ -11,9 +11,7 @@ public sealed class WFCGarageCarCameraController : WFBehaviour
     protected override void Started()
     {
         camera = WFCameraManager.Instance?.GameCamera;
-        if (!Fill<WFClickableObject>(out var clickable)) return;
-        clickable.OnPointerHold += Hold;
-        AtEnd(() => clickable.OnPointerHold -= Hold);
+        Touches.Hear(this, Object.First<WFClickableObject>(), hold: Hold);
     }
 
     void Hold(object sender, Vector2 finger)

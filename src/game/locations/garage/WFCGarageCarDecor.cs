@@ -10,18 +10,7 @@ public sealed class WFCGarageCarDecor : WFBehaviour
     public Sprite? decSprite;
     public RObject carSpot = new();
 
-    protected override void Started()
-    {
-        if (!Fill<WFDraggableObject>(out var thing)) return;
-        WFBehaviour.DelegatePosition show = (_, _) => Show(decSprite, faint), hide = (_, _) => Show(null, Color.White);
-        thing.OnPointerHold += show;
-        thing.OnPointerUp += hide;
-        AtEnd(() =>
-        {
-            thing.OnPointerHold -= show;
-            thing.OnPointerUp -= hide;
-        });
-    }
+    protected override void Started() => Touches.Hear(this, Object.First<WFDraggableObject>(), hold: (_, _) => Show(decSprite, faint), up: (_, _) => Show(null, Color.White));
 
     void Show(Sprite? picture, Color color)
     {

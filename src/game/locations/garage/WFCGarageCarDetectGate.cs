@@ -16,8 +16,7 @@ public sealed class WFCGarageCarDetectGate : WFBehaviour
         carWashEntranceButton = carWashButton.Target?.First<WFCGarageEntranceButton>();
         callTruckButton = truckButton.Target?.First<WFCGarageCallTruckNew>();
         if (!Fill<WFClickableObject>(out var clickable)) return;
-        clickable.OnPointerHold += Hold;
-        AtEnd(() => clickable.OnPointerHold -= Hold);
+        Touches.Hear(this, clickable, hold: Hold);
         // It may stand there since yesterday.
         Tell();
     }

@@ -38,17 +38,9 @@ public sealed class WFCGarageCarScroller : WFBehaviour
         foreach (var car in scrollableCarList.Concat(sold)) Show(car, false);
         currentIndex = 0;
         if (scrollableCarList.Count > 0) Present();
-        Hear(upButton, () => Turn(1));
-        Hear(downButton, () => Turn(-1));
-        Hear(selectButton, Select);
-    }
-
-    void Hear(WFClickableObject? one, Action step)
-    {
-        if (one.Live() is not { } button) return;
-        DelegatePosition hear = (_, _) => step();
-        button.OnPointerDown += hear;
-        AtEnd(() => button.OnPointerDown -= hear);
+        Touches.Hear(this, upButton, down: (_, _) => Turn(1));
+        Touches.Hear(this, downButton, down: (_, _) => Turn(-1));
+        Touches.Hear(this, selectButton, down: (_, _) => Select());
     }
 
     static void Show(WFCGarageCarInShop car, bool isShown)

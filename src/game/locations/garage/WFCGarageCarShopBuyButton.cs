@@ -26,9 +26,7 @@ public sealed class WFCGarageCarShopBuyButton : WFBehaviour
         {
             while (work.Busy) Glide.Finish(this);
         });
-        if (!Fill<WFClickableObject>(out var button)) return;
-        button.OnPointerDown += Press;
-        AtEnd(() => button.OnPointerDown -= Press);
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Press);
     }
 
     void Press(object sender, Vector2 position)

@@ -66,8 +66,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         if (mainC.Live() == null) mainC = WFCameraManager.Instance?.GameCamera;
         (curentRoom, prevPos) = (CurrentRoom, WorldPosition3);
         foreach (var socket in (ReadOnlySpan<WFSocket>)[front, back]) Sockets.Hear(this, socket, TakeWheel, LoseWheel);
-        clickable.OnPointerHold += Hold;
-        AtEnd(() => clickable.OnPointerHold -= Hold);
+        Touches.Hear(this, clickable, hold: Hold);
         OpenWheels(false);
         ShowDamage();
         HandleAfterLoad();

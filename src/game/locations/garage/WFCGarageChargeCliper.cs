@@ -13,14 +13,7 @@ public sealed class WFCGarageChargeCliper : WFBehaviour, ITethered
     protected override void Started()
     {
         if (!Fill<WFDraggableObject>(out var clip)) return;
-        WFBehaviour.DelegatePosition take = (_, _) => Turn(0), release = (_, _) => Turn(Askew);
-        clip.OnPointerDown += take;
-        clip.OnPointerUp += release;
-        AtEnd(() =>
-        {
-            clip.OnPointerDown -= take;
-            clip.OnPointerUp -= release;
-        });
+        Touches.Hear(this, clip, down: (_, _) => Turn(0), up: (_, _) => Turn(Askew));
         if (minPoints.Live() is { } corner && maxPoints.Live() is { } opposite) DragLimits.On(this, clip, DragLimits.Between(corner, opposite));
     }
 

@@ -49,8 +49,7 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
         arrowAnim.Live()?.PlayTheAnimation();
         collider = Object.First<BoxCollider>();
         if (!Fill(out clickable)) return;
-        clickable.OnPointerDown += Press;
-        AtEnd(() => clickable.OnPointerDown -= Press);
+        Touches.Hear(this, clickable, down: Press);
         if (!isEntrance && roomSpawner.Live() is { Transform.Children: { Count: > 0 } cars }) ActivateButton(cars[0].Object);
         else Light(buttonIsActive);
     }

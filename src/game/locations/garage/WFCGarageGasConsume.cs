@@ -7,12 +7,7 @@ public sealed class WFCGarageGasConsume : Behaviour
 
     public WFCGarageGasFillUp? gasLvl;
 
-    protected override void Started()
-    {
-        if (Object.First<WFClickableObject>() is not { } drivable) return;
-        drivable.OnPointerHold += Burn;
-        AtEnd(() => drivable.OnPointerHold -= Burn);
-    }
+    protected override void Started() => Touches.Hear(this, Object.First<WFClickableObject>(), hold: Burn);
 
     void Burn(object sender, Vector2 finger) => gasLvl.Live()?.gasLvl -= PerFrame;
 }

@@ -42,15 +42,7 @@ public sealed class WFCGarageGasGun : WFBehaviour, ITethered
         if (!Fill(out draggable)) return;
         ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
         patter = new(this, waterSound, loop: true);
-        draggable.OnPointerDown += Take;
-        draggable.OnPointerHold += Hold;
-        draggable.OnPointerUp += Release;
-        AtEnd(() =>
-        {
-            draggable.OnPointerDown -= Take;
-            draggable.OnPointerHold -= Hold;
-            draggable.OnPointerUp -= Release;
-        });
+        Touches.Hear(this, draggable, down: Take, hold: Hold, up: Release);
         if (minPoints.Live() is { } corner && maxPoints.Live() is { } opposite) DragLimits.On(this, draggable, DragLimits.Between(corner, opposite));
         Taps.Hear(this, hoseSwitch, () => Spray(!hasWater), TapMoment.Release);
         SaveCare.Of(this).Refresh(_ => seedHoles = [.. Scenes.All<WFESeedHole>()]);

@@ -19,14 +19,7 @@ public sealed class WFCGarageObsticleDetection : WFBehaviour
     protected override void Started()
     {
         repairManager = Object.First<WFCGarageCarRepairTool>();
-        if (!Fill<WFClickableObject>(out var clickable)) return;
-        clickable.OnPointerDown += Look;
-        clickable.OnPointerHold += Drive;
-        AtEnd(() =>
-        {
-            clickable.OnPointerDown -= Look;
-            clickable.OnPointerHold -= Drive;
-        });
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Look, hold: Drive);
     }
 
     void Look(object sender, Vector2 finger) =>

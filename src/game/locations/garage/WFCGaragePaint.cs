@@ -16,9 +16,7 @@ public sealed class WFCGaragePaint : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFDraggableObject>(out var can)) return;
-        WFBehaviour.DelegatePosition take = (_, _) => t = 0;
-        can.OnPointerDown += take;
-        AtEnd(() => can.OnPointerDown -= take);
+        Touches.Hear(this, can, down: (_, _) => t = 0);
         CarTool.OnBody<WFCGarageCarColor>(this, point).Enter(_ => ps.Live()?.Set(true)).Hold(Paint).Leave(_ => ps.Live()?.Set(false));
     }
 

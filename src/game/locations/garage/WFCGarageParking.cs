@@ -15,8 +15,7 @@ public sealed class WFCGarageParking : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFClickableObject>(out var clickable)) return;
-        clickable.OnPointerHold += Hold;
-        AtEnd(() => clickable.OnPointerHold -= Hold);
+        Touches.Hear(this, clickable, hold: Hold);
         RefWait.When(this, Park, carWash, garage, picker1, picker2);
     }
 

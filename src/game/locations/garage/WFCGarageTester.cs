@@ -20,13 +20,7 @@ public sealed class WFCGarageTester : WFBehaviour
     {
         if (!Fill<WFDraggableObject>(out var tester)) return;
         beep = new(this, Sound);
-        tester.OnPointerDown += Clear;
-        tester.OnPointerDrag += Test;
-        AtEnd(() =>
-        {
-            tester.OnPointerDown -= Clear;
-            tester.OnPointerDrag -= Test;
-        });
+        Touches.Hear(this, tester, down: Clear, drag: Test);
     }
 
     void Clear(object sender, Vector2 finger) => screen.Live()?.Sprite = null;

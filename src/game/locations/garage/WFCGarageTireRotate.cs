@@ -16,16 +16,7 @@ public sealed class WFCGarageTireRotate : WFBehaviour
     {
         socket = Object.First<WFSocket>();
         if (car.Live() == null) car = Object.FirstAbove<WFCGarageCarTire>()?.Object;
-        if (car.Live()?.First<WFClickableObject>() is not { } clickable) return;
-        clickable.OnPointerDown += Take;
-        clickable.OnPointerHold += Turn;
-        clickable.OnPointerUp += Release;
-        AtEnd(() =>
-        {
-            clickable.OnPointerDown -= Take;
-            clickable.OnPointerHold -= Turn;
-            clickable.OnPointerUp -= Release;
-        });
+        Touches.Hear(this, car.Live()?.First<WFClickableObject>(), down: Take, hold: Turn, up: Release);
     }
 
     void Take(object sender, Vector2 finger) => wheel = socket.Live()?.FirstChild.Live()?.Object.First<WFCGarageCarWheel>();

@@ -15,7 +15,6 @@ public sealed class WFCGarageWax : WFBehaviour
             squeak.Set(scratch != null);
             scratch?.Fade();
         };
-        cloth.OnPointerDrag += rub;
-        AtEnd(() => cloth.OnPointerDrag -= rub);
+        Touches.Hear(this, cloth, drag: rub);
     }
 }

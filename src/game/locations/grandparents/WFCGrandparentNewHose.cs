@@ -50,22 +50,10 @@ public sealed class WFCGrandparentNewHose : Behaviour
         CreateSegments();
         (soundController, soundControllerLoop) = (new(this, grabHoseSound, positional: false), new(this, waterLoop, loop: true, positional: false, volume: loopVolume));
         garden = new(this, _ => PlayWater());
-        if (hoseSwitch.Live() is { } tap)
-        {
-            tap.OnPointerDown += HoseSwitch_OnPointerDown;
-            AtEnd(() => tap.OnPointerDown -= HoseSwitch_OnPointerDown);
-        }
+        Touches.Hear(this, hoseSwitch, down: HoseSwitch_OnPointerDown);
         if (hoseDrag.Live() is not { } handle) return;
         GoBackToPosition();
-        handle.OnPointerDown += HoseDrag_OnPointerDown;
-        handle.OnPointerHold += HoseDrag_OnPointerDrag;
-        handle.OnPointerUp += HoseDrag_OnPointerUp;
-        AtEnd(() =>
-        {
-            handle.OnPointerDown -= HoseDrag_OnPointerDown;
-            handle.OnPointerHold -= HoseDrag_OnPointerDrag;
-            handle.OnPointerUp -= HoseDrag_OnPointerUp;
-        });
+        Touches.Hear(this, handle, down: HoseDrag_OnPointerDown, hold: HoseDrag_OnPointerDrag, up: HoseDrag_OnPointerUp);
         SetupJoints();
         SetSorting(hoseDefaultSorting);
         // Water that ran last evening runs on.

@@ -13,9 +13,7 @@ public sealed class WFCGrandparentsAntena : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill(out co)) return;
-        co.OnPointerDrag += HandlePointerDrag;
-        AtEnd(() => co.OnPointerDrag -= HandlePointerDrag);
+        if (Fill(out co)) Touches.Hear(this, co, drag: HandlePointerDrag);
     }
 
     void HandlePointerDrag(object sender, Vector2 position)

@@ -31,13 +31,7 @@ public sealed class WFCGrandparentsFullHose : WFBehaviour, ITethered
         ShowWater();
         if (!Fill(out draggable)) return;
         DragLimits.On(this, draggable, DragLimits.Between(minPoints!, maxPoints!), Water);
-        draggable.OnPointerDown += Forget;
-        draggable.OnPointerUp += HandleOnPointerUp;
-        AtEnd(() =>
-        {
-            draggable.OnPointerDown -= Forget;
-            draggable.OnPointerUp -= HandleOnPointerUp;
-        });
+        Touches.Hear(this, draggable, down: Forget, up: HandleOnPointerUp);
     }
 
     /// <summary>Rolled up with its tap open, it spouts again when it is laid out.</summary>

@@ -32,13 +32,7 @@ public sealed class WFCGrandparentsHose : WFBehaviour
     {
         if (end.Live() is not { } nozzle) return;
         line = new(frontLine, Transform, nozzle.Transform, backLine) { Lowest = minPoint, Cut = cutRadius };
-        nozzle.OnPointerHold += HandleOnPointerHold;
-        nozzle.OnPointerUp += HandleOnPointerUp;
-        AtEnd(() =>
-        {
-            nozzle.OnPointerHold -= HandleOnPointerHold;
-            nozzle.OnPointerUp -= HandleOnPointerUp;
-        });
+        Touches.Hear(this, nozzle, hold: HandleOnPointerHold, up: HandleOnPointerUp);
         SaveCare.Of(this).Refresh(_ => Follow());
     }
 

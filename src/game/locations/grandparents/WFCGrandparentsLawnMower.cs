@@ -33,11 +33,7 @@ public sealed class WFCGrandparentsLawnMower : WFBehaviour
         lawnMowerSoundAc = new(this, lawnMowerSound, loop: true, positional: false);
         Taps.Hear(this, switchHandle, HandleSwitcher);
         Taps.Hear(this, handleHandle, HandleHandler);
-        if (Fill<WFDraggableObject>(out var mower))
-        {
-            mower.OnPointerDown += HandleMouseDownLawnMower;
-            AtEnd(() => mower.OnPointerDown -= HandleMouseDownLawnMower);
-        }
+        Touches.Hear(this, Object.First<WFDraggableObject>(), down: HandleMouseDownLawnMower);
         SaveCare.Of(this).Settle(SwitchOff);
         // What was cut yesterday has not grown overnight.
         foreach (var patch in grasses) WFGameManager.Instance?.Run(GrowBack(patch));

@@ -14,11 +14,7 @@ public sealed class WFCHomeCribToy : WFBehaviour
     {
         ac = new(this, sound, loop: true);
         Fill(out anim);
-        if (Fill(out clickable))
-        {
-            clickable.OnPointerDown += HandlePointerDown;
-            AtEnd(() => clickable.OnPointerDown -= HandlePointerDown);
-        }
+        if (Fill(out clickable)) Touches.Hear(this, clickable, down: HandlePointerDown);
         // Its frames go on in the morning, and so does the tune.
         ac.Set(isRunning);
     }

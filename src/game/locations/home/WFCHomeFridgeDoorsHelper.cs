@@ -37,11 +37,7 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
                 });
             }
         }
-        if (Fill(out clickable))
-        {
-            clickable.OnPointerDown += HandleDoorClicked;
-            AtEnd(() => clickable.OnPointerDown -= HandleDoorClicked);
-        }
+        if (Fill(out clickable)) Touches.Hear(this, clickable, down: HandleDoorClicked);
         front = Object.FirstBelow<WFHovering>(inactiveToo: true);
         if (front.Live() is { } region)
         {

@@ -30,21 +30,13 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     {
         ovenLights = rOvenLights.Target;
         audioSource = new(this, ovenSound, loop: true);
-        if (Fill(out buttonClickable))
-        {
-            buttonClickable.OnPointerDown += HandleButtonOnPointerDown;
-            AtEnd(() => buttonClickable.OnPointerDown -= HandleButtonOnPointerDown);
-        }
+        if (Fill(out buttonClickable)) Touches.Hear(this, buttonClickable, down: HandleButtonOnPointerDown);
         if (rOvenDoor.Target is { } front)
         {
             ovenDoorClickable = front.First<WFClickableObject>();
             ovenDoorAnimation = front.First<WFEClickObjectAnimation>();
         }
-        if (ovenDoorClickable.Live() is { } pressed)
-        {
-            pressed.OnPointerDown += HandleDoorOnPointerDown;
-            AtEnd(() => pressed.OnPointerDown -= HandleDoorOnPointerDown);
-        }
+        Touches.Hear(this, ovenDoorClickable, down: HandleDoorOnPointerDown);
         if (ovenDoorAnimation.Live() is { } door)
         {
             door.onStartAnimReached += HandleDoorShut;

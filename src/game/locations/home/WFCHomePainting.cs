@@ -23,11 +23,7 @@ public sealed class WFCHomePainting : WFBehaviour
     {
         // By the next day it has come to rest.
         if (Fill(out rigidBody) && Object.First<HingeJoint>() is { } nail) Transform.TurnAbout(Transform.ToWorld(nail.Anchor.At(0)), -LocalRotation);
-        if (Fill(out clickable))
-        {
-            clickable.OnPointerDown += HandlePointerDown;
-            AtEnd(() => clickable.OnPointerDown -= HandlePointerDown);
-        }
+        if (Fill(out clickable)) Touches.Hear(this, clickable, down: HandlePointerDown);
         if (!hasBegun) GoToFrame(index);
         hasBegun = true;
     }

@@ -24,9 +24,8 @@ public sealed class WFCHomeShower : WFBehaviour
         else if (switcher.Live() == null) Refuse("switcher");
         else
         {
-            switcher!.OnPointerDown += Switcher_OnPointerDown;
+            Touches.Hear(this, switcher, down: Switcher_OnPointerDown);
             Sockets.Hear(this, place, Place_OnReceivedObject);
-            AtEnd(() => switcher!.OnPointerDown -= Switcher_OnPointerDown);
             CallEvery(nameof(CheckShampoo), CheckInterval, CheckInterval);
         }
     }

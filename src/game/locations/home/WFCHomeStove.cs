@@ -27,11 +27,7 @@ public sealed class WFCHomeStove : WFBehaviour
     protected override void Started()
     {
         teapotAudioController = new(this, teapotWhistleSound, loop: true);
-        if (Fill(out clickable))
-        {
-            clickable.OnPointerDown += HandleOnPointerDown;
-            AtEnd(() => clickable.OnPointerDown -= HandleOnPointerDown);
-        }
+        if (Fill(out clickable)) Touches.Hear(this, clickable, down: HandleOnPointerDown);
         stoveSocket = rStoveSocket.Target?.First<WFSocket>();
         if (stoveSocket.Live() is not { } place) return;
         Sockets.Hear(this, place, HandleOnReceivedObject, HandleOnRemovedObject);

@@ -25,11 +25,7 @@ public sealed class WFCHomeVacuumRobot : WFBehaviour
         motor = new(this, workingSound, loop: true);
         // When the game is closed on its way, it stands there and waits for a press.
         SaveCare.Of(this).Settle(Stop);
-        if (Fill(out clickable))
-        {
-            clickable.OnPointerDown += HandleOnPointerDown;
-            AtEnd(() => clickable.OnPointerDown -= HandleOnPointerDown);
-        }
+        if (Fill(out clickable)) Touches.Hear(this, clickable, down: HandleOnPointerDown);
     }
 
     protected override void Frame()

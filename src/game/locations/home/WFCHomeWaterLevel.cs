@@ -28,12 +28,7 @@ public sealed class WFCHomeWaterLevel : WFBehaviour
     protected override void Started()
     {
         flow.Start(isIncreasing ? IncreaseLevel() : DecreaseLevel());
-        foreach (var tap in clickables)
-            if (tap.Live() != null)
-            {
-                tap.OnPointerDown += Clickable_OnPointerDown;
-                AtEnd(() => tap.OnPointerDown -= Clickable_OnPointerDown);
-            }
+        foreach (var tap in clickables) Touches.Hear(this, tap, down: Clickable_OnPointerDown);
         hasListeners = true;
     }
 

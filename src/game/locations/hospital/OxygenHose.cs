@@ -71,14 +71,8 @@ public abstract class OxygenHose : WFBehaviour
         }
         Room ??= new InRoom(this, ShowRoom);
         DragLimits.On(this, mask, Inside);
-        mask.OnPointerDown += HandleDown;
-        mask.OnPointerUp += HandleUp;
+        Touches.Hear(this, mask, down: HandleDown, up: HandleUp);
         Sockets.Hear(this, place, HandleRecieve, HandleRemove);
-        AtEnd(() =>
-        {
-            mask.OnPointerDown -= HandleDown;
-            mask.OnPointerUp -= HandleUp;
-        });
         SaveCare.Of(this).Settle(Land);
         Rest(mask);
         Mute(mute);

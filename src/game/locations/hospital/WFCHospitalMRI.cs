@@ -54,15 +54,7 @@ public sealed class WFCHospitalMRI : WFBehaviour
             MoveBed(way);
         };
         DelegatePosition hold = (_, _) => MoveBed(way), up = (_, _) => motor?.Stop();
-        button.OnPointerDown += down;
-        button.OnPointerHold += hold;
-        button.OnPointerUp += up;
-        AtEnd(() =>
-        {
-            button.OnPointerDown -= down;
-            button.OnPointerHold -= hold;
-            button.OnPointerUp -= up;
-        });
+        Touches.Hear(this, button, down: down, hold: hold, up: up);
     }
 
     /// <summary>"Send" would also answer to what content sends the desk's own machine.</summary>

@@ -53,15 +53,12 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
     {
         WFBehaviour.DelegatePosition take = (_, _) => LockOthers(probe), release = (_, _) => SendHome(probe, home);
         WFBehaviour.DelegateSocket come = (_, socket) => enter?.Invoke(socket), stay = (_, socket) => hold?.Invoke(socket), leave = (_, _) => LoseContact();
-        probe.OnPointerDown += take;
-        probe.OnPointerUp += release;
+        Touches.Hear(this, probe, down: take, up: release);
         probe.OnOverSocketEnter += come;
         probe.OnOverSocketHold += stay;
         probe.OnOverSocketExit += leave;
         AtEnd(() =>
         {
-            probe.OnPointerDown -= take;
-            probe.OnPointerUp -= release;
             probe.OnOverSocketEnter -= come;
             probe.OnOverSocketHold -= stay;
             probe.OnOverSocketExit -= leave;

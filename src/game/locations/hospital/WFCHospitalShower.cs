@@ -45,14 +45,7 @@ public sealed class WFCHospitalShower : WFBehaviour
         room = new(this, name => name == home, static _ => { });
 
         DragLimits.On(this, head, KeepInReach);
-        DelegatePosition take = (_, _) => Take(), release = (_, _) => GoHome();
-        head.OnPointerDown += take;
-        head.OnPointerUp += release;
-        AtEnd(() =>
-        {
-            head.OnPointerDown -= take;
-            head.OnPointerUp -= release;
-        });
+        Touches.Hear(this, head, down: (_, _) => Take(), up: (_, _) => GoHome());
         SaveCare.Of(this).Settle(Arrive);
 
         new StateGate(this).Follow(anim).Then(SetWater);

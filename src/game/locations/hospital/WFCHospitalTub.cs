@@ -33,10 +33,7 @@ public sealed class WFCHospitalTub : WFBehaviour
         {
             foreach (var slots in bathers.Values) slots.Open();
         });
-        if (click.Live() is not { } water) return;
-        DelegatePosition splash = (_, at) => AddSplash(at, muted: false);
-        water.OnPointerDown += splash;
-        AtEnd(() => water.OnPointerDown -= splash);
+        Touches.Hear(this, click, down: (_, at) => AddSplash(at, muted: false));
     }
 
     void HandleAdd(WFDraggableObject thing)

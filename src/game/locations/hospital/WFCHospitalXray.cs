@@ -46,28 +46,14 @@ public sealed class WFCHospitalXray : WFBehaviour
         if (rhead.Target?.First<WFClickableObject>() is not { } eye) return;
         head = eye;
         DragLimits.On(this, eye, place => new(Math.Clamp(place.X, limitx1, limitx2), Math.Clamp(place.Y, limity1, limity2)), TakeArmAlong);
-        Hear(eye, (_, _) => Scan(), (_, _) => Rest());
+        Touches.Hear(this, eye, down: (_, _) => Scan(), up: (_, _) => Rest());
         MoveImage();
     }
 
     void HearButton(WFClickableObject? button, int direction)
     {
-        if (button.Live() is not { } pressed) return;
-        WFBehaviour.DelegatePosition drive = (_, _) => Drive(direction);
-        Hear(pressed, drive, (_, _) => Rest());
-        pressed.OnPointerHold += drive;
-        AtEnd(() => pressed.OnPointerHold -= drive);
-    }
-
-    void Hear(WFClickableObject button, DelegatePosition down, DelegatePosition up)
-    {
-        button.OnPointerDown += down;
-        button.OnPointerUp += up;
-        AtEnd(() =>
-        {
-            button.OnPointerDown -= down;
-            button.OnPointerUp -= up;
-        });
+        DelegatePosition drive = (_, _) => Drive(direction);
+        Touches.Hear(this, button, down: drive, hold: drive, up: (_, _) => Rest());
     }
 
     void Drive(int direction)

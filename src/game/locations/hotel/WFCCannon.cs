@@ -29,11 +29,7 @@ public sealed class WFCCannon : WFBehaviour
         // It still points to where somebody left it yesterday.
         deltaX = Maths.AngleBetween(sprites.Live()?.Transform.LocalAngles.Z ?? 0, 0);
         aud = new(this, moveSound, loop: true, positional: false);
-        if (dragPoint.Live() is { } handle)
-        {
-            handle.OnPointerHold += HandleHold;
-            AtEnd(() => handle.OnPointerHold -= HandleHold);
-        }
+        Touches.Hear(this, dragPoint, hold: HandleHold);
         Taps.Hear(this, dragPoint, aud.Stop, TapMoment.Release);
         Taps.Hear(this, clickPoint, () => HandleClick(this, default), TapMoment.Release);
         // Balls push none of them over.

@@ -11,13 +11,9 @@ public sealed class WFCCloseOtherDoor : WFBehaviour
     {
         if (!Fill<WFClickableObject>(out var door) || !Fill(out anim1) || otherDoor.Live()?.Object.First<WFEClickObjectAnimation>() is not { } other) return;
         anim2 = other;
-        door.OnPointerDown += HandleClick;
+        Touches.Hear(this, door, down: HandleClick);
         anim1.onStartAnimReached += HandleStart;
-        AtEnd(() =>
-        {
-            door.OnPointerDown -= HandleClick;
-            anim1.onStartAnimReached -= HandleStart;
-        });
+        AtEnd(() => anim1.onStartAnimReached -= HandleStart);
     }
 
     void HandleClick(object sender, Vector2 position)

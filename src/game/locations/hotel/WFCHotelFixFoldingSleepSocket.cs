@@ -7,12 +7,7 @@ public sealed class WFCHotelFixFoldingSleepSocket : WFBehaviour
 
     public WFSocket? sleep1, sleep2;
 
-    protected override void Started()
-    {
-        if (!Fill<WFClickableObject>(out var clickable)) return;
-        clickable.OnPointerDown += Clickable_OnPointerDown;
-        AtEnd(() => clickable.OnPointerDown -= Clickable_OnPointerDown);
-    }
+    protected override void Started() => Touches.Hear(this, Object.First<WFClickableObject>(), down: Clickable_OnPointerDown);
 
     void Clickable_OnPointerDown(object sender, Vector2 position) => CallLater(nameof(DiscardSleepers), FoldingTime);
 

@@ -21,11 +21,7 @@ public sealed class WFCHotelFoldableBed : WFBehaviour
     protected override void Started()
     {
         (openContr, closeContr) = (new(this, open), new(this, close));
-        if (Fill<WFClickableObject>(out var clickable))
-        {
-            clickable.OnPointerDown += Clickable_OnPointerDown;
-            AtEnd(() => clickable.OnPointerDown -= Clickable_OnPointerDown);
-        }
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Clickable_OnPointerDown);
         Show(atOnce: true);
         CallLater(nameof(DoAfterLoad), Settling);
     }

@@ -21,11 +21,7 @@ public sealed class WFCRedbed : WFEBed
         places = new(this, open);
         foreach (var place in (ReadOnlySpan<WFSocket?>)[sleepSocket, .. sitSockets, pillowSocket]) places.WhenOpen(place.Live()?.Object.First<Collider>());
         base.Started();
-        if (Click is { } click)
-        {
-            click.OnPointerUp += HandleClick;
-            AtEnd(() => click.OnPointerUp -= HandleClick);
-        }
+        Touches.Hear(this, Click, up: HandleClick);
         Ranim.Live()?.Play(open ? "Open" : "Close", 1);
         if (!open) HideSockets();
     }

@@ -5,17 +5,7 @@ public sealed class WFCRemote : WFBehaviour
 {
     public RComponent tv = new();
 
-    protected override void Started()
-    {
-        if (!Fill<WFDraggableObject>(out var remote)) return;
-        remote.OnPointerDrag += HandleOnMouseDrag;
-        remote.OnPointerUp += HandleOnMouseUp;
-        AtEnd(() =>
-        {
-            remote.OnPointerDrag -= HandleOnMouseDrag;
-            remote.OnPointerUp -= HandleOnMouseUp;
-        });
-    }
+    protected override void Started() => Touches.Hear(this, Object.First<WFDraggableObject>(), up: HandleOnMouseUp, drag: HandleOnMouseDrag);
 
     void HandleOnMouseDrag(object sender, Vector2 position)
     {

@@ -48,11 +48,7 @@ public sealed partial class WFCSwimmingpool : WFBehaviour
         foreach (var water in waterSprite)
             if (water.GetTarget<SpriteDisplay>() is { } surface) orders.Add(surface.SortingOrder);
         orders.Sort();
-        if (Object.FirstBelow<WFClickableObject>() is { } click)
-        {
-            click.OnPointerDown += HandleClick;
-            AtEnd(() => click.OnPointerDown -= HandleClick);
-        }
+        Touches.Hear(this, Object.FirstBelow<WFClickableObject>(), down: HandleClick);
         foreach (var one in socket) Sockets.Hear(this, one, HandleRecieve, HandleRemove);
         // Nobody is left in the air or under water over night.
         SaveCare.Of(this).Settle(Settle);

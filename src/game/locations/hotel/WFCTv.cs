@@ -35,17 +35,7 @@ public sealed class WFCTv : WFInteractive
         if (rremote.IsAssigned()) RefWait.When(this, JoinRemote, rremote);
     }
 
-    void JoinRemote()
-    {
-        if (rremote.GetTarget<WFDraggableObject>() is not { } remote) return;
-        remote.OnPointerDrag += HandleOnMouseDrag;
-        remote.OnPointerUp += HandleOnMouseUp;
-        AtEnd(() =>
-        {
-            remote.OnPointerDrag -= HandleOnMouseDrag;
-            remote.OnPointerUp -= HandleOnMouseUp;
-        });
-    }
+    void JoinRemote() => Touches.Hear(this, rremote.GetTarget<WFDraggableObject>(), up: HandleOnMouseUp, drag: HandleOnMouseDrag);
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {

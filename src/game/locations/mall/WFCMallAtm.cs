@@ -74,16 +74,8 @@ public sealed class WFCMallAtm : WFBehaviour
 
     protected override void Started()
     {
-        if (buttons.clickable.Live() is { } keys)
-        {
-            keys.OnPointerDown += KeyPressed;
-            AtEnd(() => keys.OnPointerDown -= KeyPressed);
-        }
-        if (screen.clickable.Live() is { } display)
-        {
-            display.OnPointerDown += ScreenTapped;
-            AtEnd(() => display.OnPointerDown -= ScreenTapped);
-        }
+        Touches.Hear(this, buttons.clickable, down: KeyPressed);
+        Touches.Hear(this, screen.clickable, down: ScreenTapped);
         Lock();
         SaveCare.Of(this).Settle(Lock);
     }

@@ -92,11 +92,7 @@ public sealed class WFCMallClawMachine : WFBehaviour
 
     protected override void Started()
     {
-        if (clickable.Live() is { } button)
-        {
-            button.OnPointerDown += Press;
-            AtEnd(() => button.OnPointerDown -= Press);
-        }
+        Touches.Hear(this, clickable, down: Press);
         if (spawner.Live() is { } source)
         {
             source.OnDraggableSpawned += Spawner_OnDraggableSpawned;

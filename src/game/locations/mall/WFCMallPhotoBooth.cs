@@ -64,8 +64,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         }
         clickable = rClickable?.GetTarget<WFClickableObject>();
         if (clickable.Live() is not { } curtain || spawner.Live() is not { } paper) return;
-        curtain.OnPointerUp += Clickable_OnPointerUp;
-        AtEnd(() => curtain.OnPointerUp -= Clickable_OnPointerUp);
+        Touches.Hear(this, curtain, up: Clickable_OnPointerUp);
         printer = new(this, () => moveTo, photoDelay, duration, () => WFSoundManager.Instance?.Play(photoPrintSound));
         HandOut.Of(this, paper)!.OnOut(TakePhoto);
         if (curtain.Fill(out anim)) cd = anim.frameSpeed * 2;

@@ -13,8 +13,7 @@ public sealed class WFCMuseumCar : WFBehaviour
 
     protected override void Started()
     {
-        taxiDoor!.OnPointerDown += HandleDoorOpening;
-        AtEnd(() => taxiDoor!.OnPointerDown -= HandleDoorOpening);
+        Touches.Hear(this, taxiDoor, down: HandleDoorOpening);
         SetSeat();
     }
 

@@ -10,17 +10,7 @@ public sealed class WFCPetstoreCurtainSocket : WFBehaviour
 
     protected override void Started()
     {
-        foreach (var curtain in (WFClickableObject?[])[curtainLeft, curtainRight])
-        {
-            if (curtain.Live() is not { } cloth) continue;
-            cloth.OnPointerDrag += Look;
-            cloth.OnPointerUp += LookSoon;
-            AtEnd(() =>
-            {
-                cloth.OnPointerDrag -= Look;
-                cloth.OnPointerUp -= LookSoon;
-            });
-        }
+        foreach (var curtain in (WFClickableObject?[])[curtainLeft, curtainRight]) Touches.Hear(this, curtain, up: LookSoon, drag: Look);
         Look();
     }
 

@@ -51,28 +51,8 @@ public sealed class WFCCarJack : WFBehaviour
     protected override void Started()
     {
         ac = new(this, soundAc);
-        if (Fill(out WFClickableObject? clickable))
-        {
-            clickable.OnPointerDown += Clickable_OnPointerDown;
-            clickable.OnPointerHold += Clickable_OnPointerDrag;
-            clickable.OnPointerUp += Clickable_OnPointerUp;
-            AtEnd(() =>
-            {
-                clickable.OnPointerDown -= Clickable_OnPointerDown;
-                clickable.OnPointerHold -= Clickable_OnPointerDrag;
-                clickable.OnPointerUp -= Clickable_OnPointerUp;
-            });
-        }
-        if (dragPoint.Live() is { } lever)
-        {
-            lever.OnPointerDown += TakeHandle;
-            lever.OnPointerHold += DragPoint_OnPointerHold;
-            AtEnd(() =>
-            {
-                lever.OnPointerDown -= TakeHandle;
-                lever.OnPointerHold -= DragPoint_OnPointerHold;
-            });
-        }
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Clickable_OnPointerDown, hold: Clickable_OnPointerDrag, up: Clickable_OnPointerUp);
+        Touches.Hear(this, dragPoint, down: TakeHandle, hold: DragPoint_OnPointerHold);
         // As it was left yesterday.
         if (!IsPlaced) pump.Take(Grip);
         ShowArm();

@@ -10,14 +10,7 @@ public sealed class WFCPoliceCarJackShadow : WFBehaviour
     {
         RefWait.When(this, () => Show(false), spritesGo);
         SaveCare.Of(this).Settle(() => Show(false));
-        if (clickable.Live() is not { } jack) return;
-        jack.OnPointerDrag += OnPointerDrag;
-        jack.OnPointerUp += Clickable_OnPointerUp;
-        AtEnd(() =>
-        {
-            jack.OnPointerDrag -= OnPointerDrag;
-            jack.OnPointerUp -= Clickable_OnPointerUp;
-        });
+        Touches.Hear(this, clickable, up: Clickable_OnPointerUp, drag: OnPointerDrag);
     }
 
     void OnPointerDrag(object sender, Vector2 position) => Show(true);

@@ -38,8 +38,7 @@ public sealed class WFCPoliceCellDoor : WFBehaviour
         // A poster hides the way out only while somebody can get in.
         if (posterSocket.Live() is { } poster && room?.RoomName == GroundFloor) SocketFilter.Refuse(this, poster, _ => !anim.IsOpen());
         Sockets.Hear(this, hole, SocketReceive, Socket_OnRemovedObject);
-        clickable.OnPointerDown += Clickable;
-        AtEnd(() => clickable.OnPointerDown -= Clickable);
+        Touches.Hear(this, clickable, down: Clickable);
         if (hole.FirstChild.Live() is { } key) SocketReceive(hole, key);
         else ShowKey();
         SaveCare.Of(this).Settle(closing.Stop).Refresh(_ => SetFloor(isOpened));

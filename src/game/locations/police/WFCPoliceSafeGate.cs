@@ -42,16 +42,7 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
         aud = new(this, sound, loop: true);
         dragPoint = Object.FirstBelow<WFClickableObject>();
         DragLimits.On(this, dragPoint, place => new(Math.Clamp(place.X, minX, maxX), clampY), Moved, Transform);
-        if (dragPoint.Live() is { } handle)
-        {
-            handle.OnPointerDown += DragPoint_OnPointerDown;
-            handle.OnPointerUp += DragPoint_OnPointerUp;
-            AtEnd(() =>
-            {
-                handle.OnPointerDown -= DragPoint_OnPointerDown;
-                handle.OnPointerUp -= DragPoint_OnPointerUp;
-            });
-        }
+        Touches.Hear(this, dragPoint, down: DragPoint_OnPointerDown, up: DragPoint_OnPointerUp);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
         if (Object.FirstBelow<WFSocket>() is { } keySocket)
         {

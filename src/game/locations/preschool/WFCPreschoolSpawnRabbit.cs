@@ -36,11 +36,7 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
         guest.Object.Active = false;
         ac = new(this, rabbitAppearAndEatSound);
         Sockets.Hear(this, socket, HandleReceive);
-        if (clickable.Live() is { } ground)
-        {
-            ground.OnPointerDown += HandlePointerDown;
-            AtEnd(() => ground.OnPointerDown -= HandlePointerDown);
-        }
+        Touches.Hear(this, clickable, down: HandlePointerDown);
         SaveCare.Of(this).Settle(visit.Stop);
     }
 

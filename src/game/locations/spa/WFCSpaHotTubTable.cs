@@ -17,17 +17,7 @@ public sealed class WFCSpaHotTubTable : WFBehaviour
         WhileHeld.In(this, Object.First<WFSocket>(), _ => SetSurfaces(true), _ => SetSurfaces(false));
     }
 
-    void Watch(WFDraggableObject table)
-    {
-        DelegatePosition show = (_, _) => ShowGhost(true), hide = (_, _) => ShowGhost(false);
-        table.OnPointerDown += show;
-        table.OnPointerUp += hide;
-        AtEnd(() =>
-        {
-            table.OnPointerDown -= show;
-            table.OnPointerUp -= hide;
-        });
-    }
+    void Watch(WFDraggableObject table) => Touches.Hear(this, table, down: (_, _) => ShowGhost(true), up: (_, _) => ShowGhost(false));
 
     void ShowGhost(bool on)
     {

@@ -21,16 +21,7 @@ public sealed class WFCStreetBookLift : WFBehaviour
     {
         soundAC = new(this, sound);
         initPoses = [.. books.Select(static book => book.Position.Y)];
-        if (Fill(out clickable))
-        {
-            clickable.OnPointerDown += Touch;
-            clickable.OnPointerDrag += Touch;
-            AtEnd(() =>
-            {
-                clickable.OnPointerDown -= Touch;
-                clickable.OnPointerDrag -= Touch;
-            });
-        }
+        if (Fill(out clickable)) Touches.Hear(this, clickable, down: Touch, drag: Touch);
         SaveCare.Of(this).Settle(Rest);
     }
 

@@ -13,9 +13,7 @@ public sealed class WFCStreetFishManager : WFBehaviour
     protected override void Started()
     {
         _ = new InRoom(this, name => name == activeRoom.RoomName, Wake);
-        if (!Fill<WFClickableObject>(out var clickable)) return;
-        clickable.OnPointerDown += Knock;
-        AtEnd(() => clickable.OnPointerDown -= Knock);
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Knock);
     }
 
     void Wake(bool shows)

@@ -36,11 +36,7 @@ public sealed class WFCStreetGraffitiDraw : WFBehaviour
         hiss = new(this, spraying, loop: true);
         // The paint is for today: no save has to carry its pixels.
         SaveCare.Of(this).Settle(() => Show(null)).Resume(() => Show(painting));
-        if (Fill(out clickable))
-        {
-            clickable!.OnPointerDrag += Wipe;
-            AtEnd(() => clickable.OnPointerDrag -= Wipe);
-        }
+        if (Fill(out clickable)) Touches.Hear(this, clickable, drag: Wipe);
         if (!Fill(out hover)) return;
         hover!.OnDraggableEnterRegion += Enter;
         hover.OnDragOverRegion += Spray;

@@ -19,11 +19,7 @@ public sealed class GPSMapCarDoor : Behaviour
                 door.onStartAnimReached -= StartAnim;
             });
         }
-        if ((click = Object.First<WFClickableObject>()) is { } pressed)
-        {
-            pressed.OnPointerUp += Click_OnPointerUp;
-            AtEnd(() => pressed.OnPointerUp -= Click_OnPointerUp);
-        }
+        Touches.Hear(this, click = Object.First<WFClickableObject>(), up: Click_OnPointerUp);
     }
 
     void StartAnim(object sender) => Reach(false);

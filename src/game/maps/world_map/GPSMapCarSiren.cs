@@ -15,11 +15,7 @@ public sealed class GPSMapCarSiren : Behaviour
 
     protected override void Created()
     {
-        if (clickable.Live() is { } button)
-        {
-            button.OnPointerDown += PointerDown;
-            AtEnd(() => button.OnPointerDown -= PointerDown);
-        }
+        Touches.Hear(this, clickable, down: PointerDown);
         loop = new(this, sirenLoop, loop: true);
         if (isOpen) CallLater(nameof(Next), speed);
     }

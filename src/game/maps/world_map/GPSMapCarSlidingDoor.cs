@@ -15,14 +15,7 @@ public sealed class GPSMapCarSlidingDoor : Behaviour
     public float speed = 2;
     public SoundClip? open, close;
 
-    protected override void Created()
-    {
-        if (clickable.Live() is { } button)
-        {
-            button.OnPointerDown += PointerDown;
-            AtEnd(() => button.OnPointerDown -= PointerDown);
-        }
-    }
+    protected override void Created() => Touches.Hear(this, clickable, down: PointerDown);
 
     void PointerDown(object sender, Vector2 position)
     {

@@ -6,14 +6,7 @@ public sealed class GPSMapGameHandler : WFBehaviour
     public WFClickableObject? gameButton;
     public GPSMapGame? paidGame, freeGame;
 
-    protected override void Started()
-    {
-        if (gameButton.Live() is { } button)
-        {
-            button.OnPointerDown += HandleGameButtonOnPointerDown;
-            AtEnd(() => button.OnPointerDown -= HandleGameButtonOnPointerDown);
-        }
-    }
+    protected override void Started() => Touches.Hear(this, gameButton, down: HandleGameButtonOnPointerDown);
 
     void HandleGameButtonOnPointerDown(object sender, Vector2 position)
     {

@@ -17,11 +17,7 @@ public sealed class BalloonBehaviour : Behaviour
     public BalloonType balloonType;
     public SoundClip? popSound;
 
-    protected override void Started()
-    {
-        clickable!.OnPointerDown += Clickable_OnPointerDown;
-        AtEnd(() => clickable!.OnPointerDown -= Clickable_OnPointerDown);
-    }
+    protected override void Started() => Touches.Hear(this, clickable, down: Clickable_OnPointerDown);
 
     /// <summary>The finger is free for the next one at once.</summary>
     void Clickable_OnPointerDown(object sender, Vector2 position)

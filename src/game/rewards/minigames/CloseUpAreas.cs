@@ -15,8 +15,7 @@ public abstract class CloseUpStart : Behaviour
     {
         closeUp = new(this, _ => game.Live()?.Active = false);
         var button = Object.First<WFClickableObject>()!;
-        button.OnPointerDown += Press;
-        AtEnd(() => button.OnPointerDown -= Press);
+        Touches.Hear(this, button, down: Press);
     }
 
     void Press(object sender, Vector2 position)

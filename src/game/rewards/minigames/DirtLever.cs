@@ -12,8 +12,7 @@ public sealed class DirtLever : Behaviour
     protected override void Started()
     {
         creak = new(this, sound, positional: false);
-        clickable!.OnPointerDown += Clickable_OnPointerDown;
-        AtEnd(() => clickable!.OnPointerDown -= Clickable_OnPointerDown);
+        Touches.Hear(this, clickable, down: Clickable_OnPointerDown);
     }
 
     void Clickable_OnPointerDown(object sender, Vector2 position)

@@ -9,16 +9,8 @@ public abstract class MinigameScreen : Behaviour
 
     protected override void Started()
     {
-        if (playButton.Live() is { } play)
-        {
-            play.OnPointerUp += PlayReleased;
-            AtEnd(() => play.OnPointerUp -= PlayReleased);
-        }
-        if (closeButton.Live() is { } close)
-        {
-            close.OnPointerUp += CloseReleased;
-            AtEnd(() => close.OnPointerUp -= CloseReleased);
-        }
+        Touches.Hear(this, playButton, up: PlayReleased);
+        Touches.Hear(this, closeButton, up: CloseReleased);
     }
 
     void PlayReleased(object sender, Vector2 position) => Play();

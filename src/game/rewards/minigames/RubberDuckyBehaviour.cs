@@ -10,8 +10,7 @@ public sealed class RubberDuckyBehaviour : Behaviour
     protected override void Started()
     {
         squeak = new(this, sound, positional: false);
-        clickable!.OnPointerDown += Clickable_OnPointerDown;
-        AtEnd(() => clickable!.OnPointerDown -= Clickable_OnPointerDown);
+        Touches.Hear(this, clickable, down: Clickable_OnPointerDown);
     }
 
     void Clickable_OnPointerDown(object sender, Vector2 position) => squeak?.Play();

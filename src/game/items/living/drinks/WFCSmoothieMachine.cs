@@ -36,11 +36,7 @@ public sealed class WFCSmoothieMachine : WFBehaviour
     {
         var humming = new OwnedSound(this, onSound);
         mixing = new(this, onSound.Live()?.Seconds ?? 0, humming.Set, FinishMixing);
-        if (Fill(out clickable))
-        {
-            clickable.OnPointerDown += HandleOnPointerDown;
-            AtEnd(() => clickable.OnPointerDown -= HandleOnPointerDown);
-        }
+        if (Fill(out clickable)) Touches.Hear(this, clickable, down: HandleOnPointerDown);
         splashRenderer = rSplashRenderer.Target?.First<SpriteDisplay>();
         runningAnimation = rRuningAnimation.Target?.First<WFEObjectAnimation>();
         if (splashRenderer.Live() is { } splash) splash.Color = Color.Clear;

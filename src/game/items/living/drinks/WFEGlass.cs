@@ -36,16 +36,7 @@ public sealed class WFEGlass : WFBehaviour
 
     protected override void Created()
     {
-        if (Fill(out wfo))
-        {
-            wfo.OnPointerHold += HandleDrag;
-            wfo.OnPointerUp += HandleUp;
-            AtEnd(() =>
-            {
-                wfo.OnPointerHold -= HandleDrag;
-                wfo.OnPointerUp -= HandleUp;
-            });
-        }
+        if (Fill(out wfo)) Touches.Hear(this, wfo, hold: HandleDrag, up: HandleUp);
         DrawWater();
     }
 

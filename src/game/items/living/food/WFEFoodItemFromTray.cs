@@ -30,15 +30,9 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
         else if (!Fill(out food)) Complain("FoodItem");
         else
         {
-            draggable.OnPointerDown += HandlePointerDown;
-            draggable.OnPointerUp += HandlePointerUp;
+            Touches.Hear(this, draggable, down: HandlePointerDown, up: HandlePointerUp);
             draggable.OnRemovedFromSocket += HandleRemoved;
-            AtEnd(() =>
-            {
-                draggable.OnPointerDown -= HandlePointerDown;
-                draggable.OnPointerUp -= HandlePointerUp;
-                draggable.OnRemovedFromSocket -= HandleRemoved;
-            });
+            AtEnd(() => draggable.OnRemovedFromSocket -= HandleRemoved);
             SaveCare.Of(this).Settle(EndMelting);
         }
     }

@@ -28,8 +28,7 @@ public sealed class WFESoupLaddleSpawner : WFBehaviour
         else if (!Fill(out clickableObject)) Log.Error("[WFESoupLaddleSpawner]Required WFClickableObject is missing!", this);
         else
         {
-            clickableObject.OnPointerDown += Clickable_OnPointerDown;
-            AtEnd(() => clickableObject.OnPointerDown -= Clickable_OnPointerDown);
+            Touches.Hear(this, clickableObject, down: Clickable_OnPointerDown);
             SaveCare.Of(this).Refresh(_ => CookAnew());
         }
     }

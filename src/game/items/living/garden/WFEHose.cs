@@ -42,13 +42,7 @@ public class WFEHose : WFBehaviour
     protected override void Started()
     {
         if (end.Live() is not { } nozzle) return;
-        nozzle.OnPointerHold += HandleHold;
-        nozzle.OnPointerUp += HandleRelease;
-        AtEnd(() =>
-        {
-            nozzle.OnPointerHold -= HandleHold;
-            nozzle.OnPointerUp -= HandleRelease;
-        });
+        Touches.Hear(this, nozzle, hold: HandleHold, up: HandleRelease);
         particle = particle.Live() ?? nozzle.Object.FirstBelow<ParticleEffect>();
         SaveCare.Of(this).Refresh(_ => FollowNozzle());
     }

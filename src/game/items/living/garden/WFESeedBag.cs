@@ -48,15 +48,12 @@ public sealed class WFESeedBag : WFBehaviour
         plantSetup!.Sprite = growSprites[^1];
         foreach (var flower in flowersSetup) flower.Sprite = flowerSprite;
         if (!Fill(out draggable)) return;
-        draggable.OnPointerDown += ShowPreview;
-        draggable.OnPointerUp += HidePreview;
+        Touches.Hear(this, draggable, down: ShowPreview, up: HidePreview);
         draggable.OnOverSocketRecieve += Land;
         draggable.OnOverSocketHold += Snap;
         draggable.OnOverSocketExit += Straighten;
         AtEnd(() =>
         {
-            draggable.OnPointerDown -= ShowPreview;
-            draggable.OnPointerUp -= HidePreview;
             draggable.OnOverSocketRecieve -= Land;
             draggable.OnOverSocketHold -= Snap;
             draggable.OnOverSocketExit -= Straighten;

@@ -69,10 +69,9 @@ public sealed class WFESprout : WFBehaviour, IRooted
     {
         spriteRenderer = Object.First<SpriteDisplay>();
         destroyClickable = Object.FirstBelow<WFClickableObject>(inactiveToo: true);
-        destroyClickable!.OnPointerDown += HandleRemovalTap;
-        AtEnd(() => destroyClickable!.OnPointerDown -= HandleRemovalTap);
+        Touches.Hear(this, destroyClickable, down: HandleRemovalTap);
         foreach (var flower in FlowersLeft) flower.OnPointerDown += HandleHarvest;
-        destroyClickable.SetCollider(isDead || IsBare);
+        destroyClickable!.SetCollider(isDead || IsBare);
         if (isThirsty && !isDead) CallLater(nameof(Dying), dyingTime);
         SaveCare.Of(this).Settle(() =>
         {

@@ -23,11 +23,7 @@ public sealed class WFEDuck : WFBehaviour
     protected override void Started()
     {
         duckSoundAc = new(this, duckSound, loop: true, positional: false);
-        if (switcher.Live() is { } key)
-        {
-            key.OnPointerDown += HandleSwitch;
-            AtEnd(() => key.OnPointerDown -= HandleSwitch);
-        }
+        Touches.Hear(this, switcher, down: HandleSwitch);
         if (!Fill(out duck)) return;
         duck.OnOverSocketRecieve += HandleReceived;
         duck.OnRemovedFromSocket += HandleRemoved;

@@ -48,16 +48,8 @@ public sealed class WFEGrandparentsSinkController : WFBehaviour
     {
         ps = psInst.Live()?.particleSys;
         aud = new(this, waterloopSound, loop: true);
-        if (co1.Live() is { } first)
-        {
-            first.OnPointerDown += HandleClick;
-            AtEnd(() => first.OnPointerDown -= HandleClick);
-        }
-        if (co2.Live() is { } second)
-        {
-            second.OnPointerDown += HandleClick;
-            AtEnd(() => second.OnPointerDown -= HandleClick);
-        }
+        Touches.Hear(this, co1, down: HandleClick);
+        Touches.Hear(this, co2, down: HandleClick);
         if (IsOpen) Run();
         SaveCare.Of(this).Settle(Rest);
     }

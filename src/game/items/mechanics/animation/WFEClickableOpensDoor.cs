@@ -18,11 +18,7 @@ public sealed class WFEClickableOpensDoor : WFBehaviour
     {
         if (isStateMachine) stateMachine = doorToOpen.Live()?.First<ContentMachine>();
         else clickAnimation = doorToOpen.Live()?.First<WFEClickObjectAnimation>();
-        if (Fill(out clickable))
-        {
-            clickable.OnPointerDown += Open;
-            AtEnd(() => clickable.OnPointerDown -= Open);
-        }
+        if (Fill(out clickable)) Touches.Hear(this, clickable, down: Open);
     }
 
     void Open(object sender, Vector2 position)

@@ -18,15 +18,7 @@ public sealed class WFCApartmentHomelessDoor : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out clickable)) return;
-        clickable.OnPointerDown += Pressed;
-        clickable.OnPointerDrag += Dragged;
-        clickable.OnPointerUp += Released;
-        AtEnd(() =>
-        {
-            clickable.OnPointerDown -= Pressed;
-            clickable.OnPointerDrag -= Dragged;
-            clickable.OnPointerUp -= Released;
-        });
+        Touches.Hear(this, clickable, down: Pressed, up: Released, drag: Dragged);
         SaveCare.Of(this).Settle(Rest);
     }
 

@@ -58,24 +58,12 @@ public sealed class WFEDoor : WFBehaviour
     {
         if (!IsPair)
         {
-            if (Click is { } button)
-            {
-                button.OnPointerUp += HandleClick;
-                AtEnd(() => button.OnPointerUp -= HandleClick);
-            }
+            Touches.Hear(this, Click, up: HandleClick);
             StandStill();
             return;
         }
-        if (door1!.Click is { } first)
-        {
-            first.OnPointerUp += HandleClickOnFirst;
-            AtEnd(() => first.OnPointerUp -= HandleClickOnFirst);
-        }
-        if (door2!.Click is { } second)
-        {
-            second.OnPointerUp += HandleClickOnSecond;
-            AtEnd(() => second.OnPointerUp -= HandleClickOnSecond);
-        }
+        Touches.Hear(this, door1!.Click, up: HandleClickOnFirst);
+        Touches.Hear(this, door2!.Click, up: HandleClickOnSecond);
         if (hasSetDoors) return;
         hasSetDoors = true;
         foreach (var door in (ReadOnlySpan<WFEDoor>)[door1, door2])

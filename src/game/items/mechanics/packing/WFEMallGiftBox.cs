@@ -51,11 +51,7 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
                 draggable.OnDestroyEvent -= HandleDestroy;
             });
         }
-        if (click.Live() is { } lid)
-        {
-            lid.OnPointerDown += HandleClick;
-            AtEnd(() => lid.OnPointerDown -= HandleClick);
-        }
+        Touches.Hear(this, click, down: HandleClick);
         if (anim.Live() is { } frames)
         {
             frames.onEndAnimReached += HandleEnd;

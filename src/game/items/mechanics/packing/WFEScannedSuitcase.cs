@@ -77,8 +77,7 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
         if (Object.First<WFDraggableObject>() is not { } suitcase || Object.FirstBelow<WFSocket>(inactiveToo: true) is not { } inside) return;
         (draggable, socket) = (suitcase, inside);
         suitcase.OnTapped += Tapped;
-        suitcase.OnPointerDown += PickedUp;
-        suitcase.OnPointerDrag += Dragged;
+        Touches.Hear(this, suitcase, down: PickedUp, drag: Dragged);
         suitcase.OnOverSocketRecieve += PutAway;
         suitcase.OnGroundDroped += Landed;
         suitcase.OnGroundPlaced += Placed;
@@ -86,18 +85,12 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
         AtEnd(() =>
         {
             suitcase.OnTapped -= Tapped;
-            suitcase.OnPointerDown -= PickedUp;
-            suitcase.OnPointerDrag -= Dragged;
             suitcase.OnOverSocketRecieve -= PutAway;
             suitcase.OnGroundDroped -= Landed;
             suitcase.OnGroundPlaced -= Placed;
             suitcase.OnDestroyEvent -= LeavePlay;
         });
-        if (lidClickable.Live() is { } lid)
-        {
-            lid.OnPointerDown += LidPressed;
-            AtEnd(() => lid.OnPointerDown -= LidPressed);
-        }
+        Touches.Hear(this, lidClickable, down: LidPressed);
         inside.draggableIgnoreInterogations += IsRefused;
         Sockets.Hear(this, inside, Pack, TakenOut);
         AtEnd(() => inside.draggableIgnoreInterogations -= IsRefused);

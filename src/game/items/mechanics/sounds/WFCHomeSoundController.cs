@@ -18,11 +18,7 @@ public sealed class WFCHomeSoundController : WFBehaviour
     {
         controller = new(this, sound, loopSound, is3D);
         if (is3D && controller.Controller?.Source is { } source) source.PlaysWhenShown = playOnAwaker;
-        if (clickable.Live() is { } button)
-        {
-            button.OnPointerDown += Toggle;
-            AtEnd(() => button.OnPointerDown -= Toggle);
-        }
+        Touches.Hear(this, clickable, down: Toggle);
         HandleSound(isPlaying);
     }
 

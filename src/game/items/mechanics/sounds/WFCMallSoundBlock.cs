@@ -26,11 +26,7 @@ public sealed class WFCMallSoundBlock : WFBehaviour
 
     protected override void Started()
     {
-        if (clickable.Live() != null)
-        {
-            clickable!.OnPointerDown += Toggle;
-            AtEnd(() => clickable!.OnPointerDown -= Toggle);
-        }
+        Touches.Hear(this, clickable, down: Toggle);
         SetSounds(isBlocked);
         // What is saved muffled would be muffled twice the next day, and never be as loud as before.
         SaveCare.Of(this).Settle(UnBlockSounds);

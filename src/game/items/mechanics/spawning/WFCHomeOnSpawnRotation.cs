@@ -18,11 +18,7 @@ public sealed class WFCHomeOnSpawnRotation : WFBehaviour
         if (mySpawner.Live() is not { } spawner) return;
         spawner.OnDraggableSpawned += Open;
         AtEnd(() => spawner.OnDraggableSpawned -= Open);
-        if (resetterCliclable.Live() is { } button)
-        {
-            button.OnPointerDown += Resetter_OnPointerDown;
-            AtEnd(() => button.OnPointerDown -= Resetter_OnPointerDown);
-        }
+        Touches.Hear(this, resetterCliclable, down: Resetter_OnPointerDown);
         Sockets.Hear(this, resetterSocket, Open, ResetterSocket_OnRemovedObject);
     }
 

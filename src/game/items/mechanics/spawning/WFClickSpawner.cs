@@ -38,8 +38,7 @@ public class WFClickSpawner : WFSpawnerBase
         base.Started();
         if (Fill(out clickableObject))
         {
-            clickableObject.OnPointerDown += Press;
-            AtEnd(() => clickableObject.OnPointerDown -= Press);
+            Touches.Hear(this, clickableObject, down: Press);
             // It is taken like any thing: a quick pull brings it along, and does not pan.
             if (generateInPointer) clickableObject.actAsBackground = false;
         }

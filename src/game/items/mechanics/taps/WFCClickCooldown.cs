@@ -16,11 +16,7 @@ public sealed class WFCClickCooldown : WFBehaviour
         if (time <= 0) time = 0.5f;
         if (click.Live() == null) return;
         click!.SetCollider(true);
-        if (Fill(out click))
-        {
-            click.OnPointerDown += Rest;
-            AtEnd(() => click.OnPointerDown -= Rest);
-        }
+        if (Fill(out click)) Touches.Hear(this, click, down: Rest);
     }
 
     void Rest(object sender, Vector2 position)

@@ -24,11 +24,7 @@ public sealed class WFCMallClickRotate : WFBehaviour
 
     protected override void Started()
     {
-        if (clickable.Live() is { } button)
-        {
-            button.OnPointerDown += HandlePointerDown;
-            AtEnd(() => button.OnPointerDown -= HandlePointerDown);
-        }
+        Touches.Hear(this, clickable, down: HandlePointerDown);
         SaveCare.Of(this).Settle(Finish);
     }
 

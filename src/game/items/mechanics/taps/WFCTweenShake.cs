@@ -26,11 +26,7 @@ public sealed class WFCTweenShake : WFBehaviour
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
         if (onClick)
         {
-            if (Fill(out clickable))
-            {
-                clickable.OnPointerDown += ShakeOnce;
-                AtEnd(() => clickable.OnPointerDown -= ShakeOnce);
-            }
+            if (Fill(out clickable)) Touches.Hear(this, clickable, down: ShakeOnce);
         }
         else if (Shake is { } shake) CallEvery(shake, 0, waitBetweenShakes);
     }

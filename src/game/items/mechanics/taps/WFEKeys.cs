@@ -21,13 +21,7 @@ public sealed class WFEKeys : WFBehaviour
                     return;
                 }
             };
-            key.OnPointerDown += land;
-            key.OnPointerHold += slide;
-            AtEnd(() =>
-            {
-                key.OnPointerDown -= land;
-                key.OnPointerHold -= slide;
-            });
+            Touches.Hear(this, key, down: land, hold: slide);
         }
     }
 }

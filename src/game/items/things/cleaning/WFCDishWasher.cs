@@ -38,11 +38,7 @@ public sealed class WFCDishWasher : WFBehaviour
     protected override void Started()
     {
         acWorking = new(this, workingSound, loop: true);
-        if (Fill(out doorClickable))
-        {
-            doorClickable.OnPointerUp += HandleDoorClicked;
-            AtEnd(() => doorClickable.OnPointerUp -= HandleDoorClicked);
-        }
+        if (Fill(out doorClickable)) Touches.Hear(this, doorClickable, up: HandleDoorClicked);
         if (Fill(out doorAnimation))
         {
             doorAnimation.onEndAnimReached += HandleOnDoorOpen;

@@ -25,11 +25,7 @@ public sealed class WFEVacum : WFInteractive
             game.focused += BeforeReset;
             AtEnd(() => game.focused -= BeforeReset);
         }
-        if (button.Live() is { } knob)
-        {
-            knob.OnPointerUp += HandleClick;
-            AtEnd(() => knob.OnPointerUp -= HandleClick);
-        }
+        Touches.Hear(this, button, up: HandleClick);
     }
 
     void Run(bool on)

@@ -49,11 +49,7 @@ public sealed class WFEWashingMachineGrandparents : WFInteractive
     {
         ac = new(this, washingSound, loop: true);
         button = GetObject<WFClickableObject>();
-        if (button.Live() is { } area)
-        {
-            area.OnPointerUp += Button_OnPointerUp;
-            AtEnd(() => area.OnPointerUp -= Button_OnPointerUp);
-        }
+        Touches.Hear(this, button, up: Button_OnPointerUp);
         washDoor = washingDoor.Live()?.Object.First<WFEDoor>();
         if (washDoor.Live() is { } door)
         {

@@ -31,16 +31,11 @@ public sealed class WFEWashingPowder : WFBehaviour
     {
         ac = new(this, overSocket.enterClip, loop: true);
         if (!Fill(out draggable)) return;
-        draggable.OnPointerUp += HandlePointerUp;
-        draggable.OnPointerDrag += HandlePointerDrag;
-        draggable.OnPointerDown += HandlePointerDown;
+        Touches.Hear(this, draggable, down: HandlePointerDown, up: HandlePointerUp, drag: HandlePointerDrag);
         draggable.OnOverSocketHold += HandleOverSocketHold;
         draggable.OnOverSocketExit += HandleOverSocketExit;
         AtEnd(() =>
         {
-            draggable.OnPointerUp -= HandlePointerUp;
-            draggable.OnPointerDrag -= HandlePointerDrag;
-            draggable.OnPointerDown -= HandlePointerDown;
             draggable.OnOverSocketHold -= HandleOverSocketHold;
             draggable.OnOverSocketExit -= HandleOverSocketExit;
         });

@@ -22,16 +22,7 @@ public sealed class WFEBurner : WFBehaviour
         dho = Object.First<WFDraggableObject>()!;
         fireAc = new(this, fireLoopSound, loop: true);
         fireAc.Set(isOn);
-        if (burnerSwitch.Live() is { } knob)
-        {
-            knob.OnPointerDown += HandleTurningOnOff;
-            knob.OnPointerDrag += TakeAlong;
-            AtEnd(() =>
-            {
-                knob.OnPointerDown -= HandleTurningOnOff;
-                knob.OnPointerDrag -= TakeAlong;
-            });
-        }
+        Touches.Hear(this, burnerSwitch, down: HandleTurningOnOff, drag: TakeAlong);
         dho.OnDestroyEvent += HandleOnDestroyEvent;
         AtEnd(() => dho.OnDestroyEvent -= HandleOnDestroyEvent);
     }

@@ -32,11 +32,7 @@ public sealed class WFECandle : WFBehaviour
 
     protected override void Started()
     {
-        if (candleClick.Live() is { } area)
-        {
-            area.OnPointerUp += HandleClick;
-            AtEnd(() => area.OnPointerUp -= HandleClick);
-        }
+        Touches.Hear(this, candleClick, up: HandleClick);
         if (Fill(out draggable))
         {
             draggable.OnDestroyEvent += Draggable_OnDestroyEvent;

@@ -42,15 +42,9 @@ public sealed class WFEMakeAxe : WFBehaviour
         }
         if (Fill(out dho))
         {
-            dho.OnPointerHold += HoweringOver;
-            dho.OnPointerUp += HandlePointerUp;
+            Touches.Hear(this, dho, hold: HoweringOver, up: HandlePointerUp);
             dho.OnDestroyEvent += ComeApart;
-            AtEnd(() =>
-            {
-                dho.OnPointerHold -= HoweringOver;
-                dho.OnPointerUp -= HandlePointerUp;
-                dho.OnDestroyEvent -= ComeApart;
-            });
+            AtEnd(() => dho.OnDestroyEvent -= ComeApart);
             if (!axeHasBeenMade) unfinished.Take(dho.Physics.DraggableCollider);
         }
         SaveCare.Of(this).Settle(Straighten);

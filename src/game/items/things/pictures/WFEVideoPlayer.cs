@@ -76,11 +76,7 @@ public sealed class WFEVideoPlayer : WFBehaviour
         videoPlayer.Sound = Object.FirstBelow<SoundSource>();
         videoPlayer.Ended += EndedVideo;
         EndedVideo(videoPlayer);
-        if (clickable.Live() is { } button)
-        {
-            button.OnPointerDown += Clickable_OnPointerDown;
-            AtEnd(() => button.OnPointerDown -= Clickable_OnPointerDown);
-        }
+        Touches.Hear(this, clickable, down: Clickable_OnPointerDown);
         SaveCare.Of(this).Settle(EndFilm);
     }
 

@@ -32,11 +32,7 @@ public sealed class WFCPingPongTableSide : WFBehaviour
             anim.onStartAnimReached -= HandleOpened;
         });
         clickable = anim.Object.First<WFClickableObject>();
-        if (clickable.Live() is { } pressed)
-        {
-            pressed.OnPointerDown += HandleOnPointerDown;
-            AtEnd(() => pressed.OnPointerDown -= HandleOnPointerDown);
-        }
+        Touches.Hear(this, clickable, down: HandleOnPointerDown);
     }
 
     void HandleClosed(object sender)

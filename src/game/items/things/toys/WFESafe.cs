@@ -10,11 +10,7 @@ public sealed class WFESafe : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out click))
-        {
-            click.OnPointerUp += HandleClick;
-            AtEnd(() => click.OnPointerUp -= HandleClick);
-        }
+        if (Fill(out click)) Touches.Hear(this, click, up: HandleClick);
     }
 
     void HandleClick(object sender, Vector2 position)

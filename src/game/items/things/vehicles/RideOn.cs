@@ -53,11 +53,7 @@ public abstract class RideOn : WFInteractive
         _audio = new(this, rollSound, loop: true);
         foreach (var clickable in Object.AllBelow<WFClickableObject>(inactiveToo: true))
             if (clickable.Object.First<WFEDataHolder>()?.strings == clickBlockerName) _charClickBlocker = clickable;
-        if (_charClickBlocker.Live() is { } blocker)
-        {
-            blocker.OnPointerDown += TakeByLegs;
-            AtEnd(() => blocker.OnPointerDown -= TakeByLegs);
-        }
+        if (_charClickBlocker.Live() is { } blocker) Touches.Hear(this, blocker, down: TakeByLegs);
         else WFCDebugLogDisplayer.OwnPrinter($"[{GetType().Name}] Missing char click blocker in children!");
         Sockets.Hear(this, charSocket, CharSocket_OnReceivedObject, CharSocket_OnRemovedObject);
         // Whoever stayed on it overnight rides on.

@@ -23,15 +23,9 @@ public sealed class SteeredCar : DrivenVehicle
     {
         if (part == clickable) return;
         var place = Vector2.Zero;
-        part.OnPointerDown += Press;
-        part.OnPointerHold += Pull;
+        Touches.Hear(this, part, down: Press, hold: Pull);
         part.OnSwipe += Take;
-        AtEnd(() =>
-        {
-            part.OnPointerDown -= Press;
-            part.OnPointerHold -= Pull;
-            part.OnSwipe -= Take;
-        });
+        AtEnd(() => part.OnSwipe -= Take);
 
         void Press(object sender, Vector2 position) => place = position;
 

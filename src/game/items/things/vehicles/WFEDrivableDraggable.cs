@@ -47,18 +47,7 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
         }
         // Whoever sits in it has some of their own.
         _charClickBlocker = Object.AllBelow<WFClickableObject>(inactiveToo: true).Find(static one => one.Object.FirstAbove<Creature>() == null);
-        if (_charClickBlocker.Live() is { } blocker)
-        {
-            blocker.OnPointerDown += OnPointerDown;
-            blocker.OnPointerHold += OnPointerHold;
-            blocker.OnPointerUp += OnPointerUp;
-            AtEnd(() =>
-            {
-                blocker.OnPointerDown -= OnPointerDown;
-                blocker.OnPointerHold -= OnPointerHold;
-                blocker.OnPointerUp -= OnPointerUp;
-            });
-        }
+        if (_charClickBlocker.Live() is { } blocker) Touches.Hear(this, blocker, down: OnPointerDown, hold: OnPointerHold, up: OnPointerUp);
         else WFCDebugLogDisplayer.OwnPrinter("[WFEDrivableDraggable] Missing char click blocker in children!");
         if ((charSocket = Object.FirstBelow<WFSocket>()) is not { } seat) return;
         if (!requireCharacter)

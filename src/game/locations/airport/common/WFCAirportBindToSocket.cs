@@ -8,9 +8,7 @@ public sealed class WFCAirportBindToSocket : WFBehaviour
     protected override void Started()
     {
         if (bindedItem.Live() is not { } item) return;
-        DelegatePosition release = (_, _) => BringHome(isSeen: true);
-        item.OnPointerUp += release;
-        AtEnd(() => item.OnPointerUp -= release);
+        Touches.Hear(this, item, up: (_, _) => BringHome(isSeen: true));
         SaveCare.Of(this).Settle(() => BringHome(isSeen: false));
     }
 

@@ -50,14 +50,7 @@ public sealed class WFCAirportSpeedLever : WFBehaviour
         blinking = new(this, [lever.Transform.Children[0].Object]);
         if (engine) StartBlink();
         else StopBlink();
-        if (!Fill(out clickable)) return;
-        clickable.OnPointerDown += ClickedLever;
-        clickable.OnPointerDrag += DraggedLever;
-        AtEnd(() =>
-        {
-            clickable.OnPointerDown -= ClickedLever;
-            clickable.OnPointerDrag -= DraggedLever;
-        });
+        if (Fill(out clickable)) Touches.Hear(this, clickable, down: ClickedLever, drag: DraggedLever);
     }
 
     void ClickedLever(object sender, Vector2 position)

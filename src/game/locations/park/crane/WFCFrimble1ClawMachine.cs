@@ -25,18 +25,7 @@ public sealed class WFCFrimble1ClawMachine : WFBehaviour
         ShutIn();
         claw.Init();
         joystick.Init();
-        if (joystick.Clickable.Live() is { } stick)
-        {
-            stick.OnPointerDown += Joystick_OnPointerDown;
-            stick.OnPointerUp += Joystick_OnPointerUp;
-            stick.OnPointerHold += Joystick_OnPointerHold;
-            AtEnd(() =>
-            {
-                stick.OnPointerDown -= Joystick_OnPointerDown;
-                stick.OnPointerUp -= Joystick_OnPointerUp;
-                stick.OnPointerHold -= Joystick_OnPointerHold;
-            });
-        }
+        Touches.Hear(this, joystick.Clickable, down: Joystick_OnPointerDown, hold: Joystick_OnPointerHold, up: Joystick_OnPointerUp);
         Taps.Hear(this, takeButton.Clickable, claw.StartPush);
         SaveCare.Of(this).Settle(Rest).Refresh(_ => AfterLoad());
         AtEnd(output.Destroy);

@@ -27,15 +27,7 @@ public sealed class WFCStreetDentistMiniGameTool : WFBehaviour
     {
         (origin, oRotation) = (LocalPosition, LocalRotation);
         clickable = Object.First<WFClickableObject>()!;
-        clickable.OnPointerDown += Take;
-        clickable.OnPointerHold += Follow;
-        clickable.OnPointerUp += Release;
-        AtEnd(() =>
-        {
-            clickable.OnPointerDown -= Take;
-            clickable.OnPointerHold -= Follow;
-            clickable.OnPointerUp -= Release;
-        });
+        Touches.Hear(this, clickable, down: Take, hold: Follow, up: Release);
     }
 
     public void ResetTool()

@@ -10,12 +10,7 @@ public sealed class WFCStreetGetColor : WFBehaviour
     /// <summary>The touched picture is still to be drawn.</summary>
     internal bool IsWaiting { get; private set; }
 
-    protected override void Started()
-    {
-        if (!Fill<WFClickableObject>(out var button)) return;
-        button.OnPointerDown += Clicked;
-        AtEnd(() => button.OnPointerDown -= Clicked);
-    }
+    protected override void Started() => Touches.Hear(this, Object.First<WFClickableObject>(), down: Clicked);
 
     /// <summary>From the next picture, when all of it is there.</summary>
     void Clicked(object sender, Vector2 position)
