@@ -14,8 +14,7 @@ public sealed class WFCApartmentFoldingBed : WFBehaviour
         if (!Fill(out objAnim)) return;
         bedSocket = Object.FirstBelow<WFSocket>(inactiveToo: true);
         Taps.Hear(this, Object.First<WFClickableObject>(), Fold);
-        objAnim.onStartAnimReached += ObjAnim_onStartAnimReached;
-        AtEnd(() => objAnim.onStartAnimReached -= ObjAnim_onStartAnimReached);
+        FrameEnds.Hear(this, objAnim, first: ObjAnim_onStartAnimReached);
     }
 
     void Fold()

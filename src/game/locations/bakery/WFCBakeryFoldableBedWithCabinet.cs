@@ -45,11 +45,7 @@ public sealed class WFCBakeryFoldableBedWithCabinet : WFBehaviour
     {
         bedAnimation = cabinetBgWithBed.Target?.First<WFEClickObjectAnimation>();
         Taps.Hear(this, clickable, Clickable_OnPointerDown);
-        if (bedAnimation.Live() is { } bed)
-        {
-            bed.onStartAnimReached += BedAnimation_onStartAnimReached;
-            AtEnd(() => bed.onStartAnimReached -= BedAnimation_onStartAnimReached);
-        }
+        FrameEnds.Hear(this, bedAnimation, first: BedAnimation_onStartAnimReached);
         Arrange();
     }
 

@@ -26,16 +26,7 @@ public sealed class WFCFireHandler : WFInteractive
                 fire.OnFireEnd -= HandleFireEnd;
             });
         }
-        if (stoveDoor.Live() is { } door)
-        {
-            door.onEndAnimReached += HandleDoorOpen;
-            door.onStartAnimReached += HandleDoorShut;
-            AtEnd(() =>
-            {
-                door.onEndAnimReached -= HandleDoorOpen;
-                door.onStartAnimReached -= HandleDoorShut;
-            });
-        }
+        FrameEnds.Hear(this, stoveDoor, last: HandleDoorOpen, first: HandleDoorShut);
         SaveCare.Of(this).Settle(StopSound).Refresh(_ => fireRefference.Live()?.FireUp());
     }
 

@@ -12,10 +12,7 @@ public sealed class WFCBeachStoreFreezerShelves : WFBehaviour
     void Join()
     {
         if (rAnim.GetTarget<WFEClickObjectAnimation>() is not { } anim) return;
-        anim.onEndAnimReached += ShowShelves;
-        AtEnd(() => anim.onEndAnimReached -= ShowShelves);
-        anim.onStartAnimReached += HideShelves;
-        AtEnd(() => anim.onStartAnimReached -= HideShelves);
+        FrameEnds.Hear(this, anim, last: ShowShelves, first: HideShelves);
         Show(anim.objects is [{ Active: false }, ..]);
     }
 

@@ -39,13 +39,10 @@ public sealed class WFCBeachSubmarine : WFBehaviour
         if (!FillFromCildren(out socket) || !FillFromCildren(out door)) return;
         SocketPose.In(this, socket, static guest => new(Offset: GetOffset(guest)));
         Sockets.Hear(this, socket, HandleReceivedCharacter, HandleRemovedCharacter);
-        door.onEndAnimReached += HandleOpenDoor;
-        door.onStartAnimReached += HandleCloseDoor;
+        FrameEnds.Hear(this, door, last: HandleOpenDoor, first: HandleCloseDoor);
         AtEnd(() =>
         {
             if (socket.FirstChild is { } rider) HandleRemovedCharacter(socket, rider);
-            door.onEndAnimReached -= HandleOpenDoor;
-            door.onStartAnimReached -= HandleCloseDoor;
         });
         if (socket.FirstChild is { } sitter) HandleReceivedCharacter(socket, sitter);
         RefWait.When(this, () => ride.Start(Surface()), beachParent, underwaterParent);

@@ -9,13 +9,6 @@ public sealed class WFCBeachTreasureChestHelper : WFBehaviour
     {
         if (!Fill<SortGroup>(out var so) || !Fill<WFEClickObjectAnimation>(out var anim)) return;
         var defaultSortingOrder = so.SortingOrder;
-        Delegate raise = _ => so.SortingOrder = targetSortingOrder, lower = _ => so.SortingOrder = defaultSortingOrder;
-        anim.onEndAnimReached += raise;
-        anim.onStartAnimReached += lower;
-        AtEnd(() =>
-        {
-            anim.onEndAnimReached -= raise;
-            anim.onStartAnimReached -= lower;
-        });
+        FrameEnds.Hear(this, anim, last: _ => so.SortingOrder = targetSortingOrder, first: _ => so.SortingOrder = defaultSortingOrder);
     }
 }

@@ -14,13 +14,7 @@ public sealed class WFCTreasureChest : WFBehaviour
         if (!Fill(out anim) || !Fill<WFDraggableObject>(out var draggable)) return;
         socket = Object.FirstBelow<WFSocket>(inactiveToo: true);
         Taps.Hear(this, draggable, anim.PlayTheAnimation);
-        anim.onEndAnimReached += UpdateColliders;
-        anim.onStartAnimReached += UpdateColliders;
-        AtEnd(() =>
-        {
-            anim.onEndAnimReached -= UpdateColliders;
-            anim.onStartAnimReached -= UpdateColliders;
-        });
+        FrameEnds.Hear(this, anim, last: UpdateColliders, first: UpdateColliders);
         UpdateColliders(this);
     }
 

@@ -41,8 +41,7 @@ public sealed class WFCFarmHouseOvenButton : WFBehaviour
     {
         var frames = rdoorClickable.GetTarget<WFClickableObject>()!.Object.First<WFEClickObjectAnimation>()!;
         doorClickObjectAnimation = frames;
-        frames.onEndAnimReached += LetOutHeat;
-        AtEnd(() => frames.onEndAnimReached -= LetOutHeat);
+        FrameEnds.Hear(this, frames, last: LetOutHeat);
         // The first area of the door is that of the shut one, which hides what lies in the oven.
         new StateGate(this).WhenOpen(stoveSocket, stoveSocket!.Collider).WhenShut(frames.Object.First<Collider>()).Follow(frames);
     }

@@ -20,8 +20,7 @@ public sealed class WFCAnimationMoveObj : WFBehaviour
         if (anim.Live() is not { } door) return;
         Put(door.index != 0);
         Taps.Hear(this, door.Object.First<WFClickableObject>(), () => moving.Start(YDelay(door.frameSpeed)));
-        door.onStartAnimReached += HandleStart;
-        AtEnd(() => door.onStartAnimReached -= HandleStart);
+        FrameEnds.Hear(this, door, first: HandleStart);
     }
 
     void HandleStart(object sender)

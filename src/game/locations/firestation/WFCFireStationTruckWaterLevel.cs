@@ -57,13 +57,7 @@ public sealed class WFCFireStationTruckWaterLevel : WFBehaviour
         isThereWater = Level > Empty;
         RefWait.When(this, CloseInlet, rg);
         if (anim.Live() is not { } wheel) return;
-        wheel.onEndAnimReached += TurnOn;
-        wheel.onStartAnimReached += TurnOff;
-        AtEnd(() =>
-        {
-            wheel.onEndAnimReached -= TurnOn;
-            wheel.onStartAnimReached -= TurnOff;
-        });
+        FrameEnds.Hear(this, wheel, last: TurnOn, first: TurnOff);
         // It was left open in the evening.
         if (wheel.index > 0) TurnOn(wheel);
     }

@@ -19,17 +19,7 @@ public sealed class WFCGaragePullUpMachine : WFBehaviour
         CallLater(nameof(DoAfterLoad), Settling);
     }
 
-    void Join()
-    {
-        if ((lewer = rlewer.GetTarget<WFEClickObjectAnimation>()) is not { } lever) return;
-        lever.onEndAnimReached += Raise;
-        lever.onStartAnimReached += Lower;
-        AtEnd(() =>
-        {
-            lever.onEndAnimReached -= Raise;
-            lever.onStartAnimReached -= Lower;
-        });
-    }
+    void Join() => FrameEnds.Hear(this, lewer = rlewer.GetTarget<WFEClickObjectAnimation>(), last: Raise, first: Lower);
 
     public void Take(WFCGarageCarTire? arrived)
     {

@@ -44,13 +44,7 @@ public sealed class WFCGaragePullUpMachineNew : WFBehaviour
         if (clickableObject.Target?.First<WFEClickObjectAnimation>() is not { } pulled) return;
         lever = pulled;
         if (!isUp && carSpawner.Live() is { } spot) spot.Transform.Position = spot.Transform.Position with { Y = Ground };
-        pulled.onEndAnimReached += Raise;
-        pulled.onStartAnimReached += Lower;
-        AtEnd(() =>
-        {
-            pulled.onEndAnimReached -= Raise;
-            pulled.onStartAnimReached -= Lower;
-        });
+        FrameEnds.Hear(this, pulled, last: Raise, first: Lower);
         if (button.Live() is { } exit)
         {
             exit.carRecivedEvent += TurnOnLever;

@@ -15,13 +15,7 @@ public sealed class WFCGrandparentsAutoBed : WFBehaviour
     {
         if (!Fill(out clickable) || !Fill(out anim)) return;
         Taps.Hear(this, clickable, Move, TapMoment.Release);
-        anim.onEndAnimReached += Stand;
-        anim.onStartAnimReached += LieFlat;
-        AtEnd(() =>
-        {
-            anim.onEndAnimReached -= Stand;
-            anim.onStartAnimReached -= LieFlat;
-        });
+        FrameEnds.Hear(this, anim, last: Stand, first: LieFlat);
     }
 
     public bool HasNoCharacters()

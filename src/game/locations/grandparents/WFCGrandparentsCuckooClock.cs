@@ -20,13 +20,7 @@ public sealed class WFCGrandparentsCuckooClock : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out clickable) || !Fill(out anim)) return;
-        anim.onEndAnimReached += Call;
-        anim.onStartAnimReached += GoIn;
-        AtEnd(() =>
-        {
-            anim.onEndAnimReached -= Call;
-            anim.onStartAnimReached -= GoIn;
-        });
+        FrameEnds.Hear(this, anim, last: Call, first: GoIn);
         Taps.Hear(this, clickable, ComeOut, TapMoment.Release);
         SaveCare.Of(this).Settle(Rest);
     }

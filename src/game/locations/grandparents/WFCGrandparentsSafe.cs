@@ -28,17 +28,8 @@ public sealed class WFCGrandparentsSafe : WFInteractive
         Taps.Hear(this, fakeDoor, PressKey, TapMoment.Release);
         // The door moves with the press, and may be open when the finger leaves.
         Taps.Hear(this, safe.Object.First<WFClickableObject>(), BeepIfShut);
-        portrait.onEndAnimReached += SetOpenState;
-        portrait.onStartAnimReached += SetCloseState;
-        safe.onEndAnimReached += SetOpenState;
-        safe.onStartAnimReached += SetCloseState;
-        AtEnd(() =>
-        {
-            portrait.onEndAnimReached -= SetOpenState;
-            portrait.onStartAnimReached -= SetCloseState;
-            safe.onEndAnimReached -= SetOpenState;
-            safe.onStartAnimReached -= SetCloseState;
-        });
+        FrameEnds.Hear(this, portrait, last: SetOpenState, first: SetCloseState);
+        FrameEnds.Hear(this, safe, last: SetOpenState, first: SetCloseState);
     }
 
     public static bool IsDoorOpen(ObjectFrames? door) => door.Live() is { objects: [var first, .., var last] } && !first.IsShown && last.IsShown;

@@ -28,13 +28,7 @@ public sealed class WFCGrandparentsToilet : WFInteractive
         brushSocket = rBrushSocket.GetTarget<WFSocket>();
         trashSocket = rTrashSocket.GetTarget<WFSocket>();
         if (!FillFromCildren<WFEClickObjectAnimation>(out var lid)) return;
-        lid.onStartAnimReached += Shut;
-        lid.onEndAnimReached += Open;
-        AtEnd(() =>
-        {
-            lid.onStartAnimReached -= Shut;
-            lid.onEndAnimReached -= Open;
-        });
+        FrameEnds.Hear(this, lid, last: Open, first: Shut);
         open = lid.objects[^1].Live() is { Active: true };
         WhileHeld.In(this, sittingSocket, _ => Apply(), StandUp);
         WhileHeld.In(this, brushSocket, Scrub, _ => Apply());

@@ -19,23 +19,8 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
     {
         if (Fill(out outerDoor))
         {
-            outerDoor.onEndAnimReached += HandleOuterDoorOpened;
-            outerDoor.onStartAnimReached += HandleOuterDoorClosed;
-            AtEnd(() =>
-            {
-                outerDoor.onEndAnimReached -= HandleOuterDoorOpened;
-                outerDoor.onStartAnimReached -= HandleOuterDoorClosed;
-            });
-            if (innerDoor.Live() is { } inner)
-            {
-                inner.onEndAnimReached += HandleInnerDoorOpened;
-                inner.onStartAnimReached += HandleInnerDoorClosed;
-                AtEnd(() =>
-                {
-                    inner.onEndAnimReached -= HandleInnerDoorOpened;
-                    inner.onStartAnimReached -= HandleInnerDoorClosed;
-                });
-            }
+            FrameEnds.Hear(this, outerDoor, last: HandleOuterDoorOpened, first: HandleOuterDoorClosed);
+            FrameEnds.Hear(this, innerDoor, last: HandleInnerDoorOpened, first: HandleInnerDoorClosed);
         }
         if (Fill(out clickable)) Touches.Hear(this, clickable, down: HandleDoorClicked);
         front = Object.FirstBelow<WFHovering>(inactiveToo: true);

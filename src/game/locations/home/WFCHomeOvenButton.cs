@@ -37,16 +37,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
             ovenDoorAnimation = front.First<WFEClickObjectAnimation>();
         }
         Touches.Hear(this, ovenDoorClickable, down: HandleDoorOnPointerDown);
-        if (ovenDoorAnimation.Live() is { } door)
-        {
-            door.onStartAnimReached += HandleDoorShut;
-            door.onEndAnimReached += HandleDoorOpen;
-            AtEnd(() =>
-            {
-                door.onStartAnimReached -= HandleDoorShut;
-                door.onEndAnimReached -= HandleDoorOpen;
-            });
-        }
+        FrameEnds.Hear(this, ovenDoorAnimation, last: HandleDoorOpen, first: HandleDoorShut);
         if (ovenSocket.Live() is { } inside)
         {
             Sockets.Hear(this, inside, HandleReceived);

@@ -50,13 +50,7 @@ public sealed class WFCHospitalMedicalBed : WFBehaviour
         anim = bed.Target?.First<WFEClickObjectAnimation>();
         SetBlanket(IsUsed);
         if (anim.Live() is not { } head) return;
-        head.onEndAnimReached += HandleEnd;
-        head.onStartAnimReached += HandleStart;
-        AtEnd(() =>
-        {
-            head.onEndAnimReached -= HandleEnd;
-            head.onStartAnimReached -= HandleStart;
-        });
+        FrameEnds.Hear(this, head, last: HandleEnd, first: HandleStart);
         if (head.isInOriginalState) RotateZero();
         else Rotate();
         var buttons = head.Object.AllBelow<WFClickableObject>(inactiveToo: true);

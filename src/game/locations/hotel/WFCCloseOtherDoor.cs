@@ -12,8 +12,7 @@ public sealed class WFCCloseOtherDoor : WFBehaviour
         if (!Fill<WFClickableObject>(out var door) || !Fill(out anim1) || otherDoor.Live()?.Object.First<WFEClickObjectAnimation>() is not { } other) return;
         anim2 = other;
         Touches.Hear(this, door, down: HandleClick);
-        anim1.onStartAnimReached += HandleStart;
-        AtEnd(() => anim1.onStartAnimReached -= HandleStart);
+        FrameEnds.Hear(this, anim1, first: HandleStart);
     }
 
     void HandleClick(object sender, Vector2 position)

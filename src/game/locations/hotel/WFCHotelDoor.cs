@@ -28,10 +28,7 @@ public sealed class WFCHotelDoor : WFBehaviour
     void YSetup()
     {
         if (rdoor.Target?.First<WFEClickObjectAnimation>() is not { } clickanim || socket.Live() is not { } slot) return;
-        clickanim.onStartAnimReached += HandleClosed;
-        AtEnd(() => clickanim.onStartAnimReached -= HandleClosed);
-        clickanim.onEndAnimReached += HandleOpen;
-        AtEnd(() => clickanim.onEndAnimReached -= HandleOpen);
+        FrameEnds.Hear(this, clickanim, last: HandleOpen, first: HandleClosed);
         if (clickanim.index != 0) HandleOpen(clickanim);
         else HandleClosed(clickanim);
 

@@ -8,13 +8,9 @@ public sealed class WFCMuseumMummySkeletonController : WFBehaviour
 
     protected override void Started()
     {
-        skeletonOrMummy!.onEndAnimReached += HandleReached;
+        FrameEnds.Hear(this, skeletonOrMummy, last: HandleReached);
         sarDoor!.OnClosing += HandleOnClose;
-        AtEnd(() =>
-        {
-            skeletonOrMummy!.onEndAnimReached -= HandleReached;
-            sarDoor!.OnClosing -= HandleOnClose;
-        });
+        AtEnd(() => sarDoor!.OnClosing -= HandleOnClose);
     }
 
     void HandleReached(object sender) => sarDoor.Live()?.MovingAnimation();

@@ -29,13 +29,7 @@ public sealed class WFCPoliceAlarm : WFBehaviour
     {
         ac = new(this, bellSound, loop: true);
         if (!Fill(out leverAnim) || !Fill(out WFClickableObject? lever)) return;
-        leverAnim.onEndAnimReached += Lever_onEndAnimReached;
-        leverAnim.onStartAnimReached += Lever_onStartAnimReached;
-        AtEnd(() =>
-        {
-            leverAnim.onEndAnimReached -= Lever_onEndAnimReached;
-            leverAnim.onStartAnimReached -= Lever_onStartAnimReached;
-        });
+        FrameEnds.Hear(this, leverAnim, last: Lever_onEndAnimReached, first: Lever_onStartAnimReached);
         Taps.Hear(this, lever, () => work.For(Pause, Object.First<Collider>()));
         if (leverAnim.EndSoundController is { } siren) siren.Loop = true;
         // No save finds a door gone, and each has looked where the child is before it goes.

@@ -57,13 +57,7 @@ public sealed class WFCPoliceCarController : WFBehaviour
     {
         if (door.Target?.First<WFEClickObjectAnimation>() is not { } gate) return;
         doorAnim = gate;
-        gate.onEndAnimReached += DoorAnim_onEndAnimReached;
-        gate.onStartAnimReached += DoorAnim_onStartAnimReached;
-        AtEnd(() =>
-        {
-            gate.onEndAnimReached -= DoorAnim_onEndAnimReached;
-            gate.onStartAnimReached -= DoorAnim_onStartAnimReached;
-        });
+        FrameEnds.Hear(this, gate, last: DoorAnim_onEndAnimReached, first: DoorAnim_onStartAnimReached);
     }
 
     static bool IgnoreCharacter(WFDraggableObject draggable, Vector2 position) => draggable.Object.First<WFECharacterController>() != null;

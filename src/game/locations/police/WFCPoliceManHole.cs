@@ -46,13 +46,7 @@ public sealed class WFCPoliceManHole : WFBehaviour
     {
         if (!Fill(out WFEClickObjectAnimation? lever) || ledderSocket.GetTarget<WFSocket>() is not { } socket) return;
         ledder = rledder.GetTarget<WFEObjectAnimation>();
-        lever.onEndAnimReached += LeverAnim_onEndAnimReached;
-        lever.onStartAnimReached += LeverAnim_onStartAnimReached;
-        AtEnd(() =>
-        {
-            lever.onEndAnimReached -= LeverAnim_onEndAnimReached;
-            lever.onStartAnimReached -= LeverAnim_onStartAnimReached;
-        });
+        FrameEnds.Hear(this, lever, last: LeverAnim_onEndAnimReached, first: LeverAnim_onStartAnimReached);
         var grip = Object.First<BoxCollider>();
         foreach (var place in (ReadOnlySpan<RObject>)[brickSocket, brickSocket1])
             new StateGate(this).WhenShut(grip).Follow(place.Target?.First<WFSocket>(), static brick => brick.Sprites.Live() is { Object.IsShown: true });

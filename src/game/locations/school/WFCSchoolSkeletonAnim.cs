@@ -16,16 +16,7 @@ public sealed class WFCSchoolSkeletonAnim : WFInteractive
 
     protected override void Started()
     {
-        foreach (var one in animations)
-        {
-            one.onStartAnimReached += OnEndAnimReached;
-            one.onEndAnimReached += OnEndAnimReached;
-            AtEnd(() =>
-            {
-                one.onStartAnimReached -= OnEndAnimReached;
-                one.onEndAnimReached -= OnEndAnimReached;
-            });
-        }
+        foreach (var one in animations) FrameEnds.Hear(this, one, last: OnEndAnimReached, first: OnEndAnimReached);
         SaveCare.Of(this).Settle(SitStill);
     }
 

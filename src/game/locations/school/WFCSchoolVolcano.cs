@@ -38,8 +38,7 @@ public sealed class WFCSchoolVolcano : WFBehaviour
         RefWait.When(this, () =>
         {
             var pictures = objectAnim = rObjectAnim.GetTarget<WFEObjectAnimation>()!;
-            pictures.onEndAnimReached += AnimEndReached;
-            AtEnd(() => pictures.onEndAnimReached -= AnimEndReached);
+            FrameEnds.Hear(this, pictures, last: AnimEndReached);
         }, rObjectAnim);
         SaveCare.Of(this).Settle(ComeToRest);
     }

@@ -10,14 +10,7 @@ public sealed class WFCSpaAirConditioner : WFBehaviour
         if (Object.First<WFEClickObjectAnimation>() is not { } flap) return;
         var sound = new OwnedSound(this, onLoop, loop: true);
         var air = Object.FirstBelow<WFEInstantiateParticleSystem>();
-        Delegate opened = _ => Blow(true), closed = _ => Blow(false);
-        flap.onEndAnimReached += opened;
-        flap.onStartAnimReached += closed;
-        AtEnd(() =>
-        {
-            flap.onEndAnimReached -= opened;
-            flap.onStartAnimReached -= closed;
-        });
+        FrameEnds.Hear(this, flap, last: _ => Blow(true), first: _ => Blow(false));
         // It may have been left open. One that still moves tells by itself.
         if (flap is { isPlaying: false, index: > 0 }) Blow(true);
 

@@ -28,13 +28,7 @@ public sealed class WFCSpaHotTub : WFBehaviour
     {
         var going = animGoingOn.GetTarget<WFEObjectAnimation>()!;
         Delegate arrive = _ => Arrive();
-        going.onEndAnimReached += arrive;
-        going.onStartAnimReached += arrive;
-        AtEnd(() =>
-        {
-            going.onEndAnimReached -= arrive;
-            going.onStartAnimReached -= arrive;
-        });
+        FrameEnds.Hear(this, going, last: arrive, first: arrive);
     }
 
     void Show(bool on)

@@ -9,16 +9,7 @@ public sealed class GPSMapCarDoor : Behaviour
 
     protected override void Created()
     {
-        if (clickObjectAnimation.Live() is { } door)
-        {
-            door.onEndAnimReached += EndAnim;
-            door.onStartAnimReached += StartAnim;
-            AtEnd(() =>
-            {
-                door.onEndAnimReached -= EndAnim;
-                door.onStartAnimReached -= StartAnim;
-            });
-        }
+        FrameEnds.Hear(this, clickObjectAnimation, last: EndAnim, first: StartAnim);
         Touches.Hear(this, click = Object.First<WFClickableObject>(), up: Click_OnPointerUp);
     }
 

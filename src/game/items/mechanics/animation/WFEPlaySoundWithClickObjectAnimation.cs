@@ -16,13 +16,9 @@ public sealed class WFEPlaySoundWithClickObjectAnimation : WFInteractive
             return;
         }
         ac = new(this, dancingSound, loop: true);
-        frames.onEndAnimReached += Finish;
+        FrameEnds.Hear(this, frames, last: Finish);
         frames.onResetAnim += Finish;
-        AtEnd(() =>
-        {
-            frames.onEndAnimReached -= Finish;
-            frames.onResetAnim -= Finish;
-        });
+        AtEnd(() => frames.onResetAnim -= Finish);
         if (isPlaying) ac.Play();
     }
 

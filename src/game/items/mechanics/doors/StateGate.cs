@@ -64,14 +64,7 @@ public sealed class StateGate
     public StateGate Follow(ObjectFrames? door)
     {
         if (door.Live() is not { } frames) return this;
-        WFBehaviour.Delegate open = _ => Set(true), shut = _ => Set(false);
-        frames.onEndAnimReached += open;
-        frames.onStartAnimReached += shut;
-        owner.AtEnd(() =>
-        {
-            frames.onEndAnimReached -= open;
-            frames.onStartAnimReached -= shut;
-        });
+        FrameEnds.Hear(owner, frames, last: _ => Set(true), first: _ => Set(false));
         // One that moves is still what it was before.
         Set(frames.isPlaying ? frames.inverse : frames.index > 0);
         return this;

@@ -52,11 +52,7 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
             });
         }
         Touches.Hear(this, click, down: HandleClick);
-        if (anim.Live() is { } frames)
-        {
-            frames.onEndAnimReached += HandleEnd;
-            AtEnd(() => frames.onEndAnimReached -= HandleEnd);
-        }
+        FrameEnds.Hear(this, anim, last: HandleEnd);
         if (socket.Live() is { } place)
         {
             Sockets.Hear(this, place, HandleRecieve, HandleRemoved);

@@ -39,16 +39,7 @@ public sealed class WFCDishWasher : WFBehaviour
     {
         acWorking = new(this, workingSound, loop: true);
         if (Fill(out doorClickable)) Touches.Hear(this, doorClickable, up: HandleDoorClicked);
-        if (Fill(out doorAnimation))
-        {
-            doorAnimation.onEndAnimReached += HandleOnDoorOpen;
-            doorAnimation.onStartAnimReached += HandleOnDoorClose;
-            AtEnd(() =>
-            {
-                doorAnimation.onEndAnimReached -= HandleOnDoorOpen;
-                doorAnimation.onStartAnimReached -= HandleOnDoorClose;
-            });
-        }
+        if (Fill(out doorAnimation)) FrameEnds.Hear(this, doorAnimation, last: HandleOnDoorOpen, first: HandleOnDoorClose);
         Sockets.Hear(this, socket, before: HandleOnBeforeReceiveObject, leave: HandleOnRemovedObject);
         rackDoor = new StateGate(this, isOpen).WhenOpen(socket);
         SaveCare.Of(this).Settle(HandleOnBeforSave);

@@ -24,13 +24,7 @@ public sealed class WFCPingPongTableSide : WFBehaviour
         defaultPointPosition = closedPoint!.Position.Flat();
         Fill(out rightSideSortingGroup);
         if (!FillFromParent(out table) || !FillFromCildren(out anim)) return;
-        anim.onEndAnimReached += HandleClosed;
-        anim.onStartAnimReached += HandleOpened;
-        AtEnd(() =>
-        {
-            anim.onEndAnimReached -= HandleClosed;
-            anim.onStartAnimReached -= HandleOpened;
-        });
+        FrameEnds.Hear(this, anim, last: HandleClosed, first: HandleOpened);
         clickable = anim.Object.First<WFClickableObject>();
         Touches.Hear(this, clickable, down: HandleOnPointerDown);
     }

@@ -30,8 +30,7 @@ public sealed class WFCStreetKitchenOven : WFBehaviour
         var baking = new WorkRun(this, timeToWash, Show, Finish).Locks(doorColl, Object.First<WFClickableObject>()).At(0.5f, () => ShowTimer(1));
         Show(false);
         new StateGate(this).WhenOpen(inside).Follow(door);
-        door.onStartAnimReached += Shut;
-        AtEnd(() => door.onStartAnimReached -= Shut);
+        FrameEnds.Hear(this, door, first: Shut);
 
         void Shut(object sender)
         {
