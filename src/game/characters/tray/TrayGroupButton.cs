@@ -8,14 +8,7 @@ public abstract class TrayGroupButton : Behaviour, ITakeClicks
     /// <summary>Whether somebody belongs to its group.</summary>
     internal abstract bool Brings(Creature one);
 
-    protected override void Created()
-    {
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += RoomChanged;
-            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
-        }
-    }
+    protected override void Created() => RoomChange.Hear(this, RoomChanged);
 
     public bool Exists() => BottomMenu.Instance is { } tray && tray.GetMenuData().ContainsKey(Group);
 

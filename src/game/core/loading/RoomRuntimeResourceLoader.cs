@@ -13,9 +13,7 @@ public sealed class RoomRuntimeResourceLoader : WFBehaviour
             Log.Error("Room is not assigned!", this);
             return;
         }
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged += RoomChanged;
-        AtEnd(() => cameras.onRoomChanged -= RoomChanged);
+        RoomChange.Hear(this, RoomChanged);
         SaveCare.Of(this).Refresh(_ => ShowCurrentRoom());
     }
 

@@ -47,11 +47,7 @@ public sealed class WFButtonListPopup : WFBehaviour
     protected override void Started()
     {
         Hide();
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += RoomChanged;
-            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
-        }
+        RoomChange.Hear(this, RoomChanged);
         if (_button.Live() is { } button)
         {
             button.pointerClick += Clicked;

@@ -13,14 +13,7 @@ public sealed class WFInterfaceButton : Behaviour, ITakeClicks, ITakePresses
     /// <summary>The pointer of the last press, release or click.</summary>
     public int PointerId { get; private set; } = -1;
 
-    protected override void Created()
-    {
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += RoomChanged;
-            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
-        }
-    }
+    protected override void Created() => RoomChange.Hear(this, RoomChanged);
 
     /// <summary>It waits on the game manager, since the button may be hidden at present.</summary>
     void RoomChanged(WFGeneralGameManager.RoomInformations room)

@@ -11,11 +11,7 @@ public sealed class WFParalax : Behaviour
 
     protected override void Created()
     {
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += RoomChanged;
-            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
-        }
+        RoomChange.Hear(this, RoomChanged);
         if (!WFGameManager.IsLowEndDevice()) return;
         update = false;
         Remove();

@@ -20,9 +20,7 @@ public sealed class WFCBakeryEntranceBallons : WFInteractive
     {
         BeWhole();
         SaveCare.Of(this).Settle(BeWhole);
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged += HandleRoomChanged;
-        AtEnd(() => cameras.onRoomChanged -= HandleRoomChanged);
+        RoomChange.Hear(this, HandleRoomChanged);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)

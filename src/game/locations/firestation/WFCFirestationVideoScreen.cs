@@ -16,11 +16,7 @@ public sealed class WFCFirestationVideoScreen : FilmScreen
     protected override void Started()
     {
         base.Started();
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += HandleRoom;
-            AtEnd(() => cameras.onRoomChanged -= HandleRoom);
-        }
+        RoomChange.Hear(this, HandleRoom);
         StopMedia();
     }
 

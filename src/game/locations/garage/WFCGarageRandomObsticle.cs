@@ -14,9 +14,7 @@ public sealed class WFCGarageRandomObsticle : WFBehaviour
     protected override void Started()
     {
         prevObsticle = Array.Find(obsticles, static one => one.Live() is { Active: true });
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged += Count;
-        AtEnd(() => cameras.onRoomChanged -= Count);
+        RoomChange.Hear(this, Count);
     }
 
     void Count(WFGeneralGameManager.RoomInformations room)

@@ -10,9 +10,7 @@ public sealed class WFCGrandparentSpriteTiler : Behaviour
     {
         srenderer = Object.First<SpriteDisplay>();
         ResetRenderer();
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged += Instance_onRoomChanged;
-        AtEnd(() => cameras.onRoomChanged -= Instance_onRoomChanged);
+        RoomChange.Hear(this, Instance_onRoomChanged);
     }
 
     void Instance_onRoomChanged(WFGeneralGameManager.RoomInformations info) => ResetRenderer();

@@ -37,11 +37,7 @@ public sealed class WFCPoliceBricks : WFBehaviour
             if (place.Live()?.First<WFSocket>() is { } socket) places.Add(socket);
         foreach (var socket in (WFSocket?[])[.. places, socketPoster]) Sockets.Hear(this, socket, Changed, Changed);
         Taps.Hear(this, clickable, () => fall.Start(BricksFall(), WhileRunning.Ignore));
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += OnRoomChange;
-            AtEnd(() => cameras.onRoomChanged -= OnRoomChange);
-        }
+        RoomChange.Hear(this, OnRoomChange);
         RefWait.When(this, Show, goTo);
         SaveCare.Of(this).Refresh(_ => AfterLoad());
     }

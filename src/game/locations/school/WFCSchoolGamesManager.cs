@@ -69,9 +69,7 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
             if (switching.IsRunning) SetUp(currentGame);
             switching.Stop();
         });
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged += HearRoom;
-        AtEnd(() => cameras.onRoomChanged -= HearRoom);
+        RoomChange.Hear(this, HearRoom);
     }
 
     /// <summary>Who was not away long enough to go into the tray does not come back out of it.</summary>

@@ -23,9 +23,7 @@ public sealed class WFCSchoolSparkCoil : WFInteractive
     {
         crackling = new(this, loop, loop: true);
         SaveCare.Of(this).Settle(Reset);
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged += HearRoom;
-        AtEnd(() => cameras.onRoomChanged -= HearRoom);
+        RoomChange.Hear(this, HearRoom);
     }
 
     void HearRoom(WFGeneralGameManager.RoomInformations room) => Reset();

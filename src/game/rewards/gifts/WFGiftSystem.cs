@@ -48,11 +48,7 @@ public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>
             game.unfocused += OnBeforeSave;
             AtEnd(() => game.unfocused -= OnBeforeSave);
         }
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += RoomChanged;
-            AtEnd(() => cameras.onRoomChanged -= RoomChanged);
-        }
+        RoomChange.Hear(this, RoomChanged);
         Close();
     }
 

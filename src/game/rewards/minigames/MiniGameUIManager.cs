@@ -39,11 +39,7 @@ public sealed class MiniGameUIManager : Behaviour
             button.Name = settings.miniGameName;
             button.First<MinigameStartButton>()!.Initialize(settings);
         }
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += HandleRoomChange;
-            AtEnd(() => cameras.onRoomChanged -= HandleRoomChange);
-        }
+        RoomChange.Hear(this, HandleRoomChange);
     }
 
     protected override void Started()

@@ -47,11 +47,7 @@ public sealed class RevovUvozStateBehaviour : Behaviour
             list.onBecameVisible += HideRevovUvozButton;
             list.onBecameInvisible += ShowRevovUvozButton;
         }
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += HandleRoomChange;
-            AtEnd(() => cameras.onRoomChanged -= HandleRoomChange);
-        }
+        RoomChange.Hear(this, HandleRoomChange);
     }
 
     protected override void Removed() => LeaveList();

@@ -13,11 +13,7 @@ public sealed class AnalyticsRoomSessionHandler : Behaviour
         if (!AnalyticsUtils.CheckIfAnalyticsShouldWork()) return;
         ApplicationEvents.Instance.Pause.Add(101, ApplicationPause);
         dateTime = DateTime.Now;
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += HandleOnRoomChanged;
-            AtEnd(() => cameras.onRoomChanged -= HandleOnRoomChanged);
-        }
+        RoomChange.Hear(this, HandleOnRoomChanged);
     }
 
     protected override void Removed()

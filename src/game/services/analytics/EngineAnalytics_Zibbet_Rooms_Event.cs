@@ -8,11 +8,7 @@ public sealed class EngineAnalytics_Zibbet_Rooms_Event : Behaviour
     protected override void Started()
     {
         SaveCare.Of(this).Refresh(_ => zibbetEvents = [.. Object.AllBelow<EngineAnalytics_Zibbet_Click_Event>()]);
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += HandleOnRoomChanged;
-            AtEnd(() => cameras.onRoomChanged -= HandleOnRoomChanged);
-        }
+        RoomChange.Hear(this, HandleOnRoomChanged);
     }
 
     void HandleOnRoomChanged(WFGeneralGameManager.RoomInformations info)

@@ -26,11 +26,7 @@ public sealed class WFEWeather : SceneSingleton<WFEWeather>
 
     protected override void Started()
     {
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += HandleRoomChanged;
-            AtEnd(() => cameras.onRoomChanged -= HandleRoomChanged);
-        }
+        RoomChange.Hear(this, HandleRoomChanged);
         SaveCare.Of(this).Refresh(_ => SetRain(weather == Weather.Rain));
     }
 

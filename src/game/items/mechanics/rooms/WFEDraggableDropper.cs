@@ -20,11 +20,7 @@ public sealed class WFEDraggableDropper : Behaviour
         draggable = above;
         above.roomIgnoreInterogations += IsForbidden;
         AtEnd(() => above.roomIgnoreInterogations -= IsForbidden);
-        if (WFCameraManager.Instance is { } cameras)
-        {
-            cameras.onRoomChanged += StayBehind;
-            AtEnd(() => cameras.onRoomChanged -= StayBehind);
-        }
+        RoomChange.Hear(this, StayBehind);
     }
 
     bool IsForbidden(WFGeneralGameManager.RoomInformations room) => ignoreAll || roomInfos.Exists(one => one.RoomName == room.RoomName);

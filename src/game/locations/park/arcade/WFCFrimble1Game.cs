@@ -65,9 +65,7 @@ public abstract class WFCFrimble1Game : WFBehaviour
         sounds.InitSounds();
         BindButtons();
         KeepCalendarShut();
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged += RoomChanged;
-        AtEnd(() => cameras.onRoomChanged -= RoomChanged);
+        RoomChange.Hear(this, RoomChanged);
     }
 
     /// <summary>The present of the day waits until a turn is over.</summary>
