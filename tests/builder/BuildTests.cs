@@ -34,7 +34,7 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_changed_is_made_again()
+    public void OnlyWhatChangedIsMadeAgain()
     {
         folder.Write("texts/a.txt", "ant");
         folder.Write("texts/b.txt", "bee");
@@ -65,7 +65,7 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
-    public void All_mistakes_come_at_once_and_again_until_they_are_mended()
+    public void AllMistakesComeAtOnceAndAgainUntilTheyAreMended()
     {
         folder.Write("texts/a.txt", "bad");
         folder.Write("texts/b.txt", "bee");
@@ -83,6 +83,6 @@ public sealed class BuildTests : IDisposable
     [InlineData("teddy", "set/teddy-bear")]
     [InlineData("Set/Kite", "set/kite")]
     [InlineData("set/aeroplane", null)]
-    public void The_nearest_name_is_suggested(string wrong, string? nearest) =>
+    public void TheNearestNameIsSuggested(string wrong, string? nearest) =>
         Assert.Equal(nearest, Nearest.To(wrong, ["set/kite", "set/teddy-bear", "set/teapot"]));
 }

@@ -11,7 +11,7 @@ public sealed class CopiesTests : IDisposable
     [InlineData("{\n\"languageName\" \"French\" }", "(2): this is no valid JSON")]
     [InlineData("""{ "languageName": "French", "entrys": [{ "key": "yes", "data": "Oui" }, { "key": "yes", "data": "Si" }] }""", "(1): yes: the key stands here twice")]
     [InlineData("""{ "languageName": "French" }""", "(1): there is no list of entrys")]
-    public void Language_tables_are_checked_and_taken_over(string table, string? mistake)
+    public void LanguageTablesAreCheckedAndTakenOver(string table, string? mistake)
     {
         folder.Write("languages/French.json", table);
         var build = new Build(folder.Content, folder.Output);

@@ -63,7 +63,7 @@ public class ReferenceAnalyserTests
 
     /// <summary>All in one class: the compiler takes its time to begin.</summary>
     [Fact]
-    public async Task A_kept_reference_is_not_tested_for_null()
+    public async Task AKeptReferenceIsNotTestedForNull()
     {
         string[] tests = [.. faults, .. sound];
         var methods = tests.Select(static (test, i) => $"object Test{i}(Cup given) {{ var local = Find(); return {test}; }}");
@@ -77,7 +77,7 @@ public class ReferenceAnalyserTests
     static string LineOf(Diagnostic fault) => fault.Location.SourceTree!.GetText().Lines[fault.Location.GetLineSpan().StartLinePosition.Line].ToString();
 
     [Fact]
-    public async Task A_private_component_is_reported_since_the_table_lacks_it()
+    public async Task APrivateComponentIsReportedSinceTheTableLacksIt()
     {
         var faults = await Check("class Outer { class Inner : Wrenfold.Engine.Component; }");
 

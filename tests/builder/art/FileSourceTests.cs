@@ -22,7 +22,7 @@ public sealed class FileSourceTests : IDisposable
     FileSource Source() => new(Path.Combine(folder.Content, "art"), new(Path.Combine(folder.Content, "icons.json")));
 
     [Fact]
-    public void The_parts_of_a_file_lie_where_the_whole_shows_them()
+    public void ThePartsOfAFileLieWhereTheWholeShowsThem()
     {
         var source = Write();
         Drawing whole = source.Find("art/museum/rocket")!, door = source.Find("art/museum/rocket/door")!, open = source.Find("art/museum/rocket/door-open")!;
@@ -40,11 +40,11 @@ public sealed class FileSourceTests : IDisposable
     [Theory]
     [InlineData("viewBox=\"0 0 300 200\"", 150, 100)]
     [InlineData("viewBox=\"-100 -200 200 200\"", 0, 0)]
-    public void Its_own_place_is_the_middle_of_a_page_or_the_zero_that_it_is_drawn_around(string attributes, float x, float y) =>
+    public void ItsOwnPlaceIsTheMiddleOfAPageOrTheZeroThatItIsDrawnAround(string attributes, float x, float y) =>
         Assert.Equal(new(x, y), Write(attributes).Find("art/museum/rocket")!.Pivot);
 
     [Fact]
-    public void A_file_shows_drawings_of_the_set_each_with_colours_of_its_own()
+    public void AFileShowsDrawingsOfTheSetEachWithColoursOfItsOwn()
     {
         folder.Write("icons.json", """
             { "icons": {

@@ -16,7 +16,7 @@ public sealed class FoodDrawingTests
     static int Seen(string name) => Raster.Draw(food.Find(name) ?? new Kitchen().Find(name)!, 1)!.Pixels.Count(static pixel => pixel >> 24 > 127);
 
     [Fact]
-    public void Each_bite_leaves_less()
+    public void EachBiteLeavesLess()
     {
         string[] looks = ["set/plum", "set/plum/bite-1", "set/plum/bite-2", "set/plum/bite-3"];
         var left = looks.Select(Seen).ToList();
@@ -31,7 +31,7 @@ public sealed class FoodDrawingTests
     [InlineData("set/plum/burnt-1", "#C90000")]
     [InlineData("set/plum/bite-4", null)]
     [InlineData("set/pear/bite-1", null)]
-    public void Fire_repaints_it(string name, string? colour)
+    public void FireRepaintsIt(string name, string? colour)
     {
         var drawing = food.Find(name);
         Assert.Equal(colour != null, drawing != null);

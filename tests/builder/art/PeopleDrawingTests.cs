@@ -10,7 +10,7 @@ public class PeopleDrawingTests
     public static TheoryData<string> Families => [.. People.Names.Select(name => name.Split('/')[1]).Distinct()];
 
     [Theory, MemberData(nameof(Families))]
-    public void Every_part_can_be_seen_and_none_is_cut_off(string family)
+    public void EveryPartCanBeSeenAndNoneIsCutOff(string family)
     {
         // A hat hides all that some babies have.
         var names = People.Names.Where(name => name.Split('/')[1] == family && name != "people/hair/curl/short");
@@ -25,7 +25,7 @@ public class PeopleDrawingTests
     }
 
     [Fact]
-    public void Worn_and_held_things_hang_on_the_body()
+    public void WornAndHeldThingsHangOnTheBody()
     {
         string[] places = ["hand-right", "hand-left", "shoe-right", "shoe-left", "neck", "accessory", "outfit"];
         foreach (var name in People.Names.Where(name => name.EndsWith("/body")))
@@ -50,7 +50,7 @@ public class PeopleDrawingTests
     [InlineData("people/face/brows/angry")]
     [InlineData("people/face/nose")]
     [InlineData("people/face/mouth/laughing/outside")]
-    public void A_white_part_with_a_tint_looks_like_a_painted_one(string name)
+    public void AWhitePartWithATintLooksLikeAPaintedOne(string name)
     {
         var tint = Color.Parse("#935B38");
         var white = ColoursOf(name).Select(colour => colour * tint);
@@ -61,7 +61,7 @@ public class PeopleDrawingTests
     }
 
     [Fact]
-    public void A_name_can_carry_colours()
+    public void ANameCanCarryColours()
     {
         Assert.Contains(Palette.Teal, People.Find("people/outfit/tee/child/standing:teal")!.Svg);
         Assert.Contains(Palette.Teal, People.Find("people/outfit/tee:teal/child/standing")!.Svg);

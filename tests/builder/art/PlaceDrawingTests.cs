@@ -14,11 +14,11 @@ public class PlaceDrawingTests
     public static TheoryData<string> Names => [.. Places.Names];
 
     [Fact]
-    public void Content_names_only_what_can_be_drawn() => Assert.Empty(Mistakes.Lines());
+    public void ContentNamesOnlyWhatCanBeDrawn() => Assert.Empty(Mistakes.Lines());
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Is_seen_and_stays_in_its_rectangle(string name)
+    public void IsSeenAndStaysInItsRectangle(string name)
     {
         var drawing = Places.Find(name)!;
         int width = (int)drawing.Width, height = (int)drawing.Height;

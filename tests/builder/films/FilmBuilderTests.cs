@@ -14,7 +14,7 @@ public sealed class FilmBuilderTests : IDisposable
     }
 
     [Fact]
-    public void A_film_is_read_as_it_was_written()
+    public void AFilmIsReadAsItWasWritten()
     {
         Write("films/sky.jsonc", """
             {
@@ -39,7 +39,7 @@ public sealed class FilmBuilderTests : IDisposable
     }
 
     [Fact]
-    public void Names_all_mistakes_and_their_lines()
+    public void NamesAllMistakesAndTheirLines()
     {
         Write("films/sky.jsonc", """
             {
@@ -61,7 +61,7 @@ public sealed class FilmBuilderTests : IDisposable
     [InlineData("""{ "sprites": [{ "show": "set/kite", "z": "0" }] }""", "\"z\"")]
     [InlineData("""{ "sprites": [], "ground": "blu" }""", "no colour")]
     [InlineData("""{ "sprites": """, "JSON")]
-    public void Names_the_place_of_a_mistake(string film, string told)
+    public void NamesThePlaceOfAMistake(string film, string told)
     {
         Write("films/sky.jsonc", film);
         var mistake = Assert.Single(Build(out _));

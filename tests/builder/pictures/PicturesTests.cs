@@ -26,7 +26,7 @@ public sealed class PicturesTests : IDisposable
     AtlasFile Open(string atlas) => AtlasFile.Open(Path.Combine(folder.Output, "atlases", atlas + ".atlas"));
 
     [Fact]
-    public void A_drawing_lies_in_the_smallest_atlas_that_serves_all_who_use_it()
+    public void ADrawingLiesInTheSmallestAtlasThatServesAllWhoUseIt()
     {
         foreach (var name in new[] { "ball", "cup", "hat", "logo" }) shapes.Add(name, "<rect x='10' y='10' width='80' height='80'/>");
         folder.Write("pictures/home/Hall.txt", "# toys\nball\ncup\nlogo\n");
@@ -44,7 +44,7 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void Every_unknown_drawing_is_named_with_its_line()
+    public void EveryUnknownDrawingIsNamedWithItsLine()
     {
         shapes.Add("ball", "<rect width='9' height='9'/>");
         folder.Write("pictures/home.txt", "ball\nbal\n\nzeppelin\n");
@@ -55,7 +55,7 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void Sprites_keep_place_colour_and_shape_of_their_drawing()
+    public void SpritesKeepPlaceColourAndShapeOfTheirDrawing()
     {
         shapes.Add("box", "<rect x='20' y='60' width='60' height='40' fill='#FF8000'/>");
         folder.Write("pictures/home.txt", "box\n");
@@ -89,7 +89,7 @@ public sealed class PicturesTests : IDisposable
     [InlineData("<rect x='10' y='10' width='80' height='80'/>", 4, 1.01)]
     [InlineData("<rect x='10' y='10' width='20' height='20'/><rect x='70' y='10' width='20' height='20'/>", 4, 2.01)]
     [InlineData("<path d='M10 10H30V70H90V90H10Z'/>", 6, 1.01)]
-    public void Outlines_have_few_points_and_fit(string svg, int points, double areaToSolid)
+    public void OutlinesHaveFewPointsAndFit(string svg, int points, double areaToSolid)
     {
         var raster = Raster.Draw(new(svg, 0, 0, 100, 100, default), 2)!;
         var outline = Contour.Of(raster);
@@ -101,7 +101,7 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
-    public void Pixels_survive_packing_and_damage_is_noticed()
+    public void PixelsSurvivePackingAndDamageIsNoticed()
     {
         var chance = new Random(3);
         var pixels = new uint[64 * 50];

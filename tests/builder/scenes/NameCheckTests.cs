@@ -32,7 +32,7 @@ public sealed class NameCheckTests : IDisposable
     [InlineData("""{ "at": [60, 0], "WFRoom": { "RoomTag": "Kitchen", "PreviousRoom": "Menu" } }""", "no room in rooms.jsonc is called \"Menu\"")]
     [InlineData("""{ "WFRoomNavigator": { "goToRoom": "Kitchhen" } }""", "no room in rooms.jsonc is called \"Kitchhen\"; did you mean \"Kitchen\"?")]
     [InlineData("""{ "template": "apple" }""", "or toys/apple in ")]
-    public void A_name_that_nothing_has_is_told_with_its_place(string thing, string message)
+    public void ANameThatNothingHasIsToldWithItsPlace(string thing, string message)
     {
         folder.Write("assets/rooms.jsonc", """{ "WFGeneralGameManager": { "rooms": [{ "RoomName": "Kitchen", "leftLimit": 60, "rightLimit": 80 }] } }""");
         folder.Write("templates/toys.jsonc", """{ "templates": { "apple": { "name": "a" } } }""");
@@ -56,7 +56,7 @@ public sealed class NameCheckTests : IDisposable
     }
 
     [Fact]
-    public void A_place_without_a_house_in_the_town_is_told_and_so_is_one_called_like_what_all_share()
+    public void APlaceWithoutAHouseInTheTownIsToldAndSoIsOneCalledLikeWhatAllShare()
     {
         folder.Write("templates/pets.jsonc", """{ "templates": { "dog": { "name": "dog" } } }""");
         folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "GPSMapGame": { "androidIdentifier": "com.lanterby.home", "gameName": "Home" } }] }""");
@@ -70,7 +70,7 @@ public sealed class NameCheckTests : IDisposable
     }
 
     [Fact]
-    public void A_place_is_not_called_like_what_all_share()
+    public void APlaceIsNotCalledLikeWhatAllShare()
     {
         folder.Write("locations/pets/Pets.jsonc", """{ "objects": [] }""");
         folder.Write("locations/farm/Farm.jsonc", """{ "objects": [] }""");
@@ -91,7 +91,7 @@ public sealed class NameCheckTests : IDisposable
     [InlineData("""{ "name": "cup", "WFDraggableObject": {}, "WFEChoppingWood": { "particle": { "target": "fire" } } }""", "give fire a WFIdentifier")]
     [InlineData("""{ "name": "cup", "WFDraggableObject": {}, "WFEChoppingWood": { "particle": { "target": "fire/spark" } } }""", null)]
     [InlineData("""{ "name": "cup", "ShowAction": { "State": "on", "Target": "fire" }, "ContentMachine": { "States": "on" } }""", null)]
-    public void A_reference_that_play_would_lose_is_told(string thing, string? message)
+    public void AReferenceThatPlayWouldLoseIsTold(string thing, string? message)
     {
         folder.Write("templates/care.jsonc", """{ "templates": { "sparks": { "name": "sparks" } } }""");
         folder.Write("assets/home.jsonc", """{ "WFGeneralGameManager": { "rooms": [{ "RoomName": "Hall", "leftLimit": 0, "rightLimit": 20 }] } }""");
@@ -111,7 +111,7 @@ public sealed class NameCheckTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_comma_is_told_alone()
+    public void AMissingCommaIsToldAlone()
     {
         folder.Write("templates/toys.jsonc", "{ \"templates\": {\n\"apple\": { \"name\": \"a\" }\n\"pear\": { \"name\": \"b\" } } }");
         folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "template": "apple" }, { "template": "toys/pear" }] }""");
@@ -120,7 +120,7 @@ public sealed class NameCheckTests : IDisposable
     }
 
     [Fact]
-    public void An_animator_leads_to_states_that_it_has()
+    public void AnAnimatorLeadsToStatesThatItHas()
     {
         folder.Write("assets/lid.jsonc", """
             { "AnimatorContent": { "Layers": { "States": [{ "Name": "open", "Links": { "To": "shut" } }, { "Name": "closed", "Links": { "To": "open", "When": "pushed" } }] } } }

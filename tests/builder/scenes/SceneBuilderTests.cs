@@ -23,7 +23,7 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_comes_back_as_it_was_written()
+    public void ASceneComesBackAsItWasWritten()
     {
         using var stage = new Stage();
         folder.Write("templates/lights/lamp.jsonc", Lamp);
@@ -83,7 +83,7 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("assets/plan.jsonc", "one", "two")]
     [InlineData("templates/toys.jsonc", "ball", "lamp")]
     [InlineData("templates/toys.jsonc", "\"name\": \"cube\"", "\"name\": \"big cube\"")]
-    public void What_is_kept_of_the_last_build_changes_nothing(string file, string old, string changed)
+    public void WhatIsKeptOfTheLastBuildChangesNothing(string file, string old, string changed)
     {
         folder.Write("templates/lamp.jsonc", Lamp);
         folder.Write("templates/socket.jsonc", """{ "Lamp": {}, "SpriteDisplay": "socket" }""");
@@ -108,7 +108,7 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
-    public void Assets_are_loaded_once_and_known_by_lasting_numbers()
+    public void AssetsAreLoadedOnceAndKnownByLastingNumbers()
     {
         using var stage = new Stage();
         folder.Write("assets/plans.jsonc", """{ "assets": { "long": { "Plan": { "Steps": "one" } }, "short": { "Plan": {} } } }""");
@@ -153,7 +153,7 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("""{ "name": "x", "active": 1 }""", "\"active\" is true or false")]
     [InlineData("""{ "at": [1, 2] }""", "needs a \"name\"")]
     [InlineData("""{ "name": "x" """, "this is no valid JSON")]
-    public void A_mistake_is_named_with_its_place_and_what_would_fit(string thing, string message)
+    public void AMistakeIsNamedWithItsPlaceAndWhatWouldFit(string thing, string message)
     {
         folder.Write("templates/lights/lamp.jsonc", Lamp);
         folder.Write("assets/plan.jsonc", """{ "Plan": {} }""");
@@ -174,7 +174,7 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
-    public void A_material_changes_values_of_another()
+    public void AMaterialChangesValuesOfAnother()
     {
         using var stage = new Stage();
         folder.Write("shaders/Glow.glsl", "uniform vec4 _Color = vec4(1);\nvec4 paint() { return _Color; }");
@@ -195,7 +195,7 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
-    public void Two_objects_never_have_the_same_number()
+    public void TwoObjectsNeverHaveTheSameNumber()
     {
         folder.Write("locations/home/Home.jsonc", """
             {
@@ -210,7 +210,7 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
-    public void Two_savers_on_one_object_have_numbers_of_their_own()
+    public void TwoSaversOnOneObjectHaveNumbersOfTheirOwn()
     {
         using var stage = new Stage();
         folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "name": "a", "id": 5, "Lamp": {}, "DimLamp": {} }] }""");
@@ -227,7 +227,7 @@ public sealed class SceneBuilderTests : IDisposable
 
     /// <summary>By this a saved world learns what is new in its rooms.</summary>
     [Fact]
-    public void A_room_knows_which_of_its_pieces_have_changed()
+    public void ARoomKnowsWhichOfItsPiecesHaveChanged()
     {
         int[] LooksWith(string bench)
         {
@@ -254,7 +254,7 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_go_to_the_rooms_that_need_them()
+    public void PicturesGoToTheRoomsThatNeedThem()
     {
         folder.Write("templates/bubble.jsonc", """{ "SpriteDisplay": "bubble" }""");
         folder.Write("templates/spare.jsonc", """{ "SpriteDisplay": "spare" }""");

@@ -35,7 +35,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "template": "shelf", "values": { "width": 4, "cup": "$name" }, "children": [{ "name": "a" }, { "name": "b" }] }""", "4 5.5", "board a b floor Twist", 1)]
     [InlineData("""{ "template": "shelf", "Lamp": { "Colours": ["...", "#00ff00", "#0000ff"] } }""", "2 3.5", "board floor", 3)]
     [InlineData("""{ "template": "wide-shelf", "values": { "cup": "mug" } }""", "6 7.5", "board mug/handle big-mug floor mug", 1)]
-    public void A_template_takes_what_it_left_open_and_lists_grow(string thing, string where, string children, int colours)
+    public void ATemplateTakesWhatItLeftOpenAndListsGrow(string thing, string where, string children, int colours)
     {
         folder.Write("templates/wide-shelf.jsonc", """{ "template": "shelf", "values": { "width": 6, "cup": null }, "children": [{ "when": "$cup", "name": "$cup/handle" }, { "when": "$cup", "name": "big-$cup" }] }""");
         folder.Write("templates/Twist.jsonc", thing);
@@ -53,14 +53,14 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "template": "shelf", "values": { "widht": 4 } }""", "shelf leaves no value \"widht\" open; did you mean \"width\"?")]
     [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["$widht", 0] }""", "the template has no value \"$widht\"; did you mean \"width\"?")]
     [InlineData("""{ "name": "x", "values": { "width": 4 }, "at": ["$width / 2", 0] }""", "\"$width / 2\" is no sum such as \"$width + 5\"")]
-    public void A_value_that_nobody_knows_is_told(string thing, string message)
+    public void AValueThatNobodyKnowsIsTold(string thing, string message)
     {
         folder.Write("templates/Twist.jsonc", thing);
         Assert.Contains(Mistakes(), line => line.Contains("Twist.jsonc(1)") && line.Contains(message));
     }
 
     [Fact]
-    public void A_room_begins_where_its_scene_places_it_and_is_as_wide_as_it_says()
+    public void ARoomBeginsWhereItsScenePlacesItAndIsAsWideAsItSays()
     {
         folder.Write("assets/rooms.jsonc", """{ "WFGeneralGameManager": { "rooms": ["Hall", { "RoomName": "Attic", "DisableSliderInThisRoom": true }] } }""");
         folder.Write("locations/home/Hall.jsonc", """{ "values": { "width": 20.5 }, "WFRoom": "$name" }""");

@@ -7,7 +7,7 @@ public sealed class SoundBuilderTests : IDisposable
     readonly string content = Directory.CreateTempSubdirectory().FullName, output = Directory.CreateTempSubdirectory().FullName;
 
     [Fact]
-    public void Lists_what_was_rendered()
+    public void ListsWhatWasRendered()
     {
         Write("""
             { "all": { "kind": "touch" },
@@ -37,7 +37,7 @@ public sealed class SoundBuilderTests : IDisposable
     [InlineData("""{ "soft": 18000, "layers": [{ "play": "white", "gain": "0 .1 1 .1 0" }] }""", "hisses")]
     [InlineData("""{ "layers": [ }""", "JSON")]
     [InlineData("""{ "tempo": 80, "form": "A", "band": { "tune": { "play": "flute" } }, "sections": { "A": { "chords": "C:3 | G", "tune": "C" } } }""", "bar 1")]
-    public void Names_the_place_of_a_mistake(string recipe, string told)
+    public void NamesThePlaceOfAMistake(string recipe, string told)
     {
         Write($$"""
             {

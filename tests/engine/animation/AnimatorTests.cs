@@ -48,7 +48,7 @@ public sealed class AnimatorTests : IDisposable
     float Angle => MathF.Round(lid.Transform.LocalAngles.Z, 2);
 
     [Fact]
-    public void A_state_is_current_at_once_and_runs_on_when_asked_for_again()
+    public void AStateIsCurrentAtOnceAndRunsOnWhenAskedForAgain()
     {
         var animator = Animator(new() { Name = "closed" }, new() { Name = "open", Clip = Opening });
         stage.Frames(2);
@@ -70,7 +70,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Speed_and_switch_keep_the_pose_but_hiding_begins_anew()
+    public void SpeedAndSwitchKeepThePoseButHidingBeginsAnew()
     {
         var animator = Animator(new() { Name = "closed" }, new() { Name = "open", Clip = Opening });
         animator.Play("open");
@@ -90,7 +90,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Ways_open_by_values_triggers_and_ends()
+    public void WaysOpenByValuesTriggersAndEnds()
     {
         var animator = Animator(
             new() { Name = "rest", Links = [new() { To = "swim", When = [new() { Value = "tap" }, new() { Value = "wet" }] }] },
@@ -109,7 +109,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Clips_call_by_name_once_a_run()
+    public void ClipsCallByNameOnceARun()
     {
         var player = box.Add<ClipPlayer>();
         player.Clip = new()
@@ -125,7 +125,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Small_and_mirrored_things_stay_so()
+    public void SmallAndMirroredThingsStaySo()
     {
         box.Transform.LocalScale = new(-0.5f, 0.8f, 1);
         var player = box.Add<ClipPlayer>();
@@ -137,7 +137,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void What_keeps_its_place_moves_about_it()
+    public void WhatKeepsItsPlaceMovesAboutIt()
     {
         box.Transform.LocalPosition = new(7, 2, 0);
         box.Add<ClipPlayer>().Clip = new() { KeepsPlace = true, Tracks = [Track("", "LocalPosition.X", new(0, 0), new(0.1f, 3), new(0.2f, 0))] };
@@ -148,7 +148,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Steps_follow_their_state()
+    public void StepsFollowTheirState()
     {
         box.Add<RideStep>().State = "ride";
         var animator = Animator(new() { Name = "rest" }, new() { Name = "ride" });
@@ -161,7 +161,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Clips_show_sprites_colours_and_objects_without_allocation()
+    public void ClipsShowSpritesColoursAndObjectsWithoutAllocation()
     {
         var display = lid.Add<SpriteDisplay>();
         var player = box.Add<ClipPlayer>();

@@ -34,7 +34,7 @@ public sealed class SharedSoundTests : IDisposable
     }
 
     [Fact]
-    public void Music_gives_way_until_the_last_tune_has_ended_however_it_ends()
+    public void MusicGivesWayUntilTheLastTuneHasEndedHoweverItEnds()
     {
         Play("radio", new SoundGroup { GivesWay = true });
         stage.Wait(1);
@@ -51,7 +51,7 @@ public sealed class SharedSoundTests : IDisposable
     }
 
     [Fact]
-    public void No_knock_is_like_the_last_one()
+    public void NoKnockIsLikeTheLastOne()
     {
         var path = Path.Combine(folder, "mix.wav");
         Sounds.Output = new FileSoundOutput(path);
@@ -74,7 +74,7 @@ public sealed class SharedSoundTests : IDisposable
     }
 
     [Fact]
-    public void A_loop_may_rest_after_two_rounds()
+    public void ALoopMayRestAfterTwoRounds()
     {
         var music = Play("radio");
         music.Rest = 5;

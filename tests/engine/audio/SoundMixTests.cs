@@ -31,7 +31,7 @@ public sealed class SoundMixTests : IDisposable
     public SoundMixTests() => Sounds.Output = ear;
 
     [Fact]
-    public void A_clip_is_heard_as_it_is()
+    public void AClipIsHeardAsItIs()
     {
         float[] values = [0.5f, -0.25f, 0.125f, 0.5f, 0, -0.5f];
         var clip = new SoundClip("three steps", 3, 2);
@@ -51,7 +51,7 @@ public sealed class SoundMixTests : IDisposable
     [InlineData(1, 441)]
     [InlineData(2, 882)]
     [InlineData(0.7f, 308.7f)]
-    public void A_loop_has_no_seam_at_any_pitch(float pitch, float hz)
+    public void ALoopHasNoSeamAtAnyPitch(float pitch, float hz)
     {
         var source = Play(Tone(441, 1000), loop: true);
         source.Pitch = pitch;
@@ -70,7 +70,7 @@ public sealed class SoundMixTests : IDisposable
     [InlineData(SoundFalloff.Linear, 0, 10, 1)]
     [InlineData(SoundFalloff.Logarithmic, 1, 8, 0.25f)]
     [InlineData(SoundFalloff.Logarithmic, 1, 100, 0.2f)]
-    public void Distance_makes_quiet(SoundFalloff falloff, float placed, float distance, float level)
+    public void DistanceMakesQuiet(SoundFalloff falloff, float placed, float distance, float level)
     {
         new SceneObject("Camera").Add<SoundListener>();
         var source = Play(Tone(441, 1000), loop: true);
@@ -81,7 +81,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void What_is_on_the_right_is_heard_there_a_little_more()
+    public void WhatIsOnTheRightIsHeardThereALittleMore()
     {
         new SceneObject("Camera").Add<SoundListener>();
         var source = Play(Tone(441, 1000), loop: true);
@@ -92,7 +92,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void Loops_begun_in_one_frame_stay_in_step()
+    public void LoopsBegunInOneFrameStayInStep()
     {
         var tone = Tone(441, 1000);
         var against = Tone(441, 1000, -0.5f);
@@ -109,7 +109,7 @@ public sealed class SoundMixTests : IDisposable
     [InlineData(0, 0.5f)]
     [InlineData(1, 0.5f)]
     [InlineData(3, 1)]
-    public void The_same_sound_twice_at_once_is_no_louder(int framesLater, float level)
+    public void TheSameSoundTwiceAtOnceIsNoLouder(int framesLater, float level)
     {
         // Some whole turns a frame, so that both would add up in full.
         var tone = Tone(441, 30000, level: 0.45f);
@@ -121,7 +121,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void A_loop_comes_and_goes_softly()
+    public void ALoopComesAndGoesSoftly()
     {
         var source = Play(Tone(441, 1000), loop: true);
         stage.Frames(10);
@@ -135,7 +135,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void A_source_without_a_group_belongs_to_the_usual_one()
+    public void ASourceWithoutAGroupBelongsToTheUsualOne()
     {
         Sounds.UsualGroup = new() { Volume = 0.5f };
         Play(Tone(441, 1000), loop: true);
@@ -146,7 +146,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void A_source_takes_over_without_a_break()
+    public void ASourceTakesOverWithoutABreak()
     {
         var (first, second) = (Play(Tone(441, 1000), loop: true), new SceneObject("heir").Add<SoundSource>());
         stage.Frames(20);
@@ -161,7 +161,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void Many_loud_sounds_are_turned_down_and_not_cut_off()
+    public void ManyLoudSoundsAreTurnedDownAndNotCutOff()
     {
         for (var i = 0; i < 12; i++) Play(Tone(441, 1000), loop: true);
         stage.Frames(30);
@@ -171,7 +171,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_or_jumping_does_not_click()
+    public void StoppingOrJumpingDoesNotClick()
     {
         var source = Play(Tone(100, 44100));
         stage.Frames(5);
@@ -184,7 +184,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void A_run_of_the_game_can_be_written_to_a_file()
+    public void ARunOfTheGameCanBeWrittenToAFile()
     {
         var path = Path.GetTempFileName();
         Sounds.Output = new FileSoundOutput(path);
@@ -196,7 +196,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void A_device_takes_the_mix_until_it_is_closed()
+    public void ADeviceTakesTheMixUntilItIsClosed()
     {
         SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
         var device = DeviceSoundOutput.Open();
@@ -210,7 +210,7 @@ public sealed class SoundMixTests : IDisposable
     }
 
     [Fact]
-    public void A_steady_mix_takes_no_memory()
+    public void ASteadyMixTakesNoMemory()
     {
         for (var i = 0; i < 20; i++) Play(Tone(441, 1000), loop: true).Pitch = 1.1f;
         Sounds.Output = new Deaf();

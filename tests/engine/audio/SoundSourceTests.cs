@@ -14,7 +14,7 @@ public sealed class SoundSourceTests : IDisposable
     [InlineData(0.5f, 0, 60)]
     [InlineData(1, 0.5f, 45)]
     [InlineData(1, 0.01f, 31)]
-    public void Plays_as_long_as_its_clip(float pitch, float delay, int frames)
+    public void PlaysAsLongAsItsClip(float pitch, float delay, int frames)
     {
         source.Pitch = pitch;
         source.Play(delay);
@@ -25,7 +25,7 @@ public sealed class SoundSourceTests : IDisposable
     }
 
     [Fact]
-    public void Play_begins_again_and_resume_goes_on()
+    public void PlayBeginsAgainAndResumeGoesOn()
     {
         source.Play();
         stage.Frames(15);
@@ -44,7 +44,7 @@ public sealed class SoundSourceTests : IDisposable
     }
 
     [Fact]
-    public void Changes_while_it_plays_keep_its_place()
+    public void ChangesWhileItPlaysKeepItsPlace()
     {
         source.Loop = true;
         source.Play();
@@ -66,7 +66,7 @@ public sealed class SoundSourceTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Hiding_ends_it(bool playsWhenShown)
+    public void HidingEndsIt(bool playsWhenShown)
     {
         source.PlaysWhenShown = playsWhenShown;
         source.Play();
@@ -80,7 +80,7 @@ public sealed class SoundSourceTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_plays_without_a_clip()
+    public void NothingPlaysWithoutAClip()
     {
         source.Loop = true;
         source.Clip = null;

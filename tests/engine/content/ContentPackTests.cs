@@ -5,12 +5,12 @@ public class ContentPackTests
     [Theory]
     [InlineData(new byte[0])]
     [InlineData(new byte[] { 1, 2, 3, 4, 5, 6, 7, 8 })]
-    public void A_damaged_pack_is_refused_with_one_sentence(byte[] data) =>
+    public void ADamagedPackIsRefusedWithOneSentence(byte[] data) =>
         Assert.Throws<InvalidDataException>(() => new ContentPack(new MemoryStream(data)));
 
     /// <summary>A byte anywhere in the list, or in what is asked for, is enough.</summary>
     [Fact]
-    public void A_pack_with_one_wrong_byte_never_gives_wrong_things()
+    public void APackWithOneWrongByteNeverGivesWrongThings()
     {
         var file = new MemoryStream();
         ContentPack.Write(file, [], [(new(EntryKind.Template, "cup", "", 0), [1, 2, 3, 4, 5, 6, 7, 8, 9])]);
@@ -33,7 +33,7 @@ public class ContentPackTests
     [InlineData("food/apple", "farm/field", "farm/food/apple")]
     [InlineData("apple", "farm/field", "farm/food/apple")]
     [InlineData("pig", "home", "farm/pig")]
-    public void A_short_name_means_what_is_nearest(string name, string folder, string? found)
+    public void AShortNameMeansWhatIsNearest(string name, string folder, string? found)
     {
         var names = new NameIndex<string>(new HashSet<string> { "home", "farm" });
         foreach (var one in new[] { "kitchen/cup", "garden/cup", "kitchen/fork", "food/apple", "farm/food/apple", "farm/pig" }) names.Add(one, one);

@@ -7,7 +7,7 @@ public sealed class DeviceTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void The_desktop_answers_every_question()
+    public void TheDesktopAnswersEveryQuestion()
     {
         var facts = new DesktopFacts();
         Assert.InRange(facts.MemoryMb, 100, int.MaxValue);

@@ -11,5 +11,5 @@ public class LanguagesTests
     [InlineData("zh-Hans", Language.ChineseSimplified)]
     [InlineData("zh", Language.Chinese)]
     [InlineData("C.UTF-8", Language.Unknown)]
-    public void A_code_names_a_language(string code, Language expected) => Assert.Equal(expected, Languages.FromCode(code));
+    public void ACodeNamesALanguage(string code, Language expected) => Assert.Equal(expected, Languages.FromCode(code));
 }

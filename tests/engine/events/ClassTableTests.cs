@@ -3,7 +3,7 @@ namespace Wrenfold.Engine.Tests;
 public class ClassTableTests
 {
     [Fact]
-    public void Members_come_from_every_class_above_also_from_generic_ones()
+    public void MembersComeFromEveryClassAboveAlsoFromGenericOnes()
     {
         var info = ClassTable.Of<Lamp>();
 
@@ -24,7 +24,7 @@ public class ClassTableTests
     }
 
     [Fact]
-    public void All_threads_get_the_same_class_and_members()
+    public void AllThreadsGetTheSameClassAndMembers()
     {
         ClassTable.Add("Tests", typeof(Late).FullName!, _ =>
         {
@@ -44,7 +44,7 @@ public class ClassTableTests
     }
 
     [Fact]
-    public void Private_fields_and_setters_are_read_and_written()
+    public void PrivateFieldsAndSettersAreReadAndWritten()
     {
         var lamp = new Lamp();
         var info = ClassTable.Of<Lamp>();
@@ -58,7 +58,7 @@ public class ClassTableTests
     }
 
     [Fact]
-    public void Events_are_heard_by_name_until_that_is_ended()
+    public void EventsAreHeardByNameUntilThatIsEnded()
     {
         var bell = new Bell();
         var heard = new List<object?>();
@@ -73,7 +73,7 @@ public class ClassTableTests
     }
 
     [Fact]
-    public void A_record_value_is_changed_inside_its_box()
+    public void ARecordValueIsChangedInsideItsBox()
     {
         var info = ClassTable.Of<Spot>();
         var spot = info.Make()!;
@@ -85,7 +85,7 @@ public class ClassTableTests
     }
 
     [Fact]
-    public void Steps_and_required_components_are_inherited()
+    public void StepsAndRequiredComponentsAreInherited()
     {
         var info = ClassTable.Of<TallLamp>();
 
@@ -111,7 +111,7 @@ public class ClassTableTests
     [InlineData("Take", new object[] { "cup" }, "took cup")]
     [InlineData("Frame", new object[0], null)]
     [InlineData("Nothing", new object[0], null)]
-    public void Methods_are_called_by_name_with_values_that_fit(string name, object?[] values, string? done)
+    public void MethodsAreCalledByNameWithValuesThatFit(string name, object?[] values, string? done)
     {
         var lamp = new Lamp();
 
@@ -120,7 +120,7 @@ public class ClassTableTests
     }
 
     [Fact]
-    public void A_call_gives_back_its_result()
+    public void ACallGivesBackItsResult()
     {
         Assert.True(NamedCalls.TryCall(new Lamp(), "Sum", [1, 2], out var sum));
         Assert.Equal(3, sum);

@@ -3,7 +3,7 @@ namespace Wrenfold.Engine.Tests;
 public class FilesTests
 {
     [Fact]
-    public void A_write_that_fails_leaves_the_old_file()
+    public void AWriteThatFailsLeavesTheOldFile()
     {
         using var stage = new Stage();
         var path = Path.Combine(Folders.Own, "world");
@@ -18,7 +18,7 @@ public class FilesTests
     }
 
     [Fact]
-    public void A_lock_keeps_out_a_second_one_of_the_same_process()
+    public void ALockKeepsOutASecondOneOfTheSameProcess()
     {
         using var stage = new Stage();
         var path = Path.Combine(Folders.Shared, "lock");
@@ -35,10 +35,10 @@ public class FilesTests
     [InlineData("..", false)]
     [InlineData("a/b", false)]
     [InlineData("", false)]
-    public void A_name_from_elsewhere_stays_in_its_folder(string name, bool isPlain) => Assert.Equal(isPlain, SafeFile.IsPlainName(name));
+    public void ANameFromElsewhereStaysInItsFolder(string name, bool isPlain) => Assert.Equal(isPlain, SafeFile.IsPlainName(name));
 
     [Fact]
-    public void Preferences_are_kept_when_the_app_goes_to_the_background()
+    public void PreferencesAreKeptWhenTheAppGoesToTheBackground()
     {
         using var stage = new Stage();
         Preferences.Set("topScore", 12);

@@ -18,14 +18,14 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void A_quick_tap_takes_two_frames()
+    public void AQuickTapTakesTwoFrames()
     {
         Feed(1, PointerPhase.Began, PointerPhase.Moved, PointerPhase.Ended);
         Assert.Equal(["1:Began", "1:Ended", ""], [Next(), Next(), Next()]);
     }
 
     [Fact]
-    public void A_press_counts_where_a_fast_finger_came_down()
+    public void APressCountsWhereAFastFingerCameDown()
     {
         Input.Feed(new(1, PointerPhase.Began, new(10, 5)));
         Input.Feed(new(1, PointerPhase.Moved, new(70, 5)));
@@ -37,7 +37,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void Without_several_fingers_the_first_one_counts()
+    public void WithoutSeveralFingersTheFirstOneCounts()
     {
         Feed(1, PointerPhase.Began);
         Feed(2, PointerPhase.Began);
@@ -47,7 +47,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void The_background_takes_all_fingers_away()
+    public void TheBackgroundTakesAllFingersAway()
     {
         Feed(1, PointerPhase.Began);
         Next();

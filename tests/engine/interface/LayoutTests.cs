@@ -29,7 +29,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData(1280, 960, 1)]
     [InlineData(1600, 720, 1)]
     [InlineData(640, 720, 0.5f)]
-    public void Elements_hang_where_they_are_anchored_in_every_window(int width, int height, float scale)
+    public void ElementsHangWhereTheyAreAnchoredInEveryWindow(int width, int height, float scale)
     {
         var corner = Make(canvas.Object, new(200, 50));
         corner.LowAnchor = corner.HighAnchor = corner.Pivot = Vector2.One;
@@ -49,7 +49,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Another_parent_leaves_an_element_where_it_is_and_a_copy_keeps_its_own_place()
+    public void AnotherParentLeavesAnElementWhereItIsAndACopyKeepsItsOwnPlace()
     {
         var panel = Make(canvas.Object, new(400, 300));
         panel.Place = new(100, 50);
@@ -68,7 +68,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void The_corners_can_be_moved_one_by_one()
+    public void TheCornersCanBeMovedOneByOne()
     {
         var element = Make(canvas.Object, new(100, 100));
         element.Pivot = new(0.2f, 0.7f);
@@ -82,7 +82,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Rows_columns_and_grids_place_what_is_shown_at_once()
+    public void RowsColumnsAndGridsPlaceWhatIsShownAtOnce()
     {
         var panel = Make(canvas.Object, new(300, 200));
         for (var i = 0; i < 5; i++) Make(panel.Object, new(40, 20));
@@ -124,7 +124,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_resting_canvas_costs_no_memory()
+    public void ARestingCanvasCostsNoMemory()
     {
         new SceneObject("camera").Add<Camera>();
         var panel = Make(canvas.Object, new(300, 200));

@@ -32,7 +32,7 @@ public sealed class TouchTests : IDisposable
     [InlineData("front is clear", "front")]
     [InlineData("canvas lets touches through", null)]
     [InlineData("canvas is off", null)]
-    public void The_foremost_element_that_takes_touches_is_hit(string change, string? hit)
+    public void TheForemostElementThatTakesTouchesIsHit(string change, string? hit)
     {
         Make<PictureElement>("back", default, new(200, 200));
         var front = Make<PictureElement>("front", default, new(100, 100));
@@ -56,7 +56,7 @@ public sealed class TouchTests : IDisposable
     [Theory]
     [InlineData(CanvasKind.InView)]
     [InlineData(CanvasKind.InWorld)]
-    public void Elements_among_the_sprites_are_hit_where_the_camera_shows_them(CanvasKind kind)
+    public void ElementsAmongTheSpritesAreHitWhereTheCameraShowsThem(CanvasKind kind)
     {
         var camera = new SceneObject("camera").Add<Camera>();
         camera.HalfHeight = 5;
@@ -74,7 +74,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_thing_of_the_world_hears_of_a_finger_that_the_game_sees_too()
+    public void AThingOfTheWorldHearsOfAFingerThatTheGameSeesToo()
     {
         new SceneObject("camera").Add<Camera>();
         var ball = new SceneObject("ball");
@@ -93,7 +93,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_press_is_followed_until_the_finger_is_gone()
+    public void APressIsFollowedUntilTheFingerIsGone()
     {
         var button = Make<PictureElement>("button", default, new(200, 100));
         var heard = button.Object.Add<TouchListener>().Heard;
@@ -128,7 +128,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void A_button_of_no_use_is_not_clicked()
+    public void AButtonOfNoUseIsNotClicked()
     {
         var button = Make<PictureElement>("button", default, new(100, 100)).Object.Add<ButtonElement>();
         var clicks = 0;
@@ -149,7 +149,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Pulling_a_list_moves_it_and_clicks_nothing()
+    public void PullingAListMovesItAndClicksNothing()
     {
         var view = Make<PictureElement>("list", default, new(100, 200)).Object.Add<ScrollView>();
         view.Content = Make<PictureElement>("content", default, new(100, 600), view.Object).Layout;
@@ -182,7 +182,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Sliders_toggles_and_choices_take_what_the_finger_sets()
+    public void SlidersTogglesAndChoicesTakeWhatTheFingerSets()
     {
         var slider = Make<PictureElement>("slider", default, new(200, 20)).Object.Add<SliderElement>();
         (slider.Most, slider.WholeNumbers) = (10, true);
@@ -205,7 +205,7 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
-    public void Test_buttons_are_there_as_long_as_they_are_asked_for()
+    public void TestButtonsAreThereAsLongAsTheyAreAskedFor()
     {
         var asker = new SceneObject("asker").Add<Asker>();
         stage.Frames(2);

@@ -26,7 +26,7 @@ public class JsonTests
     const string Text = """{"Name":"","Weather":1,"Warmth":3,"Ticks":9007199254740993,"Hours":[1,2],"Visits":[{"Who":"Ňuf & <co>","Stays":true}],"First":{"Who":"nobody","Stays":false}}""";
 
     [Fact]
-    public void A_record_is_written_by_its_fields()
+    public void ARecordIsWrittenByItsFields()
     {
         var day = new Day { Weather = Weather.Rain, Warmth = 3, Ticks = 9007199254740993, Hours = [1, 2], Visits = [new() { Who = "Ňuf & <co>", Stays = true }] };
         Assert.Equal(Text, Json.Write(day));
@@ -34,7 +34,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void What_is_missing_stays_and_what_is_unknown_is_passed_over()
+    public void WhatIsMissingStaysAndWhatIsUnknownIsPassedOver()
     {
         var day = new Day { Name = "Monday", First = { Who = "Ada" } };
         Json.ReadInto(day, """{"warmth":1,"Moon":{"a":[1]},"First":{"Stays":true},"Hours":[4],"Name":7,"Ticks":1e40,"Weather":0.5}""");

@@ -35,7 +35,7 @@ public sealed class ContentMachineTests : IDisposable
     }
 
     [Fact]
-    public void Events_wait_for_the_phase_of_the_machine_and_the_end_of_a_state_is_one()
+    public void EventsWaitForThePhaseOfTheMachineAndTheEndOfAStateIsOne()
     {
         stage.Frames(2);
         machine.Send("OnPointerTap");
@@ -48,7 +48,7 @@ public sealed class ContentMachineTests : IDisposable
     }
 
     [Fact]
-    public void An_event_sent_in_every_frame_does_no_harm()
+    public void AnEventSentInEveryFrameDoesNoHarm()
     {
         for (var i = 0; i < 10; i++)
         {
@@ -60,7 +60,7 @@ public sealed class ContentMachineTests : IDisposable
     }
 
     [Fact]
-    public void Off_and_on_again_starts_it_anew_but_keeps_its_variables()
+    public void OffAndOnAgainStartsItAnewButKeepsItsVariables()
     {
         stage.Frames(2);
         machine.GoTo("broken");
@@ -76,7 +76,7 @@ public sealed class ContentMachineTests : IDisposable
     }
 
     [Fact]
-    public void A_state_that_was_saved_is_where_it_begins()
+    public void AStateThatWasSavedIsWhereItBegins()
     {
         machine.GoTo("broken");
         stage.Frames(2);
@@ -84,7 +84,7 @@ public sealed class ContentMachineTests : IDisposable
     }
 
     [Fact]
-    public void A_circle_of_finished_states_is_reported()
+    public void ACircleOfFinishedStatesIsReported()
     {
         machine.States = [new() { Name = "a", Links = [new() { Event = "Finished", To = "b" }] }, new() { Name = "b", Links = [new() { Event = "Finished", To = "a" }] }];
         stage.Expect("runs in circles");

@@ -9,7 +9,7 @@ public class CurveTests
     [InlineData(CurveEnd.Loop, -0.5f, 7.5f)]
     [InlineData(CurveEnd.BackAndForth, 2.5f, 7.5f)]
     [InlineData(CurveEnd.BackAndForth, -0.5f, 2.5f)]
-    public void The_ends_decide_what_comes_outside_of_the_keys(CurveEnd end, float time, float expected)
+    public void TheEndsDecideWhatComesOutsideOfTheKeys(CurveEnd end, float time, float expected)
     {
         var curve = Curve.Line(new(0, 0), new(2, 10));
         curve.Before = curve.After = end;
@@ -17,7 +17,7 @@ public class CurveTests
     }
 
     [Fact]
-    public void Weights_bend_a_curve_and_endless_tangents_make_steps()
+    public void WeightsBendACurveAndEndlessTangentsMakeSteps()
     {
         var level = new Curve(new CurveKey(0, 0), new CurveKey(1, 1));
         Assert.Equal(0.15625f, level.At(0.25f), 5);
@@ -32,7 +32,7 @@ public class CurveTests
     }
 
     [Fact]
-    public void Keys_stand_in_the_order_of_their_times()
+    public void KeysStandInTheOrderOfTheirTimes()
     {
         var curve = new Curve(new CurveKey(2, 20), new CurveKey(0, 1), new CurveKey(1, 10));
         Assert.Equal([1, 10, 20], Enumerable.Range(0, curve.Count).Select(i => curve[i].Value));

@@ -6,7 +6,7 @@ namespace Wrenfold.Engine.Tests;
 public class NameDigestTests
 {
     [Fact]
-    public void It_is_what_everybody_else_works_out()
+    public void ItIsWhatEverybodyElseWorksOut()
     {
         foreach (var length in (int[])[0, 1, 55, 56, 63, 64, 65, 119, 120, 300])
         {

@@ -20,7 +20,7 @@ public sealed class BodyTests : IDisposable
     static void Floor() => new SceneObject("floor").Add<EdgeCollider>().Points = [new(-20, 0), new(0, 0), new(20, 0)];
 
     [Fact]
-    public void A_box_falls_lands_and_rests()
+    public void ABoxFallsLandsAndRests()
     {
         Floor();
         var body = Falling(0, 3);
@@ -37,7 +37,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void What_lies_on_something_falls_when_that_goes()
+    public void WhatLiesOnSomethingFallsWhenThatGoes()
     {
         var shelf = Box("shelf", 0, 0, 4, 0.2f);
         var body = Falling(0, 1);
@@ -49,7 +49,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_switched_off_shelf_holds_nothing()
+    public void ASwitchedOffShelfHoldsNothing()
     {
         var shelf = Box("shelf", 0, 0, 4, 0.2f);
         var body = Falling(0, 1);
@@ -60,7 +60,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_fast_thing_does_not_pass_a_thin_floor()
+    public void AFastThingDoesNotPassAThinFloor()
     {
         Floor();
         var body = Falling(0, 30);
@@ -70,7 +70,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Becoming_kinematic_stops_a_body_and_its_transform_moves_it()
+    public void BecomingKinematicStopsABodyAndItsTransformMovesIt()
     {
         var body = Falling(0, 10);
         stage.Wait(1);
@@ -89,7 +89,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Pushes_last_one_step_and_kicks_act_at_once()
+    public void PushesLastOneStepAndKicksActAtOnce()
     {
         var body = Falling(0, 0);
         body.GravityScale = 0;
@@ -106,7 +106,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_speed_without_end_is_refused()
+    public void ASpeedWithoutEndIsRefused()
     {
         var thing = new SceneObject("ball");
         thing.Add<CircleCollider>();
@@ -121,7 +121,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Frozen_axes_stay()
+    public void FrozenAxesStay()
     {
         Floor();
         var body = Falling(0, 5);
@@ -133,7 +133,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_body_under_a_turned_and_mirrored_parent_falls_straight()
+    public void ABodyUnderATurnedAndMirroredParentFallsStraight()
     {
         var parent = new SceneObject("room");
         parent.Transform.Angles = new(0, 0, 30);
@@ -151,7 +151,7 @@ public sealed class BodyTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_body_below_a_falling_one_falls_no_faster(bool childIsOlder)
+    public void ABodyBelowAFallingOneFallsNoFaster(bool childIsOlder)
     {
         var first = Falling(0, 0);
         var second = Falling(3, 0);
@@ -166,7 +166,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void What_waits_hidden_below_a_falling_body_stays_with_it()
+    public void WhatWaitsHiddenBelowAFallingBodyStaysWithIt()
     {
         var (parent, hidden) = (Falling(7, 5), Falling(7, 5));
         hidden.Transform.Put(parent.Transform);
@@ -177,7 +177,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Without_its_body_a_collider_stays_and_holds_others()
+    public void WithoutItsBodyAColliderStaysAndHoldsOthers()
     {
         var shelf = Falling(0, 5);
         shelf.GravityScale = 0;
@@ -189,7 +189,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Ignored_things_pass_each_other_until_told_otherwise()
+    public void IgnoredThingsPassEachOtherUntilToldOtherwise()
     {
         var shelf = Box("shelf", 0, 0, 4, 0.2f);
         var box = Falling(0, 1).Object.First<Collider>()!;
@@ -205,7 +205,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_platform_lets_things_rise_and_then_holds_them()
+    public void APlatformLetsThingsRiseAndThenHoldsThem()
     {
         var platform = Box("platform", 0, 2, 4, 0.2f);
         platform.UsedByEffector = true;
@@ -217,7 +217,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_chain_of_hinges_holds()
+    public void AChainOfHingesHolds()
     {
         var links = new List<PhysicsBody>();
         for (var i = 0; i < 8; i++)
@@ -246,7 +246,7 @@ public sealed class BodyTests : IDisposable
     [Theory]
     [InlineData(-90, -45)]
     [InlineData(90, 30)]
-    public void A_motor_turns_a_hinge_clockwise_up_to_its_limit(float speed, float angle)
+    public void AMotorTurnsAHingeClockwiseUpToItsLimit(float speed, float angle)
     {
         var body = Falling(0, 0);
         body.GravityScale = 0;
@@ -258,7 +258,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_rope_holds_a_rod_pushes_and_a_target_pulls()
+    public void ARopeHoldsARodPushesAndATargetPulls()
     {
         var hung = Falling(0, -1);
         var rope = hung.Object.Add<DistanceJoint>();
@@ -275,7 +275,7 @@ public sealed class BodyTests : IDisposable
 
     /// <summary>A door opened further, and a slack rope was shorter, each time that its room had been hidden.</summary>
     [Fact]
-    public void A_joint_measures_once()
+    public void AJointMeasuresOnce()
     {
         var door = Falling(0, 0);
         door.GravityScale = 0;
@@ -303,7 +303,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_hangs_on_its_own_ropes()
+    public void ACopyHangsOnItsOwnRopes()
     {
         var post = Box("post", 0, 0);
         post.Object.Add<PhysicsBody>().Kind = BodyKind.Static;
@@ -321,7 +321,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_weak_joint_breaks()
+    public void AWeakJointBreaks()
     {
         var body = Falling(0, 0);
         body.Object.Add<AnchoredJoint>().BreakForce = 5;
@@ -331,7 +331,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void The_same_world_runs_the_same_way()
+    public void TheSameWorldRunsTheSameWay()
     {
         Assert.Equal(Run(), Run());
 
@@ -347,7 +347,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Things_at_rest_and_in_motion_leave_nothing_to_clear_away()
+    public void ThingsAtRestAndInMotionLeaveNothingToClearAway()
     {
         Floor();
         for (var i = 0; i < 20; i++) Falling(i * 1.5f - 15, 1);

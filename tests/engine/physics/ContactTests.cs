@@ -23,7 +23,7 @@ public sealed class ContactTests : IDisposable
     [InlineData(true, null, true)]
     [InlineData(false, null, true)]
     [InlineData(false, BodyKind.Static, true)]
-    public void A_trigger_notices_what_code_moves_into_it(bool isTrigger, BodyKind? kind, bool otherIsTrigger)
+    public void ATriggerNoticesWhatCodeMovesIntoIt(bool isTrigger, BodyKind? kind, bool otherIsTrigger)
     {
         var mover = Make("mover", -5, isTrigger, kind);
         var zone = Make("zone", 0, otherIsTrigger);
@@ -44,7 +44,7 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void Who_minds_only_some_layers_hears_of_no_other()
+    public void WhoMindsOnlySomeLayersHearsOfNoOther()
     {
         var minder = new SceneObject("minder");
         minder.Add<BoxCollider>().IsTrigger = true;
@@ -63,7 +63,7 @@ public sealed class ContactTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_has_touched_and_gone_is_forgotten(bool isTrigger)
+    public void WhatHasTouchedAndGoneIsForgotten(bool isTrigger)
     {
         new SceneObject("floor").Add<BoxCollider>().IsTrigger = isTrigger;
         var guests = Touch(isTrigger, count: 3);
@@ -84,7 +84,7 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void What_is_switched_off_ends_its_contacts_and_begins_them_anew()
+    public void WhatIsSwitchedOffEndsItsContactsAndBeginsThemAnew()
     {
         var zone = Make("zone", 0, true, BodyKind.Kinematic);
         var other = Make("other", 0.5f, true, BodyKind.Kinematic);
@@ -119,7 +119,7 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void One_that_comes_later_hears_of_what_it_lies_on()
+    public void OneThatComesLaterHearsOfWhatItLiesOn()
     {
         var zone = new SceneObject("zone");
         zone.Add<BoxCollider>().IsTrigger = true;
@@ -133,7 +133,7 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void What_is_told_may_take_the_other_away()
+    public void WhatIsToldMayTakeTheOtherAway()
     {
         var eater = Make("eater", 0, true, BodyKind.Kinematic);
         var crumb = Make("crumb", 0.2f, false, BodyKind.Dynamic);
@@ -145,7 +145,7 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void Walls_do_not_notice_each_other()
+    public void WallsDoNotNoticeEachOther()
     {
         var zone = Make("zone", 0, true);
         Make("wall", 0.5f, false);
@@ -154,7 +154,7 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void A_landing_is_told_with_place_and_speed_and_lasts_while_both_sleep()
+    public void ALandingIsToldWithPlaceAndSpeedAndLastsWhileBothSleep()
     {
         var floor = Make("floor", 0, false);
         var ball = Make("ball", 0, false, BodyKind.Dynamic);
@@ -178,7 +178,7 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
-    public void A_body_hears_for_the_colliders_below_it()
+    public void ABodyHearsForTheCollidersBelowIt()
     {
         var thing = new SceneObject("thing");
         thing.Add<PhysicsBody>().Kind = BodyKind.Kinematic;

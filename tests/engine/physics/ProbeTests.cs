@@ -40,7 +40,7 @@ public sealed class ProbeTests : IDisposable
     [InlineData(18.5f, 0.9f, "cup")]
     [InlineData(20, -0.5f, "cup")]
     [InlineData(20, 0.5f, "")]
-    public void A_point_finds_what_contains_or_touches_it(float x, float y, string found)
+    public void APointFindsWhatContainsOrTouchesIt(float x, float y, string found)
     {
         MakeOneOfEach();
         Probe.Point(hits, new(x, y));
@@ -59,7 +59,7 @@ public sealed class ProbeTests : IDisposable
     [InlineData("edge", 14.5f, -3, 0, 1, 14.5f, 0, 3)]
     [InlineData("cup", 20, 3, 0, -1, 20, 0, 3)]
     [InlineData("cup", 18.5f, 3, 0, -1, 18.5f, 1, 2)]
-    public void A_ray_stops_where_a_shape_begins(string name, float x, float y, float towardsX, float towardsY, float hitX, float hitY, float distance)
+    public void ARayStopsWhereAShapeBegins(string name, float x, float y, float towardsX, float towardsY, float hitX, float hitY, float distance)
     {
         MakeOneOfEach();
         var hit = Probe.Ray(new(x, y), new(towardsX, towardsY));
@@ -75,7 +75,7 @@ public sealed class ProbeTests : IDisposable
     [InlineData("circle", 5, 3, 0, -1, 0, 1.5f)]
     [InlineData("edge", 14.2f, 3, 0, -1, 0, 2.5f)]
     [InlineData("cup", 20, 3, 0, -1, 0, 2.5f)]
-    public void A_moving_box_stops_where_it_touches(string name, float x, float y, float towardsX, float towardsY, float angle, float distance)
+    public void AMovingBoxStopsWhereItTouches(string name, float x, float y, float towardsX, float towardsY, float angle, float distance)
     {
         MakeOneOfEach();
         var hit = Probe.Box(new(x, y), Vector2.One, angle, new(towardsX, towardsY));
@@ -84,7 +84,7 @@ public sealed class ProbeTests : IDisposable
     }
 
     [Fact]
-    public void A_moving_circle_stops_at_corners_by_its_round_side()
+    public void AMovingCircleStopsAtCornersByItsRoundSide()
     {
         Make<BoxCollider>("box").Size = new(2, 2);
         var hit = Probe.Circle(new(1.5f, 5), 1, -Vector2.UnitY);
@@ -94,7 +94,7 @@ public sealed class ProbeTests : IDisposable
     }
 
     [Fact]
-    public void Hits_come_by_distance_then_depth_then_age()
+    public void HitsComeByDistanceThenDepthThenAge()
     {
         Make<BoxCollider>("far", 0, -3, -9);
         Make<BoxCollider>("deep", 0, 0, 5);
@@ -107,7 +107,7 @@ public sealed class ProbeTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_met_leaves_the_origin()
+    public void NothingMetLeavesTheOrigin()
     {
         Make<BoxCollider>("box");
         var hit = Probe.Line(new(-5, 0), new(-1, 0));
@@ -117,7 +117,7 @@ public sealed class ProbeTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_works_on_a_chosen_layer_is_found()
+    public void OnlyWhatWorksOnAChosenLayerIsFound()
     {
         var box = Make<BoxCollider>("box");
         box.Object.Layer = 9;
@@ -154,7 +154,7 @@ public sealed class ProbeTests : IDisposable
     }
 
     [Fact]
-    public void A_shape_follows_its_parents_within_the_call()
+    public void AShapeFollowsItsParentsWithinTheCall()
     {
         var parent = new SceneObject("parent");
         var box = new SceneObject("box", parent).Add<BoxCollider>();
@@ -177,7 +177,7 @@ public sealed class ProbeTests : IDisposable
     [InlineData(0.9f, 0, -0.1f, 1, 0)]
     [InlineData(0, -0.75f, -0.25f, 0, -1)]
     [InlineData(4, 5, 5, 0.6f, 0.8f)]
-    public void A_gap_tells_how_far_and_which_way(float x, float y, float distance, float towardsX, float towardsY)
+    public void AGapTellsHowFarAndWhichWay(float x, float y, float distance, float towardsX, float towardsY)
     {
         var here = Make<BoxCollider>("here");
         var there = Make<BoxCollider>("there", x, y);
@@ -189,7 +189,7 @@ public sealed class ProbeTests : IDisposable
     }
 
     [Fact]
-    public void A_path_inside_another_cuts_a_hole()
+    public void APathInsideAnotherCutsAHole()
     {
         var ring = Make<PolygonCollider>("ring");
         ring.Paths = [[new(-3, -3), new(3, -3), new(3, 3), new(-3, 3)], [new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)]];
@@ -200,7 +200,7 @@ public sealed class ProbeTests : IDisposable
     }
 
     [Fact]
-    public void Probes_agree_with_a_search_by_small_steps()
+    public void ProbesAgreeWithASearchBySmallSteps()
     {
         var chance = new Random(5);
         float Any(float from, float to) => from + chance.NextSingle() * (to - from);

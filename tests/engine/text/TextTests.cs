@@ -8,7 +8,7 @@ public sealed class TextTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Texts_are_measured_without_a_window()
+    public void TextsAreMeasuredWithoutAWindow()
     {
         var one = TextLayout.Measure("one", style);
         Assert.InRange(one.X, 8, 30);
@@ -27,7 +27,7 @@ public sealed class TextTests : IDisposable
     [InlineData("one two three four", 60)]
     [InlineData("Donaudampfschifffahrtsgesellschaft", 50)]
     [InlineData("我们今天一起去公园玩吧。", 42)]
-    public void Lines_are_broken_where_the_room_ends(string text, float width)
+    public void LinesAreBrokenWhereTheRoomEnds(string text, float width)
     {
         var layout = new TextLayout();
         layout.Set(text, style with { Width = width });
@@ -42,7 +42,7 @@ public sealed class TextTests : IDisposable
 
     /// <summary>Glyph 0 is the empty box.</summary>
     [Fact]
-    public void A_letter_that_the_font_of_its_script_lacks_comes_from_another()
+    public void ALetterThatTheFontOfItsScriptLacksComesFromAnother()
     {
         var layout = new TextLayout();
         layout.Set("简体: 小鸟 繁體龜", style);
@@ -56,7 +56,7 @@ public sealed class TextTests : IDisposable
     [InlineData("ab שלום טוב, cd", "000111111110000")]
     [InlineData("עוד 12,5 שח", "11112222111")]
     [InlineData("at 5 שח", "0000011")]
-    public void Letters_are_read_in_the_direction_of_their_script(string text, string levels)
+    public void LettersAreReadInTheDirectionOfTheirScript(string text, string levels)
     {
         var found = new byte[text.Length];
         ReadingOrder.Find(text, found);
@@ -66,7 +66,7 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData("<color=red>אב</color> גד <color=blue>12</color> <color=lime>ok</color>", "green blue red")]
     [InlineData("<color=lime>ok</color> <color=red>אב</color> גד <color=blue>יז</color>", "green blue red")]
-    public void Words_from_the_right_stand_to_the_right(string text, string colors)
+    public void WordsFromTheRightStandToTheRight(string text, string colors)
     {
         var layout = new TextLayout();
         layout.Set(text, style with { HasMarks = true });
@@ -76,7 +76,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void A_label_shrinks_a_text_that_has_no_room()
+    public void ALabelShrinksATextThatHasNoRoom()
     {
         var canvas = new SceneObject("canvas").Add<Canvas>();
         canvas.LeastSize = default;
@@ -95,7 +95,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void A_text_in_the_world_shows_where_its_bounds_are()
+    public void ATextInTheWorldShowsWhereItsBoundsAre()
     {
         var camera = new SceneObject("camera").Add<Camera>();
         var target = new DrawTarget(100, 100);

@@ -22,7 +22,7 @@ public sealed class TaggedRoutineTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_a_tag_takes_all_of_it_but_not_what_starts_afterwards()
+    public void StoppingATagTakesAllOfItButNotWhatStartsAfterwards()
     {
         TaggedRoutines.Run("lamp 7", Count("a", stops: "lamp 7"));
         TaggedRoutines.Run("lamp 7", Count("b"));
@@ -32,7 +32,7 @@ public sealed class TaggedRoutineTests : IDisposable
     }
 
     [Fact]
-    public void One_run_keeps_to_its_policy_and_stops_only_its_own()
+    public void OneRunKeepsToItsPolicyAndStopsOnlyItsOwn()
     {
         var owner = new SceneObject("owner").Add<SpriteDisplay>();
         OneRun show = new(owner), other = new(owner);

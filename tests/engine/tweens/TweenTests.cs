@@ -23,10 +23,10 @@ public sealed class TweenTests : IDisposable
     [InlineData(Ease.InBack, 0.5f, -0.08770f)]
     [InlineData(Ease.OutElastic, 0.5f, 1.015625f)]
     [InlineData(Ease.OutBounce, 0.5f, 0.765625f)]
-    public void Eases_have_their_shapes(Ease ease, float share, float way) => Assert.Equal(way, ease.At(share), 4);
+    public void EasesHaveTheirShapes(Ease ease, float share, float way) => Assert.Equal(way, ease.At(share), 4);
 
     [Fact]
-    public void Every_ease_is_continuous_and_ends_exactly()
+    public void EveryEaseIsContinuousAndEndsExactly()
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {
@@ -36,7 +36,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_move_changes_only_what_it_names_and_ends_with_its_time()
+    public void AMoveChangesOnlyWhatItNamesAndEndsWithItsTime()
     {
         thing.Transform.Position = new(1, 2, 3);
         Tweens.MoveTo(thing, new() { X = 7, Time = 0.2f, Ease = Ease.Linear, Then = Note("there") });
@@ -51,7 +51,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_new_one_takes_over_when_it_begins_and_the_old_one_calls_nothing()
+    public void ANewOneTakesOverWhenItBeginsAndTheOldOneCallsNothing()
     {
         Tweens.MoveTo(thing, new() { X = 10, Time = 1, Then = Note("first") });
         Tweens.MoveTo(thing, new() { Y = 10, Time = 1, Then = Note("beside") });
@@ -64,7 +64,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Asking_again_for_the_same_changes_nothing()
+    public void AskingAgainForTheSameChangesNothing()
     {
         for (var i = 0; i < 30; i++)
         {
@@ -80,7 +80,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(350, 10, 0, 10)]
     [InlineData(0, -720, 0, 0)]
     [InlineData(0, 540, 270, 180)]
-    public void An_angle_takes_the_shorter_way_up_to_a_full_turn(float from, float to, float middle, float end)
+    public void AnAngleTakesTheShorterWayUpToAFullTurn(float from, float to, float middle, float end)
     {
         thing.Transform.LocalAngles = new(0, 0, from);
         Tweens.RotateTo(thing, new() { Z = to, Time = 0.2f, Ease = Ease.Linear, Local = true });
@@ -91,7 +91,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Turns_by_many_times_around_end_exactly()
+    public void TurnsByManyTimesAroundEndExactly()
     {
         Tweens.RotateBy(thing, new() { Z = 25.88f, Time = 0.01f });
         stage.Frames(1);
@@ -99,7 +99,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void No_time_means_now_but_the_call_comes_later()
+    public void NoTimeMeansNowButTheCallComesLater()
     {
         Tweens.ScaleTo(thing, new() { InPlane = new(2, 3), Time = 0, Then = Note("done") });
         Assert.Equal(new(2, 3, 1), thing.Transform.LocalScale);
@@ -110,7 +110,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Loops_call_after_every_run_and_start_from_where_they_began()
+    public void LoopsCallAfterEveryRunAndStartFromWhereTheyBegan()
     {
         Tweens.MoveTo(thing, new() { X = 3, Time = 0.1f, Ease = Ease.Linear, Loop = Loop.BackAndForth, Then = Note("run") });
         var places = new List<float>();
@@ -124,7 +124,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void It_goes_on_while_hidden_and_ends_with_its_object()
+    public void ItGoesOnWhileHiddenAndEndsWithItsObject()
     {
         var other = new SceneObject("other");
         Tweens.MoveTo(thing, new() { X = 3, Time = 0.1f, Then = Note("hidden") });
@@ -136,7 +136,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_way_by_follows_the_turned_axes()
+    public void AWayByFollowsTheTurnedAxes()
     {
         var parent = new SceneObject("parent");
         thing.Transform.Put(parent.Transform);
@@ -148,7 +148,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_punch_rides_on_a_move_and_leaves_no_trace()
+    public void APunchRidesOnAMoveAndLeavesNoTrace()
     {
         thing.Transform.LocalPosition = new(0.1f, 0.7f, 0);
         Tweens.PunchPlace(thing, new() { X = 1, Y = 1, Time = 0.5f });
@@ -162,7 +162,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_fade_takes_along_all_below()
+    public void AFadeTakesAlongAllBelow()
     {
         var below = new SceneObject("below", thing);
         SpriteDisplay upper = thing.Add<SpriteDisplay>(), lower = below.Add<SpriteDisplay>();
@@ -173,7 +173,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_glide_can_be_finished_or_stopped_by_its_owner()
+    public void AGlideCanBeFinishedOrStoppedByItsOwner()
     {
         var (one, two) = (thing.Add<SpriteDisplay>(), thing.Add<SpriteDisplay>());
         Glide.Place(one, thing, new(3, 4), 1, then: Note("finished"));
@@ -188,7 +188,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_steady_frame_allocates_nothing()
+    public void ASteadyFrameAllocatesNothing()
     {
         Tweens.RotateBy(thing, new() { Z = 1, Loop = Loop.Again });
         Tweens.ShakePlace(thing, new() { X = 1, Loop = Loop.Again });
@@ -200,7 +200,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_value_that_nobody_can_take_is_logged_and_all_goes_on()
+    public void AValueThatNobodyCanTakeIsLoggedAndAllGoesOn()
     {
         stage.Expect("too much");
         Tweens.Value(thing, 0, 1, _ => throw new InvalidOperationException("too much"), new() { Time = 0.1f });
@@ -210,7 +210,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_fade_leaves_the_colour_to_others()
+    public void AFadeLeavesTheColourToOthers()
     {
         var display = thing.Add<SpriteDisplay>();
         Tweens.Fade(thing, 0.5f, new() { Time = 0.1f });

@@ -15,7 +15,7 @@ public sealed class FilmPlayerTests : IDisposable
     }
 
     [Fact]
-    public void Plays_to_its_end_once_it_is_prepared()
+    public void PlaysToItsEndOnceItIsPrepared()
     {
         player.Play();
         Assert.False(player.IsPlaying);
@@ -39,7 +39,7 @@ public sealed class FilmPlayerTests : IDisposable
     [InlineData("stop")]
     [InlineData("hide")]
     [InlineData("change")]
-    public void Preparing_can_be_called_off(string how)
+    public void PreparingCanBeCalledOff(string how)
     {
         player.Play();
         if (how == "stop") player.Stop();
@@ -51,7 +51,7 @@ public sealed class FilmPlayerTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_film_it_fails()
+    public void WithoutAFilmItFails()
     {
         player.Clip = null;
         player.Prepare();

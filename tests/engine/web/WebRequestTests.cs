@@ -31,14 +31,14 @@ public sealed class WebRequestTests : IDisposable
     [InlineData("https://maps.example/towns.json", 200, WebError.None, "[1, 2]")]
     [InlineData("https://maps.example/rivers.json", 404, WebError.Status, "")]
     [InlineData("https://[broken", 0, WebError.Data, "")]
-    public void An_answer_has_a_status_and_a_body(string address, int status, WebError error, string text)
+    public void AnAnswerHasAStatusAndABody(string address, int status, WebError error, string text)
     {
         var request = Fetch(address);
         Assert.Equal((status, error, text), (request.Status, request.Error, request.Text));
     }
 
     [Fact]
-    public void An_unchanged_file_is_not_sent_again()
+    public void AnUnchangedFileIsNotSentAgain()
     {
         var tag = Fetch("https://maps.example/towns.json").Header("eTaG");
         var again = Fetch("https://maps.example/towns.json", request => request.SetHeader("If-None-Match", tag!));
@@ -46,7 +46,7 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void A_receiver_gets_the_pieces_in_order()
+    public void AReceiverGetsThePiecesInOrder()
     {
         var path = Path.Combine(Folders.Cache, "large");
         var bytes = new byte[600_000];
@@ -61,7 +61,7 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void An_aborted_request_ends_as_one()
+    public void AnAbortedRequestEndsAsOne()
     {
         var request = Fetch("https://maps.example/towns.json", request => request.Abort());
         Assert.Equal(WebError.Aborted, request.Error);
