@@ -26,6 +26,9 @@ public sealed class WFCCarJack : WFBehaviour
     public Transform? inside, tip, plate, otherArm;
     public Transform? handle;
 
+    /// <summary>That of the car: it stays on the floor.</summary>
+    public Transform? shadow;
+
     /// <summary>How far the handle goes, in degrees.</summary>
     public float maxY, minY;
 
@@ -55,7 +58,7 @@ public sealed class WFCCarJack : WFBehaviour
         Touches.Hear(this, dragPoint, down: TakeHandle, hold: DragPoint_OnPointerHold);
         // As it was left yesterday.
         if (!IsPlaced) pump.Take(Grip);
-        ShowArm();
+        ShowLift();
         ShowHandle();
         if (IsPlaced && IsUp) FreeTire();
         else LockTires();
@@ -74,8 +77,8 @@ public sealed class WFCCarJack : WFBehaviour
     {
         (landing, grip, isPulled) = (position, WorldPosition - position, false);
         if (!IsPlaced || IsUp || policeCar.Live() is not { } car) return;
-        SetArm(Raised);
         (car.LocalPosition, car.LocalRotation) = IsIn(distLeft) ? (leftUp, LeftTurn) : (rightUp, RightTurn);
+        SetArm(Raised);
         ac?.Play();
         FreeTire();
     }
@@ -97,11 +100,10 @@ public sealed class WFCCarJack : WFBehaviour
     {
         Transform.Put(distLeft!.Parent?.Parent);
         pump.Take(Grip);
+        if (policeCar.Live() is { } car) (car.LocalPosition, car.LocalRotation) = (level, 0);
         SetArm(0);
         deltaY = RestingHandle;
         ShowHandle();
-        if (policeCar.Live() is not { } car) return;
-        (car.LocalPosition, car.LocalRotation) = (level, 0);
         LockTires();
     }
 
@@ -148,14 +150,22 @@ public sealed class WFCCarJack : WFBehaviour
     void SetArm(float angle)
     {
         if (inside.Live() is { } arm) arm.LocalAngles = arm.LocalAngles with { Z = angle };
-        ShowArm();
+        ShowLift();
     }
 
-    void ShowArm()
+    void ShowLift()
     {
+        ShowShadow();
         if (inside.Live() is not { } arm) return;
         if (otherArm.Live() is { } other) other.LocalAngles = other.LocalAngles with { Z = -arm.LocalAngles.Z };
         if (plate.Live() is { } lying && tip.Live() is { } end) lying.Position = lying.Position with { Y = end.Position.Y };
+    }
+
+    void ShowShadow()
+    {
+        if (shadow.Live() is not { Parent: { } frame } below || policeCar.Live()?.Transform is not { Parent: { } bay } car) return;
+        below.Position = bay.ToWorld(new Vector3(level, 0) + frame.LocalPosition);
+        below.LocalAngles = -car.LocalAngles;
     }
 
     void ShowHandle()

@@ -7,6 +7,7 @@ public sealed class PatrolCarTests() : InPlace("police")
     static readonly string[] seats = ["front-far", "front-near", "back-far", "back-near"];
 
     static WFCPoliceCarController Car => The<WFCPoliceCarController>("car-bay/car");
+    static Transform Shadow => Car.Transform.Child("frame/shadow")!;
     static WFCCarJack Jack => Scenes.All<WFCCarJack>()[0];
     static WFSocket Seat(string name) => The<WFSocket>("frame/seats/" + name);
     static WFSocket Wheel(string name) => The<WFSocket>("frame/wheels/" + name);
@@ -108,11 +109,15 @@ public sealed class PatrolCarTests() : InPlace("police")
         Carry(tyre, new(tyre.WorldPositionX - 3, 1));
         Assert.Same(tyre, Wheel("left").FirstChild);
 
+        var shadow = Shadow.Position;
         PutJack("left");
         Assert.True(Jack.IsPlaced);
         // A finger that rolls lifts the car all the same.
         finger.Down(Jack.WorldPosition + new Vector2(0.2f, 0.2f)).Move(Jack.WorldPosition + new Vector2(0.35f, 0.25f), 0.2f).Up().Rest(0.3f);
         Assert.Equal(360 - 3.106f, Car.LocalRotation, 0.001f);
+        // Its shadow lies on the floor as before.
+        Assert.Equal(0, Vector3.Distance(shadow, Shadow.Position), 0.001f);
+        Assert.Equal(0, MathF.IEEERemainder(Shadow.Angles.Z, 360), 0.001f);
         Carry(tyre, new(tyre.WorldPositionX - 4, 1));
         Assert.Equal(0, Wheel("left").Count);
 
