@@ -52,10 +52,11 @@ public sealed class CellTests() : InPlace("police")
         Assert.True(guest.WorldPositionY < place.Y - 0.2f, guest.WorldPosition.ToString());
     }
 
+    /// <summary>Lets go of them in the middle of the hole, as a small hand does: each finds its own place.</summary>
     void Build(int bricks)
     {
         foreach (var brick in Scenes.All<WFCPoliceBricksDummy>().Select(static one => one.Object.First<WFDraggableObject>()!).Where(static one => one.CurrentSocketParent == null).Take(bricks).ToArray())
-            Carry(brick, Wall.bricksList[Filled].Transform.Position.Flat());
+            Carry(brick, At("hole/wall"));
     }
 
     static int Filled => Wall.bricksList.Count(static place => place.First<WFSocket>()!.Count > 0);
