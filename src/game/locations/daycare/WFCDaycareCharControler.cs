@@ -5,10 +5,12 @@ public sealed class WFCDaycareCharControler : WFBehaviour
 {
     protected override void Started()
     {
-        var button = Scenes.All<Transform>().Find(static one => one.Name == "TopCornerButtons");
+        // The map brings the last one of the row, with the cars.
+        var buttons = Scenes.All<Transform>().FindAll(static one => one.Name is "TopCornerButtons" or "car-list");
         _ = new InRoom(this, static room => room == "HamsterTank", isTank =>
         {
-            if (button.Live() is { } buttons) buttons.Object.Active = !isTank;
+            foreach (var one in buttons)
+                if (one.Live() is { } button) button.Object.Active = !isTank;
         });
     }
 }

@@ -95,6 +95,7 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     {
         Open("HamsterTank");
         Assert.False(The<Transform>("TopCornerButtons").Object.Active);
+        Assert.False(The<Transform>("car-list").Object.Active);
         var hamster = Pet("hamster");
         Carry(hamster, At("running-wheel/stand") + new Vector2(0, 0.2f));
         var angle = The<Transform>("running-wheel/turns").LocalAngles.Z;
@@ -108,6 +109,7 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         }
         Go("BathRoom");
         Assert.True(The<Transform>("TopCornerButtons").Object.Active);
+        Assert.True(The<Transform>("car-list").Object.Active);
     }
 
     [Fact]
