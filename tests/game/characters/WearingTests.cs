@@ -69,6 +69,18 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void GlassesOnTheFloorAreTakenAlsoFromBesideThemAndLeaveTheMouthFreeWhenWorn()
+    {
+        var glasses = room.Thing("sunglasses");
+        var seen = glasses.Physics.SeenBounds;
+        room.finger.Down(new Vector2(seen.Centre.X, seen.Top + seen.Size.Y * 0.4f)).Rest(0.3f).Move(DressingRoom.Middle + new Vector2(2, 0));
+        Assert.True(glasses.IsMoving);
+        room.finger.Up().Rest(0.5f);
+        body.glasses!.Receive(glasses);
+        Assert.Equal(glasses.Physics.SeenBounds.Size.Y, glasses.Physics.DraggableCollider!.Bounds.Size.Y, 0.01f);
+    }
+
+    [Fact]
     public void ANewOutfitTakesThePlaceOfTheOldOne()
     {
         var (first, second) = (room.Thing("tee"), room.Thing("dress", -3));

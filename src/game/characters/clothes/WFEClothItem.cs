@@ -69,6 +69,9 @@ public class WFEClothItem : WFInteractive
     /// </summary>
     protected virtual int? OwnOrder => null;
 
+    /// <summary>How much larger than its picture it is to a finger while nobody wears it.</summary>
+    protected virtual Vector2? LooseGrowth => null;
+
     public SpriteDisplay? GetSpriteRenderer() => spriteRenderer.Live();
 
     /// <summary>For a thing that is one form of another and shows a picture of that form alone.</summary>
@@ -88,7 +91,7 @@ public class WFEClothItem : WFInteractive
     {
         type = OwnType;
         base.Created();
-        Physics.Refit(width: false);
+        Physics.Refit(width: false, growth: LooseGrowth);
         ShowOn(DraggableObject.Sprites?.MainSprite.Live());
         if (GetSpriteRenderer() == null) WFCDebugLogDisplayer.OwnPrinterError($"Sprites.mainSprite not found on {Name}!", this);
         filter = SocketFilter.Refuse(this, DraggableObject, ShouldIgnoreSocket);
@@ -221,7 +224,7 @@ public class WFEClothItem : WFInteractive
     {
         if (draggable != DraggableObject || sender is not WFSocket socket) return;
         socket.OnRemovedObject -= RemovedFromSocket;
-        Physics.Refit();
+        Physics.Refit(growth: LooseGrowth);
         Physics.SetTouchable(true);
         draggable.dropSoundVolume = 1;
         if (CurrentCharacter is { } person && !draggable.IsMoving) FallBeside(person.DraggableObject);
@@ -241,7 +244,7 @@ public class WFEClothItem : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         wearer = default;
-        Physics.Refit(support: false);
+        Physics.Refit(support: false, growth: LooseGrowth);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position) => preview.End();
