@@ -31,7 +31,7 @@ public sealed class WFCFlowerForBees : WFBehaviour
     {
         spawner = Object.First<WFClickSpawner>();
         if (sock.Live() is not { } place) return;
-        Sockets.Hear(this, place, leave: Picked);
+        Sockets.Hear(this, place, PutBack, Picked);
         // Only the flower itself puts something there.
         SocketFilter.Refuse(this, place, static _ => true);
         SaveCare.Of(this).Settle(Settle).Refresh(_ => Settle());
@@ -41,6 +41,7 @@ public sealed class WFCFlowerForBees : WFBehaviour
     void Settle()
     {
         growing.Stop();
+        Glide.Stop(this);
         if (isExpecting) Bear();
         isExpecting = false;
         unripe.Release();
@@ -73,8 +74,9 @@ public sealed class WFCFlowerForBees : WFBehaviour
     Steps GrowFruit()
     {
         yield return 0.5f;
+        var born = Bear();
         isExpecting = false;
-        if (Bear() is not { } fruit)
+        if (born is not { } fruit)
         {
             hasBeenPollened = false;
             yield break;
@@ -95,6 +97,12 @@ public sealed class WFCFlowerForBees : WFBehaviour
         if (spawner.Live() is not { } tree || !tree.GenerateNewItem() || tree.SpawnedDraggable.Live() is not { } fruit) return null;
         sock!.Receive(fruit, fruit.ContainsSocketTag(sock.socketTag), false, null, true);
         return fruit;
+    }
+
+    /// <summary>Somebody only tapped it.</summary>
+    void PutBack(object sender, WFDraggableObject fruit)
+    {
+        if (!isExpecting) Settle();
     }
 
     void Picked(object sender, WFDraggableObject fruit) => growing.Start(GrowFlower());

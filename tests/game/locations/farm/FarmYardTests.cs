@@ -17,6 +17,11 @@ public sealed class FarmYardTests() : InPlace("farm")
         var honey = The<Transform>("hive/gauge").LocalScale.Y;
         Assert.Equal(0.8f, honey, 0.01f);
         var fruit = Fruit!;
+
+        // Only tapped, it stays, and no flower blossoms behind it.
+        finger.Tap(fruit.WorldPosition).Rest(4);
+        Assert.Same(fruit, Fruit);
+        Assert.Single(blooms, static bloom => !The<SpriteDisplay>(bloom + "/blossom").Enabled);
         Carry(fruit, new(fruit.WorldPositionX, 0.8f), 4);
         Assert.Null(Fruit);
         Assert.All(blooms, static bloom => Assert.True(The<SpriteDisplay>(bloom + "/blossom").Enabled));
