@@ -36,4 +36,16 @@ public sealed class TruckSquareTests() : InPlace("stores")
         finger.Tap(The<WFClickableObject>("page-1/taco")).Rest(1);
         Assert.Equal(1, Served);
     }
+
+    [Fact]
+    public void AChildServesWithItsFaceAboveTheCounterAndIsTakenOutByIt()
+    {
+        Open("TruckSquare");
+        Carry(Person("truck-cook"), new(At("menu").X, 0.6f));
+        Carry(Person("boy-with-a-cone"), At("melontruck/stand") + new Vector2(0, 0.8f));
+        Open("TruckSquare", 0.2f);
+        Assert.Equal("stand", Person("boy-with-a-cone").DraggableObject.CurrentSocketParent?.Name);
+        finger.Drag(At("serving/place-3") + new Vector2(-0.74f, 0.7f), new(At("menu").X, 0.6f)).Rest(1);
+        Assert.Null(Person("boy-with-a-cone").DraggableObject.CurrentSocketParent);
+    }
 }
