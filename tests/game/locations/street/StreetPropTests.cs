@@ -29,7 +29,12 @@ public sealed class StreetPropTests() : InPlace("street")
         Open("DentistOffice", 0.4f);
         stage.Wait(1);
         Assert.Equal(Person("dentist").socketData.mask, Mask.CurrentSocketParent);
-        // Which may begin in another room.
+        // Whoever only looked away finds it as it was.
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(1);
+        Assert.Equal(Person("dentist").socketData.mask, Mask.CurrentSocketParent);
+        // The next day may begin in another room.
         Open("Library");
         stage.Wait(1);
         Go("DentistOffice", 0.4f);

@@ -109,6 +109,8 @@ public sealed class WFCStreetMask : WFInteractive, ITethered
     void PutBackOn()
     {
         if (lastWearer.GetTarget<WFECharacterController>() is not { } person) return;
+        // Nothing to do for whoever only looked away.
+        if (person.socketData.mask.Live() is { } worn && worn == mask!.CurrentSocketParent) return;
         if (person.IsInMenu())
         {
             // The next day begins elsewhere.
