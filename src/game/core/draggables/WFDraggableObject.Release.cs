@@ -343,10 +343,24 @@ public partial class WFDraggableObject
         const float inView = 4;
         if (!Object.IsShown || IsInTray) return;
         var top = Physics.SeenBounds.Top;
-        var way = WayToGap(other => IsAbove(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top);
+        var buttons = ButtonsBelow();
+        var way = WayToGap(other => IsAbove(other) || other.IsFruit && other.Physics.SeenBounds.Bottom < top, buttons);
         // Before a long bed it stays where it can be seen.
-        if (MathF.Abs(way) > inView) way = WayToGap(IsAbove);
+        if (MathF.Abs(way) > inView) way = WayToGap(IsAbove, buttons);
         if (way != 0) Run(YStepAside(way));
+    }
+
+    /// <summary>What can be pressed about where it will lie, such as the wheel before a row of dummies, and is small enough to be hidden.</summary>
+    List<Box> ButtonsBelow()
+    {
+        const float reach = 4, largest = 1.1f;
+        if (Physics.PlacementHit(0, triggersToo: false) is not { } ground) return [];
+        var height = Physics.SeenBounds.Size.Y;
+        Probe.Box(surfaceHits, new(WorldPositionX, ground.RayHitPoint.Y + height / 2), new(2 * reach, height), layers: PhysicsLayer.InteractiveMask);
+        var buttons = new List<Box>();
+        foreach (var hit in surfaceHits)
+            if (hit.Collider is { Bounds: var seen } touched && seen.Size.X <= largest && seen.Size.Y <= largest && WFPhysics.InputOf(touched) is WFClickableObject { Works: true }) buttons.Add(seen);
+        return buttons;
     }
 
     /// <summary>What makes room for the next one goes where a finger took that up; if that was right here or far away, to the nearest gap.</summary>
@@ -386,13 +400,14 @@ public partial class WFDraggableObject
         if (support.Left + way >= board.Left && support.Right + way <= board.Right) WorldPositionX += way;
     }
 
-    /// <summary>The shortest way to where it covers none of certain others that are about; 0 when it is there, or nowhere is.</summary>
-    float WayToGap(Predicate<WFDraggableObject> counts)
+    /// <summary>The shortest way to where it covers none of certain others that are about, nor any of these buttons; 0 when it is there, or nowhere is.</summary>
+    float WayToGap(Predicate<WFDraggableObject> counts, List<Box>? buttons = null)
     {
         const float gap = 0.05f;
         if (WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room) return 0;
         var seen = Physics.SeenBounds;
         var lying = all.FindAll(other => other != this && !other.IsCreature && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
+        lying.AddRange(buttons ?? []);
         if (IsFree(0)) return 0;
         var nearest = float.MaxValue;
         foreach (var one in lying)

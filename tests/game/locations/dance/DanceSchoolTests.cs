@@ -54,6 +54,17 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     }
 
     [Fact]
+    public void WhatADummyWoreDoesNotFallBeforeTheWheel()
+    {
+        Open("PropsRoom", 0.6f);
+        var (old, wheel) = (Thing("sun-tutu"), The<Collider>("dummy-round/wheel"));
+        Carry(Thing("denim-tutu"), At("ballet-row/middle-dummy") + new Vector2(0, 0.8f));
+        stage.Wait(1.5f);
+        Assert.Null(old.CurrentSocketParent);
+        Assert.False(old.Physics.SeenBounds.Overlaps2D(wheel.Bounds));
+    }
+
+    [Fact]
     public void TheTrampolineThrowsUpDancersWhereverItStands()
     {
         Open("DanceHall", 1);
