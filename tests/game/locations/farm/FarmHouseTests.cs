@@ -192,6 +192,7 @@ public sealed class FarmHouseTests() : InPlace("farm")
         finger.Tap(At("counter-teal/drawers-2/lower")).Rest(1);
         Assert.True(WFUtilities.IsAInFront(lower, upper));
         Assert.NotNull(The<SortGroup>("counter-teal/cupboard-3/board").Window);
+        Assert.NotNull(The<SortGroup>("counter-teal/drawers-2/lower/board").Window);
     }
 
     [Fact]

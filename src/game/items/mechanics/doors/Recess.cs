@@ -1,7 +1,8 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>
-/// A board inside a piece of furniture: what is too wide or too tall for its opening goes on behind the frame, out of sight.
+/// A board inside a piece of furniture: what is too wide or too tall for its opening goes on behind the frame, out of sight. What
+/// is too wide for a drawer hangs over the edge of its front, and does not look out beside that.
 /// <code>"Recess": "inside"</code>
 /// </summary>
 public sealed class Recess : Behaviour
@@ -9,8 +10,15 @@ public sealed class Recess : Behaviour
     /// <summary>Has the picture of the inside.</summary>
     public Transform? opening;
 
+    /// <summary>Has the picture of a drawer's front.</summary>
+    public Transform? front;
+
     protected override void Started()
     {
-        if (opening.Live() is { } inside && inside.Object.First<SpriteDisplay>()?.Sprite is { } shape && Object.First<SortGroup>() is { } group) group.Window = ClipWindow.Within(inside, shape);
+        if (Object.First<SortGroup>() is not { } group) return;
+        if (opening.Live() is { } inside && PictureOf(inside) is { } shape) group.Window = ClipWindow.Within(inside, shape);
+        if (front.Live() is { } panel && PictureOf(panel) is { } plate) group.Window = ClipWindow.Above(panel, plate.Local.Top);
     }
+
+    static Sprite? PictureOf(Transform part) => part.Object.First<SpriteDisplay>()?.Sprite;
 }
