@@ -246,11 +246,11 @@ public partial class WFDraggableObject
         if (!IsLoose || IsFalling || Object.Parent?.First<WFPlacementCollider>() is not { } surface) return null;
         // Things that content has put behind others are to be found there; nobody is, unless behind bars.
         if (CurrentPlacementParent != surface && !hasMovedOn && (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() != null)) return null;
-        // A bus that stops before the flowers at the kerb drives on again.
-        if (!IsCreature && IsWhereItBegan) return null;
         if (!LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f || Physics.DraggableCollider is not { Works: true }) return null;
-        if (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) is { } furniture) return furniture.WorldPosition;
-        return IsOutOfReach() ? WorldPosition : null;
+        // A bus that stops before the flowers at the kerb drives on again.
+        var isAtHome = !IsCreature && IsWhereItBegan;
+        if (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) is { } furniture) return isAtHome && furniture.HasMoved ? null : furniture.WorldPosition;
+        return !isAtHome && IsOutOfReach() ? WorldPosition : null;
     }
 
     bool IsWhereItBegan => Vector2.Distance(WorldPosition, new(startXPos, startYPos)) < 0.1f;

@@ -7,12 +7,17 @@ public sealed class WFStandsAtHeight : WFBehaviour
 
     List<SpriteDisplay>? pictures;
     SortGroup? group;
+    Vector2 began;
 
     internal SortGroup? SortingGroup => group.Live();
+
+    /// <summary>It has come here since it woke, and may go again.</summary>
+    internal bool HasMoved => Vector2.Distance(WorldPosition, began) > 0.1f;
 
     protected override void Created()
     {
         Stand();
+        began = WorldPosition;
         all.Add(this);
     }
 
