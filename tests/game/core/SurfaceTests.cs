@@ -203,6 +203,26 @@ public sealed class SurfaceTests : IDisposable
         Assert.True(second.SortingOrder > first.SortingOrder);
     }
 
+    /// <summary>Many stand right where the line runs that catches what falls.</summary>
+    [Theory]
+    [InlineData(1.26f)]
+    [InlineData(1.29f)]
+    [InlineData(1.31f)]
+    public void WhatIsLetGoAtSomebodyOnTheLineOfAFloorLandsBeforeThem(float foot)
+    {
+        var area = Area().First<WFPlacementCollider>()!;
+        var line = Location.Surface("line", null, location.Middle() with { Y = 1.3f }, 9, "L_FLOOR");
+        line.dynamicOrder = true;
+        line.SortingGroup!.RemoveNow();
+        var (person, toy) = (Location.Thing("person", location.Middle()), Location.Thing("toy", location.Middle() + new Vector2(3, 0)));
+        location.stage.Wait(1);
+        person.WorldPositionY += foot - person.Physics.SupportBottom;
+        person.RestOn(area);
+        location.finger.Drag(toy, person.WorldPosition + new Vector2(0.3f, 0.3f));
+        location.stage.Wait(1);
+        Assert.True(toy.SortingOrder > person.SortingOrder);
+    }
+
     [Fact]
     public void ASurfaceThatRefusedAThingTakesItWhenThereIsRoom()
     {

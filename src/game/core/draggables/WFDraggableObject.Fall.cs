@@ -148,8 +148,9 @@ public partial class WFDraggableObject
         foreach (var hit in hits)
         {
             if (hit.Collider == ground) continue;
-            if (hit.Point.Y - 0.05f < end || hit.Collider!.Transform.Position.Y < 0) continue;
-            if (hit.Collider.Object.First<WFPlacementCollider>() is not { } surface) continue;
+            if (hit.Collider!.Transform.Position.Y < 0 || hit.Collider.Object.First<WFPlacementCollider>() is not { } surface) continue;
+            // Whoever stands on a board has sunk in by a hair. On a floor others stand right before and behind its line.
+            if (hit.Point.Y - (surface.dynamicOrder ? 0 : 0.05f) < end) continue;
             if (surface.SortingGroup is { } group && WFUtilities.IsAInFront(group, before)) continue;
             // Swimming in it, the lower thing reaches under it.
             if (WFUtilities.IsChildOf(before.Object, surface.Object)) continue;
