@@ -28,10 +28,11 @@ public sealed class WFCFashionShowCdSocketChangeLights : WFBehaviour
 
     protected override void Started()
     {
+        if (Object.First<WFSocket>() is not { } player) return;
         // In the morning the lights are as a button may have left them.
-        var isMorning = true;
-        WhileHeld.In(this, Object.First<WFSocket>(), disc => Play(disc, withLight: !isMorning), Stop);
-        isMorning = false;
+        if (player.FirstChild is { } there) Play(there, withLight: false);
+        // Each disc begins anew, so it counts by itself and not as one of those that the player holds.
+        Sockets.Hear(this, player, (_, disc) => Play(disc, withLight: true), (_, disc) => Stop(disc), before: (_, next) => player.MakeRoomFor(next));
     }
 
     void Play(WFDraggableObject disc, bool withLight)

@@ -31,6 +31,10 @@ public sealed class CatwalkTests() : InPlace("fashion")
             finger.Drag(The<WFDraggableObject>(name + "-disc"), At("crabdesk/player")).Rest(0.6f);
             Assert.Equal(name + "-disc", Assert.Single(The<WFSocket>("crabdesk/player").DraggablesList).Name);
         }
+        stage.Wait(1);
+        Assert.Equal((Color.Parse("#6EE05A"), true), (The<SpriteDisplay>("stage-lights/beam").Color, The<WFEClickObjectAnimation>("speaker").isPlaying));
+        var pushedOut = The<WFDraggableObject>("red-disc");
+        Assert.True(MathF.Abs(pushedOut.WorldPositionX - At("crabdesk/player").X) > pushedOut.Physics.SeenBounds.Size.X);
         finger.Tap(At("light-buttons/blue")).Rest(0.2f);
         Open("Stage", 0.1f);
         stage.Wait(0.5f);
