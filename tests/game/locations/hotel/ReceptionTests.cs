@@ -39,6 +39,17 @@ public sealed class ReceptionTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void TheReceptionistComesBackBehindTheDesk()
+    {
+        Open("Lobby", 0.05f);
+        var (receptionist, behind) = (Thing("receptionist"), The<WFSocket>("reception/behind"));
+        finger.Drag(receptionist, new(behind.WorldPositionX + 1, 0.9f)).Rest(1);
+        Assert.Equal(0, behind.Count);
+        finger.Drag(receptionist, behind.WorldPosition + new Vector2(0, 2)).Rest(1);
+        Assert.Same(receptionist, behind.FirstChild);
+    }
+
+    [Fact]
     public void TheTillPrintsOneBillAfterTheOtherAlsoOnTheNextDay()
     {
         for (var day = 0; day < 2; day++)
