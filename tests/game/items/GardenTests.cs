@@ -279,6 +279,11 @@ public sealed class GardenTests : AtHome
             Assert.Equal(0, Vector2.Distance(nozzle.WorldPosition, hose.Points[^1].Flat()), 0.01f);
             Open("Garden", 0);
         }
+
+        var left = Scenes.All<WFEHose>()[0];
+        left.end!.CurrentSocketParent!.Discard(left.end);
+        finger.Rest(1);
+        Assert.Equal(0, Vector2.Distance(left.end.WorldPosition, left.Points[^1].Flat()), 0.01f);
     }
 
     [Theory]

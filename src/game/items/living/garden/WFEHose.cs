@@ -43,6 +43,9 @@ public class WFEHose : WFBehaviour
     {
         if (end.Live() is not { } nozzle) return;
         Touches.Hear(this, nozzle, hold: HandleHold, up: HandleRelease);
+        // It may also be pulled off, as by a car that drives away.
+        nozzle.OnRemovedFromSocket += HandlePulledOff;
+        AtEnd(() => nozzle.OnRemovedFromSocket -= HandlePulledOff);
         particle = particle.Live() ?? nozzle.Object.FirstBelow<ParticleEffect>();
         SaveCare.Of(this).Refresh(_ => FollowNozzle());
     }
@@ -50,6 +53,8 @@ public class WFEHose : WFBehaviour
     void HandleHold(object sender, Vector2 position) => FollowNozzle();
 
     void HandleRelease(object sender, Vector2 position) => following.Start(YFollow());
+
+    void HandlePulledOff(object sender, WFSocket socket) => following.Start(YFollow());
 
     /// <summary>Until the nozzle has come to rest, on the ground or on its hook.</summary>
     Steps YFollow()
