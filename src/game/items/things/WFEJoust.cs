@@ -27,25 +27,11 @@ public sealed class WFEJoust : WFBehaviour
     protected override void Started()
     {
         (endLeftGlobal, endRightGlobal) = (leftHorse!.Position, rightHorse!.Position);
-        joust!.OnPointerDown += DuelHandler;
-        foreach (var horse in (ReadOnlySpan<WFSocket>)[leftHorseSocket!, rightHorseSocket!])
-        {
-            horse.OnReceivedObject += Mounted;
-            horse.OnRemovedObject += GotOff;
-        }
+        Touches.Hear(this, joust, down: DuelHandler);
+        Sockets.Hear(this, leftHorseSocket, Mounted, GotOff);
+        Sockets.Hear(this, rightHorseSocket, Mounted, GotOff);
         HideBanners();
         SaveCare.Of(this).Settle(GoHome);
-    }
-
-    protected override void Removed()
-    {
-        if (joust.Live() is { } button) button.OnPointerDown -= DuelHandler;
-        foreach (var horse in (ReadOnlySpan<WFSocket?>)[leftHorseSocket.Live(), rightHorseSocket.Live()])
-        {
-            if (horse == null) continue;
-            horse.OnReceivedObject -= Mounted;
-            horse.OnRemovedObject -= GotOff;
-        }
     }
 
     static void Mounted(object sender, WFDraggableObject rider) => TurnLances(rider, true);

@@ -34,9 +34,7 @@ public sealed class WFCFashionShowSewingMachine : WFBehaviour
             if (on) rattle.Play();
             else sewing.Release();
         }, () => { }).At(DecorationAt, AddDecorToHat);
-        DelegateDraggable makeRoom = (_, next) => socket.MakeRoomFor(next);
-        socket.OnBeforeReceivedObject += makeRoom;
-        AtEnd(() => socket.OnBeforeReceivedObject -= makeRoom);
+        Sockets.Hear(this, socket, before: (_, next) => socket.MakeRoomFor(next));
         Join(socket, item => Sew(item));
         Join(threadSocket, _ => Sew(socket.FirstChild));
     }

@@ -11,16 +11,9 @@ public sealed class WFCMuseumPharaohWakeUp : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out jewels)) jewels.OnReceivedObject += HandleSocketReceive;
-        leftSocket!.OnReceivedObject += HandleLieDown;
-        rightSocket!.OnReceivedObject += HandleLieDown;
-    }
-
-    protected override void Removed()
-    {
-        if (jewels.Live() is { } own) own.OnReceivedObject -= HandleSocketReceive;
-        if (leftSocket.Live() is { } left) left.OnReceivedObject -= HandleLieDown;
-        if (rightSocket.Live() is { } right) right.OnReceivedObject -= HandleLieDown;
+        if (Fill(out jewels)) Sockets.Hear(this, jewels, HandleSocketReceive);
+        Sockets.Hear(this, leftSocket, HandleLieDown);
+        Sockets.Hear(this, rightSocket, HandleLieDown);
     }
 
     static void HandleLieDown(object sender, WFDraggableObject sleeper) => sleeper.Object.First<WFECharacterController>()?.CloseCharacterEyes(false);
