@@ -59,7 +59,10 @@ public sealed class WFCPreschoolSeasonSelector : WFBehaviour
         Begin(() =>
         {
             ShowSeason();
-            ListOf(Season)?.ShowPage(0, PageSpeed, false, false);
+            if (ListOf(Season) is not { } friends) return;
+            // Also when the game is closed right after a finger has turned its page.
+            friends.timer = -1;
+            friends.ShowPage(0, PageSpeed, false, false);
         }, angle);
     }
 
