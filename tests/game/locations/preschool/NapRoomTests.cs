@@ -52,4 +52,14 @@ public sealed class NapRoomTests() : InPlace("preschool")
         Assert.Equal(0, cook.socketData.hat.Count);
         Assert.True(hat.Object.IsShown);
     }
+
+    [Fact]
+    public void WhoeverIsLiftedOutOfABoatStandsBeforeIt()
+    {
+        Open("NapRoom", 0.6f);
+        var girl = Person("girl-with-beads");
+        var bed = At("boat-bed-peach/sleeper");
+        finger.Drag(bed + new Vector2(0.2f, 0), new(bed.X + 1, 0.9f)).Rest(1);
+        Assert.Equal(CharState.Standing, girl.charState);
+    }
 }
