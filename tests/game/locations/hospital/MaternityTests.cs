@@ -77,4 +77,14 @@ public sealed class MaternityTests() : InPlace("hospital")
             Assert.Equal(shown, text.Text);
         }
     }
+
+    [Fact]
+    public void WhoeverIsPutDownAtTheTailOfTheStorkStandsBeforeIt()
+    {
+        Open("Maternity", 0.4f);
+        var (mother, stork) = (Person("expectant-mother"), At("stork"));
+        Carry(mother, new(stork.X - 1.15f, 1.9f));
+        Assert.Equal(CharState.Standing, mother.charState);
+        Assert.True(mother.WorldPositionY < stork.Y);
+    }
 }
