@@ -74,6 +74,16 @@ public sealed class GiftShopTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void AFoldedDressIsWrappedToo()
+    {
+        Open("GiftShop", 0);
+        stage.Wait(1);
+        var dress = Thing("petal-dress");
+        The<WFSocket>("wrap-table/wrap-place").Receive(dress);
+        Assert.Equal("inside", dress.Object.Parent?.Name);
+    }
+
+    [Fact]
     public void WhatLiesInTheMiddleOfTheTableIsWrappedAndJumpsOutOfItsBox()
     {
         Open("GiftShop", 0);
