@@ -26,6 +26,20 @@ public sealed class StageTests() : InPlace("dance")
         Assert.Single(The<WFSocket>("dj-stage/stage/behind").DraggablesList);
     }
 
+    [Fact]
+    public void WhoeverIsOutOfViewStepsOffAsWell()
+    {
+        Open("Auditorium", 0.4f);
+        var jockey = Person("dance-disc-jockey");
+        Go("Auditorium", 0.68f);
+        Assert.True(jockey.IsInMenu());
+        finger.Tap(Lever("dj-lever")).Rest(2.5f);
+        Go("Auditorium", 0.4f);
+        Assert.False(jockey.IsInMenu());
+        Assert.False(jockey.Transform.IsWithin(The<Transform>("dj-stage/stage")));
+        Assert.InRange(jockey.WorldPositionY, 0, 2);
+    }
+
     [Theory]
     [InlineData("sun-pull", "dj-stage", "dj-lever")]
     [InlineData("moon-pull", "moon-harp", "stage-lever")]
