@@ -131,8 +131,8 @@ static class Contacts
         {
             // What moves together, such as a person with all that she wears, looks around together.
             var count = 1;
-            if (moved[0].Body is { } body)
-                while (count < moved.Length && moved[count].Body == body) count++;
+            if (moved[0].Carrier is { } carrier)
+                while (count < moved.Length && moved[count].Carrier == carrier) count++;
             FindTriggersOf(moved[..count]);
             moved = moved[count..];
         }

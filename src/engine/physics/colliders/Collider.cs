@@ -11,7 +11,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     PhysicsSurface? surface;
     bool isTrigger, usedByEffector, follows, isStale = true;
     int holds, bodyVersion = -1;
-    PhysicsBody? body;
+    PhysicsBody? body, carrier;
     HashSet<Collider>? ignored;
 
     /// <summary>Passes through all others of which the same is said.</summary>
@@ -105,9 +105,18 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     {
         get
         {
-            if (bodyVersion == PhysicsBody.Version) return body;
-            bodyVersion = PhysicsBody.Version;
-            return body = Object.FirstAbove<PhysicsBody>();
+            if (bodyVersion != PhysicsBody.Version) FindBody();
+            return body;
+        }
+    }
+
+    /// <summary>The body that takes its own one along, as a person does a scarf: the highest above it.</summary>
+    internal PhysicsBody? Carrier
+    {
+        get
+        {
+            if (bodyVersion != PhysicsBody.Version) FindBody();
+            return carrier;
         }
     }
 
@@ -198,6 +207,13 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     /// <summary>Whether there can be contacts between the two: both work, and belong to different things.</summary>
     internal bool MayMeet(Collider other) =>
         other != this && other.IsFound && (Body == null ? other.Object != Object : other.Body != Body) && !Ignores(other);
+
+    void FindBody()
+    {
+        bodyVersion = PhysicsBody.Version;
+        carrier = body = Object.FirstAbove<PhysicsBody>();
+        while (carrier?.Object.Parent?.FirstAbove<PhysicsBody>() is { } above) carrier = above;
+    }
 
     protected internal override void SwitchedOn()
     {

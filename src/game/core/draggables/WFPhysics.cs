@@ -35,7 +35,6 @@ public sealed class WFPhysics : WFBehaviour
     // Probes run for every held thing in every frame, one after the other, and so share their lists.
     static readonly List<Hit> hits = [];
     static readonly List<Hit> surfaces = [];
-    static readonly List<Collider> own = [];
     static readonly List<ISensitive> regions = [];
     static readonly List<IRequireOrderAndLayerUpdate> inputs = [];
 
@@ -149,7 +148,7 @@ public sealed class WFPhysics : WFBehaviour
         Cast(forceRaycastFromPosition ? SweepType.RaycastFromMouse : sweepType, position, radius);
         regions.Clear();
         foreach (var hit in hits)
-            if (hit.Collider is { } under && !own.Contains(under) && under.Object.First<ISensitive>() is { } region) regions.Add(region);
+            if (hit.Collider is { } under && !IsOwn(under) && under.Object.First<ISensitive>() is { } region) regions.Add(region);
         return regions;
     }
 
@@ -165,7 +164,7 @@ public sealed class WFPhysics : WFBehaviour
         inputs.Clear();
         foreach (var hit in hits)
         {
-            if (hit.Collider is not { IsTrigger: true } under || own.Contains(under)) continue;
+            if (hit.Collider is not { IsTrigger: true } under || IsOwn(under)) continue;
             if (InputOf(under) is not { } input || input.Object == Object) continue;
             var at = inputs.Count;
             while (at > 0 && WFUtilities.IsAInFront(input.SortingGroup, inputs[at - 1].SortingGroup)) at--;
@@ -178,10 +177,10 @@ public sealed class WFPhysics : WFBehaviour
 
     public IInput? IsOverIInput(Vector2 position, SweepType sweepType) => IsOverIInputs(position, sweepType) is [var first, ..] ? (IInput)first : null;
 
+    bool IsOwn(Collider collider) => collider.Transform.IsWithin(Transform);
+
     void Cast(SweepType sweep, Vector2 position, float radius)
     {
-        own.Clear();
-        Object.AllBelow(false, own);
         hits.Clear();
         var layers = WFCameraManager.Instance!.interactiveLayer;
         switch (sweep)
