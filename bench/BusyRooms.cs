@@ -58,7 +58,8 @@ static class BusyRooms
         var tractor = Scenes.First<WFCFarmHouseTractor>()!.GetObject<WFDraggableObject>()!;
         var (towBar, sprayer) = (tractor.Object.FirstBelow<WFSocket>()!, Scenes.All<WFDraggableObject>().Find(static tool => tool.Name == "water_spray")!);
         towBar.Receive(sprayer, sprayer.ContainsSocketTag(towBar.socketTag));
-        tractor.WorldPosition = WFCameraBounds.Instance!.WorldPosition - new Vector2(3, 2.5f);
+        // Further left it would push the plow about, and the library that moves bodies leaves garbage while one is pushed.
+        tractor.WorldPosition = WFCameraBounds.Instance!.WorldPosition - new Vector2(0, 2.5f);
         var (grip, time) = (tractor.WorldPosition + new Vector2(1, 0.6f), 0f);
         Feed(PointerPhase.Began, grip);
         for (var i = 0; i < 30; i++) World.Step();
