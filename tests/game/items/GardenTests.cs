@@ -281,7 +281,11 @@ public sealed class GardenTests : AtHome
         }
 
         var left = Scenes.All<WFEHose>()[0];
-        left.end!.CurrentSocketParent!.Discard(left.end);
+        // What the nozzle hangs on may move too.
+        left.end!.CurrentSocketParent!.WorldPosition += new Vector2(1, 0.5f);
+        stage.Frames(2);
+        Assert.Equal(0, Vector2.Distance(left.end.WorldPosition, left.Points[^1].Flat()), 0.01f);
+        left.end.CurrentSocketParent.Discard(left.end);
         finger.Rest(1);
         Assert.Equal(0, Vector2.Distance(left.end.WorldPosition, left.Points[^1].Flat()), 0.01f);
     }

@@ -6,6 +6,9 @@ namespace Wrenfold.Custom;
 /// </summary>
 public sealed class WFCGarageGasGun : WFBehaviour, ITethered
 {
+    /// <summary>How far beyond its box a tank may lie.</summary>
+    const float Slack = 1;
+
     public bool hasWater;
 
     /// <summary>Corners of the box that the hose spans.</summary>
@@ -34,6 +37,7 @@ public sealed class WFCGarageGasGun : WFBehaviour, ITethered
     OwnedSound? patter;
     WFEInstantiateParticleSystem? ps;
     WFDraggableObject? draggable;
+    Func<Vector2, Vector2>? reach;
 
     public IReadOnlyList<WFESeedHole> GetSeedHoles() => tempSeedHoles;
 
@@ -43,10 +47,19 @@ public sealed class WFCGarageGasGun : WFBehaviour, ITethered
         ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
         patter = new(this, waterSound, loop: true);
         Touches.Hear(this, draggable, down: Take, hold: Hold, up: Release);
-        if (minPoints.Live() is { } corner && maxPoints.Live() is { } opposite) DragLimits.On(this, draggable, DragLimits.Between(corner, opposite));
+        if (minPoints.Live() is { } corner && maxPoints.Live() is { } opposite) DragLimits.On(this, draggable, reach = DragLimits.Between(corner, opposite));
         Taps.Hear(this, hoseSwitch, () => Spray(!hasWater), TapMoment.Release);
         SaveCare.Of(this).Refresh(_ => seedHoles = [.. Scenes.All<WFESeedHole>()]);
         Spray(hasWater);
+    }
+
+    /// <summary>A car that is towed away leaves it behind.</summary>
+    protected override void LateFrame()
+    {
+        if (!inCarSocket || reach == null || draggable.Live()?.CurrentSocketParent.Live() is not { } place || place == hoseSocket) return;
+        if (Vector2.Distance(reach(WorldPosition), WorldPosition) <= Slack) return;
+        place.Remove(draggable!);
+        PutBack();
     }
 
     void Take(object sender, Vector2 finger)

@@ -6,7 +6,7 @@ namespace Wrenfold.Custom;
 /// </summary>
 public sealed class WFCGarageTowTruck : WFBehaviour
 {
-    const float Home = 120.83f, Reach = 2.68f, Tilt = 20;
+    const float Home = 120.83f, Reach = 2.68f, Tilt = 20, Gate = 101.81f, Gap = 7, DriveTime = 1.5f;
     static readonly Vector3 Rest = new(70.83f, 1.621f, 0);
     static readonly Vector2 OnTheRoad = new(78.15f, 0.5f), OnTheHook = new(0.6f, 1);
 
@@ -61,9 +61,10 @@ public sealed class WFCGarageTowTruck : WFBehaviour
         Hook(car, 1);
         CraneUp();
         yield return 1;
-        Drive(car, 101.81f, 1.5f);
-        Drive(Object, 103.9f, 1.5f);
-        yield return 1.5f;
+        MakeRoom(car);
+        Drive(car, Gate, DriveTime);
+        Drive(Object, 103.9f, DriveTime);
+        yield return DriveTime;
         Hook(car, -1);
         CraneDown();
         yield return 1;
@@ -76,7 +77,21 @@ public sealed class WFCGarageTowTruck : WFBehaviour
         Drive(Object, Home, 1);
     }
 
-    void Drive(SceneObject thing, float x, float time) => Glide.Place(this, thing, thing.Transform.Position.Flat() with { X = x }, time, Ease.Linear);
+    void Drive(SceneObject thing, float x, float time, Action? then = null) =>
+        Glide.Place(this, thing, thing.Transform.Position.Flat() with { X = x }, time, Ease.Linear, then);
+
+    /// <summary>Whoever stands before the gate would hide the one that comes: they back off, and so do those behind them.</summary>
+    void MakeRoom(SceneObject comer)
+    {
+        var free = Gate - Gap;
+        foreach (var other in comer.Parent!.AllBelow<WFCGarageCarDetectGate>().OrderByDescending(static car => car.Transform.Position.X))
+        {
+            if (other.Object == comer || other.Object.Parent != comer.Parent || other.Transform.Position.X >= Gate + Gap / 2) continue;
+            if (other.Transform.Position.X <= free) break;
+            Drive(other.Object, free, DriveTime, other.Tell);
+            free -= Gap;
+        }
+    }
 
     static void Hook(SceneObject car, int way)
     {

@@ -110,6 +110,22 @@ public sealed class BreakdownTests() : InPlace("garage")
         Assert.True(The<WFCGaragePullUpMachineNew>("lift/lever").isUp);
     }
 
+    [Fact]
+    public void ATowedCarDoesNotStopBehindTheOneAtTheGate()
+    {
+        Open("Exterior");
+        DriveOverNails();
+        var other = The<WFCGarageCarTire>("things/pink-bug");
+        other.WorldPosition = new(101.5f, 0.73f);
+        other.Object.First<WFCGarageCarDetectGate>()!.Tell();
+        Press("tow-post/lamp");
+        stage.Wait(8);
+        Assert.InRange(Car.WorldPositionX - other.WorldPositionX, 6, 8);
+        Press("exit-post/button");
+        Assert.Equal("spot", Car.Object.Parent!.Name);
+        Assert.Equal("things", other.Object.Parent!.Name);
+    }
+
     [Theory]
     [InlineData("lift")]
     [InlineData("ramp")]

@@ -88,6 +88,25 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void NoCarDrivesOffWithTheNozzle()
+    {
+        Open("Exterior", 0.1f);
+        var car = The<WFCGarageCarTire>("things/roadster");
+        car.WorldPositionX = 67;
+        var (nozzle, tank) = (The<WFDraggableObject>("nozzle"), The<WFSocket>("things/roadster/frame/fuel"));
+        Carry(nozzle, tank.WorldPosition);
+        Assert.Equal(tank, nozzle.CurrentSocketParent);
+        var door = The<BoxCollider>("things/roadster/frame/front-door/shut").Bounds.Centre.Flat();
+        finger.Drag(door, door + new Vector2(2, 0));
+        Assert.Equal(67, car.WorldPositionX);
+
+        // The tow truck asks nobody.
+        car.WorldPositionX = 80;
+        stage.Wait(2);
+        Assert.Equal("holder", nozzle.CurrentSocketParent!.Name);
+    }
+
+    [Fact]
     public void TheElephantSpraysForAsLongAsItsWaterIsOn()
     {
         Open("Exterior", 0.1f);

@@ -32,6 +32,7 @@ public class WFEHose : WFBehaviour
 
     readonly List<Vector3> points = [];
     readonly OneRun following;
+    Vector2 drawn = new(float.NaN);
     SaggingLine? line;
 
     public WFEHose() => following = new(this);
@@ -48,6 +49,14 @@ public class WFEHose : WFBehaviour
         AtEnd(() => nozzle.OnRemovedFromSocket -= HandlePulledOff);
         particle = particle.Live() ?? nozzle.Object.FirstBelow<ParticleEffect>();
         SaveCare.Of(this).Refresh(_ => FollowNozzle());
+    }
+
+    /// <summary>What the nozzle sits on may move: somebody's face, or a car on a lift.</summary>
+    protected override void LateFrame()
+    {
+        if (end.Live() is not { } nozzle || nozzle.WorldPosition - WorldPosition is var way && way == drawn) return;
+        drawn = way;
+        MoveRope(way);
     }
 
     void HandleHold(object sender, Vector2 position) => FollowNozzle();

@@ -10,11 +10,12 @@ public sealed class SteeredCar : DrivenVehicle
     public ClipPlayer? bounce;
 
     WFClickableObject? clickable;
+    PolygonCollider? grip;
 
     protected override void Started()
     {
         base.Started();
-        clickable = GetObject<WFClickableObject>();
+        (clickable, grip) = (GetObject<WFClickableObject>(), Object.First<PolygonCollider>());
         foreach (var part in Object.AllBelow<WFClickableObject>(inactiveToo: true)) HandOver(part);
     }
 
@@ -36,7 +37,8 @@ public sealed class SteeredCar : DrivenVehicle
 
         void Take(Vector2 delta)
         {
-            if (IsOnRoad) WFCameraManager.Instance?.SetDraggable(part, clickable, part.PointerPosition, whereItIs: true);
+            // With a flat wheel or a nozzle in its tank it drives nowhere, wherever the finger is.
+            if (IsOnRoad && grip.Live() is { IsFound: true }) WFCameraManager.Instance?.SetDraggable(part, clickable, part.PointerPosition, whereItIs: true);
         }
     }
 
