@@ -44,6 +44,9 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
     /// <summary>There is a car on the spot behind the gate.</summary>
     public bool IsSpawnerOccupied() => targetSpawner.Target is { Transform.Children.Count: > 0 };
 
+    /// <summary>A lift that is up may put it out again.</summary>
+    protected override int Rank => 3;
+
     protected override void Started()
     {
         arrowAnim.Live()?.PlayTheAnimation();

@@ -162,6 +162,11 @@ public sealed class BreakdownTests() : InPlace("garage")
         The<WFCGarageEntranceButton>("lift-post/button").MoveCarAndSetPreview(Car.Object);
         Press("lift/lever");
         Tells("lift", isUp: true);
+        // Overnight nobody opens the gate to what hangs up there.
+        Open("Garage");
+        Tells("lift", isUp: true);
+        Press("exit-post/button");
+        Assert.Equal("spot", Car.Object.Parent!.Name);
 
         static void Tells(string lift, bool isUp) => Assert.Equal(isUp, The<Transform>($"{lift}/lamps/up").Object.Active);
     }
