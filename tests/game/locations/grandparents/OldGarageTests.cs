@@ -3,13 +3,14 @@ namespace Wrenfold.Tests;
 public sealed class OldGarageTests() : InPlace("grandparents")
 {
     [Theory]
-    [InlineData("inside")]
-    [InlineData("out")]
-    public void ABallFallsThroughTheNetWhereverItIsLetGoThere(string place)
+    [InlineData("inside", 0.3f)]
+    [InlineData("inside", 1.8f)]
+    [InlineData("out", 0)]
+    public void ABallFallsThroughTheNetWhereverItIsLetGoThere(string place, float above)
     {
         Open("OldGarage", 1);
         var ball = Thing("basketball");
-        Carry(ball, The<WFSocket>("ghostnet/" + place).Collider!.Bounds.Centre.Flat());
+        Carry(ball, The<WFSocket>("ghostnet/" + place).WorldPosition + new Vector2(0, above));
         stage.Wait(3);
         Assert.InRange(ball.WorldPositionY, -1, 2);
     }
