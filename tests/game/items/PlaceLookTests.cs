@@ -105,6 +105,24 @@ public sealed class PlaceLookTests : AtHome
     }
 
     [Fact]
+    public void NobodySitsOnAFootstoolInAHand()
+    {
+        static WFSocket Seat() => Thing("footstool").Object.FirstBelow<WFSocket>()!;
+        Open("LivingRoom", 0.35f);
+        var hand = Person("little-brother").Object.AllBelow<WFSocket>().Find(static place => place.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharLeftHand))!;
+        Assert.True(Seat().Receive(Person("grandma").DraggableObject));
+        Assert.True(hand.Receive(Thing("footstool")));
+        OnEachDay("LivingRoom", 0.35f, () =>
+        {
+            Assert.NotNull(Thing("footstool").CurrentSocketParent);
+            Carry(Person("grandma").DraggableObject, Seat().WorldPosition);
+            Assert.Equal(0, Seat().Count);
+        });
+        Carry(Thing("footstool"), Person("little-brother").WorldPosition + new Vector2(-2, 0));
+        Assert.True(Seat().Receive(Person("grandma").DraggableObject));
+    }
+
+    [Fact]
     public void ChildrenSitHigherAtTheTable()
     {
         Open("LivingRoom", 0.4f);
