@@ -9,18 +9,22 @@ public static class Sockets
     /// <param name="come">A thing has come to rest there.</param>
     /// <param name="leave">It was taken out, or fell out.</param>
     /// <param name="before">A thing is about to come, and can still be sent away.</param>
+    /// <param name="discard">It was let fall, and has begun to: <paramref name="leave"/> has heard of it already.</param>
     public static void Hear(Component owner, WFSocket? socket,
-        WFBehaviour.DelegateDraggable? come = null, WFBehaviour.DelegateDraggable? leave = null, WFBehaviour.DelegateDraggable? before = null)
+        WFBehaviour.DelegateDraggable? come = null, WFBehaviour.DelegateDraggable? leave = null,
+        WFBehaviour.DelegateDraggable? before = null, WFBehaviour.DelegateDraggable? discard = null)
     {
         if (socket.Live() is not { } place) return;
         place.OnReceivedObject += come;
         place.OnRemovedObject += leave;
         place.OnBeforeReceivedObject += before;
+        place.OnDiscardObject += discard;
         owner.AtEnd(() =>
         {
             place.OnReceivedObject -= come;
             place.OnRemovedObject -= leave;
             place.OnBeforeReceivedObject -= before;
+            place.OnDiscardObject -= discard;
         });
     }
 }

@@ -15,9 +15,8 @@ public sealed class CatwalkEntrance : WFBehaviour
     {
         if (!Fill<WFCStagePlatform>(out var platform) || Object.FirstBelow<WFSocket>() is not { } ride || catwalk.Live() is not { } walk) return;
         DelegateDraggable arrive = (_, model) => walk.Receive(model), appear = (_, _) => lamps.Live()?.Model();
-        ride.OnDiscardObject += arrive;
+        Sockets.Hear(this, ride, discard: arrive);
         Sockets.Hear(this, walk, appear);
-        AtEnd(() => ride.OnDiscardObject -= arrive);
         RefWait.When(this, () => Taps.Hear(this, button.GetTarget<WFClickableObject>(), () => Bring(plate.GetTarget<WFSocket>())), plate, button);
 
         void Bring(WFSocket? from)

@@ -33,15 +33,7 @@ public sealed class WFCHospitalSetIV : WFBehaviour
         SocketFilter.Refuse(this, hook, IgnoreSocket);
         WFBehaviour.DelegateDraggable change = (_, _) => Flow();
         Sockets.Hear(this, bed, change, change);
-        hook.OnReceivedObject += change;
-        hook.OnRemovedObject += change;
-        hook.OnDiscardObject += HandleDiscard;
-        AtEnd(() =>
-        {
-            hook.OnReceivedObject -= change;
-            hook.OnRemovedObject -= change;
-            hook.OnDiscardObject -= HandleDiscard;
-        });
+        Sockets.Hear(this, hook, change, change, discard: HandleDiscard);
         Flow();
     }
 

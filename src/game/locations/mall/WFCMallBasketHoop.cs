@@ -141,27 +141,12 @@ public sealed partial class WFCMallBasketHoop : WFBehaviour
         while (rtime?.IsAssigned() != true) yield return Wait.Frame;
         time = rtime.GetTarget<WorldText>();
 
-        if (throwArea.Live() is { } area)
-        {
-            area.OnReceivedObject += Socket_OnReceivedObject;
-            area.OnRemovedObject += Socket_OnRemovedObject;
-            area.OnDiscardObject += Socket_OnRemovedObject;
-        }
-        if (button.Live() is { } pressed) pressed.OnPointerDown += ButtonPointerDown;
+        Sockets.Hear(this, throwArea, Socket_OnReceivedObject, Socket_OnRemovedObject, discard: Socket_OnRemovedObject);
+        Touches.Hear(this, button, down: ButtonPointerDown);
         SaveCare.Of(this).Settle(LayDownAll).Refresh(_ => Reset());
     }
 
-    protected override void Removed()
-    {
-        if (throwArea.Live() is { } area)
-        {
-            area.OnReceivedObject -= Socket_OnReceivedObject;
-            area.OnRemovedObject -= Socket_OnRemovedObject;
-            area.OnDiscardObject -= Socket_OnRemovedObject;
-        }
-        if (button.Live() is { } pressed) pressed.OnPointerDown -= ButtonPointerDown;
-        RemoveBallListeners();
-    }
+    protected override void Removed() => RemoveBallListeners();
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject draggable) => ReceiveBall(draggable.Transform);
 

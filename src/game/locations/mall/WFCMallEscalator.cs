@@ -31,27 +31,10 @@ public sealed class WFCMallEscalator : WFBehaviour
 
     protected override void Started()
     {
-        foreach (var step in sockets)
-        {
-            step.OnReceivedObject += Received;
-            step.OnRemovedObject += Left;
-            step.OnDiscardObject += Left;
-        }
+        foreach (var step in sockets) Sockets.Hear(this, step, Received, Left, discard: Left);
         Sockets.Hear(this, flight, GetOn);
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
+        RoomChange.Hear(this, RoomChanged);
         SaveCare.Of(this).Settle(BeforeSave).Refresh(_ => OnAfterLoad());
-    }
-
-    protected override void Removed()
-    {
-        foreach (var step in sockets)
-        {
-            if (step.Live() == null) continue;
-            step.OnReceivedObject -= Received;
-            step.OnRemovedObject -= Left;
-            step.OnDiscardObject -= Left;
-        }
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
     }
 
     void GetOn(object sender, WFDraggableObject draggable)

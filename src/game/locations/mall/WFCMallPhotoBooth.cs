@@ -52,16 +52,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
     {
         cam = rCamera?.Target?.First<Camera>();
         if (cam.Live() is { } camera) camera.Enabled = false;
-        if (socket.Live() is { } seat)
-        {
-            seat.OnRemovedObject += Socket_OnRemovedObject;
-            seat.OnDiscardObject += Socket_OnRemovedObject;
-            AtEnd(() =>
-            {
-                seat.OnRemovedObject -= Socket_OnRemovedObject;
-                seat.OnDiscardObject -= Socket_OnRemovedObject;
-            });
-        }
+        Sockets.Hear(this, socket, leave: Socket_OnRemovedObject, discard: Socket_OnRemovedObject);
         clickable = rClickable?.GetTarget<WFClickableObject>();
         if (clickable.Live() is not { } curtain || spawner.Live() is not { } paper) return;
         Touches.Hear(this, curtain, up: Clickable_OnPointerUp);

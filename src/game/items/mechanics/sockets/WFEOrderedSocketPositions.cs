@@ -9,15 +9,7 @@ public sealed class WFEOrderedSocketPositions : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out socket)) return;
-        socket.OnReceivedObject += PutInRow;
-        socket.OnRemovedObject += CloseGap;
-        socket.OnDiscardObject += CloseGap;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= PutInRow;
-            socket.OnRemovedObject -= CloseGap;
-            socket.OnDiscardObject -= CloseGap;
-        });
+        Sockets.Hear(this, socket, PutInRow, CloseGap, discard: CloseGap);
         // A socket knows only what hangs right below it. In their order, whatever stood in the row stands there again.
         foreach (var place in positions)
             if (ThingOn(place) is { } thing && !socket.DraggablesList.Contains(thing)) socket.Receive(thing, thing.ContainsSocketTag(socket.socketTag), false, null, true);

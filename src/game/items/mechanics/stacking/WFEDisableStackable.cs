@@ -16,28 +16,14 @@ public sealed class WFEDisableStackable : WFBehaviour
         else if (!stackable.GetTarget(out myStackable)) WFCDebugLogDisplayer.OwnPrinter("WFEDisableStack stackable is null", this);
         else
         {
-            mySocket!.OnReceivedObject += HandleReceivedObject;
-            mySocket.OnRemovedObject += HandleRemovedObject;
-            mySocket.OnDiscardObject += HandleRemovedObject;
-            mySocket.OnBeforeReceivedObject += MySocket_OnBeforeReceivedObject;
+            Sockets.Hear(this, mySocket, Decide, Decide, before: MySocket_OnBeforeReceivedObject, discard: Decide);
             myStackable!.DecideStacking();
         }
     }
 
-    protected override void Removed()
-    {
-        if (mySocket.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleReceivedObject;
-        place.OnRemovedObject -= HandleRemovedObject;
-        place.OnDiscardObject -= HandleRemovedObject;
-        place.OnBeforeReceivedObject -= MySocket_OnBeforeReceivedObject;
-    }
-
     internal bool IsLaden => mySocket.Live() is { Count: > 0 };
 
-    void HandleReceivedObject(object sender, WFDraggableObject thing) => myStackable.Live()?.DecideStacking();
-
-    void HandleRemovedObject(object sender, WFDraggableObject thing) => myStackable.Live()?.DecideStacking();
+    void Decide(object sender, WFDraggableObject thing) => myStackable.Live()?.DecideStacking();
 
     void MySocket_OnBeforeReceivedObject(object sender, WFDraggableObject thing)
     {
