@@ -23,17 +23,8 @@ public abstract class FoodGrill : Grill
 
     void Join()
     {
-        if (rSocket.GetTarget(out socket))
-        {
-            socket!.OnReceivedObject += CookFood;
-            socket.OnRemovedObject += HandleOnRemovedObject;
-            var grate = socket;
-            AtEnd(() =>
-            {
-                grate.OnReceivedObject -= CookFood;
-                grate.OnRemovedObject -= HandleOnRemovedObject;
-            });
-        }
+        socket = rSocket.GetTarget<WFSocket>();
+        Sockets.Hear(this, socket, CookFood, HandleOnRemovedObject);
         Taps.Hear(this, Object.FirstBelow<WFClickableObject>(), Switch, TapMoment.Release);
         ShowHeat();
     }

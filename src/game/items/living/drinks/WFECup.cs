@@ -7,31 +7,15 @@ public sealed class WFECup : Vessel
 
     /// <summary>Emptied, it forgets what else was in it.</summary>
     [Stored] Color defaultColor;
-    readonly List<WFSocket> lids = [];
 
     protected override void Started()
     {
         if (defaultColor == Color.Clear) defaultColor = color;
         base.Started();
-        if (Object.FirstBelow<WFSocket>() is { } first) lids.Add(first);
-        else Log.Warning("[WFECup] No socket detected!", this);
-        if (strawSocket.Live() is { } straw && !lids.Contains(straw)) lids.Add(straw);
-        foreach (var socket in lids)
-        {
-            socket.OnReceivedObject += Refit;
-            socket.OnRemovedObject += Refit;
-        }
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        foreach (var socket in lids)
-        {
-            if (socket.Live() == null) continue;
-            socket.OnReceivedObject -= Refit;
-            socket.OnRemovedObject -= Refit;
-        }
+        var lid = Object.FirstBelow<WFSocket>();
+        if (lid == null) Log.Warning("[WFECup] No socket detected!", this);
+        Sockets.Hear(this, lid, Refit, Refit);
+        if (strawSocket != lid) Sockets.Hear(this, strawSocket, Refit, Refit);
     }
 
     /// <summary>A straw or a lid can be taken hold of too.</summary>

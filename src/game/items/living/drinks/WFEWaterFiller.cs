@@ -52,24 +52,11 @@ public sealed class WFEWaterFiller : WFBehaviour
     {
         (onSoundController, loopSoundController, _emptyLoopSoundController) = (new(this, onSound), new(this, loopSound, loop: true), new(this, emptyLoopSound, loop: true));
         particle = particleInstantiate.Live()?.particleSys;
-        foreach (var one in buttons) one.button!.OnPointerDown += HandleClick;
-        if (socket.Live() is { } place)
-        {
-            place.OnReceivedObject += HandleRecieve;
-            place.OnRemovedObject += HandleRemove;
-            item = place.FirstChild?.Object.First<WFELiquidItem>();
-        }
+        foreach (var one in buttons) Touches.Hear(this, one.button, down: HandleClick);
+        Sockets.Hear(this, socket, HandleRecieve, HandleRemove);
+        item = socket.Live()?.FirstChild?.Object.First<WFELiquidItem>();
         if (!disablePuddle) Run(FindPuddle());
         SaveCare.Of(this).Settle(Rest);
-    }
-
-    protected override void Removed()
-    {
-        foreach (var one in buttons)
-            if (one.button.Live() is { } button) button.OnPointerDown -= HandleClick;
-        if (socket.Live() is not { } place) return;
-        place.OnReceivedObject -= HandleRecieve;
-        place.OnRemovedObject -= HandleRemove;
     }
 
     protected override void SwitchedOff() => Rest();

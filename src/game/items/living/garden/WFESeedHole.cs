@@ -64,14 +64,9 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
     protected override void Started()
     {
         Fill(out socket);
-        clickable!.OnPointerDown += HandleTap;
+        Touches.Hear(this, clickable, down: HandleTap);
         removeDeadPlantPS = deadPlant.Live()?.Object.First<WFEInstantiateParticleSystem>();
-        foreach (var spot in flowers)
-        {
-            var place = SocketOf(spot);
-            place.OnReceivedObject += AdjustDraggable;
-            place.OnRemovedObject += RemoveFlower;
-        }
+        foreach (var spot in flowers) Sockets.Hear(this, SocketOf(spot), AdjustDraggable, RemoveFlower);
         dirt!.Object.Active = !isPlowed;
         // Whoever sowed last evening has finished it, or is gone.
         isReceivingSeeds = false;
@@ -84,14 +79,7 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
 
     protected override void Removed()
     {
-        if (clickable.Live() is { } bed) bed.OnPointerDown -= HandleTap;
         if (deadPlant.Live() is { } wilted) wilted.OnPointerUp -= RemoveDeadPlant;
-        foreach (var spot in flowers)
-        {
-            if (spot.Live()?.Object.First<WFSocket>() is not { } place) continue;
-            place.OnReceivedObject -= AdjustDraggable;
-            place.OnRemovedObject -= RemoveFlower;
-        }
     }
 
     static WFSocket SocketOf(SpriteDisplay spot) => spot.Object.First<WFSocket>()!;

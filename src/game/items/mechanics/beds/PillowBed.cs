@@ -32,15 +32,7 @@ public abstract class PillowBed : WFBehaviour
         if (pillowSocket.Live() is not { } pillows) return;
         pillow1 = PillowOn(pillowTarget1);
         pillow2 = PillowOn(pillowTarget2);
-        pillows.OnReceivedObject += HandleRecievePillow1;
-        pillows.OnRemovedObject += HandleRemovePillow1;
-    }
-
-    protected override void Removed()
-    {
-        if (pillowSocket.Live() is not { } pillows) return;
-        pillows.OnReceivedObject -= HandleRecievePillow1;
-        pillows.OnRemovedObject -= HandleRemovePillow1;
+        Sockets.Hear(this, pillows, TakePillow, LosePillow);
     }
 
     static WFEPillow? PillowOn(WFEMultipleSocketTarget? place) => place.Live()?.Object.FirstBelow<WFEPillow>();
@@ -69,7 +61,7 @@ public abstract class PillowBed : WFBehaviour
         if (lying.DraggablesList.Count > 0 && pillow.WFO?.Sprites is { } pictures) pictures.LocalPosition = pillowOffset;
     }
 
-    void HandleRecievePillow1(object sender, WFDraggableObject thing)
+    void TakePillow(object sender, WFDraggableObject thing)
     {
         if (thing.Object.First<WFEPillow>() is { } pillow)
         {
@@ -79,7 +71,7 @@ public abstract class PillowBed : WFBehaviour
         thing.Physics.UpdateDragCollider(true, true);
     }
 
-    void HandleRemovePillow1(object sender, WFDraggableObject thing)
+    void LosePillow(object sender, WFDraggableObject thing)
     {
         if (pillow1.Live()?.Object == thing.Object) Forget(ref pillow1);
         else if (pillow2.Live()?.Object == thing.Object) Forget(ref pillow2);

@@ -16,11 +16,15 @@ public sealed class WFEAutoPositionBed : WFBehaviour
             return;
         }
         _sleepSocket = bed;
-        bed.OnReceivedObject += Cover;
+        Sockets.Hear(this, bed, Cover, before: RefuseThird);
         // Also while they hover, or everybody who is lifted from the floor would lie below.
         bed.OnDraggableEnterOverMe += NoteHeight;
         bed.OnDraggableHoldOverMe += NoteHeight;
-        bed.OnBeforeReceivedObject += RefuseThird;
+        AtEnd(() =>
+        {
+            bed.OnDraggableEnterOverMe -= NoteHeight;
+            bed.OnDraggableHoldOverMe -= NoteHeight;
+        });
         if (firstBlanket.Live() == null) WFCDebugLogDisplayer.OwnPrinter("[WFEAutoPositionedBed]Top blanked not set. Component won't work!", this);
         _firstSocket = SocketOf(firstBlanket);
         _secondSocket = SocketOf(secondBlanket);
@@ -31,24 +35,11 @@ public sealed class WFEAutoPositionBed : WFBehaviour
     WFSocket? SocketOf(SceneObject? blanket)
     {
         if (blanket.Live()?.FirstBelow<WFSocket>(inactiveToo: true) is not { } place) return null;
-        place.OnRemovedObject += Uncover;
+        Sockets.Hear(this, place, leave: Uncover);
         // Whoever slept here tonight lies in the bed too.
         foreach (var sleeper in place.DraggablesList)
             if (!_sleepSocket!.DraggablesList.Contains(sleeper)) _sleepSocket.DraggablesList.Add(sleeper);
         return place;
-    }
-
-    protected override void Removed()
-    {
-        if (_sleepSocket.Live() is { } bed)
-        {
-            bed.OnReceivedObject -= Cover;
-            bed.OnDraggableEnterOverMe -= NoteHeight;
-            bed.OnDraggableHoldOverMe -= NoteHeight;
-            bed.OnBeforeReceivedObject -= RefuseThird;
-        }
-        if (_firstSocket.Live() is { } first) first.OnRemovedObject -= Uncover;
-        if (_secondSocket.Live() is { } second) second.OnRemovedObject -= Uncover;
     }
 
     static bool IsFree(WFSocket? place) => place.Live() is { Count: 0 };

@@ -4,33 +4,21 @@ namespace Wrenfold.Custom.Hotel;
 public class WFEBed : PillowBed
 {
     public WFIdentifier? blanket;
-    Collider? colliderr;
+    Collider? touched;
 
     public override bool InBed => sleepSocket.Live()?.Object.FirstBelow<WFDraggableObject>() != null;
 
     protected override void Init()
     {
-        if (sleepSocket.Live() is { } places)
-        {
-            places.OnReceivedObject += HandleSocket;
-            places.OnRemovedObject += HandleSocket;
-            colliderr = places.Object.First<Collider>();
-        }
+        Sockets.Hear(this, sleepSocket, HandleSocket, HandleSocket);
+        touched = sleepSocket.Live()?.Object.First<Collider>();
         base.Init();
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (sleepSocket.Live() is not { } places) return;
-        places.OnReceivedObject -= HandleSocket;
-        places.OnRemovedObject -= HandleSocket;
     }
 
     protected override void ShowBlanket(bool isUsed)
     {
         if (blanket.Live() is { } cover) cover.Object.Active = isUsed;
-        if (colliderr.Live() is { } touched) touched.Enabled = !isUsed;
+        if (touched.Live() is { } region) region.Enabled = !isUsed;
     }
 
     protected override int HeadsOn(WFEMultipleSocketTarget place) => place.DraggablesList.Count;

@@ -9,23 +9,9 @@ public sealed class WFEBedOptimized : PillowBed
 
     protected override void Init()
     {
-        if (sleepSocket.Live() is { } places)
-        {
-            // The blanket waits for nobody, but only who has arrived lies on a pillow.
-            places.OnBeforeReceivedObject += HandleSocket;
-            places.OnReceivedObject += HandleSocket;
-            places.OnRemovedObject += HandleSocket;
-        }
+        // The blanket waits for nobody, but only who has arrived lies on a pillow.
+        Sockets.Hear(this, sleepSocket, HandleSocket, HandleSocket, before: HandleSocket);
         base.Init();
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (sleepSocket.Live() is not { } places) return;
-        places.OnBeforeReceivedObject -= HandleSocket;
-        places.OnReceivedObject -= HandleSocket;
-        places.OnRemovedObject -= HandleSocket;
     }
 
     protected override void ShowBlanket(bool isUsed)

@@ -10,15 +10,7 @@ public sealed class WFEDish : WFBehaviour
     {
         if (cap.Live() is { } lid)
         {
-            lid.OnReceivedObject += Cap_OnReceivedObject;
-            lid.OnRemovedObject += Cap_OnRemovedObject;
-            lid.OnDiscardObject += Cap_OnRemovedObject;
-            AtEnd(() =>
-            {
-                lid.OnReceivedObject -= Cap_OnReceivedObject;
-                lid.OnRemovedObject -= Cap_OnRemovedObject;
-                lid.OnDiscardObject -= Cap_OnRemovedObject;
-            });
+            Sockets.Hear(this, lid, Cap_OnReceivedObject, Cap_OnRemovedObject);
             if (lid.FirstChild is { } on) Cap_OnReceivedObject(lid, on);
         }
         if (food.Live() is { } plate && particle.Live() != null) Sockets.Hear(this, plate, Food_OnReceivedObject);

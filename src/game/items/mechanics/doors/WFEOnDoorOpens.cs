@@ -10,7 +10,6 @@ public sealed class WFEOnDoorOpens : WFBehaviour
     [Unsaved] public WFEDoor? currDoor;
 
     WFSocket? slot;
-    SocketFilter? whileLocked;
 
     protected override void Started() => Run(Listen());
 
@@ -20,23 +19,20 @@ public sealed class WFEOnDoorOpens : WFBehaviour
         do yield return Wait.Frame;
         while (!door.IsAssigned());
         if (!door.GetTarget(out currDoor)) yield break;
-        currDoor!.onOpening += LetIn;
-        currDoor.onClosing += KeepOut;
+        var watched = currDoor!;
+        watched.onOpening += LetIn;
+        watched.onClosing += KeepOut;
+        AtEnd(() =>
+        {
+            watched.onOpening -= LetIn;
+            watched.onClosing -= KeepOut;
+        });
         if (Fill(out slot))
         {
-            slot.OnReceivedObject += OpenFor;
-            whileLocked = SocketFilter.Refuse(this, slot, _ => currDoor.Live() is { open: false, isControlled: true });
+            Sockets.Hear(this, slot, OpenFor);
+            SocketFilter.Refuse(this, slot, _ => watched.Live() is { open: false, isControlled: true });
         }
-        SetRegion(currDoor.open);
-    }
-
-    protected override void Removed()
-    {
-        whileLocked?.Withdraw();
-        if (slot.Live() is { } place) place.OnReceivedObject -= OpenFor;
-        if (currDoor.Live() is not { } watched) return;
-        watched.onOpening -= LetIn;
-        watched.onClosing -= KeepOut;
+        SetRegion(watched.open);
     }
 
     void OpenFor(object sender, WFDraggableObject thing)

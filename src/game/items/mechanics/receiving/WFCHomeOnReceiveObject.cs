@@ -18,8 +18,6 @@ public class WFCHomeOnReceiveObject : WFBehaviour
     /// <summary>The first time is silent.</summary>
     public bool disableFirstReceive = true;
 
-    WFSocket? socket;
-
     protected override void Started() => Run(Join());
 
     /// <summary>Things of other rooms are found a little later.</summary>
@@ -27,9 +25,8 @@ public class WFCHomeOnReceiveObject : WFBehaviour
     {
         foreach (var item in items)
             while (!item.IsAssigned()) yield return Wait.Frame;
-        if (items.Length == 0 || !Fill(out socket)) yield break;
-        socket.OnReceivedObject += HandleOnReceivedObject;
-        socket.OnRemovedObject += HandeRemovedObject;
+        if (items.Length == 0 || !Fill<WFSocket>(out var socket)) yield break;
+        Sockets.Hear(this, socket, HandleOnReceivedObject, HandleRemovedObject);
         if (socket.FirstChild is not { } held) yield break;
         foreach (var effect in Effects()) ColorPs(held, effect);
         // Whatever lies here already may have lain in an older piece of furniture.
@@ -37,16 +34,9 @@ public class WFCHomeOnReceiveObject : WFBehaviour
         foreach (var item in items) item.Target?.Active = true;
     }
 
-    protected override void Removed()
-    {
-        if (socket.Live() is not { } watched) return;
-        watched.OnReceivedObject -= HandleOnReceivedObject;
-        watched.OnRemovedObject -= HandeRemovedObject;
-    }
-
     void HandleOnReceivedObject(object sender, WFDraggableObject draggable) => SetItems(true, draggable);
 
-    void HandeRemovedObject(object sender, WFDraggableObject draggable) => SetItems(false, draggable);
+    void HandleRemovedObject(object sender, WFDraggableObject draggable) => SetItems(false, draggable);
 
     void SetItems(bool value, WFDraggableObject draggable)
     {

@@ -14,15 +14,7 @@ public sealed class WFCMallMaskOrder : WFBehaviour
     protected override void Started()
     {
         if (socket.Live() is not { } slot) return;
-        slot.OnReceivedObject += HandleReceived;
-        slot.OnRemovedObject += HandleRemoved;
-        slot.OnDiscardObject += HandleRemoved;
-        AtEnd(() =>
-        {
-            slot.OnReceivedObject -= HandleReceived;
-            slot.OnRemovedObject -= HandleRemoved;
-            slot.OnDiscardObject -= HandleRemoved;
-        });
+        Sockets.Hear(this, slot, HandleReceived, HandleRemoved);
         // Things are saved without it: some of them travel on.
         SaveCare.Of(this).Settle(TakeOff).Resume(PutOn).Refresh(_ => PutOn());
     }

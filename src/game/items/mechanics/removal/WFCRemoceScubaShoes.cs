@@ -5,10 +5,7 @@ public sealed class WFCRemoceScubaShoes : WFBehaviour
 {
     static readonly NameWords scuba = new(["scuba"], ignoreCase: true);
 
-    protected override void Started()
-    {
-        if (Fill<WFSocket>(out var socket)) socket.OnReceivedObject += Receive;
-    }
+    protected override void Started() => Sockets.Hear(this, Object.First<WFSocket>(), Receive);
 
     static void Receive(object sender, WFDraggableObject draggable)
     {

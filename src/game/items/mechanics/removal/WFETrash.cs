@@ -15,9 +15,7 @@ public sealed class WFETrash : WFBehaviour
     protected override void Created()
     {
         if (!Fill(out socket)) return;
-        socket.OnBeforeReceivedObject += HandleBeforeReceive;
-        socket.OnReceivedObject += HandleReceive;
-        socket.OnRemovedObject += HandleRemoved;
+        Sockets.Hear(this, socket, HandleReceive, HandleRemoved, before: HandleBeforeReceive);
         // Nobody goes in with the stool that they sit on.
         SocketFilter.Refuse(this, socket, static thing => thing.Object.FirstBelow<Creature>() != null);
     }

@@ -46,7 +46,7 @@ public class WFClickSpawner : WFSpawnerBase
         // It is never full, and shares its area with the button.
         placeBackSocket.ignoreWhenFull = false;
         placeBackSocket.draggableIgnoreInterogations += IsStranger;
-        placeBackSocket.OnReceivedObject += PutBack;
+        Sockets.Hear(this, placeBackSocket, PutBack);
     }
 
     void Press(object sender, Vector2 position)

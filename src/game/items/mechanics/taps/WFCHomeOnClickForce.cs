@@ -34,15 +34,7 @@ public sealed class WFCHomeOnClickForce : TapReaction
         Angle = 0;
         SaveCare.Of(this).Settle(Settle);
         if (mySocket.Live() is not { } place) return;
-        place.OnBeforeReceivedObject += HoldStill;
-        place.OnRemovedObject += LetSwing;
-        place.OnDiscardObject += LetSwing;
-        AtEnd(() =>
-        {
-            place.OnBeforeReceivedObject -= HoldStill;
-            place.OnRemovedObject -= LetSwing;
-            place.OnDiscardObject -= LetSwing;
-        });
+        Sockets.Hear(this, place, before: HoldStill, leave: LetSwing);
         if (place.Count > 0) Lock();
     }
 

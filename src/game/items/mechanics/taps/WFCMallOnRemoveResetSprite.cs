@@ -21,18 +21,12 @@ public sealed class WFCMallOnRemoveResetSprite : WFBehaviour
         device.SetCollider(socket.Live() is { Count: > 0 });
         if (socket.Live() is not { } outlet) return;
         if (outlet.FirstChild is { } plug) plug.OnTapped += HandleTapped;
-        outlet.OnReceivedObject += HandleReceived;
-        outlet.OnRemovedObject += HandleRemoved;
-        outlet.OnDiscardObject += HandleRemoved;
+        Sockets.Hear(this, outlet, HandleReceived, HandleRemoved);
     }
 
     protected override void Removed()
     {
-        if (socket.Live() is not { } outlet) return;
-        if (outlet.FirstChild.Live() is { } plug) plug.OnTapped -= HandleTapped;
-        outlet.OnReceivedObject -= HandleReceived;
-        outlet.OnRemovedObject -= HandleRemoved;
-        outlet.OnDiscardObject -= HandleRemoved;
+        if (socket.Live()?.FirstChild.Live() is { } plug) plug.OnTapped -= HandleTapped;
     }
 
     void HandleReceived(object sender, WFDraggableObject plug)

@@ -45,40 +45,30 @@ public sealed class WFCToilet : WFBehaviour
     {
         for (var frame = 0; frame < 10 && !rbutton.IsAssigned(); frame++) yield return Wait.EndOfFrame;
         rbutton.GetTarget(out anim);
-        if (toiletSocket.Live() is { } bowl) bowl.OnBeforeReceivedObject += HandleRecieve;
+        if (toiletSocket.Live() is { } bowl) Sockets.Hear(this, bowl, before: HandleRecieve);
         else Log.Info("TOILET == no toilet socket", this);
         if (sitSocket.Live() is { } place)
         {
-            place.OnBeforeReceivedObject += HandleSit;
-            place.OnRemovedObject += HandleRemove;
+            Sockets.Hear(this, place, before: HandleSit, leave: HandleRemove);
             place.OnDraggableHoldOverMe += HandleHold;
             place.OnDraggableExitOverMe += HandleExit;
             // What is let go over the seat is not told to have left.
             place.OnDraggableDropOverMe += HandleExit;
+            AtEnd(() =>
+            {
+                place.OnDraggableHoldOverMe -= HandleHold;
+                place.OnDraggableExitOverMe -= HandleExit;
+                place.OnDraggableDropOverMe -= HandleExit;
+            });
             // Who sat here in the evening sits here in the morning.
             if (place.FirstChild is { } sitting) HandleSit(place, sitting);
         }
         else Log.Info("TOILET == no toiletseat socket", this);
-        if (seatButton.Live() is { } cover) cover.OnPointerUp += HandleSeatClick;
+        if (seatButton.Live() is { } cover) Touches.Hear(this, cover, up: HandleSeatClick);
         else Log.Info("TOILET == no toilet button", this);
-        if (button.Live() is { } flush) flush.OnPointerUp += HandleClick;
+        if (button.Live() is { } flush) Touches.Hear(this, flush, up: HandleClick);
         else Log.Info("TOILET == no toilet flush button", this);
         SetSeat(!isClosed);
-    }
-
-    protected override void Removed()
-    {
-        if (toiletSocket.Live() is { } bowl) bowl.OnBeforeReceivedObject -= HandleRecieve;
-        if (sitSocket.Live() is { } place)
-        {
-            place.OnBeforeReceivedObject -= HandleSit;
-            place.OnRemovedObject -= HandleRemove;
-            place.OnDraggableHoldOverMe -= HandleHold;
-            place.OnDraggableExitOverMe -= HandleExit;
-            place.OnDraggableDropOverMe -= HandleExit;
-        }
-        if (seatButton.Live() is { } cover) cover.OnPointerUp -= HandleSeatClick;
-        if (button.Live() is { } flush) flush.OnPointerUp -= HandleClick;
     }
 
     void HandleSeatClick(object sender, Vector2 position)

@@ -24,12 +24,11 @@ public class WFEToiletPaperHolder : WFBehaviour
         // A roll that hung here in the evening hangs here in the morning.
         if (paper_socket.FirstChild?.Object.First<WFEToiletPaper>() is { isEmpty: false } roll && HasSheets(roll)) AddRoll(roll);
         else RemoveRoll();
-        paper_socket.OnBeforeReceivedObject += HandleRecieve;
+        Sockets.Hear(this, paper_socket, before: HandleRecieve);
     }
 
     protected override void Removed()
     {
-        if (paper_socket.Live() is { } socket) socket.OnBeforeReceivedObject -= HandleRecieve;
         if (paper_spawn.Live() is { } sheets) sheets.OnDraggableSpawned -= HandleSpawn;
     }
 

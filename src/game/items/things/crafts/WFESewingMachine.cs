@@ -21,9 +21,9 @@ public sealed class WFESewingMachine : Behaviour
         // Somebody closed the game while it worked.
         if (MaterialIn(stringSocket) is { } thread && MaterialIn(fabricSocket) is { } fabric && MaterialIn(stufflingSocket) is { } stuffing && DollIn(fabric) != null)
             Finish(thread, fabric, stuffing);
-        stufflingSocket!.OnReceivedObject += HandleStufflingReceive;
-        stringSocket!.OnReceivedObject += HandleStringReceive;
-        fabricSocket!.OnReceivedObject += HandleFabricSocket;
+        Sockets.Hear(this, stufflingSocket, HandleStufflingReceive);
+        Sockets.Hear(this, stringSocket, HandleStringReceive);
+        Sockets.Hear(this, fabricSocket, HandleFabricSocket);
     }
 
     static WFDraggableObject? MaterialIn(WFSocket? socket) => socket.Live()?.Object.FirstBelow<WFDraggableObject>();

@@ -18,10 +18,8 @@ public sealed class WFEStand : WFBehaviour
     protected override void Started()
     {
         bubbleAc = new(this, bubblingSound, loop: true);
-        underSocket!.OnReceivedObject += HandleReceivedUnderSocket;
-        underSocket.OnRemovedObject += HandleRemovedUnderSocket;
-        overSocket!.OnReceivedObject += HandleReceivedOverSocket;
-        overSocket.OnRemovedObject += HandleRemovedOverSocket;
+        Sockets.Hear(this, underSocket, HandleReceivedUnderSocket, HandleRemovedUnderSocket);
+        Sockets.Hear(this, overSocket, HandleReceivedOverSocket, HandleRemovedOverSocket);
         Run(TakeInContents());
     }
 

@@ -7,12 +7,7 @@ public sealed class WFEDinoParticleEffectController : WFBehaviour
     public WFSocket? dinoSocket;
     public SoundClip? healSound;
 
-    protected override void Started() => dinoSocket!.OnReceivedObject += HandleReceived;
-
-    protected override void Removed()
-    {
-        if (dinoSocket.Live() is { } display) display.OnReceivedObject -= HandleReceived;
-    }
+    protected override void Started() => Sockets.Hear(this, dinoSocket, HandleReceived);
 
     void HandleReceived(object sender, WFDraggableObject thing)
     {

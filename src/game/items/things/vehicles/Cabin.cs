@@ -25,7 +25,7 @@ public sealed class Cabin : Behaviour, IRiderSize
         {
             if (!IsForPeople(seat) || seat.Object.FirstAbove<Creature>() != null) continue;
             if (seat.Object.First<SortGroup>() is { } group) group.Window = window;
-            if (size != 1) seat.OnReceivedObject += (_, rider) => rider.Scale = new(size);
+            if (size != 1) Sockets.Hear(this, seat, (_, rider) => rider.Scale = new(size));
         }
     }
 

@@ -50,24 +50,13 @@ public sealed class WFCTrain : Behaviour
         lightAnim1 = Frames("LampControlerRight");
         lightAnim2 = Frames("LampControlerLeft");
         clickable = Object.First<WFClickableObject>()!;
-        clickable.OnPointerDown += Clickable_OnPointerDown;
+        Touches.Hear(this, clickable, down: Clickable_OnPointerDown);
         while (!rSocket.IsAssigned()) yield return Wait.Frame;
         SaveCare.Of(this).Settle(HandleBeforeSave);
         soundContr = new(this, sound, loop: true);
         socket = rSocket.GetTarget<WFSocket>()!;
         socket.OvverideDraggableLocalPosition = _ => PlaceOf(arriving!) - station;
-        socket.OnBeforeReceivedObject += Socket_OnBeforeReceivedObject;
-        socket.OnReceivedObject += Socket_OnReceivedObject;
-        socket.OnRemovedObject += Socket_OnRemovedObject;
-    }
-
-    protected override void Removed()
-    {
-        if (clickable.Live() is { } lever) lever.OnPointerDown -= Clickable_OnPointerDown;
-        if (socket.Live() is not { } cars) return;
-        cars.OnBeforeReceivedObject -= Socket_OnBeforeReceivedObject;
-        cars.OnReceivedObject -= Socket_OnReceivedObject;
-        cars.OnRemovedObject -= Socket_OnRemovedObject;
+        Sockets.Hear(this, socket, Socket_OnReceivedObject, Socket_OnRemovedObject, before: Socket_OnBeforeReceivedObject);
     }
 
     WFEObjectAnimation Frames(string child) => Transform.Child(child)!.Object.First<WFEObjectAnimation>()!;

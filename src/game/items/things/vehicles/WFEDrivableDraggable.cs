@@ -56,8 +56,7 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
             ShowBlocker();
             return;
         }
-        seat.OnReceivedObject += CharSocket_OnReceivedObject;
-        seat.OnRemovedObject += CharSocket_OnRemovedObject;
+        Sockets.Hear(this, seat, CharSocket_OnReceivedObject, CharSocket_OnRemovedObject);
         seatFilter = SocketFilter.Refuse(this, seat, _ => !_isOnCollider);
         if (thing != null) socketFilter = SocketFilter.Refuse(this, thing, _ => seat.Count > 0);
         // Whoever stayed in overnight still drives.
