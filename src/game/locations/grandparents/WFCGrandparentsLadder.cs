@@ -15,15 +15,10 @@ public sealed class WFCGrandparentsLadder : WFBehaviour
 
     protected override void Started()
     {
-        bottomSocket!.OnReceivedObject += HandleOnReceive;
-        topSocket!.OnRemovedObject += HandleOnRemove;
-        AtEnd(() =>
-        {
-            if (bottomSocket.Live() is { } foot) foot.OnReceivedObject -= HandleOnReceive;
-            if (topSocket.Live() is { } top) top.OnRemovedObject -= HandleOnRemove;
-        });
-        if (topSocket.Count > 0) busy.Take(bottomSocket.Collider);
-        else if (bottomSocket.FirstChild.Live() is { } left) HandleOnReceive(this, left);
+        Sockets.Hear(this, bottomSocket, HandleOnReceive);
+        Sockets.Hear(this, topSocket, leave: HandleOnRemove);
+        if (topSocket!.Count > 0) busy.Take(bottomSocket!.Collider);
+        else if (bottomSocket!.FirstChild.Live() is { } left) HandleOnReceive(this, left);
     }
 
     void HandleOnReceive(object sender, WFDraggableObject climber) => climbing.Start(MoveToTopSocket(climber));

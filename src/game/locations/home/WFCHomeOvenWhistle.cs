@@ -19,18 +19,7 @@ public sealed class WFCHomeOvenWhistle : WFBehaviour
 
     protected override void Started()
     {
-        if (mySocket.Live() is { } place)
-        {
-            place.OnReceivedObject += MySocket_OnReceivedObject;
-            place.OnRemovedObject += MySocket_OnRemovedObject;
-            place.OnDiscardObject += MySocket_OnRemovedObject;
-            AtEnd(() =>
-            {
-                place.OnReceivedObject -= MySocket_OnReceivedObject;
-                place.OnRemovedObject -= MySocket_OnRemovedObject;
-                place.OnDiscardObject -= MySocket_OnRemovedObject;
-            });
-        }
+        Sockets.Hear(this, mySocket, MySocket_OnReceivedObject, MySocket_OnRemovedObject);
         foreach (var oven in myOvens)
             if (ThingOn(oven) is { } kettle) MySocket_OnReceivedObject(this, kettle);
     }

@@ -33,36 +33,15 @@ public sealed class WFCHomeVideoPlayer : WFBehaviour
         TakeHold();
         SetDisc(discSocket!.FirstChild);
         SetScreen(false);
-        SetListeners();
+        Sockets.Hear(this, discSocket, HandleReceivedObject, HandleRemovedObject);
+        Touches.Hear(this, screenClickable, down: HandlePointerDown);
+        videoPlayer!.Ended += HandleEnded;
+        AtEnd(() => videoPlayer.Ended -= HandleEnded);
         // No save keeps the picture and the sound of a running film.
         SaveCare.Of(this).Settle(LetGo).Resume(TakeHold);
     }
 
-    protected override void Removed() => RemoveListeners();
-
     bool Check() => videoPlayer.Live() != null && discSocket.Live() != null;
-
-    void SetListeners()
-    {
-        if (discSocket.Live() is { } socket)
-        {
-            socket.OnReceivedObject += HandleReceivedObject;
-            socket.OnRemovedObject += HandleRemovedObject;
-        }
-        if (screenClickable.Live() is { } clickable) clickable.OnPointerDown += HandlePointerDown;
-        if (videoPlayer.Live() is { } film) film.Ended += HandleEnded;
-    }
-
-    void RemoveListeners()
-    {
-        if (discSocket.Live() is { } socket)
-        {
-            socket.OnReceivedObject -= HandleReceivedObject;
-            socket.OnRemovedObject -= HandleRemovedObject;
-        }
-        if (screenClickable.Live() is { } clickable) clickable.OnPointerDown -= HandlePointerDown;
-        if (videoPlayer.Live() is { } film) film.Ended -= HandleEnded;
-    }
 
     void HandleReceivedObject(object sender, WFDraggableObject thing)
     {

@@ -20,15 +20,14 @@ public sealed class WFCHomeVideoPlayer1 : WFBehaviour
 
     protected override void Started() => SaveCare.Of(this).Refresh(AfterLoad);
 
-    protected override void Removed() => RemoveListeners();
-
     /// <summary>The place of the discs may come into the world later than their player.</summary>
     void AfterLoad(bool isNew)
     {
         if (discSocket.Live() != null) return;
         discSocket = socket.GetTarget<WFSocket>();
         if (!Check()) return;
-        SetListeners();
+        Sockets.Hear(this, discSocket, HandleReceivedObject, HandleRemovedObject);
+        Touches.Hear(this, screenClickable, down: HandlePointerDown);
         videoPlayerSpriteRenderer = videoPlayer!.Object.First<SpriteDisplay>();
         hasDisc = FindDisc() != null;
         Stop();
@@ -37,26 +36,6 @@ public sealed class WFCHomeVideoPlayer1 : WFBehaviour
     bool Check() => videoPlayer.Live() != null && discSocket.Live() != null;
 
     WFEDisc? FindDisc() => discSocket.Live()?.FirstChild?.Object.First<WFEDisc>();
-
-    void SetListeners()
-    {
-        if (discSocket.Live() is { } place)
-        {
-            place.OnReceivedObject += HandleReceivedObject;
-            place.OnRemovedObject += HandleRemovedObject;
-        }
-        if (screenClickable.Live() is { } clickable) clickable.OnPointerDown += HandlePointerDown;
-    }
-
-    void RemoveListeners()
-    {
-        if (discSocket.Live() is { } place)
-        {
-            place.OnReceivedObject -= HandleReceivedObject;
-            place.OnRemovedObject -= HandleRemovedObject;
-        }
-        if (screenClickable.Live() is { } clickable) clickable.OnPointerDown -= HandlePointerDown;
-    }
 
     void HandleReceivedObject(object sender, WFDraggableObject thing) => Receive(thing);
 

@@ -18,22 +18,14 @@ public sealed class CosySeat : WFBehaviour
     protected override void Started()
     {
         seat = Object.First<WFSocket>()!;
-        seat.OnBeforeReceivedObject += HandleReceived;
-        seat.OnRemovedObject += HandleRemoved;
+        Sockets.Hear(this, seat, before: HandleReceived, leave: HandleRemoved);
         seat.OvverideDraggableLocalPosition = _ => place;
+        AtEnd(() => seat.OvverideDraggableLocalPosition = null);
         SaveCare.Of(this).Settle(() => Glide.Finish(this)).Refresh(_ =>
         {
             MoveTogether(null);
             Glide.Finish(this);
         });
-    }
-
-    protected override void Removed()
-    {
-        if (seat.Live() is not { } left) return;
-        left.OnBeforeReceivedObject -= HandleReceived;
-        left.OnRemovedObject -= HandleRemoved;
-        left.OvverideDraggableLocalPosition = null;
     }
 
     void HandleReceived(object sender, WFDraggableObject newcomer) => MoveTogether(newcomer);

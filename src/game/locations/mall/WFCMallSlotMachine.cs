@@ -28,7 +28,6 @@ public sealed class WFCMallSlotMachine : WFBehaviour
 
     readonly OneRun ride;
     readonly WorkLock rider;
-    WFClickableObject? button;
 
     public WFCMallSlotMachine() => (ride, rider) = (new(this), new(this));
 
@@ -37,13 +36,8 @@ public sealed class WFCMallSlotMachine : WFBehaviour
     Steps Begin()
     {
         SaveCare.Of(this).Settle(HandleBeforeSave);
-        if (socket.Live() is { } seat && moveThis.Live() != null)
-        {
-            seat.OnReceivedObject += Socket_OnReceivedObject;
-            seat.OnRemovedObject += Socket_OnRemovedObject;
-            seat.OnDiscardObject += Socket_OnRemovedObject;
-        }
-        if (Fill(out button)) button.OnPointerDown += Wake;
+        if (moveThis.Live() != null) Sockets.Hear(this, socket, Socket_OnReceivedObject, Socket_OnRemovedObject);
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Wake);
         SetThingsOnStart();
         // Whoever sat there over night has sat down again by then.
         yield return 0.5f;
@@ -54,15 +48,6 @@ public sealed class WFCMallSlotMachine : WFBehaviour
     void Wake(object sender, Vector2 position)
     {
         if (!ride.IsRunning && socket.Live()?.FirstChild is { } sitter) Begin(sitter);
-    }
-
-    protected override void Removed()
-    {
-        if (button.Live() is { } press) press.OnPointerDown -= Wake;
-        if (socket.Live() is not { } seat) return;
-        seat.OnReceivedObject -= Socket_OnReceivedObject;
-        seat.OnRemovedObject -= Socket_OnRemovedObject;
-        seat.OnDiscardObject -= Socket_OnRemovedObject;
     }
 
     protected override void AppPaused(bool paused) => HandleBeforeSave();

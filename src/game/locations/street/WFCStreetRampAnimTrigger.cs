@@ -14,9 +14,7 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
     {
         socket = Object.First<WFSocket>()!;
         rest = Transform.LocalPosition;
-        WFBehaviour.DelegateDraggable leave = (_, _) => Free();
-        socket.OnRemovedObject += leave;
-        AtEnd(() => socket.Live()?.OnRemovedObject -= leave);
+        Sockets.Hear(this, socket, leave: (_, _) => Free());
         SaveCare.Of(this).Settle(EndEarly);
         _ = new InRoom(this, name => name == Object.FirstAbove<WFRoom>()?.RoomTag.RoomName, _ => EndEarly());
     }

@@ -28,9 +28,7 @@ public sealed class WFCStreetScooter : WFBehaviour
         startPos = WorldPosition;
         (ride, motor) = (new(this, Transform), new(this, movindSound, loop: true));
         Taps.Hear(this, Object.First<WFClickableObject>(), Press);
-        WFBehaviour.DelegateDraggable leave = (_, rider) => Stop(rider);
-        socket!.OnRemovedObject += leave;
-        AtEnd(() => socket.Live()?.OnRemovedObject -= leave);
+        Sockets.Hear(this, socket, leave: (_, rider) => Stop(rider));
         // Whoever comes back finds it at its place.
         _ = new InRoom(this, name => name == Object.FirstAbove<WFRoom>()?.RoomTag.RoomName, _ => Park());
         SaveCare.Of(this).Settle(Park);

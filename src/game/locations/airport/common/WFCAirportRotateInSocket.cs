@@ -12,15 +12,8 @@ public sealed class WFCAirportRotateInSocket : WFBehaviour
     {
         if (!Fill<WFSocket>(out var socket)) return;
         DelegateDraggable turn = (_, thing) => Turn(thing, rotation), straighten = (_, thing) => Turn(thing, 0);
-        if (beforeReceive) socket.OnBeforeReceivedObject += turn;
-        else socket.OnReceivedObject += turn;
-        socket.OnRemovedObject += straighten;
-        AtEnd(() =>
-        {
-            socket.OnBeforeReceivedObject -= turn;
-            socket.OnReceivedObject -= turn;
-            socket.OnRemovedObject -= straighten;
-        });
+        if (beforeReceive) Sockets.Hear(this, socket, before: turn, leave: straighten);
+        else Sockets.Hear(this, socket, turn, straighten);
         foreach (var held in socket.DraggablesList) Turn(held, rotation);
     }
 

@@ -12,15 +12,7 @@ public sealed class WFCFrimble1ReceiveSprite : WFBehaviour
     void Bind()
     {
         if (rSocket.GetTarget<WFSocket>() is not { } socket || !rSpriteRenderer.GetTarget(out spriteRenderer)) return;
-        socket.OnReceivedObject += Show;
-        socket.OnRemovedObject += Show;
-        socket.OnDiscardObject += Show;
-        AtEnd(() =>
-        {
-            socket.OnReceivedObject -= Show;
-            socket.OnRemovedObject -= Show;
-            socket.OnDiscardObject -= Show;
-        });
+        Sockets.Hear(this, socket, Show, Show);
         Show(socket);
     }
 
