@@ -56,11 +56,7 @@ public sealed partial class WFECharacterController : Creature
     {
         DraggableObject.TapDelay = 0;
         MeetTray();
-        foreach (var slot in socketData.Outlining)
-        {
-            slot.OnReceivedObject += SocketUpdated;
-            slot.OnRemovedObject += SocketUpdated;
-        }
+        foreach (var slot in socketData.Outlining) Sockets.Hear(this, slot, SocketUpdated, SocketUpdated);
         DraggableObject.socketIgnoreInterogations += ShouldIgnoreSocket;
 
         while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
@@ -88,11 +84,6 @@ public sealed partial class WFECharacterController : Creature
     {
         base.Removed();
         characters.Remove(this);
-        foreach (var slot in socketData.Outlining)
-        {
-            slot.OnReceivedObject -= SocketUpdated;
-            slot.OnRemovedObject -= SocketUpdated;
-        }
         if (DraggableObject.Live() is { } body) body.socketIgnoreInterogations -= ShouldIgnoreSocket;
     }
 

@@ -96,8 +96,7 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
         sockets = [.. Object.AllBelow<WFSocket>(inactiveToo: true).Where(IsSeat)];
         foreach (var seat in sockets)
         {
-            seat.OnReceivedObject += SocketReceivedObject;
-            seat.OnRemovedObject += SocketRemovedObject;
+            Sockets.Hear(this, seat, SocketReceivedObject, SocketRemovedObject);
             seat.draggableIgnoreInterogations += ShouldIgnoreDraggable;
             // Pets came with the car.
             foreach (var passenger in seat.DraggablesList) SocketReceivedObject(seat, passenger);
