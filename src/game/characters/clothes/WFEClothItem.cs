@@ -31,7 +31,6 @@ public class WFEClothItem : WFInteractive
     WFEStackable? stackable;
     SpriteDisplay? spriteRenderer;
     SceneObject? form;
-    SocketFilter? filter;
     LookTable<BaseClothState>? looks;
 
     public WFEClothItem() => preview = new(this);
@@ -94,14 +93,13 @@ public class WFEClothItem : WFInteractive
         Physics.Refit(width: false, growth: LooseGrowth);
         ShowOn(DraggableObject.Sprites?.MainSprite.Live());
         if (GetSpriteRenderer() == null) WFCDebugLogDisplayer.OwnPrinterError($"Sprites.mainSprite not found on {Name}!", this);
-        filter = SocketFilter.Refuse(this, DraggableObject, ShouldIgnoreSocket);
+        SocketFilter.Refuse(this, DraggableObject, ShouldIgnoreSocket);
     }
 
     protected override void Removed()
     {
         base.Removed();
         preview.End();
-        filter?.Withdraw();
     }
 
     protected override void SwitchedOn() => SetFullOpaque();

@@ -56,7 +56,6 @@ public sealed class WFEPolyInteractive : WFInteractive
     public List<InteractiveModule> modules = [];
 
     readonly GhostCopy preview;
-    SocketFilter? filter;
     Vector2 draggableOffset;
     int previewed = -1;
 
@@ -73,7 +72,7 @@ public sealed class WFEPolyInteractive : WFInteractive
         if (renderer.Live() is { } free && Draggable.Sprites?.MainSprite.Live()?.Object == free)
             WFCDebugLogDisplayer.OwnPrinterError($"The Polyinteractive's Renderer ({free.Name}) cannot be the same with the Draggable's Sprites.MainSprite on {Name}!", this);
         draggableOffset = Draggable.PointerOffset;
-        filter = SocketFilter.Refuse(this, Draggable, FitsNobodyThere);
+        SocketFilter.Refuse(this, Draggable, FitsNobodyThere);
         if (modules.Count == 0) Enabled = false;
     }
 
@@ -88,7 +87,6 @@ public sealed class WFEPolyInteractive : WFInteractive
     {
         base.Removed();
         preview.End();
-        filter?.Withdraw();
     }
 
     /// <summary>It has a form for such a place, but not for this wearer: no baby swims in a child's tail.</summary>

@@ -8,7 +8,6 @@ public sealed class WFCHomeFlipWateringCan : WFBehaviour
     public Side side;
 
     WFSocket? me;
-    SocketFilter? filter;
 
     protected override void Started()
     {
@@ -19,7 +18,7 @@ public sealed class WFCHomeFlipWateringCan : WFBehaviour
             return;
         }
         me = place;
-        filter = SocketFilter.Refuse(this, place, static thing => !thing.Object.Has<WFEWateringCan>());
+        SocketFilter.Refuse(this, place, static thing => !thing.Object.Has<WFEWateringCan>());
         place.OnDraggableEnterOverMe += Me_OnDraggableEnterOverMe;
         place.OnDraggableExitOverMe += Me_OnDraggableExitOverMe;
         AtEnd(() =>
@@ -28,8 +27,6 @@ public sealed class WFCHomeFlipWateringCan : WFBehaviour
             place.OnDraggableExitOverMe -= Me_OnDraggableExitOverMe;
         });
     }
-
-    protected override void Removed() => filter?.Withdraw();
 
     void Me_OnDraggableEnterOverMe(object sender, WFDraggableObject draggable, Vector2 position)
     {

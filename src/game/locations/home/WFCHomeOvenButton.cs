@@ -22,7 +22,6 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     WFEClickObjectAnimation? ovenDoorAnimation;
     readonly List<WFDraggableObject> draggablesInOven = [];
     OwnedSound? audioSource;
-    SocketFilter? whileBaking;
 
     public WFCHomeOvenButton() => shutIn = new(this);
 
@@ -41,12 +40,10 @@ public sealed class WFCHomeOvenButton : WFBehaviour
         if (ovenSocket.Live() is { } inside)
         {
             Sockets.Hear(this, inside, HandleReceived);
-            whileBaking = SocketFilter.Refuse(this, inside, _ => isOn);
+            SocketFilter.Refuse(this, inside, _ => isOn);
         }
         SaveCare.Of(this).Settle(FinishBaking).Refresh(_ => LockInside());
     }
-
-    protected override void Removed() => whileBaking?.Withdraw();
 
     /// <summary>Several muffins stand side by side. For what is put before the closed door it opens.</summary>
     void HandleReceived(object sender, WFDraggableObject draggable)

@@ -21,7 +21,6 @@ public sealed class WFEMixerCup : WFBehaviour
 
     readonly OneRun colouring, pouring, milking;
     readonly Leaning leaning;
-    SocketFilter? filter;
     WFSocket? socket;
     WFDraggableObject? draggable;
 
@@ -40,7 +39,7 @@ public sealed class WFEMixerCup : WFBehaviour
 
     protected override void Created()
     {
-        if (FillFromCildren(out socket)) filter = SocketFilter.Refuse(this, socket, ValidateDraggable);
+        if (FillFromCildren(out socket)) SocketFilter.Refuse(this, socket, ValidateDraggable);
     }
 
     protected override void Started()
@@ -74,8 +73,6 @@ public sealed class WFEMixerCup : WFBehaviour
     }
 
     protected override void SwitchedOff() => Rest();
-
-    protected override void Removed() => filter?.Withdraw();
 
     bool ValidateDraggable(WFDraggableObject thing) => isEgged && eggs.FindIn(thing.Name) || CheckIfFloured && flours.FindIn(thing.Name);
 

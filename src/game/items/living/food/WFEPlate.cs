@@ -18,7 +18,6 @@ public sealed class WFEPlate : WFBehaviour
     [Stored] Vector3 _soupScale = new(0.8f, 0.7f, 0);
     WFSocket? plateSocket;
     WFDraggableObject? wfo;
-    SocketFilter? filter;
 
     [Unsaved] public SceneObject? soupInstance { get; set; }
     [Unsaved] public bool hasSoup { get; set; }
@@ -30,7 +29,7 @@ public sealed class WFEPlate : WFBehaviour
     {
         if (!Fill(out plateSocket)) return;
         Sockets.Hear(this, plateSocket, HandleRecieve);
-        filter = SocketFilter.Refuse(this, plateSocket, IgnoreDraggable);
+        SocketFilter.Refuse(this, plateSocket, IgnoreDraggable);
         wfo = Object.Parent?.Parent?.First<WFDraggableObject>();
         if (wfo.Live() is { } plate)
         {
@@ -45,11 +44,7 @@ public sealed class WFEPlate : WFBehaviour
         SaveCare.Of(this).Refresh(_ => CheckSoup());
     }
 
-    protected override void Removed()
-    {
-        TaggedRoutines.Stop(ThrowTag);
-        filter?.Withdraw();
-    }
+    protected override void Removed() => TaggedRoutines.Stop(ThrowTag);
 
     public bool CheckType(WFESilverware.CulteryType type, bool take) => (take ? canTakeWith : canPutWith).Contains(type);
 

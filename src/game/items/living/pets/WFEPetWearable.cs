@@ -24,7 +24,6 @@ public sealed class WFEPetWearable : WFInteractive
     public PetWearableVariants[] worn = [];
 
     readonly GhostCopy preview;
-    SocketFilter? filter;
 
     /// <summary>Whoever wears it, or is held under it.</summary>
     WFEPetController? pet;
@@ -39,7 +38,7 @@ public sealed class WFEPetWearable : WFInteractive
     protected override void Created()
     {
         base.Created();
-        filter = SocketFilter.Refuse(this, Draggable, ShouldIgnoreSocket);
+        SocketFilter.Refuse(this, Draggable, ShouldIgnoreSocket);
     }
 
     protected override void Started() => UpdateLook(true);
@@ -48,7 +47,6 @@ public sealed class WFEPetWearable : WFInteractive
     {
         base.Removed();
         preview.End();
-        filter?.Withdraw();
         Forget();
     }
 

@@ -8,20 +8,17 @@ public sealed class WFCAllowSocketWithName : WFBehaviour
     /// <summary>What their names contain.</summary>
     public string allowDraggableWithName = "";
     WFSocket? socket;
-    SocketFilter? filter;
     WFESpawnerContentDisplay? contentDisplay;
     float contentOldDelay;
 
     protected override void Started()
     {
         if (!Fill(out socket)) return;
-        filter = SocketFilter.Refuse(this, socket, thing => !thing.Name.Contains(allowDraggableWithName));
+        SocketFilter.Refuse(this, socket, thing => !thing.Name.Contains(allowDraggableWithName));
         Sockets.Hear(this, socket, before: CountSoon);
         contentDisplay = Object.FirstAbove<WFESpawnerContentDisplay>();
         contentOldDelay = contentDisplay.Live()?.delay ?? 0;
     }
-
-    protected override void Removed() => filter?.Withdraw();
 
     void CountSoon(object sender, WFDraggableObject thing)
     {

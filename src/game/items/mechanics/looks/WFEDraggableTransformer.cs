@@ -46,7 +46,6 @@ public sealed class WFEDraggableTransformer : WFBehaviour
     [Stored] bool isChanged;
     WFDraggableObject? draggable;
     WFECharacterController? character;
-    SocketFilter? filter;
     bool started;
 
     protected override void Created() => Fill(out draggable);
@@ -66,7 +65,7 @@ public sealed class WFEDraggableTransformer : WFBehaviour
             thing.OnOverSocketRecieve -= OnReceived;
             thing.OnRemovedFromSocket -= OnRemoved;
         });
-        filter = SocketFilter.Refuse(this, thing, IgnoreInterogation);
+        SocketFilter.Refuse(this, thing, IgnoreInterogation);
         if (!isChanged)
             foreach (var rule in transformators)
                 if (rule.go.Live() is { } look) look.Active = false;
@@ -80,11 +79,7 @@ public sealed class WFEDraggableTransformer : WFBehaviour
         if (started && draggable.Live() is { } thing && thing.HaveASocketParent()) OnReceived(this, thing.CurrentSocketParent!);
     }
 
-    protected override void Removed()
-    {
-        filter?.Withdraw();
-        Follow(null);
-    }
+    protected override void Removed() => Follow(null);
 
     /// <summary>As if the socket had just taken it in.</summary>
     public void Apply(WFSocket socket) => OnReceived(this, socket);

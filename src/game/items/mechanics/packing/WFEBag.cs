@@ -26,7 +26,6 @@ public sealed class WFEBag : WFBehaviour, IContainer
     WFSocket? _socket;
     WFDraggableObject? draggable;
     OwnedSound? aud, aud2;
-    SocketFilter? filter;
     WorldText? rtext;
 
     public WFEBag() => closed = new(this);
@@ -35,7 +34,7 @@ public sealed class WFEBag : WFBehaviour, IContainer
 
     protected override void Created()
     {
-        if (socket is { } inside) filter = SocketFilter.Refuse(this, inside, Packing.IsRefused);
+        if (socket is { } inside) SocketFilter.Refuse(this, inside, Packing.IsRefused);
     }
 
     protected override void Started()
@@ -58,7 +57,6 @@ public sealed class WFEBag : WFBehaviour, IContainer
     protected override void Removed()
     {
         foreach (var way in placing.Values) way?.Stop();
-        filter?.Withdraw();
     }
 
     /// <summary>What lay in it overnight takes its place again, at once and in silence.</summary>

@@ -33,7 +33,6 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
     WFDraggableObject? draggable;
     Routine? way;
     Action? arrive;
-    SocketFilter? filter;
 
     public WFEMallGiftBox() => (taps, hidden) = (new(this), new(this));
 
@@ -56,14 +55,12 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
         if (socket.Live() is { } place)
         {
             Sockets.Hear(this, place, HandleRecieve, HandleRemoved);
-            filter = SocketFilter.Refuse(this, place, Packing.IsRefused);
+            SocketFilter.Refuse(this, place, Packing.IsRefused);
         }
         SaveCare.Of(this).Settle(Finish).Settle(GiveOut).Settle(Close);
         Close();
         Wrap();
     }
-
-    protected override void Removed() => filter?.Withdraw();
 
     // Whatever is hidden shows at its full size afterwards.
     protected override void SwitchedOn() => Wrap();

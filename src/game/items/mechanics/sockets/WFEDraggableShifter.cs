@@ -27,7 +27,6 @@ public sealed class WFEDraggableShifter : WFInteractive
     Settings? opened;
     Routine? overSocket;
     WFECharacterController? character;
-    SocketFilter? filter;
 
     internal WFDraggableObject Draggable => GetObject<WFDraggableObject>()!;
 
@@ -36,7 +35,7 @@ public sealed class WFEDraggableShifter : WFInteractive
     protected override void Created()
     {
         base.Created();
-        filter = SocketFilter.Refuse(this, Draggable, ShouldIgnoreSocket);
+        SocketFilter.Refuse(this, Draggable, ShouldIgnoreSocket);
     }
 
     protected override void Started() => SaveCare.Of(this).Settle(OnBeforeSave).Resume(FollowPosture).Refresh(_ => OnAfterLoad());
@@ -60,7 +59,6 @@ public sealed class WFEDraggableShifter : WFInteractive
     protected override void Removed()
     {
         base.Removed();
-        filter?.Withdraw();
         CloseSocket();
         Leave();
     }

@@ -4,20 +4,13 @@ namespace Wrenfold.Extensions;
 public sealed class WFEStackInSocket : WFInteractive
 {
     WFSocket? socket;
-    SocketFilter? filter;
 
     protected override void Created()
     {
         base.Created();
         if (!Fill(out socket)) return;
         Sockets.Hear(this, socket, before: OnBeforeReceive);
-        filter = SocketFilter.Refuse(this, socket, IgnoreObject);
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        filter?.Withdraw();
+        SocketFilter.Refuse(this, socket, IgnoreObject);
     }
 
     /// <summary>What lies here already says which kind is meant.</summary>

@@ -6,16 +6,13 @@ public sealed class WFEStackSocket : WFBehaviour
     /// <summary>How many may lie on what it takes in.</summary>
     public int maxNumberOfStack;
     WFSocket? socket;
-    SocketFilter? filter;
 
     protected override void Created()
     {
-        if (Fill(out socket)) filter = SocketFilter.Refuse(this, socket, thing => thing.Object.First<WFEStackable>() is { } pile && pile.stack.Count > maxNumberOfStack);
+        if (Fill(out socket)) SocketFilter.Refuse(this, socket, thing => thing.Object.First<WFEStackable>() is { } pile && pile.stack.Count > maxNumberOfStack);
     }
 
     protected override void Started() => Sockets.Hear(this, socket, HandleReceived, HandleRemoved);
-
-    protected override void Removed() => filter?.Withdraw();
 
     void HandleReceived(object sender, WFDraggableObject thing) => thing.Object.First<WFEStackable>()?.DecideStacking();
 

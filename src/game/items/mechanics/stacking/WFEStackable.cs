@@ -53,7 +53,6 @@ public sealed class WFEStackable : WFInteractive
     SceneObject? stackHolder;
     SpriteDisplay[] spriteRenderers = [];
     Color[] spriteColors = [];
-    SocketFilter? filter;
     readonly Hold innerSockets = new();
     bool isSelected;
 
@@ -81,7 +80,7 @@ public sealed class WFEStackable : WFInteractive
             draggable = thing;
             stackCheckDistance = MathF.Max(stackCheckDistance, LeastCheckDistance);
             MakeHandle(sprites.Object);
-            filter = SocketFilter.Refuse(this, thing, ShouldIgnoreSocket);
+            SocketFilter.Refuse(this, thing, ShouldIgnoreSocket);
             thing.OnDestroyEvent += LeavePlay;
             spriteRenderers = [.. Object.AllBelow<SpriteDisplay>(inactiveToo: true)];
             spriteColors = Array.ConvertAll(spriteRenderers, static picture => picture.Color);
@@ -140,7 +139,6 @@ public sealed class WFEStackable : WFInteractive
     protected override void Removed()
     {
         base.Removed();
-        filter?.Withdraw();
         if (draggable.Live() is { } thing) thing.OnDestroyEvent -= LeavePlay;
         if (unstacker.Live() is { } handle) handle.OnPointerDown -= OnUnstackDown;
     }

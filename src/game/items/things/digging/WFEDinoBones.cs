@@ -16,7 +16,6 @@ public sealed class WFEDinoBones : WFInteractive
     public bool hasBeenWashed;
 
     readonly OneRun washing;
-    SocketFilter filter;
 
     public WFEDinoBones() => washing = new(this);
 
@@ -28,15 +27,9 @@ public sealed class WFEDinoBones : WFInteractive
     {
         base.Created();
         var draggable = GetObject<WFDraggableObject>()!;
-        filter = SocketFilter.Refuse(this, draggable, HasNotBeenWashed);
+        SocketFilter.Refuse(this, draggable, HasNotBeenWashed);
         draggable.OnDestroyEvent += DraggableDestroy;
         AtEnd(() => draggable.OnDestroyEvent -= DraggableDestroy);
-    }
-
-    protected override void Removed()
-    {
-        filter.Withdraw();
-        base.Removed();
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => hasBeenMoved = true;

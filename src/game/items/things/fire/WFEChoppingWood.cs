@@ -17,21 +17,13 @@ public sealed class WFEChoppingWood : WFInteractive
     public RObject log = new();
     public Vector2 placeInLog;
 
-    SocketFilter filter;
-
     protected override void Created()
     {
         base.Created();
         var draggable = GetObject<WFDraggableObject>()!;
-        filter = SocketFilter.Refuse(this, draggable, FireIsOn);
+        SocketFilter.Refuse(this, draggable, FireIsOn);
         draggable.OnDestroyEvent += GoHome;
         AtEnd(() => draggable.OnDestroyEvent -= GoHome);
-    }
-
-    protected override void Removed()
-    {
-        filter.Withdraw();
-        base.Removed();
     }
 
     protected override void Started()

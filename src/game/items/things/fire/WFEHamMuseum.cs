@@ -10,13 +10,12 @@ public sealed class WFEHamMuseum : WFInteractive
     public RObject hamSocket = new();
     public bool hasBeenEaten;
 
-    SocketFilter filter;
     WFEFoodItem? fi;
 
     protected override void Created()
     {
         base.Created();
-        filter = SocketFilter.Refuse(this, GetObject<WFDraggableObject>()!, socket => hasBeenEaten && hamSocket.Target?.First<WFSocket>()?.HasTag(socket.socketTag) == true);
+        SocketFilter.Refuse(this, GetObject<WFDraggableObject>()!, socket => hasBeenEaten && hamSocket.Target?.First<WFSocket>()?.HasTag(socket.socketTag) == true);
     }
 
     protected override void Started()
@@ -27,7 +26,6 @@ public sealed class WFEHamMuseum : WFInteractive
 
     protected override void Removed()
     {
-        filter.Withdraw();
         if (fi.Live() is { } food) food.OnStateChanged -= HasBeenEatenFromIt;
         if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent -= BeginAnew;
         base.Removed();

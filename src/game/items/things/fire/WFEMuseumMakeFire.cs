@@ -25,7 +25,6 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
 
     /// <summary>Nobody takes the sticks out of a fire.</summary>
     readonly WorkLock burning;
-    SocketFilter? filter;
     OwnedSound? ac, ac2;
 
     public WFEMuseumMakeFire() => (starting, burning) = (new(this), new(this));
@@ -33,7 +32,7 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
     protected override void Created()
     {
         if (!Fill<WFDraggableObject>(out var board)) return;
-        filter = SocketFilter.Refuse(this, board, FireIsOn);
+        SocketFilter.Refuse(this, board, FireIsOn);
         board.OnDestroyEvent += GoOut;
         AtEnd(() => board.OnDestroyEvent -= GoOut);
     }
@@ -51,8 +50,6 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
             fire.Live()?.FireUp();
         }
     }
-
-    protected override void Removed() => filter?.Withdraw();
 
     /// <summary>The sticks fall off, and it is ready for the next fire.</summary>
     public void Renew()

@@ -27,7 +27,6 @@ public abstract class RideOn : WFInteractive
     OwnedSound? _audio;
     Vector3 _previousPosition;
     bool _goingLeft = true;
-    SocketFilter? seatFilter, socketFilter;
 
     protected RideOn() => _ieMove = new(this);
 
@@ -43,9 +42,9 @@ public abstract class RideOn : WFInteractive
     {
         base.Created();
         charSocket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
-        seatFilter = SocketFilter.Refuse(this, charSocket, person =>
+        SocketFilter.Refuse(this, charSocket, person =>
             person.Object.FirstBelow<WFERollerblades>() != null || person.Object.Has<WFEPetController>() || GetObject<WFDraggableObject>()!.HaveASocketParent());
-        socketFilter = SocketFilter.Refuse(this, GetObject<WFDraggableObject>()!, _ => Object.FirstBelow<WFECharacterController>() != null);
+        SocketFilter.Refuse(this, GetObject<WFDraggableObject>()!, _ => Object.FirstBelow<WFECharacterController>() != null);
     }
 
     protected override void Started()
@@ -58,13 +57,6 @@ public abstract class RideOn : WFInteractive
         Sockets.Hear(this, charSocket, CharSocket_OnReceivedObject, CharSocket_OnRemovedObject);
         // Whoever stayed on it overnight rides on.
         Seat(charSocket.FirstChild);
-    }
-
-    protected override void Removed()
-    {
-        seatFilter?.Withdraw();
-        socketFilter?.Withdraw();
-        base.Removed();
     }
 
     void CharSocket_OnReceivedObject(object sender, WFDraggableObject draggable) => Seat(draggable);

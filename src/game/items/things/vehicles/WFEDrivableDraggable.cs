@@ -24,7 +24,6 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
     Vector2 mousePosition, _previousPosition;
     bool _goingLeft, _isTapped;
     float _tapSlideSpeed;
-    SocketFilter? seatFilter, socketFilter;
 
     public WFEDrivableDraggable() => (normalSpeed, slideSpeed, inertiaForce) = (1, 1, 1);
 
@@ -57,18 +56,11 @@ public sealed class WFEDrivableDraggable : DrivenVehicle
             return;
         }
         Sockets.Hear(this, seat, CharSocket_OnReceivedObject, CharSocket_OnRemovedObject);
-        seatFilter = SocketFilter.Refuse(this, seat, _ => !_isOnCollider);
-        if (thing != null) socketFilter = SocketFilter.Refuse(this, thing, _ => seat.Count > 0);
+        SocketFilter.Refuse(this, seat, _ => !_isOnCollider);
+        if (thing != null) SocketFilter.Refuse(this, thing, _ => seat.Count > 0);
         // Whoever stayed in overnight still drives.
         character = seat.FirstChild?.Object.First<WFECharacterController>();
         ShowBlocker();
-    }
-
-    protected override void Removed()
-    {
-        seatFilter?.Withdraw();
-        socketFilter?.Withdraw();
-        base.Removed();
     }
 
     bool ShouldIgnoreRoomChange(WFGeneralGameManager.RoomInformations room) => !constrainMovement;
