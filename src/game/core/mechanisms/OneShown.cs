@@ -37,6 +37,20 @@ public sealed class OneShown
     /// <summary>Another one than now.</summary>
     public int Random() => Index = ring.Random(notThis: index);
 
+    /// <summary>Shows the one or the other of two things, such as a lamp that is lit and the same one dark.</summary>
+    public static void Either(bool isOne, SceneObject? one, SceneObject? other)
+    {
+        if (one.Live() is { } first) first.Active = isOne;
+        if (other.Live() is { } second) second.Active = !isOne;
+    }
+
+    /// <summary>The same for pictures of objects that have to stay.</summary>
+    public static void Either(bool isOne, Behaviour? one, Behaviour? other)
+    {
+        if (one.Live() is { } first) first.Enabled = isOne;
+        if (other.Live() is { } second) second.Enabled = !isOne;
+    }
+
     /// <summary>The first so many at once; the last of them is the index.</summary>
     public void UpTo(int count)
     {

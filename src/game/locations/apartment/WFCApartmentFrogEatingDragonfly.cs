@@ -44,9 +44,5 @@ public sealed class WFCApartmentFrogEatingDragonfly : WFBehaviour
         Transform.Position = swallowed;
     }
 
-    void ShowFrog(bool eats)
-    {
-        if (jumpingFrog.Target is { } rests) rests.Active = !eats;
-        if (eatingFrog.Target is { } hungry) hungry.Active = eats;
-    }
+    void ShowFrog(bool eats) => OneShown.Either(!eats, jumpingFrog.Target, eatingFrog.Target);
 }

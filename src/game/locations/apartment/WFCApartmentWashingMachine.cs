@@ -60,8 +60,7 @@ public sealed class WFCApartmentWashingMachine : WFBehaviour
     void Show(bool washes)
     {
         aud!.Set(washes);
-        if (lightOn.Live() is { } on) on.Active = washes;
-        if (lightOff.Live() is { } off) off.Active = !washes;
+        OneShown.Either(washes, lightOn, lightOff);
         if (washingAnim.Live() is not { } water) return;
         if (washes)
         {

@@ -30,9 +30,5 @@ public sealed class WFCApartmentWashingMachineTray : WFBehaviour
 
     public void CloseTray() => Show(false);
 
-    void Show(bool open)
-    {
-        if (trayOpened.Live() is { } opened) opened.Active = open;
-        if (trayClosed.Live() is { } closed) closed.Active = !open;
-    }
+    void Show(bool open) => OneShown.Either(open, trayOpened, trayClosed);
 }

@@ -7,9 +7,5 @@ public sealed class WFCBakeryJuiceMachine : DrinkDispenser
 
     protected override float SpillTime => 2;
 
-    protected override void ShowRunning(bool on)
-    {
-        if (leverOn.Live() is { } pulled) pulled.Active = on;
-        if (leverOff.Live() is { } released) released.Active = !on;
-    }
+    protected override void ShowRunning(bool on) => OneShown.Either(on, leverOn, leverOff);
 }

@@ -20,9 +20,5 @@ public sealed class WFCBakeryShelves : WFInteractive
         gate?.Set(isOpen);
     }
 
-    void ShowDoors(bool open)
-    {
-        if (openDoors.Live() is { } folded) folded.Active = open;
-        if (shutDoors.Live() is { } shut) shut.Active = !open;
-    }
+    void ShowDoors(bool open) => OneShown.Either(open, openDoors, shutDoors);
 }

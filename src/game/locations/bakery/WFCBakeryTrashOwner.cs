@@ -16,7 +16,6 @@ public sealed class WFCBakeryTrashOwner : WFBehaviour
     void SetLid(bool open)
     {
         isOpened = open;
-        if (closedState.Live() is { } shut) shut.Object.Active = !open;
-        if (opennedState.Live() is { } lid) lid.Object.Active = open;
+        OneShown.Either(!open, closedState.Live()?.Object, opennedState.Live()?.Object);
     }
 }

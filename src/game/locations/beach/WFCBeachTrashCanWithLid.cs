@@ -14,7 +14,6 @@ public sealed class WFCBeachTrashCanWithLid : WFBehaviour
     void SetLid(bool open)
     {
         isOpen = open;
-        if (closedState.Live() is { } shut) shut.Object.Active = !open;
-        if (opennedState.Live() is { } lid) lid.Object.Active = open;
+        OneShown.Either(!open, closedState.Live()?.Object, opennedState.Live()?.Object);
     }
 }

@@ -78,7 +78,6 @@ public sealed class WFCCinemaGhostChest : WFBehaviour
     void Open(bool open)
     {
         isFaded = open;
-        if (lid.Live() is { } shut) shut.Active = !open;
-        if (openLid.Live() is { } raised) raised.Active = open;
+        OneShown.Either(!open, lid, openLid);
     }
 }

@@ -109,11 +109,7 @@ public sealed class WFCDanceSchoolMoveStage : WFBehaviour
             if (part != null) part.Transform.LocalPosition = part.Transform.LocalPosition with { Y = y };
     }
 
-    void ShowLever()
-    {
-        if (leverOn.Target is { } on) on.Active = isOn;
-        if (leverOff.Target is { } off) off.Active = !isOn;
-    }
+    void ShowLever() => OneShown.Either(isOn, leverOn.Target, leverOff.Target);
 
     void Clear()
     {

@@ -25,7 +25,6 @@ public sealed class WFCFashionShowPhotoUmbrella : WFBehaviour
     void Show(bool on)
     {
         isOn = on;
-        if (umbrellaOn.Target is { } opened) opened.Active = on;
-        if (umbrellaOff.Target is { } closed) closed.Active = !on;
+        OneShown.Either(on, umbrellaOn.Target, umbrellaOff.Target);
     }
 }

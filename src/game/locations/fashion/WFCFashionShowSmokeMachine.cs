@@ -12,8 +12,7 @@ public sealed class WFCFashionShowSmokeMachine : WFBehaviour
         var (starts, stops) = (new OwnedSound(this, onSound), new OwnedSound(this, offSound));
         _ = new TapSwitch(this, Object.First<WFClickableObject>(), buttonOff.Live() is { Active: false }, on =>
         {
-            if (buttonOn.Live() is { } lit) lit.Active = on;
-            if (buttonOff.Live() is { } dark) dark.Active = !on;
+            OneShown.Either(on, buttonOn, buttonOff);
             psInstantiate.Live()?.Set(on);
         }, on =>
         {

@@ -15,8 +15,7 @@ public sealed class WFCFireStationBathRoomJets : WFBehaviour
         RefWait.When(this, () => _ = new TapSwitch(this, Object.First<WFClickableObject>(), tapOn.Target is { Active: true }, on =>
         {
             ac.Set(on);
-            if (tapOff.Target is { } rests) rests.Active = !on;
-            if (tapOn.Target is { } blows) blows.Active = on;
+            OneShown.Either(!on, tapOff.Target, tapOn.Target);
             foreach (var jet in particleInstantiate)
                 if (jet.Live() != null) jet.Set(on);
         }), tapOff, tapOn);

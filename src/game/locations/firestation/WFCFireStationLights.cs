@@ -28,8 +28,7 @@ public sealed class WFCFireStationLights : WFBehaviour
     void Show(bool on)
     {
         isOn = on;
-        if (onSprite.Live() is { } pressed) pressed.Enabled = on;
-        if (offSprite.Live() is { } released) released.Enabled = !on;
+        OneShown.Either(on, onSprite, offSprite);
         foreach (var lamp in lights)
             if (lamp.Live() != null) lamp.Active = on;
     }

@@ -6,9 +6,5 @@ public sealed class WFCFireStationPhoneIndicators : WFBehaviour
     /// <summary>For a telephone that is away, and for one that is there.</summary>
     public RObject indicatorOn = new(), indicatorOff = new();
 
-    protected override void Started() => new StateGate(this).Follow(Object.First<WFSocket>()).Then(isThere =>
-    {
-        if (indicatorOn.Target is { } away) away.Active = !isThere;
-        if (indicatorOff.Target is { } there) there.Active = isThere;
-    });
+    protected override void Started() => new StateGate(this).Follow(Object.First<WFSocket>()).Then(isThere => OneShown.Either(!isThere, indicatorOn.Target, indicatorOff.Target));
 }

@@ -18,8 +18,7 @@ public sealed class WFCGarageAC : WFBehaviour
             isOn = on;
             hum.Set(on);
             ps.Live()?.Set(on);
-            if (awake.Live() is { } face) face.Active = on;
-            if (asleep.Live() is { } sleeper) sleeper.Active = !on;
+            OneShown.Either(on, awake, asleep);
         });
     }
 }

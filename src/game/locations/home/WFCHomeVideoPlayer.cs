@@ -106,11 +106,7 @@ public sealed class WFCHomeVideoPlayer : WFBehaviour
         videoPlayer!.Stop();
     }
 
-    void SetScreen(bool on)
-    {
-        if (background.Live() is { } dark) dark.Enabled = !on;
-        if (screen.Live() is { } bright) bright.Enabled = on;
-    }
+    void SetScreen(bool on) => OneShown.Either(!on, background, screen);
 
     void TakeHold() => (videoPlayer!.Screen, videoPlayer.Sound) = (screen, audioSource);
 

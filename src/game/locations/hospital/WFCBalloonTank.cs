@@ -70,9 +70,5 @@ public sealed class WFCBalloonTank : WFBehaviour
         if (balloon.Object.First<WFDraggableObject>() is { CurrentSocketParent: { } nozzle } thing) nozzle.Discard(thing);
     }
 
-    void SetKnob(bool open)
-    {
-        if (knob1.Target is { } closed) closed.Active = !open;
-        if (knob2.Target is { } turned) turned.Active = open;
-    }
+    void SetKnob(bool open) => OneShown.Either(!open, knob1.Target, knob2.Target);
 }

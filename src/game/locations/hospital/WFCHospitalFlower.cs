@@ -12,10 +12,6 @@ public sealed class WFCHospitalFlower : WFBehaviour
     {
         if (!Fill<WFSocket>(out var vase)) return;
         SocketFilter.Refuse(this, vase, bunch => bunch.Object.First<WFEDataHolder>() is not { } kind || kind.ints != id);
-        RefWait.When(this, () => new StateGate(this).Follow(vase).Then(holds =>
-        {
-            if (full.Target is { } glad) glad.Active = holds;
-            if (empty.Target is { } bare) bare.Active = !holds;
-        }), full, empty);
+        RefWait.When(this, () => new StateGate(this).Follow(vase).Then(holds => OneShown.Either(holds, full.Target, empty.Target)), full, empty);
     }
 }

@@ -37,7 +37,6 @@ public sealed class WFCHospitalMRITest : Behaviour
     {
         if (!on && image.Target is { } pictures)
             foreach (var picture in pictures.Transform.Children) picture.Object.Active = false;
-        if (imageOn.Target is { } found) found.Active = on;
-        if (imageOff.Target is { } nothing) nothing.Active = !on;
+        OneShown.Either(on, imageOn.Target, imageOff.Target);
     }
 }

@@ -58,11 +58,7 @@ public sealed class WFCHospitalMedicalBed : WFBehaviour
         if (buttons.Count > 1) Taps.Hear(this, buttons[1], HandleClickOpen);
     }
 
-    void SetBlanket(bool isSpread)
-    {
-        if (blanket.Target is { } cover) cover.Active = isSpread;
-        if (blanket_folded.Target is { } folded) folded.Active = !isSpread;
-    }
+    void SetBlanket(bool isSpread) => OneShown.Either(isSpread, blanket.Target, blanket_folded.Target);
 
     void ColliderEnable(bool on)
     {

@@ -90,8 +90,7 @@ public sealed class WFCHospitalXrayBed : WFBehaviour
     void SetBreakPoint()
     {
         var isHand = breakPoint <= 1 && !noHandHelp || noLegHelp;
-        if (displayHand.Target is { } hand) hand.Active = isHand;
-        if (displayLeg.Target is { } leg) leg.Active = !isHand;
+        OneShown.Either(isHand, displayHand.Target, displayLeg.Target);
     }
 
     static int KindOf(WFECharacterController patient) => patient.bodyType switch

@@ -57,9 +57,5 @@ public sealed class WFCSpawnerContent : WFBehaviour
         for (var i = 0; i < signs.Transform.Children.Count; i++) signs.Transform.Children[i].Object.Active = i < place.Count;
     }
 
-    void Refresh2(bool hasItem)
-    {
-        if (states.Target is { } full) full.Active = hasItem;
-        if (empty.Target is { } none) none.Active = !hasItem;
-    }
+    void Refresh2(bool hasItem) => OneShown.Either(hasItem, states.Target, empty.Target);
 }

@@ -68,11 +68,7 @@ public sealed class WFCMallSlotMachine : WFBehaviour
         soundManager.Live()?.Stop(0);
     }
 
-    void SetSigns(bool value)
-    {
-        if (empty.Live() is { } free) free.Enabled = value;
-        if (occupied.Live() is { } taken) taken.Enabled = !value;
-    }
+    void SetSigns(bool value) => OneShown.Either(value, empty, occupied);
 
     void StopRide()
     {

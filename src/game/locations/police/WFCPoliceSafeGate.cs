@@ -102,8 +102,7 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
     {
         locked.Release();
         if (!isFree) locked.Take(dragPoint.Live()?.EventCollider);
-        if (redLight.Target?.First<SpriteDisplay>() is { } red) red.Enabled = !isFree;
-        if (greenLight.Target?.First<SpriteDisplay>() is { } green) green.Enabled = isFree;
+        OneShown.Either(!isFree, redLight.Target?.First<SpriteDisplay>(), greenLight.Target?.First<SpriteDisplay>());
     }
 
     void ShowPlace()

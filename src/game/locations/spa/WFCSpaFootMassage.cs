@@ -62,7 +62,6 @@ public sealed class WFCSpaFootMassage : WFBehaviour
     void Show(bool on)
     {
         loopContr!.Set(on);
-        if (onButton.Target is { } lit) lit.Active = on;
-        if (offButton.Target is { } unlit) unlit.Active = !on;
+        OneShown.Either(on, onButton.Target, offButton.Target);
     }
 }

@@ -50,8 +50,7 @@ public sealed class WFCStoresCottonCandyMachine : WFBehaviour
     {
         bowl!.Set(isOn);
         running!.Set(isOn);
-        if (indicatorOn.Target is { } lit) lit.Active = isOn;
-        if (indicatorOff.Target is { } dark) dark.Active = !isOn;
+        OneShown.Either(isOn, indicatorOn.Target, indicatorOff.Target);
         if (switcher.Target?.First<SpriteDisplay>() is { } handle) handle.MirrorY = isOn;
         if (candyAnim.Target is not { } candy) return;
         candy.Active = isOn;

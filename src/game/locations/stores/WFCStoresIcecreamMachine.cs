@@ -134,9 +134,5 @@ public sealed class WFCStoresIcecreamMachine : WFBehaviour
         stream.Transform.LocalScale = new(1, 0, 1);
     }
 
-    static void ShowOne(RObject on, RObject off, bool isOn)
-    {
-        if (on.Target is { } lit) lit.Active = isOn;
-        if (off.Target is { } dark) dark.Active = !isOn;
-    }
+    static void ShowOne(RObject on, RObject off, bool isOn) => OneShown.Either(isOn, on.Target, off.Target);
 }

@@ -30,8 +30,7 @@ public sealed class WFCStoresSimplePopcornMachine : WFBehaviour
         {
             sound.Set(on);
             popcornInst.Live()?.Set(on);
-            if (machineOn.Target is { } lit) lit.Active = on;
-            if (machineOff.Target is { } dark) dark.Active = !on;
+            OneShown.Either(on, machineOn.Target, machineOff.Target);
         });
         Taps.Hear(this, popcornButton, generatePopcorn);
     }

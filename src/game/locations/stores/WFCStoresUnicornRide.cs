@@ -28,8 +28,7 @@ public sealed class WFCStoresUnicornRide : WFBehaviour
     void Show(bool runs)
     {
         isOn = runs;
-        if (on.Target is { } lit) lit.Active = runs;
-        if (off.Target is { } dark) dark.Active = !runs;
+        OneShown.Either(runs, on.Target, off.Target);
         if (anim.Live() is { } ride)
         {
             ride.Set("status", runs);

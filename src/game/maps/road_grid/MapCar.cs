@@ -231,8 +231,7 @@ public sealed class MapCar : MapItem
     public void NavigateByClick()
     {
         navigateByClick = navigateWithClick.Live()?.Chosen ?? navigateByClick;
-        if (followTheCar.Live()?.Object.Parent is { } whileDragged) whileDragged.Active = !navigateByClick;
-        if (navigateReturnCam.Live()?.Object.Parent is { } whileTapped) whileTapped.Active = navigateByClick;
+        OneShown.Either(!navigateByClick, followTheCar.Live()?.Object.Parent, navigateReturnCam.Live()?.Object.Parent);
         blockFollow = false;
     }
 

@@ -18,11 +18,7 @@ public sealed partial class WFEPetController
 
         public bool AreEyesOpen() => eyesOpenRenderer.Live() is { Enabled: true };
 
-        void ShowEyes(bool open)
-        {
-            if (eyesOpenRenderer.Live() is { } shown) shown.Enabled = open;
-            if (eyesCloseRenderer.Live() is { } shut) shut.Enabled = !open;
-        }
+        void ShowEyes(bool open) => OneShown.Either(open, eyesOpenRenderer, eyesCloseRenderer);
 
         public void ChangeToStand() => ShowBody(standSprites, "Less StandSprites found than BodyRenderers");
 

@@ -54,8 +54,7 @@ public sealed class WFEGiftBox : WFInteractive
 
     void ShowContents()
     {
-        if (wraper.Live() is { } paper) paper.Active = !revealed;
-        if (gift.Live() is { } inside) inside.Active = revealed;
+        OneShown.Either(!revealed, wraper, gift);
         GetObject<WFDraggableObject>()?.Physics.Refit();
     }
 }

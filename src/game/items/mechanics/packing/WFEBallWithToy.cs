@@ -61,8 +61,7 @@ public sealed class WFEBallWithToy : WFBehaviour
         isToy = toy;
         // The toy hears no taps: it is lifted at once, as any other.
         if (isSubscribed) selfDrag!.TapDelay = toy ? 0 : TapTime;
-        if (mainSprite.Live() is { } capsule) capsule.Object.Active = !toy;
-        if (toySprite.Live() is { } inside) inside.Object.Active = toy;
+        OneShown.Either(!toy, mainSprite.Live()?.Object, toySprite.Live()?.Object);
     }
 
     void Open(object sender, Vector2 position)

@@ -105,8 +105,7 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
 
     void Show(bool open, SoundClip? sound)
     {
-        if (topClosed.Live() is { } closed) closed.Active = !open;
-        if (topOpen.Live() is { } opened) opened.Active = open;
+        OneShown.Either(!open, topClosed, topOpen);
         if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, 1, is3D: true, target: Transform);
         isOpen = open;
     }

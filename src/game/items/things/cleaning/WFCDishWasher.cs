@@ -99,11 +99,7 @@ public sealed class WFCDishWasher : WFBehaviour
         washing.Start(StartWashing());
     }
 
-    void SetRunningIndicator(bool state)
-    {
-        if (onLight.Live() is { } on) on.Active = !state;
-        if (offLight.Live() is { } off) off.Active = state;
-    }
+    void SetRunningIndicator(bool state) => OneShown.Either(!state, onLight, offLight);
 
     void ShowTimer(int picture)
     {

@@ -39,11 +39,7 @@ public sealed class WFEDuster : WFInteractive
         if (dho.Physics.SupportCollider is { } foot) foot.Offset = offset;
     }
 
-    void ShowHeld(bool held)
-    {
-        if (restSprite.Live() is { } resting) resting.Enabled = !held;
-        if (holdSprite.Live() is { } carried) carried.Enabled = held;
-    }
+    void ShowHeld(bool held) => OneShown.Either(!held, restSprite, holdSprite);
 
     protected override void OnPointerDown(object sender, Vector2 position) => ShowHeld(true);
 

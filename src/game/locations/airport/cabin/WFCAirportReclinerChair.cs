@@ -56,8 +56,7 @@ public sealed class WFCAirportReclinerChair : WFBehaviour
         Put(hidden, away);
         if (socketObjectSleep.Live() is { } shown) shown.Active = !isUp;
         if (isUp) guest?.Object.First<WFECharacterController>()?.OpenCharacterEyes(false);
-        if (layButtonOn.Target is { } lay) lay.Active = !isUp;
-        if (sitButtonOn.Target is { } up) up.Active = isUp;
+        OneShown.Either(!isUp, layButtonOn.Target, sitButtonOn.Target);
         if (recliner.Target is not { } back) return;
         var angle = isUp ? reclinerRotUp : reclinerRotDown;
         // With somebody in it the back is there at once, as they are.

@@ -23,9 +23,5 @@ public sealed class WFCAirportStuwardessCallBtn : WFInteractive
         Show();
     }
 
-    void Show()
-    {
-        if (turnedOnSprite.Target is { } lit) lit.Active = isOn;
-        if (turnedOffSprite.Target is { } dark) dark.Active = !isOn;
-    }
+    void Show() => OneShown.Either(isOn, turnedOnSprite.Target, turnedOffSprite.Target);
 }

@@ -94,9 +94,5 @@ public sealed class WFCAirportMiniScanner : WFBehaviour
         if (goodBadSR.Live() is { } monitor) monitor.Sprite = verdict;
     }
 
-    void ShowBusy(bool on)
-    {
-        if (redLight.Live() is { } ready) ready.Active = !on;
-        if (greenLight.Live() is { } working) working.Active = on;
-    }
+    void ShowBusy(bool on) => OneShown.Either(!on, redLight, greenLight);
 }

@@ -69,9 +69,5 @@ public sealed class WFCAirportBirdTriggerer : WFBehaviour
         Show(isAngry: false);
     }
 
-    void Show(bool isAngry)
-    {
-        if (normalBird.Live() is { } calm) calm.Active = !isAngry;
-        if (angryBird.Live() is { } cross) cross.Active = isAngry;
-    }
+    void Show(bool isAngry) => OneShown.Either(!isAngry, normalBird, angryBird);
 }

@@ -30,7 +30,6 @@ public sealed class NightLever : TapReaction
     {
         var isNight = lights.Live() is { isNight: true };
         turn?.Set(isNight);
-        if (sun.Live() is { } day) day.Active = !isNight;
-        if (moon.Live() is { } night) night.Active = isNight;
+        OneShown.Either(!isNight, sun, moon);
     }
 }

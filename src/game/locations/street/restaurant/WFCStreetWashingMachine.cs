@@ -80,8 +80,7 @@ public sealed class WFCStreetWashingMachine : WFBehaviour
 
     void Show(bool works)
     {
-        if (onLight.Live() is { } on) on.Active = works;
-        if (offLight.Live() is { } off) off.Active = !works;
+        OneShown.Either(works, onLight, offLight);
         acWorking!.Set(works);
         inst.Live()?.Set(works);
         ShowTimer(works ? 2 : 0);
