@@ -86,7 +86,7 @@ public sealed class Camera : Behaviour
         {
             var place = Transform.Position;
             var matrix = Matrix3x2.CreateTranslation(-place.X, -place.Y);
-            if (Transform.Angles.Z is not 0 and var angle) matrix *= Matrix3x2.CreateRotation(-angle * (MathF.PI / 180));
+            if (Transform.Angles.Z is not 0 and var angle) matrix *= Matrix3x2.CreateRotation(-angle * Maths.ToRadians);
             return matrix * Matrix3x2.CreateScale(1 / (HalfHeight * Aspect), 1 / HalfHeight);
         }
     }

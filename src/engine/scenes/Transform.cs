@@ -133,7 +133,7 @@ public class Transform : Component
         {
             if (value == Vector2.Zero) return;
             var mirrored = value.X < 0 && value.Y == 0;
-            Angles = mirrored ? new(0, 180, 0) : new(0, 0, MathF.Atan2(value.Y, value.X) * (180 / MathF.PI));
+            Angles = mirrored ? new(0, 180, 0) : new(0, 0, Maths.AngleOf(value));
         }
     }
 
@@ -236,7 +236,7 @@ public class Transform : Component
     /// <summary>Swings about a point of the world, turning along.</summary>
     public void TurnAbout(Vector3 point, float degrees)
     {
-        var turn = Matrix4x4.CreateRotationZ(degrees * (MathF.PI / 180));
+        var turn = Matrix4x4.CreateRotationZ(degrees * Maths.ToRadians);
         Position = point + Vector3.Transform(Position - point, turn);
         var now = Angles;
         Angles = now with { Z = now.Z + degrees };
@@ -286,7 +286,7 @@ public class Transform : Component
         {
             if (angles.X == 0 && angles.Y == 0)
             {
-                var (sin, cos) = angles.Z == 0 ? (0f, 1f) : MathF.SinCos(angles.Z * (MathF.PI / 180));
+                var (sin, cos) = angles.Z == 0 ? (0f, 1f) : MathF.SinCos(angles.Z * Maths.ToRadians);
                 return new(
                     cos * scale.X, sin * scale.X, 0, 0,
                     -sin * scale.Y, cos * scale.Y, 0, 0,
@@ -312,7 +312,7 @@ public class Transform : Component
 
     static Matrix4x4 TurnOf(Vector3 degrees)
     {
-        var radians = degrees * (MathF.PI / 180);
+        var radians = degrees * Maths.ToRadians;
         if (degrees.X == 0 && degrees.Y is 0 or 180)
         {
             var turn = Matrix4x4.CreateRotationZ(radians.Z);
@@ -333,7 +333,7 @@ public class Transform : Component
         var (x, z) = MathF.Abs(sin) > 0.99999f
             ? (0f, MathF.Atan2(-turn.M21, turn.M22))
             : (MathF.Atan2(turn.M23, turn.M33), MathF.Atan2(turn.M12, turn.M11));
-        return new Vector3(x, MathF.Asin(sin), z) * (180 / MathF.PI);
+        return new Vector3(x, MathF.Asin(sin), z) * Maths.ToDegrees;
     }
 
     static Vector2 Direction(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(way);

@@ -39,11 +39,7 @@ public sealed class DragTurn
         turned?.Invoke(shown);
     }
 
-    float Direction(Vector2 position)
-    {
-        var way = position - thing.Position.Flat();
-        return MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
-    }
+    float Direction(Vector2 position) => Maths.AngleOf(position - thing.Position.Flat());
 
     static float Signed(float degrees) => MathF.IEEERemainder(degrees, 360);
 }

@@ -52,7 +52,7 @@ public sealed class RailTrain : WFBehaviour
             var place = At(along);
             cars[i].LocalPosition = new(place.X, place.Y, cars[i].LocalPosition.Z);
             // Where both ends meet, nobody sees how it stands.
-            if (front.X > back.X) cars[i].LocalAngles = new(0, 0, MathF.Atan2(front.Y - back.Y, front.X - back.X) * Maths.ToDegrees);
+            if (front.X > back.X) cars[i].LocalAngles = new(0, 0, Maths.AngleOf(front - back));
         }
     }
 

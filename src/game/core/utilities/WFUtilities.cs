@@ -96,7 +96,7 @@ public static partial class WFUtilities
 
     static Matrix4x4 AtFullSize(Transform root)
     {
-        var angles = root.Angles * (MathF.PI / 180);
+        var angles = root.Angles * Maths.ToRadians;
         var matrix = Matrix4x4.CreateRotationX(angles.X) * Matrix4x4.CreateRotationY(angles.Y) * Matrix4x4.CreateRotationZ(angles.Z);
         matrix.Translation = root.Position;
         return matrix;

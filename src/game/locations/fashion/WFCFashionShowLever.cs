@@ -81,7 +81,7 @@ public sealed class WFCFashionShowLever : TapReaction
             var angle = turned.Transform.LocalAngles.Z;
             if (angle is < 0 or > Turned) angle = 360 - angle;
             flashes.Stop();
-            flashes.StartTurn = new(angle * MathF.PI / 180);
+            flashes.StartTurn = new(angle * Maths.ToRadians);
             flashes.Play();
         }
         Show(TV, true);

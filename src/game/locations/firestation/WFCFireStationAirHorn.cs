@@ -34,7 +34,7 @@ public sealed class WFCFireStationAirHorn : WFInteractive
     protected override void OnPointerHold(object sender, Vector2 position)
     {
         var way = position - WorldPosition;
-        if (way.Length() > Middle) Turn(MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
+        if (way.Length() > Middle) Turn(Maths.AngleOf(way) + 90);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)

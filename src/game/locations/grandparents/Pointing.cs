@@ -7,6 +7,6 @@ static class Pointing
     public static float At(Transform rod, Vector2 finger, float least, float most, float share = 1)
     {
         var way = finger - rod.Position.Flat();
-        return Math.Clamp(share * -MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, least, most);
+        return Math.Clamp(share * -MathF.Atan2(way.X, way.Y) * Maths.ToDegrees, least, most);
     }
 }

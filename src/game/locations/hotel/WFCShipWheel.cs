@@ -11,7 +11,7 @@ public sealed class WFCShipWheel : WFInteractive
     protected override void Started() => aud = new(this, rotateSound, loop: true, positional: false);
 
     /// <summary>In degrees, from the x axis.</summary>
-    public static float Angle(Vector2 from, Vector2 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X) * Maths.ToDegrees;
+    public static float Angle(Vector2 from, Vector2 to) => Maths.AngleOf(to - from);
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {

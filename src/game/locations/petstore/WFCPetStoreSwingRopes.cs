@@ -24,7 +24,7 @@ public sealed class WFCPetStoreSwingRopes : WFBehaviour
 
     void PointTo(Vector2 way)
     {
-        var angle = (MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 450) % 360;
+        var angle = (Maths.AngleOf(way) + 450) % 360;
         WorldRotation = angle;
         foreach (var length in Scale.X > 0 ? lengths : mirrored)
         {
