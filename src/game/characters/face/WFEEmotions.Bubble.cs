@@ -14,9 +14,6 @@ public sealed partial class WFEEmotions
 
     const float timeToDesactivate = 3, Cooldown = 0.6f, TapRadius = 1, BubbleSize = 1.8f, FaceSize = 0.48f;
 
-    /// <summary>An input object of this order lies before all others.</summary>
-    const int BeforeAll = 12345;
-
     const int OverlayLayer = 1, PhotographSize = 200, PixelsPerUnit = 115;
 
     /// <summary>Half of what a photograph shows, and how far its middle lies above that of the head; both in heads.</summary>
@@ -180,7 +177,7 @@ public sealed partial class WFEEmotions
     {
         animating = true;
         yield return Wait.Frame;
-        if (GetObject<WFClickableObject>() is { } input) input.SortingOrder = BeforeAll;
+        if (GetObject<WFClickableObject>() is { } input) input.SortingOrder = WFCameraManager.AlwaysFirst;
         WFSoundManager.Instance?.Play(showUIClip);
         PhotographFaces();
 

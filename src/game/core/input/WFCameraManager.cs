@@ -21,7 +21,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     const int HeldOrder = 32001;
 
     /// <summary>An object of this order takes every touch on it, whatever lies in front.</summary>
-    const int AlwaysFirst = 12345;
+    internal const int AlwaysFirst = 12345;
 
     const float Coasting = 0.05f;
 

@@ -12,9 +12,7 @@ public sealed class WFEStackSocket : WFBehaviour
         if (Fill(out socket)) SocketFilter.Refuse(this, socket, thing => thing.Object.First<WFEStackable>() is { } pile && pile.stack.Count > maxNumberOfStack);
     }
 
-    protected override void Started() => Sockets.Hear(this, socket, HandleReceived, HandleRemoved);
+    protected override void Started() => Sockets.Hear(this, socket, DecideStacking, DecideStacking);
 
-    void HandleReceived(object sender, WFDraggableObject thing) => thing.Object.First<WFEStackable>()?.DecideStacking();
-
-    void HandleRemoved(object sender, WFDraggableObject thing) => thing.Object.First<WFEStackable>()?.DecideStacking();
+    static void DecideStacking(object sender, WFDraggableObject thing) => thing.Object.First<WFEStackable>()?.DecideStacking();
 }
