@@ -65,8 +65,8 @@ public sealed partial class WFEEmotions : WFInteractive
         {
             cameras.onPointerDown += NoteTouch;
             cameras.onPointerStay += HandleOnPointerStay;
-            cameras.onRoomChanged += RoomChanged;
         }
+        RoomChange.Hear(this, RoomChanged);
         var shown = datas.FindIndex(data => data.interior == interior.Live()?.Sprite);
         if (shown >= 0) lastEmotion = shown;
         WatchMouth();
@@ -79,7 +79,6 @@ public sealed partial class WFEEmotions : WFInteractive
         {
             cameras.onPointerDown -= NoteTouch;
             cameras.onPointerStay -= HandleOnPointerStay;
-            cameras.onRoomChanged -= RoomChanged;
         }
         emotions.Remove(this);
     }

@@ -76,8 +76,8 @@ public sealed partial class WFEScrollableObjectList : WFBehaviour
         WFSharing.onBeforeSave += OnBeforeSave;
         WFSharing.onAfterSave += Build;
         WFSharing.onAfterLoad += OnAfterLoad;
-        if (rightButton.Live() is { } right) right.OnPointerDown += ShowNext;
-        if (leftButton.Live() is { } left) left.OnPointerDown += ShowPrevious;
+        Touches.Hear(this, rightButton, down: ShowNext);
+        Touches.Hear(this, leftButton, down: ShowPrevious);
         container = new("RUNTIME LIST", Object) { NeverSaved = true };
     }
 
@@ -91,8 +91,6 @@ public sealed partial class WFEScrollableObjectList : WFBehaviour
         WFSharing.onBeforeSave -= OnBeforeSave;
         WFSharing.onAfterSave -= Build;
         WFSharing.onAfterLoad -= OnAfterLoad;
-        if (rightButton.Live() is { } right) right.OnPointerDown -= ShowNext;
-        if (leftButton.Live() is { } left) left.OnPointerDown -= ShowPrevious;
     }
 
     protected override void Frame()

@@ -26,20 +26,14 @@ public sealed class WFEScroller : WFBehaviour
 
     protected override void Started() => Run(Begin());
 
-    protected override void Removed()
-    {
-        if (rightButton.Live() is { } right) right.OnPointerDown -= ShowNext;
-        if (leftButton.Live() is { } left) left.OnPointerDown -= ShowPrevious;
-    }
-
     Steps Begin()
     {
         // The things of all sets have to begin before most of them are hidden.
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
         if (slideTime == 0) slideTime = 0.1f;
-        if (rightButton.Live() is { } right) right.OnPointerDown += ShowNext;
-        if (leftButton.Live() is { } left) left.OnPointerDown += ShowPrevious;
+        Touches.Hear(this, rightButton, down: ShowNext);
+        Touches.Hear(this, leftButton, down: ShowPrevious);
         foreach (var set in objects) set.Active = false;
         current = objects[activeSet];
         current.Active = true;

@@ -10,7 +10,7 @@ public sealed class GPSMap : WFBehaviour
 {
     public const string RoomName = "GPS";
 
-    const float Radians = 57.29578f, FocusShare = 0.125f, Easing = 4, Above = 1;
+    const float FocusShare = 0.125f, Easing = 4, Above = 1;
     const float Step = 0.4f, Farthest = 3, ButtonSize = 1.7f;
 
     /// <summary>The map of this place.</summary>
@@ -55,8 +55,8 @@ public sealed class GPSMap : WFBehaviour
         instance = this;
         WFSharing.onAfterLoad += AfterLoad;
         WFGameManager.Instance!.unfocused += UnFocused;
-        WFCameraManager.Instance!.onRoomChanged += RoomChanged;
-        WFCameraManager.Instance.onRoomAfterChanged += HideMenus;
+        RoomChange.Hear(this, RoomChanged);
+        WFCameraManager.Instance!.onRoomAfterChanged += HideMenus;
         if (Scenes.First<WFDayReward>() is { } calendar) calendar.shouldNotShow += ShouldNotShowDayRewards;
     }
 
@@ -68,9 +68,7 @@ public sealed class GPSMap : WFBehaviour
         if (instance == this) instance = null;
         WFSharing.onAfterLoad -= AfterLoad;
         if (WFGameManager.Instance is { } game) game.unfocused -= UnFocused;
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged -= RoomChanged;
-        cameras.onRoomAfterChanged -= HideMenus;
+        if (WFCameraManager.Instance is { } cameras) cameras.onRoomAfterChanged -= HideMenus;
     }
 
     protected override void Started() => Run(Start());
@@ -79,8 +77,8 @@ public sealed class GPSMap : WFBehaviour
     {
         yield return Wait.Until(static () => WFGameManager.Instance is { gameStarted: true });
         pathFinder = Object.FirstBelow<GPSPathFinder>();
-        if (goButton.Live()?.Object.FirstBelow<WFClickableObject>(inactiveToo: true) is { } go) go.OnPointerDown += Navigate;
-        if (exitButton.Live()?.Object.FirstBelow<WFClickableObject>(inactiveToo: true) is { } exit) exit.OnPointerDown += Back;
+        Touches.Hear(this, goButton.Live()?.Object.FirstBelow<WFClickableObject>(inactiveToo: true), down: Navigate);
+        Touches.Hear(this, exitButton.Live()?.Object.FirstBelow<WFClickableObject>(inactiveToo: true), down: Back);
         DisableGoButton();
         UpdateGamesStatus();
     }
@@ -233,7 +231,7 @@ public sealed class GPSMap : WFBehaviour
         return (legs, points);
     }
 
-    static float Direction(Vector3 from, Vector3 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X) * Radians;
+    static float Direction(Vector3 from, Vector3 to) => Maths.AngleOf((to - from).Flat());
 
     Steps Draw(DrawAnimation animation)
     {

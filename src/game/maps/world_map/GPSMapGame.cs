@@ -39,15 +39,10 @@ public sealed class GPSMapGame : Behaviour
 
     protected override void Started() => Run(Start());
 
-    protected override void Removed()
-    {
-        if (button.Live() is { } pressed) pressed.OnPointerDown -= ClickedOnButton;
-    }
-
     Steps Start()
     {
         if (textObject.Live() is { } template) Label(template.Copy(Object));
-        if (button.Live() is { } pressed) pressed.OnPointerDown += ClickedOnButton;
+        Touches.Hear(this, button, down: ClickedOnButton);
         yield return Wait.Until(static () => WFGameManager.Instance is { gameStarted: true });
         if (MapDataManager.Instance.Live() is { MapDataLoaded: true } catalogue)
             mapDataItem = Array.Find(catalogue.GetMapDataItems, one => one.game_name == gameName);

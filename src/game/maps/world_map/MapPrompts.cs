@@ -9,17 +9,13 @@ namespace Wrenfold.Custom
 
         protected override void Started()
         {
-            WFCameraManager.Instance!.onRoomChanged += RoomChanged;
+            RoomChange.Hear(this, RoomChanged);
             WFSharing.onAfterLoad += AfterLoad;
             AfterLoad();
             Show();
         }
 
-        protected override void Removed()
-        {
-            if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
-            WFSharing.onAfterLoad -= AfterLoad;
-        }
+        protected override void Removed() => WFSharing.onAfterLoad -= AfterLoad;
 
         void RoomChanged(WFGeneralGameManager.RoomInformations info) => Show();
 
@@ -119,7 +115,7 @@ namespace Wrenfold.Custom
         {
             listClickable = Object.FirstAbove<ContentMachine>();
             slider = Object.FirstAbove<GPSMapSlider>();
-            WFCameraManager.Instance!.onRoomChanged += RoomChanged;
+            RoomChange.Hear(this, RoomChanged);
             if (childs.Length > 0) return;
             if (entry.Live() != null && GPSMap.instance.Live() is { } map) LayOut(map.Object.AllBelow<GPSMapGame>().FindAll(static place => place.CanBeVisited));
             childs = [.. Object.AllBelow<SpriteDisplay>(inactiveToo: true)];
@@ -151,11 +147,6 @@ namespace Wrenfold.Custom
             place.Object.First<SpriteDisplay>()!.Sprite = house;
             place.LocalScale = new(scale, scale, 1);
             place.LocalPosition = new(-size.Centre.X * scale, -size.Centre.Y * scale, 0);
-        }
-
-        protected override void Removed()
-        {
-            if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
         }
 
         void RoomChanged(WFGeneralGameManager.RoomInformations info)

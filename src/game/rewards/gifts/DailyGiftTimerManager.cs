@@ -10,7 +10,6 @@ public sealed class DailyGiftTimerManager : Behaviour
 
     public RObject giftTimer = new();
     public WorldText? giftTimerText;
-    WFClickableObject? clickable;
     BoxCollider? boxCollider;
     Routine? countdown;
     bool isCounting;
@@ -28,8 +27,7 @@ public sealed class DailyGiftTimerManager : Behaviour
         while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
         countdown = Run(CountDownToMidnight());
         WFDayReward.OnGiftRecived += OnGiftRecived;
-        clickable = Object.First<WFClickableObject>();
-        if (clickable.Live() is { } tapped) tapped.OnPointerDown += Clickable_OnPointerDown;
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Clickable_OnPointerDown);
         WFCameraManager.Instance!.onRoomAfterChanged += OnRoomAfterChanged;
         OnRoomAfterChanged(WFCameraManager.Instance.currentRoom);
     }
@@ -37,7 +35,6 @@ public sealed class DailyGiftTimerManager : Behaviour
     protected override void Removed()
     {
         WFDayReward.OnGiftRecived -= OnGiftRecived;
-        if (clickable.Live() is { } known) known.OnPointerDown -= Clickable_OnPointerDown;
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomAfterChanged -= OnRoomAfterChanged;
     }
 

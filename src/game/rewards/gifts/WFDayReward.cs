@@ -75,14 +75,10 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
             yield return showDelay;
             if (!IsStartRoom(WFCameraManager.Instance!.currentRoom)) BeginDailyGift();
         }
-        WFCameraManager.Instance!.onRoomChanged += HandleRoomChanged;
+        RoomChange.Hear(this, HandleRoomChanged);
     }
 
-    protected override void Removed()
-    {
-        DailyGiftTimerManager.DailyGiftTimerPointerDown -= OnDailyGiftTimerPointerDown;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= HandleRoomChanged;
-    }
+    protected override void Removed() => DailyGiftTimerManager.DailyGiftTimerPointerDown -= OnDailyGiftTimerPointerDown;
 
     static bool IsStartRoom(WFGeneralGameManager.RoomInformations? room) => WFGeneralGameManager.Instance!.IsStartRoom(room);
 

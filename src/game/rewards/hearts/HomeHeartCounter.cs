@@ -15,10 +15,8 @@ public sealed class HomeHeartCounter : WFBehaviour
         HomeHeart_OnAmountChanged(homeHeart, homeHeart.Amount);
         homeHeart.OnAmountChanged += HomeHeart_OnAmountChanged;
         AtEnd(() => homeHeart.OnAmountChanged -= HomeHeart_OnAmountChanged);
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged += RoomChanged;
-        AtEnd(() => cameras.onRoomChanged -= RoomChanged);
-        if (cameras.currentRoom is { } room) RoomChanged(room);
+        RoomChange.Hear(this, RoomChanged);
+        if (WFCameraManager.Instance?.currentRoom is { } room) RoomChanged(room);
     }
 
     void HomeHeart_OnAmountChanged(CurrencyType currency, int value) => text!.Text = value.ToString();

@@ -32,7 +32,6 @@ public sealed class WFHeartsUI : WFBehaviour
 
     Camera? gameCamera;
     WFESpriteAnimation? spriteAnimation;
-    WFClickableObject? clickableObject;
     bool isBarOpened, firstOpen = true;
     int lastHeartCount = -1;
     float initialPosition, placedFor;
@@ -50,8 +49,7 @@ public sealed class WFHeartsUI : WFBehaviour
         instance = this;
         spriteAnimation = Object.First<WFESpriteAnimation>();
         gameCamera = Object.FirstAbove<Camera>();
-        clickableObject = Object.FirstBelow<WFClickableObject>();
-        if (clickableObject.Live() is { } clickable) clickable.OnPointerDown += HandleClicked;
+        Touches.Hear(this, Object.FirstBelow<WFClickableObject>(), down: HandleClicked);
         initialPosition = boundsRenderer!.Transform.LocalPosition.X;
         LocalPositionY = OutOfView;
         if (spriteAnimation.Live() is { } full) full.loop = true;
@@ -64,7 +62,7 @@ public sealed class WFHeartsUI : WFBehaviour
     Steps YStart()
     {
         while (WFGiftsManager.Instance == null) yield return Wait.Frame;
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
+        RoomChange.Hear(this, RoomChanged);
         if (heartCurrency.Live() is { } currency) currency.OnAmountChanged += HandleOnHeartsChaged;
         WFSharing.onAfterLoad += OnAfterLoad;
         HandleOnHeartsChaged(Amount, false);
@@ -72,10 +70,8 @@ public sealed class WFHeartsUI : WFBehaviour
 
     protected override void Removed()
     {
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
         if (heartCurrency.Live() is { } currency) currency.OnAmountChanged -= HandleOnHeartsChaged;
         WFSharing.onAfterLoad -= OnAfterLoad;
-        if (clickableObject.Live() is { } clickable) clickable.OnPointerDown -= HandleClicked;
     }
 
     /// <summary>The slot to which a heart flies.</summary>

@@ -18,7 +18,6 @@ public sealed class ScrollRectController : Behaviour
     public List<WFClickableObject> powerUps = [];
     [Unsaved] public directions direction;
     [Unsaved] public bool pointerDown;
-    WFClickableObject? clickable;
     readonly Dictionary<object, Vector2> pressedAt = [];
     Vector2 prevPos;
     Vector3 startPos;
@@ -26,17 +25,12 @@ public sealed class ScrollRectController : Behaviour
 
     protected override void Started()
     {
-        clickable = Object.First<WFClickableObject>();
-        clickable!.OnPointerDown += Pressed;
-        clickable.OnPointerDrag += Dragged;
-        clickable.OnPointerUp += Released;
+        Touches.Hear(this, Object.First<WFClickableObject>(), down: Pressed, drag: Dragged, up: Released);
         for (var i = 0; i < powerUps.Count; i++)
         {
             var button = powerUps[i];
             button.Transform.LocalPosition = new(listStartLocalPosition.X, listStartLocalPosition.Y - listGap * i, 0);
-            button.OnPointerDown += Pressed;
-            button.OnPointerDrag += Dragged;
-            button.OnPointerUp += ButtonReleased;
+            Touches.Hear(this, button, down: Pressed, drag: Dragged, up: ButtonReleased);
         }
         startPos = Transform.Position;
     }

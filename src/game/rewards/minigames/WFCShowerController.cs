@@ -18,13 +18,7 @@ public sealed class WFCShowerController : WFInteractive
 
     public WFCShowerController() => washing = new(this);
 
-    protected override void Started() => dirtButton!.OnPointerDown += DirtButton_OnPointerDown;
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (dirtButton.Live() is { } pressed) pressed.OnPointerDown -= DirtButton_OnPointerDown;
-    }
+    protected override void Started() => Touches.Hear(this, dirtButton, down: DirtButton_OnPointerDown);
 
     void DirtButton_OnPointerDown(object sender, Vector2 position) => bearDirtSprite!.Color = bearDirtSprite.Color with { A = 1 };
 

@@ -9,7 +9,6 @@ public sealed class WFEAllObjectsDropper : Behaviour
     public WFGeneralGameManager.RoomInformations onlyFrom = new();
     public bool useOnlyFrom;
 
-    WFCameraManager? _cameraManagerInstance;
     WFGeneralGameManager.RoomInformations? previousRoom;
 
     protected override void Started() => Run(Begin());
@@ -17,19 +16,13 @@ public sealed class WFEAllObjectsDropper : Behaviour
     Steps Begin()
     {
         while (WFCameraManager.Instance == null) yield return Wait.Frame;
-        _cameraManagerInstance = WFCameraManager.Instance;
-        _cameraManagerInstance.onRoomChanged += DropOnArrival;
-    }
-
-    protected override void Removed()
-    {
-        if (_cameraManagerInstance.Live() is { } cameras) cameras.onRoomChanged -= DropOnArrival;
+        RoomChange.Hear(this, DropOnArrival);
     }
 
     void DropOnArrival(WFGeneralGameManager.RoomInformations info)
     {
         var counts = !useOnlyFrom || previousRoom?.RoomName == onlyFrom.RoomName;
         previousRoom = info;
-        if (counts && info.RoomName == roomInfo.RoomName) _cameraManagerInstance!.DropAllObjects();
+        if (counts && info.RoomName == roomInfo.RoomName) WFCameraManager.Instance!.DropAllObjects();
     }
 }

@@ -19,10 +19,8 @@ public sealed class WFCOnClickParticleSystemLoop : TapReaction
         humming = new(this, sound, loop: true);
         if (!Fill(out ps)) return;
         if (ps.isPlaying) ps.Play();
-        if (WFCameraManager.Instance is not { } cameras) return;
-        cameras.onRoomChanged += HandleRoomChanged;
-        AtEnd(() => cameras.onRoomChanged -= HandleRoomChanged);
-        if (cameras.currentRoom != null) HandleRoomChanged(cameras.currentRoom);
+        RoomChange.Hear(this, HandleRoomChanged);
+        if (WFCameraManager.Instance?.currentRoom is { } room) HandleRoomChanged(room);
     }
 
     protected override void Tapped(Vector2 position) => ToggleParticleSystem();

@@ -37,7 +37,7 @@ public abstract class CarCall : WFBehaviour
     {
         if (button.Live() is { } pressed)
         {
-            pressed.OnPointerUp += HandleClick;
+            Touches.Hear(this, pressed, up: HandleClick);
             pressed.SetCollider(true);
         }
         drive = new(this, car.Live()?.Transform);

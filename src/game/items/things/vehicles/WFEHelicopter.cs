@@ -74,14 +74,10 @@ public sealed partial class WFEHelicopter : WFInteractive
 
     void Bind(WFEToyController pad)
     {
-        pad.up!.OnPointerDown += HandleButtonUpClick;
-        pad.down!.OnPointerDown += HandleButtonDownClick;
-        pad.left!.OnPointerDown += HandleButtonLeftClick;
-        pad.right!.OnPointerDown += HandleButtonRightClick;
-        pad.up.OnPointerHold += HandleButtonUp;
-        pad.down.OnPointerHold += HandleButtonDown;
-        pad.left.OnPointerHold += HandleButtonLeft;
-        pad.right.OnPointerHold += HandleButtonRight;
+        Touches.Hear(this, pad.up, HandleButtonUpClick, HandleButtonUp);
+        Touches.Hear(this, pad.down, HandleButtonDownClick, HandleButtonDown);
+        Touches.Hear(this, pad.left, HandleButtonLeftClick, HandleButtonLeft);
+        Touches.Hear(this, pad.right, HandleButtonRightClick, HandleButtonRight);
     }
 
     protected override void Removed()
@@ -89,7 +85,6 @@ public sealed partial class WFEHelicopter : WFInteractive
         // The pad may hang under the camera, and would stay there.
         if (myController.Live() is { } pad) pad.Object.Remove();
         if (WFCameraManager.Instance is { } cameras) cameras.onPointerDown -= HandlePointerDown;
-        menu?.Leave();
         base.Removed();
     }
 
