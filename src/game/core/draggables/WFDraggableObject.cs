@@ -195,8 +195,10 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>It hangs on another thing, and in none of its sockets.</summary>
     internal bool IsCarried => !HaveASocketParent() && Object.Parent?.FirstAbove<WFDraggableObject>() != null && Object.Parent.First<WFPlacementCollider>() == null;
 
+    /// <summary>It is in no socket, nor held over one that would take it.</summary>
     public bool DoNotHaveASocketParent() => CurrentSocketParent == null;
 
+    /// <summary>A socket holds it; the one over which a finger brings it does not yet.</summary>
     public bool HaveASocketParent() => CurrentSocketParent is { } socket && socket.DraggablesList.Contains(this);
 
     /// <summary>The last finger let it go where it had taken it.</summary>
