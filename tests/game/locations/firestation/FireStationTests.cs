@@ -50,6 +50,23 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void ACordAndABlindArePulledAsWellAsTapped()
+    {
+        Open("ControlRoom", 0.7f);
+        Pull("roof-ladder/cord");
+        Assert.True(((IHoldable)The<WFSocket>("roof-ladder/steps")).Works);
+        Open("Dormitory");
+        Pull("roll-blind");
+        Assert.Equal(1, The<Transform>("roll-blind").LocalScale.Y, 0.01f);
+
+        void Pull(string path)
+        {
+            var handle = At(path) - new Vector2(0, 0.3f);
+            finger.Down(handle).Move(handle - new Vector2(0, 1.5f), 0.2f).Up().Rest(2);
+        }
+    }
+
+    [Fact]
     public void TheCoverRisesOverWhoeverSleepsInABunkThatAnUpdateMadeNew()
     {
         Open("Hallway", 0.2f);
