@@ -66,6 +66,21 @@ public sealed class PoolTests() : InPlace("hotel")
         Assert.InRange(Chin(boy), Line - 0.15f, Line + 2);
     }
 
+    [Theory]
+    [InlineData("girl-on-holiday")]
+    [InlineData("father-on-holiday")]
+    public void WhoeverIsLetGoWithTheHeadAtTheTopOfTheSlideRidesIt(string name)
+    {
+        Open("Pool", 0.5f);
+        var one = Person(name);
+        var seat = The<WFSocket>("slide/seat");
+        BringIn(one, seat.WorldPosition + new Vector2(4, 1));
+        Lift(one);
+        var head = one.Head!.Bounds.Centre.Flat();
+        finger.Move(finger.Place + seat.WorldPosition - head).Rest(0.2f).Up().Rest(0.4f);
+        Assert.Equal(CharState.Sitting, one.charState);
+    }
+
     [Fact]
     public void APoolWhoseFloorsCatchThingsBringsThemUpBetweenItsEnds()
     {
