@@ -152,11 +152,16 @@ public sealed class RestlessChildTests
 
     static void AssertAllAtHome(WFDraggableObject[] things)
     {
-        var lost = things.Where(static thing => thing.Live() == null).Select(static thing => $"{thing.Name} is gone from {thing.Object.Parent?.Path}");
+        var newcomers = WFUtilities.FindAllComponentsOfType<WFDraggableObject>().Except(things).Select(static one => one.Name).ToHashSet();
+        var lost = things.Where(thing => thing.Live() == null && !(IsInTownCar(thing) && newcomers.Contains(thing.Name)))
+            .Select(static thing => $"{thing.Name} is gone from {thing.Object.Parent?.Path}");
         var astray = things.Where(static thing => thing.Live() != null && !IsAtHome(thing)).Select(static thing => $"{thing.Name} is at {thing.WorldPosition} under {thing.Object.Parent?.Path}");
         var faults = string.Join(Environment.NewLine, lost.Concat(astray));
         Assert.True(faults == "", faults);
     }
+
+    /// <summary>The town is read anew whenever somebody has called: who rides there is another object then.</summary>
+    static bool IsInTownCar(WFDraggableObject thing) => thing.Object.Parent?.Path.StartsWith("cars/") == true;
 
     /// <summary>In a room, at rest, where a finger can take it again; or with somebody, who may wait in the tray.</summary>
     static bool IsAtHome(WFDraggableObject thing)
