@@ -93,6 +93,19 @@ public sealed class FlatTests() : InPlace("street")
         }
     }
 
+    [Fact]
+    public void WhoeverStandsInTheHoleLooksOverTheMonster()
+    {
+        Open("FlatBedroom");
+        var door = At("trap-door/door");
+        finger.Tap(door).Rest(0.5f).Tap(door).Rest(0.8f);
+        var (boy, monster) = (The<WFDraggableObject>("boy-from-the-flat"), The<SpriteDisplay>("monster").Object.FirstAbove<SortGroup>()!);
+        Carry(boy, door);
+        Assert.True(WFUtilities.IsAInFront(monster, boy.SortingGroup));
+        Carry(boy, door + new Vector2(0, -0.8f));
+        Assert.True(WFUtilities.IsAInFront(boy.SortingGroup, monster));
+    }
+
     static WFDraggableObject Socks => The<WFDraggableObject>("socks");
 
     [Fact]
