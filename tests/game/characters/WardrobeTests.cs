@@ -26,6 +26,23 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Theory]
+    [InlineData("adult-man")]
+    [InlineData("child-girl")]
+    public void FoldedClothesGoIntoTheBagInAHandAndBesideItOntoTheBody(string kind)
+    {
+        var person = room.Person(kind);
+        var bag = room.Thing("bags/backpack", 2);
+        Assert.True(person.socketData.leftHand!.Receive(bag));
+        room.stage.Wait(0.5f);
+        var (packed, worn) = (room.Thing("tee"), room.Thing("raincoat", -3));
+        var contents = bag.Object.First<WFEBag>()!.socket!;
+        room.PutOn(packed, contents, contents.Collider!.Bounds.Centre.Flat() - contents.WorldPosition);
+        room.stage.Wait(1);
+        room.PutOn(worn, person.socketData.outfit!);
+        Assert.Equal((contents, person.socketData.outfit), (packed.CurrentSocketParent, worn.CurrentSocketParent));
+    }
+
+    [Theory]
     [InlineData("plaits", true)]
     [InlineData("hair_rollers", false)]
     public void OnlyHairThatShowsBelowAHatPreviewsThere(string hair, bool shows)

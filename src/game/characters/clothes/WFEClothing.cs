@@ -215,8 +215,12 @@ public sealed class WFEClothing : WFEClothItem
     public override bool ShouldIgnoreSocket(WFSocket socket)
     {
         if (base.ShouldIgnoreSocket(socket)) return true;
-        return IsWornIn(socket) && Wearer.Of(socket) is { Exists: true } body && !GetSizeFit(body);
+        if (Wearer.Of(socket) is not { Exists: true } body) return false;
+        return IsWornIn(socket) ? !GetSizeFit(body) : GetSizeFit(body) && IsHeldBefore(body);
     }
+
+    /// <summary>Held before a body, it is to be put on, however close the bag is that hangs from a hand.</summary>
+    bool IsHeldBefore(Wearer body) => body.Slots?.outfit.Live()?.Collider is { Works: true } trunk && trunk.Bounds.Contains(DraggableObject.WorldPosition);
 
     /// <summary>The picture that a wearer of this place would show.</summary>
     protected override void GeneratePreview(WFSocket socket)
