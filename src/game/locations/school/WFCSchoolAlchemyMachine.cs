@@ -98,7 +98,7 @@ public sealed class WFCSchoolAlchemyMachine : WFBehaviour
         if (color.A > 0)
             foreach (var picture in bubbles.AllBelow<SpriteDisplay>(inactiveToo: true)) picture.Color = color;
         bubbles.Active = true;
-        Tweens.ScaleTo(bubbles, new() { Owner = this, InPlane = new(1.2f), Time = PulseTime, Loop = Loop.BackAndForth });
+        Tweens.ScaleTo(bubbles, new() { Owner = this, InPlane = new(1.2f), Time = PulseTime, Ease = Ease.Linear, Loop = Loop.BackAndForth });
     }
 
     void StopBubbling()

@@ -23,11 +23,11 @@ public sealed class WFCSchoolMovingBall : WFBehaviour
     {
         if (stringWithBall.Target is not { } ball || isPlaying == (isLeft || isRight)) return;
         isPlaying = come;
-        if (come) Glide.Angle(this, ball, Angle, FirstTime, then: DoLoopTween);
+        if (come) Glide.Angle(this, ball, Angle, FirstTime, Ease.Linear, DoLoopTween);
         else Glide.Angle(this, ball, 0, ReturnTime, Ease.OutElastic);
     }
 
-    void DoLoopTween() => Tweens.RotateTo(stringWithBall.Target!, new() { Owner = this, Z = -Angle, Time = SwingTime, Loop = Loop.BackAndForth, Local = true });
+    void DoLoopTween() => Tweens.RotateTo(stringWithBall.Target!, new() { Owner = this, Z = -Angle, Time = SwingTime, Ease = Ease.Linear, Loop = Loop.BackAndForth, Local = true });
 
     void Rest()
     {

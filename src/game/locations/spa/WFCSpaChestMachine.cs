@@ -54,7 +54,7 @@ public sealed class WFCSpaChestMachine : WFBehaviour
 
     float Height => weights.Target!.Transform.LocalPosition.Y;
 
-    void Lift(float to) => Glide.Value(this, Height, to, Hang, LiftTime, then: () => Lift(Low + High - to));
+    void Lift(float to) => Glide.Value(this, Height, to, Hang, LiftTime, Ease.Linear, then: () => Lift(Low + High - to));
 
     void Hang(float height)
     {
