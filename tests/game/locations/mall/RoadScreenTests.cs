@@ -30,4 +30,17 @@ public sealed class RoadScreenTests() : InPlace("mall")
         TapPlug();
         Assert.False(IsOn);
     }
+
+    [Fact]
+    public void ItsCordFollowsThePlugButNotOutOfTheRoom()
+    {
+        Open("TopFloor", 1);
+        var (cord, outlet) = (The<WFEHose>("road-screen/cord"), Plug.WorldPosition);
+        Carry(Plug, outlet + new Vector2(-2, -2.6f));
+        Assert.InRange(Vector2.Distance(Plug.WorldPosition, cord.Points[^1].Flat()), 0, 0.1f);
+
+        Carry(Plug, outlet + new Vector2(-9, -2.6f));
+        Assert.InRange(outlet.X - Plug.WorldPosition.X, 4, 6);
+        Assert.InRange(Vector2.Distance(Plug.WorldPosition, cord.Points[^1].Flat()), 0, 0.1f);
+    }
 }
