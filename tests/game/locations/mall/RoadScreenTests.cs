@@ -39,6 +39,8 @@ public sealed class RoadScreenTests() : InPlace("mall")
         Carry(Plug, outlet + new Vector2(-2, -2.6f));
         Assert.InRange(Vector2.Distance(Plug.WorldPosition, cord.Points[^1].Flat()), 0, 0.1f);
 
+        Open("TopFloor", 1);
+        cord = The<WFEHose>("road-screen/cord");
         Carry(Plug, outlet + new Vector2(-9, -2.6f));
         Assert.InRange(outlet.X - Plug.WorldPosition.X, 4, 6);
         Assert.InRange(Vector2.Distance(Plug.WorldPosition, cord.Points[^1].Flat()), 0, 0.1f);

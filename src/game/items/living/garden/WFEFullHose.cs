@@ -13,7 +13,12 @@ public sealed class WFEFullHose : WFInteractive, ITethered
 
     protected override void OnPointerDown(object sender, Vector2 position) => ps.Live()?.Play();
 
-    protected override void Started() => DragLimits.On(this, eventsObject, DragLimits.Between(minPoints!, maxPoints!));
+    protected override void Started()
+    {
+        if (minPoints.Live() is { } low && maxPoints.Live() is { } high) DragLimits.On(this, eventsObject, DragLimits.Between(low, high));
+        // In a world from before it hung on anything.
+        else if (eventsObject.Live() is WFDraggableObject nozzle) DragLimits.StayInRoom(this, nozzle);
+    }
 
     protected override void OnPointerUp(object sender, Vector2 position) =>
         hoseSocket.GetTarget<WFSocket>()?.Receive(GetObject<WFDraggableObject>()!, hoseSocketTag);
