@@ -56,7 +56,7 @@ public sealed class WFCFireStationAllAlarmButton : WFBehaviour
         }
         Show();
         // Whoever is still in bed falls asleep anew at first.
-        SaveCare.Of(this).Refresh(_ => ChangeEyes(!isOn), delay: Morning);
+        SaveCare.Of(this).Settle(() => SwellTo(1)).Refresh(_ => ChangeEyes(!isOn), delay: Morning);
     }
 
     void AlarmButton_OnPointerDown(WFClickableObject button) => Set(!isOn, button.Object);
