@@ -213,6 +213,8 @@ public sealed class ArcadeGameTests() : InPlace("park")
     public void MolesAreHitOnEachDay()
     {
         Open("Moles", 0.2f);
+        // Until somebody plays, all sit below the edges of their holes.
+        Assert.All(Scenes.All<WFCFrimble1Mole>(inactiveToo: true), static mole => Assert.InRange(mole.Transform.LocalPosition.Y, -2, -1));
         for (var day = 1; day <= 2; day++)
         {
             stage.Wait(3);
