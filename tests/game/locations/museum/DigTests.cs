@@ -71,7 +71,7 @@ public sealed class DigTests() : InPlace("museum")
     }
 
     [Fact]
-    public void SixBonesMakeTheDinosaurWhole()
+    public void SixCleanBonesMakeTheDinosaurWhole()
     {
         Open();
         var place = The<WFSocket>("missing");
@@ -82,7 +82,14 @@ public sealed class DigTests() : InPlace("museum")
             if (number == 3) Open();
             WFCameraManager.Instance!.GoToRoom("DinoHall", 0.4f, 0);
             stage.Frames(2);
-            Hold($"bone-{number}", The<WFSocket>("missing").WorldPosition + new Vector2(0.5f, 1.2f)).Up().Rest(1);
+            var goal = The<WFSocket>("missing").WorldPosition + new Vector2(0.5f, 1.2f);
+            if (number is 1 or 4)
+            {
+                Hold($"bone-{number}", goal).Up().Rest(1);
+                Assert.Equal(number - 1, The<WFSocket>("missing").Count);
+            }
+            while (!Bone(number).hasBeenWashed) Bone(number).CleaningWithBrush();
+            Hold($"bone-{number}", goal).Up().Rest(1);
             WFCameraManager.Instance.GoToRoom("DinoHall", 0.1f, 0);
             stage.Frames(2);
             Assert.Equal(number, The<WFSocket>("missing").Count);

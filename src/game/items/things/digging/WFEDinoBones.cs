@@ -67,7 +67,7 @@ public sealed class WFEDinoBones : WFInteractive
         }
     }
 
-    /// <summary>What was not brushed stays out of the tray, whose bones have places of their own.</summary>
+    /// <summary>What is still dirty stays out of where each bone has a place of its own.</summary>
     bool HasNotBeenWashed(WFSocket socket) => !IsClean && socket.HasTag(washingTag) && socket.Object.FirstBelow<WFSimpleSensitiveTarget>() != null;
 
     /// <summary>It comes back as dirty as it was.</summary>
