@@ -21,7 +21,7 @@ public abstract class CeilingTool : CarWashTool
 
     float MoveDoor(Vector2 place)
     {
-        if (Door.Live() is { } door) Glide.LocalPlace(this, door, place, Time);
+        if (Door.Live() is { } door) Glide.LocalPlace(this, door, place, Time, Ease.Linear);
         return Time;
     }
 

@@ -23,9 +23,9 @@ public abstract class GarageHandTool : WFBehaviour
     /// <summary>One movement there and back.</summary>
     protected abstract Steps InUse();
 
-    protected void Turn(int part, float angle, float time) => Glide.Angle(this, rest[part].Part.Object, rest[part].Angles.Z + angle, time);
+    protected void Turn(int part, float angle, float time) => Glide.Angle(this, rest[part].Part.Object, rest[part].Angles.Z + angle, time, Ease.Linear);
 
-    protected void Move(int part, Vector2 way, float time) => Glide.LocalPlace(this, rest[part].Part.Object, rest[part].Place.Flat() + way, time);
+    protected void Move(int part, Vector2 way, float time) => Glide.LocalPlace(this, rest[part].Part.Object, rest[part].Place.Flat() + way, time, Ease.Linear);
 
     void Rest()
     {

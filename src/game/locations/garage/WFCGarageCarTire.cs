@@ -193,14 +193,14 @@ public sealed class WFCGarageCarTire : WFBehaviour
     /// <summary>Up on a lift its wheels can be changed.</summary>
     public void Lift()
     {
-        Glide.Place(this, Object, new(WorldPositionX, Lifted), LiftTime);
+        Glide.Place(this, Object, new(WorldPositionX, Lifted), LiftTime, Ease.Linear);
         CastShadow(this, Lifted - Low, LiftTime);
         OpenWheels(true);
     }
 
     public void Unlift()
     {
-        Glide.Place(this, Object, new(WorldPositionX, Low), LiftTime);
+        Glide.Place(this, Object, new(WorldPositionX, Low), LiftTime, Ease.Linear);
         CastShadow(this, 0, LiftTime);
         OpenWheels(false);
     }
@@ -208,7 +208,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
     /// <param name="lift">What brings the car to this height above the ground.</param>
     internal void CastShadow(Component lift, float height, float time)
     {
-        if (shadow.Live() is { } below) Glide.LocalPlace(lift, below, new(0, -height), time);
+        if (shadow.Live() is { } below) Glide.LocalPlace(lift, below, new(0, -height), time, Ease.Linear);
     }
 
     /// <summary>On the ground nobody takes a wheel off or puts one on.</summary>

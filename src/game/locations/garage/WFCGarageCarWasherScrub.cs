@@ -38,7 +38,7 @@ public sealed class WFCGarageCarWasherScrub : FloorTool
 
     protected override void Arrive()
     {
-        if (mid.Live() is { } arm) Glide.Angle(this, arm, 0, FoldTime);
+        if (mid.Live() is { } arm) Glide.Angle(this, arm, 0, FoldTime, Ease.Linear);
         following.Start(MidPart());
     }
 
@@ -53,7 +53,7 @@ public sealed class WFCGarageCarWasherScrub : FloorTool
         following.Start(SinkBack());
         front.Live()?.StopAnimation(true);
         back.Live()?.StopAnimation(true);
-        if (mid.Live() is { } arm) Glide.Angle(this, arm, Folded, FoldTime);
+        if (mid.Live() is { } arm) Glide.Angle(this, arm, Folded, FoldTime, Ease.Linear);
     }
 
     Steps MidPart()

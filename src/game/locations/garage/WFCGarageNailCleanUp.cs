@@ -21,20 +21,20 @@ public sealed class WFCGarageNailCleanUp : TapReaction
     {
         if (isSwept || bag.Live() is not { } sack) return;
         isSwept = true;
-        Glide.Scale(this, Object, Vector2.Zero, Short);
-        Glide.Scale(this, sack, Vector2.One, Short, then: Next0);
+        Glide.Scale(this, Object, Vector2.Zero, Short, Ease.Linear);
+        Glide.Scale(this, sack, Vector2.One, Short, Ease.Linear, Next0);
     }
 
     void Next0()
     {
         ShowBag(isOpen: true);
-        Glide.Place(this, bag!, OverTheBin, Flight, Ease.Linear, then: Next1);
+        Glide.Place(this, bag!, OverTheBin, Flight, Ease.Linear, Next1);
     }
 
     void Next1()
     {
-        Glide.Place(this, bag!, OverTheBin with { Y = Into }, Short);
-        Glide.Scale(this, bag!, Vector2.Zero, Short, then: Next2);
+        Glide.Place(this, bag!, OverTheBin with { Y = Into }, Short, Ease.Linear);
+        Glide.Scale(this, bag!, Vector2.Zero, Short, Ease.Linear, Next2);
     }
 
     void Next2()

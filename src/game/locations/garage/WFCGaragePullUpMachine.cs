@@ -42,7 +42,7 @@ public sealed class WFCGaragePullUpMachine : WFBehaviour
     void Move(bool up)
     {
         isUp = up;
-        if (machine.Target is { } arms) Glide.Place(this, arms, new(arms.Transform.Position.X, up ? Up : Down), Time);
+        if (machine.Target is { } arms) Glide.Place(this, arms, new(arms.Transform.Position.X, up ? Up : Down), Time, Ease.Linear);
     }
 
     public void DoAfterLoad()

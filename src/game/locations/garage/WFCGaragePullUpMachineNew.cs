@@ -123,9 +123,9 @@ public sealed class WFCGaragePullUpMachineNew : WFBehaviour
         if (up) Free(true);
         ShowLever();
         var way = new Vector2(0, up ? Rise : -Rise);
-        if (rPlatform.Target is { } platform) Glide.Place(this, platform, platform.Transform.Position.Flat() + way, Time);
+        if (rPlatform.Target is { } platform) Glide.Place(this, platform, platform.Transform.Position.Flat() + way, Time, Ease.Linear);
         Car?.First<WFCGarageCarTire>()?.CastShadow(this, up ? Rise : 0, Time);
-        Glide.Place(this, carSpawner!, carSpawner!.Transform.Position.Flat() + way, Time, then: Arrive);
+        Glide.Place(this, carSpawner!, carSpawner!.Transform.Position.Flat() + way, Time, Ease.Linear, Arrive);
     }
 
     void Arrive()

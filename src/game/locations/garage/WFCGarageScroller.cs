@@ -26,7 +26,7 @@ public sealed class WFCGarageScroller : WFBehaviour
         if (next is < 0 or > WFCGarageStickerScroller.LastPage || Tweens.IsRunning(strip)) return;
         shelf.scrollPos = next;
         arrow.Live()?.Active = true;
-        Glide.LocalPlace(this, strip, WFCGarageStickerScroller.PlaceAt(next), Time, then: () =>
+        Glide.LocalPlace(this, strip, WFCGarageStickerScroller.PlaceAt(next), Time, Ease.Linear, () =>
         {
             arrow.Live()?.Active = false;
             shelf.LockOutside();

@@ -53,11 +53,11 @@ public sealed class WFCGarageVendingMachine : WFBehaviour
         (item.LocalPosition, item.LocalRotation) = (Vector2.Zero, 0);
         try
         {
-            Glide.LocalPlace(this, item.Object, high, Step);
+            Glide.LocalPlace(this, item.Object, high, Step, Ease.Linear);
             yield return Step;
-            Glide.Angle(this, item.Object, Lying, Step);
+            Glide.Angle(this, item.Object, Lying, Step, Ease.Linear);
             yield return Step;
-            Glide.LocalPlace(this, item.Object, low, Step);
+            Glide.LocalPlace(this, item.Object, low, Step, Ease.Linear);
             yield return Step;
         }
         finally

@@ -93,7 +93,7 @@ public sealed class WFCPreschoolSeasonSelector : WFBehaviour
         yield return Wait.Inner(Door.Turn(open: false));
         if (angle is { } there && arrow.Live() is { } hand)
         {
-            Glide.Angle(this, hand.Object, there, ArrowTime);
+            Glide.Angle(this, hand.Object, there, ArrowTime, Ease.Linear);
             yield return ArrowTime;
         }
         swap!();
