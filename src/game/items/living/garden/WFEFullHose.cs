@@ -16,7 +16,7 @@ public sealed class WFEFullHose : WFInteractive, ITethered
     protected override void Started()
     {
         if (minPoints.Live() is { } low && maxPoints.Live() is { } high) DragLimits.On(this, eventsObject, DragLimits.Between(low, high));
-        // In a world from before it hung on anything.
+        // In worlds begun earlier nothing limits it.
         else if (eventsObject.Live() is WFDraggableObject nozzle) DragLimits.StayInRoom(this, nozzle);
     }
 
