@@ -25,10 +25,10 @@ if (args is ["sheet", var name, ..])
     return drawing == null ? 1 : 0;
 }
 
-// wrenfold-builder frame FOLDER: gives new SVG files the viewBox that they lack.
+// wrenfold-builder frame FILE.svg: writes into a drawing how much room it takes.
 if (args is ["frame", var drawn])
 {
-    Console.WriteLine($"Framed {new FileSource(drawn, new(new Packages(".").Icons)).Frame()} drawings");
+    new FileSource("content/art", new(new Packages(".").Icons)).Frame(drawn);
     return 0;
 }
 

@@ -64,24 +64,16 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
     private static partial Regex Identity();
 
     /// <summary>
-    /// Writes into every file that has no viewBox how much room it takes. Without one it is measured in each build, and other
-    /// programs show only what lies right of and below 0,0.
+    /// Writes into a file, as its viewBox, how much room it takes. Without one it is measured in each build, and other programs show
+    /// only what lies right of and below 0,0.
     /// </summary>
-    public int Frame()
+    public void Frame(string file)
     {
-        var framed = 0;
-        foreach (var file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories))
-        {
-            var svg = XElement.Load(file, LoadOptions.PreserveWhitespace);
-            if (svg.Attribute("viewBox") != null) continue;
-            var all = Load(file);
-            foreach (var group in all.Elements()) group.SetAttributeValue("display", null);
-            svg.SetAttributeValue("viewBox", string.Join(' ', Measure(all).Select(number => number.ToString(CultureInfo.InvariantCulture))));
-            File.WriteAllText(file, svg.ToString(SaveOptions.DisableFormatting) + "\n");
-            framed++;
-        }
-
-        return framed;
+        var svg = XElement.Load(file, LoadOptions.PreserveWhitespace);
+        var all = Load(file);
+        foreach (var group in all.Elements()) group.SetAttributeValue("display", null);
+        svg.SetAttributeValue("viewBox", string.Join(' ', Measure(all).Select(number => number.ToString(CultureInfo.InvariantCulture))));
+        File.WriteAllText(file, svg.ToString(SaveOptions.DisableFormatting) + "\n");
     }
 
     static Page Read(XElement svg)

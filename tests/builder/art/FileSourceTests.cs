@@ -43,6 +43,18 @@ public sealed class FileSourceTests : IDisposable
     public void ItsOwnPlaceIsTheMiddleOfAPageOrTheZeroThatItIsDrawnAround(string attributes, float x, float y) =>
         Assert.Equal(new(x, y), Write(attributes).Find("art/museum/rocket")!.Pivot);
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("viewBox=\"-16 -16 32 32\"")]
+    public void AFrameHasRoomForEveryState(string attributes)
+    {
+        Write(attributes).Frame(Path.Combine(folder.Content, "art/museum/rocket.svg"));
+        var source = Source();
+        Assert.Equal((80, 200), Size(source.Find("art/museum/rocket")!));
+        Assert.Equal((80, 80), Size(source.Find("art/museum/rocket/door-open")!));
+        Assert.InRange(source.Find("art/museum/rocket")!.Left, -112, -96);
+    }
+
     [Fact]
     public void AFileShowsDrawingsOfTheSetEachWithColoursOfItsOwn()
     {
