@@ -16,7 +16,7 @@ public static class Palette
         Teal = "#35B8A6", Mint = "#9BE3CF", Denim = "#5B8FE8", Powder = "#A9D6F7", Lilac = "#AD92E6", Rose = "#FF8F9C", Brick = "#E8574F",
         Peach = "#FFB48C", Honey = "#FFC857", Wood = "#EDB273", Oak = "#C98850", Bark = "#7D4533";
 
-    private static readonly Dictionary<string, string> Named = typeof(Palette).GetFields()
+    static readonly Dictionary<string, string> Named = typeof(Palette).GetFields()
         .Where(field => field.IsLiteral)
         .ToDictionary(field => field.Name, field => (string)field.GetRawConstantValue()!, StringComparer.OrdinalIgnoreCase);
 
@@ -40,18 +40,18 @@ public static class Palette
     public static string Dark(string colour, double steps = 1) => Multiply(colour, .86, .78, .88, steps);
 
     /// <summary>Weakens each channel by a factor, as often as there are steps.</summary>
-    public static string Multiply(string colour, double red, double green, double blue, double steps = 1)
-        => Join(Channel(colour, 0) * Math.Pow(red, steps), Channel(colour, 1) * Math.Pow(green, steps), Channel(colour, 2) * Math.Pow(blue, steps));
+    public static string Multiply(string colour, double red, double green, double blue, double steps = 1) =>
+        Join(Channel(colour, 0) * Math.Pow(red, steps), Channel(colour, 1) * Math.Pow(green, steps), Channel(colour, 2) * Math.Pow(blue, steps));
 
     /// <summary>How bright a colour is to the eye: 0 is black, 1 white.</summary>
     public static double Brightness(string colour) => (Channel(colour, 0) * 3 + Channel(colour, 1) * 6 + Channel(colour, 2)) / 2550.0;
 
-    private static double Channel(string a, string b, double part, int index) => Channel(a, index) * (1 - part) + Channel(b, index) * part;
+    static double Channel(string a, string b, double part, int index) => Channel(a, index) * (1 - part) + Channel(b, index) * part;
 
-    private static int Channel(string colour, int index)
-        => int.Parse(Hex(colour).AsSpan(1 + index * 2, 2), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+    static int Channel(string colour, int index) =>
+        int.Parse(Hex(colour).AsSpan(1 + index * 2, 2), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
 
-    private static string Join(double red, double green, double blue) => $"#{Byte(red):X2}{Byte(green):X2}{Byte(blue):X2}";
+    static string Join(double red, double green, double blue) => $"#{Byte(red):X2}{Byte(green):X2}{Byte(blue):X2}";
 
-    private static int Byte(double value) => (int)Math.Round(value);
+    static int Byte(double value) => (int)Math.Round(value);
 }

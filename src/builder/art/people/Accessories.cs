@@ -3,7 +3,7 @@ namespace Wrenfold.Builder.Art;
 /// <summary>What people carry on their backs and over their shoulders, drawn for shoulders 46 wide on each side around the upper trunk.</summary>
 public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, Func<IReadOnlyList<string>, string> Paint, bool Behind = false)
 {
-    private static readonly Field Field = new(-130, -90, 130, 180);
+    static readonly Field Field = new(-130, -90, 130, 180);
 
     public static readonly IReadOnlyList<AccessoryStyle> All =
     [
@@ -30,6 +30,6 @@ public sealed record AccessoryStyle(string Name, IReadOnlyList<string> Colours, 
 
     public static IEnumerable<FigurePart> Parts => All.Select(accessory => new FigurePart("accessory/" + accessory.Name, Field, accessory.Colours, accessory.Paint));
 
-    private static string Wings(string left, string colour, double opacity = 1) => Svg.Path(left, colour, opacity)
+    static string Wings(string left, string colour, double opacity = 1) => Svg.Path(left, colour, opacity)
             + Svg.Put(Svg.Path(left, colour, opacity), 0, 0, mirrored: true);
 }

@@ -26,7 +26,7 @@ public sealed record Feeling(string Name, string Eyes, float Lift, float Slant, 
 /// </summary>
 public static class Faces
 {
-    private const string Tongue = "#FF7A8C", Water = "#4FC3F7", Slit = "#5E1029", Throat = "#7C202C";
+    const string Tongue = "#FF7A8C", Water = "#4FC3F7", Slit = "#5E1029", Throat = "#7C202C";
 
     public static IEnumerable<FigurePart> Parts =>
     [
@@ -39,7 +39,7 @@ public static class Faces
         Layer("nose", c => Svg.Line("M-7,19Q0,26 7,19", Tones.Flush(c, 2), 5.5))
     ];
 
-    private static IEnumerable<FigurePart> Of(Feeling feeling) =>
+    static IEnumerable<FigurePart> Of(Feeling feeling) =>
     [
         Layer("eyes/" + feeling.Name, c => Pair(side => Eye(feeling.Eyes, side))),
         Layer($"eyes/{feeling.Name}/lashes", c => Pair(side => Eye(feeling.Eyes, side)
@@ -50,9 +50,9 @@ public static class Faces
         Layer($"mouth/{feeling.Name}/inside", c => Mouth(feeling.Mouth, c).Inside)
     ];
 
-    private static FigurePart Layer(string name, Func<string, string> paint) => new("face/" + name, Heads.Field, [Tones.White], colours => Heads.Place(paint(colours[0])));
+    static FigurePart Layer(string name, Func<string, string> paint) => new("face/" + name, Heads.Field, [Tones.White], colours => Heads.Place(paint(colours[0])));
 
-    private static string Eye(string look, int side)
+    static string Eye(string look, int side)
     {
         var spark = Svg.Oval(4, -6, 4.8, 5, Tones.White) + Svg.Oval(-4, 7, 2.2, 2.4, Tones.White, .7);
         return Svg.Put(look switch
@@ -69,14 +69,14 @@ public static class Faces
         }, side * 40, 0);
     }
 
-    private static string Brow(Feeling feeling, int side, string hair)
+    static string Brow(Feeling feeling, int side, string hair)
     {
         var (lift, slant) = (feeling.Lift, feeling.Slant);
         var path = Svg.Text($"M{side * 25},{-30 - lift - slant}Q{side * 40},{-40 - lift} {side * 56},{-29 - lift + slant * .4f}");
         return Svg.Line(path, Palette.Multiply(hair, .84, .80, .82, 1.5), 6.5);
     }
 
-    private static string Cheeks(Feeling feeling) => Pair(side => Svg.Oval(side * 65, 29, 18, 12, "#FF4665", feeling.Blush)) + feeling.Name switch
+    static string Cheeks(Feeling feeling) => Pair(side => Svg.Oval(side * 65, 29, 18, 12, "#FF4665", feeling.Blush)) + feeling.Name switch
     {
         "shy" => Svg.Line("M-74,24L-79,34M-63,24L-68,34M-52,24L-57,34M57,24L52,34M68,24L63,34M79,24L74,34", "#E8405E", 4),
         "sick" => Pair(side => Svg.Oval(side * 62, 34, 24, 16, "#8CC63F", .45)),
@@ -84,10 +84,10 @@ public static class Faces
         _ => ""
     };
 
-    private const string Smile = "M-23,-7Q0,0 23,-7C22,20 -22,20 -23,-7Z", Laugh = "M-34,-12Q0,-4 34,-12C34,36 -34,36 -34,-12Z", Wail = "M-28,20C-32,-20 32,-20 28,20C14,12 -14,12 -28,20Z";
+    const string Smile = "M-23,-7Q0,0 23,-7C22,20 -22,20 -23,-7Z", Laugh = "M-34,-12Q0,-4 34,-12C34,36 -34,36 -34,-12Z", Wail = "M-28,20C-32,-20 32,-20 28,20C14,12 -14,12 -28,20Z";
 
     /// <summary>The outside takes the colour of the lips; the inside, teeth and tongue, keeps its own.</summary>
-    private static (string Outside, string Inside) Mouth(string shape, string lips) => shape switch
+    static (string Outside, string Inside) Mouth(string shape, string lips) => shape switch
     {
         "smile" => (Svg.Path(Smile, lips), Svg.Put(Svg.Path(Smile, Throat) + Svg.Path("M-14,9Q0,0 14,9Q0,18 -14,9Z", Tongue), 0, .5, .8)),
         "laugh" => (Svg.Path(Laugh, lips), Svg.Put(Svg.Path(Laugh, Throat)
@@ -105,7 +105,7 @@ public static class Faces
         _ => throw new ArgumentException($"No mouth is a \"{shape}\".")
     };
 
-    private static (string Outside, string Inside) Closed(string lips, string path) => (Svg.Line(path, lips, 6), Svg.Line(path, Slit, 1.5, .6));
+    static (string Outside, string Inside) Closed(string lips, string path) => (Svg.Line(path, lips, 6), Svg.Line(path, Slit, 1.5, .6));
 
-    private static string Pair(Func<int, string> draw) => draw(-1) + draw(1);
+    static string Pair(Func<int, string> draw) => draw(-1) + draw(1);
 }

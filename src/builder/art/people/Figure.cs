@@ -15,8 +15,8 @@ public readonly record struct Anchor(Vector2 Place, float Degrees, Vector2 Scale
 /// </summary>
 public sealed class Figure
 {
-    private readonly Skeleton bones;
-    private readonly float rest;
+    readonly Skeleton bones;
+    readonly float rest;
 
     public Figure(Kind kind, Posture posture)
     {
@@ -69,8 +69,8 @@ public sealed class Figure
 
     public string Arms(string skin) => Arm(Side.Right, skin) + Arm(Side.Left, skin);
 
-    public string Arm(Side side, string skin)
-        => Fit(Tailor.Arm(side, 0, 1, skin, 0, Tones.Flush(skin, .6))) + Anchors[side == Side.Right ? "hand-right" : "hand-left"].Hang(Hands.Bare(skin));
+    public string Arm(Side side, string skin) =>
+        Fit(Tailor.Arm(side, 0, 1, skin, 0, Tones.Flush(skin, .6))) + Anchors[side == Side.Right ? "hand-right" : "hand-left"].Hang(Hands.Bare(skin));
 
     /// <summary>Two arms' worth of hands, for the layer over the clothes.</summary>
     public string BothHands(string skin) => Anchors["hand-right"].Hang(Hands.Bare(skin)) + Anchors["hand-left"].Hang(Hands.Bare(skin));
@@ -84,13 +84,13 @@ public sealed class Figure
         ]), Tones.Flush(skin, .6));
     }
 
-    private Tailor Tailor => new(bones, Kind.Trunk, Kind.Size.Arm, Kind.Size.Leg * Kind.LegWidth);
+    Tailor Tailor => new(bones, Kind.Trunk, Kind.Size.Arm, Kind.Size.Leg * Kind.LegWidth);
 
-    private string Fit(string drawing) => Anchors["outfit"].Hang(drawing);
+    string Fit(string drawing) => Anchors["outfit"].Hang(drawing);
 
-    private Vector2 Place(Vector2 joint) => joint * Kind.Stretch - new Vector2(0, rest);
+    Vector2 Place(Vector2 joint) => joint * Kind.Stretch - new Vector2(0, rest);
 
-    private Dictionary<string, Anchor> Measure()
+    Dictionary<string, Anchor> Measure()
     {
         var neck = Place(bones.Neck);
         var shoulder = new Vector2(Kind.Trunk.Shoulder * Kind.Stretch.X / 46);
@@ -122,7 +122,7 @@ public sealed class Figure
         };
     }
 
-    private Anchor Hand(Side side)
+    Anchor Hand(Side side)
     {
         var arm = bones.Arm(side);
         var along = (arm.End - arm.Middle) * Kind.Stretch;
@@ -131,7 +131,7 @@ public sealed class Figure
         return wrist.Within(0, Hands.Palm);
     }
 
-    private Anchor Foot(Side side)
+    Anchor Foot(Side side)
     {
         var scale = Kind.Foot / Footwear.Length;
         return new(Place(bones.Leg(side).End), Posture.FootTilt * (int)side, new((int)side * scale * Posture.Toes(side), scale));

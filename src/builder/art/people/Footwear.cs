@@ -3,15 +3,15 @@ namespace Wrenfold.Builder.Art;
 /// <summary>Feet and shoes, drawn for the left foot with the toes to the viewer's right. (0, 0) is the ankle; the floor lies at 30 units.</summary>
 public static class Footwear
 {
-    private const float Unit = .5f;
-    private const string Low = "M-42,20C-47,-2 -44,-28 -40,-35L36,-35C37,-18 46,-9 58,-4C71,1 76,10 75,20Z";
-    private static readonly Field Field = new(-36, -66, 50, 30);
+    const float Unit = .5f;
+    const string Low = "M-42,20C-47,-2 -44,-28 -40,-35L36,-35C37,-18 46,-9 58,-4C71,1 76,10 75,20Z";
+    static readonly Field Field = new(-36, -66, 50, 30);
 
     /// <summary>How long the foot is that these drawings fit.</summary>
     public const float Length = 100 * Unit;
 
-    public static string Bare(string skin)
-        => Place(Svg.Path("M-32,30C-40,22 -36,-26 -32,-32L30,-32C28,-8 32,-4 44,0C60,5 66,18 60,27C58,30 54,30 50,30Z", skin));
+    public static string Bare(string skin) =>
+        Place(Svg.Path("M-32,30C-40,22 -36,-26 -32,-32L30,-32C28,-8 32,-4 44,0C60,5 66,18 60,27C58,30 54,30 50,30Z", skin));
 
     public static IEnumerable<FigurePart> Parts =>
     [
@@ -33,12 +33,12 @@ public static class Footwear
             + Svg.Line("M-33,-46L32,-46", c[1], 9))
     ];
 
-    private static FigurePart Shoe(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("shoe/" + name, Field, colours, c => Place(paint(c)));
+    static FigurePart Shoe(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("shoe/" + name, Field, colours, c => Place(paint(c)));
 
-    private static string Shaft(string colour, double top)
-        => Svg.Path(Svg.Text($"M-41,-28L-42,{top + 6}L40,{top + 6}L37,-28Z"), colour) + Svg.Line(Svg.Text($"M-38,{top + 8}L36,{top + 8}"), Palette.Lite(colour, .3), 14);
+    static string Shaft(string colour, double top) =>
+        Svg.Path(Svg.Text($"M-41,-28L-42,{top + 6}L40,{top + 6}L37,-28Z"), colour) + Svg.Line(Svg.Text($"M-38,{top + 8}L36,{top + 8}"), Palette.Lite(colour, .3), 14);
 
-    private static string Sole(string colour) => Svg.Path("M-45,17L76,17C79,28 73,31 67,31L-35,31C-42,31 -46,26 -45,17Z", colour);
+    static string Sole(string colour) => Svg.Path("M-45,17L76,17C79,28 73,31 67,31L-35,31C-42,31 -46,26 -45,17Z", colour);
 
-    private static string Place(string drawing) => Svg.Put(drawing, 0, 0, Unit);
+    static string Place(string drawing) => Svg.Put(drawing, 0, 0, Unit);
 }

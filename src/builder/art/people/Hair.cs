@@ -9,21 +9,21 @@ namespace Wrenfold.Builder.Art;
 public static class Hair
 {
     /// <summary>Where a hat ends: it leaves what hangs down, and rounds off what stands out.</summary>
-    private const string Hang = "M-152,300V60C-150,-10 -122,-46 -90,-48H90C122,-46 150,-10 152,60V300Z";
+    const string Hang = "M-152,300V60C-150,-10 -122,-46 -90,-48H90C122,-46 150,-10 152,60V300Z";
 
-    private const string Crown = "M-152,64C-150,-6 -122,-42 -90,-44H90C122,-42 150,-6 152,64H300V-300H-300V64Z";
+    const string Crown = "M-152,64C-150,-6 -122,-42 -90,-44H90C122,-42 150,-6 152,64H300V-300H-300V64Z";
 
     /// <summary>The two locks before the ears.</summary>
-    private const string Locks = "M-90,-50H-80C-85,-30 -87,0 -88,26C-89,42 -94,52 -98,60C-104,36 -108,-20 -90,-50ZM90,-50H80C85,-30 87,0 88,26C89,42 94,52 98,60C104,36 108,-20 90,-50Z";
+    const string Locks = "M-90,-50H-80C-85,-30 -87,0 -88,26C-89,42 -94,52 -98,60C-104,36 -108,-20 -90,-50ZM90,-50H80C85,-30 87,0 88,26C89,42 94,52 98,60C104,36 108,-20 90,-50Z";
 
-    private const string Skull = "M0,-94C53,-94 92,-58 92,-2C92,60 60,94 0,94C-60,94 -92,60 -92,-2C-92,-58 -53,-94 0,-94Z";
+    const string Skull = "M0,-94C53,-94 92,-58 92,-2C92,60 60,94 0,94C-60,94 -92,60 -92,-2C-92,-58 -53,-94 0,-94Z";
 
     /// <summary>A wig lets the face through, and the neck.</summary>
-    private const string Face = "M0,-100C48,-100 84,-62 84,-2C84,50 62,92 50,104V300H-50V104C-62,92 -84,50 -84,-2C-84,-62 -48,-100 0,-100Z";
+    const string Face = "M0,-100C48,-100 84,-62 84,-2C84,50 62,92 50,104V300H-50V104C-62,92 -84,50 -84,-2C-84,-62 -48,-100 0,-100Z";
 
     public static IEnumerable<FigurePart> Parts => HairStyle.All.SelectMany(Of);
 
-    private static IEnumerable<FigurePart> Of(HairStyle style)
+    static IEnumerable<FigurePart> Of(HairStyle style)
     {
         yield return Layer("front", colour => Shapes.Within(Crown, Around(Skull, Back(style, colour))) + Front(style, colour));
         // A headscarf stays whole.
@@ -40,13 +40,13 @@ public static class Hair
         FigurePart Layer(string layer, Func<string, string> paint) => new($"hair/{style.Name}/{layer}", Heads.Field, [Tones.White], colours => Heads.Place(paint(colours[0])));
     }
 
-    private static string Back(HairStyle style, string colour) => Fill(style.Back, colour) + Fill(style.BackShade, Palette.Dark(colour));
+    static string Back(HairStyle style, string colour) => Fill(style.Back, colour) + Fill(style.BackShade, Palette.Dark(colour));
 
-    private static string Front(HairStyle style, string colour) => Fill(style.Front, colour, 1, style.Open) + Fill(style.FrontShade, Palette.Dark(colour));
+    static string Front(HairStyle style, string colour) => Fill(style.Front, colour, 1, style.Open) + Fill(style.FrontShade, Palette.Dark(colour));
 
-    private static string Fill(string? outline, string colour, double opacity = 1, bool open = false)
-        => outline == null ? "" : Svg.Path(outline, colour, opacity, open);
+    static string Fill(string? outline, string colour, double opacity = 1, bool open = false) =>
+        outline == null ? "" : Svg.Path(outline, colour, opacity, open);
 
     /// <summary>The outlines to leave out turn like the hands of a clock.</summary>
-    private static string Around(string outline, string drawing) => Shapes.Within("M-300,-300V301H300V-300Z" + outline, drawing);
+    static string Around(string outline, string drawing) => Shapes.Within("M-300,-300V301H300V-300Z" + outline, drawing);
 }

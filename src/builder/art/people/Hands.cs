@@ -3,10 +3,10 @@ namespace Wrenfold.Builder.Art;
 /// <summary>Hands and gloves, drawn for the right hand with the thumb to the body. (0, 0) is the palm, where things are gripped.</summary>
 public static class Hands
 {
-    private const float Unit = 1.4f;
-    private const string Open = "M-8,-3C-12,4 -12,16 -5,20C2,23 9,19 9,12C13,15 18,11 15,4C13,-1 10,-3 8,-4Z";
-    private const string Fingers = "M-10,8C-11,2 9,0 11,6C13,11 10,19 3,20C-5,21 -10,16 -10,8Z";
-    private static readonly Field Field = new(-40, -63, 40, 35);
+    const float Unit = 1.4f;
+    const string Open = "M-8,-3C-12,4 -12,16 -5,20C2,23 9,19 9,12C13,15 18,11 15,4C13,-1 10,-3 8,-4Z";
+    const string Fingers = "M-10,8C-11,2 9,0 11,6C13,11 10,19 3,20C-5,21 -10,16 -10,8Z";
+    static readonly Field Field = new(-40, -63, 40, 35);
 
     /// <summary>How wide the wrist is that these drawings fit.</summary>
     public const float Wrist = 15 * Unit;
@@ -33,7 +33,7 @@ public static class Hands
             + Svg.Line("M-12,-15L12,-18M-11,-1L11,-4", Palette.Dark(colours[0], .7), 1.8) + Svg.Put(Svg.Path(Signs.Star, colours[1]), 0, -9, .3)))
     ];
 
-    private static string Mitten(string colour) => Svg.Put(Svg.Path(Open, colour), -.6, -1, 1.16);
+    static string Mitten(string colour) => Svg.Put(Svg.Path(Open, colour), -.6, -1, 1.16);
 
-    private static string Place(string drawing) => Svg.Put(drawing, 0, -Palm, Unit);
+    static string Place(string drawing) => Svg.Put(drawing, 0, -Palm, Unit);
 }

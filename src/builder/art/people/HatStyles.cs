@@ -7,9 +7,9 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
     public const float Crown = -90;
 
     /// <summary>How it lies, when it does more than sink together.</summary>
-    private Func<IReadOnlyList<string>, string>? Lying { get; init; }
+    Func<IReadOnlyList<string>, string>? Lying { get; init; }
 
-    private static readonly Field Field = new(-120, -115, 120, 180);
+    static readonly Field Field = new(-120, -115, 120, 180);
 
     public static readonly IReadOnlyList<HatStyle> All =
     [
@@ -200,12 +200,12 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
     ];
 
     /// <summary>Turned this far, a nightcap lies on its brim and its bobble, not on the bobble alone.</summary>
-    private const double TipOnFloor = -13;
+    const double TipOnFloor = -13;
 
     /// <summary>The soft ones also as they lie: sunk together.</summary>
     public static IEnumerable<FigurePart> Parts => All.SelectMany(Of);
 
-    private static IEnumerable<FigurePart> Of(HatStyle hat)
+    static IEnumerable<FigurePart> Of(HatStyle hat)
     {
         yield return Layer("", Worn);
         if (hat.Lying != null) yield return Layer("/lying", hat.Lying);
@@ -219,10 +219,10 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
         FigurePart Layer(string state, Func<IReadOnlyList<string>, string> paint) => new("hat/" + hat.Name + state, Field, hat.Colours, colours => Heads.Place(paint(colours)));
     }
 
-    private static HatStyle Peaked(string name, string[] colours, string sign) => new(name, colours, c =>
+    static HatStyle Peaked(string name, string[] colours, string sign) => new(name, colours, c =>
         Svg.Path("M-116,-106C-104,-156 104,-156 116,-106C104,-84 -104,-84 -116,-106Z", c[0])
             + Svg.Path("M-96,-102C-50,-92 50,-92 96,-102L93,-52C50,-66 -50,-66 -93,-52Z", Palette.Dark(c[0]))
         + Svg.Path("M-90,-58C-60,-76 60,-76 90,-58C98,-36 60,-28 0,-28C-60,-28 -98,-36 -90,-58Z", c[1]) + Svg.Put(Svg.Path(sign, c[2]), 0, -108, 1.2));
 
-    private static string Ears(string left, string colour) => Svg.Path(left, colour) + Svg.Put(Svg.Path(left, colour), 0, 0, mirrored: true);
+    static string Ears(string left, string colour) => Svg.Path(left, colour) + Svg.Put(Svg.Path(left, colour), 0, 0, mirrored: true);
 }

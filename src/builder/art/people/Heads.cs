@@ -11,10 +11,10 @@ public static class Heads
 
     public static readonly Field Field = new(-135, -165, 135, 150);
 
-    private static FigurePart Of(Kind kind) => new(kind.Name + "/head", Field, [Tones.White], colours => Place(Skull(kind.Cheek, colours[0]) + Ear(-1, colours[0]) + Ear(1, colours[0])));
+    static FigurePart Of(Kind kind) => new(kind.Name + "/head", Field, [Tones.White], colours => Place(Skull(kind.Cheek, colours[0]) + Ear(-1, colours[0]) + Ear(1, colours[0])));
 
     /// <summary>Of cloth and without ears: two seams, and a wooden knob on top.</summary>
-    private static FigurePart Dummy(Kind kind) => new(kind.Name + "/dummy-head", Field, [Tones.Cloth, Tones.Wood], colours => Place(
+    static FigurePart Dummy(Kind kind) => new(kind.Name + "/dummy-head", Field, [Tones.Cloth, Tones.Wood], colours => Place(
         Svg.Rect(-9, -116, 18, 24, Palette.Dark(colours[1]), 6) + Svg.Oval(0, -120, 17, 15, colours[1]) + Skull(kind.Cheek, colours[0])
             + Svg.Line("M0,-98C22,-50 22,50 0,98M-96,0C-50,20 50,20 96,0", Palette.Dark(colours[0]), 4)));
 
@@ -28,9 +28,9 @@ public static class Heads
     /// <summary>From head units to pixels.</summary>
     public static string Place(string drawing) => Svg.Put(drawing, 0, 0, Unit);
 
-    private static string Skull(float cheek, string skin)
-        => Svg.Path(Svg.Text($"M0,-100C56,-100 98,-62 98,-2C98,{cheek} {cheek},100 0,100C{-cheek},100 -98,{cheek} -98,-2C-98,-62 -56,-100 0,-100Z"), skin);
+    static string Skull(float cheek, string skin) =>
+        Svg.Path(Svg.Text($"M0,-100C56,-100 98,-62 98,-2C98,{cheek} {cheek},100 0,100C{-cheek},100 -98,{cheek} -98,-2C-98,-62 -56,-100 0,-100Z"), skin);
 
-    private static string Ear(int side, string skin)
-        => Svg.Oval(side * 97, 20, 14, 20, skin) + Svg.Line(Svg.Text($"M{side * 99},10Q{side * 106},17 {side * 99},28"), Tones.Flush(skin, 1.6), 5);
+    static string Ear(int side, string skin) =>
+        Svg.Oval(side * 97, 20, 14, 20, skin) + Svg.Line(Svg.Text($"M{side * 99},10Q{side * 106},17 {side * 99},28"), Tones.Flush(skin, 1.6), 5);
 }

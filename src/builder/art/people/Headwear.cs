@@ -3,9 +3,9 @@ namespace Wrenfold.Builder.Art;
 /// <summary>Glasses and masks, in head units around the middle of the eye line.</summary>
 public static class Headwear
 {
-    private static readonly Field Field = new(-120, -90, 120, 110);
+    static readonly Field Field = new(-120, -90, 120, 110);
 
-    private const string Temples = "M-11,-1Q0,-8 11,-1M-70,-4L-82,-6M70,-4L82,-6";
+    const string Temples = "M-11,-1Q0,-8 11,-1M-70,-4L-82,-6M70,-4L82,-6";
 
     public static IEnumerable<FigurePart> Parts =>
     [
@@ -44,10 +44,10 @@ public static class Headwear
             + Svg.Line("M-62,-30Q-40,-42 -18,-42M-66,50Q-60,66 -46,76", Tones.White, 6, .6) + Cucumber(c[1]))
     ];
 
-    private static string Cucumber(string peel) => Both(side => Svg.Oval(side * 40, 2, 24, 24, Palette.Dark(peel)) + Svg.Oval(side * 40, 2, 20, 20, "#E2F5B8")
+    static string Cucumber(string peel) => Both(side => Svg.Oval(side * 40, 2, 24, 24, Palette.Dark(peel)) + Svg.Oval(side * 40, 2, 20, 20, "#E2F5B8")
         + Svg.Line(Svg.Text($"M{side * 40 - 7},-6L{side * 40 - 7},-4M{side * 40 + 7},-6L{side * 40 + 7},-4M{side * 40 - 7},9L{side * 40 - 7},11M{side * 40 + 7},9L{side * 40 + 7},11"), peel, 4));
 
-    private static string Both(Func<int, string> draw) => draw(-1) + draw(1);
+    static string Both(Func<int, string> draw) => draw(-1) + draw(1);
 
-    private static FigurePart Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new(name, Field, colours, c => Heads.Place(paint(c)));
+    static FigurePart Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new(name, Field, colours, c => Heads.Place(paint(c)));
 }

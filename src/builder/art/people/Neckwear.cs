@@ -6,7 +6,7 @@ namespace Wrenfold.Builder.Art;
 /// </summary>
 public static class Neckwear
 {
-    private static readonly Field Field = new(-60, -40, 60, 90);
+    static readonly Field Field = new(-60, -40, 60, 90);
 
     public static IEnumerable<FigurePart> Parts =>
     [
@@ -44,5 +44,5 @@ public static class Neckwear
             + Svg.Oval(0, 56, 13.5, 13.5, c[1]) + Svg.Put(Svg.Path(Signs.Star, Tones.White), 0, 56, .55))
     ];
 
-    private static FigurePart Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("neckwear/" + name, Field, colours, paint);
+    static FigurePart Layer(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("neckwear/" + name, Field, colours, paint);
 }

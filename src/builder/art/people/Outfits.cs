@@ -8,8 +8,8 @@ public sealed record Garment(string Name, IReadOnlyList<string> Colours, Func<Ta
 /// <summary>The wardrobe. Each garment is drawn for every size, standing, sitting and lying, and folded for the shelf.</summary>
 public static class Outfits
 {
-    private static readonly Field Worn = new(-160, -220, 160, 220);
-    private static readonly Field Folded = new(-60, -110, 60, 10);
+    static readonly Field Worn = new(-160, -220, 160, 220);
+    static readonly Field Folded = new(-60, -110, 60, 10);
 
     public static readonly IReadOnlyList<Garment> All = [.. Everyday.All, .. Homely.All, .. Workwear.All, .. Festive.All, .. Costumes.All];
 
@@ -18,7 +18,7 @@ public static class Outfits
         .Append(new($"outfit/{garment.Name}/folded", Folded, garment.Colours, colours => Fold(garment, colours))));
 
     /// <summary>The chest of the garment on top of two folds; it stands on (0, 0).</summary>
-    private static string Fold(Garment garment, IReadOnlyList<string> colours)
+    static string Fold(Garment garment, IReadOnlyList<string> colours)
     {
         const string Window = "<clipPath id=\"fold\"><rect x=\"-42\" y=\"-106\" width=\"84\" height=\"70\" rx=\"10\"/></clipPath>";
         var chest = garment.Sew(new(new(Size.Grown, Posture.Sitting)), colours);

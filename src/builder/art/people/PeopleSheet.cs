@@ -3,11 +3,11 @@ namespace Wrenfold.Builder.Art;
 /// <summary>Pictures to look at while drawing: all bodies in all postures and people out of the wardrobe, all feelings, and all that can be worn.</summary>
 public static class PeopleSheet
 {
-    private const int Width = 1920;
-    private static readonly PeopleSource People = new();
+    const int Width = 1920;
+    static readonly PeopleSource People = new();
 
     /// <summary>Garments side by side.</summary>
-    private const int Row = 14;
+    const int Row = 14;
 
     /// <summary>Gives the sheet "people", "faces" or "clothes", or null for another name.</summary>
     public static Drawing? Find(string name, Drawings things) => name switch
@@ -19,9 +19,9 @@ public static class PeopleSheet
         _ => null
     };
 
-    private static Drawing Page(string svg, float height) => new(Svg.Rect(0, 0, Width, height, "#FFF0DA") + svg, 0, 0, Width, height, default);
+    static Drawing Page(string svg, float height) => new(Svg.Rect(0, 0, Width, height, "#FFF0DA") + svg, 0, 0, Width, height, default);
 
-    private static string Bodies()
+    static string Bodies()
     {
         const double Scale = .46;
         (int Skin, string Hair, string Colour)[] looks =
@@ -36,14 +36,14 @@ public static class PeopleSheet
                 + Svg.Rect(x - 52, 422, 104, 54, "#C9BCE4", 16) + Svg.Rect(x - 52, 420, 104, 24, "#DDD3F0", 12) + Figure("sitting", x, 429, Scale)
                 + Svg.Rect(x - 104, 508, 208, 86, "#DDD3F0", 24) + Svg.Rect(x - 100, 512, 84, 78, "white", 26) + Figure("sleeping", x - 30, 553, Scale * .97);
 
-            string Figure(string posture, double left, double top, double scale)
-                => Svg.Put(new Person(kind.Name, posture) { Skin = looks[i].Skin, Hair = looks[i].Hair, HairColour = "hair-" + looks[i].Colour }.Draw(), left, top, scale);
+            string Figure(string posture, double left, double top, double scale) =>
+                Svg.Put(new Person(kind.Name, posture) { Skin = looks[i].Skin, Hair = looks[i].Hair, HairColour = "hair-" + looks[i].Colour }.Draw(), left, top, scale);
         }
 
         return svg;
     }
 
-    private static string Cast(Drawings things)
+    static string Cast(Drawings things)
     {
         (int X, Person Person)[] cast =
         [
@@ -73,7 +73,7 @@ public static class PeopleSheet
         }
     }
 
-    private static string Faces()
+    static string Faces()
     {
         var svg = "<clipPath id=\"bust\"><path d=\"M-300,-300H300V0H170A170,170 0 0 1 -170,0H-300Z\"/></clipPath>";
         string[] backs = ["honey", "peach", "sky", "denim", "rose", "teal", "lilac", "pink", "sun", "mint", "rose", "orange"];
@@ -88,7 +88,7 @@ public static class PeopleSheet
     }
 
     /// <summary>Every garment on a woman, a man, a child who sits, and folded.</summary>
-    private static string Wardrobe()
+    static string Wardrobe()
     {
         var svg = "";
         foreach (var (i, garment) in Outfits.All.Index())
@@ -104,7 +104,7 @@ public static class PeopleSheet
     }
 
     /// <summary>Every hairstyle, hat, pair of glasses, mask, piece of neckwear, accessory, shoe and glove.</summary>
-    private static string Extras()
+    static string Extras()
     {
         var colours = Tones.Hairs.Keys.Select(name => "hair-" + name).ToList();
         var someone = new Person("adult-woman") { Hair = "long", HairColour = "hair-chestnut", Outfit = "tee:#EDE6F5" };
@@ -118,7 +118,7 @@ public static class PeopleSheet
             .Concat(Worn("gloves/", part => someone with { Hair = "bun", Gloves = part }));
         return string.Concat(people.Select((person, i) => Svg.Put(person.Draw(), 60 + i % 17 * 112, 240 + i / 17 * 245, .5)));
 
-        static IEnumerable<Person> Worn(string folder, Func<string, Person> wear)
-            => People.Names.Where(name => name.StartsWith("people/" + folder)).Select(name => wear(name["people/".Length..][folder.Length..]));
+        static IEnumerable<Person> Worn(string folder, Func<string, Person> wear) =>
+            People.Names.Where(name => name.StartsWith("people/" + folder)).Select(name => wear(name["people/".Length..][folder.Length..]));
     }
 }

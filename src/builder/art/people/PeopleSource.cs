@@ -8,14 +8,14 @@ namespace Wrenfold.Builder.Art;
 /// </summary>
 public sealed class PeopleSource : IDrawingSource
 {
-    private const string Folder = "people/";
+    const string Folder = "people/";
 
-    private static readonly Field Upright = new(-170, -330, 170, 125), Lying = new(-170, -130, 170, 310);
+    static readonly Field Upright = new(-170, -330, 170, 125), Lying = new(-170, -130, 170, 310);
 
-    private static readonly IReadOnlyDictionary<(string Kind, string Posture), Figure> Figures =
+    static readonly IReadOnlyDictionary<(string Kind, string Posture), Figure> Figures =
         (from kind in Kind.All from posture in Posture.All select new Figure(kind, posture)).ToDictionary(figure => (figure.Kind.Name, figure.Posture.Name));
 
-    private static readonly IReadOnlyDictionary<string, FigurePart> Parts = new[]
+    static readonly IReadOnlyDictionary<string, FigurePart> Parts = new[]
     {
         Figures.Values.SelectMany(Of), Heads.Parts, Hair.Parts, Faces.Parts, Hands.Parts, Footwear.Parts,
         Outfits.Parts, Neckwear.Parts, Headwear.Parts, HatStyle.Parts, AccessoryStyle.Parts, Portraits.Parts
@@ -40,7 +40,7 @@ public sealed class PeopleSource : IDrawingSource
     /// <summary>The body whose anchors say where the parts hang.</summary>
     public static Figure Figure(string kind, string posture) => Figures[(kind, posture)];
 
-    private static IEnumerable<FigurePart> Of(Figure figure)
+    static IEnumerable<FigurePart> Of(Figure figure)
     {
         return
         [
@@ -59,7 +59,7 @@ public sealed class PeopleSource : IDrawingSource
 
         FigurePart Layer(string name, Func<string, string> paint) => Whole(name, [Tones.White], colours => paint(colours[0]));
 
-        FigurePart Whole(string name, string[] colours, Func<IReadOnlyList<string>, string> paint)
-            => new($"{figure.Kind.Name}/{figure.Posture.Name}/{name}", figure.Posture == Posture.Sleeping ? Lying : Upright, colours, paint);
+        FigurePart Whole(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) =>
+            new($"{figure.Kind.Name}/{figure.Posture.Name}/{name}", figure.Posture == Posture.Sleeping ? Lying : Upright, colours, paint);
     }
 }

@@ -3,9 +3,9 @@ namespace Wrenfold.Builder.Art;
 /// <summary>A face in a ring for each kind of person, for the buttons that bring such people.</summary>
 public static class Portraits
 {
-    private const float Radius = 72;
+    const float Radius = 72;
 
-    private static readonly IReadOnlyList<(Person Person, string Ground)> All =
+    static readonly IReadOnlyList<(Person Person, string Ground)> All =
     [
         (new("adult-woman") { Hair = "long", Outfit = "dress" }, "rose"),
         (new("adult-man") { Hair = "cropped", HairColour = "hair-black", Skin = 4, Outfit = "jumper" }, "denim"),
@@ -17,7 +17,7 @@ public static class Portraits
         (new("baby-boy") { Hair = "curl", HairColour = "hair-blond", Skin = 1, Outfit = "romper" }, "sky"),
     ];
 
-    private static readonly Field Field = new(-Radius - 10, -Radius - 10, Radius + 10, Radius + 16);
+    static readonly Field Field = new(-Radius - 10, -Radius - 10, Radius + 10, Radius + 16);
 
     /// <summary>One for each kind, and the ring around the one that was chosen.</summary>
     public static IEnumerable<FigurePart> Parts =>
@@ -26,12 +26,12 @@ public static class Portraits
         new("portrait/chosen", Field, [Palette.Hex("honey")], colours => Svg.Line(Ring(Radius + 3), colours[0], 10))
     ];
 
-    private static string Draw(Person person, string ground)
+    static string Draw(Person person, string ground)
     {
         var head = PeopleSource.Figure(person.Kind, person.Posture).Anchors["head"].Place;
         return Svg.Oval(0, 7, Radius + 6, Radius + 6, "night", .14) + Svg.Oval(0, 0, Radius + 6, Radius + 6, "white")
             + Places.Shapes.Within(Ring(Radius), Svg.Oval(0, 0, Radius, Radius, Palette.Lite(ground, .35)) + Svg.Put(person.Draw(), -head.X * .8, 10 - head.Y * .8, .8));
     }
 
-    private static string Ring(float radius) => Svg.Text($"M{-radius},0 a{radius},{radius} 0 1 0 {2 * radius},0 a{radius},{radius} 0 1 0 {-2 * radius},0z");
+    static string Ring(float radius) => Svg.Text($"M{-radius},0 a{radius},{radius} 0 1 0 {2 * radius},0 a{radius},{radius} 0 1 0 {-2 * radius},0z");
 }

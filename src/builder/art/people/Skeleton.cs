@@ -9,7 +9,7 @@ public readonly record struct Joints(Vector2 Top, Vector2 Middle, Vector2 End)
 /// <summary>All joints of a size in a posture. (0, 0) lies between the hips.</summary>
 public sealed class Skeleton
 {
-    private readonly Joints rightArm, leftArm, rightLeg, leftLeg;
+    readonly Joints rightArm, leftArm, rightLeg, leftLeg;
 
     public Skeleton(Size size, Posture posture)
     {
@@ -29,7 +29,7 @@ public sealed class Skeleton
     public Joints Arm(Side side) => side == Side.Right ? rightArm : leftArm;
     public Joints Leg(Side side) => side == Side.Right ? rightLeg : leftLeg;
 
-    private Joints Bend(Side side)
+    Joints Bend(Side side)
     {
         var (upper, lower) = Posture.Arm(side);
         if (upper < 90) (upper, lower) = (upper + Size.Spread, lower + Size.Spread * 1.6f);
@@ -38,7 +38,7 @@ public sealed class Skeleton
         return new(shoulder, elbow, Reach(elbow, side, lower, Size.ArmLength / 2));
     }
 
-    private Joints Step(Side side)
+    Joints Step(Side side)
     {
         var (thigh, shin) = Posture.Leg(side);
         var top = Hip + new Vector2((int)side * (Size.Trunk.Hip - Size.Leg.Top * .52f), 0);
@@ -46,7 +46,7 @@ public sealed class Skeleton
         return new(top, knee, Reach(knee, side, shin, Size.LegLength / 2));
     }
 
-    private static Vector2 Reach(Vector2 from, Side side, float degrees, float length)
+    static Vector2 Reach(Vector2 from, Side side, float degrees, float length)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
         return from + new Vector2((int)side * sin, cos) * length;

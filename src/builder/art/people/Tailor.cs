@@ -6,9 +6,9 @@ namespace Wrenfold.Builder.Art;
 /// </summary>
 public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
 {
-    private static readonly Side[] Sides = [Side.Right, Side.Left];
+    static readonly Side[] Sides = [Side.Right, Side.Left];
 
-    private readonly (float Height, float Width)[] outline =
+    readonly (float Height, float Width)[] outline =
     [
         (-.1f, trunk.Shoulder * .34f), (0, trunk.Shoulder * .46f), (.06f, trunk.Shoulder * .76f), (.17f, trunk.Shoulder * .97f),
         (.36f, trunk.Shoulder * .5f + trunk.Waist * .46f), (.62f, trunk.Waist), (.95f, trunk.Hip), (1.12f, trunk.Hip * .97f), (1.3f, trunk.Hip * .6f)
@@ -19,7 +19,7 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
     }
 
     public Skeleton Bones => bones;
-    private bool Sits => bones.Posture == Posture.Sitting;
+    bool Sits => bones.Posture == Posture.Sitting;
 
     /// <summary>How large a badge or a button is on this body.</summary>
     public float Unit => trunk.Shoulder / 46;
@@ -53,8 +53,8 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         return Svg.Put(sliver, -(int)side * 2.4, 0) + Svg.Path(Curves.Strip(joints, arm, start, end, ease), colour);
     }
 
-    public string Arms(float start, float end, string colour, float ease = 0, string? shade = null)
-        => Both(side => Arm(side, start, end, colour, ease, shade));
+    public string Arms(float start, float end, string colour, float ease = 0, string? shade = null) =>
+        Both(side => Arm(side, start, end, colour, ease, shade));
 
     /// <summary>A leg or a trouser leg. Sitting, the thigh comes towards the viewer and the shin hangs in its shade.</summary>
     public string Leg(Side side, float start, float end, string colour, float ease = 0, string? shade = null)
@@ -80,8 +80,8 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         return svg;
     }
 
-    public string Legs(float start, float end, string colour, float ease = 0, string? shade = null)
-        => Both(side => Leg(side, start, end, colour, ease, shade));
+    public string Legs(float start, float end, string colour, float ease = 0, string? shade = null) =>
+        Both(side => Leg(side, start, end, colour, ease, shade));
 
     /// <summary>Cloth over both feet, drawn like a shoe.</summary>
     public string Feet(string outline, string colour) => Both(side =>
@@ -117,7 +117,7 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
     }
 
     /// <summary>Where the cloth of a lap sinks between the knees.</summary>
-    private string Dip(float hem, string colour, float flare)
+    string Dip(float hem, string colour, float flare)
     {
         var (left, right) = (Edge(Side.Right, hem, flare), Edge(Side.Left, hem, flare));
         var (middle, low) = ((left.X + right.X) / 2, Math.Max(left.Y, right.Y) + flare * .5f);
@@ -129,7 +129,7 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         ]), Palette.Dark(colour));
     }
 
-    private string Cone(float hem, string colour, float flare, float top)
+    string Cone(float hem, string colour, float flare, float top)
     {
         var (left, right) = (Edge(Side.Right, hem, flare), Edge(Side.Left, hem, flare));
         var low = Math.Max(left.Y, right.Y);
@@ -177,19 +177,19 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
     }
 
     /// <summary>Where a skirt ends beside a leg.</summary>
-    private Vector2 Edge(Side side, float t, float away)
-        => bones.Leg(side).At(t) + new Vector2((int)side * (leg.Middle * .5f + away), Sits ? leg.Middle * .45f : 0);
+    Vector2 Edge(Side side, float t, float away) =>
+        bones.Leg(side).At(t) + new Vector2((int)side * (leg.Middle * .5f + away), Sits ? leg.Middle * .45f : 0);
 
     /// <summary>Any piece of cloth on the trunk, by its points across and down.</summary>
-    public string Patch(string colour, params IEnumerable<(float Across, float Down, bool Corner)> points)
-        => Svg.Path(Curves.Soft([.. points.Select(point => new Knot(At(point.Across, point.Down), point.Corner))]), colour);
+    public string Patch(string colour, params IEnumerable<(float Across, float Down, bool Corner)> points) =>
+        Svg.Path(Curves.Soft([.. points.Select(point => new Knot(At(point.Across, point.Down), point.Corner))]), colour);
 
     /// <summary>A piece of cloth with straight edges.</summary>
-    public string Panel(string colour, params IEnumerable<(float Across, float Down)> corners)
-        => Patch(colour, corners.Select(corner => (corner.Across, corner.Down, true)));
+    public string Panel(string colour, params IEnumerable<(float Across, float Down)> corners) =>
+        Patch(colour, corners.Select(corner => (corner.Across, corner.Down, true)));
 
-    public string Box(string colour, float left, float top, float right, float hem)
-        => Panel(colour, (left, top), (right, top), (right, hem), (left, hem));
+    public string Box(string colour, float left, float top, float right, float hem) =>
+        Panel(colour, (left, top), (right, top), (right, hem), (left, hem));
 
     /// <summary>A line down the trunk: a zip, a brace, a string.</summary>
     public string Seam(string colour, float across, float top, float hem, float width = 2.5f)
@@ -205,17 +205,17 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         return Svg.Put(Svg.Path(outline, colour), place.X, place.Y, size * Unit);
     }
 
-    public string Dots(string colour, float radius, params IEnumerable<(float Across, float Down)> points)
-        => string.Concat(points.Select(point => Dot(At(point.Across, point.Down), colour, radius * Unit)));
+    public string Dots(string colour, float radius, params IEnumerable<(float Across, float Down)> points) =>
+        string.Concat(points.Select(point => Dot(At(point.Across, point.Down), colour, radius * Unit)));
 
     /// <summary>Dots scattered over trunk, sleeves and trouser legs.</summary>
-    public string Spots(string colour, float radius)
-        => Dots(colour, radius, (-.6f, .3f), (.6f, .42f), (-.55f, .62f), (.6f, .78f), (-.6f, .94f))
+    public string Spots(string colour, float radius) =>
+        Dots(colour, radius, (-.6f, .3f), (.6f, .42f), (-.55f, .62f), (.6f, .78f), (-.6f, .94f))
             + string.Concat(Sides.SelectMany(side => new[] { bones.Arm(side), bones.Leg(side) })
                 .SelectMany(limb => new[] { limb.At(.3f), limb.At(.575f), limb.At(.825f) })
                 .Select(place => Dot(place, colour, radius)));
 
     public static string Both(Func<Side, string> draw) => draw(Side.Right) + draw(Side.Left);
 
-    private static string Dot(Vector2 place, string colour, float radius) => Svg.Oval(place.X, place.Y, radius, radius, colour);
+    static string Dot(Vector2 place, string colour, float radius) => Svg.Oval(place.X, place.Y, radius, radius, colour);
 }

@@ -34,5 +34,5 @@ public static class Tones
         return Palette.Hex(name);
     }
 
-    private static string? Skin(string name) => int.TryParse(name.AsSpan(5), out var number) ? Skins.ElementAtOrDefault(number - 1) : null;
+    static string? Skin(string name) => int.TryParse(name.AsSpan(5), out var number) ? Skins.ElementAtOrDefault(number - 1) : null;
 }

@@ -5,9 +5,9 @@ namespace Wrenfold.Builder.Art;
 /// <summary>Costumes for the stage, the catwalk and whoever likes to be something else for a day.</summary>
 static class Costumes
 {
-    private const string Feather = "M-9,-10C-13,6 -6,20 0,24C6,20 13,6 9,-10Z";
-    private const string Wings = "M-34,10C-92,10 -104,-26 -78,-36C-56,-42 -34,-18 -26,0ZM34,10C92,10 104,-26 78,-36C56,-42 34,-18 26,0Z";
-    private const string Smile = "M-16,-16a5,6 0 1 0 .1,0ZM16,-16a5,6 0 1 0 .1,0ZM-22,4C-10,24 10,24 22,4C10,12 -10,12 -22,4Z";
+    const string Feather = "M-9,-10C-13,6 -6,20 0,24C6,20 13,6 9,-10Z";
+    const string Wings = "M-34,10C-92,10 -104,-26 -78,-36C-56,-42 -34,-18 -26,0ZM34,10C92,10 104,-26 78,-36C56,-42 34,-18 26,0Z";
+    const string Smile = "M-16,-16a5,6 0 1 0 .1,0ZM16,-16a5,6 0 1 0 .1,0ZM-22,4C-10,24 10,24 22,4C10,12 -10,12 -22,4Z";
 
     public static readonly IReadOnlyList<Garment> All =
     [
@@ -63,15 +63,15 @@ static class Costumes
     ];
 
     /// <summary>A collar of pointed leaves.</summary>
-    private static string Leaves(this Tailor t, string colour) => t.Patch(colour, (-.84f, .02f, true), (-.94f, .26f, true), (-.5f, .16f, false), (-.34f, .4f, true), (0, .2f, false),
+    static string Leaves(this Tailor t, string colour) => t.Patch(colour, (-.84f, .02f, true), (-.94f, .26f, true), (-.5f, .16f, false), (-.34f, .4f, true), (0, .2f, false),
         (.34f, .4f, true), (.5f, .16f, false), (.94f, .26f, true), (.84f, .02f, true), (0, .08f, false));
 
     /// <summary>A cow's spot on a leg.</summary>
-    private static string Patched(this Tailor t, Side side, string colour, float down)
+    static string Patched(this Tailor t, Side side, string colour, float down)
     {
         var place = t.Bones.Leg(side).At(down);
         return Svg.Put(Svg.Path("M-15,-4C-17,-17 2,-20 10,-13C20,-8 17,8 8,13C-3,20 -13,9 -15,-4Z", colour), place.X, place.Y, t.Unit);
     }
 
-    private static string Flower(string colour) => Svg.Path(Signs.Flower, colour) + Svg.Oval(0, 0, 4.5, 4.5, Tones.White);
+    static string Flower(string colour) => Svg.Path(Signs.Flower, colour) + Svg.Oval(0, 0, 4.5, 4.5, Tones.White);
 }

@@ -78,10 +78,10 @@ static class Festive
     ];
 
     /// <summary>A wooden one: nobody gets hurt.</summary>
-    private static string Sword(IReadOnlyList<string> c) =>
+    static string Sword(IReadOnlyList<string> c) =>
         Svg.Rect(-8, -98, 16, 96, Tones.Wood, 8) + Svg.Rect(-8, -98, 10, 96, Lite(Tones.Wood, .3), 5) + Svg.Line("M-17,-14L17,-14", c[1], 9) + Svg.Line("M0,-8L0,14", Tones.Brown, 10);
 
-    private static string Shield(IReadOnlyList<string> c)
+    static string Shield(IReadOnlyList<string> c)
     {
         const string Outline = "M-32,-36C-12,-30 12,-30 32,-36C38,2 24,34 0,46C-24,34 -38,2 -32,-36Z";
         return Svg.Path(Outline, c[2]) + Svg.Put(Svg.Path(Outline, c[1]), 0, 0, .8) + Svg.Line("M0,-22L0,28M-20,-6L20,-6", c[2], 8);
