@@ -1,7 +1,7 @@
 namespace Wrenfold.Tests;
 
 /// <summary>Keeping the beach clean, and oneself.</summary>
-public sealed class BeachPromenadeTests() : InPlace("beach")
+public sealed class PromenadeTests() : InPlace("beach")
 {
     static WFDraggableObject? Litter(string spot) => The<Transform>("litter/" + spot).Object.FirstBelow<WFDraggableObject>();
 
