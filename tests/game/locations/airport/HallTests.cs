@@ -153,6 +153,18 @@ public sealed class HallTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheGateOnTheApronOpensTheOneOfTheLuggageCarToo()
+    {
+        Open("Security", 0.85f);
+        BringIn(Person("small-traveller"), At("luggage-car/driver"));
+        Open("Apron", 0.1f);
+        finger.Tap(At("Gatefindthisplease") + new Vector2(-1.3f, 3.2f));
+        stage.Wait(7);
+        Assert.InRange(At("luggage-car").X, 500, 527);
+        Assert.Equal(1, The<WFSocket>("luggage-car/driver").Count);
+    }
+
+    [Fact]
     public void WhoSitsDownAfterTheGateHasOpenedDrivesOffAtAPressOnTheCar()
     {
         Open("WaitingRoom", 0.85f);

@@ -29,13 +29,17 @@ public abstract class GateCar : WFBehaviour
     /// <summary>The doors of the rooms, which nobody opens while it drives.</summary>
     private protected abstract IEnumerable<WFClickableObject?> Arrows { get; }
 
-    private protected void Begin(WFSocket? driver, WFEClickObjectAnimation? carDoor, WFEClickObjectAnimation? gate, SoundClip? motor)
+    /// <param name="joined">A press on either gate moves both.</param>
+    private protected void Begin(WFSocket? driver, WFEClickObjectAnimation? carDoor, WFEClickObjectAnimation? gate, SoundClip? motor, bool joined = false)
     {
         (seat, door, inside) = (driver, carDoor, gate);
         outside = Scenes.ByName(OutsideGate)?.First<WFEClickObjectAnimation>();
         drive = new(this, Transform, motor);
         foreach (var pressed in new[] { Clickable(door), Clickable(inside), Clickable(outside), Object.First<WFClickableObject>() })
             Taps.Hear(this, pressed, () => check.Start(Check()));
+        if (!joined) return;
+        Taps.Hear(this, Clickable(inside), () => Follow(inside, outside));
+        Taps.Hear(this, Clickable(outside), () => Follow(outside, inside));
     }
 
     static WFClickableObject? Clickable(WFEClickObjectAnimation? part) => part.Live()?.Object.First<WFClickableObject>();
@@ -43,6 +47,12 @@ public abstract class GateCar : WFBehaviour
     static bool IsShut(WFEClickObjectAnimation? part) => part.Live() is not { objects: [var first, ..] } || first.Active;
 
     static bool IsOpen(WFEClickObjectAnimation? part) => part.Live() is { objects: [.., var last] } && last.Active;
+
+    /// <summary>One of them may have been opened alone, for another car.</summary>
+    static void Follow(WFEClickObjectAnimation? pressed, WFEClickObjectAnimation? other)
+    {
+        if (pressed.Live() is { isPlaying: true } gate && other.Live() is { isPlaying: false } follower && IsOpen(follower) == gate.inverse) follower.PlayAnimation(true);
+    }
 
     /// <summary>Whatever was pressed moves first.</summary>
     Steps Check()

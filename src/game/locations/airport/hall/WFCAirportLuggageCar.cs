@@ -25,5 +25,5 @@ public sealed class WFCAirportLuggageCar : GateCar
 
     private protected override IEnumerable<WFClickableObject?> Arrows => [rArrowToDisable2.GetTarget<WFClickableObject>(), rArrowToDisable3.GetTarget<WFClickableObject>()];
 
-    protected override void Started() => Begin(carSeat, carDoorAnim, rGateDoorAnim.GetTarget<WFEClickObjectAnimation>(), driveSound);
+    protected override void Started() => Begin(carSeat, carDoorAnim, rGateDoorAnim.GetTarget<WFEClickObjectAnimation>(), driveSound, joined: true);
 }
