@@ -50,11 +50,11 @@ public sealed class WFCFireStationHelicopterMovement : WFBehaviour
             Land();
             OnFinished?.Invoke(this);
         },
-            new Leg(right.Position.Flat(), delayTimeForMovingOut, Ease.InQuadratic),
+            new Leg(right.Position.Flat(), delayTimeForMovingOut, Ease.Linear),
             new Leg(null, Pause) { Then = () => Show(new(-Far, Far), BehindAll) },
             new Leg(left.Position.Flat(), delayTimeForMovingFromLeftToRight, Ease.Linear) { Then = () => SetSmoke(false) },
             new Leg(null, Pause) { Then = () => Show(Vector2.One, null) },
-            new Leg(pad.Position.Flat(), delayTimeForMovingOut, Ease.OutQuadratic));
+            new Leg(pad.Position.Flat(), delayTimeForMovingOut, Ease.Linear));
     }
 
     public void ResetSmoke() => SetSmoke(true);
