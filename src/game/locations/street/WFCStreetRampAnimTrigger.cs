@@ -8,6 +8,9 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
     WFECharacterController? cc;
     Vector3 rest;
 
+    /// <summary>How far the feet of a crouching rider would hang below the board.</summary>
+    float lift;
+
     public WFCStreetRampAnimTrigger() => riding = new(this);
 
     protected override void Started()
@@ -29,9 +32,23 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
         return true;
     }
 
-    public void CharacterCrouch() => cc.Live()?.ChangeToSit();
+    public void CharacterCrouch()
+    {
+        if (lift != 0 || cc.Live() is not { DraggableObject.Physics.SupportCollider: { } soles } rider) return;
+        var standing = soles.Offset.Y;
+        rider.ChangeToSit();
+        rider.StandOnFeet();
+        lift = standing - soles.Offset.Y;
+        rider.LocalPositionY += lift;
+    }
 
-    public void CharacterStandUp() => cc.Live()?.ChangeToStanding();
+    public void CharacterStandUp()
+    {
+        if (cc.Live() is not { } rider) return;
+        rider.LocalPositionY -= lift;
+        lift = 0;
+        rider.ChangeToStanding();
+    }
 
     /// <summary>At the end of a trick the board stands on the ramp again.</summary>
     public void Release() => socket!.DiscardAll();
@@ -47,8 +64,8 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
     void Free()
     {
         riding.Release();
+        CharacterStandUp();
         if (cc.Live() is not { } rider) return;
-        rider.ChangeToStanding();
         rider.addToMenu = true;
         cc = null;
     }

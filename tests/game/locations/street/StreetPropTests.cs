@@ -67,9 +67,12 @@ public sealed class StreetPropTests() : InPlace("street")
         Open("SkateShop", 0.2f);
         var board = Thing("skateboard");
         Carry(Person("skater"), board.WorldPosition + new Vector2(0, 0.3f));
-        Carry(board, At("half-pipe") + new Vector2(0.5f, 0.4f));
-        var trick = The<WFSocket>("half-pipe/trick");
-        Assert.Equal(1, trick.Count);
+        var feet = Soles();
+        finger.Drag(board, At("half-pipe") + new Vector2(0.5f, 0.4f));
+        // Crouching, they stay on the board.
+        stage.WaitUntil(() => Person("skater").charState == CharState.Sitting);
+        Assert.Equal(feet, Soles(), 0.05f);
+        Assert.Equal(1, The<WFSocket>("half-pipe/trick").Count);
         stage.Wait(1);
         if (closed) Open("SkateShop", 0.2f);
         else stage.Wait(4);
@@ -83,6 +86,8 @@ public sealed class StreetPropTests() : InPlace("street")
         // It can be had again.
         Carry(board, At("half-pipe") + new Vector2(-0.5f, 0.4f));
         Assert.Equal(1, The<WFSocket>("half-pipe/trick").Count);
+
+        float Soles() => WFUtilities.CalculateBoundsFromRenderers(Person("skater").Object).yMin - board.WorldPositionY;
     }
 
     [Fact]
