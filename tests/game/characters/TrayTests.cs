@@ -119,6 +119,10 @@ public sealed class TrayTests : AtHome
         var camera = WFGameManager.Instance!.gameCamera!;
         var bin = (LayoutRect)Scenes.First<WFDeleteCharacterButton>()!.Transform;
         Assert.InRange(Vector3.Transform(new(bin.Area.Right, 0, 0), bin.Matrix).X, camera.Transform.Position.X, gift.Left);
+
+        // Its bar slides out where they are.
+        finger.Tap(gift.Centre.Flat()).Rest(3);
+        Assert.False(Scenes.First<TrayButtons>()!.Object.First<WFButtonListPopup>()!.IsVisible);
     }
 
     /// <summary>A narrow room fills only the middle of a wide window.</summary>

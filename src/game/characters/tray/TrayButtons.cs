@@ -25,6 +25,12 @@ public sealed class TrayButtons : WFBehaviour
             cameras.onPointerDownUnderMenu += Fold;
             AtEnd(() => cameras.onPointerDownUnderMenu -= Fold);
         }
+        // The bar of hearts slides out where the faces are.
+        Touches.Hear(this, WFHeartsUI.Instance?.Object.FirstBelow<WFClickableObject>(), down: (_, _) =>
+        {
+            CloseTray();
+            row.Hide();
+        });
         foreach (var other in Scenes.All<WFButtonListPopup>(inactiveToo: true))
         {
             if (other._button == row._button) continue;
