@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class GPSMapGame : Behaviour
 {
     /// <summary>The little car waits before the name of this place.</summary>
-    const float BelowCar = 0.34f;
+    const float BelowCar = 0.3f;
 
     public event Action<GPSMapGame>? onPressed;
 
