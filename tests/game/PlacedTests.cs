@@ -30,7 +30,7 @@ public sealed partial class PlacedTests
         "UserInterfaceTranslatorStateMachine", "UserInterfaceTranslatorWorldText",
 
         // What a thing or a room may ask for, and none does yet.
-        "EventProcessor", "TransformSaver", "WFCameraEffects", "WFCHomeCommonSocket", "WFEIgnoreSave", "WFEPolygonParent",
+        "EventProcessor", "TransformSaver", "WFCameraEffects", "WFCHomeCommonSocket", "WFEIgnoreSave",
         "WFEShoesPositionHandler", "WFHoverDetect", "WFObjectsSocket",
     ];
 

@@ -36,7 +36,10 @@ public sealed class WFESponge : WFBehaviour
         hits.Clear();
         Probe.Point(hits, WorldPosition, PhysicsLayer.InteractiveMask);
         foreach (var hit in hits)
-            if ((hit.Object!.First<WFEPolygon>() ?? hit.Object!.FirstAbove<WFEPolygonParent>()?.Poly) is { } outline) return outline;
+            if (hit.Object!.First<WFEPolygon>() is { } outline) return outline;
+        // Whoever sits in a thing is washed before it.
+        foreach (var hit in hits)
+            if (hit.Object!.FirstAbove<WFEPolygonParent>()?.Poly is { } outline) return outline;
         return null;
     }
 

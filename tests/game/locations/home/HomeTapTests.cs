@@ -245,4 +245,23 @@ public sealed class HomeTapTests : AtHome
         Assert.True(window.cleanParticle!.particleSys!.IsPlaying);
         finger.Up();
     }
+
+    [Fact]
+    public void ASpongeWashesTheTractorAndItsDriver()
+    {
+        Open("Workshop", 0.9f);
+        var (sponge, tractor, driver) = (Thing("sponge"), Thing("toy-tractor"), Person("grandpa"));
+        Assert.True(Place("toy-tractor", "driver").Receive(driver.DraggableObject));
+        stage.Wait(1);
+        finger.Down(sponge.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+        Rub(tractor.Object.FirstBelow<WFEPolygonCar>()!, tractor.WorldPosition + new Vector2(-0.6f, 0.6f));
+        Rub(driver.Object.First<WFEPolygonCharacter>()!, driver.socketData.hat!.WorldPosition - new Vector2(0, 0.5f));
+        finger.Up();
+
+        void Rub(WFEPolygon outline, Vector2 middle)
+        {
+            for (var i = 0; i < 150 && !outline.isShowParticle; i++) finger.Move(middle + new Vector2(i % 2 * 0.2f, 0));
+            Assert.True(outline.isShowParticle);
+        }
+    }
 }
