@@ -22,7 +22,7 @@ public sealed partial class PlacedTests
         "AudioControllerAllocation", "DraggableDistanceFromPointer", "GetExceptions",
 
         // Parts of panels. Those that there are do without them.
-        "LoadSceneOnBackButton", "LongPressButton", "MainUIBackButtonBehaviour", "NotificationPopup", "ScrollController",
+        "LoadSceneOnBackButton", "LongPressButton", "MainUIBackButtonBehaviour", "NotificationPopup",
         "ScrollRectEnsureVisible", "UILoading", "UIScreen", "WFButtonListPopupCloser", "WFInventory", "WFJoystick",
 
         // Words in rooms, and languages that need another size: rooms speak in pictures.
