@@ -23,7 +23,7 @@ public sealed partial class PlacedTests
 
         // Parts of panels. Those that there are do without them.
         "LoadSceneOnBackButton", "LongPressButton", "MainUIBackButtonBehaviour", "NotificationPopup",
-        "ScrollRectEnsureVisible", "UILoading", "UIScreen", "WFButtonListPopupCloser", "WFInventory", "WFJoystick",
+        "ScrollRectEnsureVisible", "UIScreen", "WFButtonListPopupCloser", "WFInventory", "WFJoystick",
 
         // Words in rooms, and languages that need another size: rooms speak in pictures.
         "TranslationException", "TranslationExceptionRichText", "TranslationExeptionRichTextUI",
