@@ -7,7 +7,6 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public class WFEHose : WFBehaviour
 {
-    const float SettleTime = 1.5f;
     const int Smoothness = 3;
 
     /// <summary>Both lie on this object.</summary>
@@ -31,11 +30,8 @@ public class WFEHose : WFBehaviour
     [Unsaved] public ParticleEffect? particle;
 
     readonly List<Vector3> points = [];
-    readonly OneRun following;
-    Vector2 drawn = new(float.NaN);
+    (Vector2 Way, int Order, SpriteLayer Layer) drawn = (new(float.NaN), 0, default);
     SaggingLine? line;
-
-    public WFEHose() => following = new(this);
 
     /// <summary>Where it lies in the world.</summary>
     public List<Vector3> Points => points.ConvertAll(point => point + WorldPosition3);
@@ -43,42 +39,17 @@ public class WFEHose : WFBehaviour
     protected override void Started()
     {
         if (end.Live() is not { } nozzle) return;
-        Touches.Hear(this, nozzle, hold: HandleHold, up: HandleRelease);
-        // It may also be pulled off, as by a car that drives away.
-        nozzle.OnRemovedFromSocket += HandlePulledOff;
-        AtEnd(() => nozzle.OnRemovedFromSocket -= HandlePulledOff);
         particle = particle.Live() ?? nozzle.Object.FirstBelow<ParticleEffect>();
-        SaveCare.Of(this).Refresh(_ => FollowNozzle());
     }
 
-    /// <summary>What the nozzle sits on may move: somebody's face, or a car on a lift.</summary>
+    /// <summary>However the nozzle moves: in a hand, in its fall, on somebody's face or on a car on a lift.</summary>
     protected override void LateFrame()
     {
-        if (end.Live() is not { } nozzle || nozzle.WorldPosition - WorldPosition is var way && way == drawn) return;
-        drawn = way;
-        MoveRope(way);
-    }
-
-    void HandleHold(object sender, Vector2 position) => FollowNozzle();
-
-    void HandleRelease(object sender, Vector2 position) => following.Start(YFollow());
-
-    void HandlePulledOff(object sender, WFSocket socket) => following.Start(YFollow());
-
-    /// <summary>Until the nozzle has come to rest, on the ground or on its hook.</summary>
-    Steps YFollow()
-    {
-        for (var left = SettleTime; left > 0 && end.Live() is { IsMoving: false } nozzle;)
-        {
-            if (nozzle.Physics.IsOnGround || nozzle.HaveASocketParent()) left -= Clock.FrameTime;
-            FollowNozzle();
-            yield return Wait.Frame;
-        }
-    }
-
-    void FollowNozzle()
-    {
-        if (end.Live() is { } nozzle) MoveRope(nozzle.WorldPosition - WorldPosition);
+        if (end.Live() is not { } nozzle) return;
+        var now = (nozzle.WorldPosition - WorldPosition, nozzle.SortingOrder, layerName);
+        if (now == drawn) return;
+        drawn = now;
+        MoveRope(drawn.Way);
     }
 
     /// <summary>Draws it to a nozzle at a place, seen from where it begins.</summary>
@@ -107,7 +78,7 @@ public class WFEHose : WFBehaviour
         if (end.Live() is not { } nozzle) return;
         nozzle.Physics.Kinematic = isKinematic;
         nozzle.WorldPosition = endpos;
-        FollowNozzle();
+        MoveRope(endpos - WorldPosition);
     }
 
     /// <summary>A curve that begins at the first point, ends at the last one and is drawn to those between.</summary>
