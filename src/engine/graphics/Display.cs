@@ -10,8 +10,6 @@ public interface IWatchView
 /// <summary>Something that can be seen.</summary>
 public abstract class Display : Layered
 {
-    Material? material;
-    MaskInteraction mask;
     Properties? own;
     Box bounds;
     bool isFollowing, isOutdated = true;
@@ -23,27 +21,8 @@ public abstract class Display : Layered
     internal ClipWindow? Window;
 
     /// <summary>The material that it shares with others; none means the plain one.</summary>
-    [Stored]
-    public Material? SharedMaterial
-    {
-        get => material.Live();
-        set
-        {
-            material = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public MaskInteraction MaskInteraction
-    {
-        get => mask;
-        set
-        {
-            mask = value;
-            Changed();
-        }
-    }
+    [Stored] public Material? SharedMaterial { get => field.Live(); set { field = value; Changed(); } }
+    [Stored] public MaskInteraction MaskInteraction { get; set => Set(ref field, value); }
 
     /// <summary>Values for the shader that hold for this display alone.</summary>
     public Properties Own => own ??= new();
@@ -61,7 +40,7 @@ public abstract class Display : Layered
     /// <summary>Whether a camera saw it in the last picture.</summary>
     public bool IsSeen { get; internal set; }
 
-    internal MaskInteraction Mask => mask != MaskInteraction.None ? mask : material?.Mask ?? MaskInteraction.None;
+    internal MaskInteraction Mask => MaskInteraction != MaskInteraction.None ? MaskInteraction : SharedMaterial?.Mask ?? MaskInteraction.None;
 
     protected internal override void Created()
     {

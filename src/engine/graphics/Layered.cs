@@ -6,7 +6,6 @@ namespace Wrenfold.Engine;
 /// </summary>
 public abstract class Layered : Behaviour, IFollowTransform
 {
-    SortingLayer layer;
     short order;
 
     /// <summary>The members of the group, or of the whole picture, among which it stands.</summary>
@@ -23,17 +22,7 @@ public abstract class Layered : Behaviour, IFollowTransform
 
     bool isChanged;
 
-    [Stored]
-    public SortingLayer SortingLayer
-    {
-        get => layer;
-        set
-        {
-            if (layer == value) return;
-            layer = value;
-            Changed();
-        }
-    }
+    [Stored] public SortingLayer SortingLayer { get; set => Set(ref field, value); }
 
     /// <summary>16 bits with a sign: larger numbers are cut.</summary>
     [Stored]
@@ -64,6 +53,14 @@ public abstract class Layered : Behaviour, IFollowTransform
 
     void IFollowTransform.TransformMoved() => Changed();
 
+    /// <summary>For what its picture depends on.</summary>
+    private protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Changed();
+    }
+
     /// <summary>To be called when anything changed that its picture depends on. The work waits until it is drawn.</summary>
     protected void Changed()
     {
@@ -76,7 +73,7 @@ public abstract class Layered : Behaviour, IFollowTransform
     private protected virtual void Outdated() { }
 
     /// <summary>The layers are two steps apart, so that something can lie between them.</summary>
-    private protected virtual ulong LayerHeight => (ulong)layer * 2;
+    private protected virtual ulong LayerHeight => (ulong)SortingLayer * 2;
 
     /// <summary>Works out anew where it belongs.</summary>
     internal void Refresh()

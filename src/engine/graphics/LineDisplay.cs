@@ -5,12 +5,6 @@ public sealed class LineDisplay : SolidDisplay
 {
     readonly Ribbon ribbon = new();
     Vector3[] points = [];
-    bool usesWorld = true, isClosed;
-    float width = 1;
-    Curve? widths;
-    Color startColor = Color.White, endColor = Color.White;
-    int cornerSteps, capSteps;
-    LinePicture picture;
 
     /// <summary>Kept for saves: everything here faces the view.</summary>
     public int Alignment;
@@ -18,16 +12,7 @@ public sealed class LineDisplay : SolidDisplay
     /// <summary>Kept for saves.</summary>
     public bool OcclusionAllowed = true, GeneratesLighting;
 
-    [Stored]
-    public Vector3[] Points
-    {
-        get => points;
-        set
-        {
-            points = value;
-            Changed();
-        }
-    }
+    [Stored] public Vector3[] Points { get => points; set { points = value; Changed(); } }
 
     /// <summary>New points lie at the origin.</summary>
     public int PointCount
@@ -49,118 +34,29 @@ public sealed class LineDisplay : SolidDisplay
     }
 
     /// <summary>Whether the points are places of the world, or lie on this object and move with it.</summary>
-    [Stored]
-    public bool UsesWorldSpace
-    {
-        get => usesWorld;
-        set
-        {
-            usesWorld = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public bool IsClosed
-    {
-        get => isClosed;
-        set
-        {
-            isClosed = value;
-            Changed();
-        }
-    }
+    [Stored] public bool UsesWorldSpace { get; set => Set(ref field, value); } = true;
+    [Stored] public bool IsClosed { get; set => Set(ref field, value); }
 
     /// <summary>In the world; the curve, where there is one, multiplies it along the line.</summary>
-    [Stored]
-    public float Width
-    {
-        get => width;
-        set
-        {
-            if (width == value) return;
-            width = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public Curve? WidthCurve
-    {
-        get => widths;
-        set
-        {
-            widths = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public Color StartColor
-    {
-        get => startColor;
-        set
-        {
-            if (startColor == value) return;
-            startColor = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public Color EndColor
-    {
-        get => endColor;
-        set
-        {
-            if (endColor == value) return;
-            endColor = value;
-            Changed();
-        }
-    }
+    [Stored] public float Width { get; set => Set(ref field, value); } = 1;
+    [Stored] public Curve? WidthCurve { get; set { field = value; Changed(); } }
+    [Stored] public Color StartColor { get; set => Set(ref field, value); } = Color.White;
+    [Stored] public Color EndColor { get; set => Set(ref field, value); } = Color.White;
 
     /// <summary>In how many steps a corner turns; 0 leaves it sharp.</summary>
-    [Stored]
-    public int CornerVertices
-    {
-        get => cornerSteps;
-        set
-        {
-            cornerSteps = value;
-            Changed();
-        }
-    }
+    [Stored] public int CornerVertices { get; set => Set(ref field, value); }
 
     /// <summary>More than 0 makes the ends round.</summary>
-    [Stored]
-    public int CapVertices
-    {
-        get => capSteps;
-        set
-        {
-            capSteps = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public LinePicture TextureMode
-    {
-        get => picture;
-        set
-        {
-            picture = value;
-            Changed();
-        }
-    }
+    [Stored] public int CapVertices { get; set => Set(ref field, value); }
+    [Stored] public LinePicture TextureMode { get; set => Set(ref field, value); }
 
     protected override Box Build()
     {
         ribbon.Clear();
-        foreach (var point in points) ribbon.Add((usesWorld ? point : Transform.ToWorld(point)).Flat());
-        ribbon.RoundCorners(cornerSteps, width, isClosed);
+        foreach (var point in points) ribbon.Add((UsesWorldSpace ? point : Transform.ToWorld(point)).Flat());
+        ribbon.RoundCorners(CornerVertices, Width, IsClosed);
         var place = Transform.Position;
-        var bounds = ribbon.Build(widths, width, startColor, endColor, isClosed, capSteps > 0, picture, place.Z);
+        var bounds = ribbon.Build(WidthCurve, Width, StartColor, EndColor, IsClosed, CapVertices > 0, TextureMode, place.Z);
         return ribbon.Quads.IsEmpty ? new(place, place) : bounds;
     }
 

@@ -3,7 +3,6 @@ namespace Wrenfold.Engine;
 /// <summary>Shows a mesh with the picture of its material.</summary>
 public sealed class MeshDisplay : SolidDisplay
 {
-    Mesh? mesh;
     Quad[] quads = [];
     int count;
 
@@ -14,16 +13,7 @@ public sealed class MeshDisplay : SolidDisplay
     public SceneObject? ProbeVolume;
 
     /// <summary>After a change to the mesh itself, set it once more.</summary>
-    [Stored]
-    public Mesh? Mesh
-    {
-        get => mesh.Live();
-        set
-        {
-            mesh = value;
-            Changed();
-        }
-    }
+    [Stored] public Mesh? Mesh { get => field.Live(); set { field = value; Changed(); } }
 
     protected override Box Build()
     {

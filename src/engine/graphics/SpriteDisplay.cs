@@ -8,64 +8,16 @@ public enum TileMode : byte { Continuous, Adaptive }
 /// <summary>Shows a sprite.</summary>
 public sealed class SpriteDisplay : Display, ITinted
 {
-    Sprite? sprite;
-    Color color = Color.White;
     Vector2 size;
-    bool mirrorX, mirrorY;
     DrawMode drawMode;
-    TileMode tileMode;
-    float tileThreshold = 0.5f;
     Quad quad;
     Quad[]? quads;
 
     /// <summary>None shows nothing.</summary>
-    [Stored]
-    public Sprite? Sprite
-    {
-        get => sprite.Live();
-        set
-        {
-            if (sprite == value) return;
-            sprite = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public Color Color
-    {
-        get => color;
-        set
-        {
-            if (color == value) return;
-            color = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public bool MirrorX
-    {
-        get => mirrorX;
-        set
-        {
-            if (mirrorX == value) return;
-            mirrorX = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public bool MirrorY
-    {
-        get => mirrorY;
-        set
-        {
-            if (mirrorY == value) return;
-            mirrorY = value;
-            Changed();
-        }
-    }
+    [Stored] public Sprite? Sprite { get => field.Live(); set => Set(ref field, value); }
+    [Stored] public Color Color { get; set => Set(ref field, value); } = Color.White;
+    [Stored] public bool MirrorX { get; set => Set(ref field, value); }
+    [Stored] public bool MirrorY { get; set => Set(ref field, value); }
 
     [Stored]
     public DrawMode DrawMode
@@ -75,7 +27,7 @@ public sealed class SpriteDisplay : Display, ITinted
         {
             if (drawMode == value) return;
             drawMode = value;
-            if (size == default && sprite != null) size = sprite.Local.Size;
+            if (size == default && Sprite != null) size = Sprite.Local.Size;
             Changed();
         }
     }
@@ -84,7 +36,7 @@ public sealed class SpriteDisplay : Display, ITinted
     [Stored]
     public Vector2 Size
     {
-        get => drawMode == DrawMode.Simple && sprite != null ? sprite.Local.Size : size;
+        get => drawMode == DrawMode.Simple && Sprite != null ? Sprite.Local.Size : size;
         set
         {
             size = value;
@@ -92,28 +44,10 @@ public sealed class SpriteDisplay : Display, ITinted
         }
     }
 
-    [Stored]
-    public TileMode TileMode
-    {
-        get => tileMode;
-        set
-        {
-            tileMode = value;
-            Changed();
-        }
-    }
+    [Stored] public TileMode TileMode { get; set => Set(ref field, value); }
 
     /// <summary>From which share of a tile on an adaptive row gets one more.</summary>
-    [Stored]
-    public float TileThreshold
-    {
-        get => tileThreshold;
-        set
-        {
-            tileThreshold = value;
-            Changed();
-        }
-    }
+    [Stored] public float TileThreshold { get; set => Set(ref field, value); } = 0.5f;
 
     protected override Box Build()
     {
@@ -122,12 +56,12 @@ public sealed class SpriteDisplay : Display, ITinted
 
         var place = shown.Local;
         if (drawMode != DrawMode.Simple) place = new(-shown.Pivot.X * size.X, -shown.Pivot.Y * size.Y, size.X, size.Y);
-        if (mirrorX) place = new(-place.X, place.Y, -place.Width, place.Height);
-        if (mirrorY) place = new(place.X, -place.Y, place.Width, -place.Height);
+        if (MirrorX) place = new(-place.X, place.Y, -place.Width, place.Height);
+        if (MirrorY) place = new(place.X, -place.Y, place.Width, -place.Height);
 
         shown.Fill(ref quad, matrix, place);
-        quad.SetColor(Quad.Pack(color));
-        quads = drawMode == DrawMode.Simple ? null : SpriteGrid.Cut(quad, shown, size, drawMode == DrawMode.Tiled, tileMode, tileThreshold, quads);
+        quad.SetColor(Quad.Pack(Color));
+        quads = drawMode == DrawMode.Simple ? null : SpriteGrid.Cut(quad, shown, size, drawMode == DrawMode.Tiled, TileMode, TileThreshold, quads);
         return quad.BoxAt(matrix.M43);
     }
 

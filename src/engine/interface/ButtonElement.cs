@@ -14,7 +14,6 @@ public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
 {
     static readonly Color PressedShade = new(0.82f, 0.82f, 0.82f), UselessShade = new(1, 1, 1, 0.5f);
 
-    bool usable = true;
     bool isPressed;
 
     public event Action? Clicked;
@@ -23,21 +22,12 @@ public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
     public ClickCall[] Calls = [];
 
     /// <summary>Off, it is pale and taps on it do nothing.</summary>
-    [Stored]
-    public bool Usable
-    {
-        get => usable;
-        set
-        {
-            usable = value;
-            Show();
-        }
-    }
+    [Stored] public bool Usable { get; set { field = value; Show(); } } = true;
 
     /// <summary>Does what a tap does.</summary>
     public void Click()
     {
-        if (!usable) return;
+        if (!Usable) return;
         Clicked?.Invoke();
         foreach (var call in Calls)
             if (call.Target.Live() is { } target) call.Value.CallOn(target, call.Method);
@@ -66,6 +56,6 @@ public sealed class ButtonElement : Behaviour, ITakePresses, ITakeClicks
 
     void Show()
     {
-        if (Object.First<Element>() is { } element) element.Shade = !usable ? UselessShade : isPressed ? PressedShade : Color.White;
+        if (Object.First<Element>() is { } element) element.Shade = !Usable ? UselessShade : isPressed ? PressedShade : Color.White;
     }
 }

@@ -4,20 +4,9 @@ namespace Wrenfold.Engine;
 [Requires(typeof(LayoutRect))]
 public abstract class Element : Display, ITinted
 {
-    Color color = Color.White;
     Color shade = Color.White;
 
-    [Stored]
-    public Color Color
-    {
-        get => color;
-        set
-        {
-            if (color == value) return;
-            color = value;
-            Changed();
-        }
-    }
+    [Stored] public Color Color { get; set => Set(ref field, value); } = Color.White;
 
     /// <summary>Off, fingers reach what lies behind it.</summary>
     public bool TakesTouches = true;
@@ -35,7 +24,7 @@ public abstract class Element : Display, ITinted
         }
     }
 
-    private protected Color ShownColor => color * shade;
+    private protected Color ShownColor => Color * shade;
 
     /// <summary>The area that cuts it off has changed.</summary>
     internal void Redraw() => Changed();

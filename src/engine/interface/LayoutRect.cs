@@ -6,34 +6,16 @@ namespace Wrenfold.Engine;
 /// </summary>
 public sealed class LayoutRect : Transform
 {
-    Vector2 lowAnchor = new(0.5f), highAnchor = new(0.5f), pivot = new(0.5f), extraSize = new(100), size = new(100);
+    Vector2 pivot = new(0.5f), size = new(100);
 
     /// <summary>Where on the parent the place is counted from. The transform's own place is this and <see cref="Place"/>.</summary>
     Vector2 origin;
 
     /// <summary>Where the lower left corner hangs, in shares of the parent.</summary>
-    [Stored, Unsaved]
-    public Vector2 LowAnchor
-    {
-        get => lowAnchor;
-        set
-        {
-            lowAnchor = value;
-            Fit();
-        }
-    }
+    [Stored, Unsaved] public Vector2 LowAnchor { get; set { field = value; Fit(); } } = new(0.5f);
 
     /// <summary>Where the upper right corner hangs.</summary>
-    [Stored, Unsaved]
-    public Vector2 HighAnchor
-    {
-        get => highAnchor;
-        set
-        {
-            highAnchor = value;
-            Fit();
-        }
-    }
+    [Stored, Unsaved] public Vector2 HighAnchor { get; set { field = value; Fit(); } } = new(0.5f);
 
     /// <summary>The point that is placed, and about which it turns and grows, in shares of its size.</summary>
     [Stored, Unsaved]
@@ -50,16 +32,7 @@ public sealed class LayoutRect : Transform
     }
 
     /// <summary>How much larger it is than the space between its anchors: its size, when these are one point.</summary>
-    [Stored, Unsaved]
-    public Vector2 ExtraSize
-    {
-        get => extraSize;
-        set
-        {
-            extraSize = value;
-            Fit();
-        }
-    }
+    [Stored, Unsaved] public Vector2 ExtraSize { get; set { field = value; Fit(); } } = new(100);
 
     /// <summary>The pivot, seen from the anchors.</summary>
     [Stored, Unsaved]
@@ -78,7 +51,7 @@ public sealed class LayoutRect : Transform
     /// <summary>The lower left corner, seen from its anchor. The other corner stays.</summary>
     public Vector2 LowOffset
     {
-        get => Place - extraSize * pivot;
+        get => Place - ExtraSize * pivot;
         set
         {
             var shift = value - LowOffset;
@@ -90,7 +63,7 @@ public sealed class LayoutRect : Transform
     /// <summary>The upper right corner, seen from its anchor. The other corner stays.</summary>
     public Vector2 HighOffset
     {
-        get => Place + extraSize * (Vector2.One - pivot);
+        get => Place + ExtraSize * (Vector2.One - pivot);
         set
         {
             var shift = value - HighOffset;
@@ -145,10 +118,10 @@ public sealed class LayoutRect : Transform
     {
         var (corner, space) = Parent is LayoutRect above ? (above.Area.Corner, above.size) : default;
         var place = Place;
-        origin = corner + space * (lowAnchor + (highAnchor - lowAnchor) * pivot);
+        origin = corner + space * (LowAnchor + (HighAnchor - LowAnchor) * pivot);
         Place = place;
 
-        var newSize = extraSize + space * (highAnchor - lowAnchor);
+        var newSize = ExtraSize + space * (HighAnchor - LowAnchor);
         if (size == newSize) return;
         size = newSize;
         Resized();

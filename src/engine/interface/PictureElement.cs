@@ -6,60 +6,17 @@ public enum FillFrom { Left, Right, Bottom, Top }
 /// <summary>Shows a sprite over its whole rectangle, or plain colour without one. A border of the sprite keeps its width.</summary>
 public sealed class PictureElement : Element, IPreferSize
 {
-    Sprite? sprite;
-    float filled = 1;
-    FillFrom fillFrom;
-    bool keepsShape;
     Quad quad;
     Quad[]? quads;
 
-    [Stored]
-    public Sprite? Sprite
-    {
-        get => sprite.Live();
-        set
-        {
-            if (sprite == value) return;
-            sprite = value;
-            Changed();
-        }
-    }
+    [Stored] public Sprite? Sprite { get => field.Live(); set => Set(ref field, value); }
 
     /// <summary>The share that shows, from 0 to 1.</summary>
-    [Stored]
-    public float Filled
-    {
-        get => filled;
-        set
-        {
-            if (filled == value) return;
-            filled = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public FillFrom FillFrom
-    {
-        get => fillFrom;
-        set
-        {
-            fillFrom = value;
-            Changed();
-        }
-    }
+    [Stored] public float Filled { get; set => Set(ref field, value); } = 1;
+    [Stored] public FillFrom FillFrom { get; set => Set(ref field, value); }
 
     /// <summary>On, the sprite is shown as large as it fits in without being stretched.</summary>
-    [Stored]
-    public bool KeepsShape
-    {
-        get => keepsShape;
-        set
-        {
-            keepsShape = value;
-            Changed();
-        }
-    }
+    [Stored] public bool KeepsShape { get; set => Set(ref field, value); }
 
     /// <summary>The size at which the sprite is not scaled; plain colour is content with what it has.</summary>
     public Vector2 PreferredSize => Sprite is { } shown ? shown.Local.Size * Sprite.UsualPixelsPerUnit : Layout.Size;
@@ -69,7 +26,7 @@ public sealed class PictureElement : Element, IPreferSize
         ref readonly var matrix = ref Transform.Matrix;
         var area = Layout.Area;
         var shown = Sprite;
-        if (keepsShape && shown != null) area = area.Fitted(shown.Local.Size);
+        if (KeepsShape && shown != null) area = area.Fitted(shown.Local.Size);
         quad.SetPlace(matrix, area);
         var box = quad.BoxAt(matrix.M43);
         quad.SetPicture(shown?.Part ?? GlyphAtlas.White);
@@ -78,16 +35,16 @@ public sealed class PictureElement : Element, IPreferSize
         quads = shown == null || shown.Border == default ? null
             : SpriteGrid.Cut(quad, shown, area.Size / Sprite.UsualPixelsPerUnit, tiles: false, TileMode.Continuous, 0, quads);
         var all = quads ?? new Span<Quad>(ref quad);
-        if (filled < 1) Fill(all);
+        if (Filled < 1) Fill(all);
         ClipArea.Above(this)?.Cut(all);
         return box;
     }
 
     void Fill(Span<Quad> all)
     {
-        var share = Math.Max(0, filled);
-        var first = new Vector2(fillFrom == FillFrom.Right ? 1 - share : 0, fillFrom == FillFrom.Top ? 1 - share : 0);
-        var last = new Vector2(fillFrom == FillFrom.Left ? share : 1, fillFrom == FillFrom.Bottom ? share : 1);
+        var share = Math.Max(0, Filled);
+        var first = new Vector2(FillFrom == FillFrom.Right ? 1 - share : 0, FillFrom == FillFrom.Top ? 1 - share : 0);
+        var last = new Vector2(FillFrom == FillFrom.Left ? share : 1, FillFrom == FillFrom.Bottom ? share : 1);
         foreach (ref var part in all)
         {
             var (from, size) = (part.A.Own, part.C.Own - part.A.Own);

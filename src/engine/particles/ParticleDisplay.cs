@@ -4,22 +4,12 @@ namespace Wrenfold.Engine;
 [Requires(typeof(ParticleEffect))]
 public sealed class ParticleDisplay : Display
 {
-    Sprite? sprite;
     ParticleEffect? effect;
     Quad[] quads = [];
     int count;
 
     /// <summary>One unit wide at size 1, whatever its pixels.</summary>
-    [Stored, Unsaved]
-    public Sprite? Sprite
-    {
-        get => sprite.Live();
-        set
-        {
-            sprite = value;
-            Changed();
-        }
-    }
+    [Stored, Unsaved] public Sprite? Sprite { get => field.Live(); set => Set(ref field, value); }
 
     internal void ParticlesMoved() => Changed();
 

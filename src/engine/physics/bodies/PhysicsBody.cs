@@ -22,12 +22,7 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
     static readonly List<Collider> changed = [];
 
     BodyKind kind;
-    PhysicsSurface? surface;
-    bool autoMass;
-    float mass = 1, drag, turningDrag = 0.05f, gravityScale = 1;
-    CollisionDetection detection;
-    SleepMode sleepMode = SleepMode.StartAwake;
-    FrozenAxes frozen;
+    float mass = 1;
     Vector2 velocity;
     float turningSpeed;
     int holds;
@@ -56,16 +51,7 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
     }
 
     /// <summary>For all its colliders that have none of their own.</summary>
-    [Stored]
-    public PhysicsSurface? Surface
-    {
-        get => surface;
-        set
-        {
-            surface = value;
-            CollidersChanged();
-        }
-    }
+    [Stored] public PhysicsSurface? Surface { get; set { field = value; CollidersChanged(); } }
 
     /// <summary>Whether it takes part at all. When off, neither probes nor contacts find its colliders. The same switch as <see cref="Behaviour.Enabled"/>.</summary>
     public bool Simulated
@@ -88,21 +74,12 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
     public bool Works => Enabled && holds == 0;
 
     /// <summary>Takes the mass from the size of its colliders.</summary>
-    [Stored]
-    public bool AutoMass
-    {
-        get => autoMass;
-        set
-        {
-            autoMass = value;
-            Changed();
-        }
-    }
+    [Stored] public bool AutoMass { get; set { field = value; Changed(); } }
 
     [Stored]
     public float Mass
     {
-        get => autoMass && Mover != null ? Mover.Mass : mass;
+        get => AutoMass && Mover != null ? Mover.Mass : mass;
         set
         {
             mass = value;
@@ -110,76 +87,27 @@ public sealed class PhysicsBody : Behaviour, IHoldable, IFollowTransform
         }
     }
 
-    [Stored]
-    public float Drag
-    {
-        get => drag;
-        set
-        {
-            drag = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public float TurningDrag
-    {
-        get => turningDrag;
-        set
-        {
-            turningDrag = value;
-            Changed();
-        }
-    }
+    [Stored] public float Drag { get; set { field = value; Changed(); } }
+    [Stored] public float TurningDrag { get; set { field = value; Changed(); } } = 0.05f;
 
     /// <summary>Below 0 it rises.</summary>
     [Stored]
     public float GravityScale
     {
-        get => gravityScale;
+        get;
         set
         {
-            if (gravityScale == value) return;
-            gravityScale = value;
+            if (field == value) return;
+            field = value;
             Wake();
         }
-    }
-
-    [Stored]
-    public CollisionDetection Detection
-    {
-        get => detection;
-        set
-        {
-            detection = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public SleepMode SleepMode
-    {
-        get => sleepMode;
-        set
-        {
-            sleepMode = value;
-            Changed();
-        }
-    }
+    } = 1;
+    [Stored] public CollisionDetection Detection { get; set { field = value; Changed(); } }
+    [Stored] public SleepMode SleepMode { get; set { field = value; Changed(); } } = SleepMode.StartAwake;
 
     /// <summary>Kept for saves: frames are as long as physics steps are regular, so there is nothing to smooth.</summary>
     [Stored] public Interpolation Interpolation { get; set; }
-
-    [Stored]
-    public FrozenAxes Frozen
-    {
-        get => frozen;
-        set
-        {
-            frozen = value;
-            Changed();
-        }
-    }
+    [Stored] public FrozenAxes Frozen { get; set { field = value; Changed(); } }
 
     public Vector2 Velocity
     {

@@ -2,19 +2,8 @@ namespace Wrenfold.Engine;
 
 public sealed class CircleCollider : Collider
 {
-    float radius = 0.5f;
-
-    [Stored]
-    public float Radius
-    {
-        get => radius;
-        set
-        {
-            radius = value;
-            Changed();
-        }
-    }
+    [Stored] public float Radius { get; set { field = value; Changed(); } } = 0.5f;
 
     private protected override void Shape(in Placement placement, ConvexShapeList pieces) =>
-        pieces.Next(radius * placement.Scale).Add(placement.Centre).End();
+        pieces.Next(Radius * placement.Scale).Add(placement.Centre).End();
 }

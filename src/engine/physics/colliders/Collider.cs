@@ -7,10 +7,8 @@ namespace Wrenfold.Engine;
 public abstract class Collider : Behaviour, IHoldable, IFollowTransform
 {
     readonly ConvexShapeList pieces = new();
-    Vector2 offset;
-    PhysicsSurface? surface;
-    bool isTrigger, usedByEffector, follows, isStale = true;
-    int holds, bodyVersion = -1;
+    bool follows, isStale = true;
+    int bodyVersion = -1;
     PhysicsBody? body, carrier;
     HashSet<Collider>? ignored;
 
@@ -32,62 +30,16 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     /// <summary>It has moved by its transform, so that a trigger may notice it even without a body.</summary>
     internal bool HasMoved { get; private set; }
 
-    [Stored]
-    public PhysicsSurface? Surface
-    {
-        get => surface;
-        set
-        {
-            surface = value;
-            Changed();
-        }
-    }
-
-    [Stored]
-    public bool IsTrigger
-    {
-        get => isTrigger;
-        set
-        {
-            isTrigger = value;
-            Changed();
-        }
-    }
+    [Stored] public PhysicsSurface? Surface { get; set { field = value; Changed(); } }
+    [Stored] public bool IsTrigger { get; set { field = value; Changed(); } }
 
     /// <summary>An effector on the same object has a say in its contacts.</summary>
-    [Stored]
-    public bool UsedByEffector
-    {
-        get => usedByEffector;
-        set
-        {
-            usedByEffector = value;
-            Changed();
-        }
-    }
+    [Stored] public bool UsedByEffector { get; set { field = value; Changed(); } }
+    [Stored] public Vector2 Offset { get; set { field = value; Changed(); } }
 
-    [Stored]
-    public Vector2 Offset
-    {
-        get => offset;
-        set
-        {
-            offset = value;
-            Changed();
-        }
-    }
+    public int Holds { get; set { field = value; Changed(); } }
 
-    public int Holds
-    {
-        get => holds;
-        set
-        {
-            holds = value;
-            Changed();
-        }
-    }
-
-    public bool Works => Enabled && holds == 0;
+    public bool Works => Enabled && Holds == 0;
 
     /// <summary>Exact also while it is switched off. Its depth is that of the object.</summary>
     public Box Bounds
@@ -121,7 +73,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
     }
 
     /// <summary>Whether probes and contacts find it: it and its body work, on an object that shows.</summary>
-    public bool IsFound => IsOn && holds == 0 && Body is null or { Works: true };
+    public bool IsFound => IsOn && Holds == 0 && Body is null or { Works: true };
 
     /// <summary>Of what its object, and that of its body, are told when a trigger is touched.</summary>
     internal int LayersHeard => Object.TriggerLayers | (Body?.Object.TriggerLayers ?? 0);
@@ -263,7 +215,7 @@ public abstract class Collider : Behaviour, IHoldable, IFollowTransform
         pieces.Clear();
         try
         {
-            Shape(new(Transform.Matrix, offset), pieces);
+            Shape(new(Transform.Matrix, Offset), pieces);
         }
         catch (Exception error)
         {

@@ -7,46 +7,16 @@ namespace Wrenfold.Engine;
 public sealed class DistanceJoint : AnchoredJoint
 {
     float distance = 1;
-    bool autoDistance = true, maxDistanceOnly;
 
     /// <summary>Takes the distance that the two have when they are tied.</summary>
-    [Stored]
-    public bool AutoDistance
-    {
-        get => autoDistance;
-        set
-        {
-            autoDistance = value;
-            Retied();
-        }
-    }
-
-    [Stored]
-    public float Distance
-    {
-        get => distance;
-        set
-        {
-            distance = value;
-            Adjusted();
-        }
-    }
-
-    [Stored]
-    public bool MaxDistanceOnly
-    {
-        get => maxDistanceOnly;
-        set
-        {
-            maxDistanceOnly = value;
-            Retied();
-        }
-    }
+    [Stored] public bool AutoDistance { get; set { field = value; Retied(); } } = true;
+    [Stored] public float Distance { get => distance; set { distance = value; Adjusted(); } }
+    [Stored] public bool MaxDistanceOnly { get; set { field = value; Retied(); } }
 
     private protected override void Measure()
     {
         base.Measure();
-        if (autoDistance) distance = Vector2.Distance(OwnPoint, PartnerPoint);
+        if (AutoDistance) distance = Vector2.Distance(OwnPoint, PartnerPoint);
     }
 
     private protected override LibraryJoint Tie(Mover own, Mover? partner)
@@ -54,7 +24,7 @@ public sealed class DistanceJoint : AnchoredJoint
         var other = partner?.Body ?? Mover.Ground;
         var here = own.Body.GetLocalPoint(OwnPoint.ToLibrary());
         var there = other.GetLocalPoint(PartnerPoint.ToLibrary());
-        LibraryJoint tie = maxDistanceOnly ? new RopeJoint(own.Body, other, here, there, false) : new nkast.Aether.Physics2D.Dynamics.Joints.DistanceJoint(own.Body, other, here, there, false);
+        LibraryJoint tie = MaxDistanceOnly ? new RopeJoint(own.Body, other, here, there, false) : new nkast.Aether.Physics2D.Dynamics.Joints.DistanceJoint(own.Body, other, here, there, false);
         tie.CollideConnected = CollideConnected;
         return tie;
     }

@@ -9,75 +9,13 @@ namespace Wrenfold.Engine;
 /// </summary>
 public sealed class HingeJoint : AnchoredJoint
 {
-    float motorSpeed, maxMotorTorque = 10_000, lowerAngle, upperAngle = 359;
-    bool useMotor, useLimits;
-
     /// <summary>In degrees a second.</summary>
-    [Stored]
-    public float MotorSpeed
-    {
-        get => motorSpeed;
-        set
-        {
-            motorSpeed = value;
-            Adjusted();
-        }
-    }
-
-    [Stored]
-    public float MaxMotorTorque
-    {
-        get => maxMotorTorque;
-        set
-        {
-            maxMotorTorque = value;
-            Adjusted();
-        }
-    }
-
-    [Stored]
-    public bool UseMotor
-    {
-        get => useMotor;
-        set
-        {
-            useMotor = value;
-            Adjusted();
-        }
-    }
-
-    [Stored]
-    public float LowerAngle
-    {
-        get => lowerAngle;
-        set
-        {
-            lowerAngle = value;
-            Adjusted();
-        }
-    }
-
-    [Stored]
-    public float UpperAngle
-    {
-        get => upperAngle;
-        set
-        {
-            upperAngle = value;
-            Adjusted();
-        }
-    }
-
-    [Stored]
-    public bool UseLimits
-    {
-        get => useLimits;
-        set
-        {
-            useLimits = value;
-            Adjusted();
-        }
-    }
+    [Stored] public float MotorSpeed { get; set { field = value; Adjusted(); } }
+    [Stored] public float MaxMotorTorque { get; set { field = value; Adjusted(); } } = 10_000;
+    [Stored] public bool UseMotor { get; set { field = value; Adjusted(); } }
+    [Stored] public float LowerAngle { get; set { field = value; Adjusted(); } }
+    [Stored] public float UpperAngle { get; set { field = value; Adjusted(); } } = 359;
+    [Stored] public bool UseLimits { get; set { field = value; Adjusted(); } }
 
     /// <summary>The angle between the two, in degrees, from which the others count.</summary>
     public float Zero { get; set; }
@@ -96,7 +34,7 @@ public sealed class HingeJoint : AnchoredJoint
     {
         var hinge = (RevoluteJoint)base.Tie(own, partner);
         // Of the angles that look the same, the one that lies within its range.
-        var middle = useLimits ? (lowerAngle + upperAngle) / 2 : 0;
+        var middle = UseLimits ? (LowerAngle + UpperAngle) / 2 : 0;
         var angle = AngleBetween - Zero;
         angle -= 360 * MathF.Round((angle - middle) / 360);
         hinge.ReferenceAngle -= angle * Maths.ToRadians;
@@ -106,10 +44,10 @@ public sealed class HingeJoint : AnchoredJoint
     private protected override void Adjust(LibraryJoint tie)
     {
         var hinge = (RevoluteJoint)tie;
-        hinge.MotorSpeed = motorSpeed * Maths.ToRadians;
-        hinge.MaxMotorTorque = maxMotorTorque;
-        hinge.MotorEnabled = useMotor;
-        hinge.SetLimits(Math.Min(lowerAngle, upperAngle) * Maths.ToRadians, Math.Max(lowerAngle, upperAngle) * Maths.ToRadians);
-        hinge.LimitEnabled = useLimits;
+        hinge.MotorSpeed = MotorSpeed * Maths.ToRadians;
+        hinge.MaxMotorTorque = MaxMotorTorque;
+        hinge.MotorEnabled = UseMotor;
+        hinge.SetLimits(Math.Min(LowerAngle, UpperAngle) * Maths.ToRadians, Math.Max(LowerAngle, UpperAngle) * Maths.ToRadians);
+        hinge.LimitEnabled = UseLimits;
     }
 }
