@@ -10,7 +10,6 @@ public sealed partial class PlacedTests
     [
         // Only a phone has what they ask for or answer to: permissions, notes of the device, little memory, a sponsor's toys.
         "FrameworkAndroidPluginInterface", "PermissionHandler", "UIPopUpPermission", "Notification", "WFCMainMenuChanger",
-        "EngineAnalytics_Zibbet_Click_Event", "EngineAnalytics_Zibbet_Rooms_Event",
 
         // They fetch or keep what other games bring along. The test pages show it.
         "AssetContentManager", "ResourcesContainerTarget", "RuntimeSprite",
