@@ -12,10 +12,10 @@ public sealed partial class PlacedTests
         "FrameworkAndroidPluginInterface", "PermissionHandler", "UIPopUpPermission", "Notification", "WFCMainMenuChanger",
 
         // They fetch or keep what other games bring along. The test pages show it.
-        "AssetContentManager", "ResourcesContainerTarget", "RuntimeSprite",
+        "AssetContentManager",
 
         // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
-        "CustomScript", "WFCDebugLogDisplayer", "LoadServicesData", "Engine2018ComponentsFixer", "WFEMannequin", "WFOffset",
+        "CustomScript", "WFCDebugLogDisplayer", "LoadServicesData", "WFEMannequin", "WFOffset",
 
         // Steps that content machines may take.
         "AudioControllerAllocation", "DraggableDistanceFromPointer", "GetExceptions",

@@ -28,7 +28,7 @@ public sealed class SerializeSceneObjectTest : Behaviour
     protected override void Frame()
     {
         if (TestButtons.Show(new(0, 0, Width, Height), "Serialize")) MeasureTime(Serialize, "Serialize ");
-        if (TestButtons.Show(new(0, Height, Width, Height), "Deserialize")) MeasureTime(Deserialize, "Deserialize ");
+        if (TestButtons.Show(new(0, Height, Width, Height), "Deserialize")) MeasureTime(() => Deserialize(), "Deserialize ");
         if (File.Exists(OutputPath) && TestButtons.Show(new(0, 2 * Height, Width, Height), "Delete save file")) File.Delete(OutputPath);
     }
 
@@ -52,24 +52,27 @@ public sealed class SerializeSceneObjectTest : Behaviour
         Log.Info($"Serialized in:{watch.ElapsedMilliseconds}");
     });
 
-    public void Deserialize() => WithDatabase(() =>
+    /// <summary>Answers with what it has made out of the file.</summary>
+    public SceneObject?[] Deserialize()
     {
-        if (!File.Exists(OutputPath))
-        {
-            Log.Error("Nothing to load!");
-            return;
-        }
+        SceneObject?[] made = [];
+        if (File.Exists(OutputPath)) WithDatabase(() => made = Load());
+        else Log.Error("Nothing to load!");
+        return made;
+    }
+
+    SceneObject?[] Load()
+    {
         Resources.UnloadUnused();
         assetDatabase!.CleanCacheData();
         var watch = Stopwatch.StartNew();
-        using (var file = File.OpenRead(OutputPath))
-        {
-            var input = new SerializerInput(BufferSize, file);
-            serializer.Reader.LoadObjects(input, assetDatabase);
-            input.FinishRead();
-        }
+        using var file = File.OpenRead(OutputPath);
+        var input = new SerializerInput(BufferSize, file);
+        var made = serializer.Reader.LoadObjects(input, assetDatabase);
+        input.FinishRead();
         Log.Info($"Deserialized in:{watch.ElapsedMilliseconds}");
-    });
+        return made;
+    }
 
     /// <summary>The database is open no longer than somebody works with it.</summary>
     void WithDatabase(Action work)

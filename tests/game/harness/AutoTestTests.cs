@@ -110,9 +110,11 @@ public sealed class AutoTestTests : IDisposable
         bench.Deserialize();
         bench.Serialize();
         var toys = Toys();
-        bench.Deserialize();
+        var sample = Assert.Single(bench.Deserialize())!;
         stage.Frames(2);
         Assert.Equal(toys + 1, Toys());
+        // What is made with its scene stays out of the file.
+        Assert.Equal((1, "toy"), (sample.Transform.Children.Count, sample.Transform.Children[0].Name));
 
         static int Toys() => Scenes.All<SpriteDisplay>().FindAll(static one => one.Name == "toy").Count;
     }
