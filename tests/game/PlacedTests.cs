@@ -11,9 +11,6 @@ public sealed partial class PlacedTests
         // Only a phone has what they ask for or answer to: permissions, notes of the device, little memory, a sponsor's toys.
         "FrameworkAndroidPluginInterface", "PermissionHandler", "UIPopUpPermission", "Notification", "WFCMainMenuChanger",
 
-        // They fetch or keep what other games bring along. The test pages show it.
-        "AssetContentManager",
-
         // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
         "CustomScript", "WFCDebugLogDisplayer", "LoadServicesData", "WFEMannequin", "WFOffset",
 

@@ -11,6 +11,9 @@ public sealed class SceneBuilder : IBuilder
     /// <summary>What lies in this folder of the templates or assets goes into a pack of its own, which the loader scene opens.</summary>
     const string LoadedLater = "bundle/", LaterPack = "RuntimeResources/bundlefile";
 
+    /// <summary>The scene that can be fetched as a game of its own: into a pack, beside another for what only it would need.</summary>
+    const string Fetched = "common/CharacterBuilder", FetchedPacks = "AssetBundles/CharacterBuilder/";
+
     public void Run(Build build)
     {
         ClassTable.Load(Game);
@@ -39,6 +42,8 @@ public sealed class SceneBuilder : IBuilder
 
         Write(build, Pack, built.FindAll(one => !one.File.Name.StartsWith(LoadedLater)));
         Write(build, LaterPack, built.FindAll(one => one.File.Name.StartsWith(LoadedLater)));
+        Write(build, FetchedPacks + "scene", built.FindAll(one => one.File.Name == Fetched));
+        Write(build, FetchedPacks + "data", []);
 
         List<BuiltEntry> Make(IEnumerable<ContentFile> some) =>
             [.. some.AsParallel().AsOrdered().Select(file => kept.Find(file) ?? new EntryMaker(file, names).Make(build.Mistakes))];

@@ -9,6 +9,9 @@ public sealed class AutoTest : Behaviour
     public SceneObject? pages;
     public ButtonElement? menuButton;
 
+    /// <summary>Fetches games. It outlives the scenes that it opens.</summary>
+    public SceneObject? games;
+
     protected override void Created()
     {
         if (!Device.Facts.IsDebugBuild || instance.Live() != null || !Object.Has<Canvas>())
@@ -18,6 +21,7 @@ public sealed class AutoTest : Behaviour
         }
         instance = this;
         Scenes.KeepAlive(Object);
+        if (AssetContentManager.instance == null) games!.Copy();
         var menu = pages!.Copy(Object);
         menu.Active = false;
         menuButton!.Clicked += () => menu.Active = !menu.Active;

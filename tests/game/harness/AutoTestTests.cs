@@ -103,6 +103,15 @@ public sealed class AutoTestTests : IDisposable
     }
 
     [Fact]
+    public void AGameComesAlongToBeFetched()
+    {
+        var page = Open<AutoTest_Extensions>();
+        page.Download("CharacterBuilder");
+        stage.WaitUntil(() => page.btnOK!.Usable);
+        Assert.Equal("OK", page.txtDlMessage!.Text);
+    }
+
+    [Fact]
     public void ThingsGoIntoAFileAndBack()
     {
         var bench = Open<SerializeSceneObjectTest>();

@@ -49,7 +49,7 @@ public sealed class AssetContentManager : Singleton<AssetContentManager>
     public string defaultGameId = "1";
     public GamesData[] gamesData = [];
 
-    /// <summary>The address of the server that games come from; content sets it.</summary>
+    /// <summary>The address of the server that games come from. Without one, those that came with the program stand for it.</summary>
     public string link = "";
     public int loadScene = 1, gameScene = 2;
     public string[] gamefiles = ["scene.manifest", "scene", "data.manifest", "data"];
@@ -63,6 +63,8 @@ public sealed class AssetContentManager : Singleton<AssetContentManager>
 
     Routine? coDownloading, coStarting;
     ContentPack? abScene, abData;
+
+    string Server => link.Length > 0 ? link.TrimEnd('/') : new Uri(Path.Combine(Folders.Shipped, m_folder)).AbsoluteUri;
 
     bool UsesFolders => m_path is PathType.NextToApp or PathType.InAppData;
 
@@ -222,7 +224,7 @@ public sealed class AssetContentManager : Singleton<AssetContentManager>
         var failure = DownloadMessage.OK;
         for (var i = 0; i < gamefiles.Length && failure == DownloadMessage.OK; i++)
         {
-            using var request = new WebRequest($"{link.TrimEnd('/')}/{id}/{gamefiles[i]}");
+            using var request = new WebRequest($"{Server}/{id}/{gamefiles[i]}");
             _ = request.Send();
             var (received, changed) = (-1L, Clock.Now);
             while (!request.IsDone && failure == DownloadMessage.OK)
