@@ -26,6 +26,7 @@ public sealed class DesktopApps : IApps
     const string Prefix = "com.lanterby.";
 
     readonly List<string> installed = [];
+    readonly HashSet<string> refused = [];
 
     public IReadOnlyList<string> Installed => installed;
 
@@ -49,7 +50,16 @@ public sealed class DesktopApps : IApps
 
     public bool OpenSettings() => false;
 
-    public bool IsAllowed(string permission) => true;
+    /// <summary>Who answers when the game asks for a permission. A desktop itself allows everything.</summary>
+    public Func<string, Task<PermissionAnswer>>? Asked { get; set; }
 
-    public Task<PermissionAnswer> Ask(string permission) => Task.FromResult(PermissionAnswer.Allowed);
+    public bool IsAllowed(string permission) => !refused.Contains(permission);
+
+    public async Task<PermissionAnswer> Ask(string permission)
+    {
+        var answer = Asked == null ? PermissionAnswer.Allowed : await Asked(permission);
+        if (answer == PermissionAnswer.Allowed) refused.Remove(permission);
+        else refused.Add(permission);
+        return answer;
+    }
 }

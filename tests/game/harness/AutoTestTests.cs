@@ -112,6 +112,23 @@ public sealed class AutoTestTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasRefusedForGoodCanBeAllowedInTheSettings()
+    {
+        const FrameworkAndroidPluginInterface.AndroidPermission Wanted = FrameworkAndroidPluginInterface.AndroidPermission.ADD_VOICEMAIL;
+        var page = Open<PermissionPage>();
+        page.ask!.Click();
+        PermissionHandler.Instance!.PermissionUi!.Ok!.Click();
+        page.answers[(int)PermissionAnswer.NeverAskAgain].Click();
+        stage.Frames(2);
+        Assert.Equal("denied, and never asked again", page.result!.Text);
+
+        Device.Apps.Ask(FrameworkAndroidPluginInterface.GetPermissionStr(Wanted));
+        page.answers[(int)PermissionAnswer.Allowed].Click();
+        stage.Frames(2);
+        Assert.False(FrameworkAndroidPluginInterface.IsBlocked(Wanted));
+    }
+
+    [Fact]
     public void ThingsGoIntoAFileAndBack()
     {
         var bench = Open<SerializeSceneObjectTest>();

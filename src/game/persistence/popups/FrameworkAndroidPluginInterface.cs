@@ -46,7 +46,8 @@ public sealed class FrameworkAndroidPluginInterface : Behaviour
 
     public static bool IsBlocked(AndroidPermission permission)
     {
-        var isBlocked = blocked.Contains(permission);
+        // It may have been allowed in the system's settings since.
+        var isBlocked = blocked.Contains(permission) && !Device.Apps.IsAllowed(GetPermissionStr(permission));
         Log.Info($"Permission {permission} is {(isBlocked ? "" : "not")} blocked");
         return isBlocked;
     }
