@@ -12,7 +12,7 @@ public sealed partial class PlacedTests
         "Notification", "WFCMainMenuChanger",
 
         // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
-        "CustomScript", "WFCDebugLogDisplayer", "LoadServicesData", "WFEMannequin", "WFOffset",
+        "CustomScript", "WFCDebugLogDisplayer", "WFEMannequin", "WFOffset",
 
         // Steps that content machines may take.
         "AudioControllerAllocation", "DraggableDistanceFromPointer", "GetExceptions",
