@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 
 namespace Wrenfold.Tests;
@@ -12,7 +13,7 @@ public sealed partial class PlacedTests
         "Notification", "WFCMainMenuChanger",
 
         // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
-        "CustomScript", "WFCDebugLogDisplayer", "WFEMannequin", "WFOffset",
+        "WFEMannequin", "WFOffset",
 
         // Steps that content machines may take.
         "AudioControllerAllocation", "DraggableDistanceFromPointer", "GetExceptions",
@@ -36,6 +37,9 @@ public sealed partial class PlacedTests
     [GeneratedRegex("\"(\\w+)\"")]
     private static partial Regex NamedByContent { get; }
 
+    [GeneratedRegex(@"\b(\w+)\.\w+\(")]
+    private static partial Regex Called { get; }
+
     [Fact]
     public void EveryComponentHasAPlaceInContentOrIsMadeByOneThatHas()
     {
@@ -43,10 +47,16 @@ public sealed partial class PlacedTests
         var all = ClassTable.All.Where(info => info.Type.IsAssignableTo(typeof(Component)) && info.Type.Assembly == typeof(WFBehaviour).Assembly).ToList();
         // What others build on is met in them.
         var bases = all.Where(info => placed.Contains(info.Name)).SelectMany(info => Above(info.Type)).ToHashSet();
-        var missing = all.Where(info => info.CanMake && !placed.Contains(info.Name) && !bases.Contains(info.Type)).Select(info => info.Name).ToHashSet();
+        var called = Names("src", "*.cs", Called).ToHashSet();
+        var missing = all.Where(info => info.CanMake && !placed.Contains(info.Name) && !bases.Contains(info.Type) && !(IsStatic(info.Type) && called.Contains(info.Name)))
+            .Select(info => info.Name).ToHashSet();
         Assert.True(!missing.Except(Unplaced).Any(), $"Give these a place in content: {string.Join(' ', missing.Except(Unplaced))}");
         Assert.True(!Unplaced.Except(missing).Any(), $"These have a place now, so take them from the list: {string.Join(' ', Unplaced.Except(missing))}");
     }
+
+    /// <summary>No scene has to hold what says everything by its static members alone.</summary>
+    static bool IsStatic(Type type) => type.BaseType == typeof(WFBehaviour)
+        && type.GetMembers(BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).All(static member => member is ConstructorInfo);
 
     static IEnumerable<Type> Above(Type type)
     {
