@@ -20,7 +20,7 @@ public sealed partial class PlacedTests
 
         // Parts of panels. Those that there are do without them.
         "LoadSceneOnBackButton", "LongPressButton", "MainUIBackButtonBehaviour", "NotificationPopup",
-        "ScrollRectEnsureVisible", "UIScreen", "WFButtonListPopupCloser", "WFInventory", "WFJoystick",
+        "ScrollRectEnsureVisible", "UIScreen", "WFInventory", "WFJoystick",
 
         // Words in rooms, and languages that need another size: rooms speak in pictures.
         "TranslationException", "TranslationExceptionRichText", "TranslationExeptionRichTextUI",

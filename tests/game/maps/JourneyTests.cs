@@ -519,6 +519,11 @@ public sealed class JourneyTests : IDisposable
         var row = Scenes.First<GPSCreateCarButtonsBehaviour>()!.carButtonParent!;
         Assert.True(row.IsVisible && row.elements.Count > 0);
         Assert.Empty(apps.Launched);
+
+        // The faces of the people take their place.
+        Named<WFInterfaceButton>("people").Clicked(default);
+        stage.Wait(2);
+        Assert.False(row.IsVisible);
     }
 
     [Fact]

@@ -35,8 +35,8 @@ public sealed class TrayButtons : WFBehaviour
         {
             if (other._button == row._button) continue;
             // They would cover each other.
-            other.onShow += row.Hide;
-            row.onShow += other.Hide;
+            other.Object.Add<WFButtonListPopupCloser>()._toClose = row;
+            Object.Add<WFButtonListPopupCloser>()._toClose = other;
         }
         if (partner.Live() is not { } second) return;
         row.onChildPressed += second.StayOpen;
