@@ -19,8 +19,8 @@ public sealed partial class PlacedTests
         "AudioControllerAllocation", "DraggableDistanceFromPointer", "GetExceptions",
 
         // Parts of panels. Those that there are do without them.
-        "LoadSceneOnBackButton", "LongPressButton", "MainUIBackButtonBehaviour", "NotificationPopup",
-        "ScrollRectEnsureVisible", "UIScreen", "WFInventory", "WFJoystick",
+        "LoadSceneOnBackButton", "LongPressButton", "NotificationPopup",
+        "ScrollRectEnsureVisible", "WFInventory", "WFJoystick",
 
         // Words in rooms, and languages that need another size: rooms speak in pictures.
         "TranslationException", "TranslationExceptionRichText", "TranslationExeptionRichTextUI",

@@ -362,6 +362,9 @@ public sealed class JourneyTests : IDisposable
             Assert.True(go.Object.IsShown, place);
             stage.Finger().Tap(go);
             stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
+            Input.Feed(Key.Back, true);
+            stage.Wait(1);
+            Assert.Equal("FrontYard", WFCameraManager.Instance!.currentRoom!.RoomName);
         }
 
         string InBus() => string.Join(' ', bus.Object.AllBelow<Creature>().Select(static one => $"{one.DraggableObject.CurrentSocketParent!.Name}:{one.Name}").Order())

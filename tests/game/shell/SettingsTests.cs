@@ -32,6 +32,11 @@ public sealed class SettingsTests : IDisposable
             stage.Wait(0.5f);
             Assert.False(settings.page.Active);
 
+            settings.gear.Clicked(default);
+            Input.Feed(Key.Back, true);
+            stage.Wait(0.5f);
+            Assert.Equal((false, false), (settings.page.Active, ((DesktopFacts)Device.Facts).WantsToQuit));
+
             // It doesn't hang over the rooms when somebody goes on beside it.
             settings.gear.Clicked(default);
             stage.Finger().Tap(WFCameraBounds.Instance!.WorldPosition + new Vector2(6, 3));

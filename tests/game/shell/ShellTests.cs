@@ -42,16 +42,21 @@ public sealed class ShellTests
         }
     }
 
+    static UICanvasMainScene Messages()
+    {
+        Resources.Open();
+        Resources.ByNumber(0);
+        return Resources.Get<Template>("shell/messages")!.Copy().First<UICanvasMainScene>()!;
+    }
+
     [Fact]
     public void MessagesComeUpAndGoWhenTheAppIsLeft()
     {
         using var location = new Location();
         var device = new TestDevice { FreeStorageMb = 100 };
         Device.Facts = device;
-        Resources.Open();
-        Resources.ByNumber(0);
-        var older = Resources.Get<Template>("shell/messages")!.Copy();
-        var messages = Resources.Get<Template>("shell/messages")!.Copy().First<UICanvasMainScene>()!;
+        var older = Messages().Object;
+        var messages = Messages();
         location.stage.Frames(2);
         Assert.True(older.IsRemoved);
 
@@ -80,6 +85,38 @@ public sealed class ShellTests
         messages.popUpNoSpace!.btnOk!.Clicked(default);
         location.stage.Wait(0.3f);
         Assert.True(device.HasQuit);
+    }
+
+    [Fact]
+    public void TheBackKeyAnswersTheMessageInFrontAndLeavesTheRoomAlone()
+    {
+        using var location = new Location();
+        var rooms = 0;
+        BackButtonHandler.Handler.AddHandler(new Back(() => rooms++), 0);
+        var messages = Messages();
+        location.stage.Frames(2);
+        messages.ConnectionError();
+        messages.screenParentalControl!.Show(static () => { });
+        for (var open = 1; open >= 0; open--)
+        {
+            Press();
+            Assert.Equal((open == 1, false, 0), (messages.popUpMessage!.Active, messages.screenParentalControl.Object.Active, rooms));
+        }
+        Press();
+        Assert.Equal(1, rooms);
+
+        void Press()
+        {
+            Input.Feed(Key.Back, true);
+            location.stage.Wait(0.5f);
+            Input.Feed(Key.Back, false);
+            location.stage.Frames(1);
+        }
+    }
+
+    sealed record Back(Action Answer) : IHandleBackButton
+    {
+        public void HandleBackButton() => Answer();
     }
 
     [Fact]

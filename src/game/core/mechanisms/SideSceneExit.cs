@@ -1,9 +1,13 @@
 namespace Wrenfold.Core;
 
-/// <summary>The way back, by a tap or the back key.</summary>
-public class SideSceneExit : OnBackButton, ITakeClicks
+/// <summary>The way back, which is taken once.</summary>
+public class SideSceneExit : Behaviour, ITakeClicks
 {
-    public void Clicked(Touch touch) => HandleBackButton();
+    public void Clicked(Touch touch)
+    {
+        Object.Active = false;
+        Leave();
+    }
 
-    public override void HandleBackButton() => SideScene.Return();
+    protected virtual void Leave() => SideScene.Return();
 }

@@ -1,16 +1,15 @@
 namespace Wrenfold.Core;
 
 /// <summary>The page for parents, behind a small sum: the language, and how loud music and sounds are. This device remembers it.</summary>
-public sealed class WFSettings : Behaviour, ICanHide, IHandleBackButton
+public sealed class WFSettings : Behaviour
 {
-    const int BeforeRooms = 1;
     const string Language = "language", Music = "music", Effects = "sounds";
 
     /// <summary>How loud each step is. The ear hears them as even.</summary>
     static readonly float[] volumes = [0, 0.1f, 0.25f, 0.5f, 0.75f, 1];
 
     public WFInterfaceButton? gear;
-    public SceneObject? page;
+    public UIScreen? page;
     public UIClickable? closeButton;
 
     /// <summary>Each drives the element that shows its value.</summary>
@@ -20,37 +19,26 @@ public sealed class WFSettings : Behaviour, ICanHide, IHandleBackButton
     protected override void Started()
     {
         gear!.pointerClick += () => UIMathBoard.AskParent(Show);
-        closeButton!.OnClick += Hide;
+        closeButton!.OnClick += page!.Hide;
         languages!.indexChanged += ChooseLanguage;
         Connect(musicSteps!, Music, WFSoundManager.Instance?.music);
         Connect(soundSteps!, Effects, WFSoundManager.Instance?.effects);
-        Hide();
+        page.Hide();
     }
 
     public void Show()
     {
         tables = [.. TranslationManager.ReadTables().OrderBy(static table => table.languageName)];
-        page!.Active = true;
-        BackButtonHandler.Handler.AddHandler(this, BeforeRooms);
+        page!.Show();
         languages!.index = Math.Max(0, tables.FindIndex(static table => table.languageName == TranslationManager.currentLanguage?.languageName));
         languages.Lenght = (uint)tables.Count;
     }
 
-    public void Hide()
-    {
-        page!.Active = false;
-        BackButtonHandler.Handler.RemoveHandler(this);
-    }
-
-    public void HandleBackButton() => Hide();
-
     /// <summary>It doesn't stay open over the game.</summary>
     protected override void Frame()
     {
-        if (page!.Active && Interface.IsMissed) Hide();
+        if (page!.Active && Interface.IsMissed) page.Hide();
     }
-
-    protected override void Removed() => BackButtonHandler.Handler.RemoveHandler(this);
 
     void ChooseLanguage(int index, Element? label)
     {

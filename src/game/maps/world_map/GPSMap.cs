@@ -6,10 +6,11 @@ namespace Wrenfold.Custom;
 /// The town from above. A tap on a house draws the way there, and "Go" drives along it: then the other place opens, and the
 /// car that stands before the house here brings its passengers along.
 /// </summary>
-public sealed class GPSMap : WFBehaviour
+public sealed class GPSMap : WFBehaviour, IHandleBackButton
 {
     public const string RoomName = "GPS";
 
+    const int BeforeRooms = 1;
     const float FocusShare = 0.125f, Easing = 4, Above = 1;
     const float Step = 0.4f, Farthest = 3, ButtonSize = 1.7f;
 
@@ -66,6 +67,7 @@ public sealed class GPSMap : WFBehaviour
     protected override void Removed()
     {
         if (instance == this) instance = null;
+        BackButtonHandler.Handler.RemoveHandler(this);
         WFSharing.onAfterLoad -= AfterLoad;
         if (WFGameManager.Instance is { } game) game.unfocused -= UnFocused;
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomAfterChanged -= HideMenus;
@@ -93,6 +95,7 @@ public sealed class GPSMap : WFBehaviour
 
     void RoomChanged(WFGeneralGameManager.RoomInformations info)
     {
+        BackButtonHandler.Handler.RemoveHandler(this);
         if (info.RoomName != RoomName)
         {
             ShowOtherUI();
@@ -100,6 +103,7 @@ public sealed class GPSMap : WFBehaviour
             ParkMarkers();
             return;
         }
+        BackButtonHandler.Handler.AddHandler(this, BeforeRooms);
         WFCameraManager.Instance!.DropAllObjects();
         UpdateGamesStatus();
         Run(LookAtMiddle((info.leftLimit + info.rightLimit) / 2));
@@ -331,7 +335,9 @@ public sealed class GPSMap : WFBehaviour
         passing.targetFrontGame = app;
     }
 
-    void Back(object sender, Vector2 position)
+    void Back(object sender, Vector2 position) => HandleBackButton();
+
+    public void HandleBackButton()
     {
         if (WFSaveManager.Instance?.roomInformations is { lastRoom: not ("" or RoomName) } last
             && WFCameraManager.Instance!.GoToRoom(last.lastRoom, last.lastRoomPosition, 0)) return;

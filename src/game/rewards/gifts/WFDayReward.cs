@@ -4,7 +4,7 @@ namespace Wrenfold.Core;
 /// The calendar of seven days. Once a day it opens by itself and today's present turns about itself; a button collects it. Nobody
 /// misses anything: a day waits until it is collected.
 /// </summary>
-public sealed class WFDayReward : Behaviour, ITakeClicks
+public sealed class WFDayReward : Behaviour, ITakeClicks, IHandleBackButton
 {
     [Record]
     public sealed class DayGift
@@ -19,7 +19,7 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
         public RObject item = new();
     }
 
-    const int showDelay = 120, LastDay = 6;
+    const int showDelay = 120, LastDay = 6, BeforeRooms = 1;
     const string HeartsGiven = "cDayHearts";
     const float EffectTime = 3, BetweenHearts = 0.7f;
 
@@ -78,7 +78,11 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
         RoomChange.Hear(this, HandleRoomChanged);
     }
 
-    protected override void Removed() => DailyGiftTimerManager.DailyGiftTimerPointerDown -= OnDailyGiftTimerPointerDown;
+    protected override void Removed()
+    {
+        DailyGiftTimerManager.DailyGiftTimerPointerDown -= OnDailyGiftTimerPointerDown;
+        BackButtonHandler.Handler.RemoveHandler(this);
+    }
 
     static bool IsStartRoom(WFGeneralGameManager.RoomInformations? room) => WFGeneralGameManager.Instance!.IsStartRoom(room);
 
@@ -92,7 +96,14 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
         else if (!IsGiftScreenOpen) BeginDailyGift();
     }
 
-    public void SetVisibleState(bool state) => graphics.Set(state);
+    public void SetVisibleState(bool state)
+    {
+        graphics.Set(state);
+        BackButtonHandler.Handler.RemoveHandler(this);
+        if (state) BackButtonHandler.Handler.AddHandler(this, BeforeRooms);
+    }
+
+    public void HandleBackButton() => HandleTapBeside();
 
     /// <summary>Opens it, if there is something to collect and nothing is in the way.</summary>
     public void BeginDailyGift()
