@@ -10,7 +10,7 @@ public sealed partial class PlacedTests
     static readonly string[] Unplaced =
     [
         // Only a phone has what they ask for or answer to: permissions, notes of the device, little memory, a sponsor's toys.
-        "Notification", "WFCMainMenuChanger",
+        "WFCMainMenuChanger",
 
         // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
         "WFEMannequin", "WFOffset",
@@ -19,7 +19,7 @@ public sealed partial class PlacedTests
         "AudioControllerAllocation", "DraggableDistanceFromPointer", "GetExceptions",
 
         // Parts of panels. Those that there are do without them.
-        "LoadSceneOnBackButton", "LongPressButton", "NotificationPopup",
+        "LoadSceneOnBackButton", "LongPressButton",
         "ScrollRectEnsureVisible", "WFInventory", "WFJoystick",
 
         // Words in rooms, and languages that need another size: rooms speak in pictures.

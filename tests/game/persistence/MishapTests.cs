@@ -175,7 +175,9 @@ public sealed class MishapTests : IDisposable
 
         Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
         saved = SharedWorld.Things();
+        var notes = new SceneObject("notes").Add<Notification>().values;
         using (LockElsewhere()) SharedWorld.Save();
+        Assert.Equal(["not-saved"], notes);
         World.AskToQuit();
         world.Open();
         Assert.Equal(saved, SharedWorld.Things());

@@ -120,6 +120,24 @@ public sealed class ShellTests
     }
 
     [Fact]
+    public void EachNoteForParentsSlidesInAndOutAgain()
+    {
+        using var location = new Location();
+        Messages();
+        location.stage.Frames(2);
+        var (notes, banner, words) = (Notification.Instance!.values, NotificationPopup.Instance!, NotificationPopup.Instance!.Object.FirstBelow<UserInterfaceTranslator>()!);
+        notes.AddRange(["not-saved", "no-internet"]);
+        foreach (var note in notes.ToArray())
+        {
+            location.stage.Wait(2);
+            Assert.Equal((true, note), (banner.isVisible, words.Key));
+            location.stage.Wait(6.8f);
+        }
+        Assert.False(banner.isVisible);
+        Assert.Empty(notes);
+    }
+
+    [Fact]
     public void AWheelThatIsShownTwiceTurnsNoFaster()
     {
         using var location = new Location();

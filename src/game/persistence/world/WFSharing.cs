@@ -146,9 +146,19 @@ public sealed partial class WFSharing
         }
         var watch = Stopwatch.StartNew();
         hasMissedSave = !Change(SaveWorld);
-        if (hasMissedSave) return;
+        if (hasMissedSave)
+        {
+            TellParents();
+            return;
+        }
         readTemplates.Clear();
         Log.Info($"Saved in {watch.ElapsedMilliseconds} milliseconds.");
+    }
+
+    static void TellParents()
+    {
+        const string note = "not-saved";
+        if (Notification.Instance.Live() is { values: var notes } && !notes.Contains(note)) notes.Add(note);
     }
 
     /// <summary>The next chance after a save that could not be done.</summary>
@@ -239,6 +249,7 @@ public sealed partial class WFSharing
     {
         if (!IsOn || !WaitForLock())
         {
+            TellParents();
             TellAfterLoad();
             return;
         }
