@@ -10,7 +10,6 @@ public sealed partial class PlacedTests
     static readonly string[] Unplaced =
     [
         // Only a phone has what they ask for or answer to: permissions, notes of the device, little memory, a sponsor's toys.
-        "WFCMainMenuChanger",
 
         // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
         "WFEMannequin", "WFOffset",
