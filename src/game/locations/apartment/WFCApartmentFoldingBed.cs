@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom.Apartment;
 
-/// <summary>A press folds it out of the wall, and the next one back, unless somebody lies on it.</summary>
+/// <summary>A press folds it out of the wall, and the next one back, unless somebody lies on it. Toys slide off.</summary>
 public sealed class WFCApartmentFoldingBed : WFBehaviour
 {
     public SoundClip? openSound, closeSound;
@@ -8,11 +8,13 @@ public sealed class WFCApartmentFoldingBed : WFBehaviour
 
     WFEObjectAnimation? objAnim;
     WFSocket? bedSocket;
+    WFPlacementCollider? top;
 
     protected override void Started()
     {
         if (!Fill(out objAnim)) return;
         bedSocket = Object.FirstBelow<WFSocket>(inactiveToo: true);
+        top = Object.FirstBelow<WFPlacementCollider>(inactiveToo: true);
         Taps.Hear(this, Object.First<WFClickableObject>(), Fold);
         FrameEnds.Hear(this, objAnim, first: ObjAnim_onStartAnimReached);
     }
@@ -23,6 +25,8 @@ public sealed class WFCApartmentFoldingBed : WFBehaviour
         WFSoundManager.Instance?.Play(isOut ? closeSound : openSound, is3D: true, target: Transform);
         OpenBed();
         isOut = !isOut;
+        if (isOut) top.Live()?.EnableCollider();
+        else top.Live()?.DisableCollider();
     }
 
     void ObjAnim_onStartAnimReached(object sender) => bedSocket.Live()?.DiscardAll();

@@ -24,6 +24,20 @@ public sealed class KidsRoomTests() : InPlace("apartment")
     }
 
     [Fact]
+    public void ToysLieOnTheBedAndSlideOffAsItFolds()
+    {
+        Open("KidsRoom", 0.1f);
+        var bed = At("rocketbed") + new Vector2(0.3f, 1);
+        finger.Tap(bed).Rest(1);
+        var bear = The<WFDraggableObject>("teddy-bear");
+        Carry(bear, At("rocketbed/lies/things") + new Vector2(0, 1));
+        Assert.Equal(At("rocketbed/lies/things").Y, bear.Physics.SupportBottom, 0.1f);
+        finger.Tap(bed).Rest(2);
+        Assert.True(bear.Object.IsShown);
+        Assert.True(bear.Physics.SupportBottom < At("rocketbed").Y);
+    }
+
+    [Fact]
     public void TheWalkerRollsOnItsLineAndNoFurther()
     {
         Open("KidsRoom", 0.3f);
