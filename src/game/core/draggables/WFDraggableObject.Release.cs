@@ -463,12 +463,12 @@ public partial class WFDraggableObject
         Run(YStepAside(way));
     }
 
-    /// <summary>To the next free place, so that somebody else can stand here.</summary>
-    internal void StepAside()
+    /// <summary>To the next free place, so that somebody else can stand here. At a distance of 0, only if somebody does.</summary>
+    internal void StepAside(float distance = 1.45f)
     {
-        const float width = 1.45f;
         if (!Object.IsShown || IsInTray || Object.First<Creature>() is not { } somebody) return;
-        Run(YStepAside(StandingRoom.From(WorldPosition + new Vector2(width, 0), somebody).X - WorldPositionX));
+        var way = StandingRoom.From(WorldPosition + new Vector2(distance, 0), somebody).X - WorldPositionX;
+        if (way != 0) Run(YStepAside(way));
     }
 
     Steps YStepAside(float distance)

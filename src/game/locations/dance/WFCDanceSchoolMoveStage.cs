@@ -126,6 +126,10 @@ public sealed class WFCDanceSchoolMoveStage : WFBehaviour
         foreach (var one in people)
             if (one.Object.First<WFECharacterController>() is { } person && person.IsInMenu()) person.PullOutFromMenu();
         spot.DiscardAll();
-        foreach (var one in people) one.Object.First<WFECharacterController>()?.ChangeToStanding();
+        foreach (var one in people)
+        {
+            one.Object.First<WFECharacterController>()?.ChangeToStanding();
+            one.StepAside(0);
+        }
     }
 }

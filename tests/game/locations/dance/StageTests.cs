@@ -40,6 +40,16 @@ public sealed class StageTests() : InPlace("dance")
         Assert.InRange(jockey.WorldPositionY, 0, 2);
     }
 
+    [Fact]
+    public void WhoeverStepsOffHidesNobodyBelow()
+    {
+        Open("Auditorium", 0.5f);
+        var jockey = Person("dance-disc-jockey");
+        Carry(jockey, At("show-stage") - new Vector2(0, 1));
+        finger.Tap(Lever("show-lever")).Rest(2);
+        Assert.InRange(MathF.Abs(Person("dancer-with-red-hair").WorldPositionX - jockey.WorldPositionX), 1, 2);
+    }
+
     [Theory]
     [InlineData("sun-pull", "dj-stage", "dj-lever")]
     [InlineData("moon-pull", "moon-harp", "stage-lever")]
