@@ -74,7 +74,11 @@ public sealed class WFCBeachRecycleBin : WFBehaviour
     void GiveBack()
     {
         foreach (var thing in trashSocket!.DraggablesList.ToArray())
-            if (!IsGarbage(thing)) trashSocket.Discard(thing);
+        {
+            if (IsGarbage(thing)) continue;
+            trashSocket.Discard(thing);
+            thing.RollAside();
+        }
     }
 
     float AngleAt(int missing) => Hungry - Sweep * (trashItems - missing) / trashItems;
