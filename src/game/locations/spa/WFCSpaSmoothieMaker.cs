@@ -48,7 +48,7 @@ public sealed class WFCSpaSmoothieMaker : WFBehaviour
 
     void Blend()
     {
-        if (blending!.IsRunning || socket.Live()?.Object is not { } place || place.FirstBelow<WFEBottle>() is not { wfo: { } draggable } bottle) return;
+        if (blending!.IsRunning || socket.Live()?.Object is not { } stand || stand.FirstBelow<WFEBottle>() is not { wfo: { } draggable } bottle) return;
         if (bottle.Object.FirstBelow<WFEDataHolder>() is not { } data || data.Object.First<WFDraggableObject>() is not { } fruit) return;
         cup = bottle;
         var hasCap = bottle.Object.FirstBelow<WFSimpleSensitiveTarget>()?.Object.FirstBelow<WFDraggableObject>() != null;
@@ -56,7 +56,14 @@ public sealed class WFCSpaSmoothieMaker : WFBehaviour
         var colour = data.colors == Color.Clear ? data.Object.First<WFEFoodItem>()?.eatParticleColor ?? Color.White : data.colors;
         var kind = data.ints;
         blending.Locks(Object.First<BoxCollider>(), draggable.Physics.DraggableCollider).Start();
-        fruit.CurrentSocketParent?.DiscardAll();
+        // Only one is mixed at a time. The others fall out, beside the buttons.
+        var aside = 0.3f;
+        foreach (var other in bottle.Object.AllBelow<WFEDataHolder>())
+        {
+            if (other.Object.First<WFDraggableObject>() is not { CurrentSocketParent: { } place } held) continue;
+            if (held != fruit) held.WorldPositionX -= aside += 0.6f;
+            place.DiscardAll();
+        }
         fruit.DestroyMe();
         bottle.color = bottle.lastColor = colour;
         if (bottle.controller.Live() is { } water) water.color = colour;

@@ -29,6 +29,20 @@ public sealed class SpaGardenTests() : InPlace("spa")
     }
 
     [Fact]
+    public void OneFruitIsMixedAtATimeAndTheOthersFallOutBesideTheMachine()
+    {
+        Open("SpaGarden", 0);
+        var cup = The<WFEBottle>("smoothie-cup");
+        string[] fruits = ["strawberry", "kiwi", "mango"];
+        foreach (var fruit in fruits) Carry(fruit, At("smoothie-maker/place") + new Vector2(0, 0.5f));
+        Assert.Equal(3, cup.Object.AllBelow<WFEDataHolder>().Count);
+        finger.Tap(At("smoothie-maker/on")).Rest(1);
+        Assert.Empty(cup.Object.AllBelow<WFEDataHolder>());
+        // They do not hide the buttons.
+        Assert.All(fruits, fruit => Assert.True(Thing(fruit).WorldPositionX < At("smoothie-maker").X - 0.7f, fruit));
+    }
+
+    [Fact]
     public void OnlyFlowersStayOnTheTortoise()
     {
         Open("SpaGarden", 0.8f);
