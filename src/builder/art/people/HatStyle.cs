@@ -157,10 +157,13 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
         new("turban", [Tones.White, Tones.Sky], c =>
             Svg.Path("M-104,-32C-124,-106 -76,-160 -6,-168C66,-174 122,-112 104,-32C60,-60 -60,-60 -104,-32Z", c[0])
             + Svg.Path("M-100,-42C-72,-110 0,-142 62,-152C22,-120 -30,-90 -54,-54ZM104,-34C90,-60 42,-66 8,-62C42,-92 90,-94 106,-70Z", Palette.Lite(c[1], .6))),
-        new("racing", [Tones.Red, Tones.White, Tones.Ink], c =>
-            Svg.Path("M0,-146C78,-146 114,-92 112,-10C112,30 106,58 96,74L74,58C84,40 88,16 86,-16L84,-40L-84,-40L-86,-16C-88,16 -84,40 -74,58L-96,74C-106,58 -112,30 -112,-10C-114,-92 -78,-146 0,-146Z", c[0])
-            + Svg.Path("M-17,-145C-6,-147 6,-147 17,-145L22,-84L-22,-84Z", c[1]) + Svg.Path("M-108,-52C-104,-96 104,-96 108,-52C104,-38 -104,-38 -108,-52Z", c[2])
-            + Svg.Line("M-78,-62C-66,-72 -48,-75 -34,-76", Palette.Lite(c[2], .5), 8)),
+        new("racing", [Tones.Red, Tones.White, Tones.Ink], Racing)
+        {
+            Lying = c => Svg.Put(
+                Svg.Path("M-90,-44L90,-44C96,16 94,46 84,66C40,78 -40,78 -84,66C-94,46 -96,16 -90,-44Z", Palette.Dark(c[0], 3))
+                + Svg.Path("M-90,-44L90,-44L88,-16C50,-4 -50,-4 -88,-16Z", Palette.Dark(c[0], 4))
+                + Svg.Line("M-76,58C-38,68 38,68 76,58", Palette.Dark(c[0], 1.6), 12) + Racing(c), 0, -Crown)
+        },
         new("diver", ["#D9824A", "#CFEAFD", "#F0C878"], c =>
             Svg.Rect(-24, -166, 48, 26, c[2], 9)
             + Svg.Path("M0,-150C90,-150 142,-90 142,-4C142,60 116,108 86,132L-86,132C-116,108 -142,60 -142,-4C-142,-90 -90,-150 0,-150ZM0,-84C-58,-84 -94,-44 -94,10C-94,64 -58,100 0,100C58,100 94,64 94,10C94,-44 58,-84 0,-84Z", c[0], holes: true)
@@ -198,6 +201,11 @@ public sealed record HatStyle(string Name, IReadOnlyList<string> Colours, Func<I
             + Svg.Line("M-88,-62C-64,-94 -34,-106 0,-106C34,-106 64,-94 88,-62", c[0], 12)
             + string.Concat(new[] { (-76, -74), (-42, -98), (0, -108), (42, -98), (76, -74) }.Select((place, i) => Svg.Put(Svg.Path(Signs.Flower, i % 2 == 0 ? c[1] : c[0]) + Svg.Oval(0, 0, 5, 5, Tones.Yellow), place.Item1, place.Item2, 1.15))), HidesHair: false)
     ];
+
+    static string Racing(IReadOnlyList<string> c) =>
+        Svg.Path("M0,-146C78,-146 114,-92 112,-10C112,30 106,58 96,74L74,58C84,40 88,16 86,-16L84,-40L-84,-40L-86,-16C-88,16 -84,40 -74,58L-96,74C-106,58 -112,30 -112,-10C-114,-92 -78,-146 0,-146Z", c[0])
+        + Svg.Path("M-17,-145C-6,-147 6,-147 17,-145L22,-84L-22,-84Z", c[1]) + Svg.Path("M-108,-52C-104,-96 104,-96 108,-52C104,-38 -104,-38 -108,-52Z", c[2])
+        + Svg.Line("M-78,-62C-66,-72 -48,-75 -34,-76", Palette.Lite(c[2], .5), 8);
 
     /// <summary>Turned this far, a nightcap lies on its brim and its bobble, not on the bobble alone.</summary>
     const double TipOnFloor = -13;
