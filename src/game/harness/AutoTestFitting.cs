@@ -10,6 +10,9 @@ public abstract class AutoTestFitting : Behaviour
 
     public LabelElement? title;
     public LayoutRect? parent;
+
+    /// <summary>Keeps the row of what is worn in sight.</summary>
+    public ScrollRectEnsureVisible? view;
     public ButtonElement? template;
     public ToggleElement[] tglFilters = [];
     public ChoiceElement? ddnFilters;
@@ -132,13 +135,22 @@ public abstract class AutoTestFitting : Behaviour
             }
             yield return Wait.Frame;
         }
+        ShowRow();
+    }
+
+    /// <summary>The rows come one by one: that of the chosen thing may not be there yet.</summary>
+    void ShowRow()
+    {
+        if (item < parent!.Children.Count && view.Live() is { } list) list.CenterOnItem((LayoutRect)parent.Children[item], list.animationTime);
     }
 
     public void SelectItem() => SelectItem(item);
 
     public void SelectItem(int index)
     {
-        if (people.Count > 0 && items.Count > 0) SpawnItem(Round(index, items.Count));
+        if (people.Count == 0 || items.Count == 0) return;
+        SpawnItem(Round(index, items.Count));
+        ShowRow();
     }
 
     public void AdvanceItem(int dir) => SelectItem(item + dir);
