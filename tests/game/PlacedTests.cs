@@ -26,7 +26,7 @@ public sealed partial class PlacedTests
         "UserInterfaceTranslatorStateMachine", "UserInterfaceTranslatorWorldText",
 
         // What a thing or a room may ask for, and none does yet.
-        "EventProcessor", "TransformSaver", "WFCameraEffects", "WFCHomeCommonSocket", "WFEIgnoreSave",
+        "EventProcessor", "TransformSaver", "WFCHomeCommonSocket", "WFEIgnoreSave",
         "WFEShoesPositionHandler", "WFHoverDetect", "WFObjectsSocket",
     ];
 

@@ -46,9 +46,11 @@ public sealed class WFCameraEffects : Behaviour
     {
         if (transition)
         {
-            HideOtherUI(null);
-            tempTexture = camera.Target.Capture();
             transition = false;
+            HideOtherUI(null);
+            // The buttons stand in this very picture: once more without them.
+            camera.DrawNow();
+            tempTexture = camera.Target.Capture();
         }
         if (tempTexture.Live() is not { } frozen) return;
 

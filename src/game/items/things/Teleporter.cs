@@ -83,6 +83,12 @@ public abstract class Teleporter : WFBehaviour
                 frame.Object.Active = false;
             }
         }
+        if (IsWatched)
+        {
+            // The next picture is the last one of here, and melts into the first one of there.
+            WFCameraEffects.BeginTransition();
+            yield return Wait.Frame;
+        }
         Arrive();
     }
 
