@@ -19,7 +19,7 @@ public sealed partial class PlacedTests
 
         // Parts of panels. Those that there are do without them.
         "LoadSceneOnBackButton", "LongPressButton",
-        "WFInventory", "WFJoystick",
+        "WFJoystick",
 
         // Words in rooms, and languages that need another size: rooms speak in pictures.
         "TranslationException", "TranslationExceptionRichText", "TranslationExeptionRichTextUI",

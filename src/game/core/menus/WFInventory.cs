@@ -6,7 +6,7 @@ public sealed class WFInventory : Behaviour
     [Unsaved] public int maxItemsOnPage;
     public LayoutRect? listContainer;
     public List<SceneObject> objects = [];
-    [Unsaved] public int _currentPage;
+    public int _currentPage;
 
     /// <summary>Runs round at both ends. The things move when <see cref="SetupCurrentPage"/> is called.</summary>
     public int CurrentPage

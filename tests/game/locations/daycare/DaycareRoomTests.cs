@@ -136,4 +136,23 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
             Open("TrainRoom", 0.5f);
         }
     }
+
+    [Fact]
+    public void TheAnimalBookIsOpenTheNextDayWhereItWasLeft()
+    {
+        Open("NapRoom", 0.6f);
+        Turn();
+        Turn();
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.Equal("lion bear frog mouse", Seen());
+            Open("NapRoom", 0.6f);
+        }
+        Turn();
+        Assert.Equal("cat dog cow pig", Seen());
+
+        void Turn() => finger.Tap(The<WFClickableObject>("animal-book/next")).Rest(0.5f);
+
+        static string Seen() => string.Join(' ', The<WFInventory>("animal-book").objects.Where(static one => one.IsShown).Select(static one => one.Name));
+    }
 }
