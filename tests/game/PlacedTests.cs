@@ -18,8 +18,7 @@ public sealed partial class PlacedTests
         "AudioControllerAllocation", "DraggableDistanceFromPointer", "GetExceptions",
 
         // Parts of panels. Those that there are do without them.
-        "LoadSceneOnBackButton", "LongPressButton",
-        "WFJoystick",
+        "LoadSceneOnBackButton",
 
         // Words in rooms, and languages that need another size: rooms speak in pictures.
         "TranslationException", "TranslationExceptionRichText", "TranslationExeptionRichTextUI",

@@ -224,4 +224,24 @@ public sealed class ArcadeTests() : InPlace("mall")
             Assert.True(The<WFECurtainSliding>("photo-booth/curtain").Scale.X < 0.3f);
         }
     }
+
+    [Fact]
+    public void TheStickSteersTheRocketToAStarAndLeavesTheRoomWhereItIs()
+    {
+        Open(1);
+        var flight = The<StarFlight>("sky-bear");
+        var (star, view) = (flight.stars[0].Transform, Cameras.CameraTransform!.Position);
+        var place = star.LocalPosition;
+        var stick = flight.stick!.Transform.Position.Flat();
+        finger.Down(stick).Move(stick + new Vector2(1, 0)).Rest(2).Up().Rest(1);
+        Assert.Equal(flight.reach.X, flight.rocket!.LocalPosition.X, 0.01f);
+        Assert.NotEqual(place, star.LocalPosition);
+        Assert.Equal(1, star.LocalScale.X, 0.01f);
+        Assert.Equal(view, Cameras.CameraTransform.Position);
+
+        finger.Tap(flight.button!).Rest(0.8f);
+        Assert.Equal(0, flight.picture!.LocalAngles.Z, 0.01f);
+        finger.Down(flight.button!).Rest(1);
+        Assert.NotEqual(0, flight.picture.LocalAngles.Z, 1f);
+    }
 }
