@@ -21,7 +21,6 @@ public sealed partial class PlacedTests
         "LoadSceneOnBackButton",
 
         // Words in rooms, and languages that need another size: rooms speak in pictures.
-        "TranslationException", "TranslationExceptionRichText", "TranslationExeptionRichTextUI",
         "UserInterfaceTranslatorStateMachine", "UserInterfaceTranslatorWorldText",
 
         // What a thing or a room may ask for, and none does yet.

@@ -47,8 +47,7 @@ public sealed class WFSettings : Behaviour
         if (TranslationManager.currentLanguage?.languageName == table.languageName) return;
         Preferences.Set(Language, table.languageName);
         TranslationManager.Initializer();
-        foreach (var translator in Scenes.All<UserInterfaceTranslator>(inactiveToo: true)) translator.Translate();
-        foreach (var translator in Scenes.All<UserInterfaceTranslatorRichText>(inactiveToo: true)) translator.Translate();
+        foreach (var shown in Scenes.All<ITranslated>(inactiveToo: true)) shown.Translate();
     }
 
     static void Connect(WFValuesEnumerator steps, string key, SoundGroup? group)

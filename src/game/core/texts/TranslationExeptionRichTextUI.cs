@@ -1,11 +1,13 @@
 namespace Wrenfold.Core;
 
-public sealed class TranslationExeptionRichTextUI : Behaviour
+public sealed class TranslationExeptionRichTextUI : Behaviour, ITranslated
 {
     public List<RichTextRow> list = RichTextRow.Usual;
     LabelElement? textMesh;
 
     protected override void Started() => Format();
+
+    public void Translate() => Format();
 
     public void Format()
     {

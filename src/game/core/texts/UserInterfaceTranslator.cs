@@ -2,7 +2,7 @@ namespace Wrenfold.Core;
 
 // Each fills one text from its key when it starts. Without a text for the key, what content wrote there stays.
 
-public sealed class UserInterfaceTranslator : WFBehaviour
+public sealed class UserInterfaceTranslator : WFBehaviour, ITranslated
 {
     public string key = "";
     LabelElement? text;

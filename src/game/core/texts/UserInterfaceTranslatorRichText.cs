@@ -1,6 +1,6 @@
 namespace Wrenfold.Core;
 
-public sealed class UserInterfaceTranslatorRichText : WFBehaviour
+public sealed class UserInterfaceTranslatorRichText : WFBehaviour, ITranslated
 {
     public string key = "";
     WorldText? text;

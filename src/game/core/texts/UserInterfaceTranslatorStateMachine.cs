@@ -1,6 +1,6 @@
 namespace Wrenfold.Core;
 
-public sealed class UserInterfaceTranslatorStateMachine : WFBehaviour
+public sealed class UserInterfaceTranslatorStateMachine : WFBehaviour, ITranslated
 {
     public string key = "";
     public string variableName = "";
@@ -8,7 +8,9 @@ public sealed class UserInterfaceTranslatorStateMachine : WFBehaviour
 
     protected override void Created() => comp = Object.First<ContentMachine>();
 
-    protected override void Started()
+    protected override void Started() => Translate();
+
+    public void Translate()
     {
         if (TranslationManager.GetDataFromKey(key, out var translated) && comp.Live()?.Find<TextVariable>(variableName) is { } variable)
             variable.Value = translated;
