@@ -21,7 +21,7 @@ public sealed partial class PlacedTests
         "LoadSceneOnBackButton",
 
         // Words in rooms, and languages that need another size: rooms speak in pictures.
-        "UserInterfaceTranslatorStateMachine", "UserInterfaceTranslatorWorldText",
+        "UserInterfaceTranslatorStateMachine",
 
         // What a thing or a room may ask for, and none does yet.
         "EventProcessor", "TransformSaver", "WFCHomeCommonSocket", "WFEIgnoreSave",
