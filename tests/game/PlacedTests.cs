@@ -20,9 +20,6 @@ public sealed partial class PlacedTests
         // Parts of panels. Those that there are do without them.
         "LoadSceneOnBackButton",
 
-        // Words in rooms, and languages that need another size: rooms speak in pictures.
-        "UserInterfaceTranslatorStateMachine",
-
         // What a thing or a room may ask for, and none does yet.
         "EventProcessor", "TransformSaver", "WFCHomeCommonSocket", "WFEIgnoreSave",
         "WFEShoesPositionHandler", "WFHoverDetect", "WFObjectsSocket",

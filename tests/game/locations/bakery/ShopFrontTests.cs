@@ -74,4 +74,14 @@ public sealed class ShopFrontTests() : InPlace("bakery")
         Assert.False(balloon.HaveASocketParent());
         Assert.Equal(lying.X, balloon.Sprites.Object.FirstBelow<SpriteDisplay>()!.Bounds.Size.X, 0.05f);
     }
+
+    [Fact]
+    public void TheBoardSaysInTheMorningWhatItSaidInTheEvening()
+    {
+        Open("ShopFront", 0.2f);
+        Assert.Equal("Open", The<WorldText>("open-board/word").Text);
+        Tap("open-board");
+        Open("ShopFront", 0.2f);
+        Assert.Equal(("Closed", true), (The<WorldText>("open-board/word").Text, The<Transform>("open-board/moon").Object.IsShown));
+    }
 }
