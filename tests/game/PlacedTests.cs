@@ -15,7 +15,7 @@ public sealed partial class PlacedTests
         "WFEMannequin", "WFOffset",
 
         // Steps that content machines may take.
-        "AudioControllerAllocation", "DraggableDistanceFromPointer", "GetExceptions",
+        "AudioControllerAllocation", "GetExceptions",
 
         // Parts of panels. Those that there are do without them.
         "LoadSceneOnBackButton",

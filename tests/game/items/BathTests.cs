@@ -124,4 +124,23 @@ public sealed class BathTests : AtHome
         finger.Up().Rest(0.1f);
         Assert.False(mist.IsEmitting);
     }
+
+    [Fact]
+    public void TheOctopusHoldsOnUntilItIsPulledFarEnough()
+    {
+        Open("Bathroom", 0.3f);
+        var octopus = Thing("clinging-octopus");
+        for (var i = 0; i < 2; i++)
+        {
+            var place = octopus.WorldPosition;
+            finger.Down(octopus).Rest(0.6f).Move(place + new Vector2(0.6f, 0)).Rest(0.2f);
+            Assert.Equal(place, octopus.WorldPosition);
+            finger.Up().Rest(1);
+            Assert.Equal(place, octopus.WorldPosition);
+            finger.Down(octopus).Rest(0.6f).Move(place + new Vector2(1.5f, 0.3f)).Rest(0.2f);
+            Assert.Equal(0, Vector2.Distance(finger.Place, octopus.WorldPosition), 0.5f);
+            finger.Up().Rest(1);
+            Assert.True(octopus.WorldPositionX > place.X + 1 && octopus.WorldPositionY > place.Y - 0.3f);
+        }
+    }
 }

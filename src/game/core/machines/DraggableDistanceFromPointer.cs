@@ -10,7 +10,9 @@ public sealed class DraggableDistanceFromPointer : MachineAction
 
     protected override void Entered()
     {
-        if (Linked(draggable)?.Value.Live() is WFDraggableObject found)
+        // Content names the object.
+        var target = Linked(draggable)?.Value.Live();
+        if ((target is SceneObject thing ? thing.First<WFDraggableObject>() : target) is WFDraggableObject found)
         {
             watched = found;
             found.OnPointerHold += Compare;
