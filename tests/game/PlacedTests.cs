@@ -15,7 +15,7 @@ public sealed partial class PlacedTests
         "WFEMannequin", "WFOffset",
 
         // Steps that content machines may take.
-        "AudioControllerAllocation", "GetExceptions",
+        "AudioControllerAllocation",
 
         // Parts of panels. Those that there are do without them.
         "LoadSceneOnBackButton",

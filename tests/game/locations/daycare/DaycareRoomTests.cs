@@ -155,4 +155,20 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
 
         static string Seen() => string.Join(' ', The<WFInventory>("animal-book").objects.Where(static one => one.IsShown).Select(static one => one.Name));
     }
+
+    [Fact]
+    public void ThreeEqualAnimalsAreHeardAndShowTheNextDay()
+    {
+        Open("TrainRoom", 0.7f);
+        var frog = The<SoundSource>("animal-drums/croak");
+        finger.Tap(The<WFClickableObject>("animal-drums/left")).Rest(0.3f).Tap(The<WFClickableObject>("animal-drums/middle")).Rest(0.3f);
+        Assert.False(frog.IsPlaying);
+        finger.Tap(The<WFClickableObject>("animal-drums/left")).Rest(0.1f);
+        Assert.True(frog.IsPlaying);
+        Open("TrainRoom", 0.7f);
+        Assert.All(new[] { "left", "middle", "right" }, static drum => Assert.True(The<Transform>($"animal-drums/{drum}/frog").Object.IsShown));
+        Assert.False(The<SoundSource>("animal-drums/croak").IsPlaying);
+        finger.Tap(The<WFClickableObject>("animal-drums/right")).Rest(0.1f);
+        Assert.True(The<Transform>("animal-drums/right/cow").Object.IsShown);
+    }
 }
