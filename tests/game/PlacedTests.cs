@@ -14,9 +14,6 @@ public sealed partial class PlacedTests
         // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
         "WFEMannequin", "WFOffset",
 
-        // Steps that content machines may take.
-        "AudioControllerAllocation",
-
         // Parts of panels. Those that there are do without them.
         "LoadSceneOnBackButton",
 

@@ -5,6 +5,8 @@ namespace Wrenfold.Builder;
 /// <summary>Writes what content says as the value of a field, by the field's type.</summary>
 sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks links, Mistakes mistakes, string folder)
 {
+    const string Sounds = "sounds/";
+
     /// <summary>The objects at the top, for references by path.</summary>
     public List<Thing> Tops { get; } = [];
 
@@ -218,8 +220,9 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         if (owner != null && FindThing(node.Text) is { } thing && !IsAsset(type)) WriteThing(type, thing, node);
         else if (!IsAsset(type) && (names.Templates.Find(node.Text, FolderOf(node)) ?? names.Templates.Find(node.Text, folder)) is { } template) WriteTemplate(type, template, node);
         else if ((names.Find(type, node.Text, FolderOf(node)) ?? names.Find(type, node.Text, folder)) is { } asset) WriteAsset(type, asset, node);
-        // Where anything may stand, a drawing is known by its full name.
+        // Where anything may stand, a drawing or a sound is known by its full name.
         else if (type == typeof(EngineObject) && node.Text.StartsWith("art/")) WriteAsset(typeof(Sprite), node.Text, node);
+        else if (type == typeof(EngineObject) && node.Text.StartsWith(Sounds) && names.Find(typeof(SoundClip), node.Text[Sounds.Length..], folder) is { } sound) WriteAsset(typeof(SoundClip), sound, node);
         else if ((ContentNames.Doubt(names.Templates, node, folder) ?? ContentNames.Doubt(names.Assets, node, folder)) is { } doubt) Mistake(node, doubt);
         else Mistake(node, $"there is no {type.Name} {node.What}", IsAsset(type) || owner == null ? names.NearestOf(type, node.Text) : owner.PathTo(Tops, node.Text));
     }

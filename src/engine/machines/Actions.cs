@@ -4,6 +4,10 @@ namespace Wrenfold.Engine;
 public sealed class CallAction : MachineAction
 {
     public EngineObject? Target;
+
+    /// <summary>Whom a variable of the machine holds by then is called instead.</summary>
+    public ObjectVariable? TargetIn;
+
     [MethodName] public string Method = "";
 
     /// <summary>What is handed over.</summary>
@@ -11,7 +15,7 @@ public sealed class CallAction : MachineAction
 
     protected internal override void Entered()
     {
-        Value.CallOn(Target.Live() ?? Machine, Method);
+        Value.CallOn(Linked(TargetIn)?.Value.Live() ?? Target.Live() ?? Machine, Method);
         Finish();
     }
 }

@@ -171,4 +171,21 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         finger.Tap(The<WFClickableObject>("animal-drums/right")).Rest(0.1f);
         Assert.True(The<Transform>("animal-drums/right/cow").Object.IsShown);
     }
+
+    [Fact]
+    public void TheMoonSingsUntilItsSongHasDiedAway()
+    {
+        Open("NapRoom", 0.7f);
+        var moon = The<WFClickableObject>("music-moon");
+        for (var i = 0; i < 3; i++)
+        {
+            finger.Tap(moon).Rest(0.5f);
+            var song = moon.Object.FirstBelow<WFAudioController>()!;
+            Assert.True(song.IsPlaying);
+            finger.Tap(moon).Rest(0.5f);
+            Assert.True(song is { IsPlaying: true, Volume: < 0.9f });
+            finger.Rest(1.5f);
+            Assert.False(song.IsPlaying);
+        }
+    }
 }
