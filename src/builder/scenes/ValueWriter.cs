@@ -64,6 +64,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         }
         else if (type.IsArray || type.IsGenericType) WriteList(type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0], node);
         else if (type.IsInterface || type.IsAssignableTo(typeof(EngineObject))) WriteReference(type, node);
+        else if (type == typeof(WFIdentifierHolder) && node.Kind == NodeKind.Text) WriteRecord(type, IdOf(node));
         else WriteRecord(type, node);
     }
 
@@ -260,6 +261,16 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         var isObject = type.IsAssignableFrom(typeof(SceneObject));
         if (!isObject && Made(template).IndexOf(type) < 0) Mistake(node, $"the template {template.Name} has no {type.Name}");
         writer.Asset(isObject ? ReferenceKind.TemplateObject : ReferenceKind.TemplatePart, typeof(Template), template.Name);
+    }
+
+    /// <summary>Names a certain thing by its template: all that are made from that have its "id".</summary>
+    Node IdOf(Node node)
+    {
+        var template = names.Templates.Find(node.Text, FolderOf(node)) ?? names.Templates.Find(node.Text, folder);
+        if (template == null) Mistake(node, ContentNames.Doubt(names.Templates, node, folder) ?? $"there is no template {node.What}", names.NearestOf(typeof(Template), node.Text));
+        else if (Made(template).Own.GetValueOrDefault("id") is { } id) return id;
+        else Mistake(node, $"the template {template.Name} needs an \"id\" to be known by");
+        return node.As(0);
     }
 
     Thing Made(ContentFile template)

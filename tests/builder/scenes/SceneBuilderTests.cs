@@ -83,6 +83,7 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("assets/plan.jsonc", "one", "two")]
     [InlineData("templates/toys.jsonc", "ball", "lamp")]
     [InlineData("templates/toys.jsonc", "\"name\": \"cube\"", "\"name\": \"big cube\"")]
+    [InlineData("templates/toys.jsonc", "\"id\": 9", "\"id\": 8")]
     public void WhatIsKeptOfTheLastBuildChangesNothing(string file, string old, string changed)
     {
         folder.Write("templates/lamp.jsonc", Lamp);
@@ -91,7 +92,7 @@ public sealed class SceneBuilderTests : IDisposable
         folder.Write("templates/toys.jsonc", """{ "templates": { "ball": { "name": "ball" }, "cube": { "name": "cube" }, "bulb": { "id": 9, "Lamp": {} } } }""");
         folder.Write("assets/plan.jsonc", """{ "Plan": { "Steps": [{ "Name": "one" }] } }""");
         folder.Write("locations/home/Hall.jsonc", """
-            { "children": [{ "template": "lamp", "at": [1, 2] }, { "name": "switch", "Knob": { "Plan": "plan", "Turns": "outlet" } }] }
+            { "children": [{ "template": "lamp", "at": [1, 2] }, { "name": "switch", "Knob": { "Plan": "plan", "Turns": "outlet" } }, { "name": "lamp-hole", "WFObjectsSocket": "bulb" }] }
             """);
         folder.Write("locations/home/Home.jsonc", """{ "number": 1, "objects": [{ "template": "Hall" }, { "template": "cube" }, { "template": "bulb" }] }""");
         folder.Write("locations/farm/Farm.jsonc", """{ "number": 1, "objects": [{ "template": "lamp" }, { "template": "bulb" }] }""");
