@@ -20,6 +20,19 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
+    public void EachHoleTakesItsOwnShape()
+    {
+        Open("LearnRoom", 0.3f);
+        var hole = Place("shape-sorter", "for-circle");
+        Carry(Thing("shape-triangle"), hole.WorldPosition);
+        Assert.Empty(hole.DraggablesList);
+        Carry(Thing("shape-circle"), hole.WorldPosition);
+        Assert.Equal("shape-circle", hole.FirstChild?.Name);
+        Open("LearnRoom", 0.3f);
+        Assert.Equal("shape-circle", Place("shape-sorter", "for-circle").FirstChild?.Name);
+    }
+
+    [Fact]
     public void NobodyPullsAMattressFromUnderASleeper()
     {
         Open("NapRoom", 0.5f);
