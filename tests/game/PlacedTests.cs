@@ -19,7 +19,7 @@ public sealed partial class PlacedTests
 
         // What a thing or a room may ask for, and none does yet.
         "EventProcessor", "TransformSaver", "WFCHomeCommonSocket", "WFEIgnoreSave",
-        "WFEShoesPositionHandler", "WFHoverDetect",
+        "WFEShoesPositionHandler",
     ];
 
     [GeneratedRegex(@"Add<(\w+)>|typeof\((\w+)\)")]

@@ -46,6 +46,28 @@ public sealed class HealthCornerTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void AHeartIsHeardWhereTheDiscOfTheStethoscopeLies()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("HealthCorner");
+            var boy = Person("boy-with-blond-hair");
+            var listener = Thing("heart-listener");
+            finger.Down(listener.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
+            Assert.Null(Heard("heart-beat"));
+            finger.Move(finger.Place + MiddleOf(boy) - At("heart-listener/disc")).Rest(0.5f);
+            Assert.NotNull(Heard("heart-beat"));
+            finger.Move(finger.Place - new Vector2(1.5f, 0)).Rest(0.3f);
+            Assert.Null(Heard("heart-beat"));
+            finger.Move(finger.Place + new Vector2(1.5f, 0)).Rest(0.3f);
+            Assert.NotNull(Heard("heart-beat"));
+            finger.Up().Rest(0.3f);
+            Assert.Null(Heard("heart-beat"));
+            if (day == 1) Carry(boy, new(At("giraffe").X - 4, 0.6f));
+        }
+    }
+
+    [Fact]
     public void TheRulerRestsOnEachHead()
     {
         Open("HealthCorner", 0.9f);
