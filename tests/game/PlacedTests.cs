@@ -12,13 +12,13 @@ public sealed partial class PlacedTests
         // Only a phone has what they ask for or answer to: permissions, notes of the device, little memory, a sponsor's toys.
 
         // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
-        "WFEMannequin", "WFOffset",
+        "WFEMannequin",
 
         // Parts of panels. Those that there are do without them.
         "LoadSceneOnBackButton",
 
         // What a thing or a room may ask for, and none does yet.
-        "EventProcessor", "TransformSaver", "WFCHomeCommonSocket", "WFEIgnoreSave",
+        "EventProcessor", "TransformSaver", "WFEIgnoreSave",
         "WFEShoesPositionHandler",
     ];
 

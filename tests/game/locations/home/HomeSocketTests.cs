@@ -31,6 +31,26 @@ public sealed class HomeSocketTests : AtHome
     }
 
     [Fact]
+    public void WhoeverLiesOnTheSofaHasItAlone()
+    {
+        Open("LivingRoom", 0.3f);
+        var boy = Person("little-brother");
+        var (seats, bed) = (Place("sofa", "places"), Place("sofa", "sleeper"));
+        Assert.Equal(2, seats.Count);
+        Carry(boy, bed.WorldPosition + new Vector2(0.8f, -0.6f));
+        Assert.Equal((0, 1, CharState.Sleeping), (seats.Count, bed.Count, boy.charState));
+        // The others stand on the floor, not on the cushions.
+        foreach (var name in (ReadOnlySpan<string>)["grandma", "father"])
+            Assert.Equal((CharState.Standing, true), (Person(name).charState, Person(name).WorldPositionY < seats.WorldPositionY - 0.3f));
+
+        Open("LivingRoom", 0.3f);
+        (seats, bed, boy) = (Place("sofa", "places"), Place("sofa", "sleeper"), Person("little-brother"));
+        Assert.Equal((1, CharState.Sleeping), (bed.Count, boy.charState));
+        Carry(Person("grandma"), seats.WorldPosition - new Vector2(0.8f, 0));
+        Assert.Equal((1, 0, CharState.Standing), (seats.Count, bed.Count, boy.charState));
+    }
+
+    [Fact]
     public void FoldedClothesPileUpAndCloseUp()
     {
         Open("Wardrobe", 0.1f);

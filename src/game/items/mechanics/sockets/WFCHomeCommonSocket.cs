@@ -29,9 +29,15 @@ public sealed class WFCHomeCommonSocket : WFBehaviour
             if (member.group == group && member.socket.Live() is { } other && WFUtilities.GetIdentifier(other)?.ID != own.ID) Empty(other);
     }
 
+    /// <summary>A <see cref="WFOffset"/> beside the socket says how far from it they stand then.</summary>
     static void Empty(WFSocket socket)
     {
-        foreach (var held in socket.DraggablesList) held.Object.First<Creature>()?.ChangeToStanding();
+        var aside = socket.Object.First<WFOffset>()?.offset ?? default;
+        foreach (var held in socket.DraggablesList)
+        {
+            held.Object.First<Creature>()?.ChangeToStanding();
+            held.Transform.Position += aside;
+        }
         socket.DiscardAll();
     }
 }
