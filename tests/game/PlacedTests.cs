@@ -18,7 +18,7 @@ public sealed partial class PlacedTests
         "LoadSceneOnBackButton",
 
         // What a thing or a room may ask for, and none does yet.
-        "EventProcessor", "TransformSaver", "WFEIgnoreSave",
+        "EventProcessor", "WFEIgnoreSave",
         "WFEShoesPositionHandler",
     ];
 
