@@ -19,7 +19,6 @@ public sealed partial class PlacedTests
 
         // What a thing or a room may ask for, and none does yet.
         "EventProcessor", "WFEIgnoreSave",
-        "WFEShoesPositionHandler",
     ];
 
     [GeneratedRegex(@"Add<(\w+)>|typeof\((\w+)\)")]
