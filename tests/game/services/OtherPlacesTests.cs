@@ -84,6 +84,14 @@ public sealed class OtherPlacesTests : IDisposable
         // Whoever comes back finds the way to the room that was left.
         Assert.True(ApplicationHandler.OpenApp("com.lanterby.farm"));
         Assert.Equal("LivingRoom", WFSaveManager.Instance!.roomInformations.lastRoom);
+
+        // Nothing of the title page lies over a scene that is opened from there.
+        ComeBack();
+        Places.Go(stage, "MainMenu");
+        Assert.True(Systems.CornerBannerSystem.Show);
+        Scenes.Load("CharacterBuilder");
+        stage.Frames(2);
+        Assert.False(Systems.CornerBannerSystem.Show || Systems.VerticalBannerSystem.Show || Systems.HorizontalBannerSystem!.Show);
     }
 
     public static TheoryData<string, string?, string?, string?> BadFiles => new()

@@ -38,6 +38,8 @@ public sealed class CrossPromoEnabler : Behaviour
             systems.CornerBannerSystem.Display -= CrossPromoCornerShown;
             systems.VerticalBannerSystem.Display -= CrossPromoVerticalShown;
             if (systems.HorizontalBannerSystem is { } strip) strip.Display -= CrossPromoHorizontalShown;
+            // They would lie over the next scene.
+            if (oldRoom == TitleRoom) SetCrosspromoEnabled(false);
         });
     }
 
