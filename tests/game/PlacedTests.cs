@@ -6,21 +6,6 @@ namespace Wrenfold.Tests;
 /// <summary>A component that nothing in content places can be as good as it likes: no child will ever meet it.</summary>
 public sealed partial class PlacedTests
 {
-    /// <summary>What no room has, and why. Nothing is added here; whoever places one takes it out.</summary>
-    static readonly string[] Unplaced =
-    [
-        // Only a phone has what they ask for or answer to: permissions, notes of the device, little memory, a sponsor's toys.
-
-        // For those who build: they write into the log, make a table to publish, or note something that nobody reads.
-        "WFEMannequin",
-
-        // Parts of panels. Those that there are do without them.
-        "LoadSceneOnBackButton",
-
-        // What a thing or a room may ask for, and none does yet.
-        "EventProcessor", "WFEIgnoreSave",
-    ];
-
     [GeneratedRegex(@"Add<(\w+)>|typeof\((\w+)\)")]
     private static partial Regex MadeByCode { get; }
 
@@ -40,8 +25,7 @@ public sealed partial class PlacedTests
         var called = Names("src", "*.cs", Called).ToHashSet();
         var missing = all.Where(info => info.CanMake && !placed.Contains(info.Name) && !bases.Contains(info.Type) && !(IsStatic(info.Type) && called.Contains(info.Name)))
             .Select(info => info.Name).ToHashSet();
-        Assert.True(!missing.Except(Unplaced).Any(), $"Give these a place in content: {string.Join(' ', missing.Except(Unplaced))}");
-        Assert.True(!Unplaced.Except(missing).Any(), $"These have a place now, so take them from the list: {string.Join(' ', Unplaced.Except(missing))}");
+        Assert.True(missing.Count == 0, $"Give these a place in content: {string.Join(' ', missing)}");
     }
 
     /// <summary>No scene has to hold what says everything by its static members alone.</summary>

@@ -21,6 +21,7 @@ public sealed class AutoTest : Behaviour
         }
         instance = this;
         Scenes.KeepAlive(Object);
+        Scenes.First<LoadSceneOnBackButton>()?.Object.Remove();
         if (AssetContentManager.instance == null) games!.Copy();
         var menu = pages!.Copy(Object);
         menu.Active = false;

@@ -13,6 +13,9 @@ public sealed class AutoTest_Extensions : Behaviour
     public LabelElement? txtProgress, txtDlMessage;
     public ButtonElement? btnOK;
 
+    /// <summary>These pages end where a game opens that was fetched. It leads to them again.</summary>
+    public SceneObject? wayBack;
+
     AssetContentManager? ACM;
 
     protected override void Created() => ACM = Scenes.First<AssetContentManager>(inactiveToo: true);
@@ -78,7 +81,10 @@ public sealed class AutoTest_Extensions : Behaviour
         ButtonList();
     }
 
-    public void Load(string id) => ACM.Live()?.LoadGame(id);
+    public void Load(string id)
+    {
+        if (ACM.Live() is { } manager && manager.LoadGame(id) && id != manager.defaultGameId) Scenes.KeepAlive(wayBack!.Copy());
+    }
 
     public void Delete(string id)
     {

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Wrenfold.Harness;
 
 /// <summary>The last lines of the log, and in them what a thing goes through while a finger moves it.</summary>
@@ -13,7 +11,6 @@ public sealed class LogPage : Behaviour
     /// <summary>Off, the game's own lines are left out.</summary>
     public ToggleElement? speaks;
 
-    readonly ConcurrentQueue<string> written = [];
     readonly List<(string Text, int Times)> shown = [];
 
     protected override void Created() => speaks!.Switched += static isOn => WFCDebugLogDisplayer.flagWriter = isOn;
@@ -44,24 +41,21 @@ public sealed class LogPage : Behaviour
         }
     }
 
-    protected override void Frame()
-    {
-        if (written.IsEmpty) return;
-        while (written.TryDequeue(out var text))
-        {
-            // A finger drags in every frame.
-            if (shown.Count > 0 && shown[^1].Text == text) shown[^1] = (text, shown[^1].Times + 1);
-            else shown.Add((text, 1));
-        }
-        if (shown.Count > MostLines) shown.RemoveRange(0, shown.Count - MostLines);
-        lines!.Text = string.Join('\n', shown.Select(static line => line.Times > 1 ? $"{line.Text}  x {line.Times}" : line.Text));
-    }
-
     /// <summary>Other threads write as well.</summary>
     void Note(LogEntry entry)
     {
         var text = entry.Text.ReplaceLineEndings(" ");
-        written.Enqueue(text.Length > Longest ? text[..Longest] : text);
+        if (text.Length > Longest) text = text[..Longest];
+        EventProcessor.instance!.QueueEvent(() => Add(text));
+    }
+
+    void Add(string text)
+    {
+        // A finger drags in every frame.
+        if (shown.Count > 0 && shown[^1].Text == text) shown[^1] = (text, shown[^1].Times + 1);
+        else shown.Add((text, 1));
+        if (shown.Count > MostLines) shown.RemoveAt(0);
+        lines!.Text = string.Join('\n', shown.Select(static line => line.Times > 1 ? $"{line.Text}  x {line.Times}" : line.Text));
     }
 
     void Dragged(object sender, Vector2 position) => writer!.HandleDrag();

@@ -39,7 +39,15 @@ public sealed class SavedSamplePage : Behaviour
     {
         text.AppendLine($"{margin}{thing.Name}");
         // The first is its place.
-        for (var i = 1; i < thing.PartCount; i++) text.AppendLine($"{margin}  - {thing.Part(i).GetType().Name}");
+        for (var i = 1; i < thing.PartCount; i++)
+        {
+            var part = thing.Part(i);
+            text.Append($"{margin}  - {part.GetType().Name}");
+            // Of what it is set to, a choice says most in one word.
+            foreach (var member in ClassTable.Of(part.GetType()).Members)
+                if (member.Type.IsEnum && member.Get(part) is Enum choice && Convert.ToInt64(choice) != 0) text.Append($" {choice}");
+            text.AppendLine();
+        }
         foreach (var child in thing.Transform.Children) Write(child.Object, margin + "    ", text);
     }
 }

@@ -139,8 +139,8 @@ public sealed class AutoTestTests : IDisposable
         var sample = Assert.Single(bench.Deserialize())!;
         stage.Frames(2);
         Assert.Equal(toys + 1, Toys());
-        // What is made with its scene stays out of the file.
-        Assert.Equal((1, "toy"), (sample.Transform.Children.Count, sample.Transform.Children[0].Name));
+        // What is made with its scene, or says so itself, stays out of the file.
+        Assert.Equal((2, "toy", "dummy"), (sample.Transform.Children.Count, sample.Transform.Children[0].Name, sample.Transform.Children[1].Name));
 
         static int Toys() => Scenes.All<SpriteDisplay>().FindAll(static one => one.Name == "toy").Count;
     }
