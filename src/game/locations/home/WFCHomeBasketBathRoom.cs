@@ -5,7 +5,6 @@ public sealed class WFCHomeBasketBathRoom : WFResponse
 {
     const float GlideTime = 0.4f;
 
-
     /// <summary>From below, as the socket keeps them overnight.</summary>
     List<WFDraggableObject> draggableList => GetObject<WFSocket>()!.DraggablesList;
 
