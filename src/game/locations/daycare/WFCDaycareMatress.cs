@@ -14,7 +14,8 @@ public sealed class WFCDaycareMatress : WFResponse
     {
         SocketPose.Row(this, GetObject<WFSocket>(), Array.ConvertAll(listOfPos, place => Transform.ToLocal(place.At(0)).Flat()));
         AtEnd(shut.Release);
-        ShutStored();
+        // In the morning each pillow was laid flat anew by its own place.
+        foreach (var mattress in GetObject<WFSocket>()!.DraggablesList) Store(mattress, true);
     }
 
     protected override void OnReceivedObject(object sender, WFDraggableObject mattress) => Store(mattress, true);

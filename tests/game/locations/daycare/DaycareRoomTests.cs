@@ -33,6 +33,21 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
+    public void APillowThatIsPutAwayWithItsMattressStaysPlump()
+    {
+        Open("NapRoom", 0.5f);
+        Carry(The<WFDraggableObject>("nap-pillow"), At("mattress-lilac/Sprites/Pillow_socket") + new Vector2(0, 0.1f));
+        Assert.False(IsPlump());
+        Carry(The<WFDraggableObject>("mattress-lilac"), At("mattress-rack") + new Vector2(0, 1.5f));
+        Assert.Equal(5, Store.Count);
+        Assert.True(IsPlump());
+        Open("NapRoom", 0.5f);
+        Assert.True(IsPlump());
+
+        static bool IsPlump() => The<Transform>("nap-pillow/look/picture/plump").Object.IsShown;
+    }
+
+    [Fact]
     public void NobodyPullsAMattressFromUnderASleeper()
     {
         Open("NapRoom", 0.5f);
