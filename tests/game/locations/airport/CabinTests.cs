@@ -180,6 +180,19 @@ public sealed class CabinTests() : InPlace("airport")
     }
 
     [Fact]
+    public void ABinIsShutByItsRaisedLidAndHidesAllThatLiesInIt()
+    {
+        Open("Cabin", 1);
+        var bin = The<WFEClickObjectAnimation>("Cabinet-2").WorldPosition;
+        var hat = The<WFDraggableObject>("sun-hat");
+        finger.Tap(bin + new Vector2(0, 0.5f)).Rest(1);
+        finger.Drag(hat.Physics.DraggableCollider!.Bounds.Centre.Flat(), bin + new Vector2(0.9f, 0.5f)).Rest(1);
+        Assert.True(hat.Object.IsShown);
+        finger.Tap(bin + new Vector2(0.3f, 1.15f)).Rest(1);
+        Assert.False(hat.Object.IsShown);
+    }
+
+    [Fact]
     public void ABirdIsASurprise()
     {
         Open("Cabin", 1);
