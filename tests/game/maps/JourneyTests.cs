@@ -239,7 +239,7 @@ public sealed class JourneyTests : IDisposable
         bus.WorldPositionX = signpost + 4;
         stage.Frames(2);
         Assert.True(own.Active);
-        bus.WorldPositionX = signpost + 0.5f;
+        bus.WorldPositionX = signpost + 1.6f;
         stage.Frames(2);
         Assert.False(own.Active);
     }

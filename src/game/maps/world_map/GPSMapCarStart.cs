@@ -5,8 +5,8 @@ public sealed class GPSMapCarStart : WFInteractive
 {
     const float Pull = 0.8f;
 
-    /// <summary>Nearer to the button of the signpost, this one would touch it.</summary>
-    const float ButtonWidth = 1.5f;
+    /// <summary>Nearer to the button of the signpost, this one would stand twice side by side.</summary>
+    const float Beside = 3;
 
     public WFClickableObject? go;
     GPSMapCar? car;
@@ -18,7 +18,7 @@ public sealed class GPSMapCarStart : WFInteractive
     bool CanGo => car.Live() is { IsVisible: true, IsDriving: false, HasPassengers: true };
 
     /// <summary>Both lead to the map.</summary>
-    bool IsAtSignpost => signpost.Live() is { IsShown: true } sign && MathF.Abs(sign.Transform.Position.X - WorldPositionX) < ButtonWidth;
+    bool IsAtSignpost => signpost.Live() is { IsShown: true } sign && MathF.Abs(sign.Transform.Position.X - WorldPositionX) < Beside;
 
     protected override void Started()
     {
