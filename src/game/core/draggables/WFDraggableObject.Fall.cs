@@ -254,7 +254,7 @@ public partial class WFDraggableObject
         return !isAtHome && IsOutOfReach() ? WorldPosition : null;
     }
 
-    bool IsWhereItBegan => Vector2.Distance(WorldPosition, new(startXPos, startYPos)) < 0.1f;
+    internal bool IsWhereItBegan => Vector2.Distance(WorldPosition, new(startXPos, startYPos)) < 0.1f;
 
     bool IsOutOfReach()
     {

@@ -32,6 +32,10 @@ public sealed class FlatTests() : InPlace("street")
         Assert.InRange(remote.Physics.SupportBottom, 1.6f, 1.95f);
         stage.Wait(5);
         Assert.NotInRange(remote.WorldPositionX, Living + 6, Living + 8);
+        // What it has put back on the rug it leaves there.
+        stage.Wait(2);
+        finger.Tap(The<WFClickableObject>("crumb-robot/robot/front")).Rest(1);
+        Assert.InRange(robot.Position.X, home - 6, home - 0.5f);
     }
 
     [Fact]

@@ -52,10 +52,10 @@ public sealed class WFCStreetVacuumRobot : WFBehaviour
         motor!.Stop();
     }
 
-    /// <summary>Only for what still lies there and can be had again.</summary>
+    /// <summary>Only for what still lies there and can be had again. What is back in its own place is in order.</summary>
     public void GoHere(float xPos)
     {
-        if (floor.Live()?.draggableOnCollider is not { canBeDestroyed: true } thing || !floor!.LiesHere(thing)) return;
+        if (floor.Live()?.draggableOnCollider is not { canBeDestroyed: true, IsWhereItBegan: false } thing || !floor!.LiesHere(thing)) return;
         // Something else may land while it drives.
         target = thing;
         SetOut(xPos);
