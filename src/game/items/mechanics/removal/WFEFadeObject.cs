@@ -53,10 +53,10 @@ public sealed class WFEFadeObject : WFInteractive
         SaveCare.Of(this).Settle(Finish);
     }
 
+    /// <summary>The end of a fade, also of one that a save cuts short.</summary>
     void Finish()
     {
         if (!isFading) return;
-        StopFade();
         draggable.Live()?.DestroyMe();
         sprites.Live()?.ResetColors();
     }
@@ -94,11 +94,7 @@ public sealed class WFEFadeObject : WFInteractive
             if (sprites.Live() is { } pictures) pictures.TintColors(pictures.MainSprite!.Color with { A = Math.Min(1, (end - Clock.Now) / fadeTime) });
             yield return Wait.Frame;
         }
-        isFading = false;
-        thing.DestroyMe();
-        untouchable.Release();
-        sprites.Live()?.ResetColors();
-        if (Object.Parent?.First<WFSocket>() is { } socket) socket.Remove(thing);
+        Finish();
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
