@@ -1,6 +1,6 @@
 namespace Wrenfold.Core;
 
-/// <summary>The free cells of the daycare's circle puzzle, which all its pieces share.</summary>
+/// <summary>Which places of the bead maze are free; all its beads share that.</summary>
 public sealed class Matrix : Behaviour
 {
     public static bool[][] freeMatrix = [];
