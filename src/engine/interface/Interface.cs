@@ -22,6 +22,12 @@ public static class Interface
     /// <summary>Whether a finger came down on an element, so that the world does not see it.</summary>
     public static bool IsOver(int pointerId) => Find(pointerId) is { IsOnElement: true };
 
+    /// <summary>A thing of the world has taken a finger: what lies behind it hears no more of that one.</summary>
+    public static void Give(int pointerId, SceneObject taker)
+    {
+        if (Find(pointerId) is { IsOnElement: false } press && press.Pressed != taker) End(press, press.Place, isClick: false);
+    }
+
     /// <summary>Whether a finger has just come down beside all elements: on the world.</summary>
     public static bool IsMissed
     {

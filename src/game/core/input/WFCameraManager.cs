@@ -106,6 +106,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
 
         if (GetObjectAtPosition(world) is { } input)
         {
+            Interface.Give(pointerId, ((Component)input).Object);
             // A second finger would pull a thing to and fro, and leave a switch pressed.
             if (FindHolder(input) is >= 0 and var holder && inputsWithObjects[holder].Id != pointerId)
             {

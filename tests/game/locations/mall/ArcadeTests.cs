@@ -239,6 +239,13 @@ public sealed class ArcadeTests() : InPlace("mall")
         Assert.Equal(1, star.LocalScale.X, 0.01f);
         Assert.Equal(view, Cameras.CameraTransform.Position);
 
+        // Whoever stands before the stick is picked up alone.
+        var (gamer, course) = (The<Creature>("gamer"), flight.rocket.LocalPosition);
+        finger.Drag(gamer.GetObject<WFDraggableObject>()!, stick).Rest(1);
+        finger.Drag(stick, stick - new Vector2(3, 0)).Rest(1);
+        Assert.Equal(stick.X - 3, gamer.WorldPositionX, 1f);
+        Assert.Equal(course, flight.rocket.LocalPosition);
+
         finger.Tap(flight.button!).Rest(0.8f);
         Assert.Equal(0, flight.picture!.LocalAngles.Z, 0.01f);
         finger.Down(flight.button!).Rest(1);
