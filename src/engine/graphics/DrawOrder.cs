@@ -96,7 +96,7 @@ static class DrawOrder
             if (part is not Layered item) continue;
             item.Number = ++lastNumber;
             if (item is not SortGroup { HoldsMembers: true } group) continue;
-            if (group.IsOn) Put(group, list == root && group.IsAboveWorld ? aboveRoot : list);
+            if (group.IsOn) Put(group, group.IsAboveWorld ? aboveRoot : list);
             members = group.Members;
         }
         foreach (var part in thing.Parts)

@@ -36,7 +36,8 @@ public sealed class Canvas : SortGroup
 
     public LayoutRect Layout => (LayoutRect)Transform;
 
-    internal override bool IsAboveWorld => kind == CanvasKind.OverAll;
+    /// <summary>Also when it hangs below something in a room.</summary>
+    internal override bool IsAboveWorld => kind == CanvasKind.OverAll && Of(Transform) == this;
 
     private protected override bool HidesMembers => true;
 

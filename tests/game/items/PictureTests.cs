@@ -141,7 +141,8 @@ public sealed class PictureTests : AtHome
         Assert.Equal((true, true), (film.IsPlaying, screen.IsFullScreen));
         Assert.All(buttons, static canvas => Assert.False(canvas.Enabled));
         Assert.True(music.Mute);
-        screen.exitFullscreenButton!.Click();
+        Assert.True(screen.exitFullscreenButton!.Object.AllBelow<PictureElement>()[^1].IsSeen);
+        screen.exitFullscreenButton.Click();
         Assert.Equal((true, false), (film.IsPlaying, screen.IsFullScreen));
         Assert.All(buttons, static canvas => Assert.True(canvas.Enabled));
         Assert.False(music.Mute);
