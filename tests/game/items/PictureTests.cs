@@ -147,8 +147,13 @@ public sealed class PictureTests : AtHome
         Assert.All(buttons, static canvas => Assert.True(canvas.Enabled));
         Assert.False(music.Mute);
         stage.Wait(1.5f);
+        var (clip, place) = (film.Clip, film.Place);
         finger.Tap(MiddleOf(screen)).Rest(0.3f);
         Assert.False(film.IsPlaying);
+        finger.Tap(MiddleOf(screen)).Rest(0.3f);
+        Assert.Equal((true, true, clip), (film.IsPlaying, screen.IsFullScreen, film.Clip));
+        Assert.True(film.Place > place);
+        finger.Tap(MiddleOf(screen));
 
         // The end of a film leads back as well.
         finger.Rest(1).Tap(MiddleOf(screen)).Rest(0.2f).Tap(MiddleOf(screen)).Rest(film.Clip!.Seconds + 1);

@@ -33,8 +33,9 @@ public sealed class WFEVideoPlayer : WFBehaviour
     readonly List<WFUserInterface> disabledInterfaces = [];
     FilmPlayer? videoPlayer;
     SpriteDisplay? screen;
-    float lastPointerDown = float.MinValue;
-    FilmClip? lastFilm;
+
+    /// <summary>When it was last tapped, and where the film was that this ended.</summary>
+    float lastPointerDown = float.MinValue, leftAt;
 
     public bool IsFullScreen { get; private set; }
 
@@ -97,7 +98,11 @@ public sealed class WFEVideoPlayer : WFBehaviour
             FullScreen();
             return;
         }
-        if (videoPlayer!.IsPlaying) SetDefaultTexture();
+        if (videoPlayer!.IsPlaying)
+        {
+            leftAt = videoPlayer.Place;
+            SetDefaultTexture();
+        }
         else PlayRandom();
         lastPointerDown = Clock.Now;
     }
@@ -110,7 +115,12 @@ public sealed class WFEVideoPlayer : WFBehaviour
         videoPlayer.Camera = Cameras.Main;
         if (canvas.Live() is { } overlay) overlay.Object.Active = true;
         if (exitFullscreenButton.Live() is { } exit) exit.Clicked += ExitFullscreen;
-        if (!videoPlayer.IsPlaying) PlayRandom();
+        if (!videoPlayer.IsPlaying)
+        {
+            // The first of the two taps has ended it.
+            videoPlayer.Place = leftAt;
+            videoPlayer.Play();
+        }
         foreach (var root in WFUserInterface.instances) Hide(root);
     }
 
@@ -163,7 +173,7 @@ public sealed class WFEVideoPlayer : WFBehaviour
     bool PlayRandom()
     {
         var films = LoadedVideosList;
-        if (films.Count > 1) films.Remove(lastFilm!);
+        if (films.Count > 1) films.Remove(videoPlayer!.Clip!);
         if (films.Count == 0) return false;
         TryToPlay(films[Chance.Int(0, films.Count)]);
         return true;
@@ -172,8 +182,9 @@ public sealed class WFEVideoPlayer : WFBehaviour
     void TryToPlay(FilmClip film)
     {
         videoPlayer!.Stop();
-        videoPlayer.Clip = lastFilm = film;
-        if (!IsFullScreen) videoPlayer.Screen = screen;
+        videoPlayer.Clip = film;
+        videoPlayer.Screen = screen;
+        leftAt = 0;
         videoPlayer.Play();
     }
 }
