@@ -28,13 +28,14 @@ public sealed class WFCLogAndAxeSocket : WFBehaviour
 
     protected override void Created()
     {
-        SocketFilter.Refuse(this, logorAxeSocket!, static thing => !Is(thing, Axe) && !Is(thing, BigLog));
+        SocketFilter.Refuse(this, logorAxeSocket!, thing => Log != null || !Is(thing, Axe) && !Is(thing, BigLog));
         SocketFilter.Refuse(this, axeSocket!, static thing => !Is(thing, Axe));
     }
 
     protected override void Started()
     {
-        Sockets.Hear(this, logorAxeSocket, BlockReceived, BlockRemoved);
+        // An axe that rests in the block makes room for a log.
+        Sockets.Hear(this, logorAxeSocket, BlockReceived, BlockRemoved, before: (_, next) => logorAxeSocket!.MakeRoomFor(next));
         Sockets.Hear(this, axeSocket, AxeReceived, AxeRemoved);
         axeSocket!.OnDraggableHoldOverMe += HoldAxe;
         AtEnd(() => axeSocket.OnDraggableHoldOverMe -= HoldAxe);

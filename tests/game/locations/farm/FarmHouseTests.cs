@@ -38,6 +38,17 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void AnAxeInTheBlockMakesRoomForALogAndThenSplitsIt()
+    {
+        Open("FarmYard", 0.1f);
+        var (axe, log) = (The<WFDraggableObject>("Axe_"), The<WFDraggableObject>("Log_big"));
+        Carry(log, At("block/top") + new Vector2(0, 0.2f), wait: 1);
+        Assert.Equal((Block, null), (log.CurrentSocketParent, axe.CurrentSocketParent));
+        Carry(axe, At("block/axe-place"), wait: 3);
+        Assert.Equal((0, 3), (Block.Count, SplitLogs));
+    }
+
+    [Fact]
     public void EachPieceOfTwoSplitLogsIsSeen()
     {
         Open("FarmYard", 0.1f);
