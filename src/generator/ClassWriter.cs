@@ -117,7 +117,7 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
     static string Use(ISymbol member)
     {
         var use = member.Has("Unsaved") ? "MemberUse.Content" : "MemberUse.Content | MemberUse.Saved";
-        foreach (var mark in new[] { "Identity", "MethodName", "SentEvent" })
+        foreach (var mark in new[] { "Identity", "MethodName", "SentEvent", "ThingIdentity" })
             if (member.Has(mark)) use += " | MemberUse." + mark;
         return use;
     }

@@ -35,7 +35,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
             field = member;
             var above = path;
             path = $"{above}.{member.Name}";
-            Write(member.Type, node);
+            Write(member.Type, (member.Use & MemberUse.ThingIdentity) != 0 && node.Kind == NodeKind.Text ? IdOf(node) : node);
             if ((member.Use & MemberUse.MethodName) != 0) CheckMethod(node);
             path = above;
         }
@@ -64,7 +64,6 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
         }
         else if (type.IsArray || type.IsGenericType) WriteList(type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0], node);
         else if (type.IsInterface || type.IsAssignableTo(typeof(EngineObject))) WriteReference(type, node);
-        else if (type == typeof(WFIdentifierHolder) && node.Kind == NodeKind.Text) WriteRecord(type, IdOf(node));
         else WriteRecord(type, node);
     }
 

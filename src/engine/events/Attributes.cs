@@ -30,6 +30,10 @@ public sealed class RequiresAttribute(params Type[] types) : Attribute
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class IdentityAttribute : Attribute;
 
+/// <summary>The identity of a certain thing. Content may name the template that gives it, instead of the number.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ThingIdentityAttribute : Attribute;
+
 /// <summary>A text that names a method to be called: the content builder looks whether there is one.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MethodNameAttribute : Attribute;

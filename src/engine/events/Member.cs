@@ -15,6 +15,8 @@ public enum MemberUse
     MethodName = 8,
     /// <summary>Names an event that a machine is sent, see <see cref="SentEventAttribute"/>.</summary>
     SentEvent = 16,
+    /// <summary>Stands for a certain thing, see <see cref="ThingIdentityAttribute"/>.</summary>
+    ThingIdentity = 32,
 }
 
 /// <summary>A field or stored property of a class in the class table.</summary>

@@ -6,7 +6,7 @@ public sealed class RShareItem
 {
     static readonly LiveReferences<RShareItem> instances = new();
 
-    public int ShareItemId;
+    [ThingIdentity] public int ShareItemId;
     [Stored] WFShareItem? _shareItem;
 
     public RShareItem() => instances.Add(this);

@@ -4,7 +4,7 @@ namespace Wrenfold.Core;
 [Record]
 public class WFIdentifierHolder
 {
-    public int ObjectID;
+    [ThingIdentity] public int ObjectID;
 
     public virtual int ID => ObjectID;
 
