@@ -52,6 +52,9 @@ public sealed class ObjectVariable : Variable<EngineObject>
 {
     /// <summary>The class that it is declared to hold.</summary>
     public string Kind = "";
+
+    /// <summary>The component that is meant: content may name the object that has it.</summary>
+    public EngineObject? Part(Type type) => Value.Live() is SceneObject thing ? thing.First(type) : Value.Live();
 }
 
 [Record] public sealed class ListVariable : Variable<List<EngineObject>>;

@@ -10,9 +10,7 @@ public sealed class DraggableDistanceFromPointer : MachineAction
 
     protected override void Entered()
     {
-        // Content names the object.
-        var target = Linked(draggable)?.Value.Live();
-        if ((target is SceneObject thing ? thing.First<WFDraggableObject>() : target) is WFDraggableObject found)
+        if (Linked(draggable)?.Part(typeof(WFDraggableObject)) is WFDraggableObject found)
         {
             watched = found;
             found.OnPointerHold += Compare;

@@ -24,15 +24,8 @@ public sealed class EventListener : MachineAction
 
     protected override void Entered()
     {
-        if (listened != null && Target() is { } target) leave = listened.Listen(target, Hear);
+        if (listened != null && Linked(targetObject)?.Part(declared!.Type) is { } target) leave = listened.Listen(target, Hear);
         Finish();
-    }
-
-    /// <summary>Content names the object; what is meant is its component of the declared class.</summary>
-    EngineObject? Target()
-    {
-        var target = Linked(targetObject)?.Value.Live();
-        return target is SceneObject thing ? thing.First(declared!.Type) : target;
     }
 
     protected override void Left()
