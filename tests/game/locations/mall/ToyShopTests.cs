@@ -1,4 +1,5 @@
 using Wrenfold.Custom;
+using Wrenfold.EngineAnalytics;
 
 namespace Wrenfold.Tests;
 
@@ -49,13 +50,26 @@ public sealed class ToyShopTests() : InPlace("mall")
         // Through the door, and back home a day later.
         Open("ToyShop", 1);
         var bear = The<WFDraggableObject>("small-bear");
-        bear.WorldPosition = The<Transform>("toy-shelf").Position.Flat() + new Vector2(1, -1.3f);
+        bear.WorldPosition = The<Transform>("toy-shelf").Position.Flat() + new Vector2(-2.5f, -1.3f);
         stage.Wait(1);
         finger.Down(bear.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(The<Transform>("ToyShop/things/way-right").Position.Flat() + new Vector2(0, 1.3f)).Rest(2).Up().Rest(1);
         for (var day = 1; day <= 2; day++)
         {
             Open("Arcade", 0);
             Assert.Equal(("Arcade", "diver"), (The<WFDraggableObject>("small-bear").Object.FirstAbove<WFRoom>()!.Name, Dress("small-bear")));
+        }
+    }
+
+    [Fact]
+    public void EachZibbetIsCountedAsItself()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("ToyShop", 0.8f);
+            var counted = Scenes.All<EngineAnalytics_Zibbet_Click_Event>().Select(static one => (one.zibbetType, one.zibbetReference.Target?.Name));
+            Assert.Equal(
+                [(Zibbets.ZibbetStanding, "zibbet-standing"), (Zibbets.ZibbetSitting, "zibbet-sitting"), (Zibbets.ZibbetForward, "zibbet-forward"), (Zibbets.ZibbetBackward, "zibbet-backward")],
+                counted.Order());
         }
     }
 
