@@ -6,10 +6,11 @@ namespace Wrenfold.Core;
 /// <code>closeUp = new(this, _ => board.Active = false);
 /// closeUp.Open(boardPlace);</code>
 /// </summary>
-public sealed class CloseUp : IHandleBackButton
+public sealed class CloseUp
 {
     readonly Action<bool>? closed;
     readonly HiddenMenus menus = new();
+    readonly BackKey backKey;
     WFGeneralGameManager.RoomInformations? room;
     Vector3 back;
     bool couldSlide, hidHearts;
@@ -18,6 +19,7 @@ public sealed class CloseUp : IHandleBackButton
     public CloseUp(Behaviour owner, Action<bool>? closed = null)
     {
         this.closed = closed;
+        backKey = new(owner, Close);
         SaveCare.Of(owner).Settle(PutAway).Refresh(_ => PutAway());
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
         Func<bool> isOpen = () => IsOpen;
@@ -43,7 +45,7 @@ public sealed class CloseUp : IHandleBackButton
         menus.Hide();
         hidHearts = WFHeartsUI.Instance.Live() is { Object.Active: true };
         if (hidHearts) WFHeartsUI.Instance!.Object.Active = false;
-        BackButtonHandler.Handler.AddHandler(this, 1);
+        backKey.IsTaken = true;
         room = cameras.currentRoom;
         couldSlide = room is { DisableSliderInThisRoom: false };
         if (couldSlide) room!.DisableSliderInThisRoom = true;
@@ -56,8 +58,6 @@ public sealed class CloseUp : IHandleBackButton
         Look(back);
         End(true);
     }
-
-    public void HandleBackButton() => Close();
 
     void RoomChanged(WFGeneralGameManager.RoomInformations info) => PutAway();
 
@@ -74,7 +74,7 @@ public sealed class CloseUp : IHandleBackButton
         IsOpen = false;
         menus.Show();
         if (hidHearts && WFHeartsUI.Instance.Live() is { } hearts) hearts.Object.Active = true;
-        BackButtonHandler.Handler.RemoveHandler(this);
+        backKey.IsTaken = false;
         if (couldSlide) room!.DisableSliderInThisRoom = false;
         closed?.Invoke(isBack);
     }

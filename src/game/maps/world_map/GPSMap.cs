@@ -6,11 +6,10 @@ namespace Wrenfold.Custom;
 /// The town from above. A tap on a house draws the way there, and "Go" drives along it: then the other place opens, and the
 /// car that stands before the house here brings its passengers along.
 /// </summary>
-public sealed class GPSMap : WFBehaviour, IHandleBackButton
+public sealed class GPSMap : WFBehaviour
 {
     public const string RoomName = "GPS";
 
-    const int BeforeRooms = 1;
     const float FocusShare = 0.125f, Easing = 4, Above = 1;
     const float Step = 0.4f, Farthest = 3, ButtonSize = 1.7f;
 
@@ -38,6 +37,9 @@ public sealed class GPSMap : WFBehaviour, IHandleBackButton
     Routine? movingCar;
     WFAudioController? routeClip, drivingAudioController;
     readonly HiddenMenus disabledInterfaces = new();
+    readonly BackKey backKey;
+
+    public GPSMap() => backKey = new(this, GoBack);
 
     /// <summary>The way that is shown.</summary>
     sealed class DrawAnimation
@@ -67,7 +69,6 @@ public sealed class GPSMap : WFBehaviour, IHandleBackButton
     protected override void Removed()
     {
         if (instance == this) instance = null;
-        BackButtonHandler.Handler.RemoveHandler(this);
         WFSharing.onAfterLoad -= AfterLoad;
         if (WFGameManager.Instance is { } game) game.unfocused -= UnFocused;
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomAfterChanged -= HideMenus;
@@ -95,7 +96,7 @@ public sealed class GPSMap : WFBehaviour, IHandleBackButton
 
     void RoomChanged(WFGeneralGameManager.RoomInformations info)
     {
-        BackButtonHandler.Handler.RemoveHandler(this);
+        backKey.IsTaken = info.RoomName == RoomName;
         if (info.RoomName != RoomName)
         {
             ShowOtherUI();
@@ -103,7 +104,6 @@ public sealed class GPSMap : WFBehaviour, IHandleBackButton
             ParkMarkers();
             return;
         }
-        BackButtonHandler.Handler.AddHandler(this, BeforeRooms);
         WFCameraManager.Instance!.DropAllObjects();
         UpdateGamesStatus();
         Run(LookAtMiddle((info.leftLimit + info.rightLimit) / 2));
@@ -335,9 +335,9 @@ public sealed class GPSMap : WFBehaviour, IHandleBackButton
         passing.targetFrontGame = app;
     }
 
-    void Back(object sender, Vector2 position) => HandleBackButton();
+    void Back(object sender, Vector2 position) => GoBack();
 
-    public void HandleBackButton()
+    void GoBack()
     {
         if (WFSaveManager.Instance?.roomInformations is { lastRoom: not ("" or RoomName) } last
             && WFCameraManager.Instance!.GoToRoom(last.lastRoom, last.lastRoomPosition, 0)) return;

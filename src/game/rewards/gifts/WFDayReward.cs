@@ -4,7 +4,7 @@ namespace Wrenfold.Core;
 /// The calendar of seven days. Once a day it opens by itself and today's present turns about itself; a button collects it. Nobody
 /// misses anything: a day waits until it is collected.
 /// </summary>
-public sealed class WFDayReward : Behaviour, ITakeClicks, IHandleBackButton
+public sealed class WFDayReward : Behaviour, ITakeClicks
 {
     [Record]
     public sealed class DayGift
@@ -19,7 +19,7 @@ public sealed class WFDayReward : Behaviour, ITakeClicks, IHandleBackButton
         public RObject item = new();
     }
 
-    const int showDelay = 120, LastDay = 6, BeforeRooms = 1;
+    const int showDelay = 120, LastDay = 6;
     const string HeartsGiven = "cDayHearts";
     const float EffectTime = 3, BetweenHearts = 0.7f;
 
@@ -43,8 +43,11 @@ public sealed class WFDayReward : Behaviour, ITakeClicks, IHandleBackButton
     readonly List<Canvas> graphicRaycasters = [];
     readonly List<(LabelElement Label, string Text)> restoreText = [];
     readonly List<(PictureElement Picture, Sprite? Sprite)> restoreImage = [];
+    readonly BackKey backKey;
     PanelGraphics graphics;
     Routine? dayBegin, getDay;
+
+    public WFDayReward() => backKey = new(this, HandleTapBeside);
 
     static DailyGifts Progress => WFSaveManager.Instance!.dailyGifts;
 
@@ -78,11 +81,7 @@ public sealed class WFDayReward : Behaviour, ITakeClicks, IHandleBackButton
         RoomChange.Hear(this, HandleRoomChanged);
     }
 
-    protected override void Removed()
-    {
-        DailyGiftTimerManager.DailyGiftTimerPointerDown -= OnDailyGiftTimerPointerDown;
-        BackButtonHandler.Handler.RemoveHandler(this);
-    }
+    protected override void Removed() => DailyGiftTimerManager.DailyGiftTimerPointerDown -= OnDailyGiftTimerPointerDown;
 
     static bool IsStartRoom(WFGeneralGameManager.RoomInformations? room) => WFGeneralGameManager.Instance!.IsStartRoom(room);
 
@@ -99,11 +98,8 @@ public sealed class WFDayReward : Behaviour, ITakeClicks, IHandleBackButton
     public void SetVisibleState(bool state)
     {
         graphics.Set(state);
-        BackButtonHandler.Handler.RemoveHandler(this);
-        if (state) BackButtonHandler.Handler.AddHandler(this, BeforeRooms);
+        backKey.IsTaken = state;
     }
-
-    public void HandleBackButton() => HandleTapBeside();
 
     /// <summary>Opens it, if there is something to collect and nothing is in the way.</summary>
     public void BeginDailyGift()

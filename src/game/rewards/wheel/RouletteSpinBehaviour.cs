@@ -1,7 +1,7 @@
 namespace Wrenfold.Core;
 
 /// <summary>Turns the wheel once, to a petal that chance and the weights choose.</summary>
-public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton, ITakeClicks
+public sealed class RouletteSpinBehaviour : Behaviour, ITakeClicks
 {
     /// <summary>So long nobody taps the present away.</summary>
     const float Joy = 3;
@@ -20,10 +20,15 @@ public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton, ITakeC
 
     /// <summary>How often each petal wins, compared with the others.</summary>
     public float[] pocketChances = [0, 8, 6, 2, 8, 4, 8, 2, 6, 4];
+
+    /// <summary>While it turns, nobody leaves without the present.</summary>
+    readonly BackKey backKey;
     float lastRotation, joyEnds;
     Routine? spin;
 
     public event Action? OnRouletteFinished;
+
+    public RouletteSpinBehaviour() => backKey = new(this, static () => { }, order: 2);
 
     public float[] Percentages => [.. pocketChances.Select(chance => 100 * chance / pocketChances.Sum())];
 
@@ -35,11 +40,7 @@ public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton, ITakeC
         AtEnd(() => spinButton.Clicked -= StartSpinning);
     }
 
-    protected override void Removed()
-    {
-        spin?.Stop();
-        BackButtonHandler.Handler.RemoveHandler(this);
-    }
+    protected override void Removed() => spin?.Stop();
 
     public void StartSpinning()
     {
@@ -52,14 +53,14 @@ public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton, ITakeC
         lastRotation = Angle;
         spinButton!.Clicked -= StartSpinning;
         closeButton!.Usable = false;
-        BackButtonHandler.Handler.AddHandler(this, 2);
+        backKey.IsTaken = true;
         RouletteAnimation();
         yield return rouletteRotationTime;
         spinButton.Object.Active = false;
         OnRouletteFinished?.Invoke();
         closeButton.Usable = true;
         joyEnds = Clock.Now + Joy;
-        BackButtonHandler.Handler.RemoveHandler(this);
+        backKey.IsTaken = false;
     }
 
     /// <summary>A tap anywhere turns the wheel, and leaves when it has given its present: no small child is caught here.</summary>
@@ -68,9 +69,6 @@ public sealed class RouletteSpinBehaviour : Behaviour, IHandleBackButton, ITakeC
         if (spinButton!.Object.Active) spinButton.Click();
         else if (Clock.Now > joyEnds) closeButton!.Click();
     }
-
-    /// <summary>While it turns, nobody leaves without the present.</summary>
-    public void HandleBackButton() { }
 
     public void RouletteAnimation()
     {

@@ -1,11 +1,8 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>A set or a canvas that shows one film at a time, there or as large as the window. The back key leads out of that.</summary>
-public abstract class FilmScreen : WFBehaviour, IHandleBackButton
+public abstract class FilmScreen : WFBehaviour
 {
-    /// <summary>Before the rooms, which the back key leaves else.</summary>
-    const int BackOrder = 100;
-
     public SoundSource? audioSource;
 
     /// <summary>Shows the film over the whole window. What it lies in shows only then.</summary>
@@ -16,7 +13,10 @@ public abstract class FilmScreen : WFBehaviour, IHandleBackButton
     public FilmPlayer? videoPlayer;
     public string videoName = "";
 
+    readonly BackKey backKey;
     bool fullscreen;
+
+    protected FilmScreen() => backKey = new(this, StopMedia, order: 100);
 
     public bool FullScreen
     {
@@ -77,8 +77,6 @@ public abstract class FilmScreen : WFBehaviour, IHandleBackButton
     /// <summary>A screen that remembers no place in its film stops it.</summary>
     public virtual void PauseMedia() => StopMedia();
 
-    public void HandleBackButton() => StopMedia();
-
     protected virtual void OnVideoEnd(FilmPlayer player) => StopMedia();
 
     void HandleErrorReceived(FilmPlayer player, string message)
@@ -92,12 +90,12 @@ public abstract class FilmScreen : WFBehaviour, IHandleBackButton
         if (fullscreenRender.GetTarget<RawPicture>() is not { } large || videoPlayer.Live() is not { } player) return;
         large.Texture = player.Picture;
         large.Object.Parent!.Active = true;
-        BackButtonHandler.Handler.AddHandler(this, BackOrder);
+        backKey.IsTaken = true;
     }
 
     void RestoreScreen()
     {
         if (fullscreenRender.GetTarget<RawPicture>()?.Object.Parent is { } overlay) overlay.Active = false;
-        BackButtonHandler.Handler.RemoveHandler(this);
+        backKey.IsTaken = false;
     }
 }
