@@ -364,7 +364,8 @@ public sealed class JourneyTests : IDisposable
             stage.WaitUntil(static () => WFCameraManager.Instance!.currentRoom!.RoomName == GPSMap.RoomName, 5);
             Input.Feed(Key.Back, true);
             stage.Wait(1);
-            Assert.Equal("FrontYard", WFCameraManager.Instance!.currentRoom!.RoomName);
+            Input.Feed(Key.Back, false);
+            Assert.Equal(Places.RoomsOf(place).ElementAt(1), WFCameraManager.Instance!.currentRoom!.RoomName);
         }
 
         string InBus() => string.Join(' ', bus.Object.AllBelow<Creature>().Select(static one => $"{one.DraggableObject.CurrentSocketParent!.Name}:{one.Name}").Order())
