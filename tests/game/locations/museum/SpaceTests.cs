@@ -3,9 +3,11 @@ namespace Wrenfold.Tests;
 /// <summary>The rocket, and what blinks, turns and sells around it.</summary>
 public sealed class SpaceTests() : InPlace("museum")
 {
-    void Tap(Component touched, int times = 1)
+    void Tap(Component touched, int times = 1) => Tap(touched.Object.First<BoxCollider>()!.Bounds.Centre.Flat(), times);
+
+    void Tap(Vector2 place, int times = 1)
     {
-        for (; times > 0; times--) finger.Tap(touched.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(0.35f);
+        for (; times > 0; times--) finger.Tap(place).Rest(0.35f);
     }
 
     [Fact]
@@ -91,7 +93,8 @@ public sealed class SpaceTests() : InPlace("museum")
         Assert.Equal(0, Out("ticket"));
         Tap(The<WFCMuseumTicketMachine>("ticket-machine"));
         Assert.Equal(1, Out("ticket"));
-        Tap(The<WFCMuseumSaleStand>("sale-stand"), 10);
+        // Goods stand before its middle.
+        Tap(At("sale-stand/sign"), 10);
         Assert.Equal("10%", The<WFCMuseumSaleStand>("sale-stand").salePercentage3D!.Text);
         for (var press = 0; press < 5; press++)
         {
