@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Wrenfold.Engine;
@@ -9,66 +8,36 @@ namespace Wrenfold.Engine;
 /// </summary>
 public static class Preferences
 {
-    static JsonObject? values;
-    static bool changed;
+    static readonly PreferenceFile own = new(static () => Folders.Own), family = new(static () => Folders.Shared);
 
-    static JsonObject Values => values ??= Load();
-
-    static string File => Path.Combine(Folders.Own, "preferences.json");
-
-    public static bool Has(string key) => Values.ContainsKey(key);
+    public static bool Has(string key) => Find(key) != null;
 
     public static int Int(string key, int otherwise = 0) => Read(key, otherwise);
     public static float Float(string key, float otherwise = 0) => Read(key, otherwise);
     public static string Text(string key, string otherwise = "") => Read(key, otherwise);
 
-    public static void Set(string key, int value) => Write(key, value);
-    public static void Set(string key, float value) => Write(key, value);
-    public static void Set(string key, string value) => Write(key, value);
+    public static void Set(string key, int value) => own.Set(key, value);
+    public static void Set(string key, float value) => own.Set(key, value);
+    public static void Set(string key, string value) => own.Set(key, value);
 
-    public static void Delete(string key) => changed |= Values.Remove(key);
-
-    public static void Save()
+    /// <summary>Holds in all apps of the family, before what each has of its own, and is kept at once: the next one may start before this one ends.</summary>
+    public static void SetForAll(string key, JsonNode value)
     {
-        if (!changed) return;
-        try
-        {
-            SafeFile.Write(File, Values.ToJsonString());
-            changed = false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The preferences cannot be kept: {error.Message}");
-        }
+        family.Set(key, value);
+        family.Save();
     }
 
-    /// <summary>Reads the file anew at the next question; what was not saved is lost.</summary>
+    public static void Delete(string key) => own.Delete(key);
+
+    public static void Save() => own.Save();
+
     internal static void Forget()
     {
-        values = null;
-        changed = false;
+        own.Forget();
+        family.Forget();
     }
 
-    static T Read<T>(string key, T otherwise) =>
-        Values[key] is JsonValue value && value.TryGetValue<T>(out var found) ? found : otherwise;
+    static JsonNode? Find(string key) => family.Find(key) ?? own.Find(key);
 
-    static void Write(string key, JsonNode value)
-    {
-        Values[key] = value;
-        changed = true;
-    }
-
-    static JsonObject Load()
-    {
-        if (!SafeFile.TryRead(File, out var text)) return [];
-        try
-        {
-            return JsonNode.Parse(text) as JsonObject ?? [];
-        }
-        catch (JsonException error)
-        {
-            Log.Warning($"The preferences are damaged and start anew: {error.Message}");
-            return [];
-        }
-    }
+    static T Read<T>(string key, T otherwise) => Find(key) is JsonValue value && value.TryGetValue<T>(out var found) ? found : otherwise;
 }

@@ -44,7 +44,9 @@ public sealed class SettingsTests : IDisposable
         }
         using (var next = new Stage())
         {
-            Folders.Use(folder);
+            // It holds in every other place, whatever that had of its own.
+            Folders.Use(folder, "airport");
+            Preferences.Set("language", "Thai");
             HomeTests.OpenHome(next);
             Assert.Equal(0, WFSoundManager.Instance!.music!.Volume);
             Assert.Equal("German", Preferences.Text("language"));

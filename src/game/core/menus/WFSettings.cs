@@ -1,6 +1,6 @@
 namespace Wrenfold.Core;
 
-/// <summary>The page for parents, behind a small sum: the language, and how loud music and sounds are. This device remembers it.</summary>
+/// <summary>The page for parents, behind a small sum: the language, and how loud music and sounds are. It holds in every place of the town.</summary>
 public sealed class WFSettings : Behaviour
 {
     const string Language = "language", Music = "music", Effects = "sounds";
@@ -45,7 +45,7 @@ public sealed class WFSettings : Behaviour
         var table = tables[index];
         if (label is LabelElement text) text.Text = table.GetData("own-name") ?? table.languageName;
         if (TranslationManager.currentLanguage?.languageName == table.languageName) return;
-        Preferences.Set(Language, table.languageName);
+        Preferences.SetForAll(Language, table.languageName);
         TranslationManager.Initializer();
         foreach (var shown in Scenes.All<ITranslated>(inactiveToo: true)) shown.Translate();
     }
@@ -56,9 +56,11 @@ public sealed class WFSettings : Behaviour
         {
             if (bar is PictureElement picture) picture.Filled = index / (volumes.Length - 1f);
             if (group != null) group.Volume = volumes[index];
-            Preferences.Set(key, index);
+            if (index != Chosen()) Preferences.SetForAll(key, index);
         };
-        steps.index = Preferences.Int(key, volumes.Length - 1);
+        steps.index = Chosen();
         steps.Lenght = (uint)volumes.Length;
+
+        int Chosen() => Preferences.Int(key, volumes.Length - 1);
     }
 }
