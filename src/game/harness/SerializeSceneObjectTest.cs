@@ -6,6 +6,8 @@ namespace Wrenfold.Harness;
 public sealed class SerializeSceneObjectTest : Behaviour
 {
     const int BufferSize = 2048;
+    /// <summary>Beside the list of pages, which leads on from here.</summary>
+    const float Left = 140;
     const float Width = 600, Height = 200;
 
     public List<SceneObject> targets = [];
@@ -27,9 +29,9 @@ public sealed class SerializeSceneObjectTest : Behaviour
 
     protected override void Frame()
     {
-        if (TestButtons.Show(new(0, 0, Width, Height), "Serialize")) MeasureTime(Serialize, "Serialize ");
-        if (TestButtons.Show(new(0, Height, Width, Height), "Deserialize")) MeasureTime(() => Deserialize(), "Deserialize ");
-        if (File.Exists(OutputPath) && TestButtons.Show(new(0, 2 * Height, Width, Height), "Delete save file")) File.Delete(OutputPath);
+        if (TestButtons.Show(new(Left, 0, Width, Height), "Serialize")) MeasureTime(Serialize, "Serialize ");
+        if (TestButtons.Show(new(Left, Height, Width, Height), "Deserialize")) MeasureTime(() => Deserialize(), "Deserialize ");
+        if (File.Exists(OutputPath) && TestButtons.Show(new(Left, 2 * Height, Width, Height), "Delete save file")) File.Delete(OutputPath);
     }
 
     public static long MeasureTime(Action action, string text)
