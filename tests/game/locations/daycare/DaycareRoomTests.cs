@@ -76,6 +76,22 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
+    public void WhatASleeperHeldLiesInSight()
+    {
+        Open("LearnRoom", 0.3f);
+        var sleeper = Person("toddler-in-mint");
+        WFDraggableObject[] shapes = [Thing("shape-circle"), Thing("shape-star")];
+        foreach (var (hand, shape) in sleeper.socketData.Hands.Zip(shapes)) Assert.True(hand.Receive(shape));
+        Go("LearnRoom", 0.7f);
+        Lift(sleeper);
+        var grip = finger.Place - sleeper.WorldPosition;
+        Cameras.GoToRoom("NapRoom", 0.4f, 0);
+        finger.Move(At("mattress-peach/Sprites/MatressInStore_socket (1)") + grip).Rest(0.3f).Up().Rest(4);
+        Assert.Equal(CharState.Sleeping, sleeper.charState);
+        Assert.All(shapes, static shape => Assert.Same(shape, Cameras.GetObjectAtPosition(shape.Physics.DraggableCollider!.Bounds.Centre.Flat())));
+    }
+
+    [Fact]
     public void BeadsGoAlongTheirWiresAndNeverThroughEachOther()
     {
         Open("LearnRoom", 0.7f);
