@@ -179,6 +179,7 @@ public sealed class MishapTests : IDisposable
         using (LockElsewhere()) SharedWorld.Save();
         Assert.Equal(["not-saved"], notes);
         World.AskToQuit();
+        Assert.Empty(notes);
         world.Open();
         Assert.Equal(saved, SharedWorld.Things());
     }

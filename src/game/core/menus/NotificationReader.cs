@@ -16,12 +16,12 @@ public sealed class NotificationReader : Behaviour
         {
             while (Notification.Instance.Live() is not { values.Count: > 0 }) yield return Wait.Frame;
             var notes = Notification.Instance!.values;
-            words!.Key = notes[0];
+            var note = words!.Key = notes[0];
             banner!.Show();
             yield return ReadingTime;
             banner.Hide();
             yield return SlidingTime;
-            notes.RemoveAt(0);
+            notes.Remove(note);
         }
     }
 }

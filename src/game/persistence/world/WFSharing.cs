@@ -12,6 +12,7 @@ public sealed partial class WFSharing
     const string TEMPLATE_EXTENSION = ".template", STATICS_FILENAME = "Other.data", SharedObjects = "SharedObjects", Restore = "Restore";
 
     const int Pause = 15, AtlassSize = 1024;
+    const string NotSaved = "not-saved";
 
     static WFSharing? instance;
 
@@ -151,14 +152,15 @@ public sealed partial class WFSharing
             TellParents();
             return;
         }
+        // Nobody has to hear of what is good again.
+        if (Notification.Instance.Live() is { values: var notes }) notes.Remove(NotSaved);
         readTemplates.Clear();
         Log.Info($"Saved in {watch.ElapsedMilliseconds} milliseconds.");
     }
 
     static void TellParents()
     {
-        const string note = "not-saved";
-        if (Notification.Instance.Live() is { values: var notes } && !notes.Contains(note)) notes.Add(note);
+        if (Notification.Instance.Live() is { values: var notes } && !notes.Contains(NotSaved)) notes.Add(NotSaved);
     }
 
     /// <summary>The next chance after a save that could not be done.</summary>
