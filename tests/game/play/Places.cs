@@ -47,6 +47,8 @@ static class Places
     public static void Open(Stage stage, string place)
     {
         (Screen.Width, Screen.Height) = (1280, 720);
+        // The test before may have chosen one.
+        TranslationManager.currentLanguage = null;
         Resources.Open();
         Scenes.Source = Resources.ScenesOf(place);
         Scenes.Load(1);

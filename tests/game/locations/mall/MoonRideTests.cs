@@ -3,7 +3,7 @@ namespace Wrenfold.Tests;
 /// <summary>The rocket of the arcade, which circles over the moon.</summary>
 public sealed class MoonRideTests() : InPlace("mall")
 {
-    void Open() => Open("Arcade", 0.5f);
+    void Open() => Open("Arcade", 0.43f);
 
     static WFCMallSlotMachine Ride => Scenes.First<WFCMallSlotMachine>()!;
     static Vector2 Rocket => Ride.moveThis!.LocalPosition.Flat();
