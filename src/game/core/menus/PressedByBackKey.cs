@@ -1,15 +1,17 @@
 namespace Wrenfold.Core;
 
 /// <summary>The back key presses the button that this stands on, for as long as the button is there.</summary>
-public sealed class PressedByBackKey : Behaviour, IHandleBackButton
+public sealed class PressedByBackKey : Behaviour
 {
-    const int BeforeRooms = 1;
+    readonly BackKey backKey;
 
-    protected override void SwitchedOn() => BackButtonHandler.Handler.AddHandler(this, BeforeRooms);
+    public PressedByBackKey() => backKey = new(this, Press);
 
-    protected override void SwitchedOff() => BackButtonHandler.Handler.RemoveHandler(this);
+    protected override void SwitchedOn() => backKey.IsTaken = true;
 
-    public void HandleBackButton()
+    protected override void SwitchedOff() => backKey.IsTaken = false;
+
+    void Press()
     {
         for (var i = 0; i < Object.PartCount; i++)
             if (Object.Part(i) is ITakeClicks part) part.Clicked(default);
