@@ -13,6 +13,8 @@ public sealed class SettingsTests : IDisposable
         {
             Folders.Use(folder);
             HomeTests.OpenHome(stage);
+            // A language without texts of its own.
+            Preferences.Set("language", "Polish");
             TranslationManager.Initializer();
             var settings = Scenes.First<WFSettings>()!;
             Assert.False(settings.page!.Active);

@@ -6,6 +6,9 @@ public static class TranslationManager
     static LanguageObject? fallbackLanguage;
     public static LanguageObject? currentLanguage;
 
+    /// <summary>In which most texts are shown, also where the device speaks one without texts of its own.</summary>
+    internal static string? ShownLanguage => (currentLanguage ?? fallbackLanguage)?.languageName;
+
     /// <summary>Reads the tables once, after the first scene has opened.</summary>
     public static void Initializer()
     {
