@@ -41,4 +41,22 @@ public sealed class TranslationTests : IDisposable
         TranslationManager.Initializer();
         Assert.Equal(expected, string.Join(' ', new[] { "hello", "bye", "blank", "nothing" }.Select(key => TranslationManager.GetDataFromKey(key, out var text) ? text : "-")));
     }
+
+    [Fact]
+    public void ALabelHasTheSizeOfTheLanguageThatParentsChose()
+    {
+        var sign = new SceneObject("sign") { Active = false };
+        var words = sign.Add<WorldText>();
+        words.FontSize = 21;
+        sign.Add<TranslationException>().list = [new() { language = Language.French, fontSize = 17, fontLineSpacing = 1 }];
+        sign.Active = true;
+        stage.Frames(2);
+        foreach (var (language, size) in new[] { ("French", 17), ("Arabic", 21) })
+        {
+            Preferences.Set("language", language);
+            TranslationManager.Initializer();
+            foreach (var shown in Scenes.All<ITranslated>(inactiveToo: true)) shown.Translate();
+            Assert.Equal(size, words.FontSize);
+        }
+    }
 }

@@ -4,7 +4,7 @@ namespace Wrenfold.Custom.Airport;
 /// Hands out money for a press, and takes it back for phones under glass: for one, two or three notes. Its boards show the
 /// rates of today.
 /// </summary>
-public sealed class WFCAirportMoneyExchange : WFBehaviour
+public sealed class WFCAirportMoneyExchange : WFBehaviour, ITranslated
 {
     const float BlinkTime = 0.5f, NearlyOver = 0.9f, ScrollSpeed = 0.5f;
 
@@ -75,15 +75,20 @@ public sealed class WFCAirportMoneyExchange : WFBehaviour
             Deliver();
         });
         ShowRates();
+        Translate();
         Run(ScrollTheText());
     }
 
     void ShowRates()
     {
         (eu!.Text, us!.Text, gb!.Text, japan!.Text) = (Rate(20), Rate(25), Rate(18), Rate(60));
-        if (TranslationManager.GetDataFromKey(translationKey, out var translation)) scrollingText1!.Text = scrollingText2!.Text = "Lanterby - " + translation;
 
         static string Rate(int least) => Chance.Int(least, least + 10).ToString();
+    }
+
+    public void Translate()
+    {
+        if (TranslationManager.GetDataFromKey(translationKey, out var translation)) scrollingText1!.Text = scrollingText2!.Text = "Lanterby - " + translation;
     }
 
     void ClickToMoneyClick()
