@@ -92,4 +92,17 @@ public sealed class CloseUpAreaTests : IDisposable
         Cameras.GoToRoom("Bathroom", 0.3f, 0);
         Assert.False(Cameras.currentRoom!.DisableSliderInThisRoom);
     }
+
+    [Theory]
+    [InlineData(960)]
+    [InlineData(2400)]
+    public void AWindowThatChangesItsShapeStillShowsTheGame(int width)
+    {
+        var start = Open<FWCBearMinigame>("Bathroom", 0.8f);
+        Screen.Width = width;
+        stage.Frames(2);
+        var view = WFCameraBounds.Instance!.Rect;
+        Assert.Equal(start.gamePos.X, Cameras.CameraTransform!.Position.X, 2);
+        Assert.InRange(start.UI!.Position.X, view.xMin + 1, view.xMin + 2);
+    }
 }

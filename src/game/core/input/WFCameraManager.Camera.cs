@@ -169,6 +169,13 @@ public sealed partial class WFCameraManager
 
     public void SetCameraXPosition(float x) => cameraXPosition = x;
 
+    /// <summary>A window can change its shape at any time. Whoever plays a game beside the rooms still sees that.</summary>
+    void FitWindow(WFGeneralGameManager.RoomInformations room)
+    {
+        if (Maths.Near(CameraTransform!.Position.X, lastCameraPositionX)) SetToDefaultPosition(room, -1);
+        else Crop(room);
+    }
+
     public void UpdateCrop()
     {
         if (currentRoom != null) Crop(currentRoom);

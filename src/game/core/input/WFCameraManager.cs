@@ -56,8 +56,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
 
     public override void HandleUpdate()
     {
-        // A window can change its shape at any time.
-        if (currentRoom != null && croppedFor != Screen.Aspect) SetToDefaultPosition(currentRoom, -1);
+        if (currentRoom != null && croppedFor != Screen.Aspect) FitWindow(currentRoom);
         PointerMultiInput();
         HandleScrollAndSlide();
     }

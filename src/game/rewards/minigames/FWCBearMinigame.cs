@@ -14,12 +14,6 @@ public sealed class FWCBearMinigame : CloseUpStart
     protected override void Frame()
     {
         if (mud.Live() is { } here && mudInTub.Live() is { } there) here.Color = here.Color with { A = there.Color.A };
-    }
-
-    protected override void Open()
-    {
-        base.Open();
-        var edge = WFCameraManager.Instance!.GameCamera!.ScreenToWorld(new(0, Screen.Height / 2));
-        UI!.Position = new(edge.X + FromEdge, edge.Y, 0);
+        if (game.Live() is { Active: true } && WFCameraBounds.Instance is { } view) UI!.Position = new(view.Rect.xMin + FromEdge, view.WorldPositionY, 0);
     }
 }
