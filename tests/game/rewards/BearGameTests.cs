@@ -87,6 +87,19 @@ public sealed class BearGameTests : IDisposable
         Assert.True(Scenes.First<BottomMenu>()!.Object.IsShown);
     }
 
+    [Fact]
+    public void TheBackKeyLeadsOutOneScreenAfterTheOther()
+    {
+        for (var presses = 0; presses < 3; presses++)
+        {
+            Input.Feed(Key.Back, true);
+            Input.Feed(Key.Back, false);
+            stage.Wait(0.5f);
+            Assert.InRange(Scenes.All<MinigameScreen>().Count, 0, 1);
+        }
+        Assert.Null(Scenes.First<BearController>());
+    }
+
     [Theory, InlineData(1024, 768), InlineData(1920, 1080), InlineData(2400, 1080)]
     public void EveryToolIsInTheSmallestPicture(int width, int height)
     {

@@ -1,6 +1,6 @@
 namespace Wrenfold.Core;
 
-/// <summary>Lies over a close-up game, with a button to play on and one to leave.</summary>
+/// <summary>Lies over a close-up game, with a button to play on and one to leave, which the back key presses.</summary>
 public abstract class MinigameScreen : Behaviour
 {
     public WFClickableObject? playButton, closeButton;
@@ -11,11 +11,14 @@ public abstract class MinigameScreen : Behaviour
     {
         Touches.Hear(this, playButton, up: PlayReleased);
         Touches.Hear(this, closeButton, up: CloseReleased);
+        new BackKey(this, Leave).IsTaken = true;
     }
 
     void PlayReleased(object sender, Vector2 position) => Play();
 
-    void CloseReleased(object sender, Vector2 position)
+    void CloseReleased(object sender, Vector2 position) => Leave();
+
+    void Leave()
     {
         Game.HideScreen(Object);
         Close();
