@@ -51,6 +51,9 @@ public sealed class OtherPlacesTests : IDisposable
     public void ATapOnAPictureOpensThatPlaceAndTheMagnifierShowsAll()
     {
         HomeTests.OpenHome(stage, withOthers: true);
+        // Parents chose another language than that of the device.
+        Preferences.Set("language", "German");
+        TranslationManager.Initializer();
         Until(static () => Systems.VerticalBannerSystem.Screen?.ShownGames.Count == 3 && Systems.CornerBannerSystem.Screen?.ShownGames.Count > 20 && Systems.HorizontalBannerSystem!.Screen?.ShownGames.Count > 20);
         Assert.DoesNotContain(Systems.CornerBannerSystem.Screen!.ShownGames, static game => game.Info.BundleIdentifier == Own);
 
@@ -58,6 +61,7 @@ public sealed class OtherPlacesTests : IDisposable
         Scenes.First<VerticalBannerWebViewElement>()!.Click();
         Until(static () => Scenes.All<PromotionScreenGameElement>().Count > 20 && Scenes.All<PromotionScreenGameElement>().TrueForAll(static tile => !tile.IsWorking));
         Assert.All(Scenes.All<LabelElement>(), static label => Assert.DoesNotContain("MISSING", label.Text));
+        Assert.Contains(Scenes.All<LabelElement>(), static label => label.Text == "Zu Hause");
         Scenes.All<PromotionScreenGameElement>().Find(static tile => tile.GameData!.Value.Info.BundleIdentifier == "com.lanterby.farm")!.Click();
         Assert.Equal(["com.lanterby.farm"], neighbours.Launched);
         ComeBack();

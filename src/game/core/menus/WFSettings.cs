@@ -30,7 +30,7 @@ public sealed class WFSettings : Behaviour
     {
         tables = [.. TranslationManager.ReadTables().OrderBy(static table => table.languageName)];
         page!.Show();
-        languages!.index = Math.Max(0, tables.FindIndex(static table => table.languageName == TranslationManager.ShownLanguage));
+        languages!.index = Math.Max(0, tables.FindIndex(static table => table.GetLanguage() == TranslationManager.Language));
         languages.Lenght = (uint)tables.Count;
     }
 
@@ -44,7 +44,7 @@ public sealed class WFSettings : Behaviour
     {
         var table = tables[index];
         if (label is LabelElement text) text.Text = table.GetData("own-name") ?? table.languageName;
-        if (TranslationManager.ShownLanguage == table.languageName) return;
+        if (TranslationManager.Language == table.GetLanguage()) return;
         Preferences.SetForAll(Language, table.languageName);
         TranslationManager.Initializer();
         foreach (var shown in Scenes.All<ITranslated>(inactiveToo: true)) shown.Translate();

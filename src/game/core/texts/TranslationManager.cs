@@ -6,8 +6,8 @@ public static class TranslationManager
     static LanguageObject? fallbackLanguage;
     public static LanguageObject? currentLanguage;
 
-    /// <summary>In which most texts are shown, also where the device speaks one without texts of its own.</summary>
-    internal static string? ShownLanguage => (currentLanguage ?? fallbackLanguage)?.languageName;
+    /// <summary>That of the texts: where the device speaks one without any, English.</summary>
+    public static Language Language => (currentLanguage ?? fallbackLanguage)?.GetLanguage() ?? Device.Facts.Language;
 
     /// <summary>Reads the tables once, after the first scene has opened.</summary>
     public static void Initializer()

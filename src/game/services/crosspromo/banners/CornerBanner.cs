@@ -51,7 +51,7 @@ public class CornerBanner : RotatingBanner
     }
 
     /// <summary>A picture with words has one for each language that needs it.</summary>
-    string LanguageProperty => $"{_abTextureProperty}_{Device.Facts.Language}";
+    string LanguageProperty => $"{_abTextureProperty}_{TranslationManager.Language}";
 
     protected override string? PictureKeyOf(GameInfo game) =>
         (game.TryGetAbTexture(LanguageProperty) is { Found: true } own ? own : game.TryGetAbTexture(_abTextureProperty)).Value;

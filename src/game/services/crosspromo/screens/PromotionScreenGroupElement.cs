@@ -41,7 +41,7 @@ public sealed class PromotionScreenGroupElement : Behaviour
         var source = _cancellationTokenSource = new();
         try
         {
-            var text = TranslationSystem.Instance is { } translations ? await translations.Translator.GetTranslationAsync(Device.Facts.Language, key.Value ?? "", source.Token) : null;
+            var text = TranslationSystem.Instance is { } translations ? await translations.Translator.GetTranslationAsync(TranslationManager.Language, key.Value ?? "", source.Token) : null;
             if (!title.IsRemoved) title.Text = text ?? "";
         }
         catch (Exception error) when (error is InternetNotReachableException or OperationCanceledException)

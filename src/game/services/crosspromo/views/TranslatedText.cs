@@ -26,7 +26,7 @@ public sealed class TranslatedText : Behaviour
         var source = _tokenSource = new();
         try
         {
-            _text.Text = await translations.Translator.GetTranslationAsync(Device.Facts.Language, _key, source.Token) ?? "";
+            _text.Text = await translations.Translator.GetTranslationAsync(TranslationManager.Language, _key, source.Token) ?? "";
         }
         catch (Exception error) when (error is InternetNotReachableException or OperationCanceledException)
         {

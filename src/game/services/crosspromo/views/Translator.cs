@@ -1,6 +1,6 @@
 namespace CrossPromo;
 
-/// <summary>The words of views that come from elsewhere: in the language of the device, else as the default file has them.</summary>
+/// <summary>The words of views that come from elsewhere: in the language of the game, else as the default file has them.</summary>
 public sealed class Translator : DataAsset
 {
     public string DefaultTranslationFile = "";
