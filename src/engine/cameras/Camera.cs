@@ -163,7 +163,7 @@ public sealed class Camera : Behaviour
         SpriteClipMask.Begin();
         foreach (var display in displays)
         {
-            if (!Layers.Contains(display.Object.Layer) || !display.Bounds.Overlaps2D(view) || display.Bounds.Size.X < leastWidth) continue;
+            if (!Layers.Contains(display.Object.Layer) || !display.Bounds.Overlaps2D(view) || display.Bounds.Size.X < leastWidth && !display.IsBackdrop) continue;
             if (Only != null && !display.Transform.IsWithin(Only)) continue;
             if (hidesMenus && IsMenu(display)) continue;
             if (picture != null) display.SeenIn = picture.Value;

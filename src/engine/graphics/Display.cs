@@ -24,6 +24,9 @@ public abstract class Display : Layered
     [Stored] public Material? SharedMaterial { get => field.Live(); set { field = value; Changed(); } }
     [Stored] public MaskInteraction MaskInteraction { get; set => Set(ref field, value); }
 
+    /// <summary>A tile of a wall or floor. Those go on beside a view that leaves some of the window free; else only what is wide does.</summary>
+    public bool IsBackdrop { get; set; }
+
     /// <summary>Values for the shader that hold for this display alone.</summary>
     public Properties Own => own ??= new();
 

@@ -107,6 +107,7 @@ public sealed class CameraTests : IDisposable
     {
         Show(10, 0);
         Show(1, -4);
+        Show(1, 4).IsBackdrop = true;
         camera.ViewPart = new(0.25f, 0, 0.5f, 1);
         var usual = GraphicsDevice.Current;
         var window = new Window(usual);
@@ -119,13 +120,14 @@ public sealed class CameraTests : IDisposable
         {
             GraphicsDevice.Current = usual;
         }
-        Assert.Equal([1, 1], window.Spreads);
+        Assert.Equal([2, 2], window.Spreads);
 
-        static void Show(int width, float at)
+        static Display Show(int width, float at)
         {
             var display = new SceneObject("thing").Add<SpriteDisplay>();
             display.Sprite = new(new Texture(width * 100, 100));
             display.Transform.Position = new(at, 0, 0);
+            return display;
         }
     }
 

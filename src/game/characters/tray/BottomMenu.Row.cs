@@ -50,6 +50,7 @@ public sealed partial class BottomMenu
             var display = tile.Add<SpriteDisplay>();
             display.Sprite = wall;
             display.SortingLayer = SortingLayer.S_INTERACTIVE;
+            display.IsBackdrop = true;
         }
         maxNumberOfChars = (int)(wallsWidth * numberOfWalls / spaceBetwenObjects);
     }
