@@ -238,6 +238,15 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void AWigThatIsGivenToSomebodyInACapDoesNotVanishUnderIt()
+    {
+        body.hat!.Receive(room.Thing("cap"));
+        var wig = room.Thing("pink-wig", -3);
+        room.PutOn(wig, body.wig!);
+        Assert.True(wig.Object.IsShown);
+    }
+
+    [Fact]
     public void FlowersAreAWreathOnTheHeadAndAChainAroundTheNeck()
     {
         var flowers = room.Thing("flower-wreath");
