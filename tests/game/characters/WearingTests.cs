@@ -292,6 +292,16 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void ADiaperThatABabyTakesInItsHandIsUsedToo()
+    {
+        var baby = room.Person("baby-girl", -2.5f);
+        var diaper = room.Thing("care/diaper");
+        var (look, fresh) = (diaper.Sprites!.MainSprite!, diaper.Sprites.MainSprite!.Sprite);
+        room.PutOn(diaper, baby.socketData.outfit!, new(0, -0.6f));
+        Assert.NotSame(fresh, look.Sprite);
+    }
+
+    [Fact]
     public void ADiaperThatIsOnlyCarriedPastABabyStaysWhereItIsPut()
     {
         var baby = room.Person("baby-girl", -2.5f);

@@ -57,13 +57,14 @@ public sealed class WFEDiaper : WFInteractive
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        if (looks == null || currentSocket.Live() is not { } socket || !IsForDiapers(socket.socketTag)) return;
+        // A baby also takes it in its hand when it is let go at the feet.
+        if (looks == null || (draggable!.CurrentSocketParent ?? currentSocket.Live()) is not { } socket || !IsForDiapers(socket.socketTag)) return;
         if (Wearer.Of(socket).Character is not { bodyType: CharacterBodyType.Baby } baby) return;
         currentSocket = null;
         Show(used: true);
         Object.First<WFEFadeObject>()?.StartFade();
         if (disableScriptAfterUse) Enabled = false;
-        if (draggable!.CurrentSocketParent == socket) socket.DiscardAll();
+        if (draggable.CurrentSocketParent == socket) socket.DiscardAll();
         // Just before the feet, where it can be seen.
         WorldPosition = baby.WorldPosition - new Vector2(0, 0.15f);
     }
