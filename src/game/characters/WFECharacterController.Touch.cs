@@ -27,7 +27,7 @@ public sealed partial class WFECharacterController
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
     {
-        foreach (var hand in socketData.Hands) hand.Active = true;
+        foreach (var hand in socketData.Hands) socketData.Show(this, hand, true);
         if (DraggableObject.DoNotHaveASocketParent() || DraggableObject.CurrentSocketParent == socket) ChangeState(CharState.Standing, false);
     }
 

@@ -71,6 +71,9 @@ public sealed class CostumeTests : AtHome
         var yoYo = Give("yo-yo", Slots.leftHand!);
         Give("clothes/knight", Slots.outfit!).Name = "costume";
         Assert.Equal((false, false, false), (yoYo.HaveASocketParent(), Slots.leftHand!.Active, Slots.rightHand!.Active));
+        var seat = Location.Socket("seat", sister.WorldPosition + new Vector2(2, 1), static place => place.socketTag = new(@"Default\CharSitArea"));
+        Carry(sister, seat.WorldPosition);
+        Assert.Equal((CharState.Sitting, false, false), (sister.charState, Slots.leftHand.Active, Slots.rightHand.Active));
         Begin("Wardrobe");
         Assert.Equal((false, false), (Slots.leftHand!.Active, Slots.rightHand!.Active));
         Slots.outfit!.Discard(Thing("costume"));
@@ -98,7 +101,17 @@ public sealed class CostumeTests : AtHome
         var apple = Give("yo-yo", Slots.leftHand!);
         Give("flute", Slots.rightHand!, fits: false);
         Slots.leftHand!.Discard(apple);
-        Give("flute", Slots.rightHand!);
+        var flute = Give("flute", Slots.rightHand!);
+
+        // Packed into a bag, it takes none.
+        Slots.rightHand!.Discard(flute);
+        var bag = Give("bags/backpack", Slots.leftHand);
+        Assert.True(bag.Object.First<WFEBag>()!.socket!.Receive(flute));
+        stage.Wait(1);
+        var lies = flute.LocalRotation;
+        sister.ChangeState(CharState.Sitting, false);
+        stage.Frames(2);
+        Assert.Equal((true, true, lies), (bag.HaveASocketParent(), flute.HaveASocketParent(), flute.LocalRotation));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class WFECharacterReceiveLimiter : WFBehaviour
     /// <summary>In any other slot it pushes the things out that it does not go with.</summary>
     void Discard(object sender, WFSocket socket)
     {
-        if (socket.Object.FirstAbove<WFECharacterController>() is not { } wearer) return;
+        if (Wearer.Holding(socket).Character is not { } wearer) return;
         foreach (var slot in wearer.Object.AllBelow<WFSocket>())
             if (checkSocketTags.Contains(slot.socketTag)) slot.DiscardAll();
     }

@@ -7,6 +7,15 @@ public readonly record struct Wearer(WFECharacterController? Character, WFEChara
     public static Wearer Of(Component place) =>
         place.Object.FirstAbove<WFECharacterController>() is { } character ? new(character, null) : new(null, place.Object.FirstAbove<WFECharacterMannequin>());
 
+    /// <summary>Whose own place it is: what lies in a bag that somebody carries is held by nobody.</summary>
+    public static Wearer Holding(WFSocket place)
+    {
+        var wearer = Of(place);
+        for (var above = place.Object.Parent; above != null && above != wearer.Object; above = above.Parent)
+            if (above.Has<WFSocket>()) return default;
+        return wearer;
+    }
+
     public bool Exists => Character.Live() != null || Mannequin.Live() != null;
 
     public SceneObject? Object => Character.Live()?.Object ?? Mannequin.Live()?.Object;

@@ -68,16 +68,10 @@ public sealed class WFENewspaper : WFInteractive
         else if (socket.DraggablesList.Contains(Paper)) InSocket(socket);
     }
 
-    /// <summary>The hands of whoever the socket belongs to. A socket in between means that it lies in something they carry.</summary>
+    /// <summary>The hands of whoever the socket belongs to.</summary>
     static void ToggleHands(WFSocket socket, bool enable)
     {
-        var holder = socket.Object.Parent;
-        while (holder != null && !holder.Has<WFECharacterController>())
-        {
-            if (holder.Has<WFSocket>()) return;
-            holder = holder.Parent;
-        }
-        if (holder?.First<WFECharacterController>() is not { Enabled: true } reader) return;
+        if (Wearer.Holding(socket).Character is not { Enabled: true } reader) return;
         foreach (var hand in reader.socketData.Hands)
         {
             if (!enable) hand.DiscardAll();

@@ -98,21 +98,13 @@ public sealed class WFEDraggableTransformer : WFBehaviour
     {
         SetOriginals();
         ChangeTransform(CheckBeforeTransform(socket), true);
-        Follow(OwnerOf(socket));
+        Follow(Wearer.Holding(socket).Character);
     }
 
     void OnRemoved(object sender, WFSocket socket)
     {
         ChangeTransform(CheckBeforeTransform(socket), false);
         Follow(null);
-    }
-
-    /// <summary>The person to whom a socket itself belongs, not a thing that the person holds.</summary>
-    static WFECharacterController? OwnerOf(WFSocket socket)
-    {
-        for (var above = socket.Object.Parent; above != null && !above.Has<WFSocket>(); above = above.Parent)
-            if (above.First<WFECharacterController>() is { } person) return person;
-        return null;
     }
 
     void Follow(WFECharacterController? person)

@@ -18,7 +18,7 @@ public sealed class WFEFlute : WFInteractive
     void Hold(WFSocket socket)
     {
         StopAll();
-        if (socket.Object.FirstAbove<WFECharacterController>() is { } character) Run(RotateFlute(character, socket));
+        if (Wearer.Holding(socket).Character is { } character) Run(RotateFlute(character, socket));
     }
 
     Steps RotateFlute(WFECharacterController character, WFSocket socket)

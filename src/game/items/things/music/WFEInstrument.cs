@@ -33,7 +33,7 @@ public sealed class WFEInstrument : WFInteractive
     {
         SaveCare.Of(this).Settle(BeforeSave).Resume(AfterSave);
         if (GetObject<WFDraggableObject>()?.CurrentSocketParent is not { } socket) return;
-        holder = HolderAt(socket);
+        holder = Wearer.Holding(socket);
         tray!.Follow(holder.Character);
         CloseHands(socket);
         // The hand has taken it in by now, as if it were given anew.
@@ -49,7 +49,7 @@ public sealed class WFEInstrument : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        holder = HolderAt(socket);
+        holder = Wearer.Holding(socket);
         tray!.Follow(holder.Character);
         CloseHands(socket);
         if (holder.Character != null) PlayEffects();
@@ -62,18 +62,6 @@ public sealed class WFEInstrument : WFInteractive
         hands.Open();
         if (holder.Character != null) StopEffects();
         holder = default;
-    }
-
-    /// <summary>Whose own socket it is: what lies in a bag that somebody carries is held by nobody.</summary>
-    static Wearer HolderAt(WFSocket socket)
-    {
-        var wearer = Wearer.Of(socket);
-        for (var above = socket.Object.Parent; above != null && wearer.Object is { } body; above = above.Parent)
-        {
-            if (above.Has<WFSocket>()) return default;
-            if (above == body) break;
-        }
-        return wearer;
     }
 
     /// <summary>The hand that holds it keeps it.</summary>
