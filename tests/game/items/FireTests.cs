@@ -75,6 +75,11 @@ public sealed class FireTests : AtHome
         while (fire.fireHealth > 0) fire.Extinguish();
         stage.Wait(3);
         Assert.Equal(0, fire.fireHealth);
+        // Nor when it is put out while it still grows.
+        fire.FireUp();
+        while (fire.fireHealth > 0) fire.Extinguish();
+        stage.Wait(1);
+        Assert.Equal((0, false), (fire.fireHealth, IsTouched(fire)));
     }
 
     [Fact]

@@ -142,6 +142,7 @@ public sealed class WFEFire : WFBehaviour
     void GoOut()
     {
         burns = false;
+        course.Stop();
         foreach (var effect in particles)
         {
             Burn(effect, 0);
