@@ -58,6 +58,18 @@ public sealed class WashingTests : AtHome
         Assert.Equal((2, false), (Washer.washingSocket.Count, IsOpen));
     }
 
+    [Fact]
+    public void AWashEndsAlsoWhenItsLaundryIsCalledAway()
+    {
+        Open("Bathroom", 0.8f);
+        Press();
+        foreach (var shirt in Washer.washingSocket!.DraggablesList.ToArray()) shirt.DestroyMe();
+        stage.Wait(Washer.washingTime);
+        Assert.False(Washer.isOn);
+        PressDoor();
+        Assert.True(IsOpen);
+    }
+
     [Theory]
     [InlineData("washing-powder")]
     [InlineData("softener")]

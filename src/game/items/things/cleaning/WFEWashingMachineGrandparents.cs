@@ -87,7 +87,8 @@ public sealed class WFEWashingMachineGrandparents : WFInteractive
     {
         Log.Info("BUTTON PUSHED");
         WFSoundManager.Instance?.Play(buttonPush, is3D: true, target: Transform);
-        if (washingSocket.Live() is not { NumOfChilds: > 0 } || washDoor.Live() is { open: true }) return;
+        // Whatever becomes of the laundry meanwhile, a wash comes to its end.
+        if (!isOn && (washingSocket.Live() is not { NumOfChilds: > 0 } || washDoor.Live() is { open: true })) return;
         CancelCalls();
         isOn = !isOn;
         SetLight();
