@@ -143,6 +143,24 @@ public sealed class GardenTests : AtHome
     }
 
     [Fact]
+    public void APlantWiltsWhenAllIsPickedAndNotWhenTheLastFlowerIsOnlyTapped()
+    {
+        Open("Garden", 0.32f);
+        Tap(Bed.WorldPosition);
+        Sow(Bed);
+        stage.Wait(4);
+        Water(Bed, 5);
+        foreach (var flower in FlowersOn(Bed).Skip(1)) Pick(flower, new(Bed.WorldPositionX - 2, 1));
+        var last = Assert.Single(FlowersOn(Bed));
+        Tap(MiddleOf(last));
+        stage.Wait(6);
+        Assert.Equal((false, true), (Bed.isDead, last.Object.IsShown && last.HaveASocketParent()));
+        Pick(last, new(Bed.WorldPositionX - 2, 1));
+        stage.Wait(4);
+        Assert.True(Bed.isDead);
+    }
+
+    [Fact]
     public void TheSpadeDigsThreeTimesAndChangesNothingWhenItIsLiftedEarly()
     {
         Open("Garden", 0.32f);

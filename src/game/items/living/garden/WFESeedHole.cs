@@ -159,6 +159,8 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
     {
         if (flower.defaultRotation != 0) (flowerDefaultRotation, flower.defaultRotation) = (flower.defaultRotation, 0);
         if (!isGrown) flower.Active = false;
+        // The last one was only lifted.
+        else if (!isDead) WaitForWater();
     }
 
     void RemoveFlower(object sender, WFDraggableObject flower)
