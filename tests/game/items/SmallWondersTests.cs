@@ -196,6 +196,27 @@ public sealed class SmallWondersTests : AtHome
         Assert.Equal((0, 0), Turns(Place("coat-hooks", "hook-4").FirstChild!));
     }
 
+    [Theory]
+    [InlineData("Paper bag", -2, "somebody calls")]
+    [InlineData("backpack", -0.4f, "the hook does not take it")]
+    public void ABagThatIsLetGoLiesStill(string name, float height, string end)
+    {
+        Open("Hall", 0.3f);
+        var (bag, hook) = (Thing(name), Place("coat-hooks", "hook-4"));
+        bag.WorldPosition = hook.WorldPosition + new Vector2(0, -3.2f);
+        stage.Frames(2);
+        finger.Down(MiddleOf(bag)).Rest(0.3f).Move(hook.WorldPosition + new Vector2(0, height) + finger.Place - bag.WorldPosition).Rest(0.5f);
+        Assert.NotEqual((0, 0), Turns(bag));
+        if (end == "somebody calls")
+        {
+            World.Pause(true);
+            World.Pause(false);
+        }
+        else hook.OnBeforeReceivedObject += (_, thing) => hook.RemoveOnBeforeRecieveObject(thing);
+        finger.Up().Rest(1.5f);
+        Assert.Equal((null, (0, 0)), (bag.CurrentSocketParent, Turns(bag)));
+    }
+
     [Fact]
     public void DyeTakesHairAndRollersAndIsWashedOut()
     {

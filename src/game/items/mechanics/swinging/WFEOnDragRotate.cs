@@ -134,10 +134,11 @@ public sealed class WFEOnDragRotate : WFInteractive
         overSocketUp = false;
         if (IsMine(myDraggable!.CurrentSocketParent)) return;
         StopSoundController();
-        StopRotate(myDraggable.CurrentSocketParent);
+        // A place that did not take it after all was not left before.
+        Stop();
     }
 
-    void StopRotate(WFSocket? socket)
+    void StopRotate(WFSocket socket)
     {
         if (!IsMine(socket)) return;
         StopParticleSystem();

@@ -100,6 +100,8 @@ public sealed class WFEOnReceiveRotation : WFInteractive
     /// <summary>No save keeps it half turned.</summary>
     void Rest()
     {
+        // A hand that let go because of the save has ended it.
+        if (ending is { HasEnded: false }) Stop();
         if (!isRotating) return;
         swing.Stop();
         LocalRotation = 0;
