@@ -56,6 +56,18 @@ public sealed class CoffeeTests : AtHome
         Assert.Equal(60, Thing("coffee-cup").Sprites!.MainSprite!.Transform.LocalAngles.Z, 1f);
     }
 
+    [Fact]
+    public void ACupThatHangsTakesNoCoffee()
+    {
+        Open("Kitchen", 0.43f);
+        var (pot, mouth) = (Thing("coffee-pot"), Cup.Object.FirstBelow<WFHovering>()!.Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+        var spout = pot.Object.First<WFEKettle>()!.targetPoint!.Position.Flat();
+        Take(finger, "coffee-pot", mouth + MiddleOf("coffee-pot") - spout).Rest(1).Up();
+        Assert.Equal(0, Coffee(Cup));
+        Open("Kitchen", 0.43f);
+        Assert.Equal(1, Place("cup-shelf", "hook-1").Count);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -27,6 +27,9 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
     public bool IsFull => Coffee >= 1;
     public bool IsReady => Coffee > LeastCoffee;
 
+    /// <summary>By its handle, so that everything would run out.</summary>
+    internal bool IsHung => Thing.HaveASocketParent() && Thing.CurrentSocketParent!.HasTag(hangedSocket.socketTag);
+
     WFDraggableObject Thing => GetObject<WFDraggableObject>()!;
     SpriteDisplay Picture => Thing.Sprites!.MainSprite!;
 
