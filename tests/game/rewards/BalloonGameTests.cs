@@ -15,6 +15,9 @@ public sealed class BalloonGameTests : IDisposable
     void Begin()
     {
         stage = days.Open("LivingRoom");
+        // It may be open, and then it closes first.
+        BottomMenu.Instance!.ShowMenu();
+        stage.Wait(0.5f);
         Scenes.First<MinigameStartButton>()!.minigameStarter!.Click();
         Scenes.First<MinigameStartButton>()!.minigameStarter!.Click();
         stage.WaitUntil(static () => MinigameController.Instance.Live() != null && Camera.Y == 24);

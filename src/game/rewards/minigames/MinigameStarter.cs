@@ -64,6 +64,8 @@ public sealed class MinigameStarter : Behaviour
         var cameras = WFCameraManager.Instance!;
         // What is in the hands stays in its room, or it would go with the game.
         cameras.DropAllObjects();
+        // A tray that still closes would take the camera back down.
+        BottomMenu.Instance?.HideMenu(true);
         originPosition = cameras.CameraTransform!.Position;
         MoveCamera(gamePosition);
         currentRoom = cameras.currentRoom;
