@@ -61,4 +61,16 @@ public sealed class BalloonGameTests : IDisposable
         Assert.Empty(Scenes.All<BalloonBehaviour>(inactiveToo: true));
         Assert.False(WFCameraManager.Instance!.currentRoom!.DisableSliderInThisRoom);
     }
+
+    [Fact]
+    public void ARideThatEndsInAnotherRoomEndsTheGameToo()
+    {
+        Begin();
+        var before = WFCameraManager.Instance!.currentRoom!;
+        WFCameraManager.Instance.GoToRoom("Hall", 0.5f, 0);
+        stage.Wait(1);
+        Assert.Null(Scenes.First<MinigameController>());
+        Assert.Equal((3.84f, false), (MathF.Round(Camera.Y, 2), before.DisableSliderInThisRoom));
+        Assert.True(Scenes.First<MiniGameUIManager>()!.minigamePanelButton!.Object.FirstAbove<Canvas>()!.Enabled);
+    }
 }

@@ -21,6 +21,7 @@ public sealed class MinigameStarter : Behaviour
         Instance = this;
         WFSharing.onBeforeSave += Instance_onBeforeSave;
         AtEnd(() => WFSharing.onBeforeSave -= Instance_onBeforeSave);
+        RoomChange.Hear(this, RoomChanged);
     }
 
     protected override void Removed()
@@ -101,6 +102,14 @@ public sealed class MinigameStarter : Behaviour
         if (currentGame.Live() is { } game) Scenes.Unload(game.gameSceneName);
         currentGame = null;
         yield return Wait.Frame;
+    }
+
+    /// <summary>Somebody may be on a ride that ends in another room, and takes the camera there: sideways, away from the game.</summary>
+    void RoomChanged(WFGeneralGameManager.RoomInformations room)
+    {
+        if (currentRoom == null) return;
+        BottomMenu.Instance?.HideMenu(true);
+        Run(UnloadMinigameScene());
     }
 
     public void RestartMinigame()
