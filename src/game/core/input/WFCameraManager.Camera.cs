@@ -35,6 +35,9 @@ public sealed partial class WFCameraManager
 
     public Transform? CameraTransform => GameCamera?.Transform;
 
+    /// <summary>Where the camera is, or will be when an open tray has closed.</summary>
+    public Vector3 PlaceAtRest => CameraTransform!.Position with { Y = GameCamera!.HalfHeight };
+
     public Camera? GameCamera => WFGameManager.Instance?.gameCamera.Live();
 
     public float HalfCameraWidth => CameraBounds!.Rect.width / 2;

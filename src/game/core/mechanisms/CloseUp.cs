@@ -38,9 +38,9 @@ public sealed class CloseUp
     /// <param name="back">Where the camera goes afterwards, if not where it is now.</param>
     public void Open(Vector3 place, Vector3? back = null)
     {
-        if (IsOpen || WFCameraManager.Instance is not { CameraTransform: { } view } cameras) return;
+        if (IsOpen || WFCameraManager.Instance is not { CameraTransform: not null } cameras) return;
         IsOpen = true;
-        this.back = back ?? view.Position;
+        this.back = back ?? cameras.PlaceAtRest;
         Look(place);
         menus.Hide();
         hidHearts = WFHeartsUI.Instance.Live() is { Object.Active: true };

@@ -67,9 +67,10 @@ public sealed partial class WFCBeautyContestStageContestManager
     Steps YContest()
     {
         var middle = stageMiddle.characterHolderSocket!.WorldPositionX;
-        var camera = WFCameraManager.Instance!.CameraTransform!;
+        var cameras = WFCameraManager.Instance!;
+        var camera = cameras.CameraTransform!;
         Scenes.First<WFButtonListPopup>()?.Hide();
-        view!.Open(camera.Position, camera.Position with { X = middle });
+        view!.Open(cameras.PlaceAtRest, cameras.PlaceAtRest with { X = middle });
         inputDisabler.Live()?.Active = true;
         goToHallwayButton.Live()?.Active = false;
         FadeMusic(false);

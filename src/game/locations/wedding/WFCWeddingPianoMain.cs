@@ -60,9 +60,9 @@ public sealed class WFCWeddingPianoMain : WFInteractive
 
     public void Open()
     {
-        if (Active || WFCameraManager.Instance is not { CameraTransform: { } view }) return;
+        if (Active || WFCameraManager.Instance is not { } cameras) return;
         isPlaying = Active = true;
-        closeUp!.Open(view.Position with { X = WorldPositionX });
+        closeUp!.Open(cameras.PlaceAtRest with { X = WorldPositionX });
         silence ??= RoomMuteBehaviour.GetHandle();
         Scale = new(Small);
         Reset();

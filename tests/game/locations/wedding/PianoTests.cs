@@ -27,6 +27,21 @@ public sealed class PianoTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void AnOpenTrayLowersNeitherTheGameNorTheRoomAfterIt()
+    {
+        Open("PianoRoom");
+        var height = Cameras.PlaceAtRest.Y;
+        Tray.ShowMenu();
+        stage.Wait(1);
+        finger.Tap(At("cat-piano/piano") + new Vector2(0, 3)).Rest(1);
+        Assert.True(Game.isPlaying);
+        Assert.Equal(height, Cameras.CameraTransform!.Position.Y);
+        finger.Tap(Game.exitGameBtn!).Rest(1);
+        Assert.False(Game.isPlaying);
+        Assert.Equal(height, Cameras.CameraTransform.Position.Y);
+    }
+
+    [Fact]
     public void ATuneIsPlayedToItsEndAndTheNextOneBegins()
     {
         Start();

@@ -53,9 +53,9 @@ public sealed class WCFAirportControlRoomMiniGame : WFInteractive
 
     public void StartGame()
     {
-        if (isPlaying || WFCameraManager.Instance is not { CameraTransform: { } view }) return;
+        if (isPlaying || WFCameraManager.Instance is not { } cameras) return;
         isPlaying = Active = true;
-        closeUp!.Open(view.Position with { X = WorldPositionX });
+        closeUp!.Open(cameras.PlaceAtRest with { X = WorldPositionX });
         silence ??= RoomMuteBehaviour.GetHandle();
         Scale = new(smallScale);
         Play(enterZoomInSound);
