@@ -494,6 +494,10 @@ public sealed class JourneyTests : IDisposable
         Call(stage);
         stage.Wait(1);
         Assert.Contains("driver:father", Passengers());
+        Places.Go(stage, "Hall");
+        stage.Wait(2);
+        Assert.False(Named<WFECharacterController>("father").IsInMenu());
+        Places.Go(stage, "FrontYard");
         Car.HideCar();
         stage.WaitUntil(static () => !Car.IsDriving, 30);
         stage.Wait(2);

@@ -19,6 +19,8 @@ public sealed partial class GPSMapCar
 
     public static bool ShouldIgnoreDraggable(WFDraggableObject draggable, Vector2 point) => !draggable.Object.Has<Creature>();
 
+    IEnumerable<Creature> Passengers => sockets.SelectMany(static seat => seat.DraggablesList).Select(static one => one.Object.First<Creature>()).OfType<Creature>();
+
     internal bool HasPassengers => Array.Exists(sockets, static seat => seat.Count > 0);
 
     void SocketReceivedObject(object sender, WFDraggableObject draggable)
@@ -112,13 +114,18 @@ public sealed partial class GPSMapCar
     /// <summary>Nobody drives out of a child's reach: whoever sits in a car that is away can be had from the tray, and is back in the seat when it comes.</summary>
     void OfferPassengers()
     {
-        foreach (var seat in sockets)
-            foreach (var one in seat.DraggablesList)
-            {
-                if (one.Object.First<Creature>() is not { } passenger) continue;
-                passenger.addToMenu = true;
-                passenger.Visibility.isVisibleStatus = WFEVisibility.VisibleStatus.Unknown;
-            }
+        foreach (var passenger in Passengers)
+        {
+            passenger.addToMenu = true;
+            passenger.Visibility.isVisibleStatus = WFEVisibility.VisibleStatus.Unknown;
+        }
+    }
+
+    /// <summary>Back in a car that is here, they stay in their seats while the child looks elsewhere.</summary>
+    void KeepPassengers()
+    {
+        foreach (var passenger in Passengers)
+            if (!passenger.IsInMenu()) passenger.addToMenu = false;
     }
 
     /// <summary>People are saved in a room of this place, and travel by themselves: the car only remembers who sat where. Pets are saved in their seats, and travel with the car.</summary>

@@ -180,6 +180,7 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
             Drive(target);
         }
         IdleController?.Play();
+        KeepPassengers();
         showing = null;
         onVisibleChanged?.Invoke(true);
     }
