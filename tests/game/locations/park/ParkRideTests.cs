@@ -30,6 +30,19 @@ public sealed class ParkRideTests() : InPlace("park")
     }
 
     [Fact]
+    public void ASignToAnotherRidePutsTheTrayAway()
+    {
+        Open("Rides", 0.5f);
+        Cameras.SetCameraXPosition(At("to-the-wheel").X);
+        Tray.ShowMenu();
+        stage.Wait(1);
+        var before = Cameras.CameraTransform!.Position.X;
+        finger.Tap(At("to-the-wheel")).Rest(0.5f);
+        Assert.NotEqual(before, Cameras.CameraTransform.Position.X);
+        Assert.False(Tray.IsVisible);
+    }
+
+    [Fact]
     public void WhoeverIsDroppedMakesBigEyes()
     {
         Open("Surf", 1);

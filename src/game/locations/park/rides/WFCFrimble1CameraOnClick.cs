@@ -12,6 +12,8 @@ public sealed class WFCFrimble1CameraOnClick : WFInteractive
 
     public void GoToPosition()
     {
+        // In the height of the rooms an open tray is out of view.
+        BottomMenu.Instance?.HideMenu(true);
         if (dropObjects) WFCameraManager.Instance?.DropAllObjects();
         if (WFGameManager.Instance?.gameCamera.Live() is { } camera) camera.Transform.Position = goToPosition.At(Depth);
         // The next swipe begins there.
