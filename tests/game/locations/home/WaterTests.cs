@@ -49,6 +49,23 @@ public sealed class WaterTests : AtHome
         Assert.DoesNotContain($"{(int)Thing("beach-duck")}_wave", Waves);
     }
 
+    [Fact]
+    public void AToyThatLeavesPlayTakesItsRipplesAlongAndSwimsAgainWhenItIsBack()
+    {
+        Open("Terrace", 0.1f);
+        var duck = Thing("beach-duck");
+        var wave = $"{(int)duck}_wave";
+        var width = RippleWidth();
+        duck.DestroyMe();
+        stage.Wait(10);
+        Assert.DoesNotContain(wave, Waves);
+        stage.Wait(25);
+        IsAfloat(duck);
+        Assert.Equal(width, RippleWidth(), 0.01f);
+
+        float RippleWidth() => Scenes.All<WFEObjectAnimation>().Find(one => one.Name == wave)!.objects[0].First<SpriteDisplay>()!.Size.X;
+    }
+
     [Theory]
     [InlineData(0.2f)]
     [InlineData(0.45f)]

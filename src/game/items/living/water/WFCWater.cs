@@ -55,8 +55,8 @@ public sealed partial class WFCWater : WFBehaviour
     {
         if (collision.Object.First<WFDraggableObject>() is not { } thing) return;
         WFCDebugLogDisplayer.OwnPrinter("1: Collision: " + thing.Name, this);
-        thing.RestOn(Surface);
-        thing.WorldPositionY += WorldPositionY - thing.Physics.SupportBottom;
+        LayOnWater(thing);
+        if (IsAwaited(thing)) return;
 
         var half = WidthOf(thing) / 2;
         var x = MathF.Max(Line.Points[0].X + half, MathF.Min(thing.LocalPositionX, Line.Points[1].X - half - Shore));
@@ -65,11 +65,32 @@ public sealed partial class WFCWater : WFBehaviour
         GoingDown(thing);
     }
 
+    void LayOnWater(WFDraggableObject thing)
+    {
+        thing.RestOn(Surface);
+        thing.WorldPositionY += WorldPositionY - thing.Physics.SupportBottom;
+    }
+
+    /// <summary>What comes back to its place here is seen by nobody at first, and then grows. It floats when it is as high and as wide as it will be.</summary>
+    bool IsAwaited(WFDraggableObject thing)
+    {
+        if (WFPoolManager.Instance?.IsAway(thing) != true) return false;
+        Run(FloatWhenBack(thing));
+        return true;
+    }
+
+    Steps FloatWhenBack(WFDraggableObject thing)
+    {
+        while (WFPoolManager.Instance?.IsAway(thing) == true) yield return Wait.Frame;
+        if (thing.Live() is { IsMoving: false, IsFalling: false } && thing.Object.Parent == Object) Float(thing);
+    }
+
     /// <summary>Let go below the water line, it sank.</summary>
     void HandleBed(object sender, Contact collision)
     {
         if (collision.Object.First<WFDraggableObject>() is not { } thing || IsTallEnough(thing)) return;
         if (IsFish(thing)) GoingDown(thing);
+        else if (IsAwaited(thing)) LayOnWater(thing);
         else Float(thing);
     }
 
@@ -140,6 +161,8 @@ public sealed partial class WFCWater : WFBehaviour
     {
         thing.OnPointerDown -= RemoveWaterEffect;
         thing.OnPointerDown += RemoveWaterEffect;
+        thing.OnDestroyEvent -= Vanish;
+        thing.OnDestroyEvent += Vanish;
         if (!HasObject(thing)) return;
         if (IsBoard(thing)) PrepareToSurf(thing);
         if (HasWave(thing) || wave.Live() is not { } template) return;
@@ -163,11 +186,20 @@ public sealed partial class WFCWater : WFBehaviour
     void RemoveWaterEffect(object sender, Vector2 position)
     {
         var thing = (WFDraggableObject)sender;
-        Tweens.Stop(thing.Object);
-        thing.OnPointerDown -= RemoveWaterEffect;
+        Leave(thing);
         thing.OnPointerUp -= HandleLetGo;
         thing.OnPointerUp += HandleLetGo;
         if (IsBoard(thing) && HasRider(thing)) thing.Object.FirstBelow<WFEInstantiateParticleSystem>()?.Play();
+    }
+
+    /// <summary>It leaves play, perhaps because its supply has run out and takes it back.</summary>
+    void Vanish(object sender) => Leave((WFDraggableObject)sender);
+
+    void Leave(WFDraggableObject thing)
+    {
+        Tweens.Stop(thing.Object);
+        thing.OnPointerDown -= RemoveWaterEffect;
+        thing.OnDestroyEvent -= Vanish;
         RemoveWave(thing);
     }
 
@@ -192,8 +224,6 @@ public sealed partial class WFCWater : WFBehaviour
     {
         InstantiateHeart(fish);
         if (fish.Physics.DraggableCollider is { } touched) touched.Enabled = true;
-        fish.OnPointerDown -= RemoveWaterEffect;
-        RemoveWave(fish);
         fish.DestroyMe();
     }
 

@@ -187,6 +187,14 @@ public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
         return default;
     }
 
+    /// <summary>Whether it has left play, and is not back at its full size yet.</summary>
+    internal bool IsAway(WFDraggableObject thing)
+    {
+        foreach (var known in objectAnimations)
+            if (known.Draggable == thing) return true;
+        return false;
+    }
+
     void AfterObjectDestroy(WFDraggableObject draggable)
     {
         if (!draggable.Object.IsShown) return;
