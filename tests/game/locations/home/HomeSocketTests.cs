@@ -145,6 +145,9 @@ public sealed class HomeSocketTests : AtHome
         Assert.Equal((1, 68), (place.Count, MathF.Round(Flap())));
         Bring(cup, Place("cup-dispenser", "used").WorldPosition);
         Assert.False(cup.Object.IsShown);
+        // Whoever leaves them lying finds another one all the same.
+        for (var taken = 0; taken < 6; taken++) finger.Drag(place.FirstChild!, free - new Vector2(0.5f * taken, 0)).Rest(4);
+        Assert.Equal(1, place.Count);
     }
 
     [Fact]
