@@ -56,6 +56,19 @@ public sealed class CraneTests() : InPlace("park")
     }
 
     [Fact]
+    public void TheButtonWorksAtTheEndOfTheRailToo()
+    {
+        Open("CraneHall");
+        stage.Wait(1);
+        // A little push is a short step, and so the last one to the end would lead beyond it.
+        finger.Down(Crane.joystick.clickable!.Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Move(finger.Place + new Vector2(0.06f, 0), 0.1f).Rest(0.5f).Up();
+        Steer(Crane.claw.leftLimitX);
+        Grab();
+        Assert.True(Crane.claw.isPushed);
+    }
+
+    [Fact]
     public void WhereAToyWasWonTheClawComesUpAgain()
     {
         Open("CraneHall");

@@ -141,7 +141,9 @@ public sealed class Claw
     void Step(Transform carriage, float value)
     {
         if (hasPrize) return;
-        carriage.MoveAlong(new(Math.Clamp(sensitivity * value, -speedLimit, speedLimit), 0, 0));
+        var step = Math.Clamp(sensitivity * value, -speedLimit, speedLimit);
+        // Beyond the end of the rail it would count as on its way back from the chute, and never go down again.
+        carriage.MoveAlong(new(Math.Clamp(step, MathF.Min(0, leftLimitX - carriage.Position.X), MathF.Max(0, rightLimitX - carriage.Position.X)), 0, 0));
         sounds.PlayClawInMotion();
     }
 
