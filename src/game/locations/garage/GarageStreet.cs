@@ -24,6 +24,16 @@ public sealed class GarageStreet : SceneSingleton<GarageStreet>
             one.BeforeSerialize();
     }
 
+    /// <summary>Where a car that comes by itself hides no other one, as long as the street has room. It stops over nothing that lies on the road.</summary>
+    internal static float FreeStop(SceneObject comer, float wanted)
+    {
+        const float carLength = 6;
+        var others = Scenes.All<WFCGarageCarTire>();
+        foreach (var place in (ReadOnlySpan<float>)[wanted, 94.36f, 88, 76, 64, 114.8f])
+            if (!others.Exists(other => other.Object != comer && MathF.Abs(other.WorldPositionX - place) < carLength)) return place;
+        return wanted;
+    }
+
     /// <summary>They share its references: after a night it may take a moment until those are found.</summary>
     internal void Guide(SceneObject car)
     {

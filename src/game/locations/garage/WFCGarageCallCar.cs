@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class WFCGarageCallCar : WFBehaviour
 {
     static readonly Vector2 Comes = new(73, 0.8f), Away = new(56, -6);
-    const float Stops = 94.36f, Leaves = 122, Length = 6;
+    const float Stops = 94.36f, Leaves = 122;
 
     public RObject[] cars = [];
 
@@ -36,6 +36,10 @@ public sealed class WFCGarageCallCar : WFBehaviour
         }
     }
 
+    bool CanCome(int number) => cars[number].Target is { } car && !IsInBay(car) && car.First<WFClickableObject>() is { Works: true };
+
+    bool IsAway(int number) => cars[number].Target!.Transform.Position.Y < 0;
+
     static bool IsInBay(SceneObject? car) => car.Live()?.First<WFCGarageCarTire>() is { inGarage: true } or { inCarWash: true };
 
     void Notice(int number)
@@ -54,22 +58,15 @@ public sealed class WFCGarageCallCar : WFBehaviour
             return;
         }
         carIsUp = false;
-        var next = Array.FindIndex(cars, static one => one.Target is { } car && !IsInBay(car) && car.First<WFClickableObject>() is { Works: true });
+        // First whichever was sent away, or it might never be seen again.
+        var next = Enumerable.Range(0, cars.Length).Where(CanCome).OrderByDescending(IsAway).FirstOrDefault(-1);
         redButton.Live()?.Active = next < 0;
         if (next < 0) return;
         (carNum, carIsUp) = (next, true);
         var called = cars[next].Target!;
         RoomHop.To(called, Comes, withCamera: false);
-        Drive(called, FreeStop(called), 1);
+        Drive(called, GarageStreet.FreeStop(called, Stops), 1);
         called.First<WFCGarageCarTire>()?.SetCarForRepair();
-    }
-
-    /// <summary>Behind whichever cars wait on the street already, as long as it has come that far.</summary>
-    float FreeStop(SceneObject called)
-    {
-        var place = Stops;
-        while (place - Length > Comes.X && Array.Exists(cars, one => one.Target is { IsShown: true } other && other != called && !IsInBay(other) && MathF.Abs(other.Transform.Position.X - place) < Length)) place -= Length;
-        return place;
     }
 
     void Drive(SceneObject car, float to, float time, Action? then = null)

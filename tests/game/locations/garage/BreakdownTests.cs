@@ -206,6 +206,21 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void TheRedButtonBringsBackWhicheverCarItSentAway()
+    {
+        Open("Exterior");
+        LookAt(Car);
+        finger.Down(Car.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up();
+        Press("call-post/button");
+        stage.Wait(1);
+        Assert.True(Car.WorldPositionY < 0);
+        Press("call-post/button");
+        stage.Wait(1);
+        Assert.InRange(Car.WorldPositionX, 87, 89);
+        Assert.True(Car.WorldPositionY > 0);
+    }
+
+    [Fact]
     public void TheChosenCarWaitsOnTheStreetAlsoWhenTheGameWasClosedMeanwhile()
     {
         Open("Showroom");
@@ -218,6 +233,7 @@ public sealed class BreakdownTests() : InPlace("garage")
             Assert.Equal("things", chosen.Object.Parent!.Name);
             Assert.True(chosen.Object.IsShown);
             Assert.InRange(chosen.WorldPositionY, 0.4f, 1.3f);
+            Assert.DoesNotContain(Scenes.All<WFCGarageCarTire>(), other => other != chosen && Vector2.Distance(other.WorldPosition, chosen.WorldPosition) < 5);
             if (car != "new-van") Assert.Equal(chosen.WorldPositionX, Cameras.CameraTransform!.Position.X, 3f);
         }
     }
