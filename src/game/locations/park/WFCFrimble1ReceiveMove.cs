@@ -37,6 +37,13 @@ public sealed class WFCFrimble1ReceiveMove : WFResponse
         Receive(draggable);
     }
 
+    /// <summary>Whoever takes it out of the mouth may put it anywhere.</summary>
+    protected override void OnRemovedObject(object sender, WFDraggableObject draggable)
+    {
+        Tweens.Stop(draggable.Object, Move);
+        work.Release();
+    }
+
     public void Receive(WFDraggableObject draggable) => Carry(draggable, moveTo, PlayReceiveParticleSystem, () => OnReceive(draggable));
 
     void Carry(WFDraggableObject draggable, Vector3 to, Action? begun, Action then) => Tweens.MoveTo(draggable.Object, new()

@@ -126,6 +126,9 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.Single(WFCFrimble1VendingMachine.ItemOutput!.DraggablesList);
     }
 
+    static WFDraggableObject LooseTicket() =>
+        Scenes.All<WFDraggableObject>().First(static one => one.Name.StartsWith("ticket", StringComparison.Ordinal) && one.Object.IsShown && one.WorldPositionY < 1.5f);
+
     /// <param name="worth">Of the tickets that the goat gets, one after another.</param>
     [Theory]
     [InlineData(new[] { 3 }, 3, 0)]
@@ -139,7 +142,7 @@ public sealed class ArcadeGameTests() : InPlace("park")
         var ticket = Thing("ticket");
         foreach (var value in worth)
         {
-            ticket = Scenes.All<WFDraggableObject>().First(static one => one.Name.StartsWith("ticket", StringComparison.Ordinal) && one.Object.IsShown && one.WorldPositionY < 1.5f);
+            ticket = LooseTicket();
             Assert.True(WFCFrimble1GameTicket.TrySetTicketValue(ticket, value));
             finger.Drag(ticket, The<WFSocket>("head/mouth").WorldPosition).Rest(3);
         }
@@ -155,6 +158,17 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.Empty(WFCFrimble1VendingMachine.ItemOutput.DraggablesList);
         stage.Wait(3);
         Assert.NotNull(robot.spawner!.spawnTargets[0].Object.FirstBelow<WFDraggableObject>());
+    }
+
+    [Fact]
+    public void ATicketThatIsTakenOutOfTheMouthStaysWhereItIsPut()
+    {
+        WFCFrimble1VendingMachine.ticketCount = 5;
+        Open("TicketHall", 0.3f);
+        stage.Wait(3);
+        var (ticket, mouth) = (LooseTicket(), The<WFSocket>("head/mouth").WorldPosition);
+        finger.Drag(ticket, mouth).Rest(1.7f).Drag(ticket, new Vector2(mouth.X - 3, 0.7f), 0.2f).Rest(3);
+        Assert.InRange(ticket.WorldPositionX, mouth.X - 3.5f, mouth.X - 2.5f);
     }
 
     [Fact]
