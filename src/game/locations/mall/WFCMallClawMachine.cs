@@ -232,7 +232,7 @@ public sealed class WFCMallClawMachine : WFBehaviour
     {
         if (spawner.Live() is not { AvailItemsCount: < 1 } || won.Count < 2) return;
         // What went to another place can't come back from here.
-        WFPoolManager.Instance!.InPlay([.. won[..^1]]).FirstOrDefault()?.DestroyMe();
+        OldestBack.Spare([.. WFPoolManager.Instance!.InPlay([.. won[..^1]])])?.DestroyMe();
     }
 
     /// <summary>Whoever pressed has won, also when the day ends before the claw is back.</summary>

@@ -63,12 +63,18 @@ public sealed class ArcadeTests() : InPlace("mall")
         Press();
         stage.Wait(7);
         Prizes.Single().Object.RemoveNow();
-        for (var presses = 0; presses < 26; presses++)
+        // Nor does it take the next one out of a friend's hand.
+        Press();
+        stage.Wait(7);
+        var (kept, hand) = (Prizes.Single(), Person("gamer").socketData.rightHand!);
+        Assert.True(hand.Receive(kept));
+        for (var presses = 0; presses < 25; presses++)
         {
             Machine.clickable!.SimulatePointerDown(default);
             stage.Wait(10);
         }
         Assert.Equal(7, Machine.items.Count);
+        Assert.Same(kept, hand.FirstChild);
     }
 
     [Theory]
