@@ -270,6 +270,21 @@ public sealed class ArcadeGameTests() : InPlace("park")
     }
 
     [Fact]
+    public void AHammerThatIsCaughtOnItsWayHomeStillGetsThere()
+    {
+        Open("Moles", 0.9f);
+        stage.Wait(3);
+        var hammer = Only<WFCFrimble1HammerGameHammer>();
+        for (var i = 0; i < 2; i++)
+        {
+            var handle = hammer.Draggable!.Physics.DraggableCollider!.Bounds.Centre.Flat();
+            finger.Down(handle).Rest(0.3f).Move(handle + new Vector2(-0.6f, 0.8f), 0.3f).Up().Rest(0.03f);
+        }
+        stage.Wait(2);
+        Assert.Equal(hammer.defaultPlace.GetTarget<WFSocket>(), hammer.Draggable!.CurrentSocketParent);
+    }
+
+    [Fact]
     public void TheSnakeRisesWithEachRing()
     {
         Open("RainbowLawn", 0.9f);

@@ -93,6 +93,8 @@ public sealed class WFCFrimble1HammerGameHammer : WFInteractive
     {
         hitSocket = null;
         StopHitAnimation();
+        // Its rest would take it out of the hand, and for its own ever after.
+        CancelCalls(nameof(AddToPlace));
         LocalRotation = 0;
         onTakeHammer?.Invoke();
     }
