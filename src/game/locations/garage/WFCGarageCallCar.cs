@@ -58,8 +58,8 @@ public sealed class WFCGarageCallCar : WFBehaviour
             return;
         }
         carIsUp = false;
-        // First whichever was sent away, or it might never be seen again.
-        var next = Enumerable.Range(0, cars.Length).Where(CanCome).OrderByDescending(IsAway).FirstOrDefault(-1);
+        // First those that were sent away, in turn: else one of them might never be seen again.
+        var next = Enumerable.Range(carNum + 1, cars.Length).Select(number => number % cars.Length).Where(CanCome).OrderByDescending(IsAway).FirstOrDefault(-1);
         redButton.Live()?.Active = next < 0;
         if (next < 0) return;
         (carNum, carIsUp) = (next, true);

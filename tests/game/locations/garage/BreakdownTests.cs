@@ -206,18 +206,29 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
-    public void TheRedButtonBringsBackWhicheverCarItSentAway()
+    public void TheRedButtonBringsBackAllCarsThatItSentAway()
     {
         Open("Exterior");
-        LookAt(Car);
-        finger.Down(Car.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up();
-        Press("call-post/button");
-        stage.Wait(1);
-        Assert.True(Car.WorldPositionY < 0);
-        Press("call-post/button");
-        stage.Wait(1);
-        Assert.InRange(Car.WorldPositionX, 87, 89);
-        Assert.True(Car.WorldPositionY > 0);
+        WFCGarageCarTire[] cars = [The<WFCGarageCarTire>("things/pink-bug"), Car];
+        foreach (var car in cars)
+        {
+            LookAt(car);
+            finger.Down(car.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up();
+            Ring();
+            Assert.True(car.WorldPositionY < 0);
+        }
+        foreach (var car in cars)
+        {
+            Ring();
+            Assert.True(car.WorldPositionY > 0);
+            Ring();
+        }
+
+        void Ring()
+        {
+            Press("call-post/button");
+            stage.Wait(1);
+        }
     }
 
     [Fact]
