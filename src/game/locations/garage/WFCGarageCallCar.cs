@@ -36,7 +36,9 @@ public sealed class WFCGarageCallCar : WFBehaviour
         }
     }
 
-    bool CanCome(int number) => cars[number].Target is { } car && !IsInBay(car) && car.First<WFClickableObject>() is { Works: true };
+    /// <summary>One with a flat wheel waits for the tow truck.</summary>
+    bool IsReady(int number) =>
+        cars[number].Target is { } car && !IsInBay(car) && car.First<WFClickableObject>() is { Works: true } && (IsAway(number) || car.First<WFCGarageCarTire>() is { CanDrive: true });
 
     bool IsAway(int number) => cars[number].Target!.Transform.Position.Y < 0;
 
@@ -52,14 +54,14 @@ public sealed class WFCGarageCallCar : WFBehaviour
     void Press(object sender, Vector2 position)
     {
         if (work.Busy) return;
-        if (carIsUp && cars[carNum].Target is { } last && !IsInBay(last) && last.First<WFClickableObject>() is { Works: true })
+        if (carIsUp && IsReady(carNum))
         {
-            Drive(last, Leaves, 1.2f, Next0);
+            Drive(cars[carNum].Target!, Leaves, 1.2f, Next0);
             return;
         }
         carIsUp = false;
         // First those that were sent away, in turn: else one of them might never be seen again.
-        var next = Enumerable.Range(carNum + 1, cars.Length).Select(number => number % cars.Length).Where(CanCome).OrderByDescending(IsAway).FirstOrDefault(-1);
+        var next = Enumerable.Range(carNum + 1, cars.Length).Select(number => number % cars.Length).Where(IsReady).OrderByDescending(IsAway).FirstOrDefault(-1);
         redButton.Live()?.Active = next < 0;
         if (next < 0) return;
         (carNum, carIsUp) = (next, true);

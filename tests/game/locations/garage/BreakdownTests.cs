@@ -206,6 +206,17 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void TheRedButtonLeavesACarWithAFlatWheelToTheTowTruck()
+    {
+        Open("Exterior");
+        DriveOverNails();
+        var place = Car.WorldPosition;
+        Press("call-post/button");
+        stage.Wait(1);
+        Assert.Equal(place, Car.WorldPosition);
+    }
+
+    [Fact]
     public void TheRedButtonBringsBackAllCarsThatItSentAway()
     {
         Open("Exterior");
