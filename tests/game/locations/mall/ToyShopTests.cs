@@ -137,6 +137,19 @@ public sealed class ToyShopTests() : InPlace("mall")
         Assert.True(The<Transform>("gift-box/lid/closed").Object.Active);
     }
 
+    [Fact]
+    public void ABoxCanBeThrownAwayOnceNothingThatMustStayLiesOnIt()
+    {
+        Open("ToyShop", 1);
+        var (box, toy) = (The<WFDraggableObject>("honey-gift-box"), The<WFDraggableObject>("yo-yo"));
+        toy.canBeDestroyed = false;
+        Assert.True(The<WFSocket>("honey-gift-box/inside").Receive(toy));
+        stage.Wait(1);
+        Assert.False(box.canBeDestroyed);
+        Carry(toy, box.WorldPosition - new Vector2(2, 0));
+        Assert.True(box.canBeDestroyed);
+    }
+
     /// <summary>A small child presses long, and the tip of the finger rolls.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -131,6 +131,7 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
     void HandleRemoved(object sender, WFDraggableObject item)
     {
         if (wrapped.Remove(item)) Wrap();
+        draggable!.canBeDestroyed = CanDestroy();
     }
 
     void HandleEnd(object sender)
@@ -207,7 +208,6 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
             item.ExpectedHeight = draggable!.Physics.SupportBottom;
             item.IgnoreHeightInterval(item.Physics.SupportBottom, item.ExpectedHeight, draggable);
         }
-        draggable!.canBeDestroyed = CanDestroy();
         socket.Live()?.SetCollider(true);
     }
 
