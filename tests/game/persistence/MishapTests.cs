@@ -153,6 +153,31 @@ public sealed class MishapTests : IDisposable
         }
     }
 
+    /// <summary>It must not be written over either, so nothing is saved that day, and parents hear of it.</summary>
+    [Fact]
+    public void ARoomThatCanNeitherBeReadNorSetAsideDoesNotLetPlayBeginAnewForEver()
+    {
+        static void Furnish(SceneObject _) => SharedWorld.Put("lamp", 9, SharedWorld.Hierarchy("Second"), 105);
+
+        world.Open("WfHere", Furnish);
+        SharedWorld.Save();
+        var room = Path.Combine(world.Files, "WfHere", "First.roominfo");
+        File.WriteAllText(room, "damage");
+        Directory.CreateDirectory(room + ".damaged");
+
+        var app = world.Open("WfHere", Furnish);
+        var notes = new SceneObject("notes").Add<Notification>().values;
+        app.game.gameStarted = true;
+        app.game.Run(app.game.LoadData());
+        app.stage.Wait(5);
+        Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "lamp")!.WorldPositionX += 3;
+        app.stage.Wait(5);
+        Assert.Equal("lamp:108", SharedWorld.Things("Second"));
+        Assert.Equal(["not-saved"], notes);
+        SharedWorld.Save();
+        Assert.Equal("damage", File.ReadAllText(room));
+    }
+
     [Fact]
     public void WhileAnotherAppIsAtWorkNothingIsLostAndPlayGoesOn()
     {

@@ -12,6 +12,10 @@ public sealed partial class WFSharing
     const string TEMPLATE_EXTENSION = ".template", STATICS_FILENAME = "Other.data", SharedObjects = "SharedObjects", Restore = "Restore";
 
     const int Pause = 15, AtlassSize = 1024;
+
+    /// <summary>How often a new scene asks for a world that can neither be read nor set aside.</summary>
+    const int MostFailures = 3;
+
     const string NotSaved = "not-saved";
 
     static WFSharing? instance;
@@ -30,12 +34,13 @@ public sealed partial class WFSharing
     /// <summary>Whether the scene shows the saved world. Until then nothing is saved: what the scene began with must not replace it.</summary>
     bool loadedFirstTime;
     bool isWhole, hasMissedSave;
+    int failures;
 
     /// <summary>The last save could not be done, and the folder is older than the scene.</summary>
     internal bool HasMissedSave => hasMissedSave;
 
-    /// <summary>False while the folder could not be read yet.</summary>
-    public bool HasWorld => loadedFirstTime;
+    /// <summary>False while the folder could not be read yet. When that fails for good, play goes on with what the scene shows.</summary>
+    public bool HasWorld => loadedFirstTime || failures >= MostFailures;
 
     public static event Action? onBeforeSave;
     public static event Action? onAfterSave;
@@ -85,6 +90,7 @@ public sealed partial class WFSharing
     public void SetupSharing()
     {
         loadedFirstTime = hasMissedSave = false;
+        failures = 0;
         _assetDatabase?.UnlockDatabaseFile();
         _assetDatabase = new(At("assetsData.assets"), At("assetsData.lock"));
         try
@@ -315,6 +321,7 @@ public sealed partial class WFSharing
             isWhole = false;
         }
         loadedFirstTime |= isWhole;
+        if (!loadedFirstTime && ++failures == MostFailures) TellParents();
     }
 
     /// <summary>Brings in whoever and whatever came from other games, and lets everything find what it refers to.</summary>
