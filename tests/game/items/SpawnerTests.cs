@@ -85,6 +85,22 @@ public sealed class SpawnerTests : IDisposable
     }
 
     [Fact]
+    public void WhatBeginsToWaitLeavesNoPuff()
+    {
+        using var location = new Location();
+        var puff = new SceneObject("puff") { Active = false };
+        Box(null, location.Middle(), box =>
+        {
+            foreach (var ball in box.poolTransform!.Children) ball.Object.Add<WFEDestroyEffect>().effectObject = puff;
+        });
+        location.stage.Frames(3);
+        Assert.Single(Scenes.All<Transform>(inactiveToo: true), static one => one.Name.StartsWith("puff"));
+        location.finger.Drag(TheBox, TheBox.WorldPosition + new Vector2(3, 0));
+        Balls()[0].DestroyMe();
+        Assert.Equal(2, Scenes.All<Transform>(inactiveToo: true).Count(static one => one.Name.StartsWith("puff")));
+    }
+
+    [Fact]
     public void QuickTapsLayThingsSideBySide()
     {
         using var location = new Location();

@@ -69,8 +69,9 @@ public abstract class WFSpawnerBase : WFBehaviour
         else if (lastSpawned == -1) lastSpawned = templatesToSpawn[0];
         TimeBetweenSpawnsStart = MathF.Min(TimeBetweenSpawnsStart, TimeBetweenSpawnsEnd);
         if (poolTransform.Live() is not { } pool) return;
-        foreach (var child in pool.Children) child.Object.Active = false;
+        // All at once: one by one they would look as if they vanished from the room, and leave puffs.
         pool.Object.Active = false;
+        foreach (var child in pool.Children) child.Object.Active = false;
     }
 
     protected override void Removed()
