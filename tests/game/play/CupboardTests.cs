@@ -38,6 +38,22 @@ public sealed class CupboardTests : AtHome
         }
     }
 
+    /// <summary>Its own tap has closed the glass door, and the next one on the fridge turns both.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void BehindAClosedDoorNoOtherStaysOpen(float rest)
+    {
+        Open("Terrace", 1);
+        Tap("glass-door").Rest(1);
+        Tap("door").Rest(rest);
+        if (rest == 0) Open("Terrace", 1);
+        Assert.Equal((false, false), (Door("door").isOpen, Door("glass-door").isOpen));
+
+        Finger Tap(string name) => finger.Tap(Door(name).Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+        static WFEDoor Door(string name) => The<WFEDoor>("drinks-fridge/" + name);
+    }
+
     [Theory]
     [InlineData("drawer-1", "baby-romper")]
     [InlineData("drawer-2", "hidden-bear")]

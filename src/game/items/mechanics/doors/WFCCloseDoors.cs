@@ -8,7 +8,11 @@ public sealed class WFCCloseDoors : WFBehaviour
     [Unsaved] public WFEDoor? currDoor;
     [Unsaved] public WFEDoor[]? curDoors;
 
-    protected override void Started() => RefWait.When(this, Join, [door, .. doors]);
+    protected override void Started()
+    {
+        RefWait.When(this, Join, [door, .. doors]);
+        SaveCare.Of(this).Settle(CloseAtOnce);
+    }
 
     void Join()
     {
@@ -22,6 +26,14 @@ public sealed class WFCCloseDoors : WFBehaviour
     void CloseLater(object sender)
     {
         if (curDoors != null) CallLater(nameof(CloseDoors), currDoor!.CloseTime);
+    }
+
+    /// <summary>Nobody finds them open behind a closed door the next day.</summary>
+    void CloseAtOnce()
+    {
+        if (!HasCalls(nameof(CloseDoors))) return;
+        CancelCalls(nameof(CloseDoors));
+        CloseDoors();
     }
 
     public void CloseDoors()
