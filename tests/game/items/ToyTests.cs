@@ -27,8 +27,9 @@ public sealed class ToyTests : AtHome
         // At the edge of the view, and when a finger takes it.
         (car.damp, car.Scale) = (0, new(-1, 1));
         finger.Tap(MiddleOf(Thing("toy-car"))).Rest(0.5f);
-        finger.Down(MiddleOf(Thing("toy-car"))).Rest(0.5f);
+        finger.Down(MiddleOf(Thing("toy-car"))).Rest(0.1f);
         Assert.False(car.isMoving);
+        finger.Rest(0.5f);
         finger.Up().Rest(0.5f).Tap(MiddleOf(Thing("toy-car"))).Rest(5);
         Assert.Equal("starts starts starts stops ", told);
 

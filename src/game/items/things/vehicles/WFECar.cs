@@ -109,6 +109,7 @@ public sealed class WFECar : WFInteractive
             if (!HasWay(collider, current)) current = -current;
             Scale = new(current < 0 ? -1 : 1, 1);
         }
+        Predicate<IInput> isThis = input => input == eventsObject;
         isMoving = true;
         OnStarted?.Invoke(this);
         PlaySound();
@@ -132,6 +133,10 @@ public sealed class WFECar : WFInteractive
             }
             current = slower;
             yield return Wait.Frame;
+            // A press is told only when it has become more than a tap. The car would drive on under the finger till then.
+            if (!WFCameraManager.Instance!.IsAnyHeld(isThis)) continue;
+            Stop();
+            yield break;
         }
         isMoving = false;
         StopSound();
