@@ -41,6 +41,7 @@ public sealed class StackTests : AtHome
         Put("plate-mint", "plate");
         Put("plate-honey", "plate");
         Assert.Equal("rose mint honey", Pile("plate"));
+        Assert.All(Plate("plate").stack, static member => Assert.Equal(0, member.LocalPositionX, 0.01f));
         for (var day = 2; day <= 3; day++)
         {
             Open("Kitchen", 0.4f);
@@ -51,6 +52,19 @@ public sealed class StackTests : AtHome
             Put("plate-honey", "plate");
             Assert.Equal("rose mint honey", Pile("plate"));
         }
+    }
+
+    [Fact]
+    public void FoldedClothesFallOntoTheirPileAndNotBesideIt()
+    {
+        Open("Wardrobe");
+        var pile = Plate("firefighter");
+        foreach (var (name, height) in new[] { ("superhero", 0.5f), ("pirate", 0.3f) })
+        {
+            var middle = Middle(Plate(name));
+            finger.Down(middle).Rest(0.3f).Move(pile.GetLastMember().WorldPosition + new Vector2(0.1f, height) + middle - Plate(name).WorldPosition).Rest(0.2f).Up().Rest(1);
+        }
+        Assert.Equal("superhero pirate", Pile("firefighter"));
     }
 
     [Fact]

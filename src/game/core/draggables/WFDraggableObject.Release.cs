@@ -286,7 +286,7 @@ public partial class WFDraggableObject
         }
         var others = new List<Box>();
         foreach (var child in board.Transform.Children)
-            if (child.Object.First<WFDraggableObject>() is { IsLoose: true } other && other != this) others.Add(other.Physics.SeenBounds);
+            if (child.Object.First<WFDraggableObject>() is { IsLoose: true } other && other != this && Object.First<WFEStackable>()?.FallsOnto(other) != true) others.Add(other.Physics.SeenBounds);
         return WayPast(others, furthestLeft, furthestRight);
     }
 

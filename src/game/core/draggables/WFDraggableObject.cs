@@ -314,6 +314,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     {
         StopFalling();
         easingBack?.Stop();
+        steppingAside?.Stop();
     }
 
     Steps YScaleAndRotate()

@@ -181,6 +181,10 @@ public sealed class WFEStackable : WFInteractive
         AddToStack(true, true);
     }
 
+    /// <summary>Let go above that thing, it comes to lie on it, and hides nothing.</summary>
+    internal bool FallsOnto(WFDraggableObject thing) => canStack && Enabled && thing.Object.First<WFEStackable>() is { } pile
+        && MathF.Abs(pile.WorldPositionX - WorldPositionX) <= stackCheckDistance && WorldPositionY > pile.GetLastMember().WorldPositionY && CheckStackability(pile, null);
+
     /// <summary>Back at its first place, it lies on top of what is there.</summary>
     internal bool JoinPileBelow()
     {
