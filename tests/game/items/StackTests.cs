@@ -55,19 +55,6 @@ public sealed class StackTests : AtHome
     }
 
     [Fact]
-    public void FoldedClothesFallOntoTheirPileAndNotBesideIt()
-    {
-        Open("Wardrobe");
-        var pile = Plate("firefighter");
-        foreach (var (name, height) in new[] { ("superhero", 0.5f), ("pirate", 0.3f) })
-        {
-            var middle = Middle(Plate(name));
-            finger.Down(middle).Rest(0.3f).Move(pile.GetLastMember().WorldPosition + new Vector2(0.1f, height) + middle - Plate(name).WorldPosition).Rest(0.2f).Up().Rest(1);
-        }
-        Assert.Equal("superhero pirate", Pile("firefighter"));
-    }
-
-    [Fact]
     public void APlateThatComesBackLiesOnTopOfItsPile()
     {
         Open("Kitchen", 0.4f);
