@@ -23,7 +23,6 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
     WFSocket? socket;
     LineDisplay? line;
     SaggingLine? hose;
-    InRoom? room;
 
     public WFCHospitalThreadmill() => running = new(this);
 
@@ -33,7 +32,6 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
     {
         FillFromCildren(out socket);
         belt = new(this, sound, loop: true);
-        room = new(this);
         RefWait.When(this, Join, mask);
         SaveCare.Of(this).Settle(() => Hop(0));
     }
@@ -74,8 +72,8 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
         for (var time = 0f; ; time += Clock.FrameTime)
         {
             Hop(HopHeight * (1 - MathF.Abs(time / HopTime % 2 - 1)));
-            // Not everybody who runs has a mouth for it. Whoever is out of view is far away, and the hose would lie across all rooms.
-            var mouth = room!.Shows ? runner.Live()?.socketData.mouth.Live() : null;
+            // Not everybody who runs has a mouth for it. Whoever is out of view waits in the tray, and the hose would lie across the room.
+            var mouth = runner.Live()?.Transform.IsWithin(socket!.Transform) == true ? runner!.socketData.mouth.Live() : null;
             if (mask.Target is { } cup && mouth != null)
             {
                 cup.Transform.Position = mouth.WorldPosition3;

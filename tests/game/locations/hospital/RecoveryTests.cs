@@ -24,14 +24,15 @@ public sealed class RecoveryTests() : InPlace("hospital")
         Assert.Equal(Vector2.Zero, The<WFSocket>("treadmill/middle/place").LocalPosition);
     }
 
-    [Fact]
-    public void NobodySeesTheHoseFromTheNextRoom()
+    /// <summary>Its runner waits in the tray then.</summary>
+    [Theory, InlineData("Maternity", 0), InlineData("Recovery", 1)]
+    public void NobodySeesTheHoseFromAfar(string room, float share)
     {
         Open("Recovery", 0);
         Carry(Person("nurse"), At("treadmill/middle"));
         for (var day = 1; day <= 2; day++)
         {
-            Open("Maternity", 0);
+            Open(room, share);
             stage.Wait(1);
             Assert.False(The<LineDisplay>("treadmill/line").Object.Active);
         }
