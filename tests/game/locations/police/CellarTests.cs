@@ -82,6 +82,20 @@ public sealed class CellarTests() : InPlace("police")
     }
 
     [Fact]
+    public void AClimberFetchesNobodyOutOfAnotherRoom()
+    {
+        Open("BasementRoom", 1);
+        var climber = Person("girl-who-lost-her-cat");
+        TakeOut(climber, new(At("rope-shaft/foot").X - 3, 1));
+        Lift(climber);
+        finger.Move(At("rope-shaft/foot") + finger.Place - climber.WorldPosition).Rest(0.2f).Up().Rest(0.2f);
+        Go("Office");
+        Assert.Equal("Office", Cameras.CurrentRoom!.RoomName);
+        Go("GroundFloorRoom", 1);
+        Assert.InRange(climber.WorldPositionX, 257.8f, 266.6f);
+    }
+
+    [Fact]
     public void AKeyFreesTheGateAndNobodyIsLockedIn()
     {
         Open("BasementRoom", 0.8f);
