@@ -38,8 +38,8 @@ public sealed class WFCHospitalVendingMachine : WFBehaviour
     {
         if (display.Target is { } shown) pictures = new(shown.AllBelow<Transform>(inactiveToo: true).FindAll(part => part.Object != shown).ConvertAll<SceneObject?>(static part => part.Object));
         Choose(Rows.Keep(spawnId));
-        Taps.Hear(this, upButton, () => Choose(Rows.Next(spawnId)), TapMoment.Release);
-        Taps.Hear(this, downButton, () => Choose(Rows.Previous(spawnId)), TapMoment.Release);
+        Taps.Hear(this, upButton, () => Turn(Rows.Next(spawnId)), TapMoment.Release);
+        Taps.Hear(this, downButton, () => Turn(Rows.Previous(spawnId)), TapMoment.Release);
         Taps.Hear(this, checkButton, Buy, TapMoment.Release);
         for (var i = 0; i < spawn.Length; i++)
         {
@@ -59,6 +59,12 @@ public sealed class WFCHospitalVendingMachine : WFBehaviour
         {
             for (var row = 0; row < spawn.Length; row++) ShowStock(row);
         }, AfterRefill);
+    }
+
+    /// <summary>A finger that rested on its arrow all the time changes nothing about what falls already.</summary>
+    void Turn(int row)
+    {
+        if (!falling.IsRunning) Choose(row);
     }
 
     void Choose(int row)

@@ -25,6 +25,16 @@ public sealed class LobbyTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void AFingerThatLeavesAnArrowChangesNothingAboutWhatFallsInTheVendingMachine()
+    {
+        Open("Lobby", 0.6f);
+        finger.Down(The<WFClickableObject>("vending/button-up")).Rest(0.4f);
+        stage.Finger(1).Tap(The<WFClickableObject>("vending/button-buy")).Rest(0.1f);
+        finger.Up().Rest(1.5f);
+        Assert.Equal("red-apple", The<WFSocket>("vending/tray").FirstChild?.Name.Split(' ')[0]);
+    }
+
+    [Fact]
     public void WhatWasCarriedOffStandsBehindTheGlassOfTheVendingMachineAgain()
     {
         Open("Lobby", 0.6f);
