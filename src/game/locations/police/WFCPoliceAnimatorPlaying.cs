@@ -32,7 +32,8 @@ public sealed class WFCPoliceAnimatorPlaying : StateStep
     {
         if (slideSocket.Live() is not { } seat || sounds.Live() is not { } heard) return;
         var x = seat.LocalPositionX;
-        if (x > slidePos && PetHat is { Count: > 0 } hat) hat.DiscardAll();
+        // Out of view the pet waits in the tray, and its hat would fall there.
+        if (x > slidePos && PetHat is { Count: > 0 } hat && hat.Transform.IsWithin(seat.Transform)) hat.DiscardAll();
         Repeat(heard.Tire, x < tireEnd, ref tireNextTime, pauseTime);
         Repeat(heard.Wood, x >= tireEnd && x < woodEnd, ref woodNextTime, pauseTimeWood);
         if (Clock.Now > slideTime) Repeat(heard.Slide, true, ref slideTime, pauseTimeSlide);

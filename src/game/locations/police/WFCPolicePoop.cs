@@ -28,15 +28,17 @@ public sealed class WFCPolicePoop : WFBehaviour
     {
         foreach (var child in Transform.Children)
         {
-            if (child.Object.First<WFEPetController>()?.DraggableObject is not { } pet || currentPets.ContainsKey(pet)) continue;
-            currentPets.Add(pet, Run(SpawnPoop(pet)));
+            if (child.Object.First<WFEPetController>() is not { DraggableObject: var pet } who || currentPets.ContainsKey(pet)) continue;
+            currentPets.Add(pet, Run(SpawnPoop(who)));
             pet.OnPointerDown += PetDraggable_OnPointerDown;
         }
     }
 
-    Steps SpawnPoop(WFDraggableObject pet)
+    Steps SpawnPoop(WFEPetController pet)
     {
         yield return Chance.Int(60, 120);
+        // Out of view it waits in the tray.
+        while (pet.Live()?.IsInMenu() == true) yield return 1;
         // It may have gone home by itself.
         if (pet.Live()?.Object.Parent != Object || poops?.Ask() is not { } poop) yield break;
         poop.Physics.Refit();

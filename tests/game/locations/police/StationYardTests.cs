@@ -131,6 +131,19 @@ public sealed class StationYardTests() : InPlace("police")
         Assert.Equal(At("long-dog/way/landing").X, dog.WorldPositionX, 1f);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void AHatFliesOffOnlyWhereItIsSeen(bool looksAway)
+    {
+        Open("StationYard", 0.44f);
+        var dog = Pet("dog");
+        BringIn(dog, At("long-dog/way") + new Vector2(0, 0.2f));
+        var hat = Resources.Get<Template>("pets/cap")!.Copy(new Vector3(dog.WorldPosition, 0)).First<WFDraggableObject>()!;
+        Assert.True(dog.socketData.hat!.Receive(hat));
+        if (looksAway) Go("StationYard", 0);
+        stage.Wait(8);
+        Assert.Equal(looksAway, hat.CurrentSocketParent != null);
+    }
+
     [Fact]
     public void ADogGoesRoundInABasket()
     {
@@ -163,5 +176,19 @@ public sealed class StationYardTests() : InPlace("police")
             Assert.Equal(4, Spawner().AvailItemsCount);
             Assert.False(The<WFEObjectAnimation>("bag-hydrant/ringing").isPlaying);
         }
+    }
+
+    /// <summary>Few children watch a dog for so long.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhatAPetLeavesIsThereWhenTheChildComesBack(bool isNextDay)
+    {
+        Open("StationYard", 0.7f);
+        BringIn(Pet("dog"), new(60 + 27, 0.8f));
+        if (isNextDay) Open("StationYard", 0);
+        else Go("StationYard", 0);
+        stage.Wait(119);
+        Go("StationYard", 0.7f);
+        stage.Wait(3);
+        Assert.Equal(3, The<WFClickSpawner>("bag-hydrant/poops").AvailItemsCount);
     }
 }
