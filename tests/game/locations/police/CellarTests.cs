@@ -93,6 +93,12 @@ public sealed class CellarTests() : InPlace("police")
         Assert.Equal("Office", Cameras.CurrentRoom!.RoomName);
         Go("GroundFloorRoom", 1);
         Assert.InRange(climber.WorldPositionX, 257.8f, 266.6f);
+        Assert.False(climber.IsInMenu());
+        // She is upstairs as if she had been seen to climb.
+        Go("BasementRoom", 1);
+        Assert.True(climber.IsInMenu());
+        Go("EntranceRoom");
+        Assert.True(climber.IsInMenu());
     }
 
     [Fact]
