@@ -26,11 +26,14 @@ public sealed class WFCPoliceCarousel : WFBehaviour
     Steps Turn()
     {
         if (rotatingBeam.Target.Live()?.First<Roundabout>() is not { } wheel) yield break;
+        var riders = new List<WFDraggableObject>();
         foreach (var basket in socket.Target.Live()?.AllBelow<WFSocket>() ?? [])
         {
             riding.Take(basket);
-            foreach (var pet in basket.DraggablesList) riding.Take(pet);
+            riders.AddRange(basket.DraggablesList);
         }
+        foreach (var pet in riders) riding.Take(pet);
+        Predicate<WFDraggableObject> isAway = pet => pet.Live()?.Transform.IsWithin(wheel.Transform) != true;
         ac!.Play();
         var begin = wheel.Turned;
         try
@@ -38,6 +41,8 @@ public sealed class WFCPoliceCarousel : WFBehaviour
             for (var share = 0f; share < 1; share += Clock.FrameTime * Speed / Turns)
             {
                 wheel.Turned = begin + Turns * Ease.InOutBack.At(share);
+                // From the tray they can be called out of their baskets.
+                if (riders.Exists(isAway)) riding.Release();
                 yield return Wait.Frame;
             }
         }

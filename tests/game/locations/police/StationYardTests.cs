@@ -144,6 +144,20 @@ public sealed class StationYardTests() : InPlace("police")
         Assert.Equal(looksAway, hat.CurrentSocketParent != null);
     }
 
+    /// <summary>Not even a ride that is still going on keeps it.</summary>
+    [Theory, InlineData(0.44f, "long-dog/way"), InlineData(0.6f, "baskets/left/place")]
+    public void ARiderCanBeCalledIntoAnotherRoom(float share, string ride)
+    {
+        Open("StationYard", share);
+        var dog = Pet("dog");
+        BringIn(dog, At(ride) + new Vector2(0, 0.2f));
+        if (share == 0.6f) finger.Tap(The<WFClickableObject>("pet-carousel/button"));
+        Go("PoliceGarage");
+        TakeOut(dog, WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Assert.False(dog.IsInMenu());
+        Assert.Null(dog.DraggableObject.CurrentSocketParent);
+    }
+
     [Fact]
     public void ADogGoesRoundInABasket()
     {
