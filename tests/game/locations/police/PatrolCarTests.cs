@@ -86,6 +86,15 @@ public sealed class PatrolCarTests() : InPlace("police")
         Assert.Equal(0, The<WFEClickObjectAnimation>("street-gate/shutter").index);
     }
 
+    [Fact]
+    public void WhoeverSwipesAcrossTheGateSendsNobodyOff()
+    {
+        Open("PoliceGarage", 0.8f);
+        var gate = The<WFEClickObjectAnimation>("street-gate/shutter");
+        finger.Down(gate.WorldPosition - new Vector2(0.4f, 1)).Move(finger.Place - new Vector2(3, 0), 0.2f).Up().Rest(1);
+        Assert.Equal(0, gate.index);
+    }
+
     [Theory, InlineData("front-far"), InlineData("front-near"), InlineData("back-near")]
     public void WhoeverDoesNotGetInStandsBeforeTheCar(string seat)
     {
