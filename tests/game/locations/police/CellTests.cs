@@ -76,6 +76,11 @@ public sealed class CellTests() : InPlace("police")
         Build(1);
         Assert.Equal(6, Filled);
 
+        // A swipe looks round, and tears nothing down.
+        finger.Down(At("hole/wall")).Move(finger.Place - new Vector2(2, 0), 0.2f).Up().Rest(2.5f);
+        Assert.Equal(6, Filled);
+        Go("GroundFloorRoom", 0.4f);
+
         // Closed while it falls, it has fallen.
         finger.Tap(At("hole/wall"));
         stage.Wait(0.6f);
