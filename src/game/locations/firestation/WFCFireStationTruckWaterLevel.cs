@@ -72,14 +72,9 @@ public sealed class WFCFireStationTruckWaterLevel : WFBehaviour
     {
         isThereWater = Level > Empty;
         flow.Stop();
-        ac!.Stop();
     }
 
-    public void DrainingWater()
-    {
-        ac!.Stop();
-        flow.Start(Drain());
-    }
+    public void DrainingWater() => flow.Start(Drain());
 
     public void StopDraining()
     {
@@ -130,12 +125,18 @@ public sealed class WFCFireStationTruckWaterLevel : WFBehaviour
     {
         yield return Pause;
         ac!.Set(true);
-        while (Level < 1)
+        try
         {
-            Level = MathF.Min(1, Level + Inflow * Clock.FrameTime);
-            yield return Wait.Frame;
+            while (Level < 1)
+            {
+                Level = MathF.Min(1, Level + Inflow * Clock.FrameTime);
+                yield return Wait.Frame;
+            }
         }
-        ac.Stop();
+        finally
+        {
+            ac.Stop();
+        }
         isThereWater = true;
         CloseInlet();
         if (anim.Live() is { isInOriginalState: false } wheel) wheel.PlayAnimation(true);

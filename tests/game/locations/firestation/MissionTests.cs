@@ -163,6 +163,17 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void NothingIsHeardOfTheTankWhenTheEngineDrivesOffHalfFull()
+    {
+        Choose(2);
+        The<WFCFireStationTruckWaterLevel>("fire-engine/tank").waterSprite!.Transform.LocalScale = new(1, 0.5f, 1);
+        finger.Tap(The<WFClickableObject>("tank/rubber-duck")).Rest(1);
+        Assert.NotNull(Heard("pour"));
+        finger.Tap(GoButton).Rest(1);
+        Assert.Null(Heard("pour"));
+    }
+
+    [Fact]
     public void TheCannonIsTurnedOffBeforeTheEngineDrivesHome()
     {
         Choose(2);
