@@ -133,4 +133,23 @@ public sealed class HangarTests() : InPlace("airport")
         Carry(suitcase, belt.WorldPosition);
         Assert.Equal([suitcase], belt.DraggablesList);
     }
+
+    [Fact]
+    public void LuggageWaitsInTheHoldWhileTheBeltIsFull()
+    {
+        Open("Apron", 0.25f);
+        var (belt, hold) = (The<WFSocket>("Apron/things/giraffe-loader/luggage"), The<WFSocket>("Apron/things/aeroplane/hold/inside"));
+        foreach (var one in Scenes.All<WFDraggableObject>(inactiveToo: true).FindAll(static one => one.Name == "luggage"))
+        {
+            one.CurrentSocketParent?.Remove(one);
+            hold.Receive(one);
+        }
+        stage.Wait(1);
+        var all = hold.DraggablesList.ToArray();
+        Assert.True(all.Length > 8);
+        Tap("Apron/things/giraffe-loader/down");
+        stage.Wait(30);
+        Assert.Equal((0, 0), (belt.Count, hold.Count));
+        Assert.All(all, static one => Assert.Equal(0, one.LocalRotation, 0.1f));
+    }
 }

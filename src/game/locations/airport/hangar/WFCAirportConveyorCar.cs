@@ -85,7 +85,7 @@ public sealed class WFCAirportConveyorCar : WFBehaviour
     {
         for (var wait = Chance.Float(LeastPause, MostPause); ; wait -= Clock.FrameTime)
         {
-            if (wait <= 0 && Hold?.FirstChild is { } next)
+            if (wait <= 0 && Hold?.FirstChild is { } next && socket!.HasRoomFor(next))
             {
                 wait = Chance.Float(LeastPause, MostPause);
                 PutInto(socket, next);
