@@ -15,11 +15,7 @@ public sealed class WFCFireStationSpeakerSound : WFBehaviour
 
     WFEObjectAnimation? anim => RAnim.GetTarget<WFEObjectAnimation>();
 
-    protected override void Started()
-    {
-        ac = new(this, sound, loop: true);
-        RefWait.When(this, Join, alarmButton1, alarmButton2, alarmButton3, alarmButton4);
-    }
+    protected override void Started() => RefWait.When(this, Join, alarmButton1, alarmButton2, alarmButton3, alarmButton4);
 
     void Join()
     {
@@ -29,7 +25,8 @@ public sealed class WFCFireStationSpeakerSound : WFBehaviour
     public void SetSpeaker(bool on)
     {
         isOn = on;
-        ac?.Set(on);
+        // The alarm of yesterday may ask for it before it has started.
+        (ac ??= new(this, sound, loop: true)).Set(on);
         if (anim is not { } waves || waves.isPlaying == on) return;
         if (on) waves.PlayTheAnimation();
         else

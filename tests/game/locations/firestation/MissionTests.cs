@@ -163,6 +163,15 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void TheLoudspeakerCallsTheNextMorningToo()
+    {
+        Choose(1);
+        Open("Garage", 0);
+        stage.Wait(1);
+        Assert.NotNull(Heard("siren-help"));
+    }
+
+    [Fact]
     public void NothingIsHeardOfTheTankWhenTheEngineDrivesOffHalfFull()
     {
         Choose(2);
