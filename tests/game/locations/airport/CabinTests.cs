@@ -81,6 +81,25 @@ public sealed class CabinTests() : InPlace("airport")
     }
 
     [Fact]
+    public void AScreenThatIsTappedTwiceGoesUpAndIsOff()
+    {
+        Open("Cabin");
+        stage.Wait(1);
+        var (hatch, film) = (The<WFCAirportTVDoor>("folding-screen/hatch"), The<WFCAirportTV>("folding-screen/tv"));
+        for (var time = 0; time < 2; time++)
+        {
+            Tap("folding-screen/hatch");
+            stage.Wait(1.5f);
+            Assert.True(hatch.isOn && film.isOn);
+            Tap("folding-screen/tv");
+            stage.Wait(0.1f);
+            Tap("folding-screen/tv");
+            stage.Wait(1.5f);
+            Assert.False(hatch.isOn || film.isOn);
+        }
+    }
+
+    [Fact]
     public void TheStewardsButtonBlinksUntilItIsAnswered()
     {
         Open("Cabin");

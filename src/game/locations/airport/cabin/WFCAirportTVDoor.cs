@@ -49,7 +49,13 @@ public sealed class WFCAirportTVDoor : WFInteractive
 
     void ScreenArrived(bool isDown)
     {
-        if (isDown) anim.Live()?.TurnOn();
-        else panel?.Shut();
+        if (isDown)
+        {
+            anim.Live()?.TurnOn();
+            return;
+        }
+        // Small hands press twice, and the second press had turned it on again.
+        anim.Live()?.TurnOff();
+        panel?.Shut();
     }
 }
