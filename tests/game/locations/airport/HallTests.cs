@@ -60,6 +60,19 @@ public sealed class HallTests() : InPlace("airport")
     }
 
     [Fact]
+    public void ARaisedGlassTakesNoMoreMoney()
+    {
+        Open("ShopHall", 0);
+        Pay();
+        Tap("case-1/glass");
+        stage.Wait(1);
+        Pay();
+        Tap("case-1/glass");
+        stage.Wait(1);
+        Assert.True(The<BoxCollider>("case-1/glass").Enabled);
+    }
+
+    [Fact]
     public void AFourthNoteComesBackAndAnythingElseStaysInTheHand()
     {
         Open("ShopHall", 0);

@@ -161,7 +161,8 @@ public sealed class WFCAirportMoneyExchange : WFBehaviour, ITranslated
 
     void Open(Showcase one)
     {
-        if (moneyCount != one.Price) return;
+        // A raised glass has nothing more to sell until its phone is taken.
+        if (moneyCount != one.Price || one.Phones.Object.First<BoxCollider>() is { Enabled: true }) return;
         Price(0);
         Offer(one, true);
         Glide.LocalPlace(this, one.Glass, one.Open);
