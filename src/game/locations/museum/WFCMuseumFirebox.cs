@@ -61,11 +61,15 @@ public sealed class WFCMuseumFirebox : WFInteractive
     void Shatter()
     {
         canBreak = false;
+        var glass = Object.First<BoxCollider>()!.Bounds;
         behindGlass.Release();
         behindGlass.Take(Object.First<BoxCollider>());
         if (selfCollider.Live() is { } ledge) ledge.Enabled = true;
-        foreach (var shard in glassShards)
+        for (var i = 0; i < glassShards.Length; i++)
         {
+            var shard = glassShards[i];
+            // Those of an earlier glass lie on the floor.
+            if (!glass.Contains(shard.Transform.Position.Flat())) shard.Transform.Position = new(Maths.Blend(glass.Left, glass.Right, (i + 0.5f) / glassShards.Length), glass.Centre.Y, shard.Transform.Position.Z);
             shard.Active = true;
             Fade.Set(shard, 1);
             if (shard.First<WFDraggableObject>() is not { } piece) continue;

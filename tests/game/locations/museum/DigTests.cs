@@ -124,6 +124,18 @@ public sealed class DigTests() : InPlace("museum")
     }
 
     [Fact]
+    public void NewGlassShattersWhereTheFirstDid()
+    {
+        for (var day = 1; day <= 2; day++)
+        {
+            Open(1);
+            for (var crack = 1; crack <= 4; crack++) The<WFCMuseumFirebox>("fire-box").ChangeWindowState();
+            Assert.InRange(At("shard-1").Y - At("fire-box").Y, 0.3f, 1.5f);
+            stage.Wait(4);
+        }
+    }
+
+    [Fact]
     public void ThePenScribblesInTheBookAlone()
     {
         Open(1);
