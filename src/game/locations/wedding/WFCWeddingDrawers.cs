@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom.Wedding;
 
-/// <summary>A drawer that keeps what lies in it: nobody sees it, and nobody gets at it, until the drawer is open again.</summary>
+/// <summary>A drawer that keeps what lies in it: nobody sees it, and nobody gets at it, while the drawer is shut.</summary>
 public sealed class WFCWeddingDrawers : WFBehaviour
 {
     static readonly Vector2 way = new(-0.02f, -0.27f);
@@ -23,6 +23,6 @@ public sealed class WFCWeddingDrawers : WFBehaviour
     {
         isOpen = opens;
         WFSoundManager.Instance?.Play(opens ? open : close);
-        if (!opens) socket!.Object.Active = false;
+        socket!.Object.Active = true;
     }
 }

@@ -3,7 +3,7 @@ using Wrenfold.Extensions;
 
 namespace Wrenfold.Tests;
 
-/// <summary>The tulip that leads upstairs, with whoever and whatever is in it.</summary>
+/// <summary>The tulip that leads upstairs, with whoever and whatever is in it. And what else opens in the foyer.</summary>
 public sealed class WeddingLiftTests() : InPlace("wedding")
 {
     static WFCWeddingElevator Stop(string room) => The<WFCWeddingElevator>(room + "/things/bud-lift");
@@ -42,6 +42,21 @@ public sealed class WeddingLiftTests() : InPlace("wedding")
         Assert.Equal("Foyer", RoomOf(Grandfather));
         Carry(Grandfather, At("Foyer/things/bud-lift") + new Vector2(-4, -1));
         Assert.NotEqual("place", Grandfather.Object.Parent?.Name);
+    }
+
+    [Fact]
+    public void TheDrawerUncoversWhatLiesInItAsItOpensAndCoversItAsItShuts()
+    {
+        Open("Foyer", 0.3f);
+        var inside = The<Transform>("commode/drawer/board").Object;
+        Assert.False(inside.Active);
+        for (var tap = 1; tap <= 2; tap++)
+        {
+            finger.Tap(At("commode/drawer") + new Vector2(-0.7f, -0.4f));
+            Assert.True(inside.Active);
+            stage.Wait(1);
+            Assert.Equal(tap == 1, inside.Active);
+        }
     }
 
     [Fact]
