@@ -89,13 +89,15 @@ public sealed class OtherPlacesTests : IDisposable
         Assert.True(ApplicationHandler.OpenApp("com.lanterby.farm"));
         Assert.Equal("LivingRoom", WFSaveManager.Instance!.roomInformations.lastRoom);
 
-        // Nothing of the title page lies over a scene that is opened from there.
+        // Nothing of the title page lies over a scene that is opened from there, and no balloon leads away from the mirror.
         ComeBack();
         Places.Go(stage, "MainMenu");
         Assert.True(Systems.CornerBannerSystem.Show);
         Scenes.Load("CharacterBuilder");
         stage.Frames(2);
         Assert.False(Systems.CornerBannerSystem.Show || Systems.VerticalBannerSystem.Show || Systems.HorizontalBannerSystem!.Show);
+        stage.Wait(2);
+        Assert.False(Systems.CarouselBannerSystem!.Show);
     }
 
     public static TheoryData<string, string?, string?, string?> BadFiles => new()
