@@ -107,6 +107,7 @@ public sealed class OtherPlacesTests : IDisposable
         { "is of another version", """{ "Format": 7, "Groups": { "corner": ["farm"] } }""", null, null },
         { "names places that nobody knows", """{ "Groups": [{ "GroupKey": "corner", "Items": [{ "GameInfoKey": "moon.json" }] }] }""", null, "Could not get game info! moon.json" },
         { "names pictures that nobody has", """{ "Groups": [{ "GroupKey": "corner", "Items": [{ "GameInfoKey": "farm.json" }] }] }""", """{ "BundleIdentifier": "com.lanterby.farm", "ABAssetOptions": [{ "Key": "corner_icon", "Values": [{ "Weight": 1, "Value": "moon.png" }] }] }""", null },
+        { "names a tile that nobody has", """{ "Groups": [{ "GroupKey": "column", "AssetOptions": [{ "Key": "web_icon", "Value": "moon.png" }], "Items": [{ "GameInfoKey": "farm.json" }] }] }""", """{ "BundleIdentifier": "com.lanterby.farm", "ABAssetOptions": [{ "Key": "game_icon", "Values": [{ "Weight": 1, "Value": "moon.png" }] }] }""", null },
         { "names a strip that nobody has", """{ "Groups": [{ "GroupKey": "strip", "Items": [{ "GameInfoKey": "farm.json" }] }] }""", """{ "BundleIdentifier": "com.lanterby.farm", "ABAssetOptions": [{ "Key": "horizontal_banner_icon", "Values": [{ "Weight": 1, "Value": "moon.png" }] }] }""", null },
     };
 
@@ -128,7 +129,8 @@ public sealed class OtherPlacesTests : IDisposable
         for (var i = 0; i < 200; i++)
         {
             stage.Frames(1);
-            Assert.False(Systems.HorizontalBannerSystem?.Screen?.rawImageBanner is { Texture: null, Enabled: true, Object.IsShown: true }, "a white box");
+            // Each would be a white box.
+            Assert.DoesNotContain(Scenes.All<RawPicture>(), static picture => picture is { Texture: null, Enabled: true, Object.IsShown: true, Color.A: > 0, Layout.Size.X: > 0 } && picture.Object.FirstAbove<BaseBanner>() != null);
             Thread.Sleep(2);
         }
         Assert.Equal("MainMenu", WFCameraManager.Instance!.CurrentRoom!.RoomName);

@@ -106,7 +106,7 @@ public class CornerBanner : RotatingBanner
     {
         _entries[_activeAnimationEntry].SetIsVisible(false);
         _activeAnimationEntry = (_activeAnimationEntry + 1) % _entries.Length;
-        _entries[_activeAnimationEntry].Image!.Texture = texture;
+        _entries[_activeAnimationEntry].Image!.ShowTexture(texture);
         _entries[_activeAnimationEntry].SetIsVisible(true);
     }
 

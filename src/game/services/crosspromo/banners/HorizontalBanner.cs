@@ -59,11 +59,10 @@ public sealed class HorizontalBanner : RotatingBanner
 
     void ShowImages(bool shown) => rawImageBanner!.Object.Active = backgroundImage!.Object.Active = shown;
 
-    /// <summary>Without a texture it would be a white box.</summary>
     protected override void Present(Texture? texture)
     {
         rawImageBanner.DropTexture();
-        (rawImageBanner!.Texture, rawImageBanner.Enabled) = (texture, texture != null);
+        rawImageBanner!.ShowTexture(texture);
     }
 
     public void Clicked()

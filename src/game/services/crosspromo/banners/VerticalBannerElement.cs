@@ -18,7 +18,7 @@ public sealed class VerticalBannerElement : Behaviour
 
     public ResolvedGameInfo? ResolvedGameInfo { get; private set; }
     public LayoutRect ViewRect => (LayoutRect)Transform;
-    public Texture? Texture { get => _rawTexture!.Texture; set => _rawTexture!.Texture = value; }
+    public Texture? Texture { get => _rawTexture!.Texture; set => _rawTexture!.ShowTexture(value); }
 
     protected override void Created() => _button!.Clicked += Click;
 
@@ -27,6 +27,7 @@ public sealed class VerticalBannerElement : Behaviour
     public async void Setup(ResolvedGameInfo game, IFileClient fileClient)
     {
         SetVisible(false);
+        Texture = null;
         // So that the tiles do not all rock in step.
         _animator!.Set(_offsetKey, Random.Shared.NextSingle());
         if (_isFreeObject.Live() is { } free) free.Active = game.Info.IsOn(_isFreePropertyKey);

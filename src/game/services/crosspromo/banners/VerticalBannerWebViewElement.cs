@@ -17,8 +17,8 @@ public sealed class VerticalBannerWebViewElement : Behaviour
         get => _rawTexture!.Texture;
         set
         {
-            _rawTexture!.Texture = value;
-            _rawTexture.SizeToParent();
+            _rawTexture!.ShowTexture(value);
+            _rawTexture!.SizeToParent();
         }
     }
 

@@ -31,6 +31,7 @@ public sealed class CarouselScreenElement : Behaviour
     {
         Name = game.Info.BundleIdentifier;
         TargetGame = game;
+        _rawImage!.ShowTexture(null);
         _tokenSource?.Cancel();
         var source = _tokenSource = new();
         var key = game.Info.TryGetAbTexture(_abTextureProperty).Value;
@@ -52,7 +53,7 @@ public sealed class CarouselScreenElement : Behaviour
                 Log.Error($"Failed to load {key}!");
                 return;
             }
-            _texture = _rawImage!.Texture = texture;
+            _rawImage!.ShowTexture(_texture = texture);
             UpdateRatio(texture);
         }
         catch (Exception error) when (error is InternetNotReachableException or OperationCanceledException)

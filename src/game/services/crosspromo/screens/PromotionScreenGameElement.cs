@@ -56,7 +56,7 @@ public sealed class PromotionScreenGameElement : WorkingBehaviour
                 icon?.RemoveNow();
                 return;
             }
-            _rawImage!.Texture = icon;
+            _rawImage!.ShowTexture(icon);
             if (_titleText.Live() != null && _descriptionText.Live() != null) UpdateTitle(info);
             Show(_isInstalledObject, info.IsAppInstalled());
             Show(_isFreeObject, info.IsOn(_isFreePropertyKey));

@@ -166,8 +166,8 @@ public sealed class PromotionScreenHeader : WorkingBehaviour
         _entries[_activeAnimationEntry].SetIsVisible(false);
         _activeAnimationEntry = (_activeAnimationEntry + 1) % _entries.Length;
         var entry = _entries[_activeAnimationEntry];
-        entry.BannerImage!.Texture = banner;
-        entry.IconImage!.Texture = icon;
+        entry.BannerImage!.ShowTexture(banner);
+        entry.IconImage!.ShowTexture(icon);
         entry.SetIsVisible(true);
     }
 

@@ -33,11 +33,14 @@ public static class UIExtensions
         return (Vector2.Min(one, other), Vector2.Max(one, other));
     }
 
+    /// <summary>Without a texture it would be a white box.</summary>
+    public static void ShowTexture(this RawPicture image, Texture? texture) => (image.Texture, image.Enabled) = (texture, texture != null);
+
     /// <summary>Gives back the memory of what a picture showed. Views do so with all that they fetched.</summary>
     public static void DropTexture(this RawPicture? image)
     {
         if (image.Live()?.Texture is not { } texture) return;
-        image!.Texture = null;
+        image!.ShowTexture(null);
         texture.RemoveNow();
     }
 }
