@@ -123,6 +123,16 @@ public sealed class DigTests() : InPlace("museum")
         }
     }
 
+    [Theory]
+    [InlineData(-0.4f)]
+    [InlineData(0.6f)]
+    public void TheHammerStrikesWhereverItIsHeldOverTheGlass(float aside)
+    {
+        Open(1);
+        Hold("emergency-hammer", At("fire-box/glass") + new Vector2(aside, 0)).Rest(4).Up();
+        Assert.False(The<WFCMuseumFirebox>("fire-box").canBreak);
+    }
+
     [Fact]
     public void NewGlassShattersWhereTheFirstDid()
     {
