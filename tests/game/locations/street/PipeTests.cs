@@ -88,6 +88,17 @@ public sealed class PipeTests() : InPlace("street")
     }
 
     [Fact]
+    public void WhoeverWantsTheNextGameAtOnceHasAFreeBoard()
+    {
+        Begin();
+        var choice = The<Transform>("game/choice");
+        stage.WaitUntil(() => choice.LocalScale.X > 0.5f, 60);
+        Again();
+        stage.Wait(1.5f);
+        Assert.Equal(0, choice.LocalScale.X);
+    }
+
+    [Fact]
     public void EveryBoardHasOneValveOneEndAndAWayBetweenThem()
     {
         Open("PipeCellar");

@@ -64,6 +64,8 @@ public sealed class WFCStreetPipeGameManager : WFBehaviour
 
     Steps Play()
     {
+        // Whoever is quick presses a button that is still growing.
+        Glide.Stop(this, exitButton);
         exitButton!.Transform.LocalScale = Vector3.Zero;
         buttonAnimation!.StopAnimating();
         waterGo!.StopWaving();
