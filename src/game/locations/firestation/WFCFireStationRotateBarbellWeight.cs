@@ -11,11 +11,12 @@ public sealed class WFCFireStationRotateBarbellWeight : WFInteractive
     /// <summary>Where a finger meets it as it lies.</summary>
     public BoxCollider? onFloor;
 
-    Vector2 bxcdSize, bxcdOffset;
+    /// <summary>Where a finger meets it as it stands. The next day begins with how it lies.</summary>
+    [Stored] Vector2 bxcdSize, bxcdOffset;
 
     protected override void Started()
     {
-        if (Object.First<BoxCollider>() is { } touched) (bxcdSize, bxcdOffset) = (touched.Size, touched.Offset);
+        if (bxcdSize == Vector2.Zero && Object.First<BoxCollider>() is { } touched) (bxcdSize, bxcdOffset) = (touched.Size, touched.Offset);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => Lie(false);

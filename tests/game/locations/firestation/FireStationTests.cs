@@ -153,6 +153,25 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void ADumbBellThatLayThereAllNightIsLiftedAsItIsEveryDay()
+    {
+        Vector2 upright = default;
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("StationBath", 1);
+            var bell = The<WFDraggableObject>("dumb-bell");
+            finger.Down(MiddleOf(bell)).Rest(0.3f).Move(At("dumb-bell") + new Vector2(0.2f, 0.6f));
+            var touched = bell.Object.First<BoxCollider>()!.Size;
+            if (day == 1) upright = touched;
+            Assert.Equal(upright, touched);
+            finger.Move(At("StationBath") + new Vector2(21.5f, 0.9f), 0.5f).Up().Rest(2);
+            Assert.NotEqual(upright, bell.Object.First<BoxCollider>()!.Size);
+        }
+
+        static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
+    }
+
+    [Fact]
     public void TheGrillBurnsOnOverNight()
     {
         Open("StationKitchen", 0);
