@@ -44,7 +44,7 @@ public sealed class WFCFireStationHelicopterMovement : WFBehaviour
         if (flight is not { IsMoving: false } || normalPosition.Live() is not { } pad || outOfCameraRight.Live() is not { } right || outOfCameraLeft.Live() is not { } left) return;
         shadow.Live()?.Active = false;
         // Nobody gets in or out in the air.
-        belts.Take(sitSocket);
+        belts.Take(sitSocket, sitSocket.Live()?.FirstChild?.Physics.DraggableCollider);
         flight.Go(() =>
         {
             Land();

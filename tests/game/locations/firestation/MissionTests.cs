@@ -207,6 +207,21 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void NobodyIsPulledOutOfTheHelicopterInTheAir()
+    {
+        Open("Helipad", 0.55f);
+        var boy = Person("boy-with-toy-engine");
+        Carry(boy, At("rescue-helicopter/pilot") + new Vector2(0, 0.4f));
+        The<WFCFireStationHelicopterMovement>("rescue-helicopter").StartFlying();
+        stage.Wait(0.5f);
+        finger.Down(MiddleOf(boy)).Rest(0.3f);
+        Assert.False(boy.DraggableObject.IsMoving);
+        finger.Up().Rest(9);
+        Carry(boy, At("rescue-helicopter") + new Vector2(4, 0));
+        Assert.Null(boy.DraggableObject.CurrentSocketParent);
+    }
+
+    [Fact]
     public void TheHelicopterComesBackWithItsPilot()
     {
         Open("Helipad", 0.55f);
