@@ -17,8 +17,12 @@ public sealed class WFCFireStationShower : WFBehaviour
         var tap = Object.First<WFClickableObject>();
         RefWait.When(this, () =>
         {
-            var handle = new TwoPlaces(this, false, Time, turned: ChangeState).Turn(rotateThis.Target?.Transform, 0, Open).Locks(tap.Live()?.EventCollider);
-            Taps.Hear(this, tap, handle.Toggle, TapMoment.Release);
+            var handle = new TwoPlaces(this, false, Time, turned: ChangeState).Turn(rotateThis.Target?.Transform, 0, Open);
+            // Still there for a finger while it turns, or a second tap would open the doors behind it.
+            Taps.Hear(this, tap, () =>
+            {
+                if (!handle.IsMoving) handle.Toggle();
+            }, TapMoment.Release);
         }, rotateThis);
     }
 

@@ -172,6 +172,16 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void ASecondTapOnTheShowerOpensNoDoor()
+    {
+        Open("StationBath", 0);
+        var star = The<WFClickableObject>("glass-shower/button");
+        finger.Tap(star).Rest(0.1f).Tap(star).Rest(2);
+        Assert.True(The<WFCFireStationShower>("glass-shower/button").isOn);
+        Assert.False(The<WFCFireStationBathroomSlideDoor>("glass-shower/doors").doorisopened);
+    }
+
+    [Fact]
     public void TheGrillBurnsOnOverNight()
     {
         Open("StationKitchen", 0);
