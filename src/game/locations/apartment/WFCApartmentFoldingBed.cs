@@ -21,7 +21,8 @@ public sealed class WFCApartmentFoldingBed : WFBehaviour
 
     void Fold()
     {
-        if (isOut && bedSocket.Live() is { Count: > 0 }) return;
+        // Pressed twice at once it would lie there and count as folded.
+        if (objAnim.Live() is not { isPlaying: false } || isOut && bedSocket.Live() is { Count: > 0 }) return;
         WFSoundManager.Instance?.Play(isOut ? closeSound : openSound, is3D: true, target: Transform);
         OpenBed();
         isOut = !isOut;

@@ -9,7 +9,7 @@ public sealed class KidsRoomTests() : InPlace("apartment")
     {
         Open("KidsRoom", 0.1f);
         var bed = At("rocketbed") + new Vector2(0.3f, 1);
-        finger.Tap(bed).Rest(1);
+        finger.Tap(bed).Rest(0.05f).Tap(bed).Rest(1);
         Assert.True(The<Transform>("rocketbed/lies").Object.Active);
         Carry(Person("big-brother-in-blue"), At("rocketbed/lies/sleeper"));
         if (The<WFSocket>("lies/sleeper").Count == 0) The<WFSocket>("lies/sleeper").Receive(Person("big-brother-in-blue").DraggableObject);
