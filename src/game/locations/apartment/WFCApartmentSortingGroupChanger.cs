@@ -8,9 +8,7 @@ public sealed class WFCApartmentSortingGroupChanger : WFBehaviour
     protected override void Started()
     {
         if (!Fill<SortGroup>(out var sortingGroup) || !Fill<WFEClickObjectAnimation>(out var anim)) return;
-        Taps.Hear(this, Object.First<WFClickableObject>(), () =>
-        {
-            if (anim.index >= 0) sortingGroup.SortingOrder = anim.index == 0 ? sortingClosed : sortingOpen;
-        });
+        // Not every opening comes from a tap.
+        FrameEnds.Hear(this, anim, last: _ => sortingGroup.SortingOrder = sortingOpen, first: _ => sortingGroup.SortingOrder = sortingClosed);
     }
 }

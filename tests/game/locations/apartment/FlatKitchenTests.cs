@@ -27,7 +27,10 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
         finger.Tap(At("laundry/door")).Rest(0.5f);
         finger.Tap(start).Rest(0.3f);
         Assert.False(Washes);
-        // Before the shut door it opens that.
+        // Before the shut door it opens that, and can be taken out again.
+        Carry(tee, At("laundry/drum"));
+        Carry(tee, floor);
+        Assert.Equal(0, The<WFSocket>("laundry/drum").Count);
         Carry(tee, At("laundry/drum"));
         Assert.Equal(1, The<WFSocket>("laundry/drum").Count);
         Assert.True(The<Transform>("laundry/door/open").Object.Active);
