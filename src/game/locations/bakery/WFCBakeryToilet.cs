@@ -25,9 +25,10 @@ public sealed class WFCBakeryToilet : WFBehaviour
         if (seat.FirstChild is { } sitting) Sock_OnReceivedObject(seat, sitting);
     }
 
+    /// <summary>A lid that still moves takes no notice of a tap, and then the seat must not either.</summary>
     void Wfc_OnPointerDown()
     {
-        if (sock.Live()?.Collider is { } seat) seat.Enabled = !seat.Enabled;
+        if (sock.Live()?.Collider is { } seat) seat.Enabled = wfc!.Object.First<WFEClickObjectAnimation>()?.isInOriginalState ?? !seat.Enabled;
     }
 
     void Sock_OnReceivedObject(object sender, WFDraggableObject draggable)

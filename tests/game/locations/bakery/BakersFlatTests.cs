@@ -85,7 +85,10 @@ public sealed class BakersFlatTests() : InPlace("bakery")
         Open("BakersFlat", 1);
         Assert.False(The<WFSocket>("bakery-toilet/seat").Collider!.Works);
         Assert.True(The<Transform>("bakery-toilet/lid/closed").Object.Active);
+        // Two quick taps turn it once.
+        Tap("bakery-toilet/lid", 0);
         Tap("bakery-toilet/lid");
+        Assert.True(The<Transform>("bakery-toilet/lid/open").Object.Active);
         Assert.True(The<WFSocket>("bakery-toilet/seat").Collider!.Works);
     }
 }
