@@ -232,4 +232,24 @@ public sealed class FarmHouseTests() : InPlace("farm")
             return isIn;
         }
     }
+
+    [Fact]
+    public void WhoeverSitsBehindTheShutDoorCanBeTakenOutOfTheTray()
+    {
+        Open("FarmBath", 0);
+        var (vet, seat, door) = (Person("farm-vet"), The<WFSocket>("heartloo/seat"), At("heartloo/door") + new Vector2(0.9f, 0.5f));
+        finger.Tap(door).Rest(0.5f);
+        BringIn(vet, seat.WorldPosition);
+        Assert.Same(vet.DraggableObject, seat.FirstChild);
+        finger.Tap(At("heartloo/door") - new Vector2(0.3f, 0)).Rest(0.5f);
+        Assert.False(vet.DraggableObject.Physics.DraggableCollider!.Works);
+        Go("FarmKitchen");
+        Go("FarmBath", 0);
+        Assert.False(vet.DraggableObject.Physics.DraggableCollider.Works);
+        Go("FarmKitchen");
+        BringIn(vet, WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Assert.False(vet.IsInMenu());
+        Assert.Equal(0, seat.Count);
+        Assert.True(vet.DraggableObject.Physics.DraggableCollider.Works);
+    }
 }

@@ -30,7 +30,12 @@ public sealed class StateGate
             whenOpen.Add(thing);
             if (thing is not WFSocket place) continue;
             behind.Add(place);
-            Sockets.Hear(owner, place, ContentsChanged, ContentsChanged);
+            foreach (var lying in place.DraggablesList) FollowIntoTray(lying, true);
+            Sockets.Hear(owner, place, Come, Leave);
+            owner.AtEnd(() =>
+            {
+                foreach (var lying in place.DraggablesList) FollowIntoTray(lying, false);
+            });
         }
         Apply();
         return this;
@@ -77,7 +82,30 @@ public sealed class StateGate
         return this;
     }
 
-    void ContentsChanged(object sender, WFDraggableObject thing) => Apply();
+    void Come(object sender, WFDraggableObject thing)
+    {
+        FollowIntoTray(thing, true);
+        Apply();
+    }
+
+    void Leave(object sender, WFDraggableObject thing)
+    {
+        FollowIntoTray(thing, false);
+        Apply();
+    }
+
+    /// <summary>Whoever is shut in while the view is elsewhere waits in the tray, and can be taken from there.</summary>
+    void FollowIntoTray(WFDraggableObject thing, bool follow)
+    {
+        if (thing.Live()?.Object.First<Creature>() is not { } guest) return;
+        guest.OnBecameInvisible -= GuestMoved;
+        guest.OnBecameVisible -= GuestMoved;
+        if (!follow) return;
+        guest.OnBecameInvisible += GuestMoved;
+        guest.OnBecameVisible += GuestMoved;
+    }
+
+    void GuestMoved(object sender) => Apply();
 
     /// <summary>Also what lies on it, such as the food on a plate, and the places there.</summary>
     void Shut(WFDraggableObject thing)
@@ -95,6 +123,6 @@ public sealed class StateGate
         foreach (var place in behind)
             if (place.Live() != null)
                 foreach (var thing in place.DraggablesList)
-                    if (thing.Live() != null) Shut(thing);
+                    if (thing.Live()?.Object.First<Creature>()?.IsInMenu() != true) Shut(thing);
     }
 }
