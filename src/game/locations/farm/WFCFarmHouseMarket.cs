@@ -25,8 +25,8 @@ public sealed class WFCFarmHouseMarket : WFBehaviour
         UpdateBalance();
         if ((socket = Object.FirstBelow<WFSocket>()) is not { } place) return;
         Sockets.Hear(this, place, Socket_ReceivedObject);
-        // Friends are not for sale.
-        SocketFilter.Refuse(this, place, static thing => !thing.canBeDestroyed);
+        // Friends are not for sale, nor is the stool that somebody sits on.
+        SocketFilter.Refuse(this, place, static thing => !thing.canBeDestroyed || thing.Object.FirstBelow<Creature>() != null);
         // What was sold is gone the next day, and the lid is up.
         SaveCare.Of(this).Settle(() =>
         {

@@ -154,6 +154,19 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void NobodyIsSoldWithTheStoolTheySitOn()
+    {
+        Open("Market", 0.5f);
+        var (till, farmer) = (The<WFSocket>("till/place"), Person("farmer").DraggableObject);
+        var stool = Resources.Get<Template>("footstool")!.Copy(new Vector3(till.WorldPositionX + 2.6f, 0.6f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Assert.False(till.draggableIgnoreInterogations.Invoke(stool, till.WorldPosition));
+        farmer.CurrentSocketParent!.Remove(farmer);
+        Assert.True(stool.Object.FirstBelow<WFSocket>()!.Receive(farmer));
+        Assert.True(till.draggableIgnoreInterogations.Invoke(stool, till.WorldPosition));
+    }
+
+    [Fact]
     public void TheScaleShowsThatSomethingLiesInItsBowl()
     {
         Open("Market", 0.5f);
