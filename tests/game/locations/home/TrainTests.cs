@@ -70,6 +70,22 @@ public sealed class TrainTests : AtHome
     }
 
     [Fact]
+    public void WhoeverRidesAlongCanBeTakenOutOfTheTrayWhileTheTrainGoes()
+    {
+        Open();
+        PutOnRail("wagon-lime", "train_1");
+        var baby = Person("baby-brother");
+        if (baby.IsInMenu()) BringIn(baby, new(Station, 0.5f));
+        baby.DraggableObject.CurrentSocketParent?.Remove(baby.DraggableObject);
+        Assert.True(Place("wagon-lime", "passenger").Receive(baby.DraggableObject));
+        PullLever();
+        stage.Wait(1);
+        Go("Kitchen");
+        BringIn(baby, WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Assert.False(baby.IsInMenu());
+    }
+
+    [Fact]
     public void TwoQuickPullsMakeOneLap()
     {
         Open();

@@ -96,8 +96,9 @@ public sealed class WFCTrain : Behaviour
         soundContr!.Stop();
         if (isGoing) return;
         isGoing = true;
-        // From now on: nobody takes the locomotive out of a train that leaves.
-        foreach (var draggable in socket!.Object.AllBelow<WFDraggableObject>()) closed.Take(draggable.Physics.DraggableCollider);
+        // From now on: nobody takes the locomotive out of a train that leaves. Passengers get off when they like, also out of the tray.
+        foreach (var draggable in socket!.Object.AllBelow<WFDraggableObject>())
+            if (!draggable.IsCreature) closed.Take(draggable.Physics.DraggableCollider);
         closed.Take(socket.Collider);
         wheels.Clear();
         foreach (var part in socket.Object.AllBelow<SpriteDisplay>())
