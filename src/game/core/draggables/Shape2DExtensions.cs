@@ -42,5 +42,5 @@ public static class Shape2DExtensions
         return inner.Count > 0 && outer.Count > 0 && AreCollidersAInsideCollidersB(inner, outer);
     }
 
-    static bool IsUsable(Collider collider) => collider.Enabled && collider.Object.IsShown;
+    static bool IsUsable(Collider collider) => collider.Works && collider.Object.IsShown;
 }

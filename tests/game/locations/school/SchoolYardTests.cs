@@ -52,6 +52,25 @@ public sealed class SchoolYardTests() : InPlace("school")
         Assert.Null(Named("BADMINTONBALL"));
     }
 
+    /// <summary>Taken out of a hand by its head, a racket hangs beside the finger and touches the open door.</summary>
+    [Fact]
+    public void ARacketGoesFromEitherHandBackToItsHook()
+    {
+        Open("SchoolYard", 0);
+        finger.Tap(At("game-lever/badminton")).Rest(1.5f);
+        finger.Tap(At("ball-cupboard") + new Vector2(0, 1.3f)).Rest(0.8f);
+        var (hook, boy) = (The<WFSocket>("badminton-rackets/left"), Person("pupil-with-glasses"));
+        var racket = hook.FirstChild!;
+        Carry(boy, new(At("net").X + 3.5f, 0.5f));
+        foreach (var hand in boy.socketData.Hands)
+        {
+            Carry(racket, hand.WorldPosition);
+            Assert.Same(racket, hand.FirstChild);
+            finger.Down(racket.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(hook.Collider!.Bounds.Centre.Flat(), 0.6f).Rest(0.2f).Up().Rest(1.5f);
+            Assert.Same(racket, hook.FirstChild);
+        }
+    }
+
     [Fact]
     public void ThePulledLeverPointsAtItsGame()
     {
