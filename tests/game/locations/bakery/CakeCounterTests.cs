@@ -23,4 +23,17 @@ public sealed class CakeCounterTests() : InPlace("bakery")
         stage.Wait(3);
         Assert.True(CakeSlices.IsWhole(CakeSlices.Of(Offered!.Object)!));
     }
+
+    [Fact]
+    public void ThereIsAlwaysAnotherMuffin()
+    {
+        Open("CakeKitchen", 0.7f);
+        for (var taken = 0; taken < 6; taken++)
+        {
+            var muffin = (The<WFSocket>("muffins/plate").FirstChild ?? The<WFSocket>("muffins/beside").FirstChild)!;
+            Carry(muffin, new(13.5f + taken, 1));
+            stage.Wait(3);
+        }
+        Assert.NotNull(The<WFSocket>("muffins/beside").FirstChild);
+    }
 }
