@@ -26,7 +26,8 @@ public sealed class WFCDestroySpawnedItem : WFInteractive
 
     void DestroyItem()
     {
-        if (GetObject<WFDraggableObject>() is not { } item) return;
+        // It may have been put into a place that was shut, and is seen again.
+        if (GetObject<WFDraggableObject>() is not { } item || dontDestroyIfInSocket && item.HaveASocketParent()) return;
         // Not out of the hand.
         if (item.IsMoving) CallLater(nameof(DestroyItem), destroyDelay);
         else item.DestroyMe();

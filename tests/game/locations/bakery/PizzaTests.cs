@@ -89,6 +89,24 @@ public sealed class PizzaTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void AToppingThatWasPutAwayIsStillThereWhenItsPlaceIsSeenAgain()
+    {
+        Open("PizzaRoom", 0.3f);
+        finger.Down(At("tub-ham") + new Vector2(0, 0.3f)).Rest(0.3f);
+        var ham = Scenes.All<WFDraggableObject>().Find(static thing => thing.IsMoving)!;
+        finger.Move(At("tub-ham") + new Vector2(0, 2)).Up().Rest(1);
+        var place = The<WFSocket>("dough-place");
+        place.RemoveAll();
+        place.maxAcceptedItems = 1;
+        Assert.True(place.Receive(ham, new(place.socketTag, Vector2.Zero, 0, false)));
+        place.Object.Active = false;
+        stage.Wait(1);
+        place.Object.Active = true;
+        stage.Wait(26);
+        Assert.Equal(ham, place.FirstChild);
+    }
+
+    [Fact]
     public void AForgottenPizzaBurnsUntilTheAlarmRingsAndIsEatenAllTheSame()
     {
         Open("PizzaRoom");
