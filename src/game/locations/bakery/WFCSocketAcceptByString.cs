@@ -5,10 +5,13 @@ public sealed class WFCSocketAcceptByString : WFBehaviour
 {
     public List<string> types = [];
 
+    NameWords words;
+
     protected override void Created()
     {
+        words = new([.. types], ignoreCase: true);
         if (Fill<WFSocket>(out var sock)) SocketFilter.Refuse(this, sock, thing => !Checker(thing.Name));
     }
 
-    public bool Checker(string name) => new NameWords([.. types], ignoreCase: true).FindIn(name);
+    public bool Checker(string name) => words.FindIn(name);
 }
