@@ -20,6 +20,7 @@ public sealed class WFCSpaFootMassage : WFBehaviour
     {
         (loopContr, switchOffContr) = (new(this, onLoop, loop: true, volume: Volume), new(this, switchOffSound));
         var switchOnContr = new OwnedSound(this, switchOnSound);
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
         Show(false);
         // Nobody hears a switch that was pressed yesterday.
         var isMorning = true;

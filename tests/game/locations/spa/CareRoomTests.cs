@@ -24,6 +24,10 @@ public sealed class CareRoomTests() : InPlace("spa")
         Open("CareRoom", 0);
         Assert.True(Shows("hedgehog-chair/running"));
         Assert.DoesNotContain(Scenes.All<SoundSource>(inactiveToo: true), static source => source.Clip?.Name == "switch-on");
+        The<WFSocket>("hedgehog-chair/place").RemoveAll();
+        stage.Wait(0.1f);
+        Open("CareRoom", 0);
+        Assert.Equal((1.18f, 1.18f), (Height("hedgehog-chair/cushion"), Height("hedgehog-chair/place")));
     }
 
     [Fact]
