@@ -36,6 +36,27 @@ public sealed class ShopTests() : InPlace("bakery")
         }
     }
 
+    [Theory]
+    [InlineData("drinks-counter", "drinks-counter", 0.8f)]
+    [InlineData("shop-counter", "shop-counter/body", 0.3f)]
+    public void WhoeverServesStandsBehindTheCounterAndLooksOverIt(string counter, string front, float share)
+    {
+        Open("Counter", share);
+        var (stand, body) = (The<WFSocket>(counter + "/stand"), The<SpriteDisplay>(front));
+        var place = stand.Object.First<SortGroup>()!;
+        Assert.Equal(body.SortingLayer, place.SortingLayer);
+        Assert.True(place.SortingOrder < body.SortingOrder);
+        foreach (var kind in (ReadOnlySpan<string>)["adult-woman", "child-girl", "baby-girl"])
+        {
+            foreach (var last in stand.DraggablesList.ToArray()) last.Object.RemoveNow();
+            var guest = Resources.Get<Template>("people/" + kind)!.Copy(stand.Transform.Position).First<WFECharacterController>()!.DraggableObject;
+            stage.Frames(10);
+            Assert.True(stand.Receive(guest));
+            stage.Wait(1);
+            Assert.InRange(guest.Physics.DraggableCollider!.Bounds.Top - body.Bounds.Top, 0.9f, 2);
+        }
+    }
+
     [Fact]
     public void TheSellerHasOneHandAtTheTill()
     {
