@@ -18,6 +18,8 @@ public sealed class HangarTests() : InPlace("airport")
         Tap("paints/right");
         stage.Wait(0.3f);
         Tap("paints/button");
+        // Small hands reach for the gun before it is full.
+        finger.Down(Thing("paint-gun").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(475.6f, 4)).Rest(0.2f).Up();
         stage.Wait(5);
         var honey = Of("colours/colour-1");
         Assert.Equal(honey, Of("paint-gun/look/paint"));

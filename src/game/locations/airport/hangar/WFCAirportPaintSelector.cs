@@ -37,7 +37,7 @@ public sealed class WFCAirportPaintSelector : WFBehaviour
     {
         aud = new(this, pourSound);
         mixingAnim!.Active = false;
-        mixing = new WorkRun(this, MixingTime, ShowMixing, Pour).Locks([.. topButtonColliders, greenButton!.EventCollider]);
+        mixing = new WorkRun(this, MixingTime, ShowMixing, Pour);
         colours = new(this, () => rUnlockables.GetTarget<Transform>(), colorPoses, selector!, Preview, leftArrow, rightArrow, greenButton) { Unlocked = colorIndices };
         Taps.Hear(this, greenButton, ClickedGreen);
         SaveCare.Of(this).Settle(() => Glide.Finish(this)).Refresh(_ => AfterLoad());
@@ -66,11 +66,12 @@ public sealed class WFCAirportPaintSelector : WFBehaviour
 
     void ClickedGreen()
     {
-        if (Gun == null) return;
+        if (Gun is not { } gun) return;
         WFCDebugLogDisplayer.OwnPrinter("Paint machine activated", this);
         paintColor = Chosen;
         for (var i = 0; i < 3; i++) mixingAnim!.Transform.Children[i].Object.First<SpriteDisplay>()!.Color = paintColor;
-        mixing!.Start();
+        // What is mixed needs the gun to be poured into.
+        mixing!.Locks([.. topButtonColliders, greenButton!.EventCollider, gun.Physics.DraggableCollider]).Start();
     }
 
     void ShowMixing(bool on)
