@@ -80,10 +80,24 @@ public sealed class HangarTests() : InPlace("airport")
             Tap("paints/left");
             stage.Wait(0.3f);
         }
-        var shown = 0;
-        foreach (var colour in The<Transform>("peacock/colours").Children) shown += colour.Position.X > 400 ? 1 : 0;
-        Assert.Equal(5, shown);
+        Assert.Equal(5, ShownColours);
     }
+
+    [Fact]
+    public void AColourThatIsWonDoesNotLieOnAnother()
+    {
+        Open("Hangar");
+        Tap("tab-paint");
+        for (var press = 0; press < 6; press++)
+        {
+            Tap("paints/right");
+            stage.Wait(0.3f);
+        }
+        The<WFCAirportPaintUnlockableSaver>("peacock/colours").Unlock(5);
+        Assert.Equal((5, Of("colours/colour-0")), (ShownColours, Of("peacock/plane")));
+    }
+
+    static int ShownColours => Enumerable.Range(0, 8).Count(static colour => The<Transform>($"colours/colour-{colour}").Position.X > 400);
 
     [Theory]
     [InlineData(1.5f)]

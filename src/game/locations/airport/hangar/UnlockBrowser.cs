@@ -12,15 +12,16 @@ sealed class UnlockBrowser
     readonly Func<Transform?> entries;
     readonly SceneObject[] places;
     readonly Transform frame;
+    readonly Action shown;
     int first, place;
 
     /// <param name="entries">All there is, also what is locked; a load may bring it anew.</param>
     /// <param name="frame">Marks the chosen one.</param>
-    /// <param name="moved">The choice may be another one.</param>
+    /// <param name="shown">The choice may be another one.</param>
     /// <param name="buttons">The two arrows, and what rests as well while the row moves.</param>
-    public UnlockBrowser(WFBehaviour owner, Func<Transform?> entries, SceneObject[] places, Transform frame, Action moved, params WFClickableObject?[] buttons)
+    public UnlockBrowser(WFBehaviour owner, Func<Transform?> entries, SceneObject[] places, Transform frame, Action shown, params WFClickableObject?[] buttons)
     {
-        (this.entries, this.places, this.frame) = (entries, places, frame);
+        (this.entries, this.places, this.frame, this.shown) = (entries, places, frame, shown);
         var pause = new WorkLock(owner);
         for (var i = 0; i < 2; i++)
         {
@@ -29,7 +30,6 @@ sealed class UnlockBrowser
             {
                 pause.For(Pause, [.. buttons.Select(static button => button.Live()?.EventCollider)]);
                 Move(way);
-                moved();
             });
         }
     }
@@ -45,25 +45,17 @@ sealed class UnlockBrowser
 
     public void Render()
     {
-        for (var i = 0; i < Math.Min(Unlocked.Length, Places); i++) Put(first + i, places[i].Transform.Position);
-        frame.Position = places[place].Transform.Position.Flat().At(frame.Position.Z);
-    }
-
-    public void HideAll()
-    {
         if (entries() is not { } all) return;
         foreach (var entry in all.Children) entry.Position = Vector3.Zero;
+        for (var i = 0; i < Math.Min(Unlocked.Length, Places); i++) Put(first + i, places[i].Transform.Position);
+        frame.Position = places[place].Transform.Position.Flat().At(frame.Position.Z);
+        shown();
     }
 
     void Move(int way)
     {
         if (place + way >= 0 && place + way <= Math.Min(Unlocked.Length, Places) - 1) place += way;
-        else if (Unlocked.Length >= Places)
-        {
-            Put(first, Vector3.Zero);
-            Put(first + Places - 1, Vector3.Zero);
-            first = (first + way) % Unlocked.Length;
-        }
+        else if (Unlocked.Length >= Places) first = (first + way) % Unlocked.Length;
         Render();
     }
 

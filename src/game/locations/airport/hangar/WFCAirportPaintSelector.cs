@@ -53,9 +53,7 @@ public sealed class WFCAirportPaintSelector : WFBehaviour
 
     void AfterLoad()
     {
-        colours!.HideAll();
-        colours.Render();
-        Preview();
+        colours!.Render();
         if (WFCAirportPlaneSkinSaver.Instance.Live() is not { } skin) return;
         if (rBigPlane.GetTarget<SpriteDisplay>() is { } plane) plane.Color = skin.paintColor;
         if (rBigPlaneMask.GetTarget<SpriteDisplay>() is { } mask) mask.Color = skin.paintColor;

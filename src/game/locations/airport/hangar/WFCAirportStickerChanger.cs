@@ -42,9 +42,7 @@ public sealed class WFCAirportStickerChanger : WFBehaviour
 
     void LoadStickersOnPlanes()
     {
-        stickers!.HideAll();
-        stickers.Render();
-        Preview();
+        stickers!.Render();
         Wear(WFCAirportPlaneSkinSaver.Instance.Live()?.stickerIndex ?? 0);
     }
 
