@@ -128,6 +128,21 @@ public sealed class HangarTests() : InPlace("airport")
     }
 
     [Fact]
+    public void ALoaderThatDrivesAwayTakesNoLuggageAlong()
+    {
+        Open("Hangar");
+        Tap("cars/button");
+        stage.Wait(4);
+        var hold = The<WFSocket>("Hangar/things/aeroplane/hold/inside");
+        var all = hold.DraggablesList.ToArray();
+        Tap("cars/button");
+        stage.Wait(0.2f);
+        Tap("Hangar/things/giraffe-loader/down");
+        stage.Wait(8);
+        Assert.Equal(all, hold.DraggablesList);
+    }
+
+    [Fact]
     public void LuggageRidesDownAndUpAgain()
     {
         Open("Apron", 0.25f);
