@@ -133,13 +133,18 @@ public sealed class HangarTests() : InPlace("airport")
         Open("Hangar");
         Tap("cars/button");
         stage.Wait(4);
-        var hold = The<WFSocket>("Hangar/things/aeroplane/hold/inside");
-        var all = hold.DraggablesList.ToArray();
+        var (belt, hold) = (The<WFSocket>("Hangar/things/giraffe-loader/luggage"), The<WFSocket>("Hangar/things/aeroplane/hold/inside"));
+        var (suitcase, other) = (hold.DraggablesList[0], hold.DraggablesList[1]);
+        hold.Remove(suitcase);
+        suitcase.WorldPosition = new(471, 2);
+        stage.Wait(1);
         Tap("cars/button");
         stage.Wait(0.2f);
         Tap("Hangar/things/giraffe-loader/down");
+        finger.Down(suitcase).Rest(0.2f).Move(belt.WorldPosition - new Vector2(1, 0), 0.3f).Up();
         stage.Wait(8);
-        Assert.Equal(all, hold.DraggablesList);
+        Assert.Equal([other], hold.DraggablesList);
+        Assert.InRange(suitcase.WorldPosition.X, 458, 485);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class WFCAirportCarChanger : WFBehaviour
     Steps Drive(int leaving, int coming)
     {
         // Luggage that came onto a belt on its way out would be gone with it.
-        busy.Take(greenButton.Live()?.EventCollider, Belt?.arrowL.Live()?.EventCollider, Belt?.arrowR.Live()?.EventCollider, Fuel?.lever.Live()?.EventCollider);
+        busy.Take(greenButton.Live()?.EventCollider, Belt?.socket, Belt?.arrowL.Live()?.EventCollider, Belt?.arrowR.Live()?.EventCollider, Fuel?.lever.Live()?.EventCollider);
         try
         {
             if (leaving != None) yield return Wait.Inner(CarLeave(leaving));
