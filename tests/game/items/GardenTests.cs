@@ -176,6 +176,17 @@ public sealed class GardenTests : AtHome
     }
 
     [Fact]
+    public void WhoeverDigsWhileSeedsFallIsTooLate()
+    {
+        Open("Garden", 0.32f);
+        Tap(Bed.WorldPosition);
+        stage.Finger(1).Down(MiddleOf(Thing("garden-spade"))).Rest(0.1f).Move(Bed.WorldPosition).Rest(2.2f);
+        Sow(Bed);
+        stage.Wait(3);
+        Assert.Equal((true, true), (Bed.isPlowed, Bed.hasPlant));
+    }
+
+    [Fact]
     public void AnEmptyCanIsFilledAtTheButt()
     {
         Open("Garden", 0.32f);

@@ -99,7 +99,7 @@ public sealed class WFESeedHole : WFBehaviour, IRooted
 
     public void UnPlow()
     {
-        if (!isPlowed) return;
+        if (!isPlowed || isReceivingSeeds) return;
         SetPlowed(false);
         if (hasPlant) ResetPlant();
     }
