@@ -12,6 +12,7 @@ public sealed class CloseUpAreaTests : IDisposable
 
     static WFCameraManager Cameras => WFCameraManager.Instance!;
     static bool IsCalendarKeptBack => Scenes.First<WFDayReward>()!.shouldNotShow.Invoke();
+    static bool HasMenus => WFUserInterface.instances.Exists(static menu => menu.Object.First<Canvas>() is { Enabled: true });
     static float Height => MathF.Round(Cameras.CameraTransform!.Position.Y, 2);
 
     T Open<T>(string room, float share) where T : CloseUpStart
@@ -91,6 +92,19 @@ public sealed class CloseUpAreaTests : IDisposable
         Assert.Equal((3.84f, false), (Height, start.game!.IsShown));
         Cameras.GoToRoom("Bathroom", 0.3f, 0);
         Assert.False(Cameras.currentRoom!.DisableSliderInThisRoom);
+    }
+
+    [Fact]
+    public void MenusThatWereHiddenForTheWayThereStayAwayUntilTheGameCloses()
+    {
+        stage = days.Open("Bathroom", 0.3f);
+        var start = Scenes.First<FWCBearMinigame>()!;
+        WFCameraEffects.Instance!.HideOtherUI(null);
+        start.Object.First<WFClickableObject>()!.SimulatePointerDown(default);
+        WFCameraEffects.Instance.ShowOtherUI();
+        Assert.False(HasMenus);
+        start.CloseGame();
+        Assert.True(HasMenus);
     }
 
     [Theory]

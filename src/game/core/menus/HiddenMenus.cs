@@ -1,6 +1,6 @@
 namespace Wrenfold.Core;
 
-/// <summary>Hides the interfaces for a while, and shows again those that it has hidden.</summary>
+/// <summary>Hides the interfaces for a while. Each is back when nobody hides it any more.</summary>
 public sealed class HiddenMenus
 {
     readonly List<WFUserInterface> hidden = [];
@@ -10,14 +10,9 @@ public sealed class HiddenMenus
     {
         foreach (var menu in WFUserInterface.instances.ToArray())
         {
-            if (menu == except || hidden.Contains(menu)) continue;
-            if (menu.Object.First<Canvas>() is { } canvas)
-            {
-                if (!canvas.Enabled) continue;
-                canvas.Enabled = canvas.TakesTouches = false;
-            }
-            else if (menu.Object.Active) menu.Object.Active = false;
-            else continue;
+            if (menu == except || hidden.Contains(menu) || !menu.Shows && menu.hiders == 0) continue;
+            menu.hiders++;
+            menu.Shows = false;
             hidden.Add(menu);
         }
     }
@@ -25,11 +20,7 @@ public sealed class HiddenMenus
     public void Show()
     {
         foreach (var menu in hidden)
-        {
-            if (menu.Live() == null) continue;
-            if (menu.Object.First<Canvas>() is { } canvas) canvas.Enabled = canvas.TakesTouches = true;
-            else menu.Object.Active = true;
-        }
+            if (menu.Live() != null && --menu.hiders == 0) menu.Shows = true;
         hidden.Clear();
     }
 }

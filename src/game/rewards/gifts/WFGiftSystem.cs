@@ -177,11 +177,8 @@ public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>
 
     void ShowOtherUI()
     {
-        if (WFCameraManager.Instance?.currentRoom is { RoomName: RoomWithoutMenus })
-        {
-            WFCDebugLogDisplayer.OwnPrinter("Don't show UI, because we are in Aquarium room (Home");
-            return;
-        }
+        // That room keeps them hidden itself.
+        if (WFCameraManager.Instance?.currentRoom is { RoomName: RoomWithoutMenus }) WFCDebugLogDisplayer.OwnPrinter("Don't show UI, because we are in Aquarium room (Home");
         disabledInterfaces.Show();
     }
 }

@@ -100,6 +100,13 @@ public sealed class AquariumTests : AtHome
         for (var day = 1; day <= 2; day++)
         {
             Go("Aquarium");
+            var gifts = Scenes.First<WFGiftSystem>()!;
+            Assert.True(gifts.ShowGiftScreen(1));
+            gifts.HideGiftScreen();
+            Assert.Equal((false, false), Menus());
+            finger.Tap(Back().WorldPosition).Rest(2);
+            Assert.Equal((true, true), Menus());
+            Go("Aquarium");
             Assert.Equal((false, false), Menus());
             Open("Aquarium");
             Assert.Equal((false, false), Menus());
