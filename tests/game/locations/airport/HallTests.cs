@@ -166,6 +166,19 @@ public sealed class HallTests() : InPlace("airport")
     }
 
     [Fact]
+    public void ACarDoesNotFetchAChildWhoHasLeftWhileItDrives()
+    {
+        Open("WaitingRoom", 0.85f);
+        BringIn(Person("small-traveller"), At("airport-car/driver"));
+        finger.Tap(At("WaitingRoom/things/roll-gate") + new Vector2(-1.3f, 3.2f));
+        stage.Wait(1.5f);
+        Go("Entrance", 0.5f);
+        stage.Wait(5);
+        Assert.InRange(At("airport-car").X, 500, 527);
+        Assert.Equal("Entrance", Cameras.currentRoom!.RoomName);
+    }
+
+    [Fact]
     public void TheGateOnTheApronOpensTheOneOfTheLuggageCarToo()
     {
         Open("Security", 0.85f);

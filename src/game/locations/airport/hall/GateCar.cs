@@ -74,8 +74,11 @@ public abstract class GateCar : WFBehaviour
         {
             if (IsShut(other)) other.Live()?.PlayAnimation(true);
             RoomHop.To(Object, trip.FromGate.Flat(), withCamera: false);
+            // Whoever has gone elsewhere meanwhile is not fetched.
+            if (WFGeneralGameManager.Instance is not { } game || WFCameraManager.Instance is not { } cameras || game.RoomNear(trip.Park.X) is not { } room) return;
+            if (cameras.currentRoom != room && cameras.currentRoom != game.RoomNear(trip.ToGate.X)) return;
             // The gate is seen, and where it stops.
-            if (WFGeneralGameManager.Instance?.RoomNear(trip.Park.X) is { } room) WFCameraManager.Instance?.GoToRoom(room, room.ShareOf((trip.FromGate.X + trip.Park.X) / 2), 0);
+            cameras.GoToRoom(room, room.ShareOf((trip.FromGate.X + trip.Park.X) / 2), 0);
         }
 
         // A save may have cut the way short.
