@@ -64,8 +64,10 @@ public sealed class AmbulanceTests() : InPlace("hospital")
         finger.Tap(siren.Object.FirstBelow<SpriteDisplay>()!.Bounds.Centre.Flat()).Rest(0.5f);
         Assert.True(siren.isOpen);
     }
-    [Fact]
-    public void ItsDoorOpensAndShutsWhereItIsSeen()
+    [Theory]
+    [InlineData(0.25f)]
+    [InlineData(0.75f)]
+    public void ItsDoorOpensAndShutsWhereItIsSeen(float height)
     {
         Open("AmbulanceDrive");
         Press("shut");
@@ -75,7 +77,7 @@ public sealed class AmbulanceTests() : InPlace("hospital")
         void Press(string state)
         {
             var door = The<SpriteDisplay>($"parked-ambulance/door/{state}");
-            finger.Tap(new Vector2(door.Bounds.Centre.X, (door.Bounds.Bottom + door.Bounds.Centre.Y) / 2)).Rest(0.6f);
+            finger.Tap(new Vector2(door.Bounds.Centre.X, Maths.Blend(door.Bounds.Bottom, door.Bounds.Top, height))).Rest(0.6f);
             Assert.False(door.Object.Active);
         }
     }
