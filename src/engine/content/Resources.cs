@@ -178,6 +178,8 @@ public static class Resources
     {
         foreach (var pack in packs) pack.UnloadUnused();
         SoundLibrary.UnloadUnused();
+        // Only saves name things by them, and the next one that is read may be far off.
+        numbers = null;
         // A child waits for this: only when there is much to gain.
         if (CollectAtOnce) GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
     }

@@ -8,7 +8,8 @@ namespace Wrenfold.Engine;
 /// </summary>
 public abstract class GraphicsDevice
 {
-    static uint[] spare = [];
+    /// <summary>Pictures are handed over in bands of so many pixels at most, which share one small array.</summary>
+    static readonly uint[] band = new uint[1 << 14];
 
     public static GraphicsDevice Current { get; set; } = new MemoryDevice();
 
@@ -21,9 +22,14 @@ public abstract class GraphicsDevice
     /// <summary>Takes a whole picture whose alpha is not multiplied in yet, and works out its smaller levels.</summary>
     internal void Upload(Texture texture, ReadOnlySpan<ColorBytes> pixels)
     {
-        if (spare.Length < pixels.Length) spare = new uint[pixels.Length];
-        for (var i = 0; i < pixels.Length; i++) spare[i] = Multiply(pixels[i]);
-        Upload(texture, new(0, 0, texture.Width, texture.Height), MemoryMarshal.AsBytes(spare.AsSpan(0, pixels.Length)));
+        var most = band.Length / texture.Width;
+        for (int row = 0, rows; row < texture.Height; row += rows)
+        {
+            rows = Math.Min(most, texture.Height - row);
+            var part = pixels.Slice(row * texture.Width, rows * texture.Width);
+            for (var i = 0; i < part.Length; i++) band[i] = Multiply(part[i]);
+            Upload(texture, new(0, row, texture.Width, rows), MemoryMarshal.AsBytes(band.AsSpan(0, part.Length)));
+        }
         texture.LevelsAreStale = true;
     }
 

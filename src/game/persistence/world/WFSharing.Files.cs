@@ -5,7 +5,7 @@ public sealed partial class WFSharing
 {
     const int InputCapacity = 8192, OutputCapacity = 409600;
 
-    static readonly SerializerInput _reusableInput = new(InputCapacity);
+    static SerializerInput _reusableInput = new(InputCapacity);
     static readonly SerializerOutput _reusableOutput = new(OutputCapacity);
 
     static void Write(string path, Action<SerializerOutput> write)

@@ -313,6 +313,9 @@ public sealed partial class WFSharing
             {
                 Resources.UnloadUnused();
                 AssetDatabase.CleanCacheData();
+                // They have grown with the largest room, and nothing is read for a long time.
+                _reusableInput = new(InputCapacity);
+                serializer.Reader.GiveBack();
             });
         }
         catch (Exception error)

@@ -59,6 +59,13 @@ public sealed class DeserializationTree(SerializationDatas datas, ObjectRefProvi
         }
     }
 
+    /// <summary>Keeps no room for what may be read later.</summary>
+    public void GiveBack()
+    {
+        places.TrimExcess();
+        records = [];
+    }
+
     /// <summary>Whether this read has built it. All others that records lead to are the tops of templates.</summary>
     internal static bool IsOwn(SceneObject thing) => thing.Template == null;
 
