@@ -8,7 +8,7 @@ namespace Wrenfold.Engine;
 /// </summary>
 static class Pictures
 {
-    const int PageWidth = 2048, PageHeight = 832;
+    const int PageWidth = 2048, PageHeight = 768;
 
     /// <summary>How much of a page is taken when nothing more fits.</summary>
     const float UsualFill = 0.8f;
