@@ -178,6 +178,7 @@ public static class Resources
     {
         foreach (var pack in packs) pack.UnloadUnused();
         SoundLibrary.UnloadUnused();
+        Texture.DropSpare();
         // Only saves name things by them, and the next one that is read may be far off.
         numbers = null;
         // A child waits for this: only when there is much to gain.

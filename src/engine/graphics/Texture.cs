@@ -78,6 +78,9 @@ public class Texture : EngineObject
         pixels = null;
     }
 
+    /// <summary>For when no more of them come for a while.</summary>
+    internal static void DropSpare() => spare = null;
+
     static ColorBytes[] MakePixels(int count)
     {
         // Pictures are also read on other threads.
