@@ -3,8 +3,9 @@ using System.Diagnostics;
 namespace Wrenfold.Bench;
 
 /// <summary>
-/// How long a frame of the present world takes, and how much memory it leaves to be cleared away: the one in the middle,
-/// in which nothing begins or ends, and all of them on the average.
+/// How long a frame of the present world takes, and how much memory it leaves to be cleared away: a quiet one, and all of
+/// them on the average. Three of four leave as much or more; in a game that is played, something begins, ends or bumps
+/// into another in every second one.
 /// </summary>
 readonly record struct Measure(double Milliseconds, long Bytes, long AverageBytes)
 {
@@ -25,6 +26,6 @@ readonly record struct Measure(double Milliseconds, long Bytes, long AverageByte
             left[frame] = GC.GetAllocatedBytesForCurrentThread() - bytes;
         }
         Array.Sort(left);
-        return new(spent * 1000.0 / Stopwatch.Frequency / frames, left[frames / 2], left.Sum() / frames);
+        return new(spent * 1000.0 / Stopwatch.Frequency / frames, left[frames / 4], left.Sum() / frames);
     }
 }
