@@ -104,10 +104,12 @@ public sealed class TaxiTests : AtHome
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ABusHidesNoTaxi(bool hasGuest)
+    [InlineData(false, true)]
+    public void ABusHidesNoTaxi(bool hasGuest, bool comesOnlyNow = false)
     {
         Open("FrontYard", 0.2f);
-        PressButton();
+        if (comesOnlyNow) finger.Tap(Stop.button!).Rest(0.5f);
+        else PressButton();
         if (hasGuest) TakeOut(Person("grandma"), Stop.car!.backSeat[0].WorldPosition);
         Tray.HideMenu(false);
         stage.Wait(1);

@@ -76,6 +76,8 @@ public abstract class CarCall : WFBehaviour
     {
         if (!carcalled || car.Live() is not { HasGuests: false }) return;
         carcalled = false;
+        // It may still be on its way here.
+        drive!.Stop();
         Leave();
         SetOff();
     }
@@ -126,7 +128,7 @@ public abstract class CarCall : WFBehaviour
         }
         car.Live()?.StartCar();
         var faster = Chance.Int(0, 2) == 1 ? Hurry : 0;
-        drive!.Go(Arrive, new(At(stopoffset)), new(At(startoffset2), 1 / (speed + faster), Ease.Linear), new(At(startoffset)));
+        drive!.Go(Arrive, new(At(startoffset2), 1 / (speed + faster), Ease.Linear), new(At(startoffset)));
     }
 
     void Arrive()
