@@ -21,6 +21,8 @@ public sealed class HealthCornerTests() : InPlace("preschool")
             if (day == 1) Carry(patient, At("scanner") + new Vector2(7.3f, -2.9f));
             Go("HealthCorner", 0.1f);
             WFCPreschoolPatients.Instance!.AddPatient(WFUtilities.GetIdentifier(patient)!.ID, 2);
+            if (day == 2)
+                foreach (var (hand, toy) in patient.socketData.Hands.Zip((string[])["teddy-bear", "thermometer"])) Assert.True(hand.Receive(Thing(toy)));
 
             // A short contact is none.
             Scan(patient, 1);
