@@ -196,6 +196,18 @@ public sealed class NextDayTests : IDisposable
         Assert.All(person.socketData.Hands, static hand => Assert.Equal((true, 2), (hand.Works, hand.maxAcceptedItems)));
     }
 
+    /// <summary>As one that an update brings.</summary>
+    [Fact]
+    public void ARoomThatBeginsAnewTakesNobodysMemoryAway()
+    {
+        days.Place = "preschool";
+        days.Open("HealthCorner");
+        days.Close();
+        File.Delete(Directory.GetFiles(days.Folder, "PlayYard.roominfo", SearchOption.AllDirectories).Single());
+        days.Open("HealthCorner");
+        Assert.NotNull(WFCPreschoolPatients.Instance);
+    }
+
     static WFECharacterController Sister => WFECharacterController.characters.Find(static one => one.Name == "big-sister")!;
 
     static void LookAt(WFECharacterController person, Stage stage)

@@ -16,8 +16,9 @@ public sealed class WFCPreschoolPatients : WFBehaviour
 
     protected override void Created()
     {
-        if (Instance == null) instance = this;
-        else Object.Remove();
+        // One of a room that is just being replaced sleeps, and does not count any more.
+        if (Instance is { Object.IsShown: true }) Object.Remove();
+        else instance = this;
     }
 
     /// <summary>What somebody has, or <see cref="Unknown"/>.</summary>
