@@ -208,6 +208,23 @@ public sealed class AtticTests : AtHome
         Assert.True(star.SortingOrder > sister.visualData.makeupRenderer!.SortingOrder);
     }
 
+    /// <summary>The pedal car looks to the left, and so does whoever drives it.</summary>
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(-0.2f)]
+    public void AStickerComesToTheNearerCheekOfAMirroredFace(float side)
+    {
+        Open("ChildrenRoom", 1);
+        var (sister, star) = (Person("little-sister"), Thing("sticker-star"));
+        Go("Workshop");
+        BringIn(sister, At("Workshop/things/pedal-car/driver"));
+        star.WorldPosition = sister.WorldPosition + new Vector2(2, 1);
+        stage.Wait(0.1f);
+        finger.Drag(star, sister.socketData.mask!.WorldPosition + new Vector2(side, 0)).Rest(0.5f);
+        Assert.True(star.Transform.IsWithin(sister.Transform));
+        Assert.Equal(MathF.Sign(side), MathF.Sign(star.WorldPositionX - sister.visualData.makeupRenderer!.Transform.Position.X));
+    }
+
     [Fact]
     public void AStickerComesOffTheCheekAgainAndBackOntoItsSheet()
     {

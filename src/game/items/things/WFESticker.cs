@@ -50,7 +50,8 @@ public sealed class WFESticker : WFInteractive
     {
         if (currentSocket.Live() is not { } socket || socket.socketTag != myTag) return;
         if (socket.Object.FirstAbove<WFECharacterController>()?.visualData.makeupRenderer.Live() is not { } makeup) return;
-        Execute(makeup, makeup.Transform.Position.X > WorldPositionX ? State.left : State.right);
+        // Whoever drives to the left is mirrored.
+        Execute(makeup, makeup.Transform.ToLocal(WorldPosition3).X < 0 ? State.left : State.right);
     }
 
     void Execute(SpriteDisplay makeup, State side)
