@@ -204,6 +204,11 @@ public sealed class ToyTests : AtHome
         Vector2 Needle() => Vector2.Normalize((pictures.Transform.ToWorld(Vector3.UnitX) - pictures.Transform.Position).Flat());
         float Misses(string key) => Vector2.Distance(Needle(), Vector2.Normalize(Hook(key) - pictures.WorldPosition));
 
+        // Past all the empty ones, from one to the next.
+        finger.Down(MiddleOf(compass)).Rest(0.3f).Move(Hook("round") + new Vector2(-3, -1.6f)).Rest(0.3f).Move(Hook("flower") + new Vector2(3, -1.6f), 2).Rest(0.3f).Move(new Vector2(Hook("star").X - 6, 0.5f)).Rest(0.5f);
+        Assert.InRange(Vector2.Distance(Needle(), Vector2.UnitX), 0, 0.01f);
+        finger.Up().Rest(0.5f);
+
         Put("square");
         Put("heart");
         Carry(Thing("key-star"), Hook("round") + new Vector2(0, -0.3f));

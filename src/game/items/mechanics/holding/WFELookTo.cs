@@ -79,8 +79,9 @@ public sealed class WFELookTo : WFInteractive
     void EnterInTargetArea(WFSocket socket)
     {
         if (!socket.HasTag(socketTag) || socket.Count > 0) return;
+        // On its way back from another one it does not lie as it did before.
+        if (!turning.IsRunning) defaultRotation = Pictures.LocalRotation;
         turning.Stop();
-        defaultRotation = Pictures.LocalRotation;
         startLerp = 0;
     }
 
