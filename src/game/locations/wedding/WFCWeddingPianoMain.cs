@@ -112,7 +112,9 @@ public sealed class WFCWeddingPianoMain : WFInteractive
     /// <summary>Rows that have left the picture come again on top, as long as the tune needs them.</summary>
     public void MoveBackBlack()
     {
-        if (currentScore + 2 >= maxScore) return;
+        // Quick fingers may be through with all that are there before the tune is.
+        var left = blackTiles.Count(cat => cat.Position.Y >= 0 && !sung.Contains(cat));
+        if (currentScore + 2 >= maxScore && left >= maxScore - currentScore) return;
         foreach (var cat in blackTiles)
         {
             if (cat.Position.Y >= 0) continue;

@@ -62,6 +62,22 @@ public sealed class PianoTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void QuickFingersComeToTheEndOfTheTuneToo()
+    {
+        const float top = 7.8f;
+        Start();
+        while (Game.currentScore < Game.maxScore - 6) finger.Tap(LowestCat).Rest(0.5f);
+        var touched = new HashSet<Transform>();
+        for (var turn = 0; turn < 90 && Game.currentScore < Game.maxScore; turn++)
+        {
+            touched.RemoveWhere(static cat => cat.Position.Y > top + 3);
+            if (Game.blackTiles.Where(cat => cat.Position.Y is > 2 and < top + 2.5f && !touched.Contains(cat)).MinBy(static cat => cat.Position.Y) is not { } next) stage.Frames(1);
+            else if (touched.Add(next)) finger.Tap(new Vector2(next.Position.X, MathF.Min(next.Position.Y - 1.4f, top)));
+        }
+        Assert.Equal(Game.maxScore, Game.currentScore);
+    }
+
+    [Fact]
     public void AWhiteKeyEndsTheGameButNotTheSecondTouchOfAQuickFinger()
     {
         Start();
