@@ -64,9 +64,10 @@ public sealed class WFCWeddingPianoMain : WFInteractive
         isPlaying = Active = true;
         closeUp!.Open(cameras.PlaceAtRest with { X = WorldPositionX });
         silence ??= RoomMuteBehaviour.GetHandle();
+        WFSoundManager.Instance?.Play(enterZoomInSound);
         Scale = new(Small);
+        Glide.Scale(this, Object, Vector2.One, Growing, Ease.OutExponential);
         Reset();
-        showing.Start(ScaleUp());
     }
 
     /// <summary>A new game, with any of the tunes.</summary>
@@ -163,15 +164,6 @@ public sealed class WFCWeddingPianoMain : WFInteractive
         silence = null;
         if (isBack) showing.Start(StopAndScaleDown());
         else PutAway();
-    }
-
-    Steps ScaleUp()
-    {
-        tilesParent!.Object.Active = false;
-        WFSoundManager.Instance?.Play(enterZoomInSound);
-        Glide.Scale(this, Object, Vector2.One, Growing, Ease.OutExponential);
-        yield return Growing;
-        tilesParent.Object.Active = true;
     }
 
     Steps StopAndScaleDown()

@@ -62,6 +62,15 @@ public sealed class PianoTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void WhoeverTouchesTheFirstCatWhileTheBoardStillGrowsHearsIt()
+    {
+        Open("PianoRoom");
+        stage.Wait(1);
+        finger.Tap(At("cat-piano/piano") + new Vector2(0, 3)).Rest(0.25f).Tap(LowestCat).Rest(1.5f);
+        Assert.Equal((1, false), (Game.currentScore, Game.endScreen!.Active));
+    }
+
+    [Fact]
     public void QuickFingersComeToTheEndOfTheTuneToo()
     {
         const float top = 7.8f;
