@@ -68,6 +68,9 @@ public abstract partial class Creature
     /// <summary>It is held over the tray, and a gap is open for it.</summary>
     public bool IsReadyToGoInMenu() => empty.Live() is { } gap && BottomMenu.Instance?.ContainsObjectSlowCheck(gap) == true;
 
+    /// <summary>It waits there only until the view comes back to its place in the world.</summary>
+    internal bool IsAway => IsInMenu() && HoldsPlace;
+
     /// <summary>It has no place in the world: somebody put it into the tray.</summary>
     public bool OwnedByMenu() => !HoldsPlace && IsInMenu();
 

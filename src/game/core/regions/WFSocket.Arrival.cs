@@ -79,6 +79,9 @@ public partial class WFSocket
         }
     }
 
+    /// <summary>In the tray nobody is moved or sorted by a seat.</summary>
+    static bool IsAway(WFDraggableObject held) => held.Object.First<Creature>() is { IsAway: true };
+
     /// <summary>What came later lies in front.</summary>
     internal void UpdateSorting()
     {
@@ -87,6 +90,7 @@ public partial class WFSocket
         for (var i = 0; i < Count; i++)
         {
             var held = socketDraggablesList[i];
+            if (IsAway(held)) continue;
             if (sensitiveTargets.Count == 0) held.SortingOrder = i + 1;
             else held.LocalPositionZ = 0;
             held.SortingLayerID = SortingLayerID;
@@ -117,7 +121,7 @@ public partial class WFSocket
             var share = MathF.Min(1, progress);
             foreach (var one in sitting)
             {
-                if (one.Live() == null || !socketDraggablesList.Contains(one)) continue;
+                if (one.Live() == null || IsAway(one) || !socketDraggablesList.Contains(one)) continue;
                 one.WorldPositionX = Maths.Blend(one.WorldPositionX, PlaceOf(one, sitting, places), share);
                 if (GoToAnchorY && !CalcFromBase) one.WorldPositionY = Maths.Blend(one.WorldPositionY, WorldPositionY, share);
             }
@@ -144,7 +148,7 @@ public partial class WFSocket
             var at = GetClosest(free, one.WorldPositionX);
             var place = free[at];
             var distance = MathF.Abs(one.WorldPositionX - place);
-            var isTaken = Array.Exists(sitting, other => other != one && other.Live() != null && MathF.Abs(other.WorldPositionX - place) < distance);
+            var isTaken = Array.Exists(sitting, other => other != one && other.Live() != null && MathF.Abs(SeatOf(other) - place) < distance);
             if (!isTaken || free.Count == 1) return place;
             free.RemoveAt(at);
         }

@@ -155,7 +155,7 @@ public partial class WFSocket : ISensitive, IResponse
     {
         if (IsFitting(guest.Physics) || !HasRoomFor(guest)) return;
         var free = Places();
-        free.RemoveAll(place => socketDraggablesList.Exists(held => PlaceAt(held.WorldPositionX, Collider!.Bounds) == PlaceAt(place, Collider.Bounds)));
+        free.RemoveAll(place => socketDraggablesList.Exists(held => PlaceAt(SeatOf(held), Collider!.Bounds) == PlaceAt(place, Collider.Bounds)));
         if (free.Count > 0) guest.WorldPositionX = free[GetClosest(free, guest.WorldPositionX)];
     }
 
@@ -170,7 +170,7 @@ public partial class WFSocket : ISensitive, IResponse
             if (Count >= objectsSplits) return false;
             var wanted = PlaceAt(bounds.Centre.X, myBounds);
             foreach (var held in socketDraggablesList)
-                if (PlaceAt(held.WorldPositionX, myBounds) == wanted) return false;
+                if (PlaceAt(SeatOf(held), myBounds) == wanted) return false;
         }
         if (!RemoveIfDraggableIsBigger) return true;
         if (RecieveIfMiddleInside && (bounds.Centre.X < myBounds.Left || bounds.Centre.X > myBounds.Right)) return false;
@@ -179,6 +179,9 @@ public partial class WFSocket : ISensitive, IResponse
 
     /// <summary>The number of the place of a wide seat that is nearest.</summary>
     int PlaceAt(float x, Box bounds) => Math.Clamp((int)((x - bounds.Left) / bounds.Size.X * objectsSplits), 0, objectsSplits - 1);
+
+    /// <summary>Whoever is out of view waits in the tray, and keeps the place.</summary>
+    static float SeatOf(WFDraggableObject held) => held.Object.First<Creature>() is { IsAway: true, PlaceInWorld: { } place } ? place.X : held.WorldPositionX;
 
     /// <summary>Its bounds as if neither it nor anything above it were scaled.</summary>
     Box BoundsAtFullSize()

@@ -113,4 +113,18 @@ public sealed class CatwalkTests() : InPlace("fashion")
             Assert.Equal((blank, red, green), (The<Transform>("screen-2/pictures/blank").Object.Active, The<Transform>("telecam/red-light").Object.Active, The<Transform>("telecam/green-light").Object.Active));
         }
     }
+
+    [Fact]
+    public void WhoseEndOfTheCatwalkIsOutOfViewStaysInTheTrayWhileOthersStepOntoIt()
+    {
+        Open("Stage", 0.7f);
+        var (walk, woman, man) = (The<WFSocket>("longcat/walk"), Person("model-with-pink-hair"), Person("fashion-photographer"));
+        BringIn(woman, new(walk.Collider!.Bounds.Right - 0.6f, walk.WorldPositionY));
+        Go("Stage", 0.2f);
+        BringIn(man, new(walk.Collider.Bounds.Left + 2, walk.WorldPositionY));
+        Assert.Contains(man.DraggableObject, walk.DraggablesList);
+        Assert.True(woman.WorldPositionY < 0);
+        Go("Stage", 0.7f);
+        Assert.Equal(walk.Collider.Bounds.Right - 0.69f, woman.WorldPositionX, 0.01f);
+    }
 }
