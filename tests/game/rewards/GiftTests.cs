@@ -164,4 +164,25 @@ public sealed class GiftTests : IDisposable
         Open("LivingRoom");
         Assert.Equal((hidden, 7), (Hidden.Count, Hearts.Amount));
     }
+
+    /// <summary>Its shelf is put away with a page of the counter.</summary>
+    [Fact]
+    public void AWonSweetStandsOnItsShelfAlsoWhenTheAppWasKilled()
+    {
+        days.Place = "school";
+        for (var day = 1; day <= 2; day++)
+        {
+            Open("Cafeteria", 0);
+            stage.Wait(1.5f);
+        }
+        var gift = Hidden.Find(static one => one.Name == "won-strawberry")!;
+        var (place, shelf) = (gift.Transform.LocalPosition, gift.Object.Parent);
+        gift.Active = true;
+        WFUtilities.FreeTransform(gift.Object);
+        gift.AllocateGift(0, shelf);
+        days.BreakOff();
+        Open("Cafeteria", 0);
+        var sweets = Scenes.All<WFConstantSpawner>().Find(static one => one.Name == "won-strawberry")!;
+        Assert.Equal(place.Y, sweets.Transform.LocalPosition.Y, 0.01f);
+    }
 }

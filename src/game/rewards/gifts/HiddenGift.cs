@@ -12,6 +12,9 @@ public abstract class HiddenGift : WFBehaviour
     /// <summary>Where it belongs in the world; where it stands, unless content says otherwise.</summary>
     public Vector3 startPositon;
 
+    /// <summary>The same below its parent, which may be put away: the page of a counter.</summary>
+    [Stored] Vector3 home;
+
     /// <summary>Its room; the one that it stands in, unless content says otherwise.</summary>
     public WFGeneralGameManager.RoomInformations RoomTag = new();
 
@@ -28,7 +31,7 @@ public abstract class HiddenGift : WFBehaviour
 
     protected override void Started()
     {
-        if (startPositon.X == 0) startPositon = WorldPosition3;
+        if (startPositon.X == 0) (startPositon, home) = (WorldPosition3, Transform.LocalPosition);
         if (RoomTag.RoomName == "" && Object.FirstAbove<WFRoom>() is { } room) RoomTag.RoomName = room.RoomTag.RoomName;
         if (!hideGiftOnStart) return;
         hideGiftOnStart = false;
@@ -54,7 +57,8 @@ public abstract class HiddenGift : WFBehaviour
     /// <summary>What was given before the app ended stands in its place, as an ordinary thing.</summary>
     internal void StandInPlace()
     {
-        Transform.Position = startPositon;
+        if (home == Vector3.Zero) Transform.Position = startPositon;
+        else Transform.LocalPosition = home;
         Active = true;
         RemoveNow();
     }
