@@ -60,32 +60,37 @@ public sealed class WFCSchoolGiftsManager : WFBehaviour
     {
         LandGift();
         for (var i = 0; i < objectsParent!.Children.Count; i++) objectsParent.Children[i].LocalPosition = i == pageIndex ? Vector3.Zero : pageAway;
+        ShowSign();
     }
 
     public void ChangeCategory(string str, bool fromAllocate)
     {
         LandGift();
         presentCategory = str;
-        var isEmpty = true;
         foreach (var shelf in categoryParents)
         {
             foreach (var spawner in shelf.Object.AllBelow<WFConstantSpawner>()) SpreadTargets(spawner);
-            var isShown = shelf.Object.Name.Contains(str, StringComparison.OrdinalIgnoreCase);
-            shelf.LocalPosition = isShown ? Vector3.Zero : shelfAway;
-            isEmpty &= !isShown || shelf.Object.FirstBelow<WFEDataHolder>() == null;
+            shelf.LocalPosition = shelf.Object.Name.Contains(str, StringComparison.OrdinalIgnoreCase) ? Vector3.Zero : shelfAway;
         }
-        if (!fromAllocate) SetClosed(isEmpty);
+        if (!fromAllocate) ShowSign();
     }
+
+    /// <summary>Closed is a page that has nothing of the chosen kind.</summary>
+    void ShowSign() => SetClosed(!categoryParents.Exists(static shelf =>
+        shelf.LocalPosition == Vector3.Zero && shelf.Parent!.LocalPosition == Vector3.Zero && shelf.Object.FirstBelow<WFEDataHolder>() != null));
 
     void HandleGiftAllocated(object sender)
     {
         if (sender is not SceneObject gift || gift.First<WFEDataHolder>() is not { } kind) return;
-        SetClosed(false);
         if (gift.First<WFConstantSpawner>() is { } spawner) SpreadTargets(spawner);
-        if (Array.Find([Sticks, Doughnuts, Cones], kind.strings.Contains) is not { } category) return;
-        ChangeCategory(category, true);
-        ShowPage(kind.ints == 1 ? 0 : 1);
-        arriving = gift.First<WFGiftItem>();
+        if (Array.Find([Sticks, Doughnuts, Cones], kind.strings.Contains) is { } category)
+        {
+            ChangeCategory(category, true);
+            ShowPage(kind.ints == 1 ? 0 : 1);
+            arriving = gift.First<WFGiftItem>();
+        }
+        // It is still on its way there.
+        SetClosed(false);
     }
 
     /// <summary>Its place is about to move away under it.</summary>

@@ -175,15 +175,31 @@ public sealed class SchoolRoomsTests() : InPlace("school")
             Assert.Equal((-0.72, 0.94), (Math.Round(place.X, 2), Math.Round(place.Y, 2)));
             foreach (var spot in (string[])["place-1", "place-2", "place-3"]) Assert.Equal(1, The<Transform>("won-chocolate/" + spot).Children.Count);
         }
+    }
 
-        void Win(string name)
+    [Fact]
+    public void APageWithoutSweetsOfTheChosenKindIsClosed()
+    {
+        Open("Cafeteria", 0);
+        stage.Wait(1.5f);
+        Win("won-strawberry");
+        Assert.False(Shows("penguin/closed"));
+        Open("Cafeteria", 0);
+        stage.Wait(1.5f);
+        foreach (var isClosed in (bool[])[true, false])
         {
-            var gift = The<WFGiftItem>(name);
-            var shelf = gift.Object.Parent;
-            gift.Active = true;
-            WFUtilities.FreeTransform(gift.Object);
-            gift.AllocateGift(0, shelf);
-            stage.Wait(0.3f);
+            Assert.Equal(isClosed, Shows("penguin/closed"));
+            finger.Tap(At("wing-right/arrow"));
         }
+    }
+
+    void Win(string name)
+    {
+        var gift = The<WFGiftItem>(name);
+        var shelf = gift.Object.Parent;
+        gift.Active = true;
+        WFUtilities.FreeTransform(gift.Object);
+        gift.AllocateGift(0, shelf);
+        stage.Wait(0.3f);
     }
 }
