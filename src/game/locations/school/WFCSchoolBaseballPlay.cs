@@ -20,7 +20,7 @@ public sealed class WFCSchoolBaseballPlay : WFBehaviour
         /// <summary>Where it meets the ball.</summary>
         internal Transform? Middle;
 
-        internal bool IsReady => Middle.Live() != null && Player.Live() is { Object.IsShown: true, WorldPositionX: > FieldStart and < FieldEnd };
+        internal bool IsReady => Middle.Live() != null && Player.Live() is { Object.IsShown: true, WorldPositionX: > FieldStart and < FieldEnd } player && player.Object.First<Creature>()?.IsInMenu() != true;
     }
 
     public RComponent bat = new(), glove = new();

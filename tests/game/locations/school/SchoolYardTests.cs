@@ -126,4 +126,21 @@ public sealed class SchoolYardTests() : InPlace("school")
             Open("SchoolYard", 0.5f);
         }
     }
+
+    [Fact]
+    public void NobodyThrowsABallIntoTheTray()
+    {
+        Open("SchoolYard", 0.5f);
+        var (batter, catcher) = (Person("teacher"), Person("pupil-with-glasses"));
+        BringIn(batter, At("baseball-glove") + new Vector2(1.8f, 0));
+        batter.socketData.leftHand!.Receive(The<WFDraggableObject>("baseball-bat"));
+        catcher.socketData.rightHand!.Receive(The<WFDraggableObject>("baseball-glove"));
+        stage.Wait(0.5f);
+        var ball = SportsThing.Part(The<Transform>("baseball-glove").Object, "ball")!.Object.First<SpriteDisplay>()!;
+        Assert.True(ball.Enabled);
+        ShowTray(batter.GetGroupString());
+        Lift(batter);
+        finger.Move(new(batter.WorldPositionX, -1)).Rest(0.2f).Up().Rest(1);
+        Assert.Equal((true, false), (batter.IsInMenu(), ball.Enabled));
+    }
 }
