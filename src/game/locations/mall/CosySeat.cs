@@ -47,7 +47,7 @@ public sealed class CosySeat : WFBehaviour
             var height = row.Count != 3 ? 0 : i == 1 ? rise : -sink;
             var at = new Vector2((i - (row.Count - 1) / 2f) * room, (row[i].ContainsSocketTag(seat.socketTag)?.offset.Y ?? 0) + height);
             if (row[i] == newcomer) place = at;
-            else Glide.LocalPlace(this, row[i].Object, at, MoveTime);
+            else if (row[i].Object.First<Creature>() is not { IsAway: true }) Glide.LocalPlace(this, row[i].Object, at, MoveTime);
         }
         if (rise == 0 || row.Count != 3) return;
         seat.DraggablesList.Remove(row[1]);
