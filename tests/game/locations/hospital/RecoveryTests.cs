@@ -81,4 +81,15 @@ public sealed class RecoveryTests() : InPlace("hospital")
         Carry(nurse = Person("nurse"), new(At("hand-shower").X + 1.4f, 0.8f));
         Assert.True(nurse.socketData.leftHand!.Receive(Thing("duck")));
     }
+
+    /// <summary>At its ends the tub is not as deep as in the middle.</summary>
+    [Fact]
+    public void TheTubHidesTheFeetOfWhoeverSitsAtItsEnd()
+    {
+        Open("Recovery", 1);
+        var nurse = Person("nurse");
+        Carry(nurse, At("duck-tub/places") + new Vector2(1.1f, 0.5f));
+        Assert.Equal(1, The<WFSocket>("duck-tub/places").Count);
+        Assert.InRange(nurse.DraggableObject.Physics.SeenBounds.Bottom - At("duck-tub").Y, 0.2f, 1);
+    }
 }
