@@ -133,16 +133,24 @@ public sealed class CheckInTests() : InPlace("airport")
         Assert.True(The<Transform>("archway/window").Object.IsShown && The<Transform>("bones-child").Object.IsShown);
         stage.Wait(7);
         Assert.False(The<Transform>("archway/window").Object.IsShown || The<Transform>("archway/lamps-red").Object.IsShown);
-        boy.Name = "bear";
-        Carry(boy, At("archway/stand") + new Vector2(3, 0));
-        Carry(boy, At("archway/stand"));
-        var blinks = 0;
-        for (var step = 0; step < 20; step++)
+        boy.Name = "ring-bearer";
+        Assert.Equal(0, Blinks());
+        var bear = Resources.Get<Template>("home/things/teddy-bear")!.Copy(boy.WorldPosition3).First<WFDraggableObject>()!;
+        Assert.True(boy.socketData.leftHand!.Receive(bear));
+        Assert.InRange(Blinks(), 1, 19);
+
+        int Blinks()
         {
-            stage.Wait(0.1f);
-            blinks += The<Transform>("archway/lamps-red").Object.IsShown ? 1 : 0;
+            Carry(boy, At("archway/stand") + new Vector2(3, 0));
+            Carry(boy, At("archway/stand"));
+            var blinks = 0;
+            for (var step = 0; step < 20; step++)
+            {
+                stage.Wait(0.1f);
+                blinks += The<Transform>("archway/lamps-red").Object.IsShown ? 1 : 0;
+            }
+            return blinks;
         }
-        Assert.InRange(blinks, 1, 19);
     }
 
     [Fact]

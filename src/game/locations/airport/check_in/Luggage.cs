@@ -12,8 +12,8 @@ static class Luggage
 
     public static List<WFDraggableObject> ContentOf(WFDraggableObject thing) => InsideOf(thing)?.DraggablesList ?? nothing;
 
-    /// <summary>Whether the name of a thing contains one of the words, whatever their case.</summary>
-    public static bool IsForbidden(WFDraggableObject thing, List<string> forbidden) => forbidden.Exists(word => thing.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Whether the name of a thing contains one of the words, whatever their case. No ring-bearer is meant.</summary>
+    public static bool IsForbidden(WFDraggableObject thing, List<string> forbidden) => !thing.IsCreature && forbidden.Exists(word => thing.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     public static bool IsAnyForbidden(List<WFDraggableObject> things, List<string> forbidden) => things.Exists(thing => IsForbidden(thing, forbidden));
 
