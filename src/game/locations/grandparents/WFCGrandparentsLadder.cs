@@ -16,7 +16,7 @@ public sealed class WFCGrandparentsLadder : WFBehaviour
     protected override void Started()
     {
         Sockets.Hear(this, bottomSocket, HandleOnReceive);
-        Sockets.Hear(this, topSocket, leave: HandleOnRemove);
+        Sockets.Hear(this, topSocket, leave: HandleOnRemove, before: (_, _) => busy.Take(bottomSocket!.Collider));
         if (topSocket!.Count > 0) busy.Take(bottomSocket!.Collider);
         else if (bottomSocket!.FirstChild.Live() is { } left) HandleOnReceive(this, left);
     }
@@ -31,8 +31,7 @@ public sealed class WFCGrandparentsLadder : WFBehaviour
         bottomSocket!.RemoveAll();
         WFSoundManager.Instance?.Play(ladderSound);
         (topSocket!.MoveAnimation, topSocket.AnimSpeed) = (true, Climb);
-        if (topSocket.Receive(climber)) busy.Take(bottomSocket.Collider);
-        else climber.BeginDrop();
+        if (!topSocket.Receive(climber)) climber.BeginDrop();
     }
 
     void HandleOnRemove(object sender, WFDraggableObject climber)

@@ -16,6 +16,17 @@ public sealed class OldGarageTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void NobodyFollowsWhoeverWasPutStraightOnTopOfTheLadder()
+    {
+        Open("OldGarage", 0.5f);
+        BringIn(Person("grandad"), At("ladder/rung"));
+        Assert.Equal("rung", Person("grandad").DraggableObject.CurrentSocketParent?.Name);
+        Assert.False(The<WFSocket>("ladder/foot").Collider!.Works);
+        Carry(Person("grandad"), At("ladder") + new Vector2(2.5f, -1));
+        Assert.True(The<WFSocket>("ladder/foot").Collider!.Works);
+    }
+
+    [Fact]
     public void PotsOnTheShelfStandInEachOther()
     {
         Open("OldGarage", 0.5f);
