@@ -12,6 +12,9 @@ public sealed class WFENeck : WFEClothItem
 
     protected override ClothType OwnType => ClothType.NECK;
 
+    /// <summary>It is folded before it comes to rest on a board.</summary>
+    protected override int Rank => 3;
+
     protected override void Started()
     {
         if (DraggableObject.CurrentSocketParent is not { } socket || !IsWornIn(socket)) Show(BaseClothState.FOLDED);
