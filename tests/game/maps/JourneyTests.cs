@@ -69,6 +69,17 @@ public sealed class JourneyTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheRearDoorOpensAtATapOnItsWindow()
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        var door = Named<WFClickableObject>("door-rear").Object.FirstBelow<SpriteDisplay>()!.Bounds;
+        stage.Finger().Tap(new Vector2(door.Centre.X, Maths.Blend(door.Bottom, door.Top, 0.75f)));
+        stage.Wait(0.5f);
+        Assert.True(Seat("guest").Object.First<PhysicsBody>()!.Works);
+    }
+
     [Theory]
     [InlineData("family-car")]
     [InlineData("ambulance")]
