@@ -52,7 +52,8 @@ public sealed class WeddingLiftTests() : InPlace("wedding")
         Assert.False(inside.Active);
         for (var tap = 1; tap <= 2; tap++)
         {
-            finger.Tap(At("commode/drawer") + new Vector2(-0.7f, -0.4f));
+            // Its front shuts it also before the ring.
+            finger.Tap(At("commode/drawer") + new Vector2(0, -0.1f));
             Assert.True(inside.Active);
             stage.Wait(1);
             Assert.Equal(tap == 1, inside.Active);
