@@ -30,6 +30,12 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
         }
         Carry(OnFloor()[0], pile);
         Assert.Equal(4, OnFloor().Count);
+        // One of those above as well, which is there again later.
+        var shelved = The<WFDraggableObject>("magazine-rack/upper/space-magazine");
+        Carry(shelved, pile);
+        Assert.False(shelved.Sprites!.Active);
+        stage.Wait(35);
+        Assert.Equal("upper", shelved.Object.Parent?.Name);
 
         static List<WFDraggableObject> OnFloor() => Scenes.All<WFEMagazine>().FindAll(static one => one.WorldPositionY < 1.5f).ConvertAll(static one => one.Object.First<WFDraggableObject>()!);
     }
