@@ -97,6 +97,9 @@ public sealed class GiftTests : IDisposable
         // Looking into two of them takes none.
         foreach (var bubble in bubbles[..2]) finger.Tap(bubble.Transform.Position.Flat()).Rest(0.3f);
         Assert.Equal((hidden - 2, 7), (Hidden.Count, Hearts.Amount));
+        // A ride goes on to another room.
+        WFCameraManager.Instance!.GoToRoom("Kitchen", 0.5f, 0);
+        stage.Frames(2);
         var gift = Scenes.All<WFGiftItem>().MinBy(one => Vector2.Distance(one.WorldPosition, bubbles[0].Transform.Position.Flat()))!;
         var (thing, place) = (gift.Object, gift.startPositon);
         finger.Tap(bubbles[0].Transform.Position.Flat());

@@ -124,6 +124,8 @@ public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>
         SetScale(gift, size);
         // Its middle comes to lie on that of the bubble, wherever its own point is.
         gift.Transform.Position = (bubble.Transform.Position.Flat() - middle * size).At(gift.Transform.Position.Z);
+        // A ride may go on to another room meanwhile.
+        WFUtilities.SetParent(gift, WFCameraManager.Instance?.CameraTransform?.Object);
         if (gift.First<WFDraggableObject>() is { } thing) thing.Physics.Kinematic = true;
         WFGiftItem.SetLayer(gift, SortingLayer.S_DRAGGABLE);
         bubble.Object.First<GiftBubble>()?.Open();
@@ -133,6 +135,7 @@ public sealed class WFGiftSystem : SceneSingleton<WFGiftSystem>
     {
         foreach (var offer in spawnedObjects)
             if (offer != taken) Hide(offer);
+        WFUtilities.FreeTransform(taken.Gift);
         SetScale(taken.Gift, 1);
         seed = NewSeed;
         if (taken.Gift.First<WFGiftItem>() is { } gift)
