@@ -39,6 +39,17 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void AWheelGoesBackOntoTheRackAboveTheMechanicsHead()
+    {
+        Open("Garage", 0);
+        var wheel = The<WFDraggableObject>("wheel-rack/place-3/wheel");
+        var place = wheel.WorldPosition;
+        Carry(wheel, place + new Vector2(3, -3));
+        Carry(wheel, place);
+        Assert.Equal("place-3", wheel.CurrentSocketParent?.Name);
+    }
+
+    [Fact]
     public void OilPowerAndWaxMendACar()
     {
         Open("Garage");
