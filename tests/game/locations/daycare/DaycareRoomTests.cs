@@ -36,7 +36,8 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     public void APillowThatIsPutAwayWithItsMattressStaysPlump()
     {
         Open("NapRoom", 0.5f);
-        Carry(The<WFDraggableObject>("nap-pillow"), At("mattress-lilac/Sprites/Pillow_socket") + new Vector2(0, 0.1f));
+        // It finds the head of the mattress from its middle.
+        Carry(The<WFDraggableObject>("nap-pillow"), At("mattress-lilac") + new Vector2(0.3f, 0.5f));
         Assert.False(IsPlump());
         Carry(The<WFDraggableObject>("mattress-lilac"), At("mattress-rack") + new Vector2(0, 1.5f));
         Assert.Equal(5, Store.Count);
