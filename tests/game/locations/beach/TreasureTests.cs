@@ -39,6 +39,14 @@ public sealed class TreasureTests() : InPlace("beach")
     }
 
     [Fact]
+    public void NobodyDigsWhoPutsTheShovelDownAboveItsPlace()
+    {
+        Open("Sand", 0);
+        Carry(The<WFDraggableObject>("treasure-shovel"), At("shovel-place") + new Vector2(0, 0.8f));
+        Assert.Equal("0", Sand(Left));
+    }
+
+    [Fact]
     public void AShovelThatIsLetGoAtTheChestLiesBeforeIt()
     {
         Open("Sand", 0);
