@@ -90,6 +90,20 @@ public sealed class StreetPropTests() : InPlace("street")
         float Soles() => WFUtilities.CalculateBoundsFromRenderers(Person("skater").Object).yMin - board.WorldPositionY;
     }
 
+    [Theory]
+    [InlineData(-4.8f, 3, 2.2f)]
+    [InlineData(-3.3f, 1.2f, 0.256f)]
+    [InlineData(3.3f, 1.2f, 0.256f)]
+    [InlineData(3.8f, 1.5f, 2.2f)]
+    [InlineData(-4, 2.3f, 2.2f)]
+    public void ABoardThatIsLetGoOverTheRampLiesOnIt(float x, float y, float height)
+    {
+        Open("SkateShop", 0.2f);
+        var board = Thing("skateboard");
+        Carry(board, At("half-pipe") + new Vector2(x, y));
+        Assert.Equal(At("half-pipe").Y + height, board.Physics.SupportCollider!.Bounds.Bottom, 0.05f);
+    }
+
     [Fact]
     public void ABoardFromTheRailIsRidden()
     {
