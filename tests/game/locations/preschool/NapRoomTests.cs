@@ -53,13 +53,15 @@ public sealed class NapRoomTests() : InPlace("preschool")
         Assert.True(hat.Object.IsShown);
     }
 
-    [Fact]
-    public void WhoeverIsLiftedOutOfABoatStandsBeforeIt()
+    [Theory]
+    [InlineData(0.9f)]
+    [InlineData(1.25f)]
+    public void WhoeverIsLiftedOutOfABoatStandsBeforeIt(float height)
     {
         Open("NapRoom", 0.6f);
         var girl = Person("girl-with-beads");
         var bed = At("boat-bed-peach/sleeper");
-        finger.Drag(bed + new Vector2(0.2f, 0), new(bed.X + 1, 0.9f)).Rest(1);
+        finger.Drag(bed + new Vector2(0.2f, 0), new(bed.X + 1, height)).Rest(1);
         Assert.Equal(CharState.Standing, girl.charState);
     }
 }
