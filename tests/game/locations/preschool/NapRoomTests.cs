@@ -54,14 +54,16 @@ public sealed class NapRoomTests() : InPlace("preschool")
     }
 
     [Theory]
-    [InlineData(0.9f)]
-    [InlineData(1.25f)]
-    public void WhoeverIsLiftedOutOfABoatStandsBeforeIt(float height)
+    [InlineData(0.2f, 0.9f)]
+    [InlineData(0.2f, 1.25f)]
+    [InlineData(1.5f, 0.9f)]
+    public void WhoeverIsLiftedOutOfABoatStandsBeforeIt(float grip, float height)
     {
         Open("NapRoom", 0.6f);
         var girl = Person("girl-with-beads");
         var bed = At("boat-bed-peach/sleeper");
-        finger.Drag(bed + new Vector2(0.2f, 0), new(bed.X + 1, height)).Rest(1);
+        finger.Drag(bed + new Vector2(grip, 0), new(bed.X + 1, height)).Rest(1);
         Assert.Equal(CharState.Standing, girl.charState);
+        Assert.Equal(bed.X + 1, girl.WorldPositionX, 0.5f);
     }
 }

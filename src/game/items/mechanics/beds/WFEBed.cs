@@ -12,7 +12,16 @@ public class WFEBed : PillowBed
     {
         Sockets.Hear(this, sleepSocket, HandleSocket, HandleSocket);
         touched = sleepSocket.Live()?.Object.First<Collider>();
+        if (blanket.Live()?.Object.First<WFClickableObject>() is { } cover) Touches.Hear(this, cover, down: TakeByBlanket);
         base.Init();
+    }
+
+    /// <summary>A finger anywhere on the blanket holds whoever lies under it.</summary>
+    void TakeByBlanket(object sender, Vector2 position)
+    {
+        if (sleepSocket!.FirstChild is not { } sleeper) return;
+        WFCameraManager.Instance?.SetDraggable((IInput)sender, sleeper, position, whereItIs: true);
+        sleeper.PointerOffset = sleeper.PointerOffset with { X = 0 };
     }
 
     protected override void ShowBlanket(bool isUsed)
