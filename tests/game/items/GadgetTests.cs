@@ -43,6 +43,9 @@ public sealed class GadgetTests : AtHome
             Assert.Equal(-1, Thing("ray-torch").Scale.X);
             Open("Attic", 0.7f);
         }
+        // So it does for the finger that takes it out of there.
+        finger.Down(Middle(Thing("ray-torch"))).Rest(0.5f);
+        Assert.Equal(-1, Thing("ray-torch").Scale.X);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public sealed class WFELaserGun : WFDraggableObject
     public SoundClip? shootSound;
     [Unsaved] bool isShowingLaser;
 
+    /// <summary>The way of the hand that held it last, which a finger keeps.</summary>
+    [Stored] Vector3 facing = toTheLeft;
+
     LineDisplay? lineRenderer;
     OwnedSound? _audio;
 
@@ -42,7 +45,11 @@ public sealed class WFELaserGun : WFDraggableObject
         base.Removed();
     }
 
-    void onPointerDown(object sender, Vector2 position) => CallEvery(nameof(showLaser), startShootingAfter, fireInterval);
+    void onPointerDown(object sender, Vector2 position)
+    {
+        Transform.LocalScale = facing;
+        CallEvery(nameof(showLaser), startShootingAfter, fireInterval);
+    }
 
     void onPointerUp(object sender, Vector2 position)
     {
@@ -53,8 +60,10 @@ public sealed class WFELaserGun : WFDraggableObject
     /// <summary>It points where the hand does.</summary>
     void onOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (socket.socketTag.name == "Default\\CharRightHand") Transform.LocalScale = toTheRight;
-        else if (socket.socketTag.name == "Default\\CharLeftHand") Transform.LocalScale = toTheLeft;
+        if (socket.socketTag.name == "Default\\CharRightHand") facing = toTheRight;
+        else if (socket.socketTag.name == "Default\\CharLeftHand") facing = toTheLeft;
+        else return;
+        Transform.LocalScale = facing;
     }
 
     void showLaser()
