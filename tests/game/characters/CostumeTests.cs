@@ -146,6 +146,10 @@ public sealed class CostumeTests : AtHome
         Assert.Equal(("worn open", false, false), (Shown(), thing.Object.First<SortGroup>()!.Enabled, slot.Object.First<SortGroup>()!.Enabled));
         fixer.LetDownParachute();
         Assert.Equal("worn fallen", Shown());
+        Begin("Wardrobe");
+        stage.Frames(2);
+        (thing, slot) = (Thing("folded"), Slots.accesory!);
+        Assert.Equal(("worn", true), (Shown(), thing.Object.First<SortGroup>()!.Enabled));
         slot.Discard(thing);
         Assert.Equal(("picture", true, true), (Shown(), thing.Object.First<SortGroup>()!.Enabled, slot.Object.First<SortGroup>()!.Enabled));
     }

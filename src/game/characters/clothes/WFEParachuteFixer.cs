@@ -38,6 +38,8 @@ public sealed class WFEParachuteFixer : WFBehaviour
         var isWorn = Object.FirstAbove<WFSocket>() is { } place && IsBack(place);
         accessorySocket = isWorn ? Object.FirstAbove<WFSocket>() : null;
         Show(off: !isWorn, on: isWorn);
+        // No canopy is open any more.
+        if (Fill<SortGroup>(out var own)) own.Enabled = true;
     }
 
     static bool IsBack(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharAccessory);
