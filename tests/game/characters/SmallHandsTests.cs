@@ -153,16 +153,22 @@ public sealed class SmallHandsTests : AtHome
         Assert.Equal(stands, ball.Object.Parent == shelf.Object);
     }
 
-    [Fact]
-    public void ADogSnapsAtFoodThatIsLetGoAtItsMouth()
+    [Theory]
+    [InlineData("food/cookie")]
+    [InlineData("home/terrace/ice-cone")]
+    public void ADogSnapsAtFoodThatIsLetGoAtItsMouth(string kind)
     {
         Open("LivingRoom", 0.6f);
         var dog = Pet("dog");
-        var cookie = Resources.Get<Template>("food/cookie")!.Copy((dog.WorldPosition + new Vector2(1.5f, 1)).At(0)).First<WFDraggableObject>()!;
+        var thing = Resources.Get<Template>(kind)!.Copy((dog.WorldPosition + new Vector2(1.5f, 1)).At(0)).First<WFDraggableObject>()!;
         stage.Wait(1);
-        var whole = cookie.Object.First<WFEFoodItem>()!.currentState;
-        finger.Drag(cookie.Physics.DraggableCollider!.Bounds.Centre.Flat(), dog.socketData.mouth!.WorldPosition).Rest(1);
-        Assert.Equal(whole - 1, cookie.Object.First<WFEFoodItem>()!.currentState);
+        // Of a cone the ice comes first.
+        var ice = thing.Object.First<WFEIcecreamHandler>();
+        ice?.FillIcecream(Color.White);
+        var food = ice?.spritesIcecreamFoodItem ?? thing.Object.First<WFEFoodItem>()!;
+        var whole = food.currentState;
+        finger.Drag(thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), dog.socketData.mouth!.WorldPosition).Rest(1);
+        Assert.Equal(whole - 1, food.currentState);
     }
 
     /// <summary>A toothbrush is for the mouth, and no hand takes it.</summary>

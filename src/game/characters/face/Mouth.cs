@@ -20,6 +20,9 @@ public static class Mouth
         return false;
     }
 
+    /// <summary>Whoever has no hand to keep it snaps at what is let go.</summary>
+    public static bool SnapsAt(WFHovering region, WFDraggableObject food) => Is(region) && !WFSharing.beforeSave && food.DoNotHaveASocketParent();
+
     /// <summary>Crumbs fly before the face and the food, and whoever eats chews.</summary>
     public static void Bite(WFHovering mouth, WFDraggableObject food, Color crumbs)
     {

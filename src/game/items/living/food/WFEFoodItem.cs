@@ -141,10 +141,9 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
         BeBitten(hover);
     }
 
-    /// <summary>Whoever has no hand to keep it snaps at what is let go.</summary>
     protected override void OnOverHoverUp(object sender, WFHovering hover)
     {
-        if (Mouth.Is(hover) && IsReady && !shrink && !IsTopping && !WFSharing.beforeSave && Draggable.DoNotHaveASocketParent()) BeBitten(hover);
+        if (IsReady && !shrink && !IsTopping && Mouth.SnapsAt(hover, Draggable)) BeBitten(hover);
     }
 
     void BeBitten(WFHovering mouth)

@@ -19,8 +19,8 @@ public sealed class WFEIcecreamHandler : WFInteractive
     WFDraggableObject? _draggable;
     WFHovering? _scoopHover;
 
-    /// <summary>What the next bite is taken of.</summary>
-    WFEFoodItem Top => scoopsIcecreamFoodItem!.Enabled ? scoopsIcecreamFoodItem : spritesIcecreamFoodItem!.Enabled ? spritesIcecreamFoodItem : coneFoodItem!;
+    /// <summary>What the next bite is taken of. A bare cone is bitten like all food.</summary>
+    WFEFoodItem? Ice => scoopsIcecreamFoodItem!.Enabled ? scoopsIcecreamFoodItem : spritesIcecreamFoodItem!.Enabled ? spritesIcecreamFoodItem : null;
 
     protected override void Started()
     {
@@ -78,12 +78,21 @@ public sealed class WFEIcecreamHandler : WFInteractive
         filling.UpdateSprite();
     }
 
-    /// <summary>The cone itself is bitten like all food.</summary>
     protected override void OnOverHoverHold(object sender, WFHovering hover)
     {
-        if (!hasBegun || !Mouth.Is(hover) || Top is not { } layer || layer == coneFoodItem || hover.GetHoverTime(_draggable!) <= layer.consumeDelay) return;
+        if (!hasBegun || !Mouth.Is(hover) || Ice is not { } layer || hover.GetHoverTime(_draggable!) <= layer.consumeDelay) return;
         _draggable!.ResetHoverTime();
-        Mouth.Bite(hover, _draggable, layer.eatParticleColor);
+        BeBitten(hover, layer);
+    }
+
+    protected override void OnOverHoverUp(object sender, WFHovering hover)
+    {
+        if (hasBegun && Ice is { } layer && Mouth.SnapsAt(hover, _draggable!)) BeBitten(hover, layer);
+    }
+
+    void BeBitten(WFHovering mouth, WFEFoodItem layer)
+    {
+        Mouth.Bite(mouth, _draggable!, layer.eatParticleColor);
         layer.ConsumeFood(false);
     }
 
