@@ -13,6 +13,9 @@ public sealed class WFCFarmHouseSeedArea : WFBehaviour
     SpriteDisplay? dirt;
     WFSocket? seedArea;
 
+    /// <summary>A packet stays only while it is poured out.</summary>
+    bool IsReceivingSeeds => seedArea!.Count > 0;
+
     protected override void Started()
     {
         Fill(out seedArea);
@@ -24,7 +27,7 @@ public sealed class WFCFarmHouseSeedArea : WFBehaviour
     void Dig()
     {
         if (!isPlowed) Plow();
-        else if (Object.FirstBelow<WFESprout>() is { isDead: false }) return;
+        else if (IsReceivingSeeds || Object.FirstBelow<WFESprout>() is { isDead: false }) return;
         else UnPlow();
         if (digHoleSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound);
     }

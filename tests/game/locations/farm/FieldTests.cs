@@ -205,6 +205,21 @@ public sealed class FieldTests() : InPlace("farm")
     }
 
     [Fact]
+    public void ATapClosesNoPlotIntoWhichSeedsFall()
+    {
+        Open("Field", 1);
+        var plot = The<WFCFarmHouseSeedArea>("plot 2/to-water/earth");
+        var packet = Thing("flower-packet");
+        packet.WorldPosition = plot.WorldPosition + new Vector2(-1.1f, 0.3f);
+        stage.Wait(1);
+        Carry(packet, plot.WorldPosition + new Vector2(0, 0.8f), 0.2f);
+        Assert.Equal("earth", packet.CurrentSocketParent?.Name);
+        finger.Tap(plot.WorldPosition + new Vector2(0.4f, 0.1f)).Rest(3);
+        Assert.NotNull(plot.Object.FirstBelow<WFESprout>());
+        Assert.True(plot.isPlowed);
+    }
+
+    [Fact]
     public void ThePacketOfTheOtherSeederSowsTheSmallPlotWhichTheWhaleWaters()
     {
         Open("Field", 0.2f);
