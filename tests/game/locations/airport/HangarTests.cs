@@ -97,6 +97,21 @@ public sealed class HangarTests() : InPlace("airport")
         Assert.Equal((5, Of("colours/colour-0")), (ShownColours, Of("peacock/plane")));
     }
 
+    [Fact]
+    public void TheOpenTabWaitsForAChildWhoLooksElsewhereForAMoment()
+    {
+        Open("Hangar");
+        Assert.Equal("cars", Shown());
+        Tap("tab-paint");
+        WFGameManager.Instance!.ApplicationPause();
+        stage.Wait(1);
+        WFGameManager.Instance.ApplicationUnpause();
+        stage.Wait(3);
+        Assert.Equal("paints", Shown());
+
+        static string Shown() => Assert.Single(new[] { "cars", "paints", "pictures" }, static screen => The<Transform>("peacock/" + screen).Object.Active);
+    }
+
     static int ShownColours => Enumerable.Range(0, 8).Count(static colour => The<Transform>($"colours/colour-{colour}").Position.X > 400);
 
     [Theory]

@@ -24,7 +24,7 @@ public sealed class WFCAirportPainMachine : WFBehaviour
         Taps.Hear(this, Clickable(topButtonCar), ClickedCar);
         Taps.Hear(this, Clickable(topButtonPaint), ClickedPaint);
         Taps.Hear(this, Clickable(topButtonSticker), ClickedSticker);
-        SaveCare.Of(this).Refresh(_ => ClickedCar());
+        ClickedCar();
     }
 
     static WFClickableObject? Clickable(WFEClickObjectAnimation? button) => button.Live()?.Object.First<WFClickableObject>();
