@@ -147,6 +147,13 @@ public abstract partial class Creature
         if (hasShampooPS) shampooSound?.Play();
     }
 
+    /// <summary>Somebody who rides out of view comes back by themselves. When they are free again it counts at once whether anybody sees them.</summary>
+    internal void KeepFromTray(bool kept)
+    {
+        addToMenu = !kept;
+        if (!kept && visibility.Live() is { } mark) mark.isVisibleStatus = WFEVisibility.VisibleStatus.Visible;
+    }
+
     public void PullOutFromMenu() => VisibilityStatusChanged(true, true);
 
     public void RemoveFromMenu() => BottomMenu.Instance?.RemoveIfInMenu(GetGroupString(), Object);

@@ -65,7 +65,7 @@ public sealed class WFEJoust : WFBehaviour
     void SetRidersFree(bool free)
     {
         foreach (var horse in (ReadOnlySpan<WFSocket?>)[leftHorseSocket, rightHorseSocket])
-            if (RiderOn(horse) is { } rider) rider.addToMenu = free;
+            RiderOn(horse)?.KeepFromTray(!free);
     }
 
     void DuelHandler(object sender, Vector2 position)

@@ -42,6 +42,22 @@ public sealed class KnightsTests() : InPlace("museum")
     }
 
     [Fact]
+    public void RidersWhomNobodySeesAnyMoreAreInTheTrayAfterTheirRide()
+    {
+        Open(0.3f);
+        The<WFEJoust>("joust").leftHorseSocket!.Receive(The<WFDraggableObject>("pupil-cropped"));
+        The<WFEJoust>("joust").rightHorseSocket!.Receive(The<WFDraggableObject>("pupil-pigtails"));
+        stage.Wait(0.5f);
+        Press().Rest(0.3f);
+        Go("MainMenu");
+        Assert.False(Person("pupil-cropped").IsInMenu());
+        stage.Wait(5);
+        Assert.True(Person("pupil-cropped").IsInMenu() && Person("pupil-pigtails").IsInMenu());
+        Go("KnightsHall", 0.3f);
+        Assert.Equal(CharState.Sitting, Person("pupil-cropped").charState);
+    }
+
+    [Fact]
     public void ALanceStandsUprightUntilItsKnightRides()
     {
         Open(0.3f);
