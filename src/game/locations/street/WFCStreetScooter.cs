@@ -66,6 +66,6 @@ public sealed class WFCStreetScooter : WFBehaviour
     /// <summary>While the ride is out of view, its rider stays out of the tray.</summary>
     static void SetFree(WFDraggableObject? rider, bool free)
     {
-        if (rider.Live()?.Object.First<Creature>() is { } one) one.addToMenu = free;
+        rider.Live()?.Object.First<Creature>()?.KeepFromTray(!free);
     }
 }

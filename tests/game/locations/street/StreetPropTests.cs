@@ -126,6 +126,16 @@ public sealed class StreetPropTests() : InPlace("street")
         Assert.Equal(size, Person("skater").DraggableObject.Scale);
     }
 
+    [Fact]
+    public void WhoeverComesBackOnTheScooterUnseenIsInTheTray()
+    {
+        Open("SkateShop", 1);
+        finger.Tap(At("motor-scooter") + new Vector2(-0.5f, 0.35f)).Rest(0.5f);
+        Cameras.GoToRoom("SkateShop", 0, 0);
+        stage.Wait(12);
+        Assert.True(Person("neighbour-in-slippers").IsInMenu());
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void TheScooterComesHomeWithItsRider(bool closed)
     {
