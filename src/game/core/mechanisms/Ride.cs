@@ -35,9 +35,11 @@ public sealed class Ride
         var way = new Way(owner);
         home = socket.Transform.LocalPosition;
         riders.Add((rider, way));
+        KeepFromTray(rider, true);
         way.Go(movesSeat ? socket.Transform : rider.Transform, () =>
         {
             riders.RemoveAll(one => one.Way == way);
+            KeepFromTray(rider, false);
             if (rider.Live() != null && rider.CurrentSocketParent == socket) arrived?.Invoke(rider);
             ComeBack(socket);
         }, legs);
@@ -80,9 +82,13 @@ public sealed class Ride
         if (at < 0) return;
         var way = riders[at].Way;
         riders.RemoveAt(at);
+        KeepFromTray(rider, false);
         way.CallOff();
         ComeBack((WFSocket)sender);
     }
+
+    /// <summary>From the tray it would come back to the middle of its way, and hang there.</summary>
+    static void KeepFromTray(WFDraggableObject rider, bool kept) => rider.Live()?.Object.First<Creature>()?.KeepFromTray(kept);
 
     void ComeBack(WFSocket socket)
     {

@@ -41,6 +41,22 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
         IsAt(evening, Toddler);
     }
 
+    [Theory]
+    [InlineData(17.3f, 18.34f, 1.93f)]
+    [InlineData(18.3f, 23.08f, 2.33f)]
+    public void WhoSlidesWhileTheChildGoesElsewhereIsAtTheFootAfterwards(float top, float footX, float footY)
+    {
+        Open("Playground", 0.6f);
+        Lift(Toddler);
+        finger.Move(new Vector2(Left + top, 5.3f) + finger.Place - Toddler.WorldPosition).Rest(0.2f).Up();
+        Go("LearnRoom");
+        stage.Wait(2);
+        Assert.True(Toddler.IsInMenu());
+        Go("Playground", 0.6f);
+        IsAt(new(Left + footX, footY), Toddler);
+        Assert.Equal(Vector2.One, Toddler.Scale);
+    }
+
     [Fact]
     public void WhoIsTakenOffOnTheWayStaysWithTheFinger()
     {
