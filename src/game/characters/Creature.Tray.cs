@@ -150,6 +150,7 @@ public abstract partial class Creature
     /// <summary>Somebody who rides out of view comes back by themselves. When they are free again it counts at once whether anybody sees them.</summary>
     internal void KeepFromTray(bool kept)
     {
+        if (addToMenu == !kept) return;
         addToMenu = !kept;
         if (!kept && visibility.Live() is { } mark) mark.isVisibleStatus = WFEVisibility.VisibleStatus.Visible;
     }

@@ -35,7 +35,6 @@ public sealed class Ride
         var way = new Way(owner);
         home = socket.Transform.LocalPosition;
         riders.Add((rider, way));
-        KeepFromTray(rider, true);
         way.Go(movesSeat ? socket.Transform : rider.Transform, () =>
         {
             riders.RemoveAll(one => one.Way == way);
@@ -43,7 +42,9 @@ public sealed class Ride
             if (rider.Live() != null && rider.CurrentSocketParent == socket) arrived?.Invoke(rider);
             ComeBack(socket);
         }, legs);
-        if (isLocked && way.IsOpen) work.Until(way.Run!, rider);
+        if (!way.IsOpen) return;
+        KeepFromTray(rider, true);
+        if (isLocked) work.Until(way.Run!, rider);
     }
 
     /// <summary>In the morning the socket has put those whom it holds where the way begins, but they had already come to its end.</summary>
