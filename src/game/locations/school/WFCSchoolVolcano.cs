@@ -27,11 +27,9 @@ public sealed class WFCSchoolVolcano : WFBehaviour
         errupt = new(this, volcanoLoop, loop: true);
         var socket = Object.First<WFSocket>()!;
         SocketFilter.Refuse(this, socket, thing => !thing.Name.Contains(allowDraggableWithName));
-        socket.OnDraggableEnterOverMe += Pour;
         socket.OnDraggableHoldOverMe += FollowFinger;
         AtEnd(() =>
         {
-            socket.OnDraggableEnterOverMe -= Pour;
             socket.OnDraggableHoldOverMe -= FollowFinger;
             LetGo();
         });
@@ -43,7 +41,15 @@ public sealed class WFCSchoolVolcano : WFBehaviour
         SaveCare.Of(this).Settle(ComeToRest);
     }
 
-    void Pour(object sender, WFDraggableObject draggable, Vector2 position)
+    /// <summary>The bottle hangs over the crater from when the finger is there until it has gone elsewhere.</summary>
+    void FollowFinger(object sender, WFDraggableObject draggable, Vector2 position)
+    {
+        var way = Vector2.Abs(position - ((WFSocket)sender).WorldPosition);
+        if (MathF.Max(way.X, way.Y) <= Reach) Pour(draggable);
+        else if (draggable == drag) LetGo();
+    }
+
+    void Pour(WFDraggableObject draggable)
     {
         if (IsErupting || drag.Live() != null) return;
         WFSoundManager.Instance?.Play(pouring, is3D: true, target: Transform);
@@ -53,14 +59,6 @@ public sealed class WFCSchoolVolcano : WFBehaviour
         draggable.WorldPosition = Object.First<WFSocket>()!.WorldPosition;
         draggable.LocalRotation = PouringAngle;
         draggable.OnPointerUp += Drag_OnPointerUp;
-    }
-
-    /// <summary>The bottle hangs over the crater until the finger has gone elsewhere.</summary>
-    void FollowFinger(object sender, WFDraggableObject draggable, Vector2 position)
-    {
-        if (draggable != drag) return;
-        var way = position - draggable.WorldPosition;
-        if (MathF.Abs(way.X) > Reach || MathF.Abs(way.Y) > Reach) LetGo();
     }
 
     void Drag_OnPointerUp(object sender, Vector2 position) => LetGo();

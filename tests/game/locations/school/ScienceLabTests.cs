@@ -78,6 +78,18 @@ public sealed class ScienceLabTests() : InPlace("school")
         }
     }
 
+    [Theory, InlineData(-1), InlineData(1)]
+    public void ABottleTipsOverTheCraterFromWhicheverSideItComes(int side)
+    {
+        Open(0.25f);
+        var bottle = Thing("lava-bottle");
+        var crater = At("crater");
+        finger.Down(bottle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(crater + new Vector2(3 * side, 0)).Move(crater, 1).Rest(0.5f);
+        Assert.Equal(80, bottle.LocalRotation);
+        finger.Move(crater + new Vector2(1.5f * side, 0)).Rest(0.2f);
+        Assert.Equal(0, bottle.LocalRotation);
+    }
+
     [Fact]
     public void TheCoilRaisesAllHairThatNoHatHolds()
     {
