@@ -7,6 +7,8 @@ public sealed class WFCStreetStandOnDoormat : WFBehaviour
 
     protected override void ContactBegan(Contact contact)
     {
+        // Whoever stood here overnight wakes on it, and has not come just now.
+        if (contact.Other.Object.First<WFDraggableObject>() is { IsFalling: false }) return;
         if (RClickable.GetTarget<WFClickableObject>() is { } bell) bell.SimulatePointerDown(WorldPosition);
     }
 }
