@@ -145,4 +145,27 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         foreach (var slice in slices) slice.DestroyMe();
         foreach (var waiting in The<Transform>("rose-cakes/pool").Children) Assert.True(CakeSlices.AreHome(CakeSlices.Of(waiting.Object)));
     }
+
+    [Fact]
+    public void WhoeverCarriesCakesOffLeavesAsManyForTheNextDays()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            Open("CakeStudio", 0.55f);
+            for (var taken = 1; taken <= 2; taken++)
+            {
+                var cake = Offered("low-plate/Plate");
+                Take(cake, new(OnStand.X - 1, 1));
+                // Another place has it now.
+                cake.Object.Remove();
+            }
+        }
+        // The new ones are cakes like any other.
+        Open("CakeStudio", 0.55f);
+        var last = Offered("low-plate/Plate");
+        Take(last, new(OnStand.X - 1, 1));
+        finger.Down(last.WorldPosition + new Vector2(0, 0.2f)).Rest(0.6f).Move(OnStand + new Vector2(3, -2.5f), 0.5f).Up().Rest(1);
+        var slices = last.Object.First<WFCBakeryCakeHandlerv2>()!.Slices!;
+        Assert.Equal((4, 4), (slices.itemsLeft, slices.poolTransform!.Children.Count));
+    }
 }
