@@ -29,11 +29,9 @@ public sealed class WFCFashionShowHairConditionerColors : WFBehaviour
     {
         pouring = new(this, pouringSound, loop: true);
         if (Object.First<WFSocket>() is not { } funnel) return;
-        funnel.OnDraggableEnterOverMe += Pour;
         funnel.OnDraggableHoldOverMe += Follow;
         AtEnd(() =>
         {
-            funnel.OnDraggableEnterOverMe -= Pour;
             funnel.OnDraggableHoldOverMe -= Follow;
             StopPouring();
         });
@@ -47,7 +45,15 @@ public sealed class WFCFashionShowHairConditionerColors : WFBehaviour
         return null;
     }
 
-    void Pour(object sender, WFDraggableObject bottle, Vector2 position)
+    /// <summary>A bottle pours as long as its finger is at the funnel, and is taken along by one that goes on.</summary>
+    void Follow(object sender, WFDraggableObject bottle, Vector2 position)
+    {
+        var way = Vector2.Abs(WorldPosition - position);
+        if (MathF.Max(way.X, way.Y) <= Reach) Pour(bottle);
+        else if (bottle == drag) StopPouring();
+    }
+
+    void Pour(WFDraggableObject bottle)
     {
         if (drag.Live() != null) return;
         drag = bottle;
@@ -62,13 +68,6 @@ public sealed class WFCFashionShowHairConditionerColors : WFBehaviour
         bottle.WorldPosition = WorldPosition;
         Tilt(bottle, BottleTilt, SpoutTilt);
         PlayStream("Play");
-    }
-
-    /// <summary>A finger that goes on takes the bottle along.</summary>
-    void Follow(object sender, WFDraggableObject bottle, Vector2 position)
-    {
-        var way = Vector2.Abs(bottle.WorldPosition - position);
-        if (bottle == drag && (way.X > Reach || way.Y > Reach)) StopPouring();
     }
 
     void LetGo(object sender, Vector2 position) => StopPouring();

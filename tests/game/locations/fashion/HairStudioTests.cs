@@ -91,6 +91,15 @@ public sealed class HairStudioTests() : InPlace("fashion")
         void Pour(float seconds) => finger.Down(bottle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("dyer/machine/funnel"), 0.4f).Rest(seconds).Up().Rest(0.5f);
     }
 
+    [Theory, InlineData(-2.5f), InlineData(2.5f)]
+    public void ABottleTipsOverTheFunnelFromWhicheverSideItComes(float side)
+    {
+        Open("HairStudio", 0.2f);
+        var (bottle, funnel) = (The<WFDraggableObject>("green-dye"), At("dyer/machine/funnel"));
+        finger.Down(bottle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(funnel + new Vector2(side, 0)).Move(funnel, 1).Rest(0.3f);
+        Assert.True(bottle.lockPosition);
+    }
+
     [Fact]
     public void AHatIsSewnWithAnySpoolAndKeepsItsDecorationOnAHead()
     {
