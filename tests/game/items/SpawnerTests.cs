@@ -191,12 +191,15 @@ public sealed class SpawnerTests : IDisposable
         }
     }
 
-    [Fact]
-    public void WhoCarriesOffNearlyAllOfASupplyLeavesAsMuchForTheNextDays()
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoCarriesOffNearlyAllOfASupplyLeavesAsMuchForTheNextDays(bool isCyclic)
     {
-        static void Home(SceneObject room)
+        void Home(SceneObject room)
         {
-            Box(room, new(110, 3), static box => box.Object.Add<WFCMallCyclicSpawner>());
+            Box(room, new(110, 3), box =>
+            {
+                if (isCyclic) box.Object.Add<WFCMallCyclicSpawner>();
+            });
             SharingTests.Person(room);
         }
 

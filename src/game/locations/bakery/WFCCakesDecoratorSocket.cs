@@ -26,11 +26,10 @@ public sealed class WFCCakesDecoratorSocket : WFSpawnerBase
         if (!Fill(out _cakesSocket)) return;
         Sockets.Hear(this, _cakesSocket, leave: SpawnNext);
         OnDraggableAdded += SpawnBack;
-        OldestBack.ReplaceCarriedOff(this);
         SpawnCakeDecorator();
     }
 
-    internal override bool Shows(WFDraggableObject thing) => _cakesSocket.Live()?.DraggablesList.Contains(thing) == true;
+    internal override bool Shows(WFDraggableObject thing) => thing.Object.Parent == Object;
 
     void SpawnNext(object sender, WFDraggableObject taken) => waiting.Start(SpawnWhenGone(taken));
 

@@ -56,32 +56,8 @@ public sealed class OldestBack
     {
         var order = numbers.ToArray();
         foreach (var thing in WFPoolManager.Instance!.InPlay(spawner.templatesToSpawn).OrderBy(thing => Array.IndexOf(order, (int)thing)).ToArray()) Add(thing);
-        ReplaceCarriedOff(spawner);
+        spawner.ReplaceCarriedOff();
         KeepOneWaiting();
-    }
-
-    /// <summary>For each thing that another place has by now something like it waits here, so that nobody can carry off the whole supply.</summary>
-    public static void ReplaceCarriedOff(WFSpawnerBase spawner)
-    {
-        var here = WFPoolManager.Instance!;
-        if (spawner.poolTransform.Live() is not { } pool || !Array.Exists(spawner.templatesToSpawn, id => !here.Knows(id))) return;
-        List<SceneObject> patterns = [];
-        foreach (var child in pool.Children) patterns.Add(child.Object);
-        // All that is left may be on show.
-        if (patterns.Count == 0) patterns.AddRange(here.InPlay(spawner.templatesToSpawn).Where(spawner.Shows).Select(static thing => thing.Object));
-        if (patterns.Count == 0) return;
-        var known = WFIdentifier.GetIdentifierDictionary();
-        for (var i = 0; i < spawner.templatesToSpawn.Length; i++)
-        {
-            var id = spawner.templatesToSpawn[i];
-            if (known.ContainsKey(id)) continue;
-            var next = patterns[i % patterns.Count].Copy(pool.Object);
-            next.Active = false;
-            if (WFUtilities.GetIdentifier(next) is not { } identity) return;
-            identity.ID = id;
-            identity.EnsureRegistered();
-        }
-        spawner.ForceUpdateAvailItemsCount();
     }
 
     void Come(object sender, WFDraggableObject item)
