@@ -206,6 +206,24 @@ public sealed class ArcadeGameTests() : InPlace("park")
     }
 
     [Fact]
+    public void AClockWaitsForAThrownBallAndIsGoneWhenTheNextTurnBegins()
+    {
+        Open("Basketball");
+        stage.Wait(3);
+        var (game, clock) = (Game("basketball-game"), Only<WFCFrimble1BasketballClock>().Transform);
+        Begin(game);
+        while (clock.LocalScale.X == 0) stage.Frames(1);
+        clock.Position = Only<WFCFrimble1BasketballStack>().Object.FirstBelow<WFCFrimble1Basketball>()!.Transform.Position;
+        stage.Wait(1);
+        Assert.Equal(1, clock.LocalScale.X, 0.01f);
+
+        game.StopGame();
+        finger.Tap(game.playButtons[1]).Rest(0.5f);
+        Assert.True(game.IsPlaying);
+        Assert.Equal(0, clock.LocalScale.X, 0.01f);
+    }
+
+    [Fact]
     public void ABallThroughTheNetScoresAndOneFromBelowDoesNot()
     {
         Open("Basketball");

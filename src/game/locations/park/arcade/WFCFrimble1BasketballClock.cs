@@ -55,6 +55,8 @@ public sealed class WFCFrimble1BasketballClock : WFBehaviour
     {
         CancelCalls();
         SetHittable(false);
+        // The last turn may have left it in view.
+        if (setActive) PutAway();
         CallLater(nameof(Show), showDelay);
     }
 
@@ -86,9 +88,14 @@ public sealed class WFCFrimble1BasketballClock : WFBehaviour
 
     void Hide()
     {
+        PutAway();
+        if (IsPlaying) ShowInvoke();
+    }
+
+    void PutAway()
+    {
         setActive = false;
         spawnAnimation.Live()?.PlayAnimationScaleReverse();
-        if (IsPlaying) ShowInvoke();
     }
 
     void OnScaled(object sender)
@@ -96,9 +103,10 @@ public sealed class WFCFrimble1BasketballClock : WFBehaviour
         if (!setActive) SetHittable(false);
     }
 
+    /// <summary>Balls that lie in the rack do not count.</summary>
     protected override void TriggerBegan(Collider other)
     {
-        if (!setActive || !other.Object.Has<WFCFrimble1BasketballTrigger>()) return;
+        if (!setActive || !other.Object.Has<WFCFrimble1BasketballTrigger>() || other.Object.FirstAbove<WFCFrimble1Basketball>() is not { IsFlying: true }) return;
         game.Live()?.AddTime(timeBonus, Transform.Position);
         WFSoundManager.Instance?.Play(hitSound);
         Hide();
