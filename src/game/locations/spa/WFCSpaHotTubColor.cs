@@ -4,6 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class WFCSpaHotTubColor : WFBehaviour
 {
     const float AfterPour = 3, AfterCancel = 2;
+    const int Puff = 14;
 
     public SoundClip? pouringSound;
 
@@ -63,7 +64,8 @@ public sealed class WFCSpaHotTubColor : WFBehaviour
     {
         if (ColourOf(drag!.Name) is { } colour) ChangeColor(colour);
         End(AfterPour);
-        part.Live()?.Play();
+        // A tub that is off stays so, and only bubbles up.
+        if (part.Live()?.particleSys.Live() is { IsEmitting: false } bubbles) bubbles.Emit(Puff);
     }
 
     void LetGo(object sender, Vector2 position) => End(AfterCancel);

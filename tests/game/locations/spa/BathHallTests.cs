@@ -34,6 +34,12 @@ public sealed class BathHallTests() : InPlace("spa")
         // A second tap on the way turns it round.
         finger.Tap(At(Tub + "on")).Rest(0.1f).Tap(At(Tub + "on")).Rest(1.2f).Tap(At(Tub + "on")).Rest(1.2f);
         Assert.True(Shows(Tub + "calm") && Shows(Tub + "off-lit") && !Shows(Tub + "boils") && !Shows(Tub + "wakes"));
+        // A colour makes it bubble up, but it rests on.
+        Pour("blue", 2.2f);
+        var bubbles = The<WFEInstantiateParticleSystem>("lotus-tub/steam-bubbles").particleSys!;
+        Assert.NotEqual(0, bubbles.Count);
+        stage.Wait(3);
+        Assert.Equal(0, bubbles.Count);
     }
 
     [Fact]
