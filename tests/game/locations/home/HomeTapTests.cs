@@ -183,6 +183,9 @@ public sealed class HomeTapTests : AtHome
         Assert.NotEqual(0, Post().LocalAngles.Z, 0.5f);
         stage.Wait(3);
         Assert.Equal(0, Post().LocalAngles.Z, 0.01f);
+        // A hasty finger does not push it over.
+        for (var i = 0; i < 15; i++) Tap(The<WFCHomeOnClickForce>().Object, 0.1f);
+        Assert.InRange(Maths.AngleBetween(0, Post().LocalAngles.Z), -10, 10);
         Tap(The<WFCHomeOnClickForce>().Object, 0.4f);
         Open("LivingRoom", 0.45f);
         Assert.Equal(0, Post().LocalAngles.Z, 0.01f);

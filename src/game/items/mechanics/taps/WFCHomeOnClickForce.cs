@@ -41,7 +41,10 @@ public sealed class WFCHomeOnClickForce : TapReaction
     protected override void Tapped(Vector2 position)
     {
         Lock();
-        swinging.Start(Swing(position.X > WorldPositionX ? -1 : 1));
+        var way = position.X > WorldPositionX ? -1 : 1;
+        // A hasty finger rocks it, and does not push it over.
+        if (way * Maths.AngleBetween(0, Angle) > myAngle) way = -way;
+        swinging.Start(Swing(way));
     }
 
     void HoldStill(object sender, WFDraggableObject thing)
