@@ -213,7 +213,6 @@ public sealed class ArcadeGameTests() : InPlace("park")
         var (game, clock) = (Game("basketball-game"), Only<WFCFrimble1BasketballClock>().Transform);
         Begin(game);
         while (clock.LocalScale.X == 0) stage.Frames(1);
-        clock.Position = Only<WFCFrimble1BasketballStack>().Object.FirstBelow<WFCFrimble1Basketball>()!.Transform.Position;
         stage.Wait(1);
         Assert.Equal(1, clock.LocalScale.X, 0.01f);
 

@@ -3,7 +3,8 @@ namespace Wrenfold.Custom;
 /// <summary>Shows up anywhere during a turn. Whoever hits it with a ball has more time.</summary>
 public sealed class WFCFrimble1BasketballClock : WFBehaviour
 {
-    static readonly Vector2 limitsX = new(605.537f, 611), limitsY = new(0.5f, 5.98f);
+    /// <summary>Above the rack: further down only balls that lie there would meet it.</summary>
+    static readonly Vector2 limitsX = new(605.537f, 611), limitsY = new(2, 5.98f);
     static WFCFrimble1BasketballGame? game;
 
     /// <summary>In seconds, as the others.</summary>
@@ -103,10 +104,9 @@ public sealed class WFCFrimble1BasketballClock : WFBehaviour
         if (!setActive) SetHittable(false);
     }
 
-    /// <summary>Balls that lie in the rack do not count.</summary>
     protected override void TriggerBegan(Collider other)
     {
-        if (!setActive || !other.Object.Has<WFCFrimble1BasketballTrigger>() || other.Object.FirstAbove<WFCFrimble1Basketball>() is not { IsFlying: true }) return;
+        if (!setActive || !other.Object.Has<WFCFrimble1BasketballTrigger>()) return;
         game.Live()?.AddTime(timeBonus, Transform.Position);
         WFSoundManager.Instance?.Play(hitSound);
         Hide();
