@@ -29,8 +29,6 @@ public sealed class WFCCakesDecoratorSocket : WFSpawnerBase
         SpawnCakeDecorator();
     }
 
-    internal override bool Shows(WFDraggableObject thing) => thing.Object.Parent == Object;
-
     void SpawnNext(object sender, WFDraggableObject taken) => waiting.Start(SpawnWhenGone(taken));
 
     /// <summary>What was only lifted comes back to its place. When all are out, one that lies about returns; work of a child stays.</summary>

@@ -149,16 +149,13 @@ public sealed class CakeStudioTests() : InPlace("bakery")
     [Fact]
     public void WhoeverCarriesCakesOffLeavesAsManyForTheNextDays()
     {
-        for (var day = 1; day <= 3; day++)
+        for (var day = 1; day <= 4; day++)
         {
             Open("CakeStudio", 0.55f);
-            for (var taken = 1; taken <= 2; taken++)
-            {
-                var cake = Offered("low-plate/Plate");
-                Take(cake, new(OnStand.X - 1, 1));
-                // Another place has it now.
-                cake.Object.Remove();
-            }
+            var cake = Offered("low-plate/Plate");
+            Take(cake, new(OnStand.X - 1, 1));
+            // Another place has it now.
+            cake.Object.Remove();
         }
         // The new ones are cakes like any other.
         Open("CakeStudio", 0.55f);

@@ -177,10 +177,13 @@ public sealed class WFESeedBag : WFBehaviour
         if (!isAnimate && FlowersLeft == All) draggable!.DestroyMe();
     }
 
-    /// <summary>An empty bag is nowhere to be seen.</summary>
+    /// <summary>An empty bag is nowhere to be seen. Once all its flowers are home, or in other places, it comes back.</summary>
     void StayAway(bool isNew)
     {
-        if (FlowersLeft == All || draggable.Live() is not { IsMoving: false } bag || isAnimate || Object.First<WFShareItem>()?.IsFromThisGame() == false) return;
+        var isHere = Object.First<WFShareItem>()?.IsFromThisGame() != false;
+        if (isHere) flowersSpawner!.ReplaceCarriedOff();
+        if (isHere && FlowersLeft == All && WorldPositionY < Away / 2) draggable.Live()?.DestroyMe();
+        if (FlowersLeft == All || draggable.Live() is not { IsMoving: false } bag || isAnimate || !isHere) return;
         bag.Physics.Kinematic = true;
         WorldPositionY = Away;
     }

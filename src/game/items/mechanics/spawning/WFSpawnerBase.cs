@@ -72,7 +72,8 @@ public abstract class WFSpawnerBase : WFBehaviour
         // All at once: one by one they would look as if they vanished from the room, and leave puffs.
         pool.Object.Active = false;
         foreach (var child in pool.Children) child.Object.Active = false;
-        SaveCare.Of(this).Refresh(_ => ReplaceCarriedOff());
+        // What a thing holds goes along with it.
+        if (Object.FirstAbove<WFDraggableObject>() == null) SaveCare.Of(this).Refresh(_ => ReplaceCarriedOff());
     }
 
     protected override void Removed()
@@ -99,6 +100,25 @@ public abstract class WFSpawnerBase : WFBehaviour
             identities.Add(identifier.ID);
         }
         if (templatesToSpawn.Length == 0) templatesToSpawn = [.. identities];
+    }
+
+    /// <summary>For each thing that another place has by now something like it waits here, so that nobody can carry off the whole supply.</summary>
+    internal void ReplaceCarriedOff()
+    {
+        if (poolTransform.Live() is not { Children.Count: > 0 and var left } pool) return;
+        var here = WFPoolManager.Instance!;
+        if (!Array.Exists(templatesToSpawn, id => !here.Knows(id))) return;
+        var known = WFIdentifier.GetIdentifierDictionary();
+        for (var i = 0; i < templatesToSpawn.Length; i++)
+        {
+            var id = templatesToSpawn[i];
+            if (known.ContainsKey(id)) continue;
+            var next = pool.Children[i % left].Object.Copy(pool.Object);
+            if (WFUtilities.GetIdentifier(next) is not { } identity) return;
+            identity.ID = id;
+            identity.EnsureRegistered();
+        }
+        ForceUpdateAvailItemsCount();
     }
 
     /// <summary>Hands out one thing. False when there is none, or no place for it.</summary>
@@ -163,33 +183,6 @@ public abstract class WFSpawnerBase : WFBehaviour
     internal virtual bool Shows(WFDraggableObject thing) => false;
 
     internal bool Owns(int id) => Array.IndexOf(templatesToSpawn, id) >= 0;
-
-    /// <summary>For each thing that another place has by now something like it waits here, so that nobody can carry off a whole supply.</summary>
-    internal void ReplaceCarriedOff()
-    {
-        var here = WFPoolManager.Instance!;
-        if (poolTransform.Live() is not { } pool || !Array.Exists(templatesToSpawn, id => !here.Knows(id))) return;
-        List<SceneObject> patterns = [];
-        foreach (var child in pool.Children) patterns.Add(child.Object);
-        // All that is left may be on show.
-        if (patterns.Count == 0) patterns.AddRange(here.InPlay(templatesToSpawn).Where(Shows).Select(static thing => thing.Object));
-        if (patterns.Count == 0) return;
-        var known = WFIdentifier.GetIdentifierDictionary();
-        List<WFDraggableObject> made = [];
-        for (var i = 0; i < templatesToSpawn.Length; i++)
-        {
-            var id = templatesToSpawn[i];
-            if (known.ContainsKey(id)) continue;
-            var next = patterns[i % patterns.Count].Copy(pool.Object);
-            next.Active = false;
-            if (WFUtilities.GetIdentifier(next) is not { } identity) return;
-            identity.ID = id;
-            identity.EnsureRegistered();
-            made.AddRange(next.All<WFDraggableObject>());
-        }
-        ForceUpdateAvailItemsCount();
-        foreach (var thing in made) OnDraggableAdded?.Invoke(this, thing);
-    }
 
     /// <summary>False when it was one of its own, which waits again now.</summary>
     bool HandleDestroyObject(WFBehaviour thing)
