@@ -155,6 +155,15 @@ public sealed class PictureTests : AtHome
         Assert.True(film.Place > place);
         finger.Tap(MiddleOf(screen));
 
+        // So does the back key, and the child stays in the room.
+        finger.Rest(1).Tap(MiddleOf(screen)).Rest(0.2f).Tap(MiddleOf(screen)).Rest(0.3f);
+        Assert.True(screen.IsFullScreen);
+        Input.Feed(Key.Back, true);
+        stage.Frames(1);
+        Input.Feed(Key.Back, false);
+        stage.Wait(0.3f);
+        Assert.Equal((false, "Bedroom"), (screen.IsFullScreen, WFCameraManager.Instance!.currentRoom!.RoomName));
+
         // The end of a film leads back as well.
         finger.Rest(1).Tap(MiddleOf(screen)).Rest(0.2f).Tap(MiddleOf(screen)).Rest(film.Clip!.Seconds + 1);
         Assert.Equal((false, false), (film.IsPlaying, screen.IsFullScreen));
