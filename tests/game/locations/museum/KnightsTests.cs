@@ -99,6 +99,22 @@ public sealed class KnightsTests() : InPlace("museum")
     }
 
     [Fact]
+    public void ATorchThatWasElsewhereBurnsAgainInItsRing()
+    {
+        const string friend = "pupil-braids";
+        Open(1);
+        Assert.True(Person(friend).socketData.rightHand!.Receive(The<WFDraggableObject>("torch")));
+        Visit("home", "LivingRoom");
+        BringIn(Person(friend), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Visit("museum", "KnightsHall", 1);
+        BringIn(Person(friend), At("torch-holder/ring") with { Y = 0.8f });
+        var fire = The<WFDraggableObject>("right-hand/torch").Object.FirstBelow<WFEFire>()!;
+        Carry("right-hand/torch", At("torch-holder/ring"));
+        Assert.Equal("ring", fire.Object.FirstAbove<WFSocket>()?.Name);
+        Assert.Contains(fire.Object.AllBelow<ParticleEffect>(), static flames => flames is { Count: > 0, StartSize.X: > 0.9f });
+    }
+
+    [Fact]
     public void DoorsCandlesAndTheTorchAreAsTheyWereLeft()
     {
         Open(0.75f);

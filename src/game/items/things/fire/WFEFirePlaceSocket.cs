@@ -1,6 +1,6 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>Whatever is put into a fire place lights its fire.</summary>
+/// <summary>Whatever is put into a fire place lights its fire, or one that it brings along.</summary>
 public sealed class WFEFirePlaceSocket : WFBehaviour
 {
     public WFEFire? fire;
@@ -11,5 +11,5 @@ public sealed class WFEFirePlaceSocket : WFBehaviour
         if (Fill(out sock)) Sockets.Hear(this, sock, HandleReceived);
     }
 
-    void HandleReceived(object sender, WFDraggableObject draggable) => fire.Live()?.FireUp();
+    void HandleReceived(object sender, WFDraggableObject draggable) => (draggable.Object.FirstBelow<WFEFire>() ?? fire.Live())?.FireUp();
 }
