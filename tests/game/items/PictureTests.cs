@@ -170,6 +170,19 @@ public sealed class PictureTests : AtHome
     }
 
     [Fact]
+    public void TheCalendarWaitsForTheEndOfALargeFilm()
+    {
+        Open("Bedroom", 0.1f);
+        var (screen, calendar) = (Scenes.All<WFEVideoPlayer>()[0], Scenes.First<WFDayReward>()!);
+        calendar.BeginDailyGift();
+        finger.Tap(MiddleOf(screen)).Rest(0.3f).Tap(MiddleOf(screen)).Rest(5);
+        Assert.Equal((true, 0), (screen.IsFullScreen, calendar.Transform.LocalScale.X));
+        screen.exitFullscreenButton!.Click();
+        stage.Wait(5);
+        Assert.Equal((false, 1), (screen.IsFullScreen, MathF.Round(calendar.Transform.LocalScale.X)));
+    }
+
+    [Fact]
     public void AClockBeginsWithTheTimeOfDayAndATapSpinsItOn()
     {
         Open("LivingRoom", 0.1f);

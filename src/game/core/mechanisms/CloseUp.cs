@@ -22,13 +22,10 @@ public sealed class CloseUp
         backKey = new(owner, Close);
         SaveCare.Of(owner).Settle(PutAway).Refresh(_ => PutAway());
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
-        Func<bool> isOpen = () => IsOpen;
-        var calendar = Scenes.First<WFDayReward>();
-        calendar?.shouldNotShow += isOpen;
+        WFDayReward.WaitFor(owner, () => IsOpen);
         owner.AtEnd(() =>
         {
             if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
-            calendar.Live()?.shouldNotShow -= isOpen;
             PutAway();
         });
     }

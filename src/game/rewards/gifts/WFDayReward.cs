@@ -55,6 +55,14 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
 
     DayGift Today => gifts[currentDay];
 
+    /// <summary>It opens by itself only when this is over, or its owner has ended.</summary>
+    public static void WaitFor(Component owner, Func<bool> isUnderWay)
+    {
+        if (Scenes.First<WFDayReward>() is not { } calendar) return;
+        calendar.shouldNotShow += isUnderWay;
+        owner.AtEnd(() => calendar.Live()?.shouldNotShow -= isUnderWay);
+    }
+
     protected override void Created() => graphics = new(Object);
 
     protected override void Started() => Run(YStart());

@@ -48,6 +48,7 @@ public abstract class FilmScreen : WFBehaviour
             player.Failed -= HandleErrorReceived;
         });
         SaveCare.Of(this).Settle(StopMedia);
+        WFDayReward.WaitFor(this, () => FullScreen);
     }
 
     protected override void Removed() => FullScreen = false;

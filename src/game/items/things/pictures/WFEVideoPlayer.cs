@@ -79,6 +79,7 @@ public sealed class WFEVideoPlayer : WFBehaviour
         EndedVideo(videoPlayer);
         Touches.Hear(this, clickable, down: Clickable_OnPointerDown);
         SaveCare.Of(this).Settle(EndFilm);
+        WFDayReward.WaitFor(this, () => IsFullScreen);
     }
 
     protected override void Removed()

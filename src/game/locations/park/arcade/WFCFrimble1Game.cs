@@ -64,17 +64,9 @@ public abstract class WFCFrimble1Game : WFBehaviour
         ShowScreens(play: true, reset: false);
         sounds.InitSounds();
         BindButtons();
-        KeepCalendarShut();
+        // The present of the day waits until a turn is over.
+        if (timer.Live() != null) WFDayReward.WaitFor(this, () => isPlaying);
         RoomChange.Hear(this, RoomChanged);
-    }
-
-    /// <summary>The present of the day waits until a turn is over.</summary>
-    void KeepCalendarShut()
-    {
-        if (timer.Live() == null || Scenes.First<WFDayReward>() is not { } calendar) return;
-        Func<bool> isUnderWay = () => isPlaying;
-        calendar.shouldNotShow += isUnderWay;
-        AtEnd(() => calendar.Live()?.shouldNotShow -= isUnderWay);
     }
 
     protected override void Removed()
