@@ -89,6 +89,22 @@ public sealed class CaveTests() : InPlace("museum")
     }
 
     [Fact]
+    public void AFireThatWasPutOutOnItsBoardCanBeMadeAgain()
+    {
+        Open();
+        for (var time = 0; time < 2; time++)
+        {
+            Bring("stick-left", At("fire-board") + new Vector2(-0.3f, 0.7f));
+            Bring("stick-right", At("fire-board") + new Vector2(0.3f, 0.7f));
+            stage.Wait(1);
+            var fire = The<WFEFire>("fire");
+            Assert.InRange(fire.fireHealth, 0.9f, 1);
+            while (fire.fireHealth > 0) fire.Extinguish();
+            stage.Wait(1);
+        }
+    }
+
+    [Fact]
     public void AFireThatHasGrownOutOfSightIsOnItsBoardAgainTheNextDay()
     {
         Open();

@@ -42,7 +42,12 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
         Sockets.Hear(this, sock, HandleReceived, HandleRemoved);
         (ac, ac2) = (new(this, startingFireSound), new(this, intoSocketSound));
         // In older worlds it came back from a fire place so large that nobody saw it, and lay under every finger.
-        if (fire.Live()?.Transform is { } flames && flames.IsWithin(Transform)) flames.LocalScale = Vector3.One;
+        if (HasFire) fire!.Transform.LocalScale = Vector3.One;
+        if (fire.Live() is { } flames)
+        {
+            flames.OnFireEnd += PutOut;
+            AtEnd(() => flames.OnFireEnd -= PutOut);
+        }
         if (hasBeenDestroyed) Renew();
         else if (isOn)
         {
@@ -50,6 +55,9 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
             fire.Live()?.FireUp();
         }
     }
+
+    /// <summary>Else a fire place has taken it over.</summary>
+    bool HasFire => fire.Live()?.Transform.IsWithin(Transform) == true;
 
     /// <summary>The sticks fall off, and it is ready for the next fire.</summary>
     public void Renew()
@@ -62,9 +70,14 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
     void GoOut(object sender)
     {
         starting.Stop();
-        // A fire place has taken it over.
-        if (fire.Live() is { } flames && flames.Transform.IsWithin(Transform)) flames.StopFire(1);
+        if (HasFire) fire!.StopFire(1);
         Renew();
+    }
+
+    /// <summary>Somebody has put it out.</summary>
+    void PutOut(object sender)
+    {
+        if (HasFire) Renew();
     }
 
     void LockSticks()
