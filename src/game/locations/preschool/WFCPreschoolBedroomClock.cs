@@ -14,21 +14,27 @@ public sealed class WFCPreschoolBedroomClock : WFInteractive
     public WFSocket? bedSocket;
 
     readonly OneRun ringing, waking;
+
+    /// <summary>Nobody nods in the tray, and whoever comes back from there sleeps.</summary>
+    readonly TrayWatch view;
     WFECharacterController? sleeper;
 
-    public WFCPreschoolBedroomClock() => (ringing, waking) = (new(this), new(this));
+    public WFCPreschoolBedroomClock() => (ringing, waking, view) = (new(this), new(this), new(_ => waking.Stop()));
 
     protected override void Started()
     {
         SaveCare.Of(this).Settle(Settle);
         Sockets.Hear(this, bedSocket, leave: HandleRemoveFromSocket);
+        AtEnd(() => view.Follow(null));
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         if (ringing.IsRunning) return;
         ringing.Start(StartAlarm());
-        if (Sleeper.In(bedSocket) is { } found) waking.Start(BlinkWakeUp(sleeper = found));
+        if (Sleeper.In(bedSocket) is not { } found) return;
+        view.Follow(found);
+        waking.Start(BlinkWakeUp(sleeper = found));
     }
 
     public void HandleRemoveFromSocket(object sender, WFDraggableObject draggable) => waking.Stop();

@@ -37,7 +37,18 @@ public sealed class WFCPreschoolClickRadio : WFBehaviour
 
     protected override void SwitchedOn() => ps.Live()?.Set(IsHeard);
 
-    void Watch(RComponent reference) => Sockets.Hear(this, reference.GetTarget<WFSocket>(), HandleRecieve);
+    void Watch(RComponent reference)
+    {
+        var bed = reference.GetTarget<WFSocket>();
+        Sockets.Hear(this, bed, HandleRecieve);
+        // Whoever was out of view sleeps at first.
+        var view = new TrayWatch(isBack =>
+        {
+            if (isBack && IsHeard) Sleeper.In(bed)?.Wake();
+        });
+        WhileHeld.In(this, bed, guest => view.Follow(guest.Object.First<Creature>()), _ => view.Follow(null));
+        AtEnd(() => view.Follow(null));
+    }
 
     void HandlePointerDown()
     {

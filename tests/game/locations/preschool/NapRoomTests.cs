@@ -41,6 +41,30 @@ public sealed class NapRoomTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void WhoeverIsBackFromTheTrayIsAwakeAsLongAsASongPlays()
+    {
+        Open("NapRoom", 0.9f);
+        finger.Tap(The<WFCPreschoolClickRadio>("nap-radio")).Rest(0.3f);
+        Go("Classroom");
+        Assert.True(Person("girl-with-beads").IsInMenu());
+        Go("NapRoom", 0.9f);
+        Assert.Equal((CharState.Sleeping, false), (Person("girl-with-beads").charState, Sleeps(Person("girl-with-beads"))));
+    }
+
+    [Fact]
+    public void NobodyNodsOffInTheTray()
+    {
+        Open("NapRoom", 0.9f);
+        finger.Tap(The<WFCPreschoolBedroomClock>("nap-clock")).Rest(0.8f);
+        Go("Classroom");
+        stage.Wait(8);
+        var girl = Person("girl-with-beads");
+        Assert.Equal((true, false, false), (girl.IsInMenu(), Sleeps(girl), girl.SleepAudioController!.IsPlaying));
+        Go("NapRoom", 0.9f);
+        Assert.True(Sleeps(girl));
+    }
+
+    [Fact]
     public void NobodyWearsAHatInBed()
     {
         Open("NapRoom", 0.5f);
