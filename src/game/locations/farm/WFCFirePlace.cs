@@ -39,7 +39,7 @@ public sealed class WFCFirePlace : WFBehaviour
 
     void Feed(object sender, WFDraggableObject fuel)
     {
-        if (!fuel.Name.Contains(Log, StringComparison.Ordinal))
+        if (!fuel.Name.Contains(Log, StringComparison.OrdinalIgnoreCase))
         {
             logSocket!.DiscardAll();
             return;

@@ -114,6 +114,17 @@ public sealed class FarmHouseTests() : InPlace("farm")
         Assert.Equal((false, false), (fire.fireIsOn, fire.bigLook!.Active));
     }
 
+    [Fact]
+    public void ALogFromHomeBurnsToo()
+    {
+        Open("FarmKitchen", 0);
+        finger.Tap(At("hearth") + new Vector2(0, 1)).Rest(0.3f);
+        var log = Resources.Get<Template>("home/things/log")!.Copy(The<Transform>("FarmKitchen/things").Object).First<WFDraggableObject>()!;
+        log.WorldPosition = At("hearth") + new Vector2(3, 0);
+        Carry(log, At("hearth") + new Vector2(0, 0.6f));
+        Assert.True(The<WFCFirePlace>("hearth").fireIsOn);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
