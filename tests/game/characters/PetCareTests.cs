@@ -71,6 +71,23 @@ public sealed class PetCareTests : AtHome
     }
 
     [Fact]
+    public void ABagThatIsUsedUpOnAJourneyIsFullAgainWhereItWas()
+    {
+        Open("LivingRoom", 0.8f);
+        Assert.True(Person("father").socketData.Hands.First().Receive(Thing("food-bag")));
+        Person("father").ForceAddToMenu(false, true, false);
+        Visit("museum", "SpaceRoom");
+        BringIn(Person("father"), new(WFCameraBounds.Instance!.WorldPositionX, 0.8f));
+        var bag = Person("father").socketData.Hands.First().FirstChild!;
+        Carry(bag, WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f } + new Vector2(2, 0));
+        var place = bag.WorldPosition;
+        bag.Object.First<WFEPetFood>()!.StartReset();
+        stage.Wait(4);
+        Assert.Equal((true, 3), (bag.Active, LeftIn(bag)));
+        Assert.InRange(Vector2.Distance(place, bag.WorldPosition), 0, 1);
+    }
+
+    [Fact]
     public void ABowlIsEatenFromPortionByPortionWhileItIsHeldAtAMouth()
     {
         Open("LivingRoom", 0.7f);

@@ -132,7 +132,9 @@ public sealed class WFEPetFood : WFInteractive
         ShowState(0);
         bag.Active = true;
         bag.Physics.Refit();
-        bag.ResetToInitialPosition(toSocket: true);
+        // On a journey it has no place of its own.
+        if (Object.First<WFShareItem>()?.IsFromThisGame() == false) bag.BeginDrop();
+        else bag.ResetToInitialPosition(toSocket: true);
         if (!destroyWhenEmpty) return;
         WFCameraManager.Instance?.DropDraggable(bag);
         DestroyMe();
