@@ -30,7 +30,9 @@ public sealed class WFCApartmentPinkMachine : WFInteractive
     void HandleHovering(object sender, WFDraggableObject held, Vector2 position)
     {
         Show(states, 1);
-        if (held.Object.First<WFEDataHolder>() is { } data && inst.Live()?.particleSys.Live() is { } ps) ps.StartColor = data.colors;
+        if (held.Object.First<WFEDataHolder>() is not { } data || inst.Live()?.particleSys.Live() is not { } ps) return;
+        // Most fruit has its colour only in its crumbs.
+        ps.StartColor = data.colors != Color.Clear ? data.colors : held.Object.First<WFEFoodItem>()?.eatParticleColor ?? ps.StartColor;
     }
 
     void LeaveHovering(object sender, WFDraggableObject held, Vector2 position) => Show(states, 0);

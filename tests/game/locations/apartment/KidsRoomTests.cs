@@ -60,4 +60,17 @@ public sealed class KidsRoomTests() : InPlace("apartment")
         BringIn(baby, At("ringwalker/seat"));
         Assert.Equal(1, seat.Count);
     }
+
+    [Fact]
+    public void TheAxolotlBlowsBubblesInTheColourOfAnyFruit()
+    {
+        Open("KidsRoom");
+        Go("KidsRoom", Cameras.currentRoom!.ShareOf(At("axolotl").X));
+        Places.ClearFloors();
+        var (beside, fruit) = (At("axolotl") + new Vector2(-2, -1), Resources.Get<Template>("food/tangerine")!.Copy(default(Vector3)).First<WFDraggableObject>()!);
+        fruit.WorldPosition = beside;
+        stage.Wait(1);
+        finger.Down(fruit).Rest(0.2f).Move(At("axolotl/rests/mouth"), 0.5f).Rest(0.3f).Move(beside, 0.5f).Up();
+        Assert.Equal(Color.Parse("#FF822D"), The<WFEInstantiateParticleSystem>("axolotl/bubbles").particleSys!.StartColor);
+    }
 }
