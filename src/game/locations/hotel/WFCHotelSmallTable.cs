@@ -18,6 +18,7 @@ public sealed class WFCHotelSmallTable : WFBehaviour
         if (!Fill(out socket)) return;
         Sockets.Hear(this, socket, HandleRecieve, HandleRemove);
         foreach (var thing in socket.DraggablesList.ToArray()) HandleRecieve(socket, thing);
+        CoverOthers();
     }
 
     static int? NumberOf(WFDraggableObject thing) => thing.Object.First<WFEDataHolder>()?.ints;
@@ -25,12 +26,8 @@ public sealed class WFCHotelSmallTable : WFBehaviour
     void HandleRecieve(object sender, WFDraggableObject thing)
     {
         if (NumberOf(thing) is not { } number) return;
-        if (number == rcapac)
-        {
-            capac = thing;
-            covered.Take(socket!.Collider);
-        }
-        if (capac.Live() != null) ShowOthers(false);
+        if (number == rcapac) capac = thing;
+        CoverOthers();
         if (number == rcapac) Put(0);
         else if (number == rleftSpawn) Put(offsetX);
         else if (number == rrightSpawn) Put(-offsetX);
@@ -40,20 +37,29 @@ public sealed class WFCHotelSmallTable : WFBehaviour
 
     void HandleRemove(object sender, WFDraggableObject thing)
     {
-        if (thing != capac) return;
-        capac = null;
-        covered.Release();
-        ShowOthers(true);
+        if (thing == capac) capac = null;
+        // A plate may go back to its pile from under the cover.
+        else Show(thing, true);
+        CoverOthers();
     }
 
-    void ShowOthers(bool shown)
+    void CoverOthers()
     {
+        covered.Release();
+        var isCovered = capac.Live() != null;
+        if (isCovered) covered.Take(socket!.Collider);
         foreach (var thing in socket!.DraggablesList)
         {
             if (thing.Live() == null || thing == capac) continue;
-            if (thing.Sprites?.Object is { } pictures) pictures.Active = shown;
-            thing.Physics.Simulated = shown;
-            if (!shown) covered.Take(thing.Physics.DraggableCollider);
+            Show(thing, !isCovered);
+            if (isCovered) covered.Take(thing.Physics.DraggableCollider);
         }
+    }
+
+    static void Show(WFDraggableObject thing, bool shown)
+    {
+        if (thing.Sprites?.Object is not { } pictures || pictures.Active == shown) return;
+        pictures.Active = shown;
+        thing.Physics.Simulated = shown;
     }
 }

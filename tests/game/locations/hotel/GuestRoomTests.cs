@@ -188,6 +188,20 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void NothingButTheCoverHidesTheBreakfast()
+    {
+        Open("GuestRoom", 0.9f);
+        stage.Wait(1);
+        var (tray, glass) = (The<WFSocket>("tea-wagon/tray"), Thing("glass"));
+        tray.Discard(glass);
+        Assert.True(glass.Sprites!.Object.IsShown && glass.Physics.DraggableCollider!.Works);
+        tray.Discard(Thing("cloche"));
+        // The key of a room has a number, too.
+        Assert.True(tray.Receive(The<WFDraggableObject>("key-sun")));
+        Assert.True(Thing("croissant").Sprites!.Object.IsShown);
+    }
+
+    [Fact]
     public void TheLightsHaveFourEffectsAndASwitchKeepsItsLamp()
     {
         Open("GuestRoom", 0.7f);
