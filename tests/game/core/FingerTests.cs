@@ -80,6 +80,19 @@ public sealed class FingerTests : IDisposable
     }
 
     [Fact]
+    public void WhatASocketTakesOutOfAHandStaysThereUntilItIsTakenAgain()
+    {
+        var (toy, place) = (Location.Thing("toy", Middle), Location.Socket("place", Middle + new Vector2(5, 0)));
+        location.stage.Wait(1);
+        location.finger.Down(toy).Rest(0.3f);
+        Assert.True(place.Receive(toy));
+        location.finger.Move(Middle + new Vector2(-3, 0)).Up().Rest(0.5f);
+        Assert.Same(place, toy.CurrentSocketParent);
+        location.finger.Drag(toy, Middle).Rest(0.5f);
+        Assert.Equal(0, place.Count);
+    }
+
+    [Fact]
     public void AFailureInOneHandEmptiesTheOthersToo()
     {
         location.stage.Expect("broken toy");

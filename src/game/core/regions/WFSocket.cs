@@ -222,6 +222,7 @@ public partial class WFSocket : ISensitive, IResponse
             else old.RollAside();
         }
         if (IsFull) return false;
+        if (draggable.IsMoving && IsLetGoHere(draggable)) return true;
 
         IsPlayingSoundThisReceive = playSound;
         sensitiveTarget ??= GetTarget(draggable);
@@ -249,6 +250,16 @@ public partial class WFSocket : ISensitive, IResponse
         else SitDown(draggable, place, tagData, playSound);
         SetOpen(!IsFull);
         return true;
+    }
+
+    /// <summary>A finger that still holds it would carry it on, and this place would be taken for ever.</summary>
+    bool IsLetGoHere(WFDraggableObject draggable)
+    {
+        WFCameraManager.Instance?.DropDraggable(draggable);
+        if (socketDraggablesList.Contains(draggable)) return true;
+        if (draggable.HaveASocketParent()) draggable.CurrentSocketParent!.Remove(draggable);
+        draggable.StopMoving();
+        return false;
     }
 
     bool FitsTurned(WFDraggableObject draggable, WFSocketTag tagData)

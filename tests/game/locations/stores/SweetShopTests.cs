@@ -88,6 +88,28 @@ public sealed class SweetShopTests() : InPlace("stores")
     }
 
     [Fact]
+    public void AForkSpearsTheStrawberryInTheOtherHand()
+    {
+        Open("SweetShop");
+        var (fork, dish, other) = (Thing("chocolate-fork"), The<WFSocket>("fruit-dish/middle"), stage.Finger(1));
+        var tip = fork.Object.FirstBelow<WFSocket>()!;
+        // Away from the dish, where it would take another one.
+        fork.WorldPosition = new(dish.WorldPositionX - 3, 0.8f);
+        stage.Wait(0.5f);
+        for (var i = 0; i < 2; i++)
+        {
+            var (fruit, free) = (dish.FirstChild!, dish.WorldPosition + new Vector2(-1, 3));
+            other.Down(fruit.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(free).Rest(0.2f);
+            finger.Down(fork.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(free + new Vector2(0, -0.9f)).Rest(0.2f);
+            other.Up();
+            finger.Move(free + new Vector2(-2, -2)).Up().Rest(1);
+            Assert.Same(tip, fruit.CurrentSocketParent);
+            Carry(fruit, new(fruit.WorldPositionX - 1, 0.7f), 3);
+            Assert.Equal(0, tip.Count);
+        }
+    }
+
+    [Fact]
     public void TheWallGivesOneSweetAfterTheOther()
     {
         Open("SweetShop", 1);
