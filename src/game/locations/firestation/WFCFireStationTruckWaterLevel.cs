@@ -29,12 +29,12 @@ public sealed class WFCFireStationTruckWaterLevel : WFBehaviour
     /// <summary>Water flows out of the cannon, and out of the hose.</summary>
     [Unsaved] public bool water1, water2;
 
-    readonly OneRun flow;
+    readonly OneRun draining, filling;
     readonly WorkLock inlet;
     OwnedSound? ac;
     float surface;
 
-    public WFCFireStationTruckWaterLevel() => (flow, inlet) = (new(this), new(this));
+    public WFCFireStationTruckWaterLevel() => (draining, filling, inlet) = (new(this), new(this), new(this));
 
     public float Level
     {
@@ -71,18 +71,25 @@ public sealed class WFCFireStationTruckWaterLevel : WFBehaviour
     void TurnOff(object sender)
     {
         isThereWater = Level > Empty;
-        flow.Stop();
+        filling.Stop();
     }
 
-    public void DrainingWater() => flow.Start(Drain());
+    public void DrainingWater()
+    {
+        filling.Stop();
+        draining.Start(Drain());
+    }
 
+    /// <summary>It also ends what flows in, unless the wheel is open.</summary>
     public void StopDraining()
     {
-        if (!water1 && !water2 && isThereWater) flow.Stop();
+        if (water1 || water2) return;
+        draining.Stop();
+        if (isThereWater) filling.Stop();
     }
 
     /// <summary>Asked for twice, it fills faster.</summary>
-    public void FillTank() => flow.Start(Fill(), WhileRunning.Beside);
+    public void FillTank() => filling.Start(Fill(), WhileRunning.Beside);
 
     public void SetWater1(bool on)
     {
@@ -127,11 +134,8 @@ public sealed class WFCFireStationTruckWaterLevel : WFBehaviour
         ac!.Set(true);
         try
         {
-            while (Level < 1)
-            {
-                Level = MathF.Min(1, Level + Inflow * Clock.FrameTime);
-                yield return Wait.Frame;
-            }
+            // The hose may take some of it again before the next look.
+            while ((Level = MathF.Min(1, Level + Inflow * Clock.FrameTime)) < 1) yield return Wait.Frame;
         }
         finally
         {
@@ -140,6 +144,6 @@ public sealed class WFCFireStationTruckWaterLevel : WFBehaviour
         isThereWater = true;
         CloseInlet();
         if (anim.Live() is { isInOriginalState: false } wheel) wheel.PlayAnimation(true);
-        flow.Stop();
+        filling.Stop();
     }
 }

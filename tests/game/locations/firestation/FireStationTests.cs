@@ -31,6 +31,25 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void TheTankFillsUpAlsoWhenItsWheelIsTurnedWhileAHandTakesTheHose()
+    {
+        Open("Garage", 1);
+        var tank = The<WFCFireStationTruckWaterLevel>("fire-engine/tank");
+        Cameras.SetCameraXPosition(tank.WorldPositionX);
+        stage.Wait(0.5f);
+        var nozzle = At("fire-engine/hose/rest/nozzle");
+        void Spray(float seconds) => finger.Down(nozzle).Rest(0.2f).Move(nozzle + new Vector2(-2, 0)).Rest(seconds).Up().Rest(0.5f);
+        Spray(5);
+        stage.Finger(1).Tap(At("fire-engine/inlet"));
+        Spray(1);
+        stage.Wait(6);
+        Assert.Equal(1, tank.Level);
+        Assert.True(tank.isThereWater);
+        Spray(2);
+        Assert.InRange(tank.Level, 0.85f, 0.95f);
+    }
+
+    [Fact]
     public void TheLadderLeadsUpForAsLongAsItIsDown()
     {
         Open("ControlRoom", 0.7f);
