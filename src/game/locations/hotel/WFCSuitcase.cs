@@ -79,7 +79,7 @@ public sealed class WFCSuitcase : WFBehaviour
     {
         yield return Wait.EndOfFrame;
         if (thing.Live() == null || clothSocket.Live() is not { } place) yield break;
-        ShowCloths(place.DraggablesList.FindIndex(held => held.Name.Contains(thing.Name)), false);
+        ShowCloths(place.DraggablesList.IndexOf(thing), false);
     }
 
     void HandleRemove(object sender, WFDraggableObject thing)

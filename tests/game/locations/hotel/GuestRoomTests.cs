@@ -171,6 +171,19 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void ASuitcaseShowsWhatComesAlsoBesideItsLike()
+    {
+        Open("GuestRoom", 0.8f);
+        stage.Wait(1);
+        var own = Scenes.All<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "sandals" && one.Object.Path.Contains("Pool"))!;
+        own.WorldPosition = new(At("clothes-case").X - 2, 1);
+        stage.Wait(0.5f);
+        Carry(own, At("clothes-case/clothes"));
+        Assert.Equal(2, Packed.Count(static name => name == "sandals"));
+        Assert.True(own.Object.IsShown);
+    }
+
+    [Fact]
     public void BreakfastWaitsUnderItsCoverAlsoTomorrow()
     {
         Open("GuestRoom", 0.9f);
