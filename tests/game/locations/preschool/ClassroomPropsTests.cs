@@ -47,6 +47,22 @@ public sealed class ClassroomPropsTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void AChalkThatStillHopsComesToTheBoardAtOnce()
+    {
+        Open("Classroom");
+        var (slate, chalk) = (The<Transform>("slate"), The<WFCPreschoolChalk>("rose"));
+        Cameras.SetCameraXPosition(slate.Position.X);
+        stage.Wait(0.2f);
+        finger.Tap(chalk.Object.First<Collider>()!.Bounds.Centre.Flat());
+        finger.Down(slate.Position.Flat());
+        for (var i = 0; i < 10; i++)
+        {
+            finger.Rest(0.04f);
+            Assert.Equal(slate.Position.Y, chalk.WorldPositionY, 2);
+        }
+    }
+
+    [Fact]
     public void TheHandsetLiesInItsCradleAgain()
     {
         Open("Classroom", 0.9f);

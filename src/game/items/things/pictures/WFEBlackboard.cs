@@ -117,6 +117,7 @@ public class WFEBlackboard : WFInteractive
         if (mainChalk.obj.Live() is not { } tool || box.Live() is not { } area) return;
         isDrawing = true;
         if (goingBack != null) PutAway();
+        tool.Land();
         inHand = mainChalk;
         var bounds = area.Bounds;
         var place = Vector2.Clamp(position, bounds.Min.Flat(), bounds.Max.Flat());

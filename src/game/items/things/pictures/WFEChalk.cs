@@ -58,7 +58,8 @@ public class WFEChalk : WFInteractive
         Land();
     }
 
-    void Land()
+    /// <summary>A hop that goes on would pull it back to the ledge.</summary>
+    internal void Land()
     {
         if (hopping == null) return;
         hopping.Stop();
