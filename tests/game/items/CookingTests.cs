@@ -212,8 +212,12 @@ public sealed class CookingTests : AtHome
         var bowl = Thing("cereal-bowl").Object.First<WFEBowl>()!;
         var (box, full) = (Thing("cereal-box"), 0);
         box.Object.First<WFECereal>()!.OnFinnished += _ => full++;
-        finger.Down(MiddleOf(box)).Move(MiddleOf(bowl)).Rest(5).Up().Rest(0.5f);
+        finger.Down(MiddleOf(box)).Move(MiddleOf(bowl)).Rest(5);
         Assert.Equal((20, 1), (bowl.Count, full));
+        // Somebody eats meanwhile.
+        bowl.RemoveRandom();
+        finger.Rest(1.5f).Up().Rest(0.5f);
+        Assert.Equal((20, 2), (bowl.Count, full));
 
         Open("Kitchen", 0.9f);
         bowl = Thing("cereal-bowl").Object.First<WFEBowl>()!;

@@ -78,7 +78,8 @@ public sealed class WFECereal : WFBehaviour
         if (bowl.Live() is not { } target) return;
         if (target.FoodLevel >= 1)
         {
-            HandleReset(sender, Vector2.Zero);
+            // As soon as somebody has eaten of it, there is more.
+            StandUp();
             if (actionCalled) return;
             actionCalled = true;
             OnFinnished?.Invoke(this);
@@ -90,6 +91,7 @@ public sealed class WFECereal : WFBehaviour
         if (!canRecieve) return;
         canRecieve = false;
         StartParticle();
+        PlayFillSound();
         Run(IEAddItem(target));
     }
 
@@ -108,12 +110,17 @@ public sealed class WFECereal : WFBehaviour
 
     void StopParticle() => cerealParticle.Live()?.Stop();
 
-    /// <summary>Upright again, and silent.</summary>
     void HandleReset(object sender, Vector2 position)
     {
-        fillSoundController?.Stop();
         CancelCalls();
         canRecieve = false;
+        StandUp();
+    }
+
+    /// <summary>Upright again, and silent.</summary>
+    void StandUp()
+    {
+        fillSoundController?.Stop();
         StopParticle();
         if (wfo.Live()?.Sprites is { } look) look.LocalRotation = 0;
     }
