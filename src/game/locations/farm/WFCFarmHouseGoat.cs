@@ -13,8 +13,10 @@ public sealed class WFCFarmHouseGoat : WFBehaviour
     protected override void Started()
     {
         Taps.Hear(this, sheepDraggable = Object.First<WFDraggableObject>(), () => WFSoundManager.Instance?.Play(sheepSounds[Chance.Int(0, sheepSounds.Count)]));
-        HandOut.Of(this, spawner = Object.FirstBelow<WFClickSpawner>())?.OnOut(Give).OnBack(TakeBack);
-        Show(index);
+        HandOut.Of(this, spawner = Object.FirstBelow<WFClickSpawner>())?.OnOut(Give).OnBack(_ => ShowFleece());
+        // As much as there is: what other places have by now grows again, and would count as used up.
+        spawner!.itemsLeft = -1;
+        ShowFleece();
     }
 
     void Give(WFDraggableObject tuft)
@@ -25,18 +27,10 @@ public sealed class WFCFarmHouseGoat : WFBehaviour
         ShowFleece();
     }
 
-    void TakeBack(WFBehaviour tuft)
-    {
-        spawner!.Refill(1);
-        ShowFleece();
-    }
-
     /// <summary>The last tuft always stays in the pool, so that a shorn goat is one that has no other.</summary>
-    void ShowFleece() => Show(spawner!.poolTransform!.Children.Count - 1);
-
-    void Show(int stage)
+    void ShowFleece()
     {
-        index = Math.Clamp(stage, 0, stages.Count - 1);
+        index = Math.Clamp(spawner!.poolTransform!.Children.Count - 1, 0, stages.Count - 1);
         if (sheepDraggable.Live()?.Sprites?.MainSprite.Live() is { } picture) picture.Sprite = stages[index];
     }
 }

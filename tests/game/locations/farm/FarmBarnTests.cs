@@ -104,6 +104,21 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void WhoeverCarriesWoolToOtherPlacesLeavesTheGoatAsMuch()
+    {
+        for (var day = 1; day <= 5; day++)
+        {
+            Open("Barn", 0.3f);
+            var fleece = The<WFClickSpawner>("goat/fleece");
+            var last = fleece.SpawnedDraggable;
+            finger.Down(fleece.WorldPosition).Rest(0.2f).Move(new(fleece.WorldPositionX - 1.2f, 0.8f), 0.4f).Up().Rest(1);
+            Assert.NotSame(last, fleece.SpawnedDraggable);
+            // Another place has it now.
+            fleece.SpawnedDraggable!.Object.Remove();
+        }
+    }
+
+    [Fact]
     public void TheHenIsGladOfWheat()
     {
         Open("Barn", 0.66f);
