@@ -399,10 +399,10 @@ public partial class WFDraggableObject
     }
 
     /// <summary>A finger holds what it belongs to: pancakes would jump back onto the plate over the bin.</summary>
-    internal bool IsHomeHeld => StartSocket() is { } home && home.Object.FirstAbove<WFDraggableObject>() is { IsMoving: true };
+    internal bool IsHomeHeld => StartSocket is { } home && home.Object.FirstAbove<WFDraggableObject>() is { IsMoving: true };
 
     /// <summary>Glides into the socket in which it began, if nothing else is there.</summary>
-    internal bool GlideHome() => StartSocket() is { } home && home.Receive(this);
+    internal bool GlideHome() => StartSocket is { } home && home.Receive(this);
 
     /// <summary>Back to where it began: into its socket, or down from its first place.</summary>
     public void ResetToInitialPosition(bool toSocket)
@@ -412,7 +412,7 @@ public partial class WFDraggableObject
         Physics.ResetDefaultValues();
         Physics.SetTouchable(true);
 
-        if (toSocket && StartSocket() is { } socket && ContainsSocketTag(socket.socketTag) is { } tag)
+        if (toSocket && StartSocket is { } socket && ContainsSocketTag(socket.socketTag) is { } tag)
         {
             var parent = Object.Parent;
             var scale = Sprites?.Scale ?? Vector2.One;
@@ -430,7 +430,8 @@ public partial class WFDraggableObject
     /// <summary>Before its socket gives it another size. Only the signs stay: it may be mirrored there.</summary>
     void BeFullSize(object sender, WFSocket home) => Scale = new(MathF.CopySign(1, Scale.X), MathF.CopySign(1, Scale.Y));
 
-    WFSocket? StartSocket() => startSocket == -1 ? null : WFIdentifier.Find(startSocket)?.Object.First<WFSocket>();
+    /// <summary>The one in which it began.</summary>
+    internal WFSocket? StartSocket => startSocket == -1 ? null : WFIdentifier.Find(startSocket)?.Object.First<WFSocket>();
 
     internal void DropSilently()
     {

@@ -394,7 +394,7 @@ public partial class WFDraggableObject
     {
         const float depth = 0.3f;
         if (IsCreature || HaveASocketParent() || Physics.SupportCollider is not { Bounds: var support } || Physics.PlacementHit(0) is not { } surface) return;
-        var home = StartSocket();
+        var home = StartSocket;
         var way = WayToGap(other => home != null && other.CurrentSocketParent == home || other.IsLoose && MathF.Abs(other.Physics.SupportBottom - support.Bottom) < depth);
         var board = surface.Collider.Bounds;
         if (support.Left + way >= board.Left && support.Right + way <= board.Right) WorldPositionX += way;

@@ -30,7 +30,17 @@ public abstract class SetArranger : WFBehaviour
     {
         for (var i = 0; i < MostFrames && thing.Live() != null && thing.Scale == Vector2.One; i++) yield return Wait.EndOfFrame;
         for (var i = 0; i < MostFrames && thing.Live() != null && thing.Scale != Vector2.One; i++) yield return Wait.EndOfFrame;
-        if (thing.Live() != null) ResetInSocket(holder);
+        if (thing.Live() == null) yield break;
+        CallHome(holder);
+        ResetInSocket(holder);
+    }
+
+    /// <summary>A new one is full, also when what belongs in it was taken out of an older one and just lies about.</summary>
+    static void CallHome(WFSocket holder)
+    {
+        foreach (var one in Scenes.All<WFDraggableObject>())
+            if (one.StartSocket == holder && !one.HaveASocketParent() && OldestBack.IsPlain(one) && !WFPoolManager.Instance!.IsAway(one))
+                holder.Receive(one, one.ContainsSocketTag(holder.socketTag), false, null, disableAnimation: true);
     }
 
     static void ResetInSocket(WFSocket holder)

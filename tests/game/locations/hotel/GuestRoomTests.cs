@@ -268,4 +268,20 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Assert.Equal(0, holder.paper_socket!.Count);
         Assert.False(holder._full.Enabled);
     }
+
+    [Fact]
+    public void EachNewPlateHasABiscuitHoweverManyLieAbout()
+    {
+        Open("GuestRoom", 0.5f);
+        var place = The<Wrenfold.Custom.Hotel.WFCSetPlateSocket>("plates").Transform.Parent!.Child("plate")!.Object.First<WFSocket>()!;
+        Cameras.SetCameraXPosition(place.WorldPositionX);
+        stage.Wait(1);
+        for (var taken = 1; taken <= 6; taken++)
+        {
+            var plate = place.FirstChild!;
+            var biscuit = Assert.Single(plate.Object.AllBelow<WFEFoodItem>()).GetObject<WFDraggableObject>()!;
+            finger.Drag(biscuit, new(place.WorldPositionX + 1 + 0.4f * taken, 0.6f)).Rest(0.5f);
+            finger.Drag(plate, new(place.WorldPositionX - 1 - 0.5f * taken, 0.6f)).Rest(9);
+        }
+    }
 }
