@@ -17,10 +17,15 @@ public sealed class WFCBeachRacket : Behaviour
 
     WFDraggableObject? draggable;
     SceneObject? spawnedBall;
-    WFECharacterController? character;
+    readonly WatchedPerson player;
+
+    public WFCBeachRacket() => player = new(_ => Deal(), _ => Deal());
 
     /// <summary>Where the ball meets it.</summary>
     internal Vector2 Face => (middle.Live() ?? Transform).Position.Flat();
+
+    /// <summary>Whoever is out of view waits in the tray, and plays on when they are back.</summary>
+    bool IsPlayed => inHand && player.Person.Live()?.IsInMenu() != true;
 
     protected override void Started()
     {
@@ -31,7 +36,7 @@ public sealed class WFCBeachRacket : Behaviour
         AtEnd(() =>
         {
             racket.OnOverSocketRecieve -= HandleReceived;
-            NullifyCharacter();
+            Follow(null);
             if (spawnedBall.Live() is { } left) left.Remove();
         });
         // The game of last evening goes on.
@@ -42,7 +47,7 @@ public sealed class WFCBeachRacket : Behaviour
     {
         inHand = false;
         DestroyBall();
-        NullifyCharacter();
+        Follow(null);
     }
 
     void HandleOnPointerUp(object sender, Vector2 position) => Serve();
@@ -52,17 +57,18 @@ public sealed class WFCBeachRacket : Behaviour
 
     void Serve()
     {
-        DestroyBall();
-        NullifyCharacter();
         inHand = draggable!.CurrentSocketParent is { } place && IsHand(place);
-        if (inHand && Object.FirstAbove<WFECharacterController>() is { } player)
-        {
-            character = player;
-            player.OnPointerDownEvent += HandleCharacterOnPointerDown;
-        }
-        var partner = FindPartner(out var isAlone) is { inHand: true } other ? other : null;
-        if (!isAlone) return;
-        if (inHand) SpawnBall(this, partner);
+        Follow(inHand ? Object.FirstAbove<WFECharacterController>() : null);
+        Deal();
+    }
+
+    /// <summary>A new ball, for those who play now.</summary>
+    void Deal()
+    {
+        DestroyBall();
+        var partner = FindPartner(out var isClear) is { IsPlayed: true } other ? other : null;
+        if (!isClear) return;
+        if (IsPlayed) SpawnBall(this, partner);
         else if (partner != null) SpawnBall(partner, null);
     }
 
@@ -90,10 +96,11 @@ public sealed class WFCBeachRacket : Behaviour
         }
     }
 
-    void NullifyCharacter()
+    void Follow(WFECharacterController? holder)
     {
-        if (character.Live() is { } player) player.OnPointerDownEvent -= HandleCharacterOnPointerDown;
-        character = null;
+        if (player.Person is { } last) last.OnPointerDownEvent -= HandleCharacterOnPointerDown;
+        player.Person = holder;
+        if (holder != null) holder.OnPointerDownEvent += HandleCharacterOnPointerDown;
     }
 
     void SpawnBall(WFCBeachRacket first, WFCBeachRacket? second)
