@@ -3,8 +3,6 @@ namespace Wrenfold.Custom;
 /// <summary>The foam of a car wash, in the colour of the soap that was put into it.</summary>
 public sealed class WFCGarageCarWasherSoap : CeilingTool
 {
-    const int BubblesOfCar = 6;
-
     /// <summary>The car there is its first child.</summary>
     public SceneObject? carSpot;
 
@@ -17,9 +15,9 @@ public sealed class WFCGarageCarWasherSoap : CeilingTool
     public RComponent washManager = new();
 
     [Stored] int curentpipe;
-    readonly OneRun colouring;
 
-    public WFCGarageCarWasherSoap() => colouring = new(this);
+    /// <summary>Of the last bottle. Clear as long as there was none.</summary>
+    [Stored] Color dye;
 
     protected override WFCGarageCarWasher? Washer => washManager.GetTarget<WFCGarageCarWasher>();
     protected override SceneObject? Light => Washer?.soapOn;
@@ -33,39 +31,44 @@ public sealed class WFCGarageCarWasherSoap : CeilingTool
         if (socket.Live() is not { } tank) return;
         Sockets.Hear(this, tank, TakeSoap);
         if (tank.DraggablesList is [var bottle, ..]) TakeSoap(tank, bottle);
+        else TintJets();
     }
 
-    public void Soap() => StartRun();
+    /// <summary>Each car foams in the colour of the jets.</summary>
+    public void Soap()
+    {
+        Tint(BubblesOfCar);
+        StartRun();
+    }
 
     public void MoveSoapBack() => MoveBack();
 
     void TakeSoap(object sender, WFDraggableObject bottle)
     {
         if (bottle.Object.First<WFCGarageSoapColor>() is not { } soap) return;
-        foreach (var jet in particle) Tint(jet, soap.color);
+        dye = soap.color;
+        TintJets();
         ShowPipe(false);
         curentpipe = soap.num;
         ShowPipe(true);
-        colouring.Start(ChangeColor(soap));
+        BubblesOfCar.Live()?.Set(false);
     }
+
+    WFEInstantiateParticleSystem? BubblesOfCar =>
+        carSpot.Live() is { Transform.Children: [var car, ..] } ? WFCGarageControlPanel.EffectsOf(car.Object).Bubble : null;
 
     void ShowPipe(bool isShown)
     {
         if (curentpipe < pipes.Length) pipes[curentpipe].Live()?.Active = isShown;
     }
 
-    /// <summary>The next car foams in this colour too.</summary>
-    Steps ChangeColor(WFCGarageSoapColor soap)
+    void TintJets()
     {
-        while (carSpot.Live() is not { Transform.Children.Count: > 0 }) yield return Wait.Frame;
-        var parts = carSpot!.Transform.Children[0].Children;
-        if (parts.Count <= BubblesOfCar || parts[BubblesOfCar].Object.First<WFEInstantiateParticleSystem>() is not { } bubbles) yield break;
-        Tint(bubbles, soap.color);
-        bubbles.Set(false);
+        foreach (var jet in particle) Tint(jet);
     }
 
-    static void Tint(WFEInstantiateParticleSystem? jet, Color color)
+    void Tint(WFEInstantiateParticleSystem? jet)
     {
-        if (jet.Live()?.particleSys.Live() is { } effect) (effect.StartColor, effect.StartColor2) = (color, null);
+        if (dye.A > 0 && jet.Live()?.particleSys.Live() is { } effect) (effect.StartColor, effect.StartColor2) = (dye, null);
     }
 }

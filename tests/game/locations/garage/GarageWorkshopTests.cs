@@ -278,6 +278,19 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void TheLastSoapColoursTheFoamOfEachCarAlsoOnTheNextDay()
+    {
+        Open("CarWash", 0.8f);
+        Carry("green-soap", At("soap-holder"));
+        Carry("soap-holder/green-soap", At("soap-board") + new Vector2(0, 0.2f));
+        Assert.Equal(0, The<WFSocket>("soap-holder").Count);
+        Open("CarWash", 0.4f);
+        Press("wash-board/soap", 4);
+        foreach (var foam in new[] { "soap-sheep/foam", "CarWash/things/spot/van/bubble" })
+            Assert.Equal(Color.Parse("#86D72F") with { A = 0.6f }, The<WFEInstantiateParticleSystem>(foam).particleSys!.StartColor);
+    }
+
+    [Fact]
     public void ASpongeGetsTheMudOff()
     {
         Open("CarWash", 0.6f);
