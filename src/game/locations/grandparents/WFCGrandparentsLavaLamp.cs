@@ -55,8 +55,12 @@ public sealed class WFCGrandparentsLavaLamp : WFBehaviour
     public void PlayAnimation()
     {
         for (var i = 0; i < animPositions.Count; i++)
-            Tweens.MoveTo(Blob(i), new() { Y = Blob(i).Transform.LocalPosition.Y - Rise, Ease = Ease.Linear, Delay = Chance.Value, Loop = Loop.BackAndForth, Name = "startAnim", Local = true, Owner = this });
+            Tweens.MoveTo(Blob(i), new() { Y = FartherEnd(i), Ease = Ease.Linear, Delay = Chance.Value, Loop = Loop.BackAndForth, Name = "startAnim", Local = true, Owner = this });
     }
+
+    /// <summary>Quick taps meet a blob on its way home. From there it must not sink out of the lamp.</summary>
+    float FartherEnd(int index) =>
+        animPositions[index].Y is var top && Blob(index).Transform.LocalPosition.Y > top - Rise / 2 ? top - Rise : top;
 
     public void StopAnimation()
     {

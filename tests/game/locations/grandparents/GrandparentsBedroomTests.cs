@@ -59,4 +59,21 @@ public sealed class GrandparentsBedroomTests() : InPlace("grandparents")
         Carry(Person("grandson"), new(372, 0.8f));
         Assert.Equal(rest, At("hopper/seat").Y, 0.001f);
     }
+
+    [Fact]
+    public void QuickTapsDoNotSinkTheWaxOfTheLavaLamp()
+    {
+        Open("BedRoom", 0.7f);
+        var blob = The<Transform>("lavalamp/wax/blob-1");
+        var (rest, lowest) = (blob.LocalPosition.Y, float.MaxValue);
+        for (var i = 0; i < 6; i++)
+        {
+            finger.Tap(The<WFClickableObject>("lavalamp")).Rest(2);
+            finger.Tap(The<WFClickableObject>("lavalamp")).Rest(0.1f);
+            lowest = MathF.Min(lowest, blob.LocalPosition.Y);
+        }
+        Assert.InRange(lowest, rest - 0.11f, rest);
+        finger.Tap(The<WFClickableObject>("lavalamp")).Rest(2);
+        Assert.True(Tweens.IsRunning(blob.Object));
+    }
 }
