@@ -192,7 +192,9 @@ public sealed class CheckInTests() : InPlace("airport")
             stage.Wait(4);
             var printed = The<WFSocket>("printer/tray").FirstChild!;
             Assert.EndsWith("printed", printed.Sprites!.MainSprite!.Sprite!.Name);
-            Carry(printed, new(101 + sheet, 0.8f));
+            Open("CheckIn", 1);
+            Assert.EndsWith("print-done", The<SpriteDisplay>("printer/print").Sprite!.Name);
+            Carry(The<WFSocket>("printer/tray").FirstChild!, new(101 + sheet, 0.8f));
         }
         Assert.True(The<Transform>("paper-pack/full").Object.IsShown);
     }

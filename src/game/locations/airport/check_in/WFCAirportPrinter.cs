@@ -18,11 +18,11 @@ public sealed class WFCAirportPrinter : WFResponse
 
     protected override void Started()
     {
-        Show(emptySprite);
         if (GetObject<WFSocket>() is not { } tray) return;
         SocketFilter.Refuse(this, tray, sheet => !IsBlank(sheet));
+        if (tray.FirstChild is not { } sheet) Show(emptySprite);
         // What lay in it overnight is printed now.
-        if (tray.FirstChild is { } sheet && IsBlank(sheet)) printing.Start(PrintingProcess(sheet));
+        else if (IsBlank(sheet)) printing.Start(PrintingProcess(sheet));
     }
 
     bool IsBlank(WFDraggableObject thing) => thing.Name.Contains("Blank_Paper") && thing.Sprites?.MainSprite?.Sprite != printedPaper;
