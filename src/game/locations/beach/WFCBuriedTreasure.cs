@@ -46,6 +46,13 @@ public sealed class WFCBuriedTreasure : WFBehaviour
             sand.OnDraggableDropOverMe += ShovelSand;
             AtEnd(() => sand.OnDraggableDropOverMe -= ShovelSand);
         }
+        if (rTreasureSocket.GetTarget<WFSocket>() is { } hole)
+        {
+            // On the sand a chest stands in sight, and the next morning as well.
+            SocketFilter.Refuse(this, hole, _ => count < rTargetSprites.Length);
+            // Another finger may have held it while it was covered.
+            Sockets.Hear(this, hole, leave: (_, _) => EnableTreasureChest());
+        }
         ShowSand(rTargetSprites, count);
         ShowSand(rDestinationSprites, count - 1);
         EnableTreasureChest();

@@ -47,6 +47,26 @@ public sealed class TreasureTests() : InPlace("beach")
     }
 
     [Fact]
+    public void AChestThatWasPutOnTheSandIsStillInSightTheNextMorning()
+    {
+        Open("Sand", 0);
+        for (var load = 0; load < 3; load++) Dig(Left);
+        // Another finger holds it while the first load covers the hole.
+        var (chest, other) = (The<WFDraggableObject>("treasure-chest"), stage.Finger(1));
+        other.Down(chest.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+        Dig(Right);
+        other.Move(new(127.5f, 1)).Up().Rest(1);
+        Assert.True(IsInSight());
+
+        Carry(chest, At(Left) + new Vector2(0, 0.3f));
+        Assert.True(WFUtilities.IsAInFront(chest.SortingGroup, The<SortGroup>(Left)));
+        Open("Sand", 0);
+        Assert.True(IsInSight());
+
+        static bool IsInSight() => The<WFDraggableObject>("treasure-chest") is { Sprites.Active: true, Physics.DraggableCollider.Works: true };
+    }
+
+    [Fact]
     public void AShovelThatIsLetGoAtTheChestLiesBeforeIt()
     {
         Open("Sand", 0);
