@@ -33,6 +33,9 @@ public sealed class CabinTests() : InPlace("airport")
         finger.Drag(hangsAt, Granny.socketData.mask!.WorldPosition);
         stage.Wait(1);
         Assert.Equal(Granny, mask.lastWearer);
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(0.5f);
         Assert.Equal(Granny.socketData.mask, mask.Object.FirstAbove<WFSocket>());
 
         Open("Cabin");

@@ -35,7 +35,7 @@ public sealed class WFCAirportOxygenDraggable : WFInteractive, ITethered
         if (home.Object.First<WFCAirportOxygenMask>() is { } set) set.mask = this;
         DragLimits.On(this, Mask, DragLimits.Around(home.Transform, new(Rope)));
         SocketFilter.Refuse(this, Mask, socket => !IsNear(socket) || !IsOnSomebodySeated(socket));
-        SaveCare.Of(this).Settle(TakeOff).Refresh(_ => Remember());
+        SaveCare.Of(this).Settle(TakeOff).Resume(Remember).Refresh(_ => Remember());
         Hang();
         AtEnd(() => Watch(null));
     }
@@ -154,9 +154,10 @@ public sealed class WFCAirportOxygenDraggable : WFInteractive, ITethered
         else Watch(null);
     }
 
+    /// <summary>Whoever wore it before the save, on this day or the day before.</summary>
     void Remember()
     {
-        if (lastWearer.Live() != null || wearer.GetTarget<WFECharacterController>() is not { } person) return;
+        if (Mask.HaveASocketParent() || (lastWearer.Live() ?? wearer.GetTarget<WFECharacterController>()) is not { } person) return;
         Watch(person);
         if (!person.IsInMenu()) PutOnAgain();
     }
