@@ -101,7 +101,8 @@ public sealed class WFCStreetGraffitiDraw : WFBehaviour
 
     void Leave(object sender, WFDraggableObject draggable, Vector2 position)
     {
-        hiss!.Stop();
+        // Another hand may still spray.
+        hiss!.Set(hover!.GetSensedObjects().Count > 0);
         UpdateTexture(position, clear: false);
     }
 

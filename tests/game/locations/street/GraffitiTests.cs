@@ -33,5 +33,17 @@ public sealed class GraffitiTests() : InPlace("street")
         Assert.InRange(Painted, 0, painted - 8_000);
     }
 
+    [Fact]
+    public void OfTwoCansTheLastOneIsStillHeard()
+    {
+        Open("StreetFront", 0.3f);
+        var (wall, other) = (At("graffiti-wall/paint"), stage.Finger(1));
+        finger.Down(MiddleOf(Thing("graffitispray-1"))).Rest(0.3f).Move(wall + new Vector2(0.7f, 1.5f), 0.5f);
+        other.Down(MiddleOf(Thing("graffitispray-4"))).Rest(0.3f).Move(wall + new Vector2(3, 1.5f), 0.5f).Move(wall + new Vector2(3, -2.5f), 0.5f).Up();
+        Assert.NotNull(Heard("spray"));
+        finger.Move(wall + new Vector2(0.7f, -2.5f), 0.5f).Up();
+        Assert.Null(Heard("spray"));
+    }
+
     static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
 }
