@@ -73,6 +73,17 @@ public sealed class FlatTests() : InPlace("street")
     }
 
     [Fact]
+    public void ASecondTapThatComesTooSoonForTheTrapdoorLeavesTheRugFreeOnceThatIsShut()
+    {
+        Open("FlatBedroom", 0.7f);
+        var door = At("trap-door/door");
+        finger.Tap(door).Rest(0.5f).Tap(door).Tap(door).Rest(0.5f);
+        Assert.True(The<WFEClickObjectAnimation>("trap-door/door").IsOpen());
+        finger.Tap(door + new Vector2(0, 0.8f)).Rest(0.5f).Tap(door + new Vector2(-3.3f, -0.3f)).Rest(0.5f);
+        Assert.False(The<WFEClickObjectAnimation>("trap-door/rug").IsOpen());
+    }
+
+    [Fact]
     public void NothingGoesWithTheRugOrTheTrapdoor()
     {
         Open("FlatBedroom");

@@ -14,42 +14,39 @@ public sealed class WFCStreetBedroomRugColliderHandler : WFBehaviour
 
     readonly Hold underDoor = new();
     WFClickableObject? clickable;
+    WFEClickObjectAnimation? rug;
 
     protected override void Started() => RefWait.When(this, Join, aboveRugCollider, belowRugCollider, hiddenDoorCollider);
 
     void Join()
     {
-        if (hiddenDoor.Live() is not { } door || !Fill(out clickable) || !Fill<WFEClickObjectAnimation>(out var rug)) return;
-        // What moved when the game was closed is where its picture is.
-        open = rug.index != 0;
-        hiddenDoorOpened = door.index != 0;
+        if (hiddenDoor.Live() is not { } door || !Fill(out clickable) || !Fill(out rug)) return;
         Show();
-        Taps.Hear(this, clickable, Roll);
-        Taps.Hear(this, door.Object.First<WFClickableObject>(), Lift);
+        Taps.Hear(this, clickable, () =>
+        {
+            Log.Info($"Clicked Rug (open: {open}):");
+            Run(ShowNext());
+        });
+        Taps.Hear(this, door.Object.First<WFClickableObject>(), () => Run(ShowNext()));
         AtEnd(underDoor.Release);
+    }
+
+    /// <summary>By then the picture has heard the tap as well, or has let it pass because it still moved.</summary>
+    Steps ShowNext()
+    {
+        yield return Wait.Frame;
+        Show();
     }
 
     /// <summary>What comes is there first, so that things drop onto that.</summary>
     void Show()
     {
+        (open, hiddenDoorOpened) = (rug.IsOpen(), hiddenDoor.IsOpen());
         Put(open ? belowRugCollider : aboveRugCollider, true);
         Put(open ? aboveRugCollider : belowRugCollider, false);
         Put(hiddenDoorCollider, !hiddenDoorOpened);
         underDoor.Release();
         if (hiddenDoorOpened) underDoor.Take(clickable!);
-    }
-
-    void Roll()
-    {
-        Log.Info($"Clicked Rug (open: {open}):");
-        open = !open;
-        Show();
-    }
-
-    void Lift()
-    {
-        hiddenDoorOpened = !hiddenDoorOpened;
-        Show();
     }
 
     /// <summary>Whatever lies on a surface that goes belongs to another one by then, or it would go with it.</summary>
