@@ -28,10 +28,11 @@ public sealed partial class WFCFireStationMissionButton
 
     void HandleBack()
     {
-        if (trip.IsRunning || !inMission || Vehicle is not { } vehicle) return;
+        if (trip.IsRunning || Vehicle is not { } vehicle) return;
+        var isOut = inMission;
         inMission = isLeaving = false;
         vehicle.SetLight(false);
-        trip.Start(YBackMission(vehicle));
+        trip.Start(YBackMission(vehicle, isOut));
     }
 
     /// <summary>However the evening ends, everybody is where the drive would have led.</summary>
@@ -70,11 +71,22 @@ public sealed partial class WFCFireStationMissionButton
         Arrive(vehicle);
     }
 
-    Steps YBackMission(WFCFireStationFireAmbulanceTruck vehicle)
+    /// <param name="isOut">It stands in the street. Who came there on foot sees it only come home.</param>
+    Steps YBackMission(WFCFireStationFireAmbulanceTruck vehicle, bool isOut)
     {
         SetOff();
         OpenGate();
-        // It turns round, and later backs into its bay.
+        if (isOut) yield return Wait.Inner(LeaveStreet(vehicle));
+        Put(vehicle, garageParking.Target, new(BayWay, 0));
+        if (Shows(missionRoom)) Cameras?.GoToRoom(garageRoom.RoomName, 1, 0);
+        yield return Wait.Inner(Drive(vehicle, garageParking.Target, BayWay, 0, arriveSound));
+        vehicle.CloseDoors();
+        Arrive(vehicle);
+    }
+
+    /// <summary>It turns round, and later backs into its bay.</summary>
+    Steps LeaveStreet(WFCFireStationFireAmbulanceTruck vehicle)
+    {
         for (var time = 0f; time < Turn; time += Clock.FrameTime)
         {
             vehicle.Scale = new(MathF.Cos(time / Turn * MathF.PI), 1);
@@ -82,11 +94,6 @@ public sealed partial class WFCFireStationMissionButton
         }
         vehicle.Scale = new(-1, 1);
         yield return Wait.Inner(Drive(vehicle, missionStartPos.Target, StreetWay, 0, goSound));
-        Put(vehicle, garageParking.Target, new(BayWay, 0));
-        if (Shows(missionRoom)) Cameras?.GoToRoom(garageRoom.RoomName, 1, 0);
-        yield return Wait.Inner(Drive(vehicle, garageParking.Target, BayWay, 0, arriveSound));
-        vehicle.CloseDoors();
-        Arrive(vehicle);
     }
 
     /// <summary>The station is quiet when everybody has left. The street may be muddy.</summary>

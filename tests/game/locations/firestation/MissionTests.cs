@@ -39,6 +39,14 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void WhoeverCameToTheStreetOnFootRidesHomeAllTheSame()
+    {
+        Open("Mision", 1);
+        GoHome();
+        Assert.InRange(Engine.WorldPositionX, Garage + 31.9f, Garage + 32.1f);
+    }
+
+    [Fact]
     public void ItBurnsAgainAndAgainAlsoWhenTheGameWasLeftInTheStreet()
     {
         for (var day = 1; day <= 3; day++)
