@@ -13,6 +13,22 @@ public sealed class HomeTapTests : AtHome
     void Tap(SceneObject thing, float rest = 0.3f) => finger.Tap(MiddleOf(thing)).Rest(rest);
 
     [Fact]
+    public void AMusicBoxIsNotHeardOutOfTheTray()
+    {
+        Open("ChildrenRoom", 0.3f);
+        BringIn(Person("father"), new(WFCameraBounds.Instance!.WorldPositionX, 0.8f));
+        var box = The<WFDraggableObject>("music-box");
+        Assert.True(Person("father").socketData.Hands.First().Receive(box));
+        stage.Wait(0.5f);
+        finger.Tap(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+        Assert.NotNull(Heard("music-box"));
+        Go("Kitchen");
+        Assert.Null(Heard("music-box"));
+        Go("ChildrenRoom", 0.3f);
+        Assert.NotNull(Heard("music-box"));
+    }
+
+    [Fact]
     public void ARadioHasFourStationsAndSilence()
     {
         Open("LivingRoom", 0.9f);
