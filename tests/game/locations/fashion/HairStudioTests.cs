@@ -101,6 +101,23 @@ public sealed class HairStudioTests() : InPlace("fashion")
     }
 
     [Fact]
+    public void ABottleThatWaitsBehindAnotherOnePoursNext()
+    {
+        Open("HairStudio", 0.2f);
+        var (first, next, tank) = (The<WFDraggableObject>("green-dye"), The<WFDraggableObject>("orange-dye"), The<SpriteDisplay>("dyer/machine/liquid/wave"));
+        var other = stage.Finger(1);
+        Hold(finger, first);
+        Hold(other, next);
+        Assert.Equal(green, tank.Color);
+        finger.Move(At("dyer") + new Vector2(3, 0.6f)).Up().Rest(1.4f);
+        Assert.Equal(Color.Parse("#FF9C43"), tank.Color);
+        other.Move(At("dyer") + new Vector2(4, 0.6f)).Up().Rest(1);
+        Assert.False(first.lockPosition || next.lockPosition);
+
+        void Hold(Finger one, WFDraggableObject bottle) => one.Down(bottle.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("dyer/machine/funnel"), 0.4f).Rest(1.4f);
+    }
+
+    [Fact]
     public void AHatIsSewnWithAnySpoolAndKeepsItsDecorationOnAHead()
     {
         Open("HairStudio", 0.65f);
