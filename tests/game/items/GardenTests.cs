@@ -379,6 +379,11 @@ public sealed class GardenTests : AtHome
             seen.Add(WFEWeather.Instance!.IsRaining);
         }
         Assert.Equal(2, seen.Count);
+        for (var i = 0; i < 30 && WFEWeather.Instance!.IsRaining; i++) WFEWeather.Instance.ChangeWeather();
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(0.3f);
+        Assert.False(WFEWeather.Instance!.IsRaining);
         Tap(knob);
         Assert.False(WFEWeather.Instance!.IsRaining);
         Open("Garden", 0.32f);

@@ -27,7 +27,8 @@ public sealed class WFEWeather : SceneSingleton<WFEWeather>
     protected override void Started()
     {
         RoomChange.Hear(this, HandleRoomChanged);
-        SaveCare.Of(this).Refresh(_ => SetRain(weather == Weather.Rain));
+        // Nobody who was away for a moment comes back to other weather.
+        SaveCare.Of(this).Refresh(isNew => SetRain(isNew ? weather == Weather.Rain : IsRaining));
     }
 
     public void Rain() => SetWeather(Weather.Rain);
