@@ -97,6 +97,22 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheSnifferStillKnowsInTheMorningWhatLiesBeforeHim()
+    {
+        Open("Security", 0.3f);
+        var suitcase = Belt.FirstChild!;
+        var toy = Thing("cap");
+        toy.Name = "bear";
+        suitcase.Object.First<WFEScannedSuitcase>()!.Open();
+        Assert.True(suitcase.Object.FirstBelow<WFSocket>(inactiveToo: true)!.Receive(toy));
+        suitcase.Object.First<WFEScannedSuitcase>()!.Close();
+        suitcase.WorldPositionX = At("nose-at-work").X;
+        Open("Security", 0.3f);
+        stage.Wait(0.5f);
+        Assert.True(The<Transform>("nose-at-work").Parent!.Child("alarmed")!.Object.Active);
+    }
+
+    [Fact]
     public void TheHippoSendsASuitcaseHome()
     {
         Open("Security", 0);

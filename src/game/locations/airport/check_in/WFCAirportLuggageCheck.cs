@@ -66,7 +66,6 @@ public sealed class WFCAirportLuggageCheck : WFBehaviour
             foreach (var suitcase in socket.DraggablesList) suitcase.OnTapped -= TestAgain;
         });
         SocketFilter.Refuse(this, socket, static thing => !Luggage.IsSuitcase(thing));
-        TestAll();
     }
 
     void TestAll()
