@@ -94,7 +94,7 @@ public sealed class PlaygroundTests() : InPlace("bakery")
             Assert.True(top.Receive(guest.DraggableObject));
             stage.Wait(3);
         }
-        var places = milk.DraggablesList.Select(static one => one.WorldPositionX).Order().ToArray();
+        var places = milk.DraggablesList.Select(static one => one.Object.First<Creature>()!.PlaceInWorld!.Value.X).Order().ToArray();
         Assert.Equal(3, places.Length);
         Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.8f));
     }
