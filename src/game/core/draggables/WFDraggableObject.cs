@@ -258,6 +258,8 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     {
         UpdateSorting(0, SpriteLayer.S_DRAGGABLE);
         SetFree();
+        // What was only tapped the last time still lies as it did before.
+        hasLain = CurrentSocketParent == null && (CurrentPlacementParent != null || hasLain && !hasMovedOn && !isFresh);
         isMoving = true;
         hasMovedOn = false;
         Physics.Simulated = false;
@@ -269,7 +271,6 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         Physics.RestoreRefusedSurfaces();
         IgnoreTriggerWhenNotDroppedOnGround = false;
 
-        hasLain = CurrentPlacementParent != null && CurrentSocketParent == null;
         liftedFrom = CurrentSocketParent;
         if (CurrentSocketParent is { } socket)
         {

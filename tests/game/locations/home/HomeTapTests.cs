@@ -208,6 +208,17 @@ public sealed class HomeTapTests : AtHome
     }
 
     [Fact]
+    public void ADrawingThatIsTappedTwiceStaysOnTheWall()
+    {
+        Open("ChildrenRoom", 0.9f);
+        var drawing = Thing("drawing-fish").Object;
+        var wall = drawing.Parent;
+        Tap(drawing);
+        Tap(drawing, 1);
+        Assert.Equal(wall, drawing.Parent);
+    }
+
+    [Fact]
     public void APlantThatGrowsTurnsBackOnTheWay()
     {
         Open("Bathroom", 0.4f);
