@@ -31,10 +31,7 @@ public sealed class WFCBeachWater : WFBehaviour
         if (collision.Object.First<WFDraggableObject>() is not { } thing) return;
         WFSoundManager.Instance?.Play(splashSound);
         thing.RestOn(placementCollider!);
-        Tweens.MoveTo(thing.Object, new()
-        {
-            Y = PlaceOf(thing, Deepest), Speed = Haste * SeenOf(thing).height, Ease = Ease.OutCircular, Owner = this, Then = () => Float(thing),
-        });
+        MoveTo(thing, Deepest, new() { Speed = Haste * SeenOf(thing).height, Ease = Ease.OutCircular, Then = () => Float(thing) });
         AddWaterEffect(thing);
     }
 
@@ -42,9 +39,13 @@ public sealed class WFCBeachWater : WFBehaviour
     internal void Float(WFDraggableObject thing)
     {
         thing.RestOn(placementCollider!);
-        Tweens.MoveTo(thing.Object, new() { Y = PlaceOf(thing, Afloat), Time = Rise, Ease = Ease.OutElastic, Owner = this });
+        MoveTo(thing, Afloat, new() { Time = Rise, Ease = Ease.OutElastic });
         AddWaterEffect(thing);
     }
+
+    /// <summary>Within the sea, so that whoever has to wait in the tray meanwhile is not lifted out of that.</summary>
+    void MoveTo(WFDraggableObject thing, float share, TweenPlan plan) =>
+        Tweens.MoveTo(thing.Object, plan with { Y = thing.LocalPositionY + PlaceOf(thing, share) - thing.WorldPositionY, Local = true, Owner = this });
 
     /// <summary>The height in the world at which a share of it is under water.</summary>
     float PlaceOf(WFDraggableObject thing, float share)

@@ -105,4 +105,18 @@ public sealed class SeaTests() : InPlace("beach")
             Assert.InRange(0.85f, seen.Bottom, seen.Top);
         }
     }
+
+    [Fact]
+    public void WhoeverHasJustFallenIntoTheSeaIsNotSeenInTheNextRoom()
+    {
+        Open("Pier", 0.6f);
+        var swimmer = Person(Diver);
+        Tray.SetActiveMenuGroup(swimmer.GetGroupString());
+        Lift(swimmer);
+        finger.Move(new Vector2(WFCameraBounds.Instance!.WorldPositionX + 1, 1.5f) + finger.Place - swimmer.WorldPosition).Rest(0.2f).Up().Rest(0.3f);
+        Assert.Equal("open-sea", swimmer.Object.Parent!.Name);
+        Go("Underwater", 0.3f);
+        Assert.True(swimmer.IsInMenu());
+        Assert.True(swimmer.DraggableObject.Physics.DraggableCollider!.Bounds.Top < 0);
+    }
 }
