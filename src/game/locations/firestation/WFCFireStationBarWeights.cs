@@ -15,8 +15,9 @@ public sealed class WFCFireStationBarWeights : WFResponse
         foreach (var plate in bar.DraggablesList) OnReceivedObject(bar, plate);
     }
 
+    /// <summary>The bar draws one pair of each size, so a second one would be on it unseen.</summary>
     bool HandleIgnoreInterogation(WFDraggableObject plate) =>
-        plate.Name.Contains("large") && (hasAcceptedSmall || hasAcceptedMedium) || plate.Name.Contains("medium") && hasAcceptedSmall;
+        hasAcceptedSmall || hasAcceptedMedium && !plate.Name.Contains("small") || hasAcceptedLarge && plate.Name.Contains("large");
 
     protected override void OnReceivedObject(object sender, WFDraggableObject plate) => Take(plate, true);
 

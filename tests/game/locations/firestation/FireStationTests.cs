@@ -167,6 +167,11 @@ public sealed class FireStationTests() : InPlace("firestation")
         Assert.Equal("plates", small.CurrentSocketParent?.Name);
         Carry(medium, Side(0.5f));
         Assert.NotEqual("plates", medium.CurrentSocketParent?.Name);
+        var other = The<WFDraggableObject>("low/barbell/plates/small-plate");
+        Carry(other, Side(0.5f));
+        Assert.Equal((null, "plates"), (other.CurrentSocketParent?.Name, small.CurrentSocketParent?.Name));
+        finger.Down(small).Rest(0.3f).Move(Side(1.2f)).Rest(0.3f).Move(Side(0.5f)).Up().Rest(1);
+        Assert.Equal("plates", small.CurrentSocketParent?.Name);
 
         static WFDraggableObject Free(string name) => Scenes.All<WFDraggableObject>().Find(one => one.Name == name && one.CurrentSocketParent == null)!;
     }
