@@ -40,7 +40,11 @@ public sealed class WFCApartmentPlanetsAllignment : WFBehaviour
         var isLine = planets1.isAligned && planets2.isAligned && planets3.isAligned && planets4.isAligned;
         if (!isLine && !allAligned) return;
         allAligned = isLine;
+        // Always from asleep: turned round halfway, frames would run on and be the wrong way round for good.
+        animationController.Live()?.StopAnimation(true);
+        animationController.Live()?.Rewind();
+        if (!isLine) return;
         animationController.Live()?.PlayAnimation(true);
-        if (isLine) WFSoundManager.Instance?.Play(allignedSound, is3D: true, target: Transform);
+        WFSoundManager.Instance?.Play(allignedSound, is3D: true, target: Transform);
     }
 }

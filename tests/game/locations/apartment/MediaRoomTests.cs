@@ -85,6 +85,13 @@ public sealed class MediaRoomTests() : InPlace("apartment")
         Assert.Equal(0.4f, The<Transform>("post-1/stick").LocalPosition.Y, 0.001f);
         Press(1);
         Assert.True(Awake);
+        Press(2);
+        // A whole hand: in the same moment one comes into the line, and another one leaves it.
+        foreach (var planet in (ReadOnlySpan<int>)[2, 4]) The<WFClickableObject>($"post-{planet}/stick").SimulatePointerDown(At($"post-{planet}/stick"));
+        stage.Wait(0.2f);
+        Assert.False(Awake);
+        Press(4);
+        Assert.True(Awake);
 
         void Press(int planet) => finger.Tap(At($"post-{planet}/stick")).Rest(0.1f);
     }
