@@ -29,7 +29,6 @@ public sealed class WFCHospitalPregnant : WFBehaviour
 
     /// <summary>The outfit of whoever gives birth.</summary>
     ContentMachine? outfit;
-    WFECharacterController? coming;
 
     public WFCHospitalPregnant() => patientLies = new(this);
 
@@ -68,7 +67,6 @@ public sealed class WFCHospitalPregnant : WFBehaviour
         if (lying.Object.First<WFECharacterController>()?.socketData.outfit.Live()?.Object.FirstBelow<ContentMachine>(inactiveToo: true) is not { } worn) return;
         if (worn.Find<SwitchVariable>("preg") is not { Value: true }) return;
         outfit = worn;
-        coming = FindBaby();
         TellClock("isTrue");
         patientLies.Take(lying);
         Open(true);
@@ -77,7 +75,7 @@ public sealed class WFCHospitalPregnant : WFBehaviour
 
     void Deliver()
     {
-        if (babySocket.Live() is { Count: 0 } cot && (coming.Live() is { DraggableObject.IsMoving: false } chosen ? chosen : FindBaby()) is { } baby)
+        if (babySocket.Live() is { Count: 0 } cot && FindBaby() is { } baby)
         {
             baby.PullOutFromMenu();
             baby.DraggableObject.CurrentSocketParent?.Remove(baby.DraggableObject);

@@ -47,6 +47,24 @@ public sealed class MaternityTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void ABabyThatIsFetchedMeanwhileStaysWhereItWasPut()
+    {
+        Open("Maternity", 0.4f);
+        var babies = WFECharacterController.characters.FindAll(static one => one.bodyType == CharacterBodyType.Baby);
+        var (fetched, waiting) = (babies[0], babies[1]);
+        foreach (var baby in babies)
+            if (baby != fetched) baby.PullOutFromMenu();
+        fetched.ForceAddToMenu(false, true, false);
+        Press();
+        finger.Rest(0.5f);
+        waiting.ForceAddToMenu(false, true, false);
+        fetched.PullOutFromMenu();
+        Assert.True(Scenes.All<WFCBabybed>()[0].Object.First<WFSocket>()!.Receive(fetched.DraggableObject));
+        stage.Wait(6);
+        Assert.Equal((1, false), (Cradle.Count, Cradle.FirstChild == fetched.DraggableObject));
+    }
+
+    [Fact]
     public void WhoeverHasHadHerBabyExpectsNoOtherOnAVisit()
     {
         static WFECharacterController Mother() => Person("expectant-mother");
