@@ -56,6 +56,19 @@ public sealed class CraneTests() : InPlace("park")
     }
 
     [Fact]
+    public void WhoeverHasGoneElsewhereIsNotFetchedToThePrize()
+    {
+        Open("CraneHall");
+        stage.Wait(1);
+        Grab();
+        stage.Wait(1);
+        Go("Rides");
+        stage.Wait(TimeToWin);
+        Assert.Equal("Rides", Cameras.currentRoom!.RoomName);
+        Assert.NotEmpty(The<WFSocket>("chute/mouth").DraggablesList);
+    }
+
+    [Fact]
     public void TheButtonWorksAtTheEndOfTheRailToo()
     {
         Open("CraneHall");

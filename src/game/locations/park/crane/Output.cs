@@ -39,7 +39,8 @@ public sealed class Output
         if (collision.Object.FirstBelow<WFCFrimble1ClawMachineItem>(inactiveToo: true) is not { IsActive: true } item) return;
         spawnedSprite = item.GetSprite;
         Spawner?.GenerateNewItem();
-        if (prizeRoom != null) WFCameraManager.Instance?.GoToRoom(prizeRoom, startLocation, delay);
+        // Whoever has gone elsewhere meanwhile is not fetched.
+        if (prizeRoom != null && item.Object.FirstAbove<WFRoom>()?.IsInThisRoom() == true) WFCameraManager.Instance!.GoToRoom(prizeRoom, startLocation, delay);
         item.Disable();
         item.Reset();
     }
