@@ -21,6 +21,7 @@ public sealed class WFCDaycareSeeSawSockets : WFBehaviour
         LockWhileTaken.Of(this, bc2d, socket1, socket2);
         WhileHeld.In(this, socket1, _ => Sink(), _ => Sink());
         WhileHeld.In(this, socket2, _ => Sink(), _ => Sink());
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }
 
     void Sink()

@@ -159,6 +159,19 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
         }
     }
 
+    [Fact]
+    public void TheSeesawIsLevelAfterSomebodyGotOffLateInTheEvening()
+    {
+        Open("Playground", 0.45f);
+        Carry(Toddler, At("seesaw/sinks/left") + new Vector2(0, 0.2f));
+        Lift(Toddler);
+        finger.Move(new(Left + 15.5f, 1), 0.1f).Up();
+        Assert.Null(Toddler.DraggableObject.CurrentSocketParent);
+        Open("Playground", 0.45f);
+        stage.Wait(1);
+        Assert.Equal(0, The<Transform>("seesaw/sinks").LocalAngles.Z, 0.01f);
+    }
+
     [Theory]
     [InlineData("soft-steps", "low")]
     [InlineData("seesaw", "sinks/left")]
