@@ -58,7 +58,7 @@ public sealed class WFCHideSocket : WFBehaviour
             person.OnBecameVisible -= come;
             person.OnBecameInvisible -= go;
         });
-        foreach (var slot in Chosen(person)) Sockets.Hear(this, slot, HandleDraggable);
+        foreach (var slot in Chosen(person)) Sockets.Hear(this, slot, HandleDraggable, BringBack);
     }
 
     void RemoveEvent(WFDraggableObject guest)
@@ -70,6 +70,12 @@ public sealed class WFCHideSocket : WFBehaviour
     }
 
     void HandleDraggable(object sender, WFDraggableObject item) => HideUnlessInTray();
+
+    /// <summary>What makes room for the next one falls from where it was worn.</summary>
+    static void BringBack(object sender, WFDraggableObject item)
+    {
+        if (sender is WFSocket slot && Vector2.Distance(item.WorldPosition, slot.WorldPosition) > Away / 2) item.WorldPosition = slot.WorldPosition;
+    }
 
     void HideUnlessInTray()
     {

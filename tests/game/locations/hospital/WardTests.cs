@@ -252,8 +252,15 @@ public sealed class WardTests() : InPlace("hospital")
         stage.Wait(1);
         patient.socketData.glasses.Receive(glasses);
         Assert.True(glasses.LocalPositionY > 50);
+
+        // Others take their place: they fall beside the bed.
+        var others = Resources.Get<Template>("clothes/round-glasses")!.Copy(RoseBed.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        Assert.True(patient.socketData.glasses.Receive(others));
+        stage.Wait(2);
+        Assert.InRange(Vector2.Distance(glasses.WorldPosition, RoseBed.WorldPosition), 0, 5);
+
         RoseBed.Remove(patient.DraggableObject);
-        Assert.True(glasses.LocalPositionY < 1);
+        Assert.True(others.LocalPositionY < 1);
     }
 
     static WFSocket RoseBed => The<WFSocket>("ship-bed-rose/lying/sleeper");
