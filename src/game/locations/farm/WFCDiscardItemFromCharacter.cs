@@ -1,38 +1,51 @@
 namespace Wrenfold.Custom.FarmHouse;
 
-/// <summary>Whoever sits in its socket lets go of everything, and has no hand free until they leave.</summary>
+/// <summary>Whoever sits in its socket lets go of everything, and has no hand free until they leave or wait in the tray.</summary>
 public sealed class WFCDiscardItemFromCharacter : WFResponse
 {
-    [Unsaved] public WFECharacterController? character;
+    readonly Dictionary<WFECharacterController, Hold> guests = [];
 
-    readonly ClosedSlots hands = new();
-
-    protected override void OnReceivedObject(object sender, WFDraggableObject draggable)
+    protected override void Started()
     {
-        if (draggable.Object.First<WFECharacterController>() is not { } guest) return;
-        Leave();
-        character = guest;
-        hands.Close([.. guest.socketData.Hands]);
-        guest.OnBecameInvisible += BecameInvisible;
+        AtEnd(() =>
+        {
+            foreach (var guest in guests.Keys.ToArray()) Leave(guest);
+        });
+        // Whoever sat there last evening.
+        foreach (var held in GetObject<WFSocket>()?.DraggablesList ?? []) Come(held);
     }
+
+    protected override void OnReceivedObject(object sender, WFDraggableObject draggable) => Come(draggable);
 
     protected override void OnRemovedObject(object sender, WFDraggableObject draggable)
     {
-        if (draggable.Object.First<WFECharacterController>() is { } guest && guest == character) Leave();
+        if (draggable.Object.First<WFECharacterController>() is { } guest && guests.ContainsKey(guest)) Leave(guest);
     }
 
-    protected override void Removed()
+    void Come(WFDraggableObject draggable)
     {
-        base.Removed();
-        Leave();
+        if (draggable.Object.First<WFECharacterController>() is not { } guest || !guests.TryAdd(guest, new())) return;
+        foreach (var hand in guest.socketData.Hands) hand.DiscardAll();
+        guest.OnBecameInvisible += Open;
+        guest.OnBecameVisible += Close;
+        Close(guest);
     }
 
-    void BecameInvisible(object sender) => Leave();
-
-    void Leave()
+    void Leave(WFECharacterController guest)
     {
-        hands.Open();
-        if (character.Live() is { } guest) guest.OnBecameInvisible -= BecameInvisible;
-        character = null;
+        guests.Remove(guest, out var hands);
+        hands!.Release();
+        guest.OnBecameInvisible -= Open;
+        guest.OnBecameVisible -= Close;
+    }
+
+    void Open(object sender) => guests[(WFECharacterController)sender].Release();
+
+    void Close(object sender)
+    {
+        var guest = (WFECharacterController)sender;
+        var hands = guests[guest];
+        if (hands.IsOn) return;
+        foreach (var hand in guest.socketData.Hands) hands.Take(hand);
     }
 }

@@ -218,6 +218,38 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void NobodyInTheTinTubHasAHandFreeAlsoAfterAWalkAndTomorrow()
+    {
+        Open("FarmBath");
+        var tub = At("tintub/seat");
+        BringIn(Person("farm-vet"), tub - new Vector2(0.7f, 0));
+        BringIn(Person("farm-boy"), tub + new Vector2(0.7f, 0));
+        Check(free: false);
+        Go("FarmKitchen");
+        Check(free: true);
+        Go("FarmBath");
+        Check(free: false);
+        Open("FarmBath");
+        Check(free: false);
+        Go("FarmKitchen");
+        var vet = Person("farm-vet");
+        BringIn(vet, WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Assert.Equal((false, true, true), (vet.IsInMenu(), vet.socketData.leftHand!.Works, vet.socketData.rightHand!.Works));
+        Go("FarmBath");
+        Assert.Equal((1, false), (The<WFSocket>("tintub/seat").Count, Person("farm-boy").socketData.leftHand!.Works));
+
+        static void Check(bool free)
+        {
+            Assert.Equal(2, The<WFSocket>("tintub/seat").Count);
+            foreach (var name in (string[])["farm-vet", "farm-boy"])
+            {
+                var slots = Person(name).socketData;
+                Assert.Equal((free, free), (slots.leftHand!.Works, slots.rightHand!.Works));
+            }
+        }
+    }
+
+    [Fact]
     public void ABrushScrubsOnlyWhereItReachesTheBowl()
     {
         Open("FarmBath", 0);
