@@ -56,7 +56,8 @@ public sealed class WFCGarageCallCar : WFBehaviour
         if (work.Busy) return;
         if (carIsUp && IsReady(carNum))
         {
-            Drive(cars[carNum].Target!, Leaves, 1.2f, Next0);
+            var leaving = carNum;
+            Drive(cars[leaving].Target!, Leaves, 1.2f, () => Next0(leaving));
             return;
         }
         carIsUp = false;
@@ -82,9 +83,10 @@ public sealed class WFCGarageCallCar : WFBehaviour
         });
     }
 
-    void Next0()
+    /// <summary>Meanwhile a finger may have moved another one, which is out from then on.</summary>
+    void Next0(int number)
     {
-        cars[carNum].Target?.Transform.Position = Away.At(0);
-        carIsUp = false;
+        cars[number].Target?.Transform.Position = Away.At(0);
+        if (carNum == number) carIsUp = false;
     }
 }

@@ -217,6 +217,19 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ATapOnAnotherCarDoesNotSendThatAway()
+    {
+        Open("Exterior");
+        Car.WorldPositionX = 87;
+        var (place, leaving) = (Car.WorldPosition, The<WFCGarageCarTire>("things/pink-bug"));
+        LookAt(leaving);
+        finger.Tap(The<WFClickableObject>("call-post/button"));
+        finger.Tap(place + new Vector2(0, 0.3f)).Rest(2);
+        Assert.Equal(place, Car.WorldPosition);
+        Assert.True(leaving.WorldPositionY < 0);
+    }
+
+    [Fact]
     public void TheRedButtonBringsBackAllCarsThatItSentAway()
     {
         Open("Exterior");
