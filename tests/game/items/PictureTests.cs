@@ -55,7 +55,7 @@ public sealed class PictureTests : AtHome
     {
         Open("ChildrenRoom");
         finger.Tap(MiddleOf(Tool("pink"))).Rest(0.6f);
-        var resting = stage.Finger().Down(MiddleOf(Board) + new Vector2(-1, -0.4f)).Rest(0.2f);
+        var resting = stage.Finger(1).Down(MiddleOf(Board) + new Vector2(-1, -0.4f)).Rest(0.2f);
         Draw(new(-1, 0.4f), new(1, 0.4f));
         Assert.Equal(Tool("pink").chalk.color, Drawn(0, 0.4f));
         resting.Up();
@@ -84,6 +84,19 @@ public sealed class PictureTests : AtHome
         Assert.Equal((sky.chalk.color, home), (Drawn(0.4f, 0.15f), sky.LocalPosition));
         Draw(new(-1, 0.4f), new(-0.5f, 0.4f));
         Assert.Equal(sky.chalk.color, Drawn(-0.75f, 0.4f));
+    }
+
+    [Fact]
+    public void AHandOnTheBoardDoesNotDisturbACarriedChalk()
+    {
+        Open("ChildrenRoom");
+        var (sky, middle) = (Tool("sky"), MiddleOf(Board));
+        finger.Down(MiddleOf(sky)).Rest(0.1f).Move(middle + new Vector2(-1, 0.4f)).Rest(0.1f);
+        var resting = stage.Finger(1).Down(middle + new Vector2(1, -0.4f)).Rest(0.1f);
+        finger.Move(middle + new Vector2(-0.5f, 0.4f));
+        resting.Up();
+        finger.Move(middle + new Vector2(0, 0.4f)).Up().Rest(0.6f);
+        Assert.Equal((sky.chalk.color, Color.Clear), (Drawn(-0.25f, 0.4f), Drawn(0, 0)));
     }
 
     [Fact]

@@ -99,15 +99,22 @@ public class WFEBlackboard : WFInteractive
         kept.Remove();
     }
 
+    /// <summary>A hand that rests on the board meanwhile would pull the line to itself.</summary>
+    bool IsChalkCarried => inHand?.obj.Live() is { IsCarried: true };
+
     /// <summary>The chalk comes to the finger, and a tap leaves a dot: an eye, a star.</summary>
     protected override void OnPointerDown(object sender, Vector2 position)
     {
+        if (IsChalkCarried) return;
         isDrawing = true;
         OnPointerDrag(sender, position);
         if (oldPos != compVect) DrawLine(oldPos, oldPos, mainChalk.scale * DotSize, mainChalk.color, smooth: false);
     }
 
-    protected override void OnPointerDrag(object sender, Vector2 position) => Draw(position);
+    protected override void OnPointerDrag(object sender, Vector2 position)
+    {
+        if (!IsChalkCarried) Draw(position);
+    }
 
     internal bool Reaches(Vector2 position) => box.Live() is { } area && area.Bounds.Contains(position);
 
@@ -134,7 +141,10 @@ public class WFEBlackboard : WFInteractive
         oldPos = point;
     }
 
-    protected override void OnPointerUp(object sender, Vector2 position) => EndStroke();
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        if (!IsChalkCarried) EndStroke();
+    }
 
     internal void EndStroke()
     {

@@ -14,7 +14,9 @@ public class WFEChalk : WFInteractive
 
     SpriteDisplay? sprite;
     Routine? hopping;
-    bool isCarried;
+
+    /// <summary>A finger draws with it, instead of one on the board.</summary>
+    internal bool IsCarried { get; private set; }
 
     internal SpriteDisplay? Sprite => sprite.Live() ?? (sprite = Object.FirstBelow<SpriteDisplay>());
 
@@ -27,17 +29,17 @@ public class WFEChalk : WFInteractive
 
     protected override void OnPointerDrag(object sender, Vector2 position)
     {
-        if (board.Live() is not { } mine || !isCarried && (mine.isDrawing || !mine.Reaches(position))) return;
-        isCarried = true;
+        if (board.Live() is not { } mine || !IsCarried && (mine.isDrawing || !mine.Reaches(position))) return;
+        IsCarried = true;
         mine.mainChalk = chalk;
         mine.Draw(position);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        if (isCarried)
+        if (IsCarried)
         {
-            isCarried = false;
+            IsCarried = false;
             board.Live()?.EndStroke();
             return;
         }
