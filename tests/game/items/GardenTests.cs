@@ -63,12 +63,10 @@ public sealed class GardenTests : AtHome
         vase = Place("jar", "water");
         Assert.Equal(3, vase.Count);
 
-        // One of them is in another place by now.
-        vase.DraggablesList[0].Object.Remove();
-        stage.Frames(1);
-        foreach (var flower in vase.DraggablesList.ToArray()) flower.DestroyMe();
+        foreach (var flower in vase.DraggablesList.Skip(1).ToArray()) flower.DestroyMe();
         stage.Wait(0.5f);
         Assert.Equal(2, Seeds("daisies").AvailItemsCount);
+        CarryOff(vase.DraggablesList[0]);
         Open("Garden", 0.32f);
         Assert.Equal(3, Seeds("daisies").AvailItemsCount);
     }

@@ -191,8 +191,8 @@ public sealed class SpawnerTests : IDisposable
         }
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void WhoCarriesOffNearlyAllOfASupplyLeavesAsMuchForTheNextDays(bool isCyclic)
+    [Theory, InlineData(2, false), InlineData(2, true), InlineData(3, false), InlineData(3, true)]
+    public void WhoCarriesOffASupplyLeavesAsMuchForTheNextDays(int count, bool isCyclic)
     {
         void Home(SceneObject room)
         {
@@ -204,8 +204,9 @@ public sealed class SpawnerTests : IDisposable
         }
 
         world.Open("WfHere", Home);
-        Assert.True(TheBox.GenerateNewItem() && TheBox.GenerateNewItem());
+        for (var i = 0; i < count; i++) Assert.True(TheBox.GenerateNewItem());
         var anna = Scenes.All<WFECharacterController>()[0];
+        count = Balls().Count;
         foreach (var ball in Balls()) WFUtilities.SetParent(ball.Object, anna.Object);
         SharedWorld.Save();
 
@@ -222,11 +223,19 @@ public sealed class SpawnerTests : IDisposable
             SharedWorld.Save();
         }
         world.Open("WfThere", static _ => { });
-        Assert.Equal(2, Balls().Count);
+        Assert.Equal(count, Balls().Count);
         Balls()[0].DestroyMe();
         SharedWorld.Save();
         world.Open("WfHere", Home);
         Assert.Equal((3, 0), (TheBox.AvailItemsCount, Balls().Count));
+
+        // Whoever has one with her adds nothing to the supply.
+        Assert.True(TheBox.GenerateNewItem());
+        var left = Balls()[0];
+        left.Object.Copy(SharedWorld.Hierarchy());
+        foreach (var ball in Balls()) ball.DestroyMe();
+        world.App!.stage.Frames(2);
+        Assert.Equal(3, TheBox.poolTransform!.Children.Count);
     }
 
     [Fact]

@@ -27,6 +27,22 @@ public abstract class InPlace(string place) : IDisposable
         Open(room, share);
     }
 
+    /// <summary>Ends the day. By the next morning somebody has left it in another place.</summary>
+    protected void CarryOff(WFDraggableObject thing)
+    {
+        World.Pause(true);
+        var carried = thing.Object.First<WFShareItem>()!.shareInformations;
+        string ListOf(string game) => Path.Combine(AppFileInterface.FileInterface.BasePath, game, "SharedObjectsList.json");
+        var here = WFSharing.Instance.LoadListOfSharedItems(ListOf(WFGameManager.ThisGame));
+        Assert.Equal(1, here.RemoveAll(info => info == carried));
+        WFSharing.SaveListOfSharedItems(ListOf(WFGameManager.ThisGame), here);
+        AppFileInterface.FileInterface.CreateDirectory(Path.GetDirectoryName(ListOf("WfElsewhere"))!);
+        var there = WFSharing.Instance.LoadListOfSharedItems(ListOf("WfElsewhere"));
+        there.AddRange([carried]);
+        WFSharing.SaveListOfSharedItems(ListOf("WfElsewhere"), there);
+        days.BreakOff();
+    }
+
     /// <summary>Whoever is out of view has gone to the tray by then.</summary>
     protected void Go(string room, float share = 0.5f)
     {

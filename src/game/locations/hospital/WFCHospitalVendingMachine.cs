@@ -22,9 +22,6 @@ public sealed class WFCHospitalVendingMachine : WFBehaviour
     public Transform? door;
     public int spawnId;
 
-    /// <summary>By then the spawners have replaced what was carried off.</summary>
-    const float AfterRefill = 0.1f;
-
     readonly WorkLock busy;
     readonly OneRun falling;
     SceneObject? product;
@@ -58,7 +55,7 @@ public sealed class WFCHospitalVendingMachine : WFBehaviour
         }).Refresh(_ =>
         {
             for (var row = 0; row < spawn.Length; row++) ShowStock(row);
-        }, AfterRefill);
+        });
     }
 
     /// <summary>A finger that rested on its arrow all the time changes nothing about what falls already.</summary>

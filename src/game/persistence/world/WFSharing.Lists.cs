@@ -6,10 +6,10 @@ public sealed partial class WFSharing
     /// <summary>The folders of the other games, and some that are none: whoever looks for a list there finds nothing.</summary>
     static IEnumerable<string> OtherGames() => Files.GetDirectories(Files.BasePath).Where(static path => path != MyGameDirectory);
 
-    static void SaveListOfSharedItems(string fileName, ListOfSharedItems list) => Write(fileName, output => serializer.Records.Serialize(output, list));
+    internal static void SaveListOfSharedItems(string fileName, ListOfSharedItems list) => Write(fileName, output => serializer.Records.Serialize(output, list));
 
     /// <summary>Empty when the file is missing or damaged.</summary>
-    ListOfSharedItems LoadListOfSharedItems(string path) =>
+    internal ListOfSharedItems LoadListOfSharedItems(string path) =>
         TryRead(path, isOwn: false, static input =>
         {
             ListOfSharedItems? list = null;
@@ -23,8 +23,21 @@ public sealed partial class WFSharing
         var others = new ListOfSharedItems();
         foreach (var game in OtherGames()) others.Add(LoadListOfSharedItems(Path.Combine(game, SHARED_LIST)));
         if (others.Count == 0) return;
+        List<WFSpawnerBase>? supplies = null;
         foreach (var item in shareItems)
-            if (item.shareInformations.BelongToThisGame() && !mine.ContainsTemplate(item.shareInformations) && others.ContainsTemplate(item.shareInformations)) item.ProperDestroy();
+        {
+            if (!item.shareInformations.BelongToThisGame() || mine.ContainsTemplate(item.shareInformations) || !others.ContainsTemplate(item.shareInformations)) continue;
+            supplies ??= Scenes.All<WFSpawnerBase>(inactiveToo: true);
+            if (WFUtilities.GetIdentifier(item) is { ID: var id } && supplies.Exists(supply => supply.Owns(id))) BeginAnew(item);
+            else item.ProperDestroy();
+        }
+    }
+
+    /// <summary>No supply gets smaller: what it handed out waits there again, and what was carried off is another thing from now on.</summary>
+    static void BeginAnew(WFShareItem item)
+    {
+        item.shareInformations.objectID = Chance.Int(1, int.MaxValue);
+        item.DestroyMe();
     }
 
     /// <summary>Sends somebody away for good, whichever game kept them last.</summary>

@@ -154,8 +154,7 @@ public sealed class CakeStudioTests() : InPlace("bakery")
             Open("CakeStudio", 0.55f);
             var cake = Offered("low-plate/Plate");
             Take(cake, new(OnStand.X - 1, 1));
-            // Another place has it now.
-            cake.Object.Remove();
+            CarryOff(cake);
         }
         // The new ones are cakes like any other.
         Open("CakeStudio", 0.55f);

@@ -113,8 +113,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
             var last = fleece.SpawnedDraggable;
             finger.Down(fleece.WorldPosition).Rest(0.2f).Move(new(fleece.WorldPositionX - 1.2f, 0.8f), 0.4f).Up().Rest(1);
             Assert.NotSame(last, fleece.SpawnedDraggable);
-            // Another place has it now.
-            fleece.SpawnedDraggable!.Object.Remove();
+            CarryOff(fleece.SpawnedDraggable!);
         }
     }
 

@@ -40,7 +40,7 @@ public sealed class LobbyTests() : InPlace("hospital")
         Open("Lobby", 0.6f);
         Press("vending/button-buy");
         Assert.False(The<Transform>("vending/apples/place-3/third").Object.Active);
-        The<WFSocket>("vending/tray").FirstChild!.Object.Remove();
+        CarryOff(The<WFSocket>("vending/tray").FirstChild!);
         Open("Lobby", 0.6f);
         stage.Wait(0.3f);
         Assert.True(The<Transform>("vending/apples/place-3/third").Object.IsShown);

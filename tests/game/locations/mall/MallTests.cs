@@ -80,8 +80,7 @@ public sealed class MallTests() : InPlace("mall")
             Assert.Equal(3, packet.numberOfSeeds);
             packet.numberOfSeeds = 0;
             packet.DestroyMe();
-            // Somebody takes the biscuit along to another place.
-            plate.FirstChild!.Object.Remove();
+            CarryOff(plate.FirstChild!);
         }
     }
 

@@ -181,7 +181,6 @@ public sealed class WFESeedBag : WFBehaviour
     void StayAway(bool isNew)
     {
         var isHere = Object.First<WFShareItem>()?.IsFromThisGame() != false;
-        if (isHere) flowersSpawner!.ReplaceCarriedOff();
         if (isHere && FlowersLeft == All && WorldPositionY < Away / 2) draggable.Live()?.DestroyMe();
         if (FlowersLeft == All || draggable.Live() is not { IsMoving: false } bag || isAnimate || !isHere) return;
         bag.Physics.Kinematic = true;

@@ -75,14 +75,6 @@ public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
         return low;
     }
 
-    /// <summary>Whether anything with this number has been seen in the scene and is still there.</summary>
-    internal bool Knows(int id)
-    {
-        for (var i = FirstOf(id); i < objects.Count && objects[i].ID == id; i++)
-            if (objects[i].Identifier.Live() != null) return true;
-        return false;
-    }
-
     /// <summary>A thing with this number that is out of play and belongs here.</summary>
     public SceneObject? GetObject(int objID)
     {

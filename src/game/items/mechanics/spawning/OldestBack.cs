@@ -56,7 +56,6 @@ public sealed class OldestBack
     {
         var order = numbers.ToArray();
         foreach (var thing in WFPoolManager.Instance!.InPlay(spawner.templatesToSpawn).OrderBy(thing => Array.IndexOf(order, (int)thing)).ToArray()) Add(thing);
-        spawner.ReplaceCarriedOff();
         KeepOneWaiting();
     }
 

@@ -72,8 +72,6 @@ public abstract class WFSpawnerBase : WFBehaviour
         // All at once: one by one they would look as if they vanished from the room, and leave puffs.
         pool.Object.Active = false;
         foreach (var child in pool.Children) child.Object.Active = false;
-        // What a thing holds goes along with it.
-        if (Object.FirstAbove<WFDraggableObject>() == null) SaveCare.Of(this).Refresh(_ => ReplaceCarriedOff());
     }
 
     protected override void Removed()
@@ -100,25 +98,6 @@ public abstract class WFSpawnerBase : WFBehaviour
             identities.Add(identifier.ID);
         }
         if (templatesToSpawn.Length == 0) templatesToSpawn = [.. identities];
-    }
-
-    /// <summary>For each thing that another place has by now something like it waits here, so that nobody can carry off the whole supply.</summary>
-    internal void ReplaceCarriedOff()
-    {
-        if (poolTransform.Live() is not { Children.Count: > 0 and var left } pool) return;
-        var here = WFPoolManager.Instance!;
-        if (!Array.Exists(templatesToSpawn, id => !here.Knows(id))) return;
-        var known = WFIdentifier.GetIdentifierDictionary();
-        for (var i = 0; i < templatesToSpawn.Length; i++)
-        {
-            var id = templatesToSpawn[i];
-            if (known.ContainsKey(id)) continue;
-            var next = pool.Children[i % left].Object.Copy(pool.Object);
-            if (WFUtilities.GetIdentifier(next) is not { } identity) return;
-            identity.ID = id;
-            identity.EnsureRegistered();
-        }
-        ForceUpdateAvailItemsCount();
     }
 
     /// <summary>Hands out one thing. False when there is none, or no place for it.</summary>
@@ -195,18 +174,21 @@ public abstract class WFSpawnerBase : WFBehaviour
     /// <summary>One of its own left play in another place, and is home again.</summary>
     void HandleCreatedObject(WFShareItem item)
     {
-        if (!WFUtilities.GetIdentifier(item, out var identity) || !Owns(identity.ID)) return;
-        // Something else may have taken its place here meanwhile.
-        if (poolTransform.Live() is { } pool && WFPoolManager.Instance?.GetObjectFromChild(identity.ID, pool) is { } other && other != item.Object) item.Object.Remove();
-        else TakeBack(item);
+        if (WFUtilities.GetIdentifier(item, out var identity) && Owns(identity.ID)) TakeBack(item);
     }
 
     void TakeBack(WFBehaviour thing)
     {
         if (poolTransform.Live() is not { } pool) return;
         var count = AvailItemsCount;
-        WFUtilities.SetParent(thing.Object, pool.Object);
         thing.Active = false;
+        // Whoever carried it off for a while finds something else in its place.
+        if (WFUtilities.GetIdentifier(thing) is { ID: var id } && WFPoolManager.Instance?.GetObjectFromChild(id, pool) is { } other && other != thing.Object)
+        {
+            thing.Object.Remove();
+            return;
+        }
+        WFUtilities.SetParent(thing.Object, pool.Object);
         AvailItemsCount = count + 1;
         OnDraggableAdded?.Invoke(this, thing);
     }
