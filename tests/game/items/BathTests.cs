@@ -81,6 +81,8 @@ public sealed class BathTests : AtHome
         var key = duck.switcher!;
         void Press() => finger.Tap(key.EventCollider!.Bounds.Centre.Flat()).Rest(0.1f);
         Press();
+        // In the next room nobody hears it paddle.
+        Assert.Equal(1, Heard("wind-up")!.Placed);
         var (least, most, turns, side) = (duck.WorldPositionX, duck.WorldPositionX, 0, duck.Scale.X);
         for (var frame = 0; frame < 300; frame++)
         {

@@ -30,7 +30,7 @@ public sealed class WFCGrandparentsLawnMower : WFBehaviour
 
     protected override void Started()
     {
-        lawnMowerSoundAc = new(this, lawnMowerSound, loop: true, positional: false);
+        lawnMowerSoundAc = new(this, lawnMowerSound, loop: true);
         Taps.Hear(this, switchHandle, HandleSwitcher);
         Taps.Hear(this, handleHandle, HandleHandler);
         Touches.Hear(this, Object.First<WFDraggableObject>(), down: HandleMouseDownLawnMower);

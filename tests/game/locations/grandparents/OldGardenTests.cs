@@ -125,6 +125,8 @@ public sealed class OldGardenTests() : InPlace("grandparents")
             if (day == 1) finger.Drag(mower.WorldPosition + new Vector2(-0.15f, 0.5f), new(93.4f, 1.9f)).Rest(1);
             Tap("rabbitmower/button", 1);
             Assert.True(mower.switcherIsOn);
+            // Not as loud in the house as out here.
+            Assert.Equal(1, Heard("motor-run")!.Placed);
             stage.Wait(7);
             Assert.False(mower.switcherIsOn);
             Assert.All(mower.grasses, static patch => Assert.True(patch.hasBeenCut));

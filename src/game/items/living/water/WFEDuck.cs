@@ -22,7 +22,7 @@ public sealed class WFEDuck : WFBehaviour
 
     protected override void Started()
     {
-        duckSoundAc = new(this, duckSound, loop: true, positional: false);
+        duckSoundAc = new(this, duckSound, loop: true);
         Touches.Hear(this, switcher, down: HandleSwitch);
         if (!Fill(out duck)) return;
         duck.OnOverSocketRecieve += HandleReceived;
