@@ -37,6 +37,25 @@ public sealed class PartyRoomTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void NobodyDrumsFromTheTray()
+    {
+        Open("PartyRoom", 0);
+        var drummer = Person("boy-with-a-sweet-tooth");
+        BringIn(drummer, At("party-drums/stool"));
+        Assert.True(Drums());
+        Go("PartyRoom", 1);
+        Assert.Equal((true, false), (drummer.IsInMenu(), Drums()));
+        Go("PartyRoom", 0);
+        Assert.True(Drums());
+
+        bool Drums()
+        {
+            stage.Wait(2);
+            return Scenes.All<SoundSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "drum-snare" or "drum-high" or "drum-low" or "cymbal" });
+        }
+    }
+
+    [Fact]
     public void PhotographsComeOutOfThePrinterAndOutOfTheCameraForEver()
     {
         Open("PartyRoom", 0);
