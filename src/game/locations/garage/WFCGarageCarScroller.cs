@@ -127,7 +127,7 @@ public sealed class WFCGarageCarScroller : WFBehaviour
         work.Release();
     }
 
-    /// <summary>It leaves the yard where it waited, for the street, and the child sees it there. One that was sold before comes there again.</summary>
+    /// <summary>It leaves the yard where it waited, for the street, and a child who has waited sees it there. One that was sold before comes there again.</summary>
     void Deliver(SceneObject car)
     {
         if (street == default)
@@ -137,7 +137,7 @@ public sealed class WFCGarageCarScroller : WFBehaviour
         }
         // One that was sold before may stand in a bay.
         foreach (var gate in Scenes.All<WFCGarageEntranceButton>()) gate.Forget(car);
-        RoomHop.To(car, street with { X = GarageStreet.FreeStop(car, street.X) });
+        RoomHop.To(car, street with { X = GarageStreet.FreeStop(car, street.X) }, withCamera: Object.FirstAbove<WFRoom>()?.IsInThisRoom() == true);
         car.First<WFCGarageCarTire>()?.ShowBays();
         car.First<WFCGarageCarDetectGate>()?.Tell();
     }

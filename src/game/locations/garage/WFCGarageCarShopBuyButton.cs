@@ -47,9 +47,14 @@ public sealed class WFCGarageCarShopBuyButton : WFBehaviour
         Glide.Place(this, picture!, new(Outside, Floor), DriveTime, Ease.Linear, Next1);
     }
 
-    /// <summary>On the street it drives past once.</summary>
+    /// <summary>On the street it drives past once, unless the child has gone elsewhere meanwhile.</summary>
     void Next1()
     {
+        if (Object.FirstAbove<WFRoom>()?.IsInThisRoom() != true)
+        {
+            Next2();
+            return;
+        }
         var cameras = WFCameraManager.Instance!;
         cameras.GoToRoom("Exterior", WFCameraManager.StayInRoom, 0);
         var (middle, reach) = (cameras.CameraTransform!.Position.X, WFCameraBounds.Instance!.Rect.width / 2 + Beyond);

@@ -273,6 +273,22 @@ public sealed class BreakdownTests() : InPlace("garage")
         }
     }
 
+    [Theory]
+    [InlineData("car-screen/choose")]
+    [InlineData("trial-drive/go")]
+    public void WhoeverHasLeftTheShowroomMeanwhileStaysWhereTheyAre(string button)
+    {
+        Open("Showroom");
+        Press(button);
+        Go("Garage");
+        stage.Wait(1);
+        Assert.Equal("Garage", Cameras.currentRoom!.RoomName);
+        // The next one drives out before the child again.
+        Press(button);
+        stage.Wait(2);
+        Assert.Equal("Exterior", Cameras.currentRoom.RoomName);
+    }
+
     [Fact]
     public void ACarBeforeAFullBayChangesPlacesWithTheOneInside()
     {
