@@ -267,6 +267,9 @@ public sealed class VehicleTests : AtHome
         Assert.Contains("bird-house", Look());
         Work("axe", 3.4f);
         Assert.Contains("bird-house", Look());
+        // Another hand was at work on it, too, and ends a little later.
+        Log().WorkingOnTheLog(WFECarpentry.Tools.planer);
+        Assert.Contains("bird-house", Look());
         Open("Workshop", 0.1f);
         Assert.False(Log().canBeWorked);
     }

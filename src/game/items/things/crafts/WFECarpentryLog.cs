@@ -37,8 +37,9 @@ public sealed class WFECarpentryLog : WFInteractive
 
     public void WorkingOnTheLog(Tools tool)
     {
-        sr!.Sprite = treatedSprite;
+        // Another hand may have finished it meanwhile.
         if (!CanBeWorked(tool)) return;
+        sr!.Sprite = treatedSprite;
         WorkingWith(tool);
         CombinationFound();
     }
