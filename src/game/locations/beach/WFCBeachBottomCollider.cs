@@ -14,6 +14,7 @@ public sealed class WFCBeachBottomCollider : WFBehaviour
         if (!Fill<WFPlacementCollider>(out var placementCollider)) return;
         placementCollider.OnCollision += HandleCollision;
         AtEnd(() => placementCollider.OnCollision -= HandleCollision);
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }
 
     void HandleCollision(object sender, Contact collision)

@@ -90,6 +90,8 @@ public sealed class SeaTests() : InPlace("beach")
             Carry(ring, new(middle + 1, height), 4);
             Check();
         }
+        // The game closes while it still comes up.
+        Carry(ring, new(middle + 1, -0.3f), 0.05f);
         Open("Pier", 0.6f);
         ring = The<WFDraggableObject>("float-ring");
         Check();
