@@ -49,6 +49,8 @@ public abstract class WashableBody : WFEPolygon
 
     public override void ShowCleanParticle()
     {
+        // A shower that still holds their place would make them shine in every room.
+        if (body.Live()?.IsInMenu() == true) return;
         isShowParticle = true;
         Log.Info("CleanParticle");
         StopWashParticle();

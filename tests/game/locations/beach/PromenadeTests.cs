@@ -98,6 +98,20 @@ public sealed class PromenadeTests() : InPlace("beach")
     }
 
     [Fact]
+    public void NobodyShinesInTheTrayBecauseTheyStoodUnderTheShower()
+    {
+        Open("Promenade", 0);
+        var boy = Person("boy-with-a-bucket");
+        Carry(boy, At("seahorse/stand"));
+        bool Shines() => boy.Object.First<WFEPolygonCharacter>()!.cleanParticle!.particleSys!.IsPlaying;
+        stage.WaitUntil(Shines);
+        Go("Pier");
+        Assert.True(boy.IsInMenu());
+        stage.WaitUntil(() => !Shines());
+        for (var i = 0; i < 30; i++, stage.Wait(0.2f)) Assert.False(Shines());
+    }
+
+    [Fact]
     public void EachTapRaisesTheNextFlagAndTheFanTurnsOnTheNextDay()
     {
         Open("Promenade", 0);
