@@ -93,6 +93,20 @@ public sealed class HomeSocketTests : AtHome
     }
 
     [Fact]
+    public void TheFoamOfTheBathStaysThereWhileItsGuestWaitsInTheTray()
+    {
+        Open("Bathroom", 0.3f);
+        var (bath, flakes) = (Place("bathtub", "places"), The<WFEInstantiateParticleSystem>("flakes").Transform);
+        var bather = bath.FirstChild!;
+        Assert.Equal(bather.Transform, flakes.Parent);
+        Go("Kitchen");
+        Assert.True(bather.Object.First<Creature>()!.IsInMenu());
+        Assert.Equal(bath.Transform, flakes.Parent);
+        Go("Bathroom", 0.3f);
+        Assert.Equal(bather.Transform, flakes.Parent);
+    }
+
+    [Fact]
     public void HandsAreEmptyInTheBathAndFreeAgainAfterwards()
     {
         Open("Bathroom", 0.3f);
