@@ -78,6 +78,8 @@ public sealed class WFCHospitalPregnant : WFBehaviour
         if (babySocket.Live() is { Count: 0 } cot && FindBaby() is { } baby)
         {
             baby.PullOutFromMenu();
+            // A visitor stays there, and would be back in a moment.
+            baby.RemoveFromMenu();
             baby.DraggableObject.CurrentSocketParent?.Remove(baby.DraggableObject);
             cot.Receive(baby.DraggableObject);
         }
@@ -89,10 +91,11 @@ public sealed class WFCHospitalPregnant : WFBehaviour
         patientLies.Release();
     }
 
-    /// <summary>Not one that a finger holds, and rather one who is out of view: nobody shall vanish from their mother's arms.</summary>
+    /// <summary>Not one that a finger holds, and rather one who is out of view: nobody shall vanish from their mother's arms. In another place they are missed only when there is nobody else.</summary>
     WFECharacterController? FindBaby()
     {
         var babies = Array.FindAll(world.Live()?.GetAllCharacters(CharacterBodyType.Baby, 0, false) ?? [], static baby => !baby.DraggableObject.IsMoving);
+        if (Array.FindAll(babies, static baby => !baby.IsVisitor) is { Length: > 0 } own) babies = own;
         if (Array.FindAll(babies, static baby => baby.IsInMenu()) is { Length: > 0 } unseen) babies = unseen;
         return babies.Length > 0 ? Chance.Pick(babies) : null;
     }

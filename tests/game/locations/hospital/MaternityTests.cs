@@ -105,4 +105,25 @@ public sealed class MaternityTests() : InPlace("hospital")
         Assert.Equal(CharState.Standing, mother.charState);
         Assert.True(mother.WorldPositionY < stork.Y);
     }
+
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABabyOfAnotherPlaceComesOnlyWhenThereIsNoOtherAndStaysInTheCradle(bool isAnyOtherHere)
+    {
+        Open("Maternity", 0.4f);
+        var own = Person("newborn");
+        foreach (var baby in WFECharacterController.characters.FindAll(static one => one.bodyType == CharacterBodyType.Baby))
+        {
+            baby.ForceAddToMenu(false, true, false);
+            if (baby != own || !isAnyOtherHere) baby.Object.First<WFShareItem>()!.shareInformations.currentGame = "WfBakery";
+        }
+        Press();
+        stage.Wait(3.5f);
+        var born = Cradle.FirstChild!.Object.First<WFECharacterController>()!;
+        Assert.Equal(isAnyOtherHere, born == own);
+        ShowTray(born.GetGroupString());
+        Assert.Equal((true, false), (born.Transform.IsWithin(Cradle.Transform), born.IsInMenu()));
+    }
 }
