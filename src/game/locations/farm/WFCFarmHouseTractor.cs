@@ -61,11 +61,16 @@ public sealed class WFCFarmHouseTractor : WFInteractive
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        seeder.Live()?.PreviewPlants(false);
-        _seeder.Live()?.PreviewPlants(false);
+        HidePreviews();
         acTractorLoop!.Stop();
         identifierList.Clear();
         smokePart.Live()?.Set(false);
+    }
+
+    void HidePreviews()
+    {
+        seeder.Live()?.PreviewPlants(false);
+        _seeder.Live()?.PreviewPlants(false);
     }
 
     /// <summary>What it has pulled so far would stand right before the next one.</summary>
@@ -104,6 +109,8 @@ public sealed class WFCFarmHouseTractor : WFInteractive
 
     void Detach(object sender, WFDraggableObject tool)
     {
+        // Another finger may pull it off while the tractor is held.
+        HidePreviews();
         SetAttached(false);
         (_seeder, seeder) = (null, null);
         tractorDraggable!.OnOverSocketEnter -= Seeder_OnOverSocketEnter;

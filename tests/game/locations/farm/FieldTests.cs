@@ -239,4 +239,24 @@ public sealed class FieldTests() : InPlace("farm")
         finger.Rest(12).Up().Rest(1);
         Assert.True(plot.Object.FirstBelow<WFESprout>()!.Object.AllBelow<WFDraggableObject>().Count > 0 || plot.Object.FirstBelow<WFESprout>()!.growThis!.LocalScale.Y >= 1);
     }
+
+
+    [Fact]
+    public void ASeederThatIsPulledOffADrivenTractorLeavesNoPreviewOnTheField()
+    {
+        Open("Field", 0.2f);
+        Hole(1).Plow();
+        Hitch("seeder");
+        Bring(The<WFDraggableObject>("carrot-seeds"), new(0, 0.4f), At("seeder/hopper"));
+        finger.Rest(0.3f).Up().Rest(3);
+        LookAt(Tractor.WorldPosition);
+        finger.Down(Tractor.WorldPosition + Grip).Rest(0.6f);
+        Assert.True(Hole(1).plantPreview!.Object.Active);
+        stage.Finger(1).Down(MiddleOfSeeder()).Rest(0.3f).Move(Tractor.WorldPosition + new Vector2(-5, 1.5f)).Rest(0.3f).Up().Rest(0.5f);
+        Assert.Equal(0, TowBar.Count);
+        finger.Up().Rest(0.5f);
+        Assert.False(Hole(1).plantPreview!.Object.Active);
+
+        static Vector2 MiddleOfSeeder() => The<WFDraggableObject>("seeder").Physics.DraggableCollider!.Bounds.Centre.Flat();
+    }
 }
