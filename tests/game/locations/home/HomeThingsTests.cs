@@ -129,4 +129,18 @@ public sealed class HomeThingsTests : AtHome
         Carry(Thing("watering-can"), place + new Vector2(3, -0.8f));
         Assert.False(LooksLeft());
     }
+
+    [Fact]
+    public void NobodyGoesIntoTheCompostWithTheStoolThatTheySitOn()
+    {
+        Open("Garden", 0.8f);
+        var heap = The<WFSocket>("compost/heap");
+        Go("Garden", Cameras.currentRoom!.ShareOf(heap.WorldPositionX));
+        var stool = Resources.Get<Template>("footstool")!.Copy(new Vector3(heap.WorldPositionX - 3, 0.9f, 0)).First<WFDraggableObject>()!;
+        var cat = Resources.Get<Template>("pets/cat")!.Copy(new Vector3(heap.WorldPositionX - 5, 0.9f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        Assert.True(stool.Object.FirstBelow<WFSocket>()!.Receive(cat));
+        Carry(stool, heap.WorldPosition);
+        Assert.Equal(0, heap.Count);
+    }
 }

@@ -5,6 +5,11 @@ public sealed class WFCHomeClickTrash : TapReaction
 {
     public WFSocket? socket;
 
+    protected override void Started()
+    {
+        if (socket.Live() is { } place) SocketFilter.Refuse(this, place, static thing => thing.Object.FirstBelow<Creature>() != null);
+    }
+
     protected override void Tapped(Vector2 position)
     {
         if (socket.Live() is not { } place) return;
