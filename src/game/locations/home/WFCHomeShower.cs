@@ -55,7 +55,7 @@ public sealed class WFCHomeShower : WFBehaviour
 
     public void CheckShampoo()
     {
-        if (!isTurnedOn || place!.FirstChild is not { } bather) return;
+        if (!isTurnedOn || place!.FirstChild is not { } bather || !IsHere(bather)) return;
         var (person, pet) = (bather.Object.First<WFECharacterController>(), bather.Object.First<WFEPetController>());
         if (person == null && pet == null) return;
         character = person;
@@ -89,7 +89,8 @@ public sealed class WFCHomeShower : WFBehaviour
         bathers.Remove(bather);
     }
 
-    bool IsHere(WFECharacterController bather) => bather.Live() != null && bather.Transform.Parent == place!.Transform;
+    /// <summary>And not in the tray, while the room is out of view.</summary>
+    bool IsHere(WFBehaviour bather) => bather.Live() != null && bather.Transform.Parent == place!.Transform;
 
     static void RemoveMakeups(WFECharacterController bather)
     {

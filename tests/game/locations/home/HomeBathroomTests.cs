@@ -73,4 +73,23 @@ public sealed class HomeBathroomTests : AtHome
         finger.Down(Thing("tissue")).Rest(0.3f).Move(grandma.socketData.mask!.WorldPosition).Rest(3);
         Assert.Equal((0, shelf, 1f), (grandma.socketData.glasses.Count, clay.Object.Parent!.Path, clay.Sprites!.MainSprite!.Color.A));
     }
+
+
+    [Fact]
+    public void WhoeverIsOutOfViewIsNotShowered()
+    {
+        Open("Bathroom", 0.1f);
+        var shower = Scenes.All<WFCHomeShower>()[0];
+        var father = Person("father");
+        BringIn(father, shower.place!.WorldPosition);
+        finger.Tap(shower.switcher!.EventCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+        Go("Hall");
+        stage.Wait(3);
+        Assert.True(father.IsInMenu());
+        for (var left = 6; left > 0; left--)
+        {
+            stage.Wait(1);
+            Assert.False(father.Object.FirstBelow<WFEPolygon>()!.cleanParticle.Live()?.particleSys.Live() is { IsPlaying: true });
+        }
+    }
 }
