@@ -18,9 +18,10 @@ public sealed class WFCGrandparentsAutoBed : WFBehaviour
         FrameEnds.Hear(this, anim, last: Stand, first: LieFlat);
     }
 
+    /// <summary>Whoever waits in the tray, since only the foot of the bed is in view, still has their place in it.</summary>
     public bool HasNoCharacters()
     {
-        var sleepers = Object.AllBelow<WFECharacterController>().Count;
+        var sleepers = WFECharacterController.characters.Count(one => one.Visibility.Transform.IsWithin(Transform));
         Log.Info($"{sleepers}");
         return sleepers == 0;
     }

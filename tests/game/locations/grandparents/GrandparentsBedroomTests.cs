@@ -76,4 +76,19 @@ public sealed class GrandparentsBedroomTests() : InPlace("grandparents")
         finger.Tap(The<WFClickableObject>("lavalamp")).Rest(2);
         Assert.True(Tweens.IsRunning(blob.Object));
     }
+
+
+    [Fact]
+    public void TheBedKnowsItsSleeperAlsoWhenOnlyItsFootIsSeen()
+    {
+        Open("BedRoom", 0.2f);
+        Carry(Person("grandson"), At("leverbed/sleeper"));
+        var lever = At("leverbed") + new Vector2(1.6f, 0.5f);
+        var room = Cameras.currentRoom!;
+        Go("BedRoom", (lever.X - 0.5f + WFCameraBounds.Instance!.Rect.width / 2 - room.leftLimit) / (room.rightLimit - room.leftLimit));
+        stage.Wait(1);
+        Assert.True(Person("grandson").IsInMenu());
+        finger.Tap(lever).Rest(1);
+        Assert.True(The<Transform>("leverbed/low").Object.Active);
+    }
 }
