@@ -213,4 +213,20 @@ public sealed class PictureTests : AtHome
         (float Hour, float Minute) Hands() => (Shown(clock.arm1!), Shown(clock.arm2!));
         static float Shown(Transform hand) => -((360 - hand.LocalAngles.Z) % 360);
     }
+
+
+    [Fact]
+    public void APrintIsTakenOffTheCameraOnlyWhenItIsOut()
+    {
+        Open("LivingRoom", 0.8f);
+        BringIn(Person("father"), new(WFCameraBounds.Instance!.WorldPositionX, 0.5f));
+        var (camera, second) = (Thing("instant-camera"), stage.Finger(1));
+        finger.Down(MiddleOf(camera)).Rest(0.4f).Move(Person("father").socketData.hat!.WorldPosition).Rest(0.1f);
+        var print = Assert.Single(Scenes.All<WFETextureSaver>()).Object.First<WFDraggableObject>()!;
+        second.Down(MiddleOf(print)).Rest(0.2f).Up();
+        Assert.True(print.Transform.IsWithin(camera.Transform));
+        stage.Wait(1);
+        second.Down(MiddleOf(print)).Rest(0.2f);
+        Assert.True(print.IsMoving);
+    }
 }

@@ -9,6 +9,8 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
     /// <summary>Half of what it shows, in heads, and how far below the middle of the face.</summary>
     const float Closeness = 0.8f, Drop = 0.12f;
 
+    const float SlideTime = 1;
+
     static readonly Color[] grounds = [Color.Parse("#BFE6F7"), Color.Parse("#FFE3A6"), Color.Parse("#D5EFC4"), Color.Parse("#E6D6F8"), Color.Parse("#FFD0D6")];
 
     /// <summary>Prints hang on it as long as it is held.</summary>
@@ -23,8 +25,11 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
     /// <summary>The prints that are out, by their identities, the oldest first.</summary>
     public List<int> _generated = [];
 
+    readonly WorkLock sliding;
     WFClickSpawner? spawner;
     WFECharacterController? model;
+
+    public WFEPhotoCamera() => sliding = new(this);
 
     protected override void Started()
     {
@@ -75,7 +80,8 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
             return;
         }
         item.Physics.Kinematic = true;
-        Tweens.MoveBy(item.Object, new() { Y = tweenPicsBy, Time = 1 });
+        Tweens.MoveBy(item.Object, new() { Y = tweenPicsBy, Time = SlideTime });
+        sliding.For(SlideTime, item.Physics.DraggableCollider);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)
@@ -87,6 +93,7 @@ public sealed class WFEPhotoCamera : WFEOnOverHeadFlippingObjects
     void LetGo()
     {
         if (picturesPool.Live() is not { } pool) return;
+        sliding.Release();
         foreach (var print in pool.AllBelow<WFDraggableObject>())
         {
             Tweens.Stop(print.Object);
