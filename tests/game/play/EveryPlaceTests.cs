@@ -271,6 +271,34 @@ public sealed class EveryPlaceTests : IDisposable
         static string PoseOf(WFClickableObject one) => $"{one.Transform.LocalPosition} {one.Transform.LocalScale}";
     }
 
+    /// <summary>Doors shut by themselves and machines finish, also when the child has gone on.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]
+    public void WhatGoesOnInARoomIsNotHeardInTheNextOne(string place, string room)
+    {
+        const float longest = 20;
+        Places.Open(stage, place);
+        if (Places.RoomsOf(place).FirstOrDefault(other => other != room && other != "GPS" && !IsStart(other)) is not { } next || IsStart(room)) return;
+        Places.Go(stage, room);
+        ThreeDaysTests.TouchAll(room);
+        stage.Wait(0.7f);
+        Places.Go(stage, next);
+        stage.Wait(1.3f);
+        var (playing, heard) = (Everywhere(), new SortedSet<string>());
+        for (var frame = 0; frame < longest * 30; frame++)
+        {
+            stage.Frames(1);
+            var now = Everywhere();
+            heard.UnionWith(now.Except(playing).Select(static source => source.Clip!.Name));
+            playing = now;
+        }
+        Assert.Empty(heard);
+
+        static bool IsStart(string room) => WFGeneralGameManager.Instance!.startRoom!.RoomName == room;
+
+        static List<SoundSource> Everywhere() => Scenes.All<SoundSource>().FindAll(static source => source is { IsPlaying: true, Volume: > 0, Placed: 0, Clip: { } clip } && !clip.Name.StartsWith("music"));
+    }
+
     /// <summary>What looks as if it could be touched answers, be it a switch, a drawer, a hat or a fish.</summary>
     [Theory]
     [MemberData(nameof(Places.Rooms), MemberType = typeof(Places))]

@@ -25,6 +25,6 @@ public sealed class WFCDanceSchoolDoors : WFBehaviour
     void Turned(bool open)
     {
         opened = open;
-        WFSoundManager.Instance?.Play(sound);
+        WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
     }
 }

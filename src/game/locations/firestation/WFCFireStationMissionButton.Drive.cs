@@ -135,10 +135,10 @@ public sealed partial class WFCFireStationMissionButton
         gate.SetLever(true);
     }
 
-    static Steps Drive(WFCFireStationFireAmbulanceTruck vehicle, SceneObject? along, float from, float to, SoundClip? sound)
+    Steps Drive(WFCFireStationFireAmbulanceTruck vehicle, SceneObject? along, float from, float to, SoundClip? sound)
     {
         if (along == null) yield break;
-        WFSoundManager.Instance?.Play(sound);
+        if (Shows(garageRoom) || Shows(missionRoom)) WFSoundManager.Instance?.Play(sound);
         var start = along.Transform.Position.Flat();
         for (var count = 0f; count < 1 && vehicle.Live() != null;)
         {

@@ -21,7 +21,7 @@ public sealed class WFCCannonBall : WFBehaviour
     protected override void TriggerBegan(Collider other)
     {
         if (other.Object.Name != "target") return;
-        WFSoundManager.Instance?.Play(explosionSound, 0.9f);
+        WFSoundManager.Instance?.Play(explosionSound, 0.9f, is3D: true, target: other.Transform);
         if (ps.Live() is not { } template) return;
         var place = other.Transform.Position;
         var burst = template.Copy(place with { Z = BeforeAll });

@@ -56,7 +56,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         clickable = rClickable?.GetTarget<WFClickableObject>();
         if (clickable.Live() is not { } curtain || spawner.Live() is not { } paper) return;
         Touches.Hear(this, curtain, up: Clickable_OnPointerUp);
-        printer = new(this, () => moveTo, photoDelay, duration, () => WFSoundManager.Instance?.Play(photoPrintSound));
+        printer = new(this, () => moveTo, photoDelay, duration, () => WFSoundManager.Instance?.Play(photoPrintSound, is3D: true, target: Transform));
         HandOut.Of(this, paper)!.OnOut(TakePhoto);
         if (curtain.Fill(out anim)) cd = anim.frameSpeed * 2;
         SaveCare.Of(this).Settle(() => Glide.Finish(this));

@@ -18,5 +18,5 @@ public sealed class WFCPreschoolFlushToiletOnRemove : WFBehaviour
 
     static bool IgnoreAll(WFDraggableObject thing) => !thing.Name.Contains(Piece, StringComparison.OrdinalIgnoreCase);
 
-    void HandleSocketRemove(object sender, WFDraggableObject draggable) => WFSoundManager.Instance?.Play(flushSound);
+    void HandleSocketRemove(object sender, WFDraggableObject draggable) => WFSoundManager.Instance?.Play(flushSound, is3D: true, target: Transform);
 }

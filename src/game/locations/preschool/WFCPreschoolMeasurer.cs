@@ -35,7 +35,7 @@ public sealed class WFCPreschoolMeasurer : WFBehaviour
     void SlideRuler(float targetHeight, SoundClip? sound)
     {
         ac.Live()?.Stop();
-        ac = Object.IsShown ? WFSoundManager.Instance?.Play(sound) : null;
+        ac = Object.IsShown ? WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform) : null;
         Glide.Place(this, ruler!.Object, ruler.Position.Flat() with { Y = targetHeight }, SlideTime, Ease.InOutQuadratic);
     }
 

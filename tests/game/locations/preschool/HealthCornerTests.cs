@@ -69,6 +69,26 @@ public sealed class HealthCornerTests() : InPlace("preschool")
         }
     }
 
+    [Theory]
+    [InlineData("HealthCorner", "giraffe/stand", "wind-up")]
+    [InlineData("BathRoom", "small-toilet/seat", "flush")]
+    public void WhoeverIsTakenOutOfTheTrayElsewhereLeavesTheirPlaceUnheard(string room, string place, string sound)
+    {
+        Open(room, 0.9f);
+        var child = Person("boy-with-blond-hair");
+        child.PullOutFromMenu();
+        var seat = The<WFSocket>(place);
+        seat.DiscardAll();
+        Assert.True(seat.Receive(child.DraggableObject));
+        stage.Wait(1);
+        Go("Classroom");
+        ShowTray(child.GetGroupString());
+        Lift(child);
+        finger.Move(WFCameraBounds.Instance!.WorldPosition, 0.3f);
+        Assert.Equal(0, seat.Count);
+        Assert.Equal(1, Heard(sound)!.Placed);
+    }
+
     [Fact]
     public void TheRulerRestsOnEachHead()
     {

@@ -41,7 +41,7 @@ public sealed class WFEClickObjectAnimation : ObjectFrames
 
     void Touch()
     {
-        WFSoundManager.Instance?.Play(clickSound);
+        WFSoundManager.Instance?.Play(clickSound, is3D: true, target: Transform);
         if (!isPlaying)
         {
             PlayAnimation(true);

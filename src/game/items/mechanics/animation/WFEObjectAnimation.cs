@@ -15,7 +15,7 @@ public sealed class WFEObjectAnimation : ObjectFrames
 
     public void PlayTheAnimation()
     {
-        WFSoundManager.Instance?.Play(clickSound);
+        WFSoundManager.Instance?.Play(clickSound, is3D: true, target: Transform);
         if (isPlaying && loop && stopIfLooping) StopAnimation(true);
         PlayAnimation(true);
     }

@@ -96,13 +96,13 @@ public sealed class WFCAirportCarChanger : WFBehaviour
         yield return 2.3f;
         if (index == Loader) Dock(true);
         yield return 0.8f;
-        WFSoundManager.Instance?.Play(carStopSound);
+        WFSoundManager.Instance?.Play(carStopSound, is3D: true, target: index == Loader ? Belt?.Transform : Fuel?.Transform);
     }
 
     void Dock(bool docked)
     {
         if (rAirplaneInside.Target is { } inside) inside.Active = docked;
-        WFSoundManager.Instance?.Play(conveyorCarConnectToPlaneSound);
+        WFSoundManager.Instance?.Play(conveyorCarConnectToPlaneSound, is3D: true, target: Belt?.Transform);
     }
 
     void Go(int index, Vector3 place, Ease ease)

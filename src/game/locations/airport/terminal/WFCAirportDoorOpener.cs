@@ -80,7 +80,7 @@ public sealed class WFCAirportDoorOpener : WFBehaviour
     {
         yield return OpenTime;
         yield return Wait.Inner(StartFlashingClose());
-        WFSoundManager.Instance?.Play(closeSound);
+        WFSoundManager.Instance?.Play(closeSound, is3D: true, target: Transform);
         Slide(0);
         ShowGreen(false);
         opened = false;

@@ -36,7 +36,7 @@ public sealed class WFCAirportTrashLid : TapReaction
     void OpenClose(bool opens)
     {
         open = opens;
-        WFSoundManager.Instance?.Play(opens ? openSound : closeSound);
+        WFSoundManager.Instance?.Play(opens ? openSound : closeSound, is3D: true, target: Transform);
         ShowSocket();
     }
 

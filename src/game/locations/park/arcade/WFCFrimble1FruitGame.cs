@@ -38,7 +38,7 @@ public sealed class WFCFrimble1FruitGame : WFCFrimble1Game
     void PlayCatchSound()
     {
         streak.Add(streakTime);
-        if (fruitSounds.Length > 0) WFSoundManager.Instance?.Play(fruitSounds[Math.Min(streak.Count, fruitSounds.Length - 1)]);
+        if (fruitSounds.Length > 0) WFSoundManager.Instance?.Play(fruitSounds[Math.Min(streak.Count, fruitSounds.Length - 1)], is3D: true, target: Transform);
     }
 
     public override void AddTime(int value)
@@ -53,5 +53,5 @@ public sealed class WFCFrimble1FruitGame : WFCFrimble1Game
         PlayTimeBonusSoundByValue(value);
     }
 
-    public void PlayTimeBonusSoundByValue(int value) => WFSoundManager.Instance?.Play(value < 0 ? bombSound : clockSound);
+    public void PlayTimeBonusSoundByValue(int value) => WFSoundManager.Instance?.Play(value < 0 ? bombSound : clockSound, is3D: true, target: Transform);
 }

@@ -35,6 +35,6 @@ public sealed class WFCFrimble1FruitGameBucket : WFInteractive
     protected override void ContactBegan(Contact contact)
     {
         if (collisionSounds.Length > 0 && contact.Object.FirstBelow<WFCFrimble1FruitGameItem>(inactiveToo: true) != null)
-            WFSoundManager.Instance?.Play(Chance.Pick(collisionSounds));
+            WFSoundManager.Instance?.Play(Chance.Pick(collisionSounds), is3D: true, target: Transform);
     }
 }

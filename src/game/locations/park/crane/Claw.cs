@@ -61,6 +61,7 @@ public sealed class Claw
         if (leftLimit.Live() is not { } left || rightLimit.Live() is not { } right) return;
         if (left.Position.X > right.Position.X) (leftLimit, rightLimit) = (left, right) = (right, left);
         (leftLimitX, rightLimitX) = (left.Position.X, right.Position.X);
+        sounds.place = claw;
         StartMotors();
         foreach (var detector in takeDetectors)
         {
