@@ -7,17 +7,17 @@ public sealed class WFStandsAtHeight : WFBehaviour
 
     List<SpriteDisplay>? pictures;
     SortGroup? group;
-    Vector2 began;
+    [Stored] Vector2 began;
 
     internal SortGroup? SortingGroup => group.Live();
 
-    /// <summary>It has come here since it woke, and may go again.</summary>
+    /// <summary>It has come here from where it began, maybe the day before, and may go again.</summary>
     internal bool HasMoved => Vector2.Distance(WorldPosition, began) > 0.1f;
 
     protected override void Created()
     {
         Stand();
-        began = WorldPosition;
+        if (began == default) began = WorldPosition;
         all.Add(this);
     }
 

@@ -32,6 +32,10 @@ public sealed class FrontYardTests : AtHome
         stage.WaitUntil(() => !bus.IsDriving, 30);
         stage.Wait(4);
         Assert.Equal(place.Y, Thing("dandelion").WorldPosition.Y, 0.05f);
+        // The next day it still stands there.
+        Open("FrontYard", 0);
+        stage.Wait(4);
+        Assert.Equal(place.Y, Thing("dandelion").WorldPosition.Y, 0.05f);
     }
 
     static WFClickableObject Window(string name) => Scenes.All<WFClickableObject>().Find(one => one.Name == name && one.Object.FirstAbove<WFRoom>()?.Name == "FrontYard")!;
