@@ -51,6 +51,20 @@ public sealed class TownTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheBoardOpensTheListOfPlacesAndClosesItAgain()
+    {
+        var stage = Open();
+        var list = Scenes.All<ContentMachine>().Find(static one => one.Name == "list")!;
+        var (board, drawer) = (list.Transform.Child("board")!.Position.Flat(), list.Transform.Child("drawer")!.Object);
+        foreach (var isOpen in new[] { true, false, true })
+        {
+            stage.Finger().Tap(board).Rest(0.5f);
+            Assert.Equal(isOpen, drawer.IsShown);
+        }
+        Assert.Equal(drawer.First<WFClickableObject>(), Finger.TakenAt!(board - new Vector2(0, 1.2f)));
+    }
+
     static void Speak(Stage stage, string language)
     {
         Preferences.Set("language", language);
