@@ -80,6 +80,20 @@ public sealed class WearingTests : IDisposable
         Assert.Equal(glasses.Physics.SeenBounds.Size.Y, glasses.Physics.DraggableCollider!.Bounds.Size.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData("pink-wig")]
+    [InlineData("blue-wig")]
+    [InlineData("orange-wig")]
+    public void BelowAWigTheWearerIsTakenByFaceAndChest(string name)
+    {
+        var wig = room.Thing(name);
+        body.wig!.Receive(wig);
+        var hair = wig.Physics.DraggableCollider!.Bounds;
+        Assert.Equal(wig, Finger.TakenAt!(hair.Centre.Flat() + new Vector2(0, hair.Size.Y * 0.4f)));
+        Assert.Equal(person.DraggableObject, Finger.TakenAt!(hair.Centre.Flat() - new Vector2(0, hair.Size.Y * 0.2f)));
+        Assert.Equal(person.DraggableObject, Finger.TakenAt!(hair.Centre.Flat() - new Vector2(0, hair.Size.Y * 0.45f)));
+    }
+
     [Fact]
     public void ANewOutfitTakesThePlaceOfTheOldOne()
     {

@@ -114,11 +114,20 @@ public sealed class WFEWig : WFEClothItem
         ShowDecoration(true);
         // An extension is taken off by its decoration, so that the hair leaves the head to the finger.
         Physics.DraggableCollider!.Enabled = !actAsHairExtension || decoration.Live() == null || CurrentCharacter == null;
+        if (CurrentCharacter != null && effect != WigEffect.HideNothing) DraggableObject.IsHiddenAt = IsFace;
+    }
+
+    /// <summary>Between its curls the wearer is taken, not the wig.</summary>
+    bool IsFace(Vector2 place)
+    {
+        var bounds = Physics.DraggableCollider!.Bounds;
+        return place.Y < bounds.Centre.Y && MathF.Abs(place.X - bounds.Centre.X) < bounds.Size.X / 4;
     }
 
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)
     {
         if (!IsWornIn(socket)) return;
+        DraggableObject.IsHiddenAt = null;
         base.OnRemovedFromSocket(sender, socket);
         ShowHideHeadStuff(socket, false);
         Lie();
