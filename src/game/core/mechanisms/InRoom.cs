@@ -26,6 +26,9 @@ public sealed class InRoom
 
     public bool Shows { get; private set; }
 
+    /// <summary>Whether the child is where a thing stands. Whoever has gone elsewhere meanwhile is not fetched by it.</summary>
+    public static bool IsWatched(Component thing) => thing.Object.FirstAbove<WFRoom>()?.IsInThisRoom() == true;
+
     /// <summary>Hears of no more changes. At the owner's end that comes by itself.</summary>
     public void Leave()
     {

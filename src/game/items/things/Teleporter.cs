@@ -83,7 +83,7 @@ public abstract class Teleporter : WFBehaviour
                 frame.Object.Active = false;
             }
         }
-        if (IsWatched)
+        if (InRoom.IsWatched(this))
         {
             // The next picture is the last one of here, and melts into the first one of there.
             WFCameraEffects.BeginTransition();
@@ -123,12 +123,9 @@ public abstract class Teleporter : WFBehaviour
 
     void Arrive()
     {
-        if (!Transfer() || !IsWatched) return;
+        if (!Transfer() || !InRoom.IsWatched(this)) return;
         sprites!.Children[curr].Object.FirstBelow<WFRoomNavigator>()?.ChangeRoom(true, false);
     }
-
-    /// <summary>Whoever has gone into another room meanwhile stays there.</summary>
-    bool IsWatched => WFGeneralGameManager.Instance?.RoomNear(WorldPositionX)?.RoomName == WFCameraManager.Instance?.CurrentRoom?.RoomName;
 
     /// <summary>Brings the passenger to the chosen place; false when there is none.</summary>
     protected bool Transfer()

@@ -142,6 +142,11 @@ public sealed class WFCFireStationOpenLadder : WFBehaviour
         }
         var way = MathF.Abs(climber.WorldPositionY - top.Position.Y);
         climb!.Start(climber, _ => RoomHop.To(climber.Object, roof.Transform.Position.Flat(), withCamera: false),
-            new Leg(new(climber.WorldPositionX, top.Position.Y), MathF.Min(1 / (ClimbSpeed * way), LongestClimb), Ease.Linear) { Then = () => UpButton.GetTarget<WFRoomNavigator>()?.ChangeRoom(true, false) });
+            new Leg(new(climber.WorldPositionX, top.Position.Y), MathF.Min(1 / (ClimbSpeed * way), LongestClimb), Ease.Linear) { Then = Follow });
+    }
+
+    void Follow()
+    {
+        if (InRoom.IsWatched(this)) UpButton.GetTarget<WFRoomNavigator>()?.ChangeRoom(true, false);
     }
 }

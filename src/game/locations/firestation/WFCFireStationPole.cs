@@ -29,8 +29,13 @@ public sealed class WFCFireStationPole : WFBehaviour
     {
         if (minYControlRoom.Live() is not { } hole || maxYHallway.Target is not { } top || minYHallway.Target is not { } foot) return;
         slide!.Start(rider, _ => RoomHop.To(rider.Object, foot.Transform.Position.Flat(), withCamera: false),
-            new(hole.Position.Flat(), UpperTime, Ease.Linear) { Then = () => rDownButton.Target?.First<WFRoomNavigator>()?.ChangeRoom(true, false) },
+            new(hole.Position.Flat(), UpperTime, Ease.Linear) { Then = Follow },
             new(top.Transform.Position.Flat()),
             new(foot.Transform.Position.Flat(), LowerTime, Ease.Linear));
+    }
+
+    void Follow()
+    {
+        if (InRoom.IsWatched(this)) rDownButton.Target?.First<WFRoomNavigator>()?.ChangeRoom(true, false);
     }
 }

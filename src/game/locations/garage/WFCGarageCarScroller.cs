@@ -137,7 +137,7 @@ public sealed class WFCGarageCarScroller : WFBehaviour
         }
         // One that was sold before may stand in a bay.
         foreach (var gate in Scenes.All<WFCGarageEntranceButton>()) gate.Forget(car);
-        RoomHop.To(car, street with { X = GarageStreet.FreeStop(car, street.X) }, withCamera: Object.FirstAbove<WFRoom>()?.IsInThisRoom() == true);
+        RoomHop.To(car, street with { X = GarageStreet.FreeStop(car, street.X) }, withCamera: InRoom.IsWatched(this));
         car.First<WFCGarageCarTire>()?.ShowBays();
         car.First<WFCGarageCarDetectGate>()?.Tell();
     }

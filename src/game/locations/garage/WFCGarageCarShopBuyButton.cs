@@ -50,7 +50,7 @@ public sealed class WFCGarageCarShopBuyButton : WFBehaviour
     /// <summary>On the street it drives past once, unless the child has gone elsewhere meanwhile.</summary>
     void Next1()
     {
-        if (Object.FirstAbove<WFRoom>()?.IsInThisRoom() != true)
+        if (!InRoom.IsWatched(this))
         {
             Next2();
             return;

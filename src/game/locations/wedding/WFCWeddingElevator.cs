@@ -93,7 +93,7 @@ public sealed class WFCWeddingElevator : WFBehaviour
             arrow.Live()?.Play();
             goal.arrow.Live()?.Play();
             goal.Hang();
-            WFCameraManager.Instance?.GoToRoom(goal.RoomTag.RoomName, goal.roomStartPos, 0);
+            if (InRoom.IsWatched(this)) WFCameraManager.Instance?.GoToRoom(goal.RoomTag.RoomName, goal.roomStartPos, 0);
             // Whoever rides along sees the doors open.
             yield return Trip;
         }

@@ -68,6 +68,22 @@ public sealed class FireStationTests() : InPlace("firestation")
         Assert.InRange(Captain.WorldPositionX, Roof + 4, Roof + 8);
     }
 
+    [Theory]
+    [InlineData(0.2f, 3.1f, 3, "Hallway")]
+    [InlineData(0.7f, 16.85f, 2.4f, "Helipad")]
+    public void WhoeverHasLeftTheWatchRoomFollowsNobodyDownOrUp(float share, float x, float y, string goal)
+    {
+        Open("ControlRoom", share);
+        if (goal == "Helipad") finger.Tap(The<WFClickableObject>("roof-ladder/cord")).Rest(2);
+        Lift(Captain);
+        finger.Move(new Vector2(Watch + x, y) + finger.Place - Captain.WorldPosition).Rest(0.2f).Up().Rest(0.1f);
+        Go("Dormitory");
+        stage.Wait(2);
+        Assert.Equal("Dormitory", Cameras.currentRoom!.RoomName);
+        Go(goal, 0.2f);
+        Assert.Equal(goal, RoomOf(Captain));
+    }
+
     [Fact]
     public void ACordAndABlindArePulledAsWellAsTapped()
     {

@@ -72,6 +72,17 @@ public sealed class WeddingLiftTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void ItTakesNobodyAlongWhoHasGoneElsewhere()
+    {
+        Open("Foyer", 1);
+        stage.Wait(1);
+        Press("Foyer", "button");
+        finger.Tap(At("Foyer/things/bud-lift/button")).Rest(0.1f);
+        Go("WeddingGarden");
+        Assert.Equal("WeddingGarden", Cameras.currentRoom!.RoomName);
+    }
+
+    [Fact]
     public void WhereTheDoorsOpenThereIsTheCabin()
     {
         Open("Party", 0);

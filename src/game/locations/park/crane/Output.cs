@@ -39,8 +39,7 @@ public sealed class Output
         if (collision.Object.FirstBelow<WFCFrimble1ClawMachineItem>(inactiveToo: true) is not { IsActive: true } item) return;
         spawnedSprite = item.GetSprite;
         Spawner?.GenerateNewItem();
-        // Whoever has gone elsewhere meanwhile is not fetched.
-        if (prizeRoom != null && item.Object.FirstAbove<WFRoom>()?.IsInThisRoom() == true) WFCameraManager.Instance!.GoToRoom(prizeRoom, startLocation, delay);
+        if (prizeRoom != null && InRoom.IsWatched(item)) WFCameraManager.Instance!.GoToRoom(prizeRoom, startLocation, delay);
         item.Disable();
         item.Reset();
     }
