@@ -284,4 +284,21 @@ public sealed class GuestRoomTests() : InPlace("hotel")
             finger.Drag(plate, new(place.WorldPositionX - 1 - 0.5f * taken, 0.6f)).Rest(9);
         }
     }
+
+    [Fact]
+    public void NobodyHumsOnTheToiletFromTheTray()
+    {
+        Open("GuestRoom", 1);
+        var guest = Person("girl-with-a-swim-ring");
+        BringIn(guest, At("toilet/seat") + new Vector2(0, 0.1f));
+        Assert.True(Hums());
+        Go("GuestRoom", 0);
+        Assert.Equal((true, false), (guest.IsInMenu(), Hums()));
+
+        bool Hums()
+        {
+            for (var wait = 0; wait < 70 && Heard("hm") == null; wait++) stage.Wait(0.1f);
+            return Heard("hm") != null;
+        }
+    }
 }

@@ -169,7 +169,11 @@ public sealed class WFCToilet : WFBehaviour
         foreach (var sunk in toiletSocket.Live()?.DraggablesList.ToArray() ?? []) sunk.Object.First<WFEDraggableAutoDestroy>()?.DestroyDraggable();
     }
 
-    void PlaySound() => Play(sound);
+    /// <summary>Nobody is heard here who waits in the tray.</summary>
+    void PlaySound()
+    {
+        if (sitSocket.Live()?.FirstChild.Live()?.Object.First<Creature>() is not { IsAway: true }) Play(sound);
+    }
 
     void Play(SoundClip? clip)
     {
