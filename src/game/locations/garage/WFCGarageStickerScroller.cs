@@ -53,5 +53,6 @@ public sealed class WFCGarageStickerScroller : WFBehaviour
         if (scroller.Live() is not { } strip) return;
         WFUtilities.SetParent(sticker.Object, strip.Object);
         if (Array.IndexOf(names, sticker.Name) is >= 0 and var index) sticker.Transform.LocalPosition = pos[index];
+        LockOutside();
     }
 }

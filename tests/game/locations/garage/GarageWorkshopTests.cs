@@ -187,6 +187,19 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void AStickerThatComesBackBesideTheWindowIsOutOfReach()
+    {
+        Open("Showroom", 0.45f);
+        Carry("strip/sunflower", At("sticker-strip") + new Vector2(1, -1.5f));
+        Press("sticker-strip/arrow-right", 0.8f);
+        Carry("sunflower", At("sticker-strip") + new Vector2(0, 0.4f));
+        var sunflower = The<WFDraggableObject>("strip/sunflower");
+        Assert.False(sunflower.Works);
+        Press("sticker-strip/arrow-left", 0.8f);
+        Assert.True(sunflower.Works);
+    }
+
+    [Fact]
     public void AWonStickerShowsItsPage()
     {
         Open("Showroom");
