@@ -1,29 +1,7 @@
 namespace Wrenfold.Custom.Hospital;
 
-/// <summary>Calls back what the spawner beside it has handed out, one thing after the other.</summary>
+/// <summary>Calls back what the spawner beside it has handed out, one thing after the other. Which came first is known to the one that keeps that from running dry.</summary>
 public sealed class WFCClickSpawnReset : WFBehaviour
 {
-    [Unsaved] public WFDraggableObject[] list = [];
-    [Unsaved] public int num;
-
-    WFClickSpawner? spawner;
-
-    protected override void Started()
-    {
-        if (Fill(out spawner) && spawner.poolTransform.Live() is { } pool) list = [.. pool.Object.AllBelow<WFDraggableObject>(inactiveToo: true)];
-    }
-
-    public void ResetOne()
-    {
-        for (var left = list.Length; left > 0; left--)
-        {
-            var next = list[num].Live();
-            num = new Ring(list.Length).Next(num);
-            // What is gone for good is passed over.
-            if (next == null) continue;
-            next.DestroyMe();
-            spawner.Live()?.ForceUpdateAvailItemsCount();
-            return;
-        }
-    }
+    public void ResetOne() => Array.Find(Object.First<WFCMallCyclicSpawner>()?.getItems ?? [], static one => one.Live() is { IsMoving: false })?.DestroyMe();
 }

@@ -154,6 +154,50 @@ public sealed class WardTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void AGuestWhoWaitsInTheTrayStandsThereWhenTheBedSinks()
+    {
+        Open("Ward", 0.2f);
+        var patient = LayDown();
+        finger.Tap(The<WFClickableObject>("ship-bed/head-end/arrow-up")).Rest(1.2f);
+        Go("Ward", 1);
+        var down = The<WFClickableObject>("ship-bed/head-end/arrow-down");
+        Cameras.SetCameraXPosition(down.WorldPositionX - 0.8f + Cameras.HalfCameraWidth);
+        stage.Wait(2);
+        Assert.True(patient.IsInMenu());
+        finger.Tap(down).Rest(1.2f);
+        Assert.True(The<WFEClickObjectAnimation>("ship-bed/head-end").isInOriginalState);
+        Assert.Equal(0, patient.LocalRotation);
+    }
+
+    [Fact]
+    public void TheHeartTakesAWhiteLegBackAlsoTheNextDay()
+    {
+        Open("Ward", 1);
+        // At first there is nothing to take back.
+        TapHeart();
+        PutOn();
+        TapHeart();
+        PutOn();
+        Open("Ward", 1);
+        Assert.Equal(2, Left());
+        TapHeart();
+
+        void TapHeart()
+        {
+            finger.Tap(The<WFClickableObject>("leg-casts/heart")).Rest(1);
+            Assert.Equal(3, Left());
+        }
+
+        void PutOn()
+        {
+            finger.Drag(At("leg-casts/supply") + new Vector2(0, 0.4f), Person("boy-with-a-cast").socketData.shoes!.Collider!.Bounds.Centre.Flat()).Rest(1);
+            Assert.Equal(2, Left());
+        }
+
+        static int Left() => The<WFClickSpawner>("leg-casts/supply").AvailItemsCount;
+    }
+
+    [Fact]
     public void WhoeverComesIntoARaisedBedLeansOnIt()
     {
         Open("Ward", 0.2f);
