@@ -47,7 +47,9 @@ public sealed class WFCBeachRecycleBin : WFBehaviour
     void HandleOnTrashReceived(object sender, WFDraggableObject thing)
     {
         var isGood = IsGarbage(thing);
-        var next = AngleAt(items - 1);
+        // Two hands may feed him at once. What is too much for him is only swallowed.
+        if (isGood && items == 0) return;
+        var next = AngleAt(Math.Max(0, items - 1));
         if (isGood)
         {
             items--;

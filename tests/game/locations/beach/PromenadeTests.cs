@@ -62,6 +62,25 @@ public sealed class PromenadeTests() : InPlace("beach")
     }
 
     [Fact]
+    public void TwoPiecesAtOnceAreNotTooMuchForAHeart()
+    {
+        Open("Promenade", 0.85f);
+        for (var i = 0; i < 3; i++)
+        {
+            Feed(NextPiece());
+            stage.Wait(1.5f);
+        }
+        var aside = NextPiece();
+        Carry(aside, At("seal") + new Vector2(-3.5f, -1.4f));
+        WFDraggableObject[] pieces = [aside, NextPiece()];
+        Finger[] fingers = [finger, stage.Finger(1)];
+        for (var i = 0; i < 2; i++) fingers[i].Down(pieces[i].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("seal/mouth") + new Vector2(0.8f * i - 0.4f, 0.3f), 0.5f).Rest(0.2f);
+        foreach (var one in fingers) one.Up();
+        stage.Wait(3);
+        Assert.Single(Scenes.All<WFCHeart>());
+    }
+
+    [Fact]
     public void TheSealGivesBackWhatIsNoLitterAndTheClamShutsByItself()
     {
         Open("Promenade", 0.85f);
