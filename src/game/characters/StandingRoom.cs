@@ -32,6 +32,19 @@ public static class StandingRoom
             : 0;
     }
 
+    /// <summary>Whoever stands on a board comes out when a lid or a drawer hides it: shut in, they would wait in no tray either.</summary>
+    internal static void LetOut(SceneObject board)
+    {
+        if (board.IsRemoved || board.Parent is not { IsShown: true }) return;
+        foreach (var guest in board.AllBelow<Creature>(inactiveToo: true))
+        {
+            // A baby comes along with whoever holds it.
+            if (guest.DraggableObject.HaveASocketParent()) continue;
+            WFUtilities.FreeTransform(guest.Object);
+            guest.DraggableObject.BeginDrop();
+        }
+    }
+
     static bool Counts(Creature one, Creature? comer) => one != comer && (comer == null || !one.Transform.IsWithin(comer.Transform));
 
     /// <summary>Also when the comer still has to drop to the floor. A face above a seat is hidden from further below.</summary>

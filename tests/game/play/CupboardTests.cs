@@ -55,6 +55,23 @@ public sealed class CupboardTests : AtHome
     }
 
     [Theory]
+    [InlineData("friend")]
+    [InlineData("hamster")]
+    public void NobodyIsShutInADrawer(string name)
+    {
+        Open("ChildrenRoom", 0);
+        var drawer = The<WFEDoor>("changing-table/drawer-2");
+        Press();
+        var guest = Creature.everybody.Find(one => one.Name == name)!;
+        BringIn(guest, At("drawer-2/board") + new Vector2(0, 0.1f));
+        Assert.Equal("board", guest.Object.Parent!.Name);
+        Press();
+        Assert.Equal((false, true), (drawer.isOpen, guest.Object.IsShown));
+
+        void Press() => finger.Tap(drawer.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.6f);
+    }
+
+    [Theory]
     [InlineData("drawer-1", "baby-romper")]
     [InlineData("drawer-2", "hidden-bear")]
     public void AFingerOnTheFrontOfADrawerShutsItWhateverLiesBehind(string name, string held)

@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>What lies in the freezer is seen only while its door is open.</summary>
+/// <summary>What lies in the freezer is seen only while its door is open. People and pets do not stay in it.</summary>
 public sealed class WFCBeachStoreFreezerShelves : WFBehaviour
 {
     /// <summary>The door; its first frame is the closed one.</summary>
@@ -23,6 +23,10 @@ public sealed class WFCBeachStoreFreezerShelves : WFBehaviour
     void Show(bool on)
     {
         foreach (var shelf in shelves)
-            if (shelf.Target is { } board) board.Active = on;
+        {
+            if (shelf.Target is not { } board) continue;
+            board.Active = on;
+            if (!on) StandingRoom.LetOut(board);
+        }
     }
 }

@@ -26,6 +26,19 @@ public sealed class BeachStoreTests() : InPlace("beach")
     }
 
     [Fact]
+    public void NobodyIsShutInTheFreezer()
+    {
+        Open("BeachStore", 0);
+        finger.Tap(At("icebear") + new Vector2(0, 1)).Rest(0.6f);
+        Carry("board-1/strawberry", At("icebear") + new Vector2(3, -1.2f));
+        var boy = Person("boy-with-a-bucket");
+        BringIn(boy, At("icebear/board-1") + new Vector2(0, 0.05f));
+        Assert.Equal("board-1", boy.Object.Parent!.Name);
+        finger.Tap(At("icebear/door") + new Vector2(0.26f, 0)).Rest(1);
+        Assert.Equal((false, true), (Shows("icebear/board-1"), boy.Object.IsShown));
+    }
+
+    [Fact]
     public void TheFreezerHidesItsShelvesAndTheShopDoorFallsShut()
     {
         Open("BeachStore", 0);

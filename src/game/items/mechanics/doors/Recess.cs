@@ -2,7 +2,7 @@ namespace Wrenfold.Extensions;
 
 /// <summary>
 /// A board inside a piece of furniture: what is too wide or too tall for its opening goes on behind the frame, out of sight. What
-/// is too wide for a drawer hangs over the edge of its front, and does not look out beside that.
+/// is too wide for a drawer hangs over the edge of its front, and does not look out beside that. Nobody is shut in.
 /// <code>"Recess": "inside"</code>
 /// </summary>
 public sealed class Recess : Behaviour
@@ -19,6 +19,8 @@ public sealed class Recess : Behaviour
         if (opening.Live() is { } inside && PictureOf(inside) is { } shape) group.Window = ClipWindow.Within(inside, shape);
         if (front.Live() is { } panel && PictureOf(panel) is { } plate) group.Window = ClipWindow.Above(panel, plate.Local.Top);
     }
+
+    protected override void SwitchedOff() => StandingRoom.LetOut(Object);
 
     static Sprite? PictureOf(Transform part) => part.Object.First<SpriteDisplay>()?.Sprite;
 }

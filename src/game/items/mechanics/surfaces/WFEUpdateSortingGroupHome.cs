@@ -3,15 +3,7 @@ namespace Wrenfold.Extensions;
 /// <summary>People and pets that bump into it belong to it, and are drawn with it. A lid that shuts lets them out.</summary>
 public sealed class WFEUpdateSortingGroupHome : WFBehaviour
 {
-    protected override void SwitchedOff()
-    {
-        if (Object.IsRemoved || Object.Parent is not { IsShown: true }) return;
-        foreach (var guest in Object.AllBelow<Creature>(inactiveToo: true))
-        {
-            WFUtilities.FreeTransform(guest.Object);
-            guest.DraggableObject.BeginDrop();
-        }
-    }
+    protected override void SwitchedOff() => StandingRoom.LetOut(Object);
 
     protected override void ContactBegan(Contact contact)
     {
