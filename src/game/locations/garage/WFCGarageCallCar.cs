@@ -3,8 +3,11 @@ namespace Wrenfold.Custom;
 /// <summary>The red button: it calls a car in that needs everything mended, and sends the one away that is out.</summary>
 public sealed class WFCGarageCallCar : WFBehaviour
 {
-    static readonly Vector2 Comes = new(73, 0.8f), Away = new(56, -6);
     const float Stops = 94.36f, Leaves = 122;
+    static readonly Vector2 Comes = new(73, 0.8f);
+
+    /// <summary>Beyond the end of the street: below it somebody in the car would be in view, unseen and in no tray.</summary>
+    static readonly Vector2 Away = new(46, -6);
 
     public RObject[] cars = [];
 

@@ -256,6 +256,21 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void WhoeverSitsInACarThatIsSentAwayWaitsInTheTrayAtBothEndsOfTheStreet()
+    {
+        Open("Exterior");
+        LookAt(Car);
+        finger.Down(Car.WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up();
+        Press("call-post/button");
+        stage.Wait(1);
+        foreach (var end in (float[])[1, 0])
+        {
+            Go("Exterior", end);
+            Assert.True(Person("mother-in-the-car").IsInMenu());
+        }
+    }
+
+    [Fact]
     public void TheChosenCarWaitsOnTheStreetAlsoWhenTheGameWasClosedMeanwhile()
     {
         Open("Showroom");
