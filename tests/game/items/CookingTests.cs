@@ -206,6 +206,16 @@ public sealed class CookingTests : AtHome
     }
 
     [Fact]
+    public void ALadleThatIsThrownAwayDoesNotLieBesideThePot()
+    {
+        Open("Kitchen", 0.8f);
+        finger.Down(MiddleOf(Scenes.All<WFESoupLaddleSpawner>()[0])).Rest(0.3f);
+        Go("Bathroom", 0.9f);
+        finger.Move(At("Bathroom/things/waste-bin") + new Vector2(0, 1.2f)).Rest(0.4f).Up().Rest(1);
+        Assert.Empty(Scenes.All<WFESoupLaddle>());
+    }
+
+    [Fact]
     public void CerealFillsABowlAndASpoonTakesSome()
     {
         Open("Kitchen", 0.9f);
