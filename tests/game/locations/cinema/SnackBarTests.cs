@@ -35,6 +35,20 @@ public sealed class SnackBarTests() : InPlace("cinema")
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACupTakesAStraw(bool isFull)
+    {
+        Open("Foyer", 0.1f);
+        if (isFull) finger.Tap(At("drinks-camel/orange/button")).Rest(1.5f);
+        var cup = The<WFSocket>("drinks-camel/orange/cup-place").FirstChild!;
+        Assert.Equal(isFull, cup.Object.First<WFECup>()!.IsFilled);
+        Carry(cup, new(At("strawhog").X, 0.6f));
+        finger.Down(At("strawhog") + new Vector2(0, 0.25f)).Rest(0.2f).Move(cup.WorldPosition + new Vector2(0, 0.5f), 0.3f).Up().Rest(0.6f);
+        Assert.Contains(cup.Object.AllBelow<WFSocket>(), static place => place.Count == 1);
+    }
+
+    [Theory]
     [InlineData("orange")]
     [InlineData("berry")]
     [InlineData("mint")]
