@@ -175,6 +175,8 @@ public sealed class CabinTests() : InPlace("airport")
             Assert.Equal("Entrance", WFCameraManager.Instance!.currentRoom!.RoomName);
             Assert.InRange(WFCameraManager.Instance.CameraTransform!.Position.Y, 3, 5);
         }
+        // On the target.
+        Assert.Equal(1.13f, Boy.WorldPositionY, 0.1f);
         Assert.InRange(Boy.WorldPositionX, 598, 612);
         Assert.InRange(Boy.WorldPositionY, 0, 2);
         Assert.Empty(Boy.socketData.accesory!.DraggablesList);

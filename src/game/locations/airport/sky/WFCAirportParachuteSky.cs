@@ -160,7 +160,12 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
     {
         if (parachuteist.Live() is not { } person) return;
         Glide.Stop(this, person.Object);
-        if (!Jumper.IsMoving) Jumper.BeginDrop();
+        if (!Jumper.IsMoving)
+        {
+            Jumper.BeginDrop();
+            // Otherwise they would slip on to the front edge.
+            Jumper.SettleDown();
+        }
         if (person.socketData.accesory.Live() is { } back) ParachuteOn(back)?.Object.First<WFEParachuteFixer>()?.LetDownParachute();
         parachuteist = null;
         packing.Start(Pack());
