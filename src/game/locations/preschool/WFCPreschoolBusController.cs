@@ -60,8 +60,15 @@ public sealed class WFCPreschoolBusController : SceneSingleton<WFCPreschoolBusCo
         Play(leave);
         yield return Wait.Inner(doorAnim.Turn(open: false));
         if (!isLeaving) yield break;
-        drive!.Go(Park, new(null, 0.2f), To(exitX));
+        drive!.Go(Park, new(null, 0.2f), To(OutOfView()));
         while (drive.IsMoving) yield return Wait.Frame;
+    }
+
+    /// <summary>A wide window shows more of the road than its usual way out is long.</summary>
+    float OutOfView()
+    {
+        var (half, view) = (WFUtilities.CalculateBoundsFromRenderers(Object).width / 2, WFCameraBounds.Instance!.Rect);
+        return exitX - half < view.xMax && exitX + half > view.xMin ? view.xMax + half : exitX;
     }
 
     void Park()

@@ -38,6 +38,28 @@ public sealed class PlayYardTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void NobodySeesTheBusVanishInAWideWindow()
+    {
+        OpenAt(0);
+        Screen.Width = Screen.Height * 7 / 3;
+        stage.Wait(0.1f);
+        var light = The<WFClickableObject>("signal");
+        finger.Tap(light).Rest(3);
+        var bus = The<WFCPreschoolBusController>("schoolbus");
+        // The light is at the edge of the view.
+        Cameras.SetCameraXPosition(light.WorldPositionX + WFCameraBounds.Instance!.Rect.width / 2 - 0.5f);
+        stage.Wait(0.1f);
+        finger.Tap(light);
+        var tail = 0f;
+        for (var step = 0; step < 200 && bus.isAtStop; step++)
+        {
+            tail = WFUtilities.CalculateBoundsFromRenderers(bus.Object).xMin;
+            stage.Wait(0.02f);
+        }
+        Assert.InRange(tail, WFCameraBounds.Instance.Rect.xMax - 1, float.MaxValue);
+    }
+
+    [Fact]
     public void TheDogRocksWhileSomebodySitsOnIt()
     {
         OpenAt(1);
