@@ -46,6 +46,24 @@ public sealed class SmallHandsTests : AtHome
         Assert.Equal(place, father.WorldPositionX, 1);
     }
 
+    [Fact]
+    public void SkatesRollNobodyWhomNoFingerHasCarried()
+    {
+        Open("FrontYard");
+        var father = Person("father");
+        father.PullOutFromMenu();
+        father.WorldPosition = new(Cameras.CameraTransform!.Position.X, 1);
+        father.DraggableObject.BeginDrop();
+        stage.Wait(2);
+        Assert.True(father.socketData.shoes!.Receive(Resources.Get<Template>("clothes/roller-skates")!.Copy(father.WorldPosition.At(0)).First<WFDraggableObject>()!));
+        stage.Wait(1);
+        var place = father.WorldPositionX;
+        Go("Hall");
+        Go("FrontYard");
+        stage.Wait(2);
+        Assert.Equal(place, father.WorldPositionX, 1);
+    }
+
     [Theory]
     [InlineData(0.3f, 1)]
     [InlineData(0.7f, -1)]

@@ -23,8 +23,8 @@ public sealed class WFERollerblades : WFEShoes
     float lastPlace;
     bool goesLeft;
 
-    /// <summary>Only tapped, they stay where they are.</summary>
-    bool isCarried = true;
+    /// <summary>Only tapped, or only back in view, they stay where they are.</summary>
+    bool isCarried;
     Vector2 takenAt;
 
     public WFERollerblades() => rolling = new(this);
@@ -48,6 +48,7 @@ public sealed class WFERollerblades : WFEShoes
         if (Character?.DraggableObject is not { } person) return;
         rider = person;
         lastPlace = WorldPositionX;
+        (isCarried, takenAt) = (false, person.WorldPosition);
         person.OnPointerDown += Taken;
         person.OnPointerDrag += NoteDirection;
         person.OnGroundDroped += Landed;
