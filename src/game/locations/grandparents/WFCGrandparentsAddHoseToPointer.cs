@@ -9,10 +9,12 @@ public sealed class WFCGrandparentsAddHoseToPointer : WFInteractive
     protected override void OnPointerDown(object sender, Vector2 position)
     {
         if (!Active) return;
-        if (hoseCircle.Target is { } coil)
+        if (hoseCircle.Target?.First<WFDraggableObject>() is { } coil)
         {
             coil.Active = true;
-            WFCameraManager.Instance?.SetDraggable(eventsObject, coil.First<WFDraggableObject>(), position);
+            // After a mere tap it would go back to where it was lifted from, and unroll.
+            coil.CurrentSocketParent?.Remove(coil);
+            WFCameraManager.Instance?.SetDraggable(eventsObject, coil, position);
         }
         hoseFull.Target?.Active = false;
         hoseEnd.Target?.Active = false;

@@ -9,7 +9,10 @@ public sealed class WFCGrandparentsHoseReceiver : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out socket)) Sockets.Hear(this, socket, HandleOnReceivedObject);
+        if (!Fill(out socket)) return;
+        Sockets.Hear(this, socket, HandleOnReceivedObject);
+        // A tap has just rolled it up here.
+        SocketFilter.Refuse(this, socket, static coil => coil is { IsMoving: true, HasMovedOn: false });
     }
 
     void HandleOnReceivedObject(object sender, WFDraggableObject coil)

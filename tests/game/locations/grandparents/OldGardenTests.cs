@@ -116,6 +116,17 @@ public sealed class OldGardenTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void ATapOnItsStarRollsTheSnailUp()
+    {
+        Open("FrontGarden", 0.2f);
+        Carry(Thing("snail-coil"), At("snailhose/place"));
+        finger.Tap(The<WFClickableObject>("snailhose/reel")).Rest(1.5f);
+        Assert.Equal((false, true), (The<Transform>("snailhose/laid").Object.Active, The<WFDraggableObject>("snail-coil").Object.IsShown));
+        Carry(Thing("snail-coil"), At("snailhose/place"));
+        Assert.True(The<Transform>("snailhose/laid").Object.Active);
+    }
+
+    [Fact]
     public void TheMowerEatsTheGrassAndStopsAtTheEndOfTheLawn()
     {
         for (var day = 0; day < 2; day++)
