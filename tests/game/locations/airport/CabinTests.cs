@@ -134,6 +134,22 @@ public sealed class CabinTests() : InPlace("airport")
         Assert.Equal(CharState.Sitting, Granny.charState);
     }
 
+    /// <summary>Its button can still be in the picture when the guest is not any more.</summary>
+    [Fact]
+    public void WhoeverIsOutOfViewWhenTheirSeatGoesDownLiesThere()
+    {
+        Open("Cabin", 1);
+        stage.Wait(1.5f);
+        Assert.True(Granny.IsInMenu());
+        Tap("seat-2/recline");
+        Go("Cockpit");
+        Assert.Equal((true, CharState.Standing), (Granny.IsInMenu(), Granny.charState));
+        Go("Cabin", 0.3f);
+        Assert.Equal((false, CharState.Sleeping), (Granny.IsInMenu(), Granny.charState));
+        Assert.InRange(Granny.WorldPosition.X - At("seat-2").X, -1.5f, 1.5f);
+        Assert.InRange(Granny.WorldPosition.Y, 1, 4);
+    }
+
     [Fact]
     public void WhoeverLayInAChairThatContentHasRenewedStillLiesThere()
     {
