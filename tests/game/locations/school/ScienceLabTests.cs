@@ -162,6 +162,17 @@ public sealed class ScienceLabTests() : InPlace("school")
     }
 
     [Fact]
+    public void SeedsThatWereLetGoAtThePotCanBeTakenAgainWhileTheLampShines()
+    {
+        Open(0.55f);
+        Carry("sow-sunflowers", At("lab-pot/bed/earth") + new Vector2(0, 0.2f));
+        finger.Tap(At("grow-lamp/bulb")).Rest(0.5f);
+        var floor = At("lab-table-teal") + new Vector2(-2, -1);
+        Carry("sow-sunflowers", floor);
+        Assert.InRange(Vector2.Distance(floor, At("sow-sunflowers")), 0, 0.5f);
+    }
+
+    [Fact]
     public void TheSkeletonDancesEveryTime()
     {
         for (var day = 1; day <= 3; day++)
