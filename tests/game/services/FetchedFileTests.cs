@@ -155,14 +155,14 @@ public sealed class FetchedFileTests : IDisposable
         Assert.Equal(2, steps);
     }
 
-    [Fact]
-    public void AFolderServesOnlyWhatLiesInIt()
+    [Theory, InlineData(""), InlineData("/")]
+    public void AFolderServesOnlyWhatLiesInIt(string end)
     {
         var folder = Directory.CreateDirectory(Path.Combine(Folders.Own, "served")).FullName;
         File.WriteAllText(Path.Combine(folder, "town.json"), "{}");
         File.WriteAllText(Path.Combine(Folders.Own, "secret.json"), "{}");
         var client = new DirectoryFileClient();
-        ClassTable.Of<DirectoryFileClient>().Find("_basePath")!.Set(client, folder);
+        ClassTable.Of<DirectoryFileClient>().Find("_basePath")!.Set(client, folder + end);
         Assert.NotNull(Get(client.GetFileAsync(new("town.json"))));
         Assert.Null(Get(client.GetFileAsync(new("../secret.json"))));
         Assert.Null(Get(client.GetFileAsync(new(Path.Combine(Folders.Own, "secret.json")))));

@@ -18,7 +18,7 @@ public abstract class AssetFileClient : DataAsset, IFileClient
     /// <summary>Null for a key without a file, and for one that leads out of the folder.</summary>
     protected static string? FileOf(string folder, string key)
     {
-        folder = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         var path = Path.GetFullPath(Path.Combine(folder, key));
         return path.StartsWith(folder) && File.Exists(path) ? path : null;
     }
