@@ -46,6 +46,42 @@ public sealed class EveryPlaceTests : IDisposable
         return new(WFCameraManager.Instance!.currentRoom);
     }
 
+    /// <summary>What a seat, a bed or a bath does to its guest stays there.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
+    public void WhoeverLeftASeatForTheTrayStandsThereInPeace(string place)
+    {
+        Places.Open(stage, place);
+        var odd = new SortedSet<string>();
+        var rooms = WFGeneralGameManager.Instance!.rooms;
+        foreach (var row in rooms[1..^1])
+        {
+            Places.Go(stage, row.RoomName);
+            var view = WFCameraBounds.Instance!.Rect;
+            foreach (var seat in row.room!.Object.AllBelow<WFSocket>())
+            {
+                if (seat.Count > 0 || seat.WorldPositionX < view.xMin || seat.WorldPositionX > view.xMax || seat.Object.FirstAbove<Creature>() != null) continue;
+                var guest = Resources.Get<Template>("people/adult-woman")!.Copy(new Vector3(view.center.X, 1, 0)).First<WFECharacterController>()!;
+                guest.Object.Name = seat.Object.Path;
+                stage.Frames(2);
+                if (guest.DraggableObject.ContainsSocketTag(seat.socketTag) == null || !seat.Receive(guest.DraggableObject)) guest.Object.Remove();
+            }
+            stage.Wait(1);
+            Places.Go(stage, rooms[0].RoomName);
+            stage.Wait(4);
+            for (var i = 0; i < 6; i++, stage.Wait(0.4f))
+                foreach (var one in Scenes.All<Creature>().FindAll(static one => one.IsInMenu()))
+                {
+                    if (one.charState != CharState.Standing || MathF.Abs(Maths.AngleBetween(one.WorldRotation, 0)) > 1) odd.Add(one.Name + " lies or leans");
+                    if (one.Object.AllBelow<ParticleEffect>().Exists(static effect => effect.IsPlaying)) odd.Add(one.Name + " shines or foams");
+                    if (one.Object.AllBelow<SoundSource>().Exists(static source => source is { IsPlaying: true, Volume: > 0 })) odd.Add(one.Name + " is heard");
+                }
+            foreach (var guest in Scenes.All<Creature>().FindAll(static one => one.Name.Contains('/'))) guest.Object.Remove();
+            stage.Frames(2);
+        }
+        Assert.Empty(odd);
+    }
+
     /// <summary>At the left end of a room the view goes no further, and the buttons of people and cars stay where they are.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
