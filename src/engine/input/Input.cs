@@ -49,7 +49,12 @@ public static class Input
             track.Now = new(happened.Id, PointerPhase.Ended, happened.Place, default, 0);
             tracks.Add(track);
         }
-        else if (track.IsUp && happened.Phase != PointerPhase.Began) return;
+        else if (happened.Phase == PointerPhase.Began)
+        {
+            // Let go where no window heard of it, it would leave what it holds pressed for ever.
+            if (!track.IsUp) track.Waiting.Enqueue(new(happened.Id, PointerPhase.Cancelled, track.Now.Place));
+        }
+        else if (track.IsUp) return;
         track.IsUp = happened.Phase is PointerPhase.Ended or PointerPhase.Cancelled;
         track.Waiting.Enqueue(happened);
     }

@@ -47,6 +47,15 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void AFingerThatComesDownAgainHasLetGo()
+    {
+        Feed(1, PointerPhase.Began);
+        Next();
+        Feed(1, PointerPhase.Began, PointerPhase.Ended);
+        Assert.Equal(["1:Cancelled", "1:Began", "1:Ended", ""], [Next(), Next(), Next(), Next()]);
+    }
+
+    [Fact]
     public void TheBackgroundTakesAllFingersAway()
     {
         Feed(1, PointerPhase.Began);
