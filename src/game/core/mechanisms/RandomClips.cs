@@ -7,7 +7,8 @@ namespace Wrenfold.Core;
 /// </summary>
 /// <param name="shortest">Seconds before each sound, at least and at most.</param>
 /// <param name="heard">Sets up each of them: how far it is heard.</param>
-public sealed class RandomClips(WFBehaviour owner, IReadOnlyList<SoundClip> clips, float shortest = 0, float longest = 0, Action<WFAudioController>? heard = null)
+/// <param name="isReady">Asked before each sound: without a yes it is left out.</param>
+public sealed class RandomClips(WFBehaviour owner, IReadOnlyList<SoundClip> clips, float shortest = 0, float longest = 0, Action<WFAudioController>? heard = null, Func<bool>? isReady = null)
 {
     readonly OneRun run = new(owner);
 
@@ -22,7 +23,7 @@ public sealed class RandomClips(WFBehaviour owner, IReadOnlyList<SoundClip> clip
 
     public void Once()
     {
-        if (clips.Count == 0) return;
+        if (clips.Count == 0 || isReady?.Invoke() == false) return;
         if (WFSoundManager.Instance?.Play(clips[Chance.Int(0, clips.Count)], is3D: true, target: owner.Transform) is { } played) heard?.Invoke(played);
     }
 

@@ -60,6 +60,10 @@ public partial class WFSocket : ISensitive, IResponse
     public WFAudioController? AudioController { get; set; }
     public int Count => socketDraggablesList.Count;
     public WFDraggableObject? FirstChild => Count > 0 ? socketDraggablesList[0] : null;
+
+    /// <summary>The first one, without those who wait in the tray.</summary>
+    internal WFDraggableObject? FirstPresent => socketDraggablesList.Find(static held => held.Live() != null && !IsAway(held));
+
     public List<WFDraggableObject> DraggablesList => socketDraggablesList;
     public bool AcceptMultipleObjects => maxAcceptedItems < 0;
     public WFDraggableObject? DraggableParent => Object.FirstAbove<WFDraggableObject>();

@@ -14,9 +14,7 @@ public sealed class WFCBakeryPlayDrums : WFBehaviour
     /// <summary>Seconds from one beat to the next.</summary>
     public float soundIntervalChange = 0.4f;
 
-    WhileHeld? drummer;
-
-    protected override void Started() => drummer = WhileHeld.In(this, _charSocket, _ => StartSequence(), _ => StopSequence());
+    protected override void Started() => WhileHeld.In(this, _charSocket, _ => StartSequence(), _ => StopSequence());
 
     public void StartSequence()
     {
@@ -27,7 +25,7 @@ public sealed class WFCBakeryPlayDrums : WFBehaviour
     void PlaySoundAndPS()
     {
         StopEffects();
-        if (drummer?.Thing.Live()?.Object.First<Creature>() is { IsAway: true }) return;
+        if (_charSocket.Live()?.FirstPresent == null) return;
         var i = Chance.Int(0, audios.Length);
         WFSoundManager.Instance?.Play(audios[i], is3D: true, target: Transform);
         if (psInstances[i].Live() is not { } effect || drums[i].Live() is not { } drum) return;

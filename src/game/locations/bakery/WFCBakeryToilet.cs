@@ -69,6 +69,7 @@ public sealed class WFCBakeryToilet : WFBehaviour
 
     void PlaySounds()
     {
+        if (sock.Live()?.FirstPresent == null) return;
         WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
         WFSoundManager.Instance?.Play(flushSound, delay: FlushAfter, is3D: true, target: Transform);
     }

@@ -35,7 +35,7 @@ public sealed class WFCBeautyContestHairWasher : WFBehaviour
     {
         for (var wet = 0f; ; wet += Clock.FrameTime)
         {
-            var guest = sittingSocket.Live()?.FirstChild.Live()?.Object.First<Creature>();
+            var guest = sittingSocket.Live()?.FirstPresent?.Object.First<Creature>();
             if (guest is not { hasShampooPS: true } || particleInst!.particleSys.Live() is not { IsPlaying: true }) wet = 0;
             else if (wet >= destroyDelay)
             {

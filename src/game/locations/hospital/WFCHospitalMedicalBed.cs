@@ -90,7 +90,7 @@ public sealed class WFCHospitalMedicalBed : WFBehaviour
         {
             (place.LocalRotation, place.LocalPositionY) = (guest, height);
             // Pets lie as they like, and who waits in the tray stands there.
-            if (place.FirstChild is { } lying && lying.Object.First<WFECharacterController>() is { IsAway: false }) lying.LocalRotation = rotateRight ? 270 : 90;
+            if (place.FirstPresent is { } lying && lying.Object.Has<WFECharacterController>()) lying.LocalRotation = rotateRight ? 270 : 90;
         }
         if (blanket.Target is { Transform.Children: [var part, ..] }) part.LocalAngles = part.LocalAngles with { Z = cover };
     }

@@ -14,13 +14,18 @@ public sealed class WFCMallDrums : WFBehaviour
     [Unsaved] public Vector3 leftStickPosition;
 
     readonly ClosedSlots hands = new();
+    readonly TrayWatch view;
     WFSocket? stool;
+
+    /// <summary>Nobody drums from the tray.</summary>
+    public WFCMallDrums() => view = new(SetDrums);
 
     protected override void Started() => SaveCare.Of(this).Refresh(_ => Prepare());
 
     protected override void Removed()
     {
         Listen(null);
+        view.Follow(null);
         hands.Open();
     }
 
@@ -51,11 +56,13 @@ public sealed class WFCMallDrums : WFBehaviour
         if (!draggable.Fill<WFECharacterController>(out var player)) return;
         SetSticksToHands(player);
         hands.Close(player.socketData.leftHand, player.socketData.rightHand, player.socketData.accesory);
+        view.Follow(player);
         SetDrums(true);
     }
 
     void Left(object sender, WFDraggableObject draggable)
     {
+        view.Follow(null);
         hands.Open();
         SetDrums(false);
     }

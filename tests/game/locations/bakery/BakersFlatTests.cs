@@ -64,6 +64,22 @@ public sealed class BakersFlatTests() : InPlace("bakery")
     static (bool, int) State => The<WFCBakeryGlasses>("evening/pane") is var pane ? (pane.isBroken, The<Transform>("pane/whole").Object.Active ? 1 : 0) : default;
 
     [Fact]
+    public void NobodyHumsOnTheToiletFromTheTray()
+    {
+        Open("BakersFlat", 1);
+        var baker = Person("baker");
+        baker.DraggableObject.CurrentSocketParent!.Remove(baker.DraggableObject);
+        Assert.True(The<WFSocket>("bakery-toilet/seat").Receive(baker.DraggableObject));
+        Go("BakersFlat", 0);
+        Assert.True(baker.IsInMenu());
+        for (var wait = 0; wait < 100; wait++)
+        {
+            stage.Wait(0.1f);
+            Assert.Null(Heard("hm"));
+        }
+    }
+
+    [Fact]
     public void WhoSitsOnTheToiletHasFreeHandsAndTheLidKeepsOthersOut()
     {
         Open("BakersFlat", 1);

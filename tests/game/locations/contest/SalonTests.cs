@@ -65,6 +65,11 @@ public sealed class SalonTests() : InPlace("contest")
         Assert.True(boy.hasShampooPS);
         finger.Tap(The<WFClickableObject>("shellbasin/button")).Rest(1);
         Assert.True(boy.hasShampooPS);
+        // The water that runs on does not reach the tray.
+        Go("ShopStreet");
+        stage.Wait(3);
+        Assert.True(boy.hasShampooPS);
+        Go("Salon", 0);
         stage.Wait(2.5f);
         Assert.False(boy.hasShampooPS);
         // The next tap turns the water off.

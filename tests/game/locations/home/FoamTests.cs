@@ -32,6 +32,20 @@ public sealed class FoamTests : AtHome
     }
 
     [Fact]
+    public void TheShowerThatRunsOnDoesNotRinseWhoeverWaitsInTheTray()
+    {
+        var bather = Bather();
+        Assert.True(The<WFSocket>("shower/place").Receive(bather.DraggableObject));
+        finger.Tap(The<WFClickableObject>("shower/tap"));
+        Go("Kitchen");
+        Assert.True(bather.IsInMenu());
+        var shampoo = Scenes.All<WFEShampoo>(inactiveToo: true)[0];
+        if (!bather.hasShampooPS) bather.addShampoo(shampoo.bubbles!, shampoo.bubbleSound, 30);
+        stage.Wait(7);
+        Assert.True(bather.hasShampooPS);
+    }
+
+    [Fact]
     public void RunningWaterRinsesWhoeverSitsInTheBathtub()
     {
         var bather = Bather();

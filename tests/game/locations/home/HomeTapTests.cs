@@ -168,13 +168,16 @@ public sealed class HomeTapTests : AtHome
     {
         Open("Bathroom", 0.1f);
         Assert.Equal("baby-sister", The<WFCHomeReceiveSound>().socket!.FirstChild!.Name);
-        var splashes = "";
-        for (var i = 0; i < 130 && splashes == ""; i++)
+        Assert.Equal("drop-water", Splashes());
+        Go("Bathroom", 1);
+        Assert.True(Person("baby-sister").IsInMenu());
+        Assert.Equal("", Splashes());
+
+        string Splashes()
         {
-            stage.Wait(0.1f);
-            splashes = AllHeard("drop-water");
+            for (var i = 0; i < 130 && AllHeard("drop-water") == ""; i++) stage.Wait(0.1f);
+            return AllHeard("drop-water");
         }
-        Assert.Equal("drop-water", splashes);
     }
 
     [Fact]

@@ -30,10 +30,15 @@ public sealed class DrumsAndPetsTests() : InPlace("mall")
             girl = Thing("girl", drums);
             hand = girl.Object.First<WFECharacterController>()!.socketData.leftHand!;
         }
+        // Nobody drums from the tray.
+        Go("GroundFloor");
+        Assert.False(drums.leftStick!.Object.Active || drums.soundManager!.IsPlaying());
+        Go("TopFloor");
+        Assert.True(drums.leftStick.Object.Active && drums.soundManager.IsPlaying());
         // By the head: the rest of her is behind the drum.
         var head = girl.Object.First<WFECharacterController>()!.Head!.Bounds.Centre.Flat();
         finger.Down(head).Rest(0.1f).Move(head + new Vector2(2, -2.2f), 0.6f).Rest(0.2f).Up().Rest(1);
-        Assert.False(drums.leftStick!.Object.Active || drums.soundManager!.IsPlaying());
+        Assert.False(drums.leftStick.Object.Active || drums.soundManager.IsPlaying());
         Assert.True(hand.Works && hand.Receive(Thing("bag-rose", drums)));
     }
 

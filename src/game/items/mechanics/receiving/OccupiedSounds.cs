@@ -16,7 +16,8 @@ public abstract class OccupiedSounds : WFInteractive
 
     protected override void Started()
     {
-        voices = new(this, sounds, delays.X, delays.Y, Place);
+        // Nobody is heard from the tray.
+        voices = new(this, sounds, delays.X, delays.Y, Place, () => socket.Live()?.FirstPresent != null);
         if (socket.Live() is not { } watched || sounds.Count == 0) return;
         Sockets.Hear(this, watched, Socket_OnReceivedObject, Socket_OnRemovedObject);
         // Whoever sat there before.

@@ -172,7 +172,7 @@ public sealed class WFCToilet : WFBehaviour
     /// <summary>Nobody is heard here who waits in the tray.</summary>
     void PlaySound()
     {
-        if (sitSocket.Live()?.FirstChild.Live()?.Object.First<Creature>() is not { IsAway: true }) Play(sound);
+        if (sitSocket.Live()?.FirstPresent != null) Play(sound);
     }
 
     void Play(SoundClip? clip)

@@ -25,7 +25,7 @@ public sealed class WFCShower : WFBehaviour
 
     void CheckShampoo()
     {
-        if (!Runs || socket.Live()?.FirstChild is not { } thing) return;
+        if (!Runs || socket.Live()?.FirstPresent is not { } thing) return;
         if (thing.Object.First<WFECharacterController>() is { } person) person.removeShampooPS();
         else if (thing.Object.First<WFEPetController>() is { } pet)
         {
