@@ -385,9 +385,10 @@ public partial class WFSocket : ISensitive, IResponse
         while (Count > 0) Remove(socketDraggablesList[0]);
     }
 
-    /// <summary>Lets it fall onto what lies below.</summary>
+    /// <summary>Lets it fall onto what lies below. Whoever waits in the tray comes here first, and does not fall out of that.</summary>
     public void Discard(WFDraggableObject draggable)
     {
+        if (IsAway(draggable)) draggable.Object.First<Creature>()!.PullOutFromMenu();
         OnBeforeDiscardObject?.Invoke(this, draggable);
         Remove(draggable);
         draggable.BeginDrop();

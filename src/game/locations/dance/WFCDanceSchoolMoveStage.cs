@@ -122,9 +122,6 @@ public sealed class WFCDanceSchoolMoveStage : WFBehaviour
     {
         if (place.Live() is not { Count: > 0 } spot) return;
         var people = spot.DraggablesList.ToArray();
-        // Whoever is out of view waits in the tray, and would come back to a stage that is gone.
-        foreach (var one in people)
-            if (one.Object.First<WFECharacterController>() is { } person && person.IsInMenu()) person.PullOutFromMenu();
         spot.DiscardAll();
         foreach (var one in people)
         {

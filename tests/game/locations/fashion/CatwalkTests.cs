@@ -66,6 +66,19 @@ public sealed class CatwalkTests() : InPlace("fashion")
     }
 
     [Fact]
+    public void AModelStepsOntoTheCatwalkAlsoWhenNobodyWatchesTheRide()
+    {
+        Open("Backstage");
+        var model = Person("model-with-blue-hair");
+        finger.Tap(At("musicbox/to-the-stage")).Rest(0.3f);
+        Go("Backstage");
+        stage.Wait(6);
+        Assert.True(model.IsInMenu());
+        Go("Stage");
+        Assert.Same(The<WFSocket>("longcat/walk").Object, model.Object.Parent);
+    }
+
+    [Fact]
     public void EachPullDropsTheNextBackdropAlsoWhenTheGameIsClosedOnItsWay()
     {
         string[] names = ["sky", "water", "sweets"];
