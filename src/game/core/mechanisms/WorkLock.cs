@@ -3,14 +3,14 @@ namespace Wrenfold.Core;
 /// <summary>
 /// Keeps things untouchable while something works, and never longer: no save knows of it, and it ends with its owner.
 /// Locked can be a button, a thing, a socket, a collider or a body. Each call holds for itself, so what two of them lock
-/// is free when both are over.
+/// is free when both are over. Who waits in the tray can be called from there at any time.
 /// <code>work.For(BakeTime, door, button);</code>
 /// </summary>
 public sealed class WorkLock(Component owner)
 {
-    readonly record struct Work(Hold Hold, float End, Routine? Run)
+    readonly record struct Work(Hold Hold, float End, Routine? Run, Creature? Guest = null)
     {
-        public bool IsOver => Clock.Now >= End || Run is { HasEnded: true };
+        public bool IsOver => Clock.Now >= End || Run is { HasEnded: true } || Guest.Live()?.IsInMenu() == true;
     }
 
     readonly List<Work> works = [];
@@ -38,7 +38,13 @@ public sealed class WorkLock(Component owner)
     {
         var hold = new Hold();
         foreach (var target in targets)
-            if (target.Live() is { } thing) hold.Take(thing);
+        {
+            if (target.Live() is not { } thing) continue;
+            var guest = (thing as Component)?.Object.First<Creature>();
+            var own = guest == null ? hold : new();
+            own.Take(thing);
+            if (guest != null) works.Add(new(own, end, run, guest));
+        }
         works.Add(new(hold, end, run));
         // On the game manager, since the owner may be hidden before its work is over.
         if (watch is not { HasEnded: false }) watch = WFGameManager.Instance?.Run(Watch());

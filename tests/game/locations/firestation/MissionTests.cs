@@ -230,6 +230,19 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void ThePilotCanBeCalledFromTheTrayBeforeTheHelicopterIsBack()
+    {
+        Open("Helipad", 0.55f);
+        var boy = Person("boy-with-toy-engine");
+        Carry(boy, At("rescue-helicopter/pilot") + new Vector2(0, 0.4f));
+        The<WFCFireStationHelicopterMovement>("rescue-helicopter").StartFlying();
+        Go("Garage");
+        TakeOut(boy, WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Assert.True(The<WFCFireStationHelicopterMovement>("rescue-helicopter").IsFlying);
+        Assert.Null(boy.DraggableObject.CurrentSocketParent);
+    }
+
+    [Fact]
     public void TheHelicopterComesBackWithItsPilot()
     {
         Open("Helipad", 0.55f);
