@@ -32,7 +32,8 @@ public sealed class DrinkTests : AtHome
         PutUnderTap(bottle);
         Press(2, hold, roll);
         Assert.True(Tap.isPlaying, press);
-        stage.Wait(2.5f);
+        Assert.True(ComesFromItsPlace("drip"));
+        stage.Wait(0.5f);
         Assert.Equal((1, Red, false), (bottle.scale, bottle.color, Tap.isPlaying));
 
         var other = stage.Finger(1);

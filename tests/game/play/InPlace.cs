@@ -69,6 +69,14 @@ public abstract class InPlace(string place) : IDisposable
     /// <summary>What plays a sound that can be heard now.</summary>
     protected static SoundSource? Heard(string clip) => Scenes.All<SoundSource>().Find(source => source is { IsPlaying: true, Volume: > 0 } && source.Clip?.Name == clip);
 
+    /// <summary>Waits for a sound, and tells whether it is heard from where it is made, or else in every room.</summary>
+    protected bool ComesFromItsPlace(string clip)
+    {
+        const int patience = 40;
+        for (var wait = 0; wait < patience && Heard(clip) == null; wait++) stage.Wait(0.1f);
+        return Heard(clip)?.Placed == 1;
+    }
+
     protected static Vector2 MiddleOf(Creature one) => one.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat();
 
     /// <summary>Takes something by its middle, and lets go with its own place there.</summary>

@@ -31,7 +31,7 @@ public sealed class WFCBeautyContestPhotoCapture : WFCMallPhoto
     {
         base.Started();
         if (rCamera?.Target?.First<Camera>() is { } camera) camera.Enabled = false;
-        printer = new(this, () => outside, photoDelay, duration, () => WFSoundManager.Instance?.Play(printerSound, target: Transform));
+        printer = new(this, () => outside, photoDelay, duration, () => WFSoundManager.Instance?.Play(printerSound, is3D: true, target: Transform));
         if (rHoverArea.Live() is not { } area) return;
         area.OnDraggableEnterRegion += HandleDraggableHover;
         AtEnd(() => area.OnDraggableEnterRegion -= HandleDraggableHover);

@@ -16,7 +16,7 @@ public sealed class WFCGrandparentsGhost : WFInteractive
 
     protected override void Started()
     {
-        ghostLaughAc = new(this, ghostLaugh, loop: true, positional: false);
+        ghostLaughAc = new(this, ghostLaugh, loop: true);
         SaveCare.Of(this).Settle(Rest);
         Rest();
     }

@@ -16,7 +16,9 @@ public sealed class DrinksTests() : InPlace("bakery")
     {
         Open("Counter");
         var press = lever == 0 ? At(tap + "/button-berry") : At(tap) + new Vector2(0, lever);
-        finger.Tap(press).Rest(2.5f);
+        finger.Tap(press);
+        if (lever == 0) Assert.True(ComesFromItsPlace("drip"));
+        stage.Wait(2.5f);
         Carry(Glass.wfo!, At(tap + "/place"));
         finger.Tap(press).Rest(0.3f);
         Assert.False(Glass.IsEmpty);

@@ -11,7 +11,9 @@ public sealed class PhotoStudioTests() : InPlace("contest")
         Open("PhotoStudio", 0.7f);
         stage.Wait(2);
         finger.Tap(The<WFClickableObject>("things/chooser")).Rest(0.3f);
-        Carry(Thing("photo_camera_bc"), At("things/backdrop") + new Vector2(1.5f, 1), 3);
+        Carry(Thing("photo_camera_bc"), At("things/backdrop") + new Vector2(1.5f, 1), 0);
+        Assert.True(ComesFromItsPlace("printer"));
+        stage.Wait(3);
         var poster = Poster!;
         Assert.NotNull(poster);
         Assert.Equal("art/contest/posterframes/peacock", poster.Sprites!.Transform.Child("frame")!.Object.First<SpriteDisplay>()!.Sprite!.Name);

@@ -105,6 +105,8 @@ public sealed class PowerCutTests() : InPlace("grandparents")
         {
             Tap(head);
             Assert.Equal((true, true), (ghost.cooldown, ghost.ghostAnim!.Active));
+            // It flies on when the child has gone, and is not heard elsewhere.
+            Assert.True(ComesFromItsPlace("giggle"));
             Tap(head, ghost.disableTime);
             Assert.Equal((true, false), (ghost.cooldown, ghost.ghostAnim!.Active));
             stage.Wait(ghost.cooldownSec - ghost.disableTime);
