@@ -46,7 +46,8 @@ public sealed class WFCCinemaPlayAnim : WFBehaviour
 
     void Fill()
     {
-        if (spawner.Live() is not { spawnTarget: { } place } || place.Object.AllBelow<WFDraggableObject>().Count > 0 || HandOut.Of(this, spawner)?.Ask() is not { } item) return;
+        // What was left in it is still hidden when it begins to open.
+        if (spawner.Live() is not { spawnTarget: { } place } || place.Object.AllBelow<WFDraggableObject>(inactiveToo: true).Count > 0 || HandOut.Of(this, spawner)?.Ask() is not { } item) return;
         if (spawnCustomAngle && item.Sprites is { } look) look.LocalRotation = customAngle;
     }
 }

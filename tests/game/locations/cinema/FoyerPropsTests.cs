@@ -95,6 +95,20 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
         }
     }
 
+    [Fact]
+    public void ABanknoteThatStaysInTheDrawerStaysAlone()
+    {
+        Open("Foyer", 1);
+        var front = At("desk/drawer");
+        for (var opened = 0; opened < 3; opened++)
+        {
+            finger.Tap(front).Rest(0.8f);
+            Assert.Single(The<Transform>("bills/inside").Object.AllBelow<WFDraggableObject>());
+            finger.Tap(front + new Vector2(0.5f, -0.25f)).Rest(0.8f);
+            Assert.False(The<WFCCinemaPlayAnim>("desk/drawer").isOpen);
+        }
+    }
+
     [Theory]
     [InlineData("CinemaFront", "cinema-house/owl")]
     [InlineData("Foyer", "runaway")]
