@@ -138,6 +138,24 @@ public sealed class SmallWondersTests : AtHome
         Assert.Equal((CharState.Standing, "True False"), (Person("big-brother").charState, Blankets()));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void ABlanketCoversNobodyWhoHasGoneElsewhere(bool isFarAway)
+    {
+        Open("Bedroom", 1);
+        WFEAutoPositionBed Bed() => Scenes.All<WFEAutoPositionBed>()[0];
+        TakeOut(Person("big-brother"), Bed().WorldPosition + new Vector2(-0.5f, 2.9f));
+        Tray.HideMenu(true);
+        Assert.True(Bed().secondBlanket!.Active);
+        Go("LivingRoom");
+        if (isFarAway) Visit("mall", "Plaza");
+        BringIn(Person("big-brother"), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        if (isFarAway) Visit("home", "Bedroom", 1);
+        else Go("Bedroom", 1);
+        Assert.False(Bed().secondBlanket!.Active);
+        BringIn(Person("little-sister"), Bed().WorldPosition + new Vector2(-0.5f, 2.9f));
+        Assert.True(Bed().secondBlanket!.Active);
+    }
+
     [Fact]
     public void ADogInTheBunkBedLiesUnderABlanketToo()
     {

@@ -39,6 +39,8 @@ public sealed class WFEAutoPositionBed : WFBehaviour
         // Whoever slept here tonight lies in the bed too.
         foreach (var sleeper in place.DraggablesList)
             if (!_sleepSocket!.DraggablesList.Contains(sleeper)) _sleepSocket.DraggablesList.Add(sleeper);
+        // Somebody else may have left from the tray to another place.
+        if (place.Count == 0) blanket!.Active = false;
         return place;
     }
 
