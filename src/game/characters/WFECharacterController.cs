@@ -70,10 +70,10 @@ public sealed partial class WFECharacterController : Creature
     /// <summary>People are as large in a small seat as on the floor, and the next day as well. Only what they sit in may change that.</summary>
     void TakeFullSize()
     {
-        if (Object.FirstAbove<IRiderSize>() is { RiderSize: not 1 } seat)
+        if (Object.FirstAbove<IRiderSize>() is { RiderSize: { } size })
         {
             // A baby in the arms of a small rider is small by that already.
-            Scale = new(Object.Parent?.FirstAbove<Creature>() == null ? seat.RiderSize : 1);
+            Scale = new(Object.Parent?.FirstAbove<Creature>() == null ? size : 1);
             return;
         }
         var above = Transform.Parent?.WorldScale ?? Vector3.One;
@@ -95,7 +95,7 @@ public sealed partial class WFECharacterController : Creature
         if (draggable.Object.First<WFShareItem>() is { enabledSharing: true }) draggable.Object.SaveFlags = 0;
         else draggable.Object.SaveFlags |= partOfWearer;
         // Else it would stay larger than its owner, who grows again on leaving the seat.
-        if (Object.FirstAbove<IRiderSize>() is { RiderSize: not 1 }) draggable.Scale = Vector2.One;
+        if (Object.FirstAbove<IRiderSize>() is { RiderSize: not null }) draggable.Scale = Vector2.One;
         if (SocketIgnoreChecks(draggable)) ((WFSocket)sender).Discard(draggable);
     }
 

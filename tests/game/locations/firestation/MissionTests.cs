@@ -215,6 +215,19 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void AFireFighterFitsIntoTheEngineAtHomeAndInTheStreet()
+    {
+        Choose(1);
+        Assert.True(The<WFSocket>("fire-engine/driver").Receive(Person("girl-who-slides-the-pole").DraggableObject));
+        stage.Wait(1);
+        finger.Tap(GoButton).Rest(8);
+        Open("Mision", 0.85f);
+        Assert.Equal(Engine.Transform.WorldScale.X, Person("girl-who-slides-the-pole").Transform.WorldScale.X, 0.01f);
+        GoHome();
+        Assert.Equal(1, Person("girl-who-slides-the-pole").Transform.WorldScale.X, 0.01f);
+    }
+
+    [Fact]
     public void NobodyIsPulledOutOfTheHelicopterInTheAir()
     {
         Open("Helipad", 0.55f);

@@ -13,10 +13,10 @@ public sealed class Cabin : Behaviour, IRiderSize
     /// <summary>Without one, all shows that is above this height.</summary>
     public float floor = 0.3f;
 
-    /// <summary>How large riders are in it: those of a wheel are far away.</summary>
-    public float size = 1;
+    /// <summary>How large riders are in it, if not as on the floor: those of a wheel are far away, and so is a car in the distance.</summary>
+    public float? size;
 
-    float IRiderSize.RiderSize => size;
+    float? IRiderSize.RiderSize => size;
 
     protected override void Started()
     {
@@ -25,7 +25,7 @@ public sealed class Cabin : Behaviour, IRiderSize
         {
             if (!IsForPeople(seat) || seat.Object.FirstAbove<Creature>() != null) continue;
             if (seat.Object.First<SortGroup>() is { } group) group.Window = window;
-            if (size != 1) Sockets.Hear(this, seat, (_, rider) => rider.Scale = new(size));
+            if (size is { } share) Sockets.Hear(this, seat, (_, rider) => rider.Scale = new(share));
         }
     }
 

@@ -5,7 +5,7 @@ public sealed class WFCStreetWaitingRoomStairSit : WFBehaviour, IRiderSize
 {
     public float scale = 1;
 
-    float IRiderSize.RiderSize => scale;
+    float? IRiderSize.RiderSize => scale;
 
     protected override void Started() => SocketPose.In(this, Object.First<WFSocket>(), _ => new(Scale: new(scale)));
 }
