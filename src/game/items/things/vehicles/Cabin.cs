@@ -13,10 +13,13 @@ public sealed class Cabin : Behaviour, IRiderSize
     /// <summary>Without one, all shows that is above this height.</summary>
     public float floor = 0.3f;
 
-    /// <summary>How large riders are in it, if not as on the floor: those of a wheel are far away, and so is a car in the distance.</summary>
-    public float? size;
+    /// <summary>How large riders are in it: those of a wheel are far away.</summary>
+    public float size = 1;
 
-    float? IRiderSize.RiderSize => size;
+    /// <summary>It is smaller at times, such as a car in the distance, and its riders with it.</summary>
+    public bool isResized;
+
+    public float? RiderSize => isResized || size != 1 ? size : null;
 
     protected override void Started()
     {
@@ -25,7 +28,7 @@ public sealed class Cabin : Behaviour, IRiderSize
         {
             if (!IsForPeople(seat) || seat.Object.FirstAbove<Creature>() != null) continue;
             if (seat.Object.First<SortGroup>() is { } group) group.Window = window;
-            if (size is { } share) Sockets.Hear(this, seat, (_, rider) => rider.Scale = new(share));
+            if (RiderSize is { } share) Sockets.Hear(this, seat, (_, rider) => rider.Scale = new(share));
         }
     }
 
