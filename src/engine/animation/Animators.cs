@@ -19,6 +19,7 @@ public static class Animators
     public static void Settle()
     {
         Running.ForEach(static animator => animator.Settle());
-        Players.ForEach(static player => player.Settle());
+        // Also those that were hidden half way.
+        foreach (var player in Scenes.All<ClipPlayer>(inactiveToo: true)) player.Settle();
     }
 }

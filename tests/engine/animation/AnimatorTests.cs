@@ -148,6 +148,18 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsHiddenHalfWayAlsoSettles()
+    {
+        var player = box.Add<ClipPlayer>();
+        player.Clip = Opening;
+        stage.Frames(4);
+        Assert.InRange(Angle, 10, 80);
+        box.Active = false;
+        Animators.Settle();
+        Assert.Equal((90, false), (Angle, player.IsPlaying));
+    }
+
+    [Fact]
     public void StepsFollowTheirState()
     {
         box.Add<RideStep>().State = "ride";

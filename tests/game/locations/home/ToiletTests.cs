@@ -37,6 +37,8 @@ public sealed class ToiletTests : AtHome
         stage.Wait(0.2f);
         Open();
         Assert.Equal((0, true, true), (LidFrame, TakesPeople, LidAnswers));
+        // Hidden while it answered to the tap, it is not squeezed for good.
+        Assert.Equal(Vector3.One, Toilet.seat[0].Target!.Transform.LocalScale);
     }
 
     [Fact]
