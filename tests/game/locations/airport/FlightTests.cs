@@ -156,5 +156,10 @@ public sealed class FlightTests() : InPlace("airport")
         Tap("wire/touch");
         stage.Wait(12);
         Assert.Equal((true, 0f), (wire.wireFull!.IsShown, fire.fireHealth));
+        // Closed while it still trembles.
+        Tap("wire/touch");
+        stage.Wait(0.1f);
+        Open("Cockpit");
+        Assert.Equal(0, The<WFCAirportShortcircuit>("wire").wireFull!.Transform.LocalAngles.Z);
     }
 }

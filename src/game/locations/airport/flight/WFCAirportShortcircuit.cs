@@ -42,6 +42,7 @@ public sealed class WFCAirportShortcircuit : WFBehaviour
         // Broken yesterday, it still sparks, but nobody wakes up to a fire.
         inst.Live()?.Set(IsCut);
         _ = new InRoom(this, static room => room == "Cockpit", ChangedRoom);
+        SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }
 
     void ChangedRoom(bool shows)
