@@ -14,7 +14,8 @@ public sealed class WFCFireStationWeightMachine : WFBehaviour
     protected override void Started()
     {
         var swinging = new OneRun(this);
-        if (Object.First<WFSocket>() is { Count: > 0 }) Turn(randomAngle);
+        // Whoever stood on it may have left from the tray to another place.
+        Turn(Object.First<WFSocket>() is { Count: > 0 } ? randomAngle : 0);
         WFBehaviour.DelegateDraggable weigh = (_, _) =>
         {
             randomAngle = Chance.Float(Lightest, Heaviest);

@@ -11,7 +11,12 @@ public sealed class WFCBathroomScale : WFBehaviour
 
     Transform? Dial => rRotateThis.GetTarget<Transform>();
 
-    protected override void Started() => RefWait.When(this, () => load = WhileHeld.In(this, Object.First<WFSocket>(), _ => Turn(Chance.Float(Least, Most)), _ => Empty()), rRotateThis);
+    protected override void Started() => RefWait.When(this, () =>
+    {
+        load = WhileHeld.In(this, Object.First<WFSocket>(), _ => Turn(Chance.Float(Least, Most)), _ => Empty());
+        // Whoever stood on it may have left from the tray to another place.
+        Empty();
+    }, rRotateThis);
 
     /// <summary>A scale for large and small has two plates and one dial.</summary>
     void Empty()

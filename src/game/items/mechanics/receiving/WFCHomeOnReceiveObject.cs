@@ -27,11 +27,12 @@ public class WFCHomeOnReceiveObject : WFBehaviour
             while (!item.IsAssigned()) yield return Wait.Frame;
         if (items.Length == 0 || !Fill<WFSocket>(out var socket)) yield break;
         Sockets.Hear(this, socket, HandleOnReceivedObject, HandleRemovedObject);
-        if (socket.FirstChild is not { } held) yield break;
-        foreach (var effect in Effects()) ColorPs(held, effect);
-        // Whatever lies here already may have lain in an older piece of furniture.
+        var held = socket.FirstChild;
+        if (held != null)
+            foreach (var effect in Effects()) ColorPs(held, effect);
+        // Whatever lies here may have lain in an older piece of furniture, and whoever lay here may have left from the tray to another place.
         if (!disableObject) yield break;
-        foreach (var item in items) item.Target?.Active = true;
+        foreach (var item in items) item.Target?.Active = held != null;
     }
 
     void HandleOnReceivedObject(object sender, WFDraggableObject draggable) => SetItems(true, draggable);

@@ -10,7 +10,10 @@ public sealed class WFEWeight : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out sock)) Sockets.Hear(this, sock, HandleReceived, HandleRemoved);
+        if (!Fill(out sock)) return;
+        Sockets.Hear(this, sock, HandleReceived, HandleRemoved);
+        // Whoever stood on it may have left from the tray to another place.
+        if (sock.Count == 0) RefWait.When(this, () => Lean(0), rotateThis);
     }
 
     void HandleReceived(object sender, WFDraggableObject thing) => Lean(Chance.Float(Least, Most));
