@@ -96,7 +96,8 @@ public sealed class WFCHospitalPregnant : WFBehaviour
     {
         var babies = Array.FindAll(world.Live()?.GetAllCharacters(CharacterBodyType.Baby, 0, false) ?? [], static baby => !baby.DraggableObject.IsMoving);
         if (Array.FindAll(babies, static baby => !baby.IsVisitor) is { Length: > 0 } own) babies = own;
-        if (Array.FindAll(babies, static baby => baby.IsInMenu()) is { Length: > 0 } unseen) babies = unseen;
+        // A save takes everybody out of the tray first.
+        if (Array.FindAll(babies, static baby => baby.IsInMenu() || !baby.Visibility.IsObjectVisible()) is { Length: > 0 } unseen) babies = unseen;
         return babies.Length > 0 ? Chance.Pick(babies) : null;
     }
 
