@@ -54,7 +54,8 @@ public sealed class WFCPoliceAnimatorPlaying : StateStep
         hatLock.Release();
         sounds.Live()?.Slide.Stop();
         if (slideSocket.Live() is not { Count: > 0 }) return;
-        animator.Object.FirstBelow<WFEInstantiateParticleSystem>()?.Play();
         animator.Object.First<WFCPoliceSlide>()?.Land();
+        // Now that the pet is off, with the effects of its own.
+        animator.Object.FirstBelow<WFEInstantiateParticleSystem>()?.Play();
     }
 }

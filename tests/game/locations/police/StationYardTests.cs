@@ -107,7 +107,11 @@ public sealed class StationYardTests() : InPlace("police")
             Open("StationYard", 0.25f);
             stage.Wait(1);
         }
-        else stage.Wait(7);
+        else
+        {
+            for (var wait = 0; wait < 70 && The<WFSocket>("long-dog/way/seat").Count > 0; wait++) stage.Wait(0.1f);
+            Assert.True(The<WFEInstantiateParticleSystem>("long-dog/way/landing").particleSys!.IsPlaying);
+        }
         Assert.Equal(0, The<WFSocket>("long-dog/way/seat").Count);
         Assert.Equal(0, The<WFSocket>("long-dog/way/seat").LocalPositionX, 0.01f);
     }
