@@ -203,6 +203,8 @@ public sealed class WFCFashionShowHairConditionerMachine : WFBehaviour
     Steps DyeLater()
     {
         yield return DyeTime;
+        // Not in the tray, but as soon as they are back below it.
+        while (Sitter is { IsAway: true }) yield return Wait.Frame;
         SetHairColor();
     }
 

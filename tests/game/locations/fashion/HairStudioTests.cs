@@ -53,7 +53,12 @@ public sealed class HairStudioTests() : InPlace("fashion")
         PressTank(0.8f);
         Assert.Equal((0, false), (body.hat.Count, HoodIsUp));
         Assert.Equal(angle, Maths.AngleBetween(0, The<Transform>("dyer/machine/arm").LocalAngles.Z), 0.1f);
+        // Not from afar.
+        var before = HairOf(person);
+        Go("Stage");
         stage.Wait(2.6f);
+        Assert.Equal(before, HairOf(person));
+        Go("HairStudio", 0.2f);
         Assert.Equal(blue, HairOf(person));
 
         // Taken out, they leave the hood to swing up.

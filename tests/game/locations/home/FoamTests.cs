@@ -31,17 +31,19 @@ public sealed class FoamTests : AtHome
         Assert.False(bather.hasShampooPS);
     }
 
-    [Fact]
-    public void TheShowerThatRunsOnDoesNotRinseWhoeverWaitsInTheTray()
+    [Theory]
+    [InlineData("shower/place", "shower/tap")]
+    [InlineData("bathtub/places", "bathtub/tap")]
+    public void WaterThatRunsOnDoesNotRinseWhoeverWaitsInTheTray(string place, string tap)
     {
         var bather = Bather();
-        Assert.True(The<WFSocket>("shower/place").Receive(bather.DraggableObject));
-        finger.Tap(The<WFClickableObject>("shower/tap"));
+        finger.Tap(The<WFClickableObject>(tap)).Rest(0.5f);
+        Assert.True(The<WFSocket>(place).Receive(bather.DraggableObject));
         Go("Kitchen");
         Assert.True(bather.IsInMenu());
         var shampoo = Scenes.All<WFEShampoo>(inactiveToo: true)[0];
         if (!bather.hasShampooPS) bather.addShampoo(shampoo.bubbles!, shampoo.bubbleSound, 30);
-        stage.Wait(7);
+        stage.Wait(13);
         Assert.True(bather.hasShampooPS);
     }
 

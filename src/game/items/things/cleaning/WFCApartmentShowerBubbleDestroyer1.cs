@@ -22,7 +22,7 @@ public sealed class WFCApartmentShowerBubbleDestroyer1 : WFBehaviour
         if (!ShowerIsOn() || bathtubSocket.GetTarget<WFSocket>() is not { } bathtub) return;
         foreach (var held in bathtub.DraggablesList)
         {
-            if (held.Object.First<WFECharacterController>() is not { } person) continue;
+            if (held.Object.First<WFECharacterController>() is not { IsAway: false } person) continue;
             if (person.Object.First<WashableBody>() is { isShowParticle: false } skin) skin.ShowCleanParticle();
             person.removeShampooPS();
         }
