@@ -16,8 +16,14 @@ public sealed class ClipWindow
     /// <summary>What the shape covers, seen from the object.</summary>
     internal Rect Place { get; }
 
-    /// <summary>Within the picture of a body, such as that of a car with a roof.</summary>
+    /// <summary>Whether the rim of the shape, which is fainter, shows nothing either.</summary>
+    internal bool LeavesRim { get; private init; }
+
+    /// <summary>Within a picture, such as that of a pane.</summary>
     public static ClipWindow Within(Transform at, Sprite shape) => new(at, shape, shape.Local);
+
+    /// <summary>Within a body whose front has the same outline, such as a car with a roof: no hair shines through that.</summary>
+    public static ClipWindow Inside(Transform at, Sprite body) => new(at, body, body.Local) { LeavesRim = true };
 
     /// <summary>Above a floor.</summary>
     public static ClipWindow Above(Transform at, float floor) => new(at, new(Texture.White), new(-Far, floor, 2 * Far, Far));

@@ -6,11 +6,11 @@ namespace Wrenfold.Engine;
 /// </summary>
 public sealed class SpriteClipMask : Behaviour
 {
-    const float UsualCutoff = 0.2f;
+    const float UsualCutoff = 0.2f, FullCutoff = 0.95f;
 
     static readonly int Cutoff = Properties.Number("_Cutoff");
     static readonly List<SpriteClipMask> masks = [];
-    static readonly Properties usual = new();
+    static readonly Properties usual = new(), full = new();
     static Material? material;
 
     /// <summary>Leaves no colour, only a shape.</summary>
@@ -43,7 +43,8 @@ public sealed class SpriteClipMask : Behaviour
     {
         if (window == preparedWindow) return;
         usual.Set(Cutoff, UsualCutoff);
-        Write(batcher, window.Shape, window.At.Matrix, window.Place, usual, forgetsOthers: true);
+        full.Set(Cutoff, FullCutoff);
+        Write(batcher, window.Shape, window.At.Matrix, window.Place, window.LeavesRim ? full : usual, forgetsOthers: true);
         (prepared, preparedWindow) = (0, window);
     }
 

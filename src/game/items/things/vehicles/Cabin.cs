@@ -23,7 +23,7 @@ public sealed class Cabin : Behaviour, IRiderSize
 
     protected override void Started()
     {
-        var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Within(back.Transform, shape) : ClipWindow.Above(Transform, floor);
+        var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Inside(back.Transform, shape) : ClipWindow.Above(Transform, floor);
         foreach (var seat in Object.AllBelow<WFSocket>(inactiveToo: true))
         {
             if (!IsForPeople(seat) || seat.Object.FirstAbove<Creature>() != null) continue;
