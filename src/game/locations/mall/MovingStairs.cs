@@ -13,7 +13,11 @@ public sealed class MovingStairs : Behaviour
 
     Vector3 rest;
 
-    protected override void Started() => rest = Transform.LocalPosition;
+    protected override void Started()
+    {
+        rest = Transform.LocalPosition;
+        SaveCare.Of(this).Settle(() => Transform.LocalPosition = rest);
+    }
 
     protected override void LateFrame()
     {

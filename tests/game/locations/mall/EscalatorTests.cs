@@ -139,6 +139,8 @@ public sealed class EscalatorTests() : InPlace("mall")
                 World.Pause(false);
             }
             stage.Wait(2);
+            // Each morning the stairs begin where they did.
+            if (isNight) Assert.All(Scenes.All<MovingStairs>(inactiveToo: true), static stairs => Assert.Equal(Vector3.Zero, stairs.Transform.LocalPosition));
             Assert.True(Escalator.IsAllSocketEmpty());
             foreach (var name in (string[])["clown", "guard"])
             {
