@@ -104,5 +104,11 @@ public sealed class HealthCornerTests() : InPlace("preschool")
         Assert.True(The<WFCPreschoolEyeBoard>("eye-chart").rolledUp);
         Open("HealthCorner", 0.9f);
         Assert.Equal(1, The<Transform>("eye-chart/sheet").LocalScale.Y);
+
+        // Closed while the giraffe still answers to a tap, it measures as before.
+        var lowest = The<Transform>("giraffe/ruler").LocalPosition;
+        finger.Tap(The<WFClickableObject>("giraffe")).Rest(0.1f);
+        Open("HealthCorner", 0.9f);
+        Assert.Equal(lowest, The<Transform>("giraffe/ruler").LocalPosition);
     }
 }
