@@ -98,8 +98,9 @@ public sealed class WFCFarmHouseMilkMachine : WFBehaviour
         Glide.Stop(this, bucket.Object);
         bucket.LocalRotation = 0;
         bucket.lockPosition = false;
-        if (bucketSucket.Live() is not { Count: > 0 } place) return;
-        place.Discard(bucket);
+        if (bucketSucket.Live() is not { } place) return;
+        // A finger may have taken it down again.
+        if (place.Count > 0) place.Discard(bucket);
         place.maxAcceptedItems = 0;
     }
 

@@ -220,6 +220,18 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void ABucketThatIsTakenWhileItPoursDoesNotHangInTheAirAfterwards()
+    {
+        Open("Barn", 0);
+        var bucket = Thing("Bucket");
+        The<Transform>("Bucket/look/milk").LocalScale = Vector3.One;
+        Carry(bucket, At("milkcan/mouth"), 0.1f);
+        finger.Down(bucket.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(3).Up().Rest(1);
+        Assert.Equal(1, The<Transform>("milkcan/milk").LocalScale.Y);
+        Assert.False(bucket.HaveASocketParent());
+    }
+
+    [Fact]
     public void AClipperThatIsLetGoAtTheSheepLiesBeforeIt()
     {
         Open("Barn", 0.4f);
