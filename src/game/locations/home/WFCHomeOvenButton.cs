@@ -17,13 +17,14 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     public bool isOn, isCooked;
 
     readonly WorkLock shutIn;
+    readonly OneRun baking;
     WFClickableObject? buttonClickable, ovenDoorClickable;
     SceneObject? ovenLights;
     WFEClickObjectAnimation? ovenDoorAnimation;
     readonly List<WFDraggableObject> draggablesInOven = [];
     OwnedSound? audioSource;
 
-    public WFCHomeOvenButton() => shutIn = new(this);
+    public WFCHomeOvenButton() => (shutIn, baking) = (new(this), new(this));
 
     protected override void Started()
     {
@@ -71,7 +72,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
         if (ovenSocket.Live() is not { } inside) return;
         draggablesInOven.Clear();
         draggablesInOven.AddRange(inside.DraggablesList);
-        if (draggablesInOven.Count > 0) Run(StartCooking());
+        if (draggablesInOven.Count > 0) baking.Start(StartCooking());
         else TurnOff();
     }
 
@@ -92,7 +93,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     void Bake()
     {
         foreach (var dish in draggablesInOven)
-            if (dish.Live() != null)
+            if (ovenSocket.Live()?.DraggablesList.Contains(dish) == true)
                 foreach (var food in dish.Object.AllBelow<WFEFoodItem>()) food.CookFood(withParticle: false);
         isCooked = true;
         TurnOff();
@@ -101,7 +102,7 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     void FinishBaking()
     {
         if (!isOn) return;
-        StopAll();
+        baking.Stop();
         Bake();
     }
 

@@ -36,6 +36,35 @@ public sealed class HomeKitchenTests : AtHome
     }
 
     [Fact]
+    public void AnOvenThatIsSwitchedOffAndOnBakesAsLongAsEver()
+    {
+        Open("Kitchen", 0.45f);
+        Tap(Oven);
+        stage.Wait(2.5f);
+        Tap(Oven);
+        Tap(Oven);
+        stage.Wait(2);
+        Assert.Equal((true, false), (Oven.isOn, Pie.isCooked));
+        stage.Wait(2.2f);
+        Assert.Equal((false, true), (Oven.isOn, Pie.isCooked));
+    }
+
+    [Fact]
+    public void WhatIsTakenOutOfTheOvenInTimeStaysRaw()
+    {
+        Open("Kitchen", 0.45f);
+        var pie = Thing("pie");
+        Tap(Oven);
+        Tap(Oven);
+        Tap(Door("oven-door"));
+        stage.Wait(0.5f);
+        Carry(pie, Oven.ovenSocket!.WorldPosition + new Vector2(3, -1.2f));
+        Assert.Null(pie.CurrentSocketParent);
+        stage.Wait(3);
+        Assert.False(pie.Object.First<WFEFoodItem>()!.isCooked);
+    }
+
+    [Fact]
     public void WhatBakesAtBedtimeIsDoneInTheMorningAndTheDoorOpens()
     {
         Open("Kitchen", 0.45f);
