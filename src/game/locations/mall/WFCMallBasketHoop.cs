@@ -187,6 +187,7 @@ public sealed partial class WFCMallBasketHoop : WFBehaviour
     {
         WFCDebugLogDisplayer.OwnPrinter("button");
         sounds.PlaySound(sounds.button);
+        if (activate.IsRunning) return;
         if (cover.stateAnimation.Live() is { IsPlaying: false } state) state.PlayAnimation();
         cover.Setorder();
         activate.Start(Activate(cover.dropBallsDelay));

@@ -163,4 +163,13 @@ public sealed class BasketballTests() : InPlace("mall")
         Assert.NotEqual(shut, Keeper.First<SpriteDisplay>()!.Sprite!.Name);
         Assert.True(Frog.isActive);
     }
+
+    [Fact]
+    public void AHastyFingerOpensTheKeeperOnce()
+    {
+        Open();
+        finger.Tap(Frog.button!).Rest(0.1f).Tap(Frog.button!).Rest(0.6f);
+        Assert.True(Frog.isActive);
+        Assert.Equal(Frog.cover.openOrder, Frog.cover.sortingGroup!.SortingOrder);
+    }
 }
