@@ -32,7 +32,11 @@ public sealed class RidePhotoTests() : InPlace("park")
         Press("screen");
         Assert.True(Screen!.Texture.IsMadeInPlay);
         Press("button");
+        stage.Wait(0.2f);
+        // Nobody tears it off before it is out.
+        Assert.Contains(Scenes.All<WFETextureSaver>(), static print => print.Object.First<WFPhysics>() is { DraggableCollider.Works: false });
         stage.Wait(1);
+        Assert.DoesNotContain(Scenes.All<WFETextureSaver>(), static print => print.Object.First<WFPhysics>() is { DraggableCollider.Works: false });
         Assert.Null(Screen);
         Assert.Equal(1, Prints);
         // The button alone is enough, and more often than there is paper.

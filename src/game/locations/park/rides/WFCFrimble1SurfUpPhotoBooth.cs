@@ -13,6 +13,10 @@ public class WFCFrimble1SurfUpPhotoBooth : WFBehaviour
     public WFClickableObject? trigger;
     public RComponent rSpawner = new();
 
+    readonly WorkLock printing;
+
+    public WFCFrimble1SurfUpPhotoBooth() => printing = new(this);
+
     public WFClickSpawner? spawner => rSpawner.GetTarget<WFClickSpawner>();
 
     protected override void Started() => SaveCare.Of(this).Settle(() => Glide.Finish(this)).Refresh(_ => SetListeners(true));
@@ -57,6 +61,7 @@ public class WFCFrimble1SurfUpPhotoBooth : WFBehaviour
         var size = print.Transform.LocalScale.Flat();
         var slot = print.WorldPosition;
         var height = print.Physics.SeenBounds.Size.Y;
+        printing.For(PrintTime, print.Physics.DraggableCollider);
         print.Transform.LocalScale = new(size.X, 0, 1);
         Glide.Scale(this, print.Object, size, PrintTime);
         Glide.Place(this, print.Object, slot - new Vector2(0, height / 2), PrintTime);
