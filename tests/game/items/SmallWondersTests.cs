@@ -36,6 +36,18 @@ public sealed class SmallWondersTests : AtHome
     }
 
     [Fact]
+    public void AToyOutOfACapsuleStaysInTheHandThatHoldsIt()
+    {
+        Open("ChildrenRoom", 0.2f);
+        Scenes.First<WFDayReward>(inactiveToo: true)!.shouldNotShow += static () => true;
+        stage.Wait(0.3f);
+        var capsule = Thing("capsule");
+        finger.Tap(MiddleOf(capsule)).Rest(85);
+        finger.Down(MiddleOf(capsule)).Rest(8);
+        Assert.True(capsule.IsMoving);
+    }
+
+    [Fact]
     public void ASnowballMeltsWhenNobodyTouchesIt()
     {
         Open("FrontYard", 0.2f);

@@ -84,7 +84,9 @@ public sealed class WFEBallWithToy : WFBehaviour
 
     void DestroyGO()
     {
-        if (Fill<WFEFadeObject>(out var fade)) fade.StartFade();
+        // Not out of a hand.
+        if (selfDrag.Live() is { IsMoving: true }) GoLater();
+        else if (Fill<WFEFadeObject>(out var fade)) fade.StartFade();
         else DestroyMe();
     }
 
