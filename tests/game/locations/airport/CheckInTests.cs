@@ -74,6 +74,26 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheScaleSwallowsASuitcaseAlsoWhenAnotherHandLetsGoOfSomethingThere()
+    {
+        Open("CheckIn");
+        var (before, pan) = (Belt.Count, The<WFSocket>("pelican/pan"));
+        Assert.True(pan.Receive(Thing("luggage")) && pan.Receive(Thing("cap")));
+        stage.Wait(4);
+        Assert.Equal(before + 1, Belt.Count);
+    }
+
+    [Fact]
+    public void WhatTwoHandsLayBeforeTheXRayDogAtOnceComesOutOfIt()
+    {
+        Open("CheckIn");
+        var (suitcase, cap) = (Thing("luggage"), Thing("cap"));
+        Assert.True(The<WFSocket>("x-ray-dog/for-suitcases").Receive(suitcase) && The<WFSocket>("x-ray-dog/for-things").Receive(cap));
+        stage.Wait(5);
+        Assert.All([suitcase, cap], static one => Assert.InRange(one.WorldPositionX, 99, 102));
+    }
+
+    [Fact]
     public void TheMonitorForgetsOvernightWhatTheDogSaw()
     {
         Open("CheckIn");

@@ -35,7 +35,12 @@ public sealed class WFCAirportMiniScanner : WFBehaviour
         SaveCare.Of(this).Settle(SetDynamic).Settle(() => Picture(null));
     }
 
-    void OnReceivedSocket(object sender, WFDraggableObject thing) => scan.Start(Scan((WFSocket)sender, thing));
+    void OnReceivedSocket(object sender, WFDraggableObject thing)
+    {
+        // Two hands may let go at once.
+        SetDynamic();
+        scan.Start(Scan((WFSocket)sender, thing));
+    }
 
     Steps Scan(WFSocket from, WFDraggableObject thing)
     {

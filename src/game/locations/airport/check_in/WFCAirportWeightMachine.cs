@@ -57,6 +57,8 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
 
     void SocketReceive(object sender, WFDraggableObject thing)
     {
+        // Two hands may let go at once.
+        TPToOtherRoom();
         if (Luggage.IsSuitcase(thing)) course.Start(Swallow(thing));
         else course.Start(Weigh());
     }
