@@ -66,7 +66,7 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
         {
             Disappear();
         }
-        if (socket.Live()?.FirstChild is { } waiting) HandleReceive(this, waiting);
+        EatOn();
     }
 
     Steps Eat(WFDraggableObject food)
@@ -88,6 +88,13 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
             Finish(food);
             Disappear();
         }
+        EatOn();
+    }
+
+    /// <summary>What has come meanwhile.</summary>
+    void EatOn()
+    {
+        if (socket.Live()?.FirstChild is { } waiting) HandleReceive(this, waiting);
     }
 
     /// <summary>Once: it comes back whole, and may lie somewhere else by then.</summary>

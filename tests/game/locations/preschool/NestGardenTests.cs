@@ -54,6 +54,18 @@ public sealed class NestGardenTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void TheRabbitEatsATurnipThatComesWhileItStillChewsTheCarrot()
+    {
+        Open("NestGarden", 0.7f);
+        var patch = Place("earth", "food");
+        Assert.True(patch.Receive(Thing("food_002-carrot")));
+        stage.Wait(0.9f);
+        Assert.True(patch.Receive(Thing("food_001-turnip")));
+        stage.Wait(3);
+        Assert.Equal(0, patch.Count);
+    }
+
+    [Fact]
     public void WhatIsSownGrowsWhileTheWheelLetsItRain()
     {
         Open("NestGarden", 1);
