@@ -19,7 +19,8 @@ public sealed class WFCMuseumCar : WFBehaviour
 
     void HandleDoorOpening(object sender, Vector2 position)
     {
-        isOpened = !isOpened;
+        // It has heard the same press, and does not turn round before it has stopped.
+        isOpened = taxiDoor!.Object.First<WFEClickObjectAnimation>() is { isPlaying: true, inverse: false };
         SetSeat();
     }
 

@@ -123,4 +123,15 @@ public sealed class SpaceTests() : InPlace("museum")
         Open("MuseumSteps", 1);
         Assert.True(The<WFCMuseumCar>("taxi").socket!.Collider!.Works);
     }
+
+    [Fact]
+    public void TheTaxiKnowsItsDoorAlsoAfterAHastyFinger()
+    {
+        Open("MuseumSteps", 1);
+        var taxi = The<WFCMuseumCar>("taxi");
+        var door = taxi.taxiDoor!.Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+        finger.Tap(door).Tap(door).Rest(1);
+        Assert.True(The<Transform>("taxi/door/open").Object.Active);
+        Assert.True(taxi.socket!.Collider!.Works);
+    }
 }
