@@ -93,6 +93,9 @@ public sealed class ArcadeTests() : InPlace("mall")
         var rest = Claw();
         Press();
         stage.Wait(seconds);
+        // A tap squeezes the whole machine for a moment, in which the game is closed.
+        finger.Tap(Machine.WorldPosition + new Vector2(-1.3f, 0.5f)).Rest(0.1f);
+        Assert.NotEqual(Vector3.One, Machine.Transform.LocalScale);
         for (var day = 2; day <= 3; day++)
         {
             Open(0.5f);
