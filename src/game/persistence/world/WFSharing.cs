@@ -197,6 +197,8 @@ public sealed partial class WFSharing
     static void SettleAnd(Action write)
     {
         beforeSave = true;
+        // Whoever puts something in its place finds nothing around it squeezed by a tap.
+        Animators.Settle();
         Raise(onBeforeSave);
         SaveCare.BeforeSave();
         Animators.Settle();
