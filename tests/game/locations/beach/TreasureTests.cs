@@ -75,4 +75,27 @@ public sealed class TreasureTests() : InPlace("beach")
         Carry(shovel, At("treasure-chest") + new Vector2(0.1f, 0.3f));
         Assert.True(WFUtilities.IsAInFront(shovel.SortingGroup, The<WFDraggableObject>("treasure-chest").SortingGroup), $"{shovel.WorldPosition} {shovel.Object.Path} {shovel.SortingOrder} {shovel.CurrentSocketParent?.Object.Path}");
     }
+
+    [Fact]
+    public void AnOpenChestStandsInFrontAlsoTheNextDay()
+    {
+        Open("Underwater", 1);
+        var shut = Order();
+        foreach (var isNextDay in (ReadOnlySpan<bool>)[false, true])
+        {
+            if (isNextDay) Open("Underwater", 1);
+            else Turn();
+            Assert.True(Order() > shut);
+        }
+        Turn();
+        Assert.Equal(shut, Order());
+
+        static int Order() => The<SortGroup>("treasure").SortingOrder;
+
+        void Turn()
+        {
+            The<WFClickableObject>("treasure").SimulatePointerDown(At("treasure"));
+            stage.Wait(1);
+        }
+    }
 }
