@@ -52,6 +52,29 @@ public sealed class CellTests() : InPlace("police")
         Assert.True(guest.WorldPositionY < place.Y - 0.2f, guest.WorldPosition.ToString());
     }
 
+    [Fact]
+    public void WhoeverIsOutOfViewWhenTheDoorShutsStaysInTheCell()
+    {
+        Open("GroundFloorRoom", 0.4f);
+        (Screen.Width, Screen.Height) = (1024, 768);
+        Go("GroundFloorRoom", 0.4f);
+        Carry(Thing("105_others_keys"), Keyhole.WorldPosition);
+        Go("GroundFloorRoom", 0.3f);
+        Tap(Keyhole.WorldPosition);
+        Go("GroundFloorRoom", 0.4f);
+        var guest = Person("junior-detective");
+        BringIn(guest, At("cell-floor") + new Vector2(3.5f, 0.1f));
+        var place = guest.WorldPosition;
+
+        Go("GroundFloorRoom", 0);
+        Assert.True(guest.IsInMenu());
+        Tap(At("cell-door") + new Vector2(0.6f, 3));
+        stage.Wait(1);
+        Assert.Equal((false, true), (Door.isOpened, guest.IsInMenu()));
+        Go("GroundFloorRoom", 0.4f);
+        Assert.Equal(place.Y, guest.WorldPositionY, 0.05f);
+    }
+
     /// <summary>Lets go of them in the middle of the hole, as a small hand does: each finds its own place.</summary>
     void Build(int bricks)
     {
