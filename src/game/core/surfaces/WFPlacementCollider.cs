@@ -100,6 +100,7 @@ public class WFPlacementCollider : WFBehaviour
     /// <summary>Takes the surface away: what lies on it drops.</summary>
     public void DisableCollider()
     {
+        CallBack();
         Collider.Enabled = false;
         var lying = new List<WFDraggableObject>();
         foreach (var child in Transform.Children) child.Object.All(lying);
@@ -107,4 +108,11 @@ public class WFPlacementCollider : WFBehaviour
     }
 
     public void EnableCollider() => Collider.Enabled = true;
+
+    /// <summary>Whoever waits in the tray would come back to a surface that is gone: they stand on it again while it goes.</summary>
+    internal void CallBack()
+    {
+        foreach (var one in Creature.everybody.ToArray())
+            if (one.IsAway && one.Visibility.Transform.IsWithin(Transform)) one.PullOutFromMenu();
+    }
 }

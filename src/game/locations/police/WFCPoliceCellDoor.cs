@@ -113,10 +113,8 @@ public sealed class WFCPoliceCellDoor : WFBehaviour
         if (Floor is not { } edge) return;
         if (!isOpen)
         {
-            // Who waits in the tray would come back to a floor that holds nobody any more.
-            foreach (var one in Creature.everybody.ToArray())
-                if (one.IsAway && one.Visibility.Transform.IsWithin(coll!.Transform)) one.PullOutFromMenu();
-            foreach (var thing in coll!.Object.AllBelow<WFDraggableObject>()) thing.Physics.Kinematic = true;
+            coll!.CallBack();
+            foreach (var thing in coll.Object.AllBelow<WFDraggableObject>()) thing.Physics.Kinematic = true;
         }
         edge.IsTrigger = !isOpen;
     }

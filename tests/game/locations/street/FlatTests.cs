@@ -109,6 +109,24 @@ public sealed class FlatTests() : InPlace("street")
     }
 
     [Fact]
+    public void WhoeverIsOutOfViewWhenTheRugIsRolledUpComesBackToItsPlace()
+    {
+        Open("FlatBedroom");
+        var (middle, boy) = (At("trap-door"), Person("boy-from-the-flat"));
+        Carry(boy, middle + new Vector2(1.7f, 1.6f));
+        Assert.Equal("on-rug", boy.Object.Parent!.Name);
+        (Screen.Width, Screen.Height) = (1024, 768);
+        Look(middle.X - 5);
+        Assert.True(boy.IsInMenu());
+        finger.Tap(middle + new Vector2(-1, -0.28f)).Rest(2);
+        Assert.True(The<WFCStreetBedroomRugColliderHandler>("trap-door/rug").open);
+        Look(middle.X);
+        Assert.Equal((false, true), (boy.IsInMenu(), boy.Object.IsShown));
+
+        void Look(float x) => Go("FlatBedroom", Cameras.currentRoom!.ShareOf(x));
+    }
+
+    [Fact]
     public void WhoeverStandsInTheHoleLooksOverTheMonster()
     {
         Open("FlatBedroom");
