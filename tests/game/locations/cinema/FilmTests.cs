@@ -112,6 +112,18 @@ public sealed class FilmTests() : InPlace("cinema")
     }
 
     [Fact]
+    public void AnotherTouchDropsTheTicketThatStillComesOut()
+    {
+        Open("CinemaFront", 1);
+        var mouth = At("film-tickets") + new Vector2(0.5f, 0.5f);
+        finger.Tap(mouth).Rest(0.4f);
+        var first = The<Transform>("mouth/slot").Object.FirstBelow<WFDraggableObject>()!;
+        var height = first.WorldPositionY;
+        finger.Tap(mouth).Rest(0.4f);
+        Assert.True(first.WorldPositionY < height - 0.3f, $"{height} {first.WorldPositionY}");
+    }
+
+    [Fact]
     public void SpectatorsAreLightAgainWhereverTheyGo()
     {
         Open("CinemaHall");

@@ -35,7 +35,7 @@ public sealed class SheetMaker
             yield return wait;
             slides?.Invoke();
             var from = sheet.WorldPosition;
-            for (var share = 0f; share < 1 && sheet.Live() != null;)
+            for (var share = 0f; share < 1 && sheet.Live() is { IsFalling: false };)
             {
                 share = slide > 0 ? MathF.Min(1, share + Clock.FrameTime / slide) : 1;
                 sheet.WorldPosition = Vector2.Lerp(from, outside(), share);
@@ -45,7 +45,7 @@ public sealed class SheetMaker
         finally
         {
             wet.Release();
-            if (sheet.Live() != null) sheet.WorldPosition = outside();
+            if (sheet.Live() is { IsFalling: false }) sheet.WorldPosition = outside();
         }
     }
 }
