@@ -41,7 +41,9 @@ public sealed class WFCPreschoolDishButton : WFInteractive
     {
         ShowWorking(false);
         rPart.GetTarget<WFEInstantiateParticleSystem>()?.Play();
-        if (foodSocket.Live() != null && Pool is { } pool && pool.GenerateNewItem()) foodSocket.Receive(pool.SpawnedDraggable!);
+        if (foodSocket.Live() == null || Pool is not { } pool || !pool.GenerateNewItem()) return;
+        // A whole cake leaves no room on its plate.
+        if (!foodSocket.Receive(pool.SpawnedDraggable!)) pool.SpawnedDraggable!.DestroyMe();
     }
 
     internal void ShowWorking(bool isOn)

@@ -38,6 +38,21 @@ public sealed class DiningRoomTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void AMealThatFindsNoRoomStaysInTheKitchen()
+    {
+        Open("DiningRoom", 0.1f);
+        stage.Wait(1);
+        var place = Meal(Dish.FirstChild!);
+        var cake = Resources.Get<Template>("bakery/cakes/cut-cake")!.Copy(At("food-machine").At(0));
+        place.Receive(cake.First<WFDraggableObject>()!);
+        Assert.Equal(1, place.Count);
+        Press("pancakes");
+        stage.Wait(2);
+        Assert.Same(cake, Assert.Single(place.DraggablesList).Object);
+        Assert.DoesNotContain(Scenes.All<WFDraggableObject>(), static thing => thing.Name.StartsWith("pancakes"));
+    }
+
+    [Fact]
     public void TheTopOfAPileOfPlatesIsServed()
     {
         Open("DiningRoom", 0.1f);
