@@ -50,11 +50,11 @@ public sealed class WFCBakeryFaucet : WFInteractive
             Glide.Stop(this);
             SetHandle();
             SetWater();
-        });
+        }).Resume(FillWhatStands).Refresh(_ => FillWhatStands(), ShowDelay);
         if (glassSocket.Live() is not { } place) return;
         place.OnDraggableHoldOverMe += GlassSocket_OnDraggableHoldOverMe;
         place.OnDraggableExitOverMe += GlassSocket_OnDraggableExitOverMe;
-        Sockets.Hear(this, place, FillWhatStands);
+        Sockets.Hear(this, place, (_, _) => FillWhatStands());
         AtEnd(() =>
         {
             place.OnDraggableHoldOverMe -= GlassSocket_OnDraggableHoldOverMe;
@@ -80,7 +80,7 @@ public sealed class WFCBakeryFaucet : WFInteractive
         if (isOn) Run(true);
         else filling!.Stop();
         fading.Start(WaterFader());
-        if (isOn && glassSocket.Live()?.FirstChild.Live() is { } cup) FillWhatStands(this, cup);
+        FillWhatStands();
     }
 
     void Run(bool on)
@@ -125,9 +125,9 @@ public sealed class WFCBakeryFaucet : WFInteractive
         if (draggable.CurrentSocketParent != glassSocket || draggable.IsMoving) filling!.Stop();
     }
 
-    void FillWhatStands(object sender, WFDraggableObject thing)
+    void FillWhatStands()
     {
-        if (isOn && thing.Object.First<WFECup>() is { } cup) Fill(cup);
+        if (isOn && filling!.Cup is WFECup cup) Fill(cup);
     }
 
     void Fill(WFECup cup)

@@ -49,6 +49,11 @@ public sealed class DrinksTests() : InPlace("bakery")
         finger.Up().Rest(2);
         Assert.Equal(1, place.Count);
         Assert.True(glass.IsFilled);
+        // Closed in the middle, it goes on in the morning.
+        glass.Pour(0.5f);
+        Open("Counter", 1);
+        stage.Wait(2.5f);
+        Assert.True(Glass.IsFilled);
         finger.Tap(At("bakery-faucet") + new Vector2(-0.36f, 1.9f)).Rest(1);
         Assert.False(The<WFCBakeryFaucet>("bakery-faucet").isOn);
     }
