@@ -155,8 +155,13 @@ public sealed class FireTests : AtHome
             finger.Tap(candle.WorldPosition + new Vector2(0, 0.3f)).Rest(1);
             finger.Tap(candle.WorldPosition + new Vector2(0, 0.3f)).Rest(1);
             Assert.Equal(day % 2 == 0, flame.Object.IsShown);
-            // It flickers.
-            if (candle.isLit) Assert.InRange(flame.Transform.LocalScale.Y, 0.85f, 1.15f);
+            if (!candle.isLit) continue;
+            // It flickers, also when somebody unpacks it.
+            (candle.Active, candle.Active) = (false, true);
+            var height = flame.Transform.LocalScale.Y;
+            Assert.InRange(height, 0.85f, 1.15f);
+            stage.Wait(0.1f);
+            Assert.NotEqual(height, flame.Transform.LocalScale.Y);
         }
     }
 }

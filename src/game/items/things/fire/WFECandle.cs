@@ -43,8 +43,13 @@ public sealed class WFECandle : WFBehaviour
                 AtEnd(() => draggable.OnTapped -= HandleClick);
             }
         }
-        if (isLit) burning.Start(LitCandle());
         SaveCare.Of(this).Settle(Calm);
+    }
+
+    /// <summary>Also when it comes out of a box.</summary>
+    protected override void SwitchedOn()
+    {
+        if (isLit) burning.Start(LitCandle());
     }
 
     /// <summary>No save keeps a flicker.</summary>
