@@ -185,7 +185,15 @@ public sealed class HomeSocketTests : AtHome
         Assert.False(letter.Works);
         stage.Wait(0.6f);
         Assert.True(letter.Works);
-        Assert.Equal(mail.Object.First<WFCHomeSlideReceived>()!.destination!.Position.Y, letter.WorldPositionY, 0.01f);
+        LiesInside();
+        Open("FrontYard", 0.75f);
+        LiesInside();
+
+        static void LiesInside()
+        {
+            var mail = Place("letter-box", "mail");
+            Assert.Equal(mail.Object.First<WFCHomeSlideReceived>()!.destination!.Position.Y, mail.FirstChild!.WorldPositionY, 0.01f);
+        }
     }
 
     [Fact]

@@ -10,10 +10,16 @@ public sealed class WFCHomeSlideReceived : WFResponse
 
     Ride? slide;
 
-    protected override void Started() => slide = new(this, GetObject<WFSocket>(), isLocked: true);
+    Leg? Slope => destination.Live() is { } end ? new Leg(end.Position.Flat(), 1 / (30 * speed), Ease.Linear) : null;
+
+    protected override void Started()
+    {
+        slide = new(this, GetObject<WFSocket>(), isLocked: true);
+        if (Slope is { } slope) slide.PutAtEnd(slope);
+    }
 
     protected override void OnReceivedObject(object sender, WFDraggableObject draggable)
     {
-        if (destination.Live() is { } end) slide?.Start(draggable, null, new Leg(end.Position.Flat(), 1 / (30 * speed), Ease.Linear));
+        if (Slope is { } slope) slide?.Start(draggable, null, slope);
     }
 }
