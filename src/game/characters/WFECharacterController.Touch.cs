@@ -51,7 +51,7 @@ public sealed partial class WFECharacterController
         void Try(WFSocket part, Vector2 at)
         {
             var away = Vector2.Distance(part.WorldPosition, at);
-            if (away < least && part is { Works: true, Object.IsShown: true } && !FrontPanel.Hides(part) && part.Object.First<Collider>() is { Works: true } && thing.ContainsSocketTag(part.socketTag) is { onlyDetectHover: false } && part.CanRecieve(thing)) (nearest, least) = (part, away);
+            if (away < least && part is { Works: true, Object.IsShown: true } && !FrontPanel.Hides(part) && part.Object.First<Collider>() is { Works: true } && thing.ContainsSocketTag(part.socketTag) is { onlyDetectHover: false } && !thing.socketIgnoreInterogations.Invoke(part) && part.CanRecieve(thing)) (nearest, least) = (part, away);
         }
     }
 

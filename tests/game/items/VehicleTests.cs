@@ -79,6 +79,19 @@ public sealed class VehicleTests : AtHome
         Assert.Equal("", Riders(Tractor()));
     }
 
+    [Fact]
+    public void NobodyTakesABoardAwayFromUnderItsRider()
+    {
+        Open("Workshop", 0.45f);
+        Thing("skateboard").WorldPosition = new(668.5f, 1);
+        BringIn(Person("father"), Place("skateboard", "rider").WorldPosition);
+        var board = The<RideOn>("skateboard");
+        Assert.Equal("father:Standing", Riders(board));
+        // Grandpa stands there.
+        finger.Down(board.WorldPosition + new Vector2(0.45f, 0.12f)).Rest(0.3f).Move(finger.Place + new Vector2(-1, 0.3f), 0.4f).Up().Rest(1);
+        Assert.Equal("father:Standing", Riders(board));
+    }
+
     [Theory]
     [InlineData("skateboard")]
     [InlineData("scooter")]
