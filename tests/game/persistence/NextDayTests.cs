@@ -23,7 +23,7 @@ public sealed class NextDayTests : IDisposable
     /// </summary>
     static bool MovesByItself(SceneObject thing) =>
         thing.Has<WFCHomeFish>() || thing.Has<WFERainDrop>() || thing.FirstAbove<WFEOnReceiveRotation>() != null || thing.FirstAbove<WFEOnDragRotate>() != null
-        || thing.FirstAbove<WFCHomeSwingSeat>() != null || thing.FirstAbove<Roundabout>() != null || thing.FirstAbove<WFCHomeJump>() != null || thing.Has<WFCGarageSticker>() || thing.FirstAbove<WFCStoresHangingToys>() != null;
+        || thing.FirstAbove<WFCHomeSwingSeat>() != null || thing.FirstAbove<WFCHomeOnSitAnimation>() != null || thing.FirstAbove<Roundabout>() != null || thing.FirstAbove<WFCHomeJump>() != null || thing.Has<WFCGarageSticker>() || thing.FirstAbove<WFCStoresHangingToys>() != null;
 
     static List<Place> Things() =>
     [

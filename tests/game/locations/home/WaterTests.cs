@@ -192,14 +192,16 @@ public sealed class WaterTests : AtHome
     [Fact]
     public void NowAndThenAHeartRisesWhereAFishWas()
     {
-        Open("Terrace", 0.1f);
-        for (var tries = 0; Scenes.First<WFCHeart>() == null; tries++)
+        var tries = 0;
+        do
         {
-            Assert.InRange(tries, 0, 12);
+            Assert.InRange(++tries, 1, 12);
+            Open("Terrace", 0.1f);
+            Chance.Seed(tries);
             LetGo(Thing("coral-fish"), new(1, 2.5f));
             stage.Wait(2);
-            if (Scenes.First<WFCHeart>() == null) stage.Wait(38);
         }
+        while (Scenes.First<WFCHeart>() == null);
         var (heart, before) = (Scenes.First<WFCHeart>()!, WFHeartsUI.Instance!.heartCurrency!.Amount);
         Assert.True(heart.WorldPositionY > Water.WorldPositionY);
         finger.Tap(heart.WorldPosition).Rest(4);

@@ -108,6 +108,8 @@ public sealed class KnightsTests() : InPlace("museum")
         BringIn(Person(friend), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
         Visit("museum", "KnightsHall", 1);
         BringIn(Person(friend), At("torch-holder/ring") with { Y = 0.8f });
+        // Another one burns there by now.
+        Carry(The<WFSocket>("torch-holder/ring").FirstChild!, At("torch-holder/ring") with { Y = 0.8f });
         var fire = The<WFDraggableObject>("right-hand/torch").Object.FirstBelow<WFEFire>()!;
         Carry("right-hand/torch", At("torch-holder/ring"));
         Assert.Equal("ring", fire.Object.FirstAbove<WFSocket>()?.Name);
