@@ -209,6 +209,22 @@ public sealed class MishapTests : IDisposable
         Assert.Equal(saved, SharedWorld.Things());
     }
 
+    [Fact]
+    public void AResetThatCannotBeDoneChangesNothing()
+    {
+        using var patience = new Patience(50);
+        world.Open();
+        Scenes.All<WFDraggableObject>()[0].WorldPositionX += 5;
+        SharedWorld.Save();
+        var saved = SharedWorld.Things();
+        var rooms = WFSaveManager.Instance!.roomInformations;
+        rooms.lastRoom = "Second";
+        using (LockElsewhere()) WFGameManager.Reset();
+        Assert.Equal("Second", rooms.lastRoom);
+        world.Open();
+        Assert.Equal(saved, SharedWorld.Things());
+    }
+
     /// <summary>Has another process hold the lock until it is disposed of.</summary>
     Held LockElsewhere()
     {

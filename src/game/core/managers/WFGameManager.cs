@@ -213,13 +213,13 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
         display.SortingOrder = 32767;
     }
 
-    /// <summary>Forgets everything that was saved and opens the location anew.</summary>
+    /// <summary>Forgets everything that was saved and opens the location anew. Play goes on while another app is at work there.</summary>
     public void ResetGame()
     {
         onBeforeReset?.Invoke(this);
+        if (enableSharing && !WFSharing.Instance.DeleteAllSavesOfGames()) return;
         Tweens.StopAll();
         WFSoundManager.Instance?.PlayGiftSound("Reset");
-        if (enableSharing) WFSharing.Instance.DeleteAllSavesOfGames();
         if (WFSaveManager.Instance is { } saves)
         {
             saves.roomInformations.lastRoom = "";

@@ -22,7 +22,7 @@ public sealed class WFCApartmentFoldingBed : WFBehaviour
     void Fold()
     {
         // Pressed twice at once it would lie there and count as folded.
-        if (objAnim.Live() is not { isPlaying: false } || isOut && bedSocket.Live() is { Count: > 0 }) return;
+        if (objAnim.Live() is not { isPlaying: false } || isOut && bedSocket.Live()?.FirstPresent != null) return;
         WFSoundManager.Instance?.Play(isOut ? closeSound : openSound, is3D: true, target: Transform);
         OpenBed();
         isOut = !isOut;

@@ -47,7 +47,7 @@ public sealed class WFCHospitalMonitor : WFBehaviour
 
     void HandleClick()
     {
-        if (Bed is not { Count: > 0 } || anim.Live() is not { IsPlaying: false } beat)
+        if (Bed?.FirstPresent == null || anim.Live() is not { IsPlaying: false } beat)
         {
             StopAnim();
             return;

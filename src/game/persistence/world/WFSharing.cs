@@ -348,15 +348,18 @@ public sealed partial class WFSharing
         RShareItem.AssignAll(shareItems);
     }
 
-    /// <summary>Forgets the worlds of all games. The others notice it when they come back.</summary>
-    public void DeleteAllSavesOfGames()
+    /// <summary>Forgets the worlds of all games. The others notice it when they come back. False when that could not be done: then they are all as they were.</summary>
+    public bool DeleteAllSavesOfGames()
     {
-        if (_assetDatabase == null || !WaitForLock()) return;
+        if (_assetDatabase == null) return true;
+        if (!WaitForLock()) return false;
         try
         {
-            // The list of assets only when no world needs it any more.
-            if (Change(DeleteWorlds)) AssetDatabase.DeleteExistingDataAndReset();
+            if (!Change(DeleteWorlds)) return false;
+            // Only now that no world needs it any more.
+            AssetDatabase.DeleteExistingDataAndReset();
             loadedFirstTime = false;
+            return true;
         }
         finally
         {
