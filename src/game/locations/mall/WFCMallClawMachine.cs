@@ -34,7 +34,7 @@ public sealed class WFCMallClawMachine : WFBehaviour
         internal readonly void Reset()
         {
             body!.Position = bodyDefaultPosition.At(0);
-            head!.Position = new(bodyDefaultPosition.X, headDefaultY, 0);
+            head!.Position = new(head.Position.X, headDefaultY, 0);
             leftHook!.Angles = new(0, 0, hookDefaultRotation);
             rightHook!.Angles = new(0, 0, -hookDefaultRotation);
             rod!.LocalScale = rodDefaultScale;
@@ -104,8 +104,6 @@ public sealed class WFCMallClawMachine : WFBehaviour
             });
         }
         SaveCare.Of(this).Settle(BeforeSave);
-        // The evening may have put it back while a tap squeezed the machine.
-        claw.Reset();
     }
 
     void Spawner_OnDraggableSpawned(object sender, WFDraggableObject ball)

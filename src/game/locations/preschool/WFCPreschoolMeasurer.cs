@@ -10,7 +10,6 @@ public sealed class WFCPreschoolMeasurer : WFBehaviour
 
     Transform? ruler;
     float rulerOriginalHeight;
-    Vector2 lowest;
     WhileHeld? measured;
     WFAudioController? ac;
 
@@ -26,7 +25,7 @@ public sealed class WFCPreschoolMeasurer : WFBehaviour
     void Join()
     {
         ruler = rRuler.GetTarget<Transform>()!;
-        (rulerOriginalHeight, lowest) = (ruler.Position.Y, ruler.LocalPosition.Flat());
+        rulerOriginalHeight = ruler.Position.Y;
         measured = WhileHeld.In(this, Object.First<WFSocket>(), guest => SlideRuler(HeightOf(guest), inSocketSound), _ => SlideRuler(rulerOriginalHeight, outSocketSound));
     }
 
@@ -37,15 +36,12 @@ public sealed class WFCPreschoolMeasurer : WFBehaviour
     {
         ac.Live()?.Stop();
         ac = Object.IsShown ? WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform) : null;
-        Glide.LocalPlace(this, ruler!.Object, PlaceAt(targetHeight), SlideTime, Ease.InOutQuadratic);
+        Glide.Place(this, ruler!.Object, ruler.Position.Flat() with { Y = targetHeight }, SlideTime, Ease.InOutQuadratic);
     }
-
-    /// <summary>On the giraffe, which a tap may be squeezing.</summary>
-    Vector2 PlaceAt(float height) => lowest + new Vector2(0, height - rulerOriginalHeight);
 
     void Put(float height)
     {
         Glide.Stop(this);
-        if (ruler.Live() is { } moved) moved.LocalPosition = PlaceAt(height).At(moved.LocalPosition.Z);
+        if (ruler.Live() is { } moved) moved.Position = moved.Position with { Y = height };
     }
 }
