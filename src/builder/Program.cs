@@ -7,6 +7,11 @@ using Wrenfold.Builder.Sounds;
 
 // wrenfold-builder sheet NAME FILE.png: shows one drawing to those who draw, a room such as "home/LivingRoom",
 // or the sheets "people", "faces", "clothes" and "extras". Without a file it lists what there is with that word.
+if (args is ["sheet"])
+{
+    Console.Error.WriteLine("./sheet WORD lists what there is with that word, and ./sheet NAME FILE.png draws one of these.");
+    return 1;
+}
 if (args is ["sheet", var name, ..])
 {
     var mistakes = new Mistakes();
@@ -15,8 +20,10 @@ if (args is ["sheet", var name, ..])
     var art = AllDrawings(installed, "content", mistakes);
     if (args is not [_, _, var picture])
     {
-        foreach (var line in Stock.Of(name, "content", "src", art)) Console.WriteLine(line);
-        return 0;
+        var found = Stock.Of(name, "content", "src", art);
+        foreach (var line in found) Console.WriteLine(line);
+        if (found.Count == 0) Console.Error.WriteLine($"There is nothing with \"{name}\" in its name.");
+        return found.Count == 0 ? 1 : 0;
     }
     var drawing = PeopleSheet.Find(name, art) ?? art.Find(name) ?? RoomSheet.Find(name, "content", art, mistakes);
     if (drawing == null) Console.Error.WriteLine($"There is no drawing \"{name}\". Did you mean \"{art.NearestTo(name)}\"?");

@@ -6,16 +6,23 @@ namespace Wrenfold.Builder;
 /// <summary>Lists what there is already with a word in its name or first comment, so that nobody makes it again.</summary>
 static partial class Stock
 {
-    public static IEnumerable<string> Of(string word, string content, string sources, Drawings art) =>
-    [
-        .. Part("Drawings", art.Names.Distinct().Select(name => (name, "")), word),
-        .. Part("Templates", Templates(content), word),
-        .. Part("Classes", Classes(sources), word),
-    ];
+    public static List<string> Of(string word, string content, string sources, Drawings art)
+    {
+        // Which parts a drawing has is known as soon as it was opened.
+        foreach (var name in art.Names.Where(name => Has(name, word)).ToList()) art.Find(name);
+        return
+        [
+            .. Part("Drawings", art.Names.Distinct().Select(name => (name, "")), word),
+            .. Part("Templates", Templates(content), word),
+            .. Part("Classes", Classes(sources), word),
+        ];
+    }
+
+    static bool Has(string text, string word) => text.Contains(word, StringComparison.OrdinalIgnoreCase);
 
     static IEnumerable<string> Part(string title, IEnumerable<(string Name, string Comment)> all, string word)
     {
-        var found = all.Where(one => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase) || one.Comment.Contains(word, StringComparison.OrdinalIgnoreCase)).OrderBy(one => one.Name, StringComparer.Ordinal).ToList();
+        var found = all.Where(one => Has(one.Name, word) || Has(one.Comment, word)).OrderBy(one => one.Name, StringComparer.Ordinal).ToList();
         return found.Count == 0 ? [] : [title, .. found.Select(one => one.Comment.Length == 0 ? $"  {one.Name}" : $"  {one.Name}: {one.Comment}")];
     }
 
@@ -45,7 +52,7 @@ static partial class Stock
         foreach (var file in Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories))
             foreach (Match found in Summary().Matches(File.ReadAllText(file)))
                 if (ClassTable.TryFind(found.Groups["name"].Value, out var info) && info.Type.IsAssignableTo(typeof(Component)))
-                    yield return (found.Groups["name"].Value, Marks().Replace(found.Groups["text"].Value, " ").Trim());
+                    yield return (found.Groups["name"].Value, Marks().Replace(found.Groups["text"].Value, static mark => mark.Value.Contains('\n') ? " " : "").Trim());
     }
 
     [GeneratedRegex("""/// <summary>(?<text>(?:(?!</summary>).)*)</summary>\s*(?:///[^\n]*\n\s*|\[[^\n]*\]\s*\n\s*)*public [a-z ]*class (?<name>\w+)""", RegexOptions.Singleline)]
