@@ -34,7 +34,7 @@ sealed class ContentNames(Dictionary<Type, HashSet<string>> files, IReadOnlySet<
 
     /// <summary>Says what a name could mean when that is too much; null when it is clear, or nobody's.</summary>
     public static string? Doubt(NameIndex<ContentFile> index, Node wanted, string folder) => index.Meant(wanted.Text, folder) is not { Count: > 1 } several ? null
-        : $"{wanted.What} can mean {string.Join(" or ", several.Select(name => $"{name} in {index.All[name].Root.File}"))}: write more of the name";
+        : $"{wanted.What} can mean {string.Join(" or ", several.Take(2).Select(name => $"{name} in {index.All[name].Root.File}"))}{(several.Count > 2 ? ", among others" : "")}: write more of the name";
 
     static bool ContentOf(Type type, ContentFile asset) =>
         asset.Class!.Type.IsAssignableTo(type) || type == typeof(Material) && asset.Class.Type == typeof(MaterialContent);

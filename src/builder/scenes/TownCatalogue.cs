@@ -21,7 +21,7 @@ static class TownCatalogue
 
         var names = map.Links.Houses.ToDictionary();
         foreach (var place in build.Places.Where(place => !names.ContainsKey(Prefix + place)).Order(StringComparer.Ordinal))
-            build.Mistakes.Add(new(map.File.Root.File), $"the place \"{place}\" has no house in the town: add one to locations/common/GPS.jsonc");
+            build.Mistakes.Add(new(Path.Combine(build.Content, "locations/common/GPS.jsonc")), $"the place \"{place}\" has no house in the town");
 
         var games = names.Where(place => build.Places.Contains(place.Key[Prefix.Length..])).OrderBy(place => place.Key != Host).ThenBy(place => place.Key, StringComparer.Ordinal)
             .Select((place, index) => new MapDataItem { game_id = index + 1, game_name = place.Value, android_app_id = place.Key, url_scheme = place.Key[Prefix.Length..], is_published_googleplay = true });

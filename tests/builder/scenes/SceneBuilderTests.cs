@@ -175,6 +175,16 @@ public sealed class SceneBuilderTests : IDisposable
     }
 
     [Fact]
+    public void ANameThatManyPlacesHaveIsNotListedWithAllOfThem()
+    {
+        foreach (var place in (string[])["airport", "beach", "cinema", "farm"]) folder.Write($"locations/{place}/Title.jsonc", Lamp);
+        folder.Write("locations/home/Home.jsonc", """{ "objects": [{ "template": "Title" }] }""");
+
+        Assert.Contains("can mean airport/Title in ", Assert.Single(Run().Mistakes.Lines()));
+        Assert.DoesNotContain("cinema", Assert.Single(Run().Mistakes.Lines()));
+    }
+
+    [Fact]
     public void AMaterialChangesValuesOfAnother()
     {
         using var stage = new Stage();
