@@ -21,13 +21,9 @@ public sealed class CloseUp
         this.closed = closed;
         backKey = new(owner, Close);
         SaveCare.Of(owner).Settle(PutAway).Refresh(_ => PutAway());
-        if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += RoomChanged;
+        RoomChange.Hear(owner, _ => PutAway());
         WFDayReward.WaitFor(owner, () => IsOpen);
-        owner.AtEnd(() =>
-        {
-            if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= RoomChanged;
-            PutAway();
-        });
+        owner.AtEnd(PutAway);
     }
 
     public bool IsOpen { get; private set; }
@@ -55,8 +51,6 @@ public sealed class CloseUp
         Look(back);
         End(true);
     }
-
-    void RoomChanged(WFGeneralGameManager.RoomInformations info) => PutAway();
 
     /// <summary>The camera is left to others, who only move it sideways.</summary>
     void PutAway()
