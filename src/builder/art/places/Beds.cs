@@ -17,9 +17,4 @@ static class Beds
             + Body(-w / 2 + 8, -68, w - 16, 40, c, 14, 8) + Sides(s => Body(s * (w / 2 - 14) - 14, -330, 28, 316, c, 14, 7)
             + Oval(s * (w / 2 - 14), -12, 16, 16, "honey") + Oval(s * (w / 2 - 14), -12, 6, 6, "white"))
             + StarAt(0, -46, .7, "honey"));
-
-    static string Flap(int s, double shade, double w, double h, string c) =>
-        Path($"M{s * w * .48},0 L{s * 6},{-h * .93} h{-s * 6} v{h * .12} q{s * 30},{h * .40} {s * w * .33},{h * .52} q{-s * 10},{h * .16} {s * w * .02},{h * .29}z", Deep(c, shade))
-        + Line($"M{s * w * .31},{-h * .285} L{s * w * .38},{-h * .25}", "honey", 11)
-        + Each([(.09, .62), (.20, .44), (.41, .10)], p => StarAt(s * w * p.Item1, -h * p.Item2, .6, Lite(c, .5), 12));
 }

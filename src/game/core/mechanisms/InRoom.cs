@@ -6,7 +6,6 @@ namespace Wrenfold.Core;
 /// </summary>
 public sealed class InRoom
 {
-    readonly Behaviour owner;
     readonly Predicate<string> isMine;
     readonly Action<bool> changed;
 
@@ -14,7 +13,7 @@ public sealed class InRoom
     /// <param name="changed">Called with whether one of them shows.</param>
     public InRoom(Behaviour owner, Predicate<string> isMine, Action<bool> changed)
     {
-        (this.owner, this.isMine, this.changed) = (owner, isMine, changed);
+        (this.isMine, this.changed) = (isMine, changed);
         if (WFCameraManager.Instance is not { } cameras) return;
         cameras.onRoomChanged += RoomChanged;
         owner.AtEnd(Leave);

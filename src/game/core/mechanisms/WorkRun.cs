@@ -8,7 +8,6 @@ namespace Wrenfold.Core;
 /// </summary>
 public sealed class WorkRun
 {
-    readonly WFBehaviour owner;
     readonly float seconds;
     readonly Action<bool> show;
     readonly Action result;
@@ -22,7 +21,7 @@ public sealed class WorkRun
     /// <param name="result">What it was started for. Whatever it worked on may have left meanwhile.</param>
     public WorkRun(WFBehaviour owner, float seconds, Action<bool> show, Action result)
     {
-        (this.owner, this.seconds, this.show, this.result, work) = (owner, seconds, show, result, new(owner));
+        (this.seconds, this.show, this.result, work) = (seconds, show, result, new(owner));
         SaveCare.Of(owner).Settle(Finish);
         owner.AtEnd(() => run?.Stop());
     }

@@ -11,7 +11,6 @@ public sealed class WFCameraEffects : Behaviour
     [Unsaved] public bool transition;
     [Unsaved] public bool useTransparency = true;
     Texture? tempTexture;
-    Camera? eye;
     readonly HiddenMenus disabledInterfaces = new();
 
     public event Action? fadeComplete;
@@ -22,7 +21,6 @@ public sealed class WFCameraEffects : Behaviour
     {
         instance = this;
         if (Object.First<Camera>() is not { } camera) return;
-        eye = camera;
         camera.Drawn += Draw;
         AtEnd(() => camera.Drawn -= Draw);
     }

@@ -7,7 +7,6 @@ namespace Wrenfold.Custom.Bakery;
 public sealed class WFCBakeryFoldableBedWithCabinet : WFBehaviour
 {
     const float OutOfTheWay = 100;
-    const int Down = 2;
 
     /// <summary>Carries the bed: three frames, from up to down.</summary>
     public RObject cabinetBgWithBed = new();

@@ -6,12 +6,10 @@ public sealed class Doorway : WFBehaviour
     /// <summary>Where the first of them stands in the room behind it.</summary>
     public Vector2 inside;
 
-    InRoom? room;
-
     protected override void Started()
     {
         var here = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
-        room = new(this, name => name == here, shows => { if (!shows) FollowIn(); });
+        _ = new InRoom(this, name => name == here, shows => { if (!shows) FollowIn(); });
     }
 
     void FollowIn()

@@ -65,7 +65,7 @@ public sealed partial class WFCMallBasketHoop
         }
         else if (edge.collider.Live() is { } rim && rim.Contains(bottom))
         {
-            yield return Wait.Inner(Move(ball, ball.Position.Flat() + edge.push, edge.duration, Spin(ball, ball.Position.Flat() + edge.push)));
+            yield return Wait.Inner(Move(ball, ball.Position.Flat() + edge.push, edge.duration, Spin(ball.Position.Flat() + edge.push)));
             isHeld = !isActive;
         }
         else isHeld &= bottom.Y >= targets[cover.index].transform!.Position.Y - Hair;
@@ -97,11 +97,11 @@ public sealed partial class WFCMallBasketHoop
             if (level == targets.Length - 1) to = FreePlace(ball, to, radius, ballArea!);
             else if (level == cover.index && isHeld && !isActive) to = FreePlace(ball, to, radius, cover.sortingGroup!);
             else if (level <= cover.index) to = Within(cover.sortingGroup!, to, radius);
-            yield return Wait.Inner(Move(ball, to, Vector2.Distance(ball.Position.Flat(), to) * step.duration, Spin(ball, to), size));
+            yield return Wait.Inner(Move(ball, to, Vector2.Distance(ball.Position.Flat(), to) * step.duration, Spin(to), size));
         }
         var isKept = level == cover.index + 1;
         var rest = FreePlace(ball, ball.Position.Flat(), RadiusOf(ball), isKept ? cover.sortingGroup! : ballArea!);
-        yield return Wait.Inner(Move(ball, rest, Vector2.Distance(ball.Position.Flat(), rest) * Rolling, Spin(ball, rest)));
+        yield return Wait.Inner(Move(ball, rest, Vector2.Distance(ball.Position.Flat(), rest) * Rolling, Spin(rest)));
         if (!isKept) LayInto(ballArea!.Object, ball);
         else if (isActive && level < targets.Length) yield return Wait.Inner(Drop(ball, level));
         else AddBallToCover(ball);
@@ -123,7 +123,7 @@ public sealed partial class WFCMallBasketHoop
         ball.LocalScale = size.At(1);
     }
 
-    float Spin(Transform ball, Vector2 to) => -2 * Transform.ToLocal(to.At(0)).X;
+    float Spin(Vector2 to) => -2 * Transform.ToLocal(to.At(0)).X;
 
     /// <summary>Balls lie side by side; the fuller the place, the closer. In the tray they roll to its left end.</summary>
     Vector2 FreePlace(Transform ball, Vector2 wanted, float radius, Component area)

@@ -9,11 +9,10 @@ public sealed class WFCPoliceSteam : WFBehaviour
     public SoundClip? steamSound;
 
     readonly OneRun greeting;
-    readonly WorkLock work;
     OwnedSound? ac;
     WFEInstantiateParticleSystem? particle;
 
-    public WFCPoliceSteam() => (greeting, work) = (new(this), new(this));
+    public WFCPoliceSteam() => greeting = new(this);
 
     protected override void Started()
     {
