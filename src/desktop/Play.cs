@@ -5,7 +5,7 @@ namespace Wrenfold.Desktop;
 /// <summary>Steps the world in real time while the window can be seen, and sends it to the background when it cannot.</summary>
 sealed class Play(Window window, Options options)
 {
-    const double Frame = 1 / 30.0;
+    const double Frame = 1.0 / Clock.FramesASecond;
 
     /// <summary>When more than this was missed, the rest of the lost time is dropped.</summary>
     const int MostStepsAtOnce = 3;

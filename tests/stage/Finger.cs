@@ -29,7 +29,7 @@ public sealed class Finger(Stage stage, int id)
     public Finger Move(Vector2 to, float seconds = 0.3f)
     {
         var from = place;
-        var frames = Math.Max(1, (int)MathF.Round(seconds * 30));
+        var frames = Math.Max(1, (int)MathF.Round(seconds * Clock.FramesASecond));
         for (var i = 1; i <= frames; i++)
         {
             Feed(PointerPhase.Moved, Vector2.Lerp(from, to, i / (float)frames));

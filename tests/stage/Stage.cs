@@ -36,12 +36,12 @@ public sealed class Stage : IDisposable
         for (var i = 0; i < count; i++) World.Step();
     }
 
-    public void Wait(float seconds) => Frames((int)MathF.Ceiling(seconds * 30 - 0.01f));
+    public void Wait(float seconds) => Frames((int)MathF.Ceiling(seconds * Clock.FramesASecond - 0.01f));
 
     /// <summary>Lets time pass until something is so; fails when it takes too long.</summary>
     public void WaitUntil(Func<bool> isSo, float atMost = 10)
     {
-        for (var frames = (int)(atMost * 30); frames > 0 && !isSo(); frames--) Frames(1);
+        for (var frames = (int)(atMost * Clock.FramesASecond); frames > 0 && !isSo(); frames--) Frames(1);
         if (!isSo()) throw new StageFailure($"It was not so after {atMost} s.");
     }
 

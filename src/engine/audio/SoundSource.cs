@@ -141,7 +141,7 @@ public sealed class SoundSource : Behaviour
     double Length => clip == null ? 0 : (double)clip.Frames / clip.Rate;
 
     /// <summary>Seconds of the clip played, rounds of a loop included.</summary>
-    double Passed => state == State.Playing ? from + Math.Max(0, Clock.FrameNumber - since) * pitch / 30.0 : from;
+    double Passed => state == State.Playing ? from + Math.Max(0, Clock.FrameNumber - since) * pitch / (double)Clock.FramesASecond : from;
 
     double Exact => Length == 0 ? 0 : !loop ? Math.Min(Passed, Length) : UntilRest <= 0 ? 0 : SinceRest % Length;
 

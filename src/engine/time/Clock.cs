@@ -3,8 +3,10 @@ namespace Wrenfold.Engine;
 /// <summary>Game time: it starts at 0 with the process, advances by one frame at a time and never goes back.</summary>
 public static class Clock
 {
+    public const int FramesASecond = 30;
+
     /// <summary>The length of a frame. Many amounts of the game are per frame on purpose, so it never varies.</summary>
-    public const float Frame = 1 / 30f;
+    public const float Frame = 1f / FramesASecond;
 
     /// <summary>Small enough to count as "now", so that 0.1 s are always three frames.</summary>
     internal const double Tolerance = 0.0001;
@@ -37,6 +39,6 @@ public static class Clock
     internal static void Advance()
     {
         FrameNumber++;
-        Exact += Scale / 30.0;
+        Exact += Scale / (double)FramesASecond;
     }
 }

@@ -40,7 +40,7 @@ sealed class Tween
     double? pausedAt;
     int runs;
 
-    double Now => Plan.IgnoresTimeScale ? Clock.FrameNumber / 30.0 : Clock.Exact;
+    double Now => Plan.IgnoresTimeScale ? Clock.FrameNumber / (double)Clock.FramesASecond : Clock.Exact;
 
     internal bool IsShift => Kind is >= TweenKind.PunchPlace and <= TweenKind.ShakeScale;
 
