@@ -94,8 +94,6 @@ public abstract class Component : EngineObject
     /// <summary>Stops the routines of this component that were started from the method of this name.</summary>
     public void Stop(string name) => Routines.Stop(this, name);
 
-    public void Stop(Routine? routine) => routine?.Stop();
-
     public void StopAll() => Routines.StopAll(this);
 
     /// <summary>Calls a method by name after some seconds, even if the object is hidden by then.</summary>

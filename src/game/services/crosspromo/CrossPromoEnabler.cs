@@ -76,7 +76,7 @@ public sealed class CrossPromoEnabler : Behaviour
 
     void DisableCrossPromo(object sender)
     {
-        Stop(crossPromoRoutine);
+        crossPromoRoutine?.Stop();
         crossPromoRoutine = null;
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged -= HandleRoomChange;
         SetCrosspromoEnabled(false);
@@ -84,7 +84,7 @@ public sealed class CrossPromoEnabler : Behaviour
 
     void EnableCrossPromoWrapper(object sender)
     {
-        Stop(crossPromoRoutine);
+        crossPromoRoutine?.Stop();
         crossPromoRoutine = Run(EnableCrossPromo());
     }
 

@@ -27,7 +27,7 @@ public sealed class WFCMallButton : WFInteractive
         PlayAnimation();
         if (angle != 0)
         {
-            Stop(swinging);
+            swinging?.Stop();
             swinging = Run(Rotation());
         }
         LockUntil(showing);
@@ -42,7 +42,7 @@ public sealed class WFCMallButton : WFInteractive
     public void PlayAnimation()
     {
         if (!HasPictures) return;
-        Stop(showing);
+        showing?.Stop();
         showing = Run(Anim());
     }
 
@@ -69,8 +69,8 @@ public sealed class WFCMallButton : WFInteractive
     /// <summary>It is saved at rest.</summary>
     void BeforeSave()
     {
-        Stop(showing);
-        Stop(swinging);
+        showing?.Stop();
+        swinging?.Stop();
         work.Release();
         if (HasPictures) spriteRenderer!.Sprite = sprites[0];
         if (angle != 0) WorldRotation = 0;

@@ -98,7 +98,7 @@ public class CornerBanner : RotatingBanner
         SetVisibleAnimated(true);
         DisposeOldBannerData(destroyCurrent: false);
         ProgressEntry(texture);
-        Stop(resizing);
+        resizing?.Stop();
         resizing = Run(ResizeTargetRect(texture == null ? Vector2.One : texture.Size / new Vector2(_defaultRezolutionWidth, _defaultRezolutionHeight)));
     }
 

@@ -85,7 +85,7 @@ public sealed class VerticalBanner : BaseBanner
     protected override void Deactivate()
     {
         _parent!.Object.Active = false;
-        Stop(_animateRoutine);
+        _animateRoutine?.Stop();
         foreach (var tile in _usedElements)
         {
             tile.UnSetup();

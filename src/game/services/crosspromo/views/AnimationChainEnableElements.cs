@@ -16,7 +16,7 @@ public sealed class AnimationChainEnableElements : Behaviour
 
     protected override void SwitchedOff()
     {
-        Stop(chainEnableRoutine);
+        chainEnableRoutine?.Stop();
         chainEnableRoutine = null;
     }
 

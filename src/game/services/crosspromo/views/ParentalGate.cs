@@ -54,7 +54,7 @@ public sealed class ParentalGate : Behaviour
 
     void SubstractTry()
     {
-        Stop(routines[_buttonIterator]);
+        routines[_buttonIterator]?.Stop();
         routines[_buttonIterator] = Run(WrongButtonColorLerp(_buttons[_buttonIterator].Object.First<Element>()!));
         allowedMistakes--;
     }
