@@ -59,6 +59,12 @@ if (args is ["load-now", var loaded, var source])
     ("save", Saves.Run),
     ("save-bytes", People.SavedBytes),
 ];
+if (args.Except(measures.Select(static one => one.Name)).FirstOrDefault() is { } unknown)
+{
+    Console.Error.WriteLine($"There is no measure \"{unknown}\", only {string.Join(", ", measures.Select(static one => one.Name))}.");
+    Environment.ExitCode = 1;
+    return;
+}
 MainThread.Claim();
 Launch.Build();
 foreach (var (name, run) in measures)
