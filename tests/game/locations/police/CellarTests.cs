@@ -130,10 +130,10 @@ public sealed class CellarTests() : InPlace("police")
         Carry(guest, new(379, 1));
         Assert.True(guest.WorldPositionY < 1.9f);
 
-        // A press is enough, there and back.
+        // A press anywhere on it is enough, there and back.
         foreach (var end in new[] { 376.4f, 374.3f })
         {
-            finger.Down(At("gate/handle")).Rest(0.1f).Up().Rest(1);
+            finger.Down(At("gate/lock") + new Vector2(0, 1)).Rest(0.1f).Up().Rest(1);
             Assert.Equal(end, gate.WorldPositionX, 0.01f);
         }
 
