@@ -167,14 +167,16 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
-    public void AToddlerRidesInAWagon()
+    public void AToddlerAndADuckRideInWagons()
     {
         Open("TrainRoom", 0.5f);
+        Carry(Thing("rubber-duck"), At("wagon-blue/toy") + new Vector2(0, 0.1f));
         Carry(Person("toddler-in-yellow"), At("wagon-pink/passenger") + new Vector2(0, 0.1f));
         for (var day = 1; day <= 2; day++)
         {
             var toddler = Person("toddler-in-yellow");
             Assert.Equal("passenger", toddler.DraggableObject.CurrentSocketParent?.Name);
+            Assert.Equal("toy", Thing("rubber-duck").CurrentSocketParent?.Name);
             var place = toddler.WorldPositionX;
             finger.Tap(Scenes.All<WFCTrain>()[0].Transform.Position.Flat() + new Vector2(0, 0.4f)).Rest(1);
             Assert.True(toddler.WorldPositionX > place + 1);
