@@ -17,6 +17,14 @@ public sealed class WFCGarageTireRotate : WFBehaviour
         socket = Object.First<WFSocket>();
         if (car.Live() == null) car = Object.FirstAbove<WFCGarageCarTire>()?.Object;
         Touches.Hear(this, car.Live()?.First<WFClickableObject>(), down: Take, hold: Turn, up: Release);
+        Sockets.Hear(this, socket, Mount);
+    }
+
+    /// <summary>The car has rolled since, and its hub stands anyhow.</summary>
+    void Mount(object sender, WFDraggableObject thing)
+    {
+        wheel = thing.Object.First<WFCGarageCarWheel>();
+        LayFlat();
     }
 
     void Take(object sender, Vector2 finger) => wheel = socket.Live()?.FirstChild.Live()?.Object.First<WFCGarageCarWheel>();

@@ -97,6 +97,20 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     [Fact]
+    public void AFlatWheelLiesOnItsFlatSideOnAnyHub()
+    {
+        Open("Garage");
+        var (hub, flat) = (The<WFCGarageCarTire>("lift/spot/car").wheelSocket1!, The<WFCGarageCarWheel>("wheel-rack/place-2/wheel"));
+        flat.Deflate();
+        hub.LocalRotation = 130;
+        Press("lift/lever");
+        Carry(hub.FirstChild!, new(hub.WorldPositionX - 2, 0.5f));
+        Carry(flat.Object.First<WFDraggableObject>()!, hub.WorldPosition);
+        Assert.Equal(hub.Object, flat.Object.Parent);
+        Assert.Equal(0, flat.Transform.Angles.Z, 0.1f);
+    }
+
+    [Fact]
     public void ATowedCarWaitsUntilTheBayIsFree()
     {
         Open("Exterior");
