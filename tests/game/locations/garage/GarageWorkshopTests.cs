@@ -165,6 +165,7 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
         Open("Showroom", 0.45f);
         Assert.Equal("set/sunflower", The<WFCGarageStickerSocket>("podium/spot/car/frame/front-door/StickerSocket").stickerClosed!.Sprite!.Name);
         Assert.Equal(painted, The<SpriteDisplay>("podium/spot/car/frame/body").Color);
+        Assert.Equal(painted, The<SpriteDisplay>("podium/chameleon").Color);
         stage.Wait(40);
         Assert.True(The<WFDraggableObject>("strip/sunflower").Object.IsShown);
 
