@@ -44,6 +44,21 @@ public sealed class ReferenceTests : IDisposable
         Assert.Same(again.Object, travelling.Target?.Object);
     }
 
+    /// <summary>Until the end of the frame both are there: the one that stayed behind, and the one that comes home.</summary>
+    [Fact]
+    public void WhoeverComesBackIsMeantAndNotTheOneThatGivesWay()
+    {
+        var old = Known("cup", 5);
+        old.Object.Add<WFShareItem>();
+        RObject thing = old.Object;
+        RComponent part = old;
+        old.Object.First<WFShareItem>()!.ProperDestroy();
+        var again = Known("cup", 5);
+        Resolve();
+        Assert.Same(again.Object, thing.Target);
+        Assert.Same(again, part.GetTarget<WFDraggableObject>());
+    }
+
     /// <summary>Content sets the object alone, and copies of one thing share their number.</summary>
     [Fact]
     public void WhatContentRefersToIsFoundTheNextDay()

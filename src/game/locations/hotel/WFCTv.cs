@@ -32,7 +32,7 @@ public sealed class WFCTv : WFInteractive
         heard = [.. channelSound.Select(clip => Loudspeaker(clip, loop: true))];
         (turnsOn, turnsOff, changes) = (Loudspeaker(tvOnSound), Loudspeaker(tvOffSound), Loudspeaker(channelSwitchSound));
         TurnOffTv();
-        if (rremote.IsAssigned()) RefWait.When(this, JoinRemote, rremote);
+        if (rremote.ID != 0) RefWait.When(this, JoinRemote, rremote);
     }
 
     void JoinRemote() => Touches.Hear(this, rremote.GetTarget<WFDraggableObject>(), up: HandleOnMouseUp, drag: HandleOnMouseDrag);

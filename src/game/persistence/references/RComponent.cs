@@ -49,7 +49,7 @@ public sealed class RComponent : WFIdentifierHolder, IReference, ISerializationC
     public static void AssignAllComponents(Dictionary<int, WFIdentifier> identities)
     {
         foreach (var reference in referencedComponents.List())
-            if (reference.IsAssigned()) reference.NoteNumber();
+            if (reference.target.Live() is { IsLeaving: false }) reference.NoteNumber();
             else if (ClassTable.TryFind(reference._typeId, out var info) && identities.TryGetValue(reference.ObjectID, out var identity))
                 reference.target = identity.Object.First(info.Type);
     }

@@ -50,7 +50,7 @@ public sealed class RObject : WFIdentifierHolder, IReference, ISerializationCall
     public static void AssignAllObjects(Dictionary<int, WFIdentifier> identities)
     {
         foreach (var reference in referencedObjects.List())
-            if (reference.IsAssigned()) reference.NoteNumber();
+            if (reference.target.Live() is { IsLeaving: false }) reference.NoteNumber();
             else if (identities.TryGetValue(reference.ObjectID, out var identity)) reference.target = identity.Object;
     }
 }

@@ -134,6 +134,25 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Assert.Equal("", Channel);
     }
 
+    [Theory]
+    [InlineData("remote")]
+    [InlineData("second-remote")]
+    public void ARemoteThatWasInAnotherPlaceStillTurnsTheTelevisionOn(string name)
+    {
+        Open("GuestRoom", 0.6f);
+        var guest = Girl.Name;
+        Girl.PullOutFromMenu();
+        Assert.True(Girl.socketData.rightHand!.Receive(The<WFDraggableObject>(name)));
+        stage.Wait(1);
+        Visit("mall", "Plaza");
+        BringIn(Person(guest), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Visit("hotel", "GuestRoom", 0.6f);
+        var screen = At("hotel-television");
+        BringIn(Person(guest), new(screen.X + 2, 0.8f));
+        finger.Down(The<WFDraggableObject>(name).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(screen + new Vector2(-2, 1)).Rest(1.5f);
+        Assert.NotEqual("", Channel);
+    }
+
     static string[] Packed => [.. Place("clothes-case", "clothes").DraggablesList.Select(thing => thing.Name)];
 
     static string OnDisplay => string.Join(' ', Place("clothes-case", "clothes").DraggablesList.Where(thing => thing.Object.IsShown).Select(thing => thing.Name));
