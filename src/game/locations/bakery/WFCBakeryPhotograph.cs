@@ -5,11 +5,17 @@ public sealed class WFCBakeryPhotograph : WFCMallPhoto
 {
     /// <summary>Has the paper.</summary>
     public WFClickSpawner? spawner;
+
+    /// <summary>The camera of its room, which may be carried off and come back.</summary>
+    public RObject item = new();
     [Unsaved] public Action? OnPhotoTaken;
 
     WFDraggableObject? photoCamera;
 
     protected override void Started() => HandOut.Of(this, spawner)?.OnOut(Spawner_OnDraggableSpawned);
+
+    /// <summary>Somebody has pressed the camera of its room.</summary>
+    public void Print() => SpawnPhoto(item.Target);
 
     /// <param name="draggable">The camera that somebody pressed.</param>
     public void SpawnPhoto(SceneObject? draggable)

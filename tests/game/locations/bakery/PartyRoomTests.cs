@@ -67,6 +67,23 @@ public sealed class PartyRoomTests() : InPlace("bakery")
         Assert.InRange(MathF.Abs(print.WorldPosition.X - At("party-camera").X), 0, 0.5f);
     }
 
+    [Fact]
+    public void ACameraThatWasInAnotherPlaceStillPrintsWhereItIs()
+    {
+        Open("PartyRoom", 0);
+        var guest = WFECharacterController.characters.Find(static one => one.bodyType == CharacterBodyType.Child)!;
+        var name = guest.Name;
+        guest.PullOutFromMenu();
+        Assert.True(guest.socketData.rightHand!.Receive(The<WFDraggableObject>("party-camera")));
+        stage.Wait(1);
+        Visit("mall", "Plaza");
+        BringIn(Person(name), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Visit("bakery", "PartyRoom", 0);
+        BringIn(Person(name), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        finger.Tap(The<WFDraggableObject>("party-camera").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        Assert.InRange(MathF.Abs(Assert.Single(Photos).WorldPosition.X - At("party-camera").X), 0, 0.5f);
+    }
+
     static List<WFDraggableObject> Photos => Scenes.All<WFDraggableObject>().FindAll(thing => thing.Name.StartsWith("photo_booth") && thing.Object.IsShown);
 
     [Fact]
