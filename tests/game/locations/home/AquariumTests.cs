@@ -1,3 +1,5 @@
+using Wrenfold.Custom;
+
 namespace Wrenfold.Tests;
 
 /// <summary>The fish tank in the living room.</summary>
@@ -116,5 +118,22 @@ public sealed class AquariumTests : AtHome
             Assert.Equal((true, true), Menus());
             Assert.Equal("view", Back().Object.Parent!.Name);
         }
+    }
+
+    [Fact]
+    public void TheOthersSwimAlsoWhileSomebodyHasOneOfThem()
+    {
+        Open("LivingRoom", 0.8f);
+        static List<WFCHomeFish> School() => Scenes.First<WFCHomeSetMenu>(inactiveToo: true)!.fishes;
+        var friend = WFECharacterController.characters.Find(static one => one.bodyType == CharacterBodyType.Adult)!;
+        friend.PullOutFromMenu();
+        Assert.True(friend.socketData.rightHand!.Receive(School()[1].Object.First<WFDraggableObject>()!));
+        stage.Wait(1);
+        Open("LivingRoom", 0.8f);
+        Go("Aquarium");
+        var places = School().ConvertAll(static fish => fish.WorldPositionX);
+        stage.Wait(0.5f);
+        Assert.Equal(3, places.Count);
+        Assert.All(School().Zip(places), static fish => Assert.NotEqual(fish.Second, fish.First.WorldPositionX));
     }
 }

@@ -57,7 +57,7 @@ public class WFCHomeSetMenu : WFBehaviour
 
     protected virtual void AfterLoad()
     {
-        if (ignoreFishes || fishes is [var first, ..] && first.Live() != null) return;
+        if (ignoreFishes || fishes.Count > 0 && fishes.TrueForAll(static fish => fish.Live() != null)) return;
         fishes = Object.FirstAbove<WFRoom>()?.Object.AllBelow<WFCHomeFish>(inactiveToo: true) ?? [];
     }
 
