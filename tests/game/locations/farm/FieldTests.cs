@@ -34,6 +34,20 @@ public sealed class FieldTests() : InPlace("farm")
         Go("Field", Math.Clamp((place.X - room - View.width / 2) / (41 - View.width), 0, 1));
     }
 
+    [Fact]
+    public void AFriendWhoComesBackFromAnotherPlaceStillHasTheSeeds()
+    {
+        Night();
+        var friend = WFECharacterController.characters.Find(static one => one.bodyType == CharacterBodyType.Adult)!.Name;
+        Person(friend).PullOutFromMenu();
+        Assert.True(Person(friend).socketData.rightHand!.Receive(The<WFDraggableObject>("carrot-seeds")));
+        stage.Wait(1);
+        Visit("mall", "Plaza");
+        BringIn(Person(friend), View.center with { Y = 0.8f });
+        Visit("farm", "Field", 0.2f);
+        Assert.Equal("carrot-seeds", Person(friend).socketData.rightHand!.FirstChild?.Name);
+    }
+
     void Hitch(string tool)
     {
         if (TowBar.FirstChild?.Name != tool)

@@ -38,6 +38,9 @@ public sealed class WFESeedBag : WFBehaviour
     /// <summary>It is over a bed and has not burst yet.</summary>
     bool isAnimate => bed.Live() != null;
 
+    /// <summary>Somebody has it, who may wait in the tray and be in no room at all.</summary>
+    bool HasKeeper => Object.FirstAbove<Creature>() != null;
+
     /// <summary>How many of its flowers are at home. Those that hide in a plant are not.</summary>
     int FlowersLeft => flowersSpawner!.poolTransform.Live()?.Children.Count ?? 0;
 
@@ -174,12 +177,13 @@ public sealed class WFESeedBag : WFBehaviour
     void HandleSpawnerRefill(object sender, WFBehaviour flower)
     {
         Log.Info($"refill: {FlowersLeft}");
-        if (!isAnimate && FlowersLeft == All) draggable!.DestroyMe();
+        if (!isAnimate && !HasKeeper && FlowersLeft == All) draggable!.DestroyMe();
     }
 
     /// <summary>An empty bag is nowhere to be seen. Once all its flowers are home, or in other places, it comes back.</summary>
     void StayAway(bool isNew)
     {
+        if (HasKeeper) return;
         var isHere = Object.First<WFShareItem>()?.IsFromThisGame() != false;
         if (isHere && FlowersLeft == All && WorldPositionY < Away / 2) draggable.Live()?.DestroyMe();
         if (FlowersLeft == All || draggable.Live() is not { IsMoving: false } bag || isAnimate || !isHere) return;
