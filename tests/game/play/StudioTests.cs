@@ -32,4 +32,17 @@ public sealed class StudioTests : AtHome
         Assert.Equal("crown", Person("big-sister").socketData.hat!.FirstChild?.Name);
         Assert.False(Person("grandma").IsInMenu());
     }
+
+    [Fact]
+    public void WhoeverPutsTheGameAwayBeforeTheMirrorIsStillThereAfterwards()
+    {
+        Open("LivingRoom", 0.3f);
+        Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
+        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "Studio" && WFGameManager.Instance is { gameStarted: true });
+        stage.Wait(1);
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(1);
+        Assert.Equal("Studio", Cameras.currentRoom!.RoomName);
+    }
 }

@@ -148,7 +148,8 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     {
         unfocused?.Invoke(this);
         if (enableSharing) ShowCover();
-        if (WFCameraManager.Instance is not { } cameras || WFGeneralGameManager.Instance?.rooms is not [var startRoom, ..]) return;
+        // The room before the mirror has no menu to go back to.
+        if (WFCameraManager.Instance is not { } cameras || WFGeneralGameManager.Instance?.startRoom is not { } startRoom) return;
         cameras.GoToRoom(startRoom, 0.5f, 0);
         gameCamera.Live()?.DrawNow();
     }
