@@ -25,6 +25,9 @@ public static class Scenes
 
     public static ISceneSource? Source { get; set; }
 
+    /// <summary>A scene was ordered, or its end, and that has not come yet.</summary>
+    public static bool AreChanging => orders.Count > 0;
+
     /// <summary>Raised when the objects of a scene have been created and before any of them starts.</summary>
     public static event Action<Scene>? Opened;
 

@@ -50,6 +50,22 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
+    public void TwoFingersOnTheFlowerOpenOneWheel()
+    {
+        Places.Open(stage, "home");
+        Places.Go(stage, "LivingRoom");
+        stage.Wait(0.5f);
+        var flower = Scenes.First<DailyFlower>()!.Transform is LayoutRect layout ? Cameras.Main!.WorldToScreen(layout.PointAt(new(0.5f))) : default;
+        foreach (var phase in (ReadOnlySpan<PointerPhase>)[PointerPhase.Began, PointerPhase.Ended])
+        {
+            for (var finger = 0; finger < 2; finger++) Input.Feed(new(finger, phase, flower));
+            stage.Frames(2);
+        }
+        stage.Wait(1);
+        Assert.Single(Scenes.All<RouletteManager>());
+    }
+
+    [Fact]
     public void TheBackKeyClosesTheWheelButNotWhileItTurns()
     {
         var wheel = Open();

@@ -9,7 +9,11 @@ public sealed class SupervisorSceneLoader : Behaviour
 
     public void StartSceneAdditive(string sceneName) => StartSceneWithMode(sceneName, SceneMode.Additive);
 
-    public void StartSceneWithMode(string sceneName, SceneMode sceneMode) => Run(YLoad(sceneName, sceneMode));
+    /// <summary>Nothing while another one is on its way: two fingers that leave a button at once would open two screens, each with its present.</summary>
+    public void StartSceneWithMode(string sceneName, SceneMode sceneMode)
+    {
+        if (!Scenes.AreChanging) Run(YLoad(sceneName, sceneMode));
+    }
 
     public void StopScene(string sceneName) => Run(YUnload(sceneName));
 
