@@ -629,6 +629,20 @@ public sealed class JourneyTests : IDisposable
         Assert.False(GPSMap.instance!.goButton!.Object.IsShown);
     }
 
+    [Fact]
+    public void WhoeverLeavesTheMapOnTheWayHearsNoArrival()
+    {
+        var stage = Open("home", "FrontYard");
+        Places.Go(stage, GPSMap.RoomName);
+        stage.Wait(1);
+        Named<GPSMapGameHandler>("museum").gameButton!.SimulatePointerDown(default);
+        stage.WaitUntil(static () => GPSMap.instance!.goButton!.Object.IsShown, 30);
+        stage.Finger().Tap(GPSMap.instance!.goButton!).Rest(1).Tap(GPSMap.instance!.exitButton!);
+        stage.Wait(0.3f);
+        Assert.Equal("FrontYard", WFCameraManager.Instance!.currentRoom!.RoomName);
+        Assert.DoesNotContain(Scenes.All<SoundSource>(), static source => source.IsPlaying && source.Clip?.Name == "bicycle-bell");
+    }
+
     /// <summary>Where a house stands, once the map lies so that it is in the picture.</summary>
     static Vector2 Shown(string house)
     {

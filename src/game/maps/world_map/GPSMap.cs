@@ -305,7 +305,6 @@ public sealed class GPSMap : WFBehaviour
         }
         drivingAudioController.Live()?.Stop();
         drivingAudioController = null;
-        WFSoundManager.Instance?.Play(arrivedToDestinationClip);
         Arrive();
         ParkMarkers();
         movingCar = null;
@@ -315,6 +314,7 @@ public sealed class GPSMap : WFBehaviour
     void Arrive()
     {
         if (activeAnimation is not { game: var game }) return;
+        WFSoundManager.Instance?.Play(arrivedToDestinationClip);
         if (TryGetCar(out var passing, static one => one.IsVisible)) Send(passing, game.androidIdentifier, passing.Object.Name);
         CleanLastAnimationData();
         ParkMarkers();
