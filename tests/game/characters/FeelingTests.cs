@@ -49,6 +49,16 @@ public sealed class FeelingTests : AtHome
         Assert.Single(WFEEmotions.emotions, static face => face.IsActive);
     }
 
+    [Fact]
+    public void ManyQuickTapsOpenTheBubbleAndALaterOneClosesIt()
+    {
+        for (var taps = 0; taps < 5; taps++) finger.Down(MiddleOf(mother)).Up().Rest(0.1f);
+        stage.Wait(1);
+        Assert.True(FaceOf(mother).IsActive);
+        finger.Tap(MiddleOf(mother)).Rest(0.5f);
+        Assert.False(FaceOf(mother).IsActive);
+    }
+
     [Theory]
     [InlineData(1280, 3)]
     [InlineData(960, -0.1f)]

@@ -136,9 +136,10 @@ public sealed partial class WFEEmotions
         return nearest;
     }
 
+    /// <summary>Whoever taps three times in a row wants to see it, too.</summary>
     void HandleCharacterMouseDown(object sender)
     {
-        if (!isActive) return;
+        if (!isActive || animating) return;
         StopAll();
         Run(DesactivateEmotionsUI(true));
     }
