@@ -14,7 +14,10 @@ public static class RollingSurface
         _ => false,
     };
 
-    /// <summary>Only the edge of the view ahead counts, so that what stands at the other one can roll away from it.</summary>
+    /// <summary>
+    /// Of the edges only the one ahead keeps anything away, so that what stands at the other one can roll off from there. Out of
+    /// view it would roll against a wall for ever.
+    /// </summary>
     public static bool LeavesView(float x, bool goesLeft, float margin) =>
-        WFCameraBounds.Instance?.Rect is { } view && (goesLeft ? x < view.xMin + margin : x > view.xMax - margin);
+        WFCameraBounds.Instance?.Rect is { } view && (x < view.xMin + (goesLeft ? margin : 0) || x > view.xMax - (goesLeft ? 0 : margin));
 }

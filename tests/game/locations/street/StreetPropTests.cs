@@ -115,6 +115,22 @@ public sealed class StreetPropTests() : InPlace("street")
     }
 
     [Fact]
+    public void ABoardRollsAndHumsNoLongerThanItIsSeen()
+    {
+        Open("SkateShop", 0.2f);
+        var board = Thing("skateboard");
+        Carry(Person("skater"), board.WorldPosition + new Vector2(0, 0.3f));
+        Cameras.GoToRoom("SkateShop", 1, 0);
+        board.WorldPosition = new(Cameras.currentRoom!.rightLimit - 5, 1);
+        stage.Wait(0.3f);
+        var wheels = board.WorldPosition + new Vector2(0, 0.15f);
+        finger.Drag(wheels, wheels + new Vector2(1.2f, 3)).Rest(0.1f);
+        Cameras.GoToRoom("Dentist Waiting Room", 0, 0);
+        stage.Wait(2);
+        Assert.Null(Heard("skateboard"));
+    }
+
+    [Fact]
     public void WhoeverGrewInTheSeatStaysLarge()
     {
         Open("Dentist Waiting Room", 0.2f);
