@@ -271,4 +271,18 @@ public sealed class SmallHandsTests : AtHome
         }
         Assert.Empty(lost);
     }
+
+    /// <summary>One hand holds something at the lower edge while the other one taps the signpost.</summary>
+    [Fact]
+    public void WhatIsHeldWhenTheMapOpensStaysInItsRoom()
+    {
+        Open("Workshop", 0.3f);
+        var board = Thing("skateboard");
+        var place = board.WorldPositionX + 2;
+        finger.Down(board).Rest(0.3f).Move(new(place, 0.15f)).Rest(0.2f);
+        Cameras.GoToRoom(Custom.GPSMap.RoomName, 0.5f, 0);
+        stage.Wait(2);
+        finger.Up();
+        Assert.Equal(place, board.WorldPositionX, 0.5f);
+    }
 }

@@ -162,7 +162,7 @@ public partial class WFDraggableObject
 
     void StayInRoom()
     {
-        if (WFCameraManager.Instance?.currentRoom is not { } room || Physics.DraggableCollider is not { } touched) return;
+        if (WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room || Physics.DraggableCollider is not { } touched) return;
         var width = touched.Bounds.Size.X;
         if (WorldPositionX - width < room.leftLimit) WorldPositionX = room.leftLimit + width;
         if (WorldPositionX + width > room.rightLimit) WorldPositionX = room.rightLimit - width;
@@ -296,7 +296,7 @@ public partial class WFDraggableObject
     /// <summary>The second apple on the floor lies beside the first.</summary>
     void StepBeside(WFDraggableObject other)
     {
-        if (!MakesRoomFor(other) || WFCameraManager.Instance?.currentRoom is not { } room || IsSteppingAside) return;
+        if (!MakesRoomFor(other) || WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room || IsSteppingAside) return;
         var seen = Physics.SeenBounds;
         var (left, right) = (room.leftLimit - seen.Left, room.rightLimit - seen.Right);
         // Beside the end of a board it would hang in the air.

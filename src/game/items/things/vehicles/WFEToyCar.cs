@@ -42,7 +42,7 @@ public sealed class WFEToyCar : WFInteractive
     {
         drive.Stop();
         if (collider.Object.Layer != PhysicsLayer.L_FLOOR() || GetObject<WFDraggableObject>()!.WasOnlyLifted) return;
-        var end = MathF.Min(FindLeftPoint(collider), WFCameraManager.Instance!.currentRoom!.rightLimit);
+        var end = MathF.Min(FindLeftPoint(collider), WFGeneralGameManager.Instance!.RoomNear(WorldPositionX)!.rightLimit);
         drive.Start(YMoveCar(end - offsetX));
     }
 
