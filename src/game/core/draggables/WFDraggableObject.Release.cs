@@ -525,7 +525,12 @@ public partial class WFDraggableObject
 
     void PutOn(WFPlacementCollider? surface)
     {
-        if (surface == null) return;
+        if (surface == null)
+        {
+            // Over the balloons, on which nothing stays, it would be in no room, and lost the next day.
+            if (Object.Parent == null && !StandsAtTray && WFGeneralGameManager.Instance?.RoomNear(WorldPositionX)?.room.Live()?.SaveHierarchy.Live() is { } things) WFUtilities.SetParent(Object, things);
+            return;
+        }
         WFUtilities.SetParent(Object, surface.Object);
         surface.UpdateOrdering();
     }

@@ -143,4 +143,16 @@ public sealed class HomeThingsTests : AtHome
         Carry(stool, heap.WorldPosition);
         Assert.Equal(0, heap.Count);
     }
+
+    /// <summary>Nothing stays on them. Whatever is over them in the evening still belongs to the room.</summary>
+    [Fact]
+    public void AToyThatIsHeldOverTheBalloonsWhenTheGameIsClosedIsThereTheNextDay()
+    {
+        Open("ChildrenRoom", 1);
+        var toy = Thing("toy-airplane");
+        finger.Down(toy.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.7f).Move(finger.Place + At("balloon-sky/bob") + new Vector2(0, 0.7f) - toy.WorldPosition).Rest(0.2f);
+        Assert.True(toy.IsMoving);
+        Open("ChildrenRoom", 1);
+        Assert.Contains(Scenes.All<WFDraggableObject>(), static one => one.Name == "toy-airplane");
+    }
 }
