@@ -78,6 +78,25 @@ public sealed class NothingRunsDryTests : IDisposable
         Assert.True(silent.Count == 0, string.Join(Environment.NewLine, silent));
     }
 
+    /// <summary>However many of its things lie about, a child sees no reason why there should be no more.</summary>
+    [Theory]
+    [InlineData("home", "Bedroom", "medicine")]
+    [InlineData("home", "Kitchen", "party-cake/slices")]
+    [InlineData("mall", "GroundFloor", "flower-stall/tulips")]
+    public void WhatAlwaysLooksFullAlwaysGives(string place, string room, string path)
+    {
+        this.room = room;
+        BeginAnew(place);
+        var supply = Scenes.All<WFClickSpawner>().Find(one => one.Object.Path.EndsWith("/" + path))!;
+        Look(supply.WorldPositionX);
+        for (var taken = 0; taken < 9; taken++)
+        {
+            Assert.True(supply.GenerateNewItem(), $"Nothing comes after {taken}.");
+            supply.SpawnedDraggable!.BeginDrop();
+            stage.Wait(0.5f);
+        }
+    }
+
     /// <summary>What runs may end without a sound, what is driven waits for a pull, and a dot of chalk on another is not seen.</summary>
     List<string> SilentTwice()
     {
