@@ -97,6 +97,18 @@ public sealed class NothingRunsDryTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("apartment", "Balcony")]
+    [InlineData("preschool", "NestGarden")]
+    public void WhereNothingFillsAWateringCanItIsNeverEmpty(string place, string room)
+    {
+        this.room = room;
+        BeginAnew(place);
+        var can = Scenes.All<WFEWateringCan>()[0];
+        for (var i = 0; i < 100; i++) can.Pour(can.pourSpeed);
+        Assert.False(can.IsEmpty);
+    }
+
     /// <summary>What runs may end without a sound, what is driven waits for a pull, and a dot of chalk on another is not seen.</summary>
     List<string> SilentTwice()
     {
