@@ -109,6 +109,28 @@ public sealed class NothingRunsDryTests : IDisposable
         Assert.False(can.IsEmpty);
     }
 
+    [Fact]
+    public void WhoeverHasSownTheLastSeedsAndPickedTheFlowersFindsSeedsTheNextDay()
+    {
+        room = "NestGarden";
+        BeginAnew("preschool");
+        var bed = Scenes.All<WFESeedHole>()[0];
+        Bag().HaveGrown(bed);
+        Open();
+        Assert.InRange(Bag().WorldPositionY, -101, -99);
+        foreach (var flower in Scenes.All<WFESeedHole>().SelectMany(static one => one.Object.AllBelow<WFDraggableObject>()).ToArray())
+        {
+            Assert.True(Take(flower));
+            finger.Move(new(WFCameraBounds.Instance!.WorldPositionX, 1), 0.3f).Up().Rest(1);
+        }
+        Open();
+        stage.Wait(Patience);
+        Assert.InRange(Bag().WorldPositionY, 0, 3);
+        Assert.True(Take(Bag().Object.First<WFDraggableObject>()!));
+
+        static WFESeedBag Bag() => Scenes.All<WFESeedBag>(inactiveToo: true).Find(static bag => bag.Name == "daisy-seeds")!;
+    }
+
     /// <summary>What runs may end without a sound, what is driven waits for a pull, and a dot of chalk on another is not seen.</summary>
     List<string> SilentTwice()
     {

@@ -185,10 +185,21 @@ public sealed class WFESeedBag : WFBehaviour
     {
         if (HasKeeper) return;
         var isHere = Object.First<WFShareItem>()?.IsFromThisGame() != false;
+        if (isNew && isHere && WorldPositionY < Away / 2 && GatherHarvest()) return;
         if (isHere && FlowersLeft == All && WorldPositionY < Away / 2) draggable.Live()?.DestroyMe();
         if (FlowersLeft == All || draggable.Live() is not { IsMoving: false } bag || isAnimate || !isHere) return;
         bag.Physics.Kinematic = true;
         WorldPositionY = Away;
+    }
+
+    /// <summary>When nobody has left any seeds of its kind, what was picked on earlier days makes room for the next ones.</summary>
+    bool GatherHarvest()
+    {
+        if (Scenes.All<WFESeedBag>(inactiveToo: true).Exists(other => other.flowerSprite == flowerSprite && other.FlowersLeft == All)) return false;
+        var harvest = WFPoolManager.Instance!.InPlay(flowersSpawner!.templatesToSpawn).Where(static flower => flower.Object.FirstAbove<WFESeedHole>() == null).ToArray();
+        if (FlowersLeft + harvest.Length < All) return false;
+        foreach (var flower in harvest) flower.DestroyMe();
+        return true;
     }
 
     /// <summary>The seeds of a bag that was put down are in the bed the next day.</summary>
