@@ -64,6 +64,18 @@ public sealed class PetTests : AtHome
     }
 
     [Fact]
+    public void NoPetIsLeftInTheHandsOfADummy()
+    {
+        Open("Wardrobe", 0.5f);
+        var hand = The<WFSocket>("dummy-grown/look/figure/left-hand");
+        Go("Wardrobe", Cameras.currentRoom!.ShareOf(hand.WorldPositionX));
+        var cat = Visitor("cat");
+        stage.Wait(1);
+        Carry(cat, hand.WorldPosition);
+        Assert.Null(cat.DraggableObject.CurrentSocketParent);
+    }
+
+    [Fact]
     public void APetGoesThroughTheTrayIntoAnotherRoomAndIsFoundThere()
     {
         Open("LivingRoom", 0.6f);

@@ -53,6 +53,8 @@ public sealed partial class WFEPetController : Creature
         DraggableObject.TapDelay = 0;
         MeetTray();
         SaveCare.Of(this).Settle(EndMeal).Settle(EndFades);
+        // It would be gone when the dummy is turned away.
+        SocketFilter.Refuse(this, DraggableObject, static place => place.Object.FirstAbove<WFECharacterMannequin>() != null);
         while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
         yield return Wait.EndOfFrame;
         CheckView();
