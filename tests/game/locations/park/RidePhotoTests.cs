@@ -81,6 +81,25 @@ public sealed class RidePhotoTests() : InPlace("park")
     }
 
     [Fact]
+    public void APetOnTheBigWheelStaysAsSmallAsItsEgg()
+    {
+        Open("Rides", 0.55f);
+        finger.Tap(The<WFClickableObject>("peacock/body"));
+        var dog = Resources.Get<Template>("pets/dog")!.Copy((Seat(0).WorldPosition + new Vector2(2, -1)).At(0)).First<WFEPetController>()!;
+        dog.Object.Name = "rider";
+        stage.Wait(0.5f);
+        Carry(dog, Seat(0).WorldPosition + new Vector2(0, 0.3f));
+        var size = dog.Transform.WorldScale.X;
+        Assert.InRange(size, 0.5f, 0.7f);
+        Go("TicketHall");
+        Go("Rides", 0.55f);
+        Assert.Equal(("seat", size), (dog.DraggableObject.CurrentSocketParent?.Name, dog.Transform.WorldScale.X));
+        Open("Rides", 0.55f);
+        stage.Wait(1);
+        Assert.Equal(("seat", size), (Pet("rider").DraggableObject.CurrentSocketParent?.Name, Pet("rider").Transform.WorldScale.X));
+    }
+
+    [Fact]
     public void ABabyInTheArmsOfARiderIsNoSmallerTheNextDay()
     {
         Open("Rides", 0.55f);

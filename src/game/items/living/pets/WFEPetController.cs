@@ -92,7 +92,8 @@ public sealed partial class WFEPetController : Creature
                 HangHead(0);
                 break;
             case CharState.Sitting:
-                Scale = Vector2.One;
+                // It looks the way it is drawn, and stays as small as whoever rides there.
+                Scale = Vector2.Abs(Scale);
                 visualData.ChangeToSit();
                 EnableBody();
                 ChangedToSit();
