@@ -64,6 +64,20 @@ public sealed class PetTests : AtHome
     }
 
     [Fact]
+    public void AHamsterLooksOutOfTheDogWash()
+    {
+        Open("Garden");
+        var tub = Place("dog-wash", "tub");
+        Go("Garden", Cameras.currentRoom!.ShareOf(tub.WorldPositionX));
+        tub.DiscardAll();
+        var hamster = Visitor("hamster");
+        stage.Wait(0.5f);
+        Assert.True(tub.Receive(hamster.DraggableObject));
+        stage.Wait(1.5f);
+        Assert.True(hamster.Head!.Bounds.Centre.Y > The<SpriteDisplay>("dog-wash/foam").Bounds.Top);
+    }
+
+    [Fact]
     public void NoPetIsLeftInTheHandsOfADummy()
     {
         Open("Wardrobe", 0.5f);
