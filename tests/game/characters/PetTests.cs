@@ -64,6 +64,20 @@ public sealed class PetTests : AtHome
     }
 
     [Fact]
+    public void APetInBedHasItsHeadOnThePillow()
+    {
+        Open("Bedroom");
+        var bed = Place("bunk-bed", "sleeper");
+        Go("Bedroom", Cameras.currentRoom!.ShareOf(bed.WorldPositionX));
+        bed.DiscardAll();
+        var pet = Visitor("dog");
+        stage.Wait(0.5f);
+        Assert.True(bed.Receive(pet.DraggableObject));
+        stage.Wait(1.5f);
+        Assert.Equal(bed.socketTag.name.EndsWith("Left"), pet.Head!.Bounds.Centre.X < pet.WorldPositionX);
+    }
+
+    [Fact]
     public void AHamsterLooksOutOfTheDogWash()
     {
         Open("Garden");

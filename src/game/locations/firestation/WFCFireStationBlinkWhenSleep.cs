@@ -9,10 +9,6 @@ public sealed class WFCFireStationBlinkWhenSleep : WFResponse
 
     public WFCFireStationBlinkWhenSleep() => dozing = new(this);
 
-    /// <summary>A pet turns round, so that its head lies on the pillow and not under the cover. Birds look that way already.</summary>
-    protected override void Started() => SocketPose.In(this, GetObject<WFSocket>(), static thing =>
-        thing.Object.First<WFEPetController>() is { bodyType: not WFEPetController.PetBodyType.Bird } ? new(Scale: new(-1, 1)) : null);
-
     protected override void OnReceivedObject(object sender, WFDraggableObject thing)
     {
         if (thing.Object.First<WFECharacterController>() is { } sleeper) dozing.Start(FallAsleep(sleeper));

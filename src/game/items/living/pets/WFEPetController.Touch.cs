@@ -13,7 +13,8 @@ public sealed partial class WFEPetController
         @"Default\CharSitArea", @"Default\CharLeftHand", @"Default\CharRightHand",
         @"Pets\PetSitArea", @"Pets\PetSit_Dog", @"Pets\PetSit_Cat", @"Pets\PetSit_Hamster", @"Pets\PetSit_Bird",
     ];
-    static readonly HashSet<string> beds = [@"Default\CharSleepAreaLeft", @"Default\CharSleepAreaRight"];
+    const string HeadToTheLeft = @"Default\CharSleepAreaLeft";
+    static readonly HashSet<string> beds = [HeadToTheLeft, @"Default\CharSleepAreaRight"];
     static readonly HashSet<string> hands = [@"Default\CharLeftHand", @"Default\CharRightHand"];
 
     const float ChewTime = 1, ChewsASecond = 3, Nod = 1.5f;
@@ -82,7 +83,13 @@ public sealed partial class WFEPetController
     {
         var kind = place.socketTag.name;
         if (seats.Contains(kind)) ChangeState(CharState.Sitting, false);
-        if (beds.Contains(kind)) ChangeState(CharState.Sleeping, false);
+        if (beds.Contains(kind))
+        {
+            ChangeState(CharState.Sleeping, false);
+            // Its head lies on the pillow, not under the cover.
+            var isDrawnThatWay = (bodyType == PetBodyType.Bird) == (kind == HeadToTheLeft);
+            Scale = new(MathF.Abs(Scale.X) * (isDrawnThatWay ? 1 : -1), Scale.Y);
+        }
         if (!hands.Contains(kind)) return;
         LeaveCarrier();
         if (!FillFromParent(out character)) return;
