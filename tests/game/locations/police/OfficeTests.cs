@@ -159,4 +159,20 @@ public sealed class OfficeTests() : InPlace("police")
             finger.Tap(The<WFSocket>("locker/door/inside").WorldPosition + new Vector2(-0.7f, 0.4f)).Rest(1);
         }
     }
+
+    [Fact]
+    public void ACupThatIsCalledBackOutOfAShutLockerIsSeenAgain()
+    {
+        Open("Office", 0.4f);
+        finger.Tap(The<WFClickableObject>("coffee-machine/button")).Rest(6);
+        var (cup, place) = (The<WFSocket>("coffee-machine/holder").FirstChild!, The<WFSocket>("locker/door/inside"));
+        finger.Tap(place.WorldPosition + new Vector2(0, 0.4f)).Rest(1);
+        Carry(place.FirstChild!, place.WorldPosition + new Vector2(3, -4));
+        Carry(cup, place.WorldPosition);
+        finger.Tap(place.WorldPosition + new Vector2(-0.7f, 0.4f)).Rest(1);
+        Assert.Equal((place, false), (cup.CurrentSocketParent, cup.Sprites!.Active));
+        cup.DestroyMe();
+        finger.Tap(The<WFClickableObject>("coffee-machine/button")).Rest(6);
+        Assert.Equal((cup, true), (The<WFSocket>("coffee-machine/holder").FirstChild, cup.Sprites.Active));
+    }
 }
