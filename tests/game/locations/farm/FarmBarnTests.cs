@@ -239,4 +239,21 @@ public sealed class FarmBarnTests() : InPlace("farm")
         finger.Drag(clipper, sheep.WorldPosition + new Vector2(0.4f, 0.7f)).Rest(1.5f);
         Assert.True(WFUtilities.IsAInFront(clipper.SortingGroup, sheep.SortingGroup));
     }
+
+    [Theory]
+    [InlineData("home", "Kitchen", "blender", 1, 0.25f)]
+    [InlineData("stores", "IceParlour", "juggler", 3, 2)]
+    public void TheFarmsOrangeMakesOrangeJuiceElsewhere(string place, string room, string machine, float top, float button)
+    {
+        Open("Barn", 1);
+        Assert.True(Person("farm-vet").socketData.rightHand!.Receive(Thing("orange")));
+        stage.Wait(1);
+        Visit(place, room, 1);
+        BringIn(Person("farm-vet"), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Carry(Thing("orange"), At(machine) + new Vector2(0, top));
+        finger.Tap(At(machine) + new Vector2(0, button)).Rest(5);
+        var juice = The<WFCStoresBlender>(machine).Live()?.liquidColor ?? The<WFCSmoothieMachine>(machine).Object.FirstBelow<WFEBottle>()!.color;
+        Assert.InRange(juice.G, 0.4f, 0.7f);
+        Assert.InRange(juice.B, 0, 0.3f);
+    }
 }
