@@ -14,8 +14,6 @@ public sealed class WFCPoliceCabinet : WFBehaviour
         foreach (var door in Object.AllBelow<WFEClickObjectAnimation>(inactiveToo: true))
         {
             if (door.Object.FirstBelow<WFSocket>(inactiveToo: true) is not { } place) continue;
-            // Its supply may call it back out of a shut cabinet.
-            Sockets.Hear(this, place, leave: static (_, thing) => thing.Sprites?.Active = true);
             var isNew = true;
             new StateGate(this, door.IsOpen()).WhenOpen(place).Follow(door).Then(open =>
             {

@@ -131,6 +131,8 @@ public abstract class WFSpawnerBase : WFBehaviour
         if (left < 0 || !WFUtilities.Fill<WFDraggableObject>(Next(waiting), out var item)) return null;
         lastSpawned = (int)item;
         item.Active = true;
+        // It may have been called back out of a shut locker, or from behind a brick.
+        item.Sprites?.Active = true;
         WFUtilities.SetParent(item.Object, target.Object);
         item.Physics.Kinematic = true;
         item.LocalPositionZ = 0;
