@@ -74,4 +74,24 @@ public sealed class RainbowLawnTests() : InPlace("park")
         stage.Wait(2);
         Assert.Equal(2, balloons.Transform.Children.Count);
     }
+
+    /// <summary>The child may be in another room by then, where somebody else hides the menus.</summary>
+    [Fact]
+    public void TheMoonGivesBackOnlyWhatItTook()
+    {
+        static bool HasHearts() => WFHeartsUI.Instance!.Object.Active;
+
+        Open("RainbowLawn");
+        var moon = Scenes.First<WFCFrimble1InteractiveMenuSetter>()!;
+        finger.Tap(moon).Rest(0.5f);
+        Assert.False(HasHearts());
+        stage.Wait(8);
+        Assert.True(HasHearts());
+        finger.Tap(moon).Rest(0.5f);
+        Go("Surf");
+        Assert.True(HasHearts());
+        The<WFCFrimble1SetMenu>("wave").SetMenu(false);
+        stage.Wait(8);
+        Assert.False(HasHearts());
+    }
 }

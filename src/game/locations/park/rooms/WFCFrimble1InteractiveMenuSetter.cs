@@ -9,6 +9,7 @@ public sealed class WFCFrimble1InteractiveMenuSetter : WFInteractive
     /// <summary>Whether it shows them.</summary>
     public bool value;
     readonly HiddenMenus others = new();
+    bool hides;
 
     protected override void Started()
     {
@@ -27,6 +28,9 @@ public sealed class WFCFrimble1InteractiveMenuSetter : WFInteractive
 
     public void SetMenu(bool value)
     {
+        // What it took, it may have given back already. By now somebody else may hide them, for a ride.
+        if (value && !this.value && !hides) return;
+        hides = !value;
         if (heartMenu.Live() is { } hearts) hearts.Active = value;
         if (overlayCanvas.Live()?.Object.First<Canvas>() is { } canvas) canvas.Enabled = canvas.TakesTouches = value;
         if (value) others.Show();
