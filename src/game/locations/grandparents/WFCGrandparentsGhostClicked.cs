@@ -31,7 +31,8 @@ public sealed class WFCGrandparentsGhostClicked : WFInteractive
             last.Object.First<AnimatorComponent>()?.Play(animName, 0);
         }
         GoHome();
-        WFSoundManager.Instance?.Play(ghostLaugh);
+        // From where it was: it has gone itself, and so may the child.
+        WFSoundManager.Instance?.Play(ghostLaugh, is3D: true, target: Transform.Parent);
         CancelCalls();
         CallLater(nameof(DisableGhost), timeAfterDisabled);
         wire.Live()?.StopAll();

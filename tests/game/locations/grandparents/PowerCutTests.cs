@@ -80,9 +80,11 @@ public sealed class PowerCutTests() : InPlace("grandparents")
             Assert.True(Ghost.Active);
             stage.Wait(1);
             Assert.NotEqual(home.Y, Ghost.Transform.LocalPosition.Y, 0.01f);
-            if (touched == 0) stage.Wait(9.5f);
+            if (touched == 0) stage.Wait(8.8f);
             else Tap(Ghost.Transform.Position.Flat(), 0.1f);
             Assert.Equal((false, true), (Ghost.Active, The<Transform>("power/goodbye").Object.Active));
+            // The child may have gone on by then.
+            Assert.True(ComesFromItsPlace("giggle"));
             Assert.Equal(home, Ghost.Transform.LocalPosition);
             stage.Wait(1.5f);
             Assert.False(The<Transform>("power/goodbye").Object.Active);
