@@ -325,15 +325,44 @@ public sealed class EveryPlaceTests : IDisposable
         {
             stage.Frames(1);
             var now = Everywhere();
-            heard.UnionWith(now.Except(playing).Select(static source => source.Clip!.Name));
+            heard.UnionWith(NamesOf(now.Except(playing)));
             playing = now;
         }
+        // What rang out is over by then, what goes on and on is not.
+        heard.UnionWith(NamesOf(playing));
         Assert.Empty(heard);
 
         static bool IsStart(string room) => WFGeneralGameManager.Instance!.startRoom!.RoomName == room;
-
-        static List<SoundSource> Everywhere() => Scenes.All<SoundSource>().FindAll(static source => source is { IsPlaying: true, Volume: > 0, Placed: 0, Clip: { } clip } && !clip.Name.StartsWith("music"));
     }
+
+    /// <summary>What was left on in the evening goes on in its room, and is not heard at the front door.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void TheNextDayBeginsWithMusicAlone(string place)
+    {
+        Places.Open(stage, place);
+        foreach (var room in WFGeneralGameManager.Instance!.rooms[1..^1])
+        {
+            Places.Go(stage, room.RoomName);
+            ThreeDaysTests.TouchAll(room.RoomName);
+            stage.Wait(0.7f);
+        }
+        World.Pause(true);
+        World.Pause(false);
+        Scenes.Load(1);
+        var heard = new SortedSet<string>();
+        for (var frame = 0; frame < 5 * 30; frame++)
+        {
+            stage.Frames(1);
+            heard.UnionWith(NamesOf(Everywhere()));
+        }
+        Assert.Empty(heard);
+    }
+
+    /// <summary>What sounds alike in all rooms, and is no music.</summary>
+    static List<SoundSource> Everywhere() => Scenes.All<SoundSource>().FindAll(static source => source is { IsPlaying: true, Volume: > 0, Placed: 0, Clip: { } clip } && !clip.Name.StartsWith("music"));
+
+    static IEnumerable<string> NamesOf(IEnumerable<SoundSource> sources) => sources.Select(static source => source.Clip!.Name);
 
     /// <summary>What looks as if it could be touched answers, be it a switch, a drawer, a hat or a fish.</summary>
     [Theory]

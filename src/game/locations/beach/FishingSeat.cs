@@ -73,7 +73,7 @@ public abstract class FishingSeat : WFBehaviour
     {
         do
         {
-            WFSoundManager.Instance?.Play(CastSound);
+            WFSoundManager.Instance?.Play(CastSound, is3D: true, target: Transform);
             ShowCast(hook!.WorldPosition);
             yield return Wait.Inner(Wind(hook.LocalPositionY - depth));
             yield return waitTime;
@@ -81,7 +81,7 @@ public abstract class FishingSeat : WFBehaviour
             hook.maxAcceptedItems = 1;
             spawner!.GenerateNewItem();
             Widen();
-            WFSoundManager.Instance?.Play(reelSound);
+            WFSoundManager.Instance?.Play(reelSound, is3D: true, target: Transform);
             yield return Wait.Inner(Wind(Caught));
             ShowCast(null);
         }

@@ -105,7 +105,7 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         isDue = false;
         if (!isActive || !spawner!.GenerateNewItem() || ps.Live() is not { } flash) return;
         flash.Play();
-        WFSoundManager.Instance?.Play(sound);
+        WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
     }
 
     void TakePhoto(WFDraggableObject photo)

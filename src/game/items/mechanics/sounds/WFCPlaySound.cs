@@ -5,5 +5,5 @@ public sealed class WFCPlaySound : Behaviour
 {
     public SoundClip? sound;
 
-    public void PlaySound() => WFSoundManager.Instance?.Play(sound);
+    public void PlaySound() => WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
 }
