@@ -162,4 +162,21 @@ public sealed class FlightTests() : InPlace("airport")
         Open("Cockpit");
         Assert.Equal(0, The<WFCAirportShortcircuit>("wire").wireFull!.Transform.LocalAngles.Z);
     }
+
+    /// <summary>Whoever turns one turns both.</summary>
+    [Fact]
+    public void BothPilotsCanLetGoOfTheirHandlesAtOnce()
+    {
+        Open("Cockpit");
+        Collider[] handles = [The<WFClickableObject>("things/yoke").EventCollider!, The<WFClickableObject>("things/yoke-right").EventCollider!];
+        Finger[] pilots = [finger, stage.Finger(1)];
+        for (var i = 0; i < 2; i++)
+        {
+            var place = handles[i].Bounds.Centre.Flat();
+            pilots[i].Down(place).Move(place + Vector2.UnitX);
+        }
+        foreach (var pilot in pilots) pilot.Up();
+        stage.Wait(1);
+        Assert.All(handles, static handle => Assert.True(handle.Works));
+    }
 }

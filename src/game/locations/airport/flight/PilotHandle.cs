@@ -49,10 +49,9 @@ public abstract class PilotHandle : WFInteractive
             foreach (var handle in Handles) Tweens.PunchAngles(handle!, new() { Z = Nod, Time = 0.6f, Owner = this });
             return;
         }
-        busy.Take(Object.First<BoxCollider>());
+        // Not until they are back: whoever lets go of the other one meanwhile sends them off anew.
+        busy.For(MathF.Abs(Maths.AngleBetween(Angle, 0)) / returnSpeed, Object.First<BoxCollider>());
         foreach (var handle in Handles)
-            Tweens.RotateTo(handle!, new() { Z = 0, Speed = returnSpeed, Ease = Ease.InOutSine, Local = true, Owner = this, Then = CompletedReturn });
+            Tweens.RotateTo(handle!, new() { Z = 0, Speed = returnSpeed, Ease = Ease.InOutSine, Local = true, Owner = this });
     }
-
-    void CompletedReturn() => busy.Release();
 }
