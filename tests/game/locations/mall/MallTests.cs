@@ -121,6 +121,10 @@ public sealed class MallTests() : InPlace("mall")
             Assert.Equal("child", girl.Object.Parent!.Name);
             Assert.Equal(Vector2.Zero, girl.LocalPosition);
             Assert.True(hands.LocalPosition.Y > 0.05f);
+            Go("ToyShop");
+            Assert.Equal(0, hands.LocalPosition.Y);
+            Go("TopFloor", 1);
+            Assert.True(hands.LocalPosition.Y > 0.05f);
             if (day == 3) Carry("girl", saddle.WorldPosition + new Vector2(-3, -1.5f));
             else
             {

@@ -55,10 +55,15 @@ public sealed class WFCMallSocketPositions : WFResponse
 
     public Item[] items = [];
 
+    /// <summary>In the tray they stand like everybody else, also with their hands.</summary>
+    readonly WatchedPerson guest;
     WFSocket? thisSocket;
+
+    public WFCMallSocketPositions() => guest = new(one => Remove(((Creature)one).DraggableObject), ComeBack);
 
     protected override void Started()
     {
+        AtEnd(() => guest.Person = null);
         thisSocket = Object.First<WFSocket>();
         if (thisSocket.Live() is not { } socket) return;
         // Whoever sat in a place of their own last evening. What they wear and hold is theirs.
@@ -83,13 +88,26 @@ public sealed class WFCMallSocketPositions : WFResponse
         base.OnReceivedObject(sender, draggable);
         var item = Contains(draggable);
         WFCDebugLogDisplayer.OwnPrinter(item.position.Live(), this);
-        if (item.position.Live() != null) item.Attach(draggable);
-        else ((WFSocket)sender).Discard(draggable);
+        if (item.position.Live() == null)
+        {
+            ((WFSocket)sender).Discard(draggable);
+            return;
+        }
+        item.Attach(draggable);
+        guest.Person = draggable.Object.First<WFECharacterController>();
+    }
+
+    /// <summary>Unless a finger has taken them out of the tray, to somewhere else.</summary>
+    void ComeBack(object sender)
+    {
+        var draggable = ((Creature)sender).DraggableObject;
+        if (draggable.Transform.IsWithin(Transform)) Contains(draggable).Attach(draggable);
     }
 
     protected override void OnRemovedObject(object sender, WFDraggableObject draggable)
     {
         base.OnRemovedObject(sender, draggable);
+        guest.Person = null;
         Remove(draggable);
     }
 
