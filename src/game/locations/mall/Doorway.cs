@@ -18,8 +18,11 @@ public sealed class Doorway : WFBehaviour
         if (way == null || WFCameraManager.Instance?.currentRoom?.RoomName != way.RoomName || Object.First<WFSocket>() is not { } place) return;
         foreach (var guest in place.DraggablesList.ToArray())
         {
+            var comer = guest.Object.First<Creature>();
+            // Whoever was out of view before waits in the tray, and comes back to the doorway.
+            if (comer is { IsAway: true }) continue;
             place.Remove(guest);
-            guest.WorldPosition = guest.Object.First<Creature>() is { } comer ? StandingRoom.From(inside, comer) : inside;
+            guest.WorldPosition = comer == null ? inside : StandingRoom.From(inside, comer);
             guest.BeginDrop();
         }
     }

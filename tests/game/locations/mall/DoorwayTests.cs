@@ -21,4 +21,20 @@ public sealed class DoorwayTests() : InPlace("mall")
         });
         Assert.True(MathF.Abs(guard.WorldPositionX - mother.WorldPositionX) > 1);
     }
+
+    [Fact]
+    public void WhoeverWaitedInTheTrayIsInTheDoorwayAgain()
+    {
+        Open("Plaza", 0.3f);
+        var doorway = The<WFSocket>("doorway");
+        Carry("guard", doorway.WorldPosition + new Vector2(0, 0.4f));
+        var guard = The<WFDraggableObject>("guard");
+        var size = guard.Transform.WorldScale.X;
+        Go("Plaza", 1);
+        Go("GroundFloor");
+        Go("Plaza", 0.3f);
+        Assert.Equal((doorway, size), (guard.CurrentSocketParent, guard.Transform.WorldScale.X));
+        Carry("guard", doorway.WorldPosition + new Vector2(4, -1));
+        Assert.Equal((null, 1), (guard.CurrentSocketParent, guard.Transform.WorldScale.X));
+    }
 }
