@@ -8,7 +8,10 @@ public sealed class WFCHomeBed : WFBehaviour
 
     protected override void Started()
     {
-        if (Fill(out socket)) Sockets.Hear(this, socket, HandleReceived, HandleRemoved);
+        if (!Fill(out socket)) return;
+        Sockets.Hear(this, socket, HandleReceived, HandleRemoved);
+        // Whoever lay here may have left from the tray to another place.
+        ShowBlanket(socket.Count > 0);
     }
 
     void HandleReceived(object sender, WFDraggableObject sleeper) => ShowBlanket(true);

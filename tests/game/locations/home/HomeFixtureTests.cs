@@ -203,5 +203,11 @@ public sealed class HomeFixtureTests : AtHome
         Assert.False(Cot().blanket!.IsShown);
         Drag(Person("baby-brother").DraggableObject, Cot().WorldPosition);
         Assert.True(Cot().blanket!.IsShown);
+
+        // He leaves from the tray to another place.
+        Visit("mall", "Plaza");
+        BringIn(Person("baby-brother"), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Visit("home", "ChildrenRoom", 0.1f);
+        Assert.False(Cot().blanket!.IsShown);
     }
 }
