@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom.BeautyContest;
 
-/// <summary>A drawer. What lies in it is put away with it.</summary>
+/// <summary>A drawer. What lies in it is put away with it, but nobody is shut in.</summary>
 public sealed class WFCBeautyContestSalonDrawer : WFBehaviour
 {
     public WFClickableObject? drawerClosedClickable, drawerOpenedClickable;
@@ -21,6 +21,7 @@ public sealed class WFCBeautyContestSalonDrawer : WFBehaviour
         isOpen = open;
         WFSoundManager.Instance?.Play(open ? openSound : closeSound);
         Show();
+        if (!open && openedDrawerGO.Live() is { } drawer) StandingRoom.LetOut(drawer);
     }
 
     void Show()

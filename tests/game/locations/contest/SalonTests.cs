@@ -76,4 +76,20 @@ public sealed class SalonTests() : InPlace("contest")
         finger.Tap(The<WFClickableObject>("shellbasin/button")).Rest(2);
         Assert.False(The<WFEInstantiateParticleSystem>("shellbasin/button").particleSys!.IsPlaying);
     }
+
+    [Fact]
+    public void NobodyIsShutInTheDrawer()
+    {
+        Open("Salon");
+        stage.Wait(1);
+        var drawer = Scenes.First<WFCBeautyContestSalonDrawer>()!;
+        Press(drawer.drawerClosedClickable!);
+        var boy = Person("galaxy-boy");
+        BringIn(boy, At("vanity/open/board") + new Vector2(0, 0.1f));
+        Assert.Equal("board", boy.Object.Parent!.Name);
+        Press(drawer.drawerOpenedClickable!);
+        Assert.Equal((false, true), (drawer.openedDrawerGO!.Active, boy.Object.IsShown));
+
+        void Press(WFClickableObject front) => finger.Tap(front.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.6f);
+    }
 }
