@@ -70,7 +70,7 @@ public sealed class WFEPetWearable : WFInteractive
         return manequin.Live() is { } dummy ? dummy.bodyType == bodyType && dummy.outfitState.ToString() == state.ToString() : pet.Live() != null;
     }
 
-    /// <summary>The picture for whoever wears it. Several kinds may share one; sleepers show none.</summary>
+    /// <summary>The picture for whoever wears it. Several kinds may share one; sleepers wear that of who stands.</summary>
     SceneObject? Fitting()
     {
         foreach (var variant in worn)
