@@ -51,6 +51,20 @@ public sealed class HomeTapTests : AtHome
     }
 
     [Fact]
+    public void OfARadioThatWasThrownAwayNothingIsSeenOrHeardUntilItIsBack()
+    {
+        Open("LivingRoom", 0.9f);
+        var radio = Thing("radio");
+        Tap(radio.Object);
+        var (music, notes) = (Heard("music-farm")!, radio.Object.FirstBelow<ParticleDisplay>()!);
+        radio.DestroyMe();
+        stage.Wait(1);
+        Assert.Equal((true, false), (music.IsMuted, notes.Enabled));
+        stage.Wait(40);
+        Assert.Equal((false, true), (music.IsMuted, notes.Enabled));
+    }
+
+    [Fact]
     public void ALullabyPlaysOnInTheMorning()
     {
         Open("ChildrenRoom", 0.1f);

@@ -9,8 +9,11 @@ sealed class ObjectIntroAnimation
     /// <summary>Nobody can pick up what cannot be seen, nor put anything into it.</summary>
     readonly Hold hold = new();
 
-    /// <summary>Pictures beside those that grow, such as the key of a duck.</summary>
-    readonly List<SpriteDisplay> hidden = [];
+    /// <summary>Pictures beside those that grow, such as the key of a duck and the notes of a radio.</summary>
+    readonly List<Display> hidden = [];
+
+    /// <summary>Music that plays on, such as that of a radio.</summary>
+    readonly List<SoundSource> muted = [];
     float instanceCreationTime, speed;
     bool isBack;
 
@@ -36,11 +39,18 @@ sealed class ObjectIntroAnimation
         if (Draggable.Sprites is not { } sprites) return;
         sprites.Scale = Tiny;
         sprites.Active = false;
-        foreach (var picture in Draggable.Object.AllBelow<SpriteDisplay>())
+        foreach (var picture in Draggable.Object.AllBelow<Display>())
         {
-            if (!picture.Enabled) continue;
+            // The crumbs of the last bite still fall.
+            if (!picture.Enabled || picture.Object.First<ParticleEffect>() is { Loops: false }) continue;
             picture.Enabled = false;
             hidden.Add(picture);
+        }
+        foreach (var sound in Draggable.Object.AllBelow<SoundSource>())
+        {
+            if (!sound.Loop || sound.IsMuted) continue;
+            sound.IsMuted = true;
+            muted.Add(sound);
         }
     }
 
@@ -85,6 +95,9 @@ sealed class ObjectIntroAnimation
         foreach (var picture in hidden)
             if (picture.Live() != null) picture.Enabled = true;
         hidden.Clear();
+        foreach (var sound in muted)
+            if (sound.Live() != null) sound.IsMuted = false;
+        muted.Clear();
         if (Draggable.Live() is not { Sprites: { } sprites } thing) return;
         sprites.Active = true;
         sprites.Scale = Vector2.One;
