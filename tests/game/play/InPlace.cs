@@ -67,7 +67,7 @@ public abstract class InPlace(string place) : IDisposable
     protected static T Place<T>(string owner, string name) where T : ISensitive => Scenes.All<T>().Find(place => place.Name == name && place.Object.Parent?.Name == owner)!;
 
     /// <summary>What plays a sound that can be heard now.</summary>
-    protected static SoundSource? Heard(string clip) => Scenes.All<SoundSource>().Find(source => source is { IsPlaying: true, Volume: > 0 } && source.Clip?.Name == clip);
+    protected static SoundSource? Heard(string clip) => Scenes.All<SoundSource>().Find(source => source is { IsPlaying: true, IsMuted: false, Volume: > 0 } && source.Clip?.Name == clip);
 
     /// <summary>Waits for a sound, and tells whether it is heard from where it is made, or else in every room.</summary>
     protected bool ComesFromItsPlace(string clip)

@@ -22,6 +22,7 @@ public sealed class OwnedSound(Component owner, SoundClip? clip, bool loop = fal
             made.Loop = loop;
             made.Volume = volume;
             made.LockZToCamera = positional && cameraDepth;
+            if (loop) QuietInTray.Hear(owner, quiet => made.Source!.IsMuted = quiet);
             return controller = made;
         }
     }

@@ -12,20 +12,22 @@ public sealed class HomeTapTests : AtHome
 
     void Tap(SceneObject thing, float rest = 0.3f) => finger.Tap(MiddleOf(thing)).Rest(rest);
 
-    [Fact]
-    public void AMusicBoxIsNotHeardOutOfTheTray()
+    [Theory]
+    [InlineData("ChildrenRoom", 0.3f, "music-box", "music-box")]
+    [InlineData("LivingRoom", 0.9f, "radio", "music-farm")]
+    public void WhatPlaysInAHandIsNotHeardOutOfTheTray(string room, float x, string name, string music)
     {
-        Open("ChildrenRoom", 0.3f);
+        Open(room, x);
         BringIn(Person("father"), new(WFCameraBounds.Instance!.WorldPositionX, 0.8f));
-        var box = The<WFDraggableObject>("music-box");
+        var box = The<WFDraggableObject>(name);
         Assert.True(Person("father").socketData.Hands.First().Receive(box));
         stage.Wait(0.5f);
         finger.Tap(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
-        Assert.NotNull(Heard("music-box"));
+        Assert.NotNull(Heard(music));
         Go("Kitchen");
-        Assert.Null(Heard("music-box"));
-        Go("ChildrenRoom", 0.3f);
-        Assert.NotNull(Heard("music-box"));
+        Assert.Null(Heard(music));
+        Go(room, x);
+        Assert.NotNull(Heard(music));
     }
 
     [Fact]

@@ -38,45 +38,12 @@ public class WFCMallSoundManager : TapReaction
         if (setSelfTarget) target = target.Live() ?? Transform;
         ac = WFSoundManager.Instance?.AllocForCustomUse(sound, lockController, is3D, target.Live() ?? Transform);
         if (ac.Live() is { } controller) Prepare(controller);
-        if (Object.FirstAbove<WFDraggableObject>() is { IsCreature: false } thing) BeQuietInTray(thing);
-        if (playOnStart) Play(0);
-    }
-
-    /// <summary>Nobody would find where the music comes from that a friend has taken along.</summary>
-    void BeQuietInTray(WFDraggableObject thing)
-    {
-        var isQuiet = false;
-        var tray = new TrayWatch(isInWorld => SetQuiet(!isInWorld));
-        thing.OnOverSocketRecieve += Follow;
-        thing.OnRemovedFromSocket += Leave;
-        AtEnd(() =>
+        QuietInTray.Hear(this, quiet =>
         {
-            thing.OnOverSocketRecieve -= Follow;
-            thing.OnRemovedFromSocket -= Leave;
-            tray.Follow(null);
-        });
-        if (thing.CurrentSocketParent is { } held) Follow(thing, held);
-
-        void Follow(object sender, WFSocket socket)
-        {
-            var holder = socket.Object.FirstAbove<Creature>();
-            tray.Follow(holder);
-            SetQuiet(holder?.IsInMenu() == true);
-        }
-
-        void Leave(object sender, WFSocket socket)
-        {
-            tray.Follow(null);
-            SetQuiet(false);
-        }
-
-        void SetQuiet(bool quiet)
-        {
-            if (quiet == isQuiet) return;
-            isQuiet = quiet;
             if (quiet) Mute();
             else UnMute(false);
-        }
+        });
+        if (playOnStart) Play(0);
     }
 
     void Prepare(WFAudioController controller)
