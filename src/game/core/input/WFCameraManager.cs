@@ -15,6 +15,9 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     {
         public IInput Input = input;
         public Vector2 LastPosition = lastPosition;
+
+        /// <summary>Where the finger was last.</summary>
+        internal WFGeneralGameManager.RoomInformations? Room = Instance?.currentRoom;
     }
 
     /// <summary>The order of the first finger's thing; those of further fingers lie above it.</summary>
@@ -145,6 +148,17 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         var at = Find(pointerId);
         if (at < 0) return;
         var data = inputsWithObjects[at].Data;
+        if (data.Room != currentRoom)
+        {
+            data.Room = currentRoom;
+            // The other hand has led away. A gate or a car would follow the finger through the next room, as far as it gets.
+            if (data.Input.Live() is WFClickableObject { IsPressed: true } left && left.Object.FirstAbove<WFRoom>()?.IsInThisRoom() == false)
+            {
+                inputsWithObjects.RemoveAt(at);
+                left.Forget();
+                return;
+            }
+        }
         data.LastPosition = world;
         if (data.Input.Live() is not WFBehaviour { Object.IsShown: true })
         {

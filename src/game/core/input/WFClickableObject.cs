@@ -47,6 +47,7 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     int pDownID = WFAudioController.NeverPlayed, pUpID = WFAudioController.NeverPlayed;
     ContentMachine? stateMachine;
 
+    internal bool IsPressed => touch == Touch.Pressed;
     public Vector2 PointerPosition => pointerPosition;
     public Collider? EventCollider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>());
     public PhysicsBody? ClickableBody => clickableBody.Live() ?? (clickableBody = Object.First<PhysicsBody>());
@@ -70,7 +71,10 @@ public class WFClickableObject : IRequireOrderAndLayerUpdate, IInput
     protected override void Created() => stateMachine = Object.First<ContentMachine>();
 
     /// <summary>The finger forgets what is hidden, and no release follows.</summary>
-    protected override void SwitchedOff()
+    protected override void SwitchedOff() => Forget();
+
+    /// <summary>No finger is there any more. What was pressed is released where the finger was last.</summary>
+    internal void Forget()
     {
         if (touch == Touch.Pressed) PointerUp(pointerPosition);
         touch = Touch.None;

@@ -19,6 +19,23 @@ public sealed class DragLimitsTests
         Assert.Equal(home.Position.X + 2, thing.WorldPositionX, 0.01f);
     }
 
+    /// <summary>One hand holds the gate while the other one taps a door.</summary>
+    [Fact]
+    public void AGateStaysWhereItIsWhenTheRoomChanges()
+    {
+        using var location = new Location();
+        var gate = Location.Clickable<WFClickableObject>("gate", location.Middle(), static gate => gate.actAsBackground = false);
+        gate.Transform.Put(WFRoom.rooms.Find(static room => room.RoomTag.RoomName == "First")!.Transform, Keep.World);
+        var releases = 0;
+        gate.OnPointerUp += (_, _) => releases++;
+        DragLimits.On(gate, gate, static place => place);
+        location.finger.Down(gate).Rest(0.3f).Move(location.Middle() + new Vector2(1, 0)).Rest(0.2f);
+        var place = gate.WorldPosition;
+        location.cameras.GoToRoom("Second", 0.5f, 0);
+        location.finger.Rest(0.5f).Up();
+        Assert.Equal((place, 1), (gate.WorldPosition, releases));
+    }
+
     [Fact]
     public void AFingerTurnsALeverToItsEndAndBackFromThere()
     {
