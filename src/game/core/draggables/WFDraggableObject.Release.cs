@@ -561,6 +561,7 @@ public partial class WFDraggableObject
     /// <summary>Ends at once what follows a release.</summary>
     void ComeToRest()
     {
+        if (IsFalling && Object.Parent == null) PutOn(null);
         if (easingBack is { HasEnded: false })
         {
             easingBack.Stop();

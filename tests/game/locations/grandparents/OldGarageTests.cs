@@ -15,6 +15,18 @@ public sealed class OldGarageTests() : InPlace("grandparents")
         Assert.InRange(ball.WorldPositionY, -1, 2);
     }
 
+    /// <summary>Nothing stays on its rim. Whatever flies over it in the evening still belongs to the room.</summary>
+    [Fact]
+    public void APotThatFliesOverTheNetWhenTheGameIsClosedIsThereTheNextDay()
+    {
+        Open("OldGarage", 1);
+        var pot = Thing("pot-teal");
+        finger.Down(pot).Rest(0.3f).Move(At("ghostnet") + new Vector2(-1.3f, 1), 0.5f).Rest(0.2f).Move(finger.Place + new Vector2(0.9f, 0.4f), 0.05f).Up().Rest(0.05f);
+        Assert.Equal((true, null), (pot.IsFalling, pot.Object.Parent));
+        Open("OldGarage", 1);
+        Assert.Contains(Scenes.All<WFDraggableObject>(), static one => one.Name == "pot-teal");
+    }
+
     [Fact]
     public void NobodyFollowsWhoeverWasPutStraightOnTopOfTheLadder()
     {
