@@ -130,6 +130,11 @@ public sealed class FeelingTests : AtHome
         TapTwice(sleeper);
         stage.Wait(1);
         Assert.Equal((false, CharState.Sleeping), (face.IsActive, sleeper.charState));
+
+        Open(room);
+        sleeper = Place(bed, "sleeper").FirstChild!.Object.First<WFECharacterController>()!;
+        sleeper.ChangeState(CharState.Standing, false);
+        Assert.Contains("happy", FaceOf(sleeper).interior!.Sprite!.Name);
     }
 
     [Fact]
@@ -142,14 +147,18 @@ public sealed class FeelingTests : AtHome
         Assert.Equal((true, true), (mother.visualData.AreEyesOpen(), FaceOf(mother).interior!.Sprite!.Name.Contains("happy")));
     }
 
-    [Fact]
-    public void AFeelingLastsOverNightAndWhileTheBubbleIsLookedAt()
+    /// <summary>Also the sleepy one, which is no sleep.</summary>
+    [Theory]
+    [InlineData(4, "angry")]
+    [InlineData(11, "asleep")]
+    public void AFeelingLastsOverNightAndWhileTheBubbleIsLookedAt(int feeling, string mouth)
     {
         Open("LivingRoom", 0.35f);
-        FaceOf(Person("father")).UpdateFace(4);
+        FaceOf(Person("father")).UpdateFace(feeling);
         Open("LivingRoom", 0.35f);
         TapTwice(Person("father"));
         stage.Wait(5);
-        Assert.Contains("angry", FaceOf(Person("father")).interior!.Sprite!.Name);
+        Person("father").ChangeState(CharState.Sitting, true);
+        Assert.Contains(mouth, FaceOf(Person("father")).interior!.Sprite!.Name);
     }
 }

@@ -148,7 +148,7 @@ public sealed partial class WFEEmotions
     {
         if (state != CharState.Sleeping)
         {
-            if (asleep != null && interior.Live()?.Sprite == asleep.interior) UpdateFace(UsualFace);
+            if (asleep != null && interior.Live()?.Sprite == asleep.interior) UpdateFace(-1);
             return;
         }
         CloseNow();

@@ -49,6 +49,8 @@ public sealed partial class WFEEmotions : WFInteractive
         eventsObject = Object.FirstBelow<WFClickableObject>(inactiveToo: true);
         base.Created();
         emotions.Add(this);
+        // Before anybody sits down or lies down again: a sleeper has the mouth of the sleepy face, too.
+        lastEmotion = datas.FindIndex(data => data.interior == interior.Live()?.Sprite);
         if (FillFromParent(out character))
         {
             character.OnPointerDownEvent += HandleCharacterMouseDown;
@@ -67,8 +69,6 @@ public sealed partial class WFEEmotions : WFInteractive
             cameras.onPointerStay += HandleOnPointerStay;
         }
         RoomChange.Hear(this, RoomChanged);
-        var shown = datas.FindIndex(data => data.interior == interior.Live()?.Sprite);
-        if (shown >= 0) lastEmotion = shown;
         WatchMouth();
     }
 
