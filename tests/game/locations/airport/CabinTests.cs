@@ -94,6 +94,9 @@ public sealed class CabinTests() : InPlace("airport")
             Tap("folding-screen/hatch");
             stage.Wait(1.5f);
             Assert.True(hatch.isOn && film.isOn);
+            // Open it is in nobody's way.
+            Tap("folding-screen/hatch");
+            Assert.Null(Heard("sliding-door"));
             Tap("folding-screen/tv");
             stage.Wait(0.1f);
             Tap("folding-screen/tv");

@@ -15,9 +15,12 @@ public sealed class WFCAirportTVDoor : WFInteractive
     public bool isOn;
 
     TwoPlaces? panel, screen;
+    StateGate? gate;
 
     protected override void Started()
     {
+        // Open it is in nobody's way.
+        gate = new StateGate(this, isOn).WhenShut(Object.First<Collider>());
         var (x, y) = (TV.Live()?.LocalPosition.X ?? 0, LocalPositionY);
         screen = new TwoPlaces(this, isOn, Time, reached: ScreenArrived).Slide(TV, new(x, tvTopPos), new Vector2(x, tvBotPos));
         panel = new TwoPlaces(this, isOn, Time, reached: PanelArrived)
@@ -30,9 +33,9 @@ public sealed class WFCAirportTVDoor : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        if (isOn || panel is not { IsMoving: false } || screen is not { IsMoving: false }) return;
         isOn = true;
-        panel.Open();
+        gate!.Set(true);
+        panel!.Open();
     }
 
     void Close()
@@ -45,6 +48,7 @@ public sealed class WFCAirportTVDoor : WFInteractive
     void PanelArrived(bool isOpen)
     {
         if (isOpen) screen?.Open();
+        else gate?.Set(false);
     }
 
     void ScreenArrived(bool isDown)
