@@ -59,21 +59,27 @@ public sealed class FeelingTests : AtHome
         Assert.False(FaceOf(mother).IsActive);
     }
 
+    /// <summary>Whoever drives to the left is mirrored, but their bubble is not.</summary>
     [Theory]
-    [InlineData(1280, 3)]
-    [InlineData(960, -0.1f)]
-    [InlineData(960, 0.1f)]
-    public void AllFeelingsAreInView(int width, float x)
+    [InlineData(1280, 3, 1)]
+    [InlineData(1280, 3, -1)]
+    [InlineData(960, -0.1f, 1)]
+    [InlineData(960, 0.1f, 1)]
+    public void AllFeelingsAreInView(int width, float x, int way)
     {
         Screen.Width = width;
         stage.Frames(2);
         var (face, camera) = (FaceOf(Somebody("adult-man", x)), WFGameManager.Instance!.gameCamera!);
+        stage.Wait(1);
+        face.character!.Scale = new(way, 1);
         for (var i = 0; i < 2; i++)
         {
             face.HandleBegin();
             stage.Wait(2);
             Assert.All(face.emotionsObjects.postitions, place => Assert.InRange(place.Children[0].Position.X, camera.View.Left + 0.6f, camera.View.Right - 0.6f));
-            Assert.InRange(MathF.Abs(face.emotionsObjects.objectUI!.Transform.Position.X - face.WorldPositionX), 1.5f, 4);
+            var bubble = face.emotionsObjects.objectUI!.Transform;
+            Assert.InRange((face.WorldPositionX - bubble.Position.X) * MathF.Sign(x), 1.5f, 4);
+            Assert.False(bubble.WorldScale is { X: < 0 } or { Y: < 0 });
             stage.Wait(2);
         }
     }

@@ -190,8 +190,9 @@ public sealed partial class WFEEmotions
         SetUpSpriteRenderers();
         character.Live()?.DraggableObject?.Physics.UpdateDragCollider(true, true);
 
-        // Small heads are wider than high; their bubble is not.
-        var size = new Vector3(BubbleSize) { Y = BubbleSize * Transform.WorldScale.X / Transform.WorldScale.Y };
+        // Small heads are wider than high; their bubble is not. Nor is it mirrored with whoever drives to the left.
+        var (width, height) = (Transform.WorldScale.X, Transform.WorldScale.Y);
+        var size = new Vector3(MathF.CopySign(BubbleSize, width), BubbleSize * MathF.Abs(width) / height, BubbleSize);
         for (var t = 0f; t <= 1;)
         {
             t += 3 * Clock.FrameTime;
@@ -310,7 +311,7 @@ public sealed partial class WFEEmotions
     void PutAside(Transform bubble)
     {
         var isRight = WFCameraBounds.Instance is { } camera && WorldPositionX > camera.WorldPositionX;
-        bubble.LocalPosition = new(isRight ? -distance : distance, 0, 0);
+        bubble.LocalPosition = new(isRight == Transform.WorldScale.X > 0 ? -distance : distance, 0, 0);
         // Its tail points to the face.
         if (bubble.Child(Backdrop)?.Object.First<SpriteDisplay>() is { } backdrop) backdrop.MirrorX = isRight;
     }
