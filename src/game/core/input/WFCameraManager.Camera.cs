@@ -87,6 +87,12 @@ public sealed partial class WFCameraManager
         return true;
     }
 
+    /// <summary>The same for what a finger drives or leads, and does not carry.</summary>
+    public void ScrollWith(Vector2 finger)
+    {
+        if (GameCamera is { } camera) Scroll(camera.WorldToScreen(finger.At(0)));
+    }
+
     /// <summary>Goes to a room by its name; false when there is none.</summary>
     public bool GoToRoom(string room, float startLocation, float delay)
     {

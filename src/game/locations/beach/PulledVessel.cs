@@ -63,8 +63,8 @@ public abstract class PulledVessel : WFBehaviour
     /// <summary>A finger at the edge of the view sails on.</summary>
     void ShowMore(object sender, Vector2 position)
     {
-        if (targetJoint.Live() is not { } spring || WFCameraManager.Instance is not { GameCamera: { } camera } cameras) return;
-        cameras.Scroll(camera.WorldToScreen(position.At(0)));
+        if (targetJoint.Live() is not { } spring) return;
+        WFCameraManager.Instance?.ScrollWith(position);
         spring.Target = position;
     }
 

@@ -32,8 +32,11 @@ public sealed class WFCPreschoolHealthMachineScanner : WFInteractive
         if (UnderTool.Find<WFECharacterController>(Object, position) is { } character)
         {
             if (!alreadyCalled) Scan(character);
+            return;
         }
-        else if (healthMachine.Live() is { IsExamining: false }) LoseContact();
+        // Whoever feels poorly may stand out of view.
+        WFCameraManager.Instance?.ScrollWith(position);
+        if (healthMachine.Live() is { IsExamining: false }) LoseContact();
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)

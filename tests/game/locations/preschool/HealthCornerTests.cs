@@ -48,6 +48,19 @@ public sealed class HealthCornerTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void WhoeverStandsFarAwayComesIntoViewWhenTheScannerIsHeldAtTheEdge()
+    {
+        Open("HealthCorner", 0);
+        stage.Wait(1);
+        var patient = Person("boy-with-blond-hair");
+        Assert.True(patient.IsInMenu());
+        finger.Down(The<WFCPreschoolHealthMachineScanner>("scanner")).Move(new(Cameras.GameCamera!.View.Right - 0.2f, 4)).Rest(2);
+        Assert.False(patient.IsInMenu());
+        finger.Move(MiddleOf(patient)).Rest(3).Up();
+        Assert.Equal(1, CardTray.Count);
+    }
+
+    [Fact]
     public void AHeartIsHeardWhereTheDiscOfTheStethoscopeLies()
     {
         for (var day = 1; day <= 2; day++)

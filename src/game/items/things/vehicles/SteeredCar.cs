@@ -53,7 +53,7 @@ public sealed class SteeredCar : DrivenVehicle
     protected override void OnPointerHold(object sender, Vector2 position)
     {
         // A finger at the edge of the view wants to drive on.
-        if (driving && WFCameraManager.Instance is { GameCamera: { } camera } cameras) cameras.Scroll(camera.WorldToScreen(position.At(0)));
+        if (driving) WFCameraManager.Instance?.ScrollWith(position);
     }
 
     protected override void OnPointerUp(object sender, Vector2 position)

@@ -43,7 +43,7 @@ public sealed class WFEDrivable : DrivenVehicle
         if (!driving) return;
         inertia = inertiaForce;
         // A finger at the edge of the view wants to see more of the room.
-        if (WFCameraManager.Instance is { GameCamera: { } camera } cameras) cameras.Scroll(camera.WorldToScreen(position.At(0)));
+        WFCameraManager.Instance?.ScrollWith(position);
         CheckGates();
     }
 
