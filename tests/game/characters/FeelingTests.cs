@@ -76,11 +76,20 @@ public sealed class FeelingTests : AtHome
         {
             face.HandleBegin();
             stage.Wait(2);
+            AssertInView();
+            // A finger that lifts them turns them round.
+            face.character.Scale *= new Vector2(-1, 1);
+            stage.Frames(2);
+            AssertInView();
+            stage.Wait(3);
+        }
+
+        void AssertInView()
+        {
             Assert.All(face.emotionsObjects.postitions, place => Assert.InRange(place.Children[0].Position.X, camera.View.Left + 0.6f, camera.View.Right - 0.6f));
             var bubble = face.emotionsObjects.objectUI!.Transform;
             Assert.InRange((face.WorldPositionX - bubble.Position.X) * MathF.Sign(x), 1.5f, 4);
-            Assert.False(bubble.WorldScale is { X: < 0 } or { Y: < 0 });
-            stage.Wait(2);
+            Assert.True(bubble.WorldScale is { X: > 0, Y: > 0 });
         }
     }
 

@@ -190,13 +190,10 @@ public sealed partial class WFEEmotions
         SetUpSpriteRenderers();
         character.Live()?.DraggableObject?.Physics.UpdateDragCollider(true, true);
 
-        // Small heads are wider than high; their bubble is not. Nor is it mirrored with whoever drives to the left.
-        var (width, height) = (Transform.WorldScale.X, Transform.WorldScale.Y);
-        var size = new Vector3(MathF.CopySign(BubbleSize, width), BubbleSize * MathF.Abs(width) / height, BubbleSize);
         for (var t = 0f; t <= 1;)
         {
             t += 3 * Clock.FrameTime;
-            bubble.Transform.LocalScale = Maths.Blend(bubble.Transform.LocalScale, size, t);
+            bubble.Transform.LocalScale = Maths.Blend(bubble.Transform.LocalScale, SizeHere(), t);
             yield return Wait.Frame;
         }
         foreach (var place in Places)
@@ -209,6 +206,13 @@ public sealed partial class WFEEmotions
             }
         }
         animating = false;
+    }
+
+    /// <summary>Small heads are wider than high; their bubble is not. Nor is it mirrored with whoever drives to the left.</summary>
+    Vector3 SizeHere()
+    {
+        var (width, height) = (Transform.WorldScale.X, Transform.WorldScale.Y);
+        return new(MathF.CopySign(BubbleSize, width), BubbleSize * MathF.Abs(width) / height, BubbleSize);
     }
 
     public Steps DesactivateEmotionsUI(bool doNotWait)
@@ -339,6 +343,13 @@ public sealed partial class WFEEmotions
     {
         if (!isActive || Bubble is not { } bubble || spriteCollider.Live() is not { } area || WFGameManager.Instance?.gameCamera.Live() is not { } camera) return;
         bubble.Transform.Angles = Vector3.Zero;
+        if (bubble.Transform.WorldScale.X < 0)
+        {
+            // A finger that lifts somebody out of a car, or lets go, turns them round.
+            var turned = new Vector3(-1, 1, 1);
+            bubble.Transform.LocalScale *= turned;
+            bubble.Transform.LocalPosition *= turned;
+        }
         area.Offset = bubble.Transform.LocalPosition.Flat();
         var (view, covered) = (camera.View, area.Bounds);
         var shift = new Vector2(Into(view.Left, view.Right, covered.Left, covered.Right), Into(view.Bottom, view.Top, covered.Bottom, covered.Top));
