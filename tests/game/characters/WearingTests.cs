@@ -353,4 +353,20 @@ public sealed class WearingTests : IDisposable
         room.PutOn(mask.DraggableObject, body.mask!);
         Assert.Equal(1, body.mask!.Count);
     }
+
+    /// <summary>The hand of somebody who stands close by is under the finger, too.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    public void ATapLeavesAThingWithWhoeverHoldsIt(float seconds)
+    {
+        var neighbour = room.Person(aside: 2);
+        var cap = room.Thing("cap");
+        body.rightHand!.Receive(cap);
+        neighbour.WorldPosition += body.rightHand.WorldPosition - new Vector2(0.2f, 0) - neighbour.socketData.leftHand!.WorldPosition;
+        room.stage.Wait(0.5f);
+        room.finger.Down(cap).Rest(seconds).Up().Rest(0.5f);
+        Assert.Same(body.rightHand, cap.CurrentSocketParent);
+        Assert.Equal(0, neighbour.socketData.leftHand.Count);
+    }
 }

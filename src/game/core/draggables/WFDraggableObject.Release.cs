@@ -24,7 +24,7 @@ public partial class WFDraggableObject
             if (Vector2.Distance(position, pointerDownPosition) <= Roll) position = pointerDownPosition;
             PointerHold(position, 0);
             if (!isMoving) return;
-            if (CurrentSocketParent == null) AimAt(liftedFrom);
+            AimAt(liftedFrom);
         }
         BeginRelease(position);
         if (WFSharing.beforeSave) PutDownForSave(position);
@@ -71,10 +71,13 @@ public partial class WFDraggableObject
     /// <summary>Whoever hears of the release may put the thing somewhere else, where it then stays.</summary>
     bool IsTaken => isMoving || IsFalling || HaveASocketParent() || !Object.IsShown;
 
-    /// <summary>What was only lifted finds its place again, though it may hang beside it, or have folded under the finger.</summary>
+    /// <summary>What was only lifted finds its place again, though it may hang beside it, have folded under the finger, or be before the hand of somebody else.</summary>
     void AimAt(WFSocket? place)
     {
-        if (place.Live() is { } known && known.HasRoomFor(this)) (CurrentSocketParent, CurrentSocketTag) = (known, ContainsSocketTag(known.socketTag));
+        var other = CurrentSocketParent;
+        if (place.Live() is not { } known || known == other || !known.HasRoomFor(this)) return;
+        (CurrentSocketParent, CurrentSocketTag) = (known, ContainsSocketTag(known.socketTag));
+        if (other != null) OnOverSocketExit?.Invoke(this, other);
     }
 
     void ThrowOrLower(WFPlacementCollider? surface, Vector2 position)
