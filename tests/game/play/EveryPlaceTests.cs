@@ -231,6 +231,8 @@ public sealed class EveryPlaceTests : IDisposable
         foreach (var room in Places.RoomsOf(place))
         {
             Places.Go(stage, room);
+            // Most of them wait for a tap.
+            foreach (var moved in WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.Object.AllBelow<ClipPlayer>()) moved.Play();
             stage.Wait(1);
         }
         Log.Written -= Note;
