@@ -22,7 +22,7 @@ public sealed class WFCLogBucket : WFBehaviour
 
     void Receive(object sender, WFDraggableObject thing)
     {
-        if (!thing.Name.Contains(Log, StringComparison.Ordinal))
+        if (!thing.Name.Contains(Log, StringComparison.OrdinalIgnoreCase))
         {
             socket!.Discard(thing);
             return;

@@ -115,12 +115,14 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
-    public void ALogFromHomeBurnsToo()
+    public void ALogFromHomeLiesInTheBasketAndBurnsToo()
     {
         Open("FarmKitchen", 0);
         finger.Tap(At("hearth") + new Vector2(0, 1)).Rest(0.3f);
         var log = Resources.Get<Template>("home/things/log")!.Copy(The<Transform>("FarmKitchen/things").Object).First<WFDraggableObject>()!;
         log.WorldPosition = At("hearth") + new Vector2(3, 0);
+        Carry(log, At("FarmKitchen/things/log-bucket/pile"));
+        Assert.Equal("pile", log.CurrentSocketParent?.Name);
         Carry(log, At("hearth") + new Vector2(0, 0.6f));
         Assert.True(The<WFCFirePlace>("hearth").fireIsOn);
     }
