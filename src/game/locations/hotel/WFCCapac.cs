@@ -39,12 +39,17 @@ public sealed class WFCCapac : WFInteractive
         if (!socket.HasTag(socketTag)) return;
         Uncover();
         covered = socket;
+        socket.OnReceivedObject += HideNew;
         covering.Take(socket.Collider);
         ShowContents(false);
     }
 
+    /// <summary>What was eaten comes back below it.</summary>
+    void HideNew(object sender, WFDraggableObject thing) => ShowContents(false);
+
     void Uncover()
     {
+        if (covered.Live() is { } place) place.OnReceivedObject -= HideNew;
         ShowContents(true);
         covering.Release();
         covered = null;

@@ -38,4 +38,19 @@ public sealed class CandlesAndLidTests() : InPlace("hotel")
             return (The<Transform>("supper-tray/plate/cake").Object.Active, plate.Collider!.Works);
         }
     }
+
+    [Fact]
+    public void ANewSupperWaitsUnderTheLidThatCoversTheEmptyPlate()
+    {
+        Open("UpperHall", 0.3f);
+        Carry("supper-lid", At("supper-tray") + new Vector2(1.6f, -0.5f));
+        var cake = The<WFDraggableObject>("supper-tray/plate/cake");
+        cake.DestroyMe();
+        Carry("supper-lid", At("supper-tray/plate") + new Vector2(0, 0.2f));
+        stage.Wait(40);
+        Assert.False(cake.Sprites!.Object.IsShown);
+        Carry("supper-lid", At("supper-tray") + new Vector2(1.6f, -0.5f));
+        stage.Wait(40);
+        Assert.True(cake.Sprites!.Object.IsShown && cake.Sprites.Scale == Vector2.One && cake.Physics.DraggableCollider!.Works && cake.CurrentSocketParent == The<WFSocket>("supper-tray/plate"));
+    }
 }

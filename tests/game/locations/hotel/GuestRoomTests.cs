@@ -220,6 +220,26 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void ANewBreakfastWaitsUnderTheCoverOfTheOldOne()
+    {
+        Open("GuestRoom", 0.9f);
+        stage.Wait(1);
+        var (cover, croissant) = (Thing("cloche"), Thing("croissant"));
+        var size = Touched();
+        Carry(cover, new(cover.WorldPosition.X, 0.8f));
+        croissant.DestroyMe();
+        Carry(cover, At("tea-wagon/tray") + new Vector2(0, 0.2f));
+        stage.Wait(40);
+        Assert.False(croissant.Sprites!.Object.IsShown);
+        Carry(cover, new(cover.WorldPosition.X, 0.8f));
+        stage.Wait(40);
+        Assert.True(croissant.Sprites.Object.IsShown && croissant.Sprites.Scale == Vector2.One && croissant.Physics.DraggableCollider!.Works);
+        Assert.Equal(size, Touched());
+
+        Vector2 Touched() => ((BoxCollider)croissant.Physics.DraggableCollider!).Size;
+    }
+
+    [Fact]
     public void NothingButTheCoverHidesTheBreakfast()
     {
         Open("GuestRoom", 0.9f);

@@ -69,7 +69,6 @@ sealed class ObjectIntroAnimation
         }
         if (!isBack && Draggable.IsHomeHeld) return false;
         TakePlace();
-        sprites.Active = true;
         speed += Clock.FrameTime * 0.5f;
         sprites.Scale = Maths.StepTo(sprites.Scale, Vector2.One, speed);
         if (sprites.Scale != Vector2.One) return false;
@@ -83,6 +82,8 @@ sealed class ObjectIntroAnimation
         if (isBack) return;
         isBack = true;
         hold.Release();
+        // From here on its place decides whether it is seen: a lid may lie on that.
+        if (Draggable.Sprites is { } sprites) sprites.Active = true;
         Draggable.ResetToInitialPosition(true);
         if (Draggable.Object.First<WFEStackable>()?.JoinPileBelow() != true) Draggable.LieBesideOthers();
         HoldTouch();
@@ -99,7 +100,6 @@ sealed class ObjectIntroAnimation
             if (sound.Live() != null) sound.IsMuted = false;
         muted.Clear();
         if (Draggable.Live() is not { Sprites: { } sprites } thing) return;
-        sprites.Active = true;
         sprites.Scale = Vector2.One;
         if (thing.recalcCollider) thing.Physics.UpdateDragCollider(true, true);
     }
