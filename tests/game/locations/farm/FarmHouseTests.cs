@@ -98,6 +98,17 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void ABurntLogComesBackIntoTheBasketAndNotBeforeIt()
+    {
+        Open("FarmYard", 0.1f);
+        var bucket = The<WFCLogBucket>("log-bucket");
+        var log = bucket.socket!.FirstChild!;
+        log.DestroyMe();
+        stage.Wait(40);
+        Assert.Equal((2, bucket.socket, false), (bucket.index, log.CurrentSocketParent, log.Sprites!.Active));
+    }
+
+    [Fact]
     public void LogsKeepTheFireForTwoMinutesAndATapPutsItOut()
     {
         Open("FarmKitchen", 0);
