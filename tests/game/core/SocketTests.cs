@@ -50,6 +50,28 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
+    public void WhatComesBackPushesNothingOutOfItsOldPlace()
+    {
+        var socket = Location.Socket("slot", Middle, slot =>
+        {
+            (slot.maxAcceptedItems, slot.DiscardLastItem) = (-1, true);
+            slot.Object.Add<WFIdentifier>().ID = 7;
+        });
+        var first = Location.Thing("first", Middle, thing => thing.Transform.Put(socket.Transform));
+        var next = Location.Thing("next", Middle + new Vector2(3, 0));
+        location.stage.Frames(2);
+        Assert.Same(socket, first.CurrentSocketParent);
+        first.DestroyMe();
+        socket.Receive(next);
+        location.stage.Wait(35);
+        Assert.Equal((socket, null), (next.CurrentSocketParent, first.CurrentSocketParent));
+        socket.Remove(next);
+        first.DestroyMe();
+        location.stage.Wait(35);
+        Assert.Same(socket, first.CurrentSocketParent);
+    }
+
+    [Fact]
     public void WhoeverIsGoneHearsNothingOfASocket()
     {
         var (socket, thing, owner) = (Location.Socket("slot", Middle), Location.Thing("toy", Middle + new Vector2(3, 0)), Location.Thing("owner", Middle - new Vector2(3, 0)));

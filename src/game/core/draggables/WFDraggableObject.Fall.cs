@@ -412,7 +412,8 @@ public partial class WFDraggableObject
         Physics.ResetDefaultValues();
         Physics.SetTouchable(true);
 
-        if (toSocket && StartSocket is { } socket && ContainsSocketTag(socket.socketTag) is { } tag)
+        // It pushes out nothing that was put there meanwhile.
+        if (toSocket && StartSocket is { } socket && !(socket.DiscardLastItem && socket.Count > 0) && ContainsSocketTag(socket.socketTag) is { } tag)
         {
             var parent = Object.Parent;
             var scale = Sprites?.Scale ?? Vector2.One;
