@@ -72,6 +72,21 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
+    public void WhatComesBackIsAsSmallAsItsPlaceShowsIt()
+    {
+        var socket = Location.Socket("slot", Middle, static slot => slot.Object.Add<WFIdentifier>().ID = 8);
+        var ring = Location.Thing("ring", Middle, thing =>
+        {
+            thing.Transform.Put(socket.Transform);
+            thing.Object.Add<WFEScaleInSocket>().modules = [new() { socketTag = socket.socketTag, scale = 0.5f }];
+        });
+        location.stage.Frames(2);
+        ring.DestroyMe();
+        location.stage.Wait(35);
+        Assert.Equal((socket, new Vector2(0.5f)), (ring.CurrentSocketParent, ring.Sprites!.Scale));
+    }
+
+    [Fact]
     public void WhoeverIsGoneHearsNothingOfASocket()
     {
         var (socket, thing, owner) = (Location.Socket("slot", Middle), Location.Thing("toy", Middle + new Vector2(3, 0)), Location.Thing("owner", Middle - new Vector2(3, 0)));

@@ -52,5 +52,10 @@ public sealed class CandlesAndLidTests() : InPlace("hotel")
         Carry("supper-lid", At("supper-tray") + new Vector2(1.6f, -0.5f));
         stage.Wait(40);
         Assert.True(cake.Sprites!.Object.IsShown && cake.Sprites.Scale == Vector2.One && cake.Physics.DraggableCollider!.Works && cake.CurrentSocketParent == The<WFSocket>("supper-tray/plate"));
+        cake.DestroyMe();
+        Carry("supper-lid", At("supper-tray/plate") + new Vector2(0, 0.2f));
+        Open("UpperHall", 0.3f);
+        Carry("supper-lid", At("supper-tray") + new Vector2(1.6f, -0.5f));
+        Assert.True(The<WFDraggableObject>("supper-tray/plate/cake").Sprites!.Object.IsShown);
     }
 }

@@ -70,8 +70,8 @@ sealed class ObjectIntroAnimation
         if (!isBack && Draggable.IsHomeHeld) return false;
         TakePlace();
         speed += Clock.FrameTime * 0.5f;
-        sprites.Scale = Maths.StepTo(sprites.Scale, Vector2.One, speed);
-        if (sprites.Scale != Vector2.One) return false;
+        sprites.Scale = Maths.StepTo(sprites.Scale, Draggable.RestScale, speed);
+        if (sprites.Scale != Draggable.RestScale) return false;
         Complete();
         return true;
     }
@@ -100,7 +100,7 @@ sealed class ObjectIntroAnimation
             if (sound.Live() != null) sound.IsMuted = false;
         muted.Clear();
         if (Draggable.Live() is not { Sprites: { } sprites } thing) return;
-        sprites.Scale = Vector2.One;
+        sprites.Scale = thing.RestScale;
         if (thing.recalcCollider) thing.Physics.UpdateDragCollider(true, true);
     }
 }
