@@ -426,10 +426,17 @@ public partial class WFDraggableObject
             return;
         }
         DropSilently();
+        if (!toSocket || IsFalling || CurrentPlacementParent == null) return;
+        // In small furniture it is as small as on the first day.
+        var foot = Physics.SupportBottom;
+        BeFullSize();
+        WorldPositionY += foot - Physics.SupportBottom;
     }
 
     /// <summary>Before its socket gives it another size. Only the signs stay: it may be mirrored there.</summary>
-    void BeFullSize(object sender, WFSocket home) => Scale = new(MathF.CopySign(1, Scale.X), MathF.CopySign(1, Scale.Y));
+    void BeFullSize(object sender, WFSocket home) => BeFullSize();
+
+    void BeFullSize() => Scale = new(MathF.CopySign(1, Scale.X), MathF.CopySign(1, Scale.Y));
 
     /// <summary>The one in which it began.</summary>
     internal WFSocket? StartSocket => startSocket == -1 ? null : WFIdentifier.Find(startSocket)?.Object.First<WFSocket>();

@@ -151,4 +151,17 @@ public sealed class TerraceTests : AtHome
         stage.Wait(5);
         Assert.Null(Heard("oven"));
     }
+
+    [Fact]
+    public void TheNextMelonIsAsSmallAsItsFridge()
+    {
+        Open("Terrace", 0.9f);
+        stage.Wait(1);
+        var melon = Named<WFDraggableObject>("melon");
+        var (size, foot) = (melon.Transform.WorldScale.X, melon.Physics.SupportBottom);
+        melon.DestroyMe();
+        stage.Wait(40);
+        Assert.Equal(size, melon.Transform.WorldScale.X, 0.01f);
+        Assert.Equal(foot, melon.Physics.SupportBottom, 0.05f);
+    }
 }
