@@ -19,6 +19,8 @@ public sealed class GrandparentsBedroomTests() : InPlace("grandparents")
         Assert.Equal(-1.149f - 1.6f, The<Transform>("doors/door-left").LocalPosition.X, 0.001f);
         Carry("wardrobe/hook-1/winter-jacket", new(372, 0.8f));
         Assert.Equal(0, The<WFSocket>("wardrobe/hook-1").Count);
+        Carry(Thing("winter-jacket"), At("wardrobe/hook-1"));
+        Assert.Equal(1, The<WFSocket>("wardrobe/hook-1").Count);
         finger.Tap(doors + new Vector2(-1.9f, 0)).Rest(1);
         Assert.Equal(-1.149f, The<Transform>("doors/door-left").LocalPosition.X, 0.001f);
     }
