@@ -114,7 +114,7 @@ public sealed class WFCNewSeeder : WFBehaviour
             hole.isReceivingSeeds = false;
             return;
         }
-        FetchCrops(hole.flowers.Count);
+        Growing.FetchHarvest(flowersSpawner!, hole.flowers.Count);
         hole.PlantSeed(bag, flowersSpawner);
         if (--numberOfSeeds <= 0)
         {
@@ -123,17 +123,6 @@ public sealed class WFCNewSeeder : WFBehaviour
             SendHome(bag);
         }
         ShowSeeds();
-    }
-
-    /// <summary>When the harvest of many days lies about, some of it makes room for the next one.</summary>
-    void FetchCrops(int count)
-    {
-        while (flowersSpawner!.AvailItemsCount < count)
-        {
-            var harvest = WFPoolManager.Instance!.InPlay(flowersSpawner.templatesToSpawn).Where(static crop => crop.Object.FirstAbove<WFESeedHole>() == null).ToList();
-            if (OldestBack.Spare(harvest) is not { } crop) return;
-            crop.DestroyMe();
-        }
     }
 
     void Dress(WFDraggableObject crop)

@@ -196,9 +196,8 @@ public sealed class WFESeedBag : WFBehaviour
     bool GatherHarvest()
     {
         if (Scenes.All<WFESeedBag>(inactiveToo: true).Exists(other => other.flowerSprite == flowerSprite && other.FlowersLeft == All)) return false;
-        var harvest = WFPoolManager.Instance!.InPlay(flowersSpawner!.templatesToSpawn).Where(static flower => flower.Object.FirstAbove<WFESeedHole>() == null).ToArray();
-        if (FlowersLeft + harvest.Length < All) return false;
-        foreach (var flower in harvest) flower.DestroyMe();
+        if (FlowersLeft + Growing.Harvest(flowersSpawner!).Count < All) return false;
+        Growing.FetchHarvest(flowersSpawner!, All);
         return true;
     }
 
