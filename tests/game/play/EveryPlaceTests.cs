@@ -82,6 +82,27 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(odd);
     }
 
+    /// <summary>On the floor behind a cupboard, or in sight before a shut locker, it would be odd or lost.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
+    public void WhatIsThrownAwayComesBackBehindItsDoor(string place)
+    {
+        Places.Open(stage, place);
+        var astray = new List<string>();
+        foreach (var row in WFGeneralGameManager.Instance!.rooms[1..^1])
+        {
+            Places.Go(stage, row.RoomName);
+            var shutIn = row.room!.Object.AllBelow<WFDraggableObject>().FindAll(static thing => !thing.IsCreature && IsHidden(thing)).ConvertAll(static thing => (Thing: thing, thing.Object.Parent));
+            if (shutIn.Count == 0) continue;
+            foreach (var (thing, _) in shutIn) thing.DestroyMe();
+            stage.Wait(35);
+            astray.AddRange(from one in shutIn where one.Thing.Live() is { } back && (back.Object.Parent != one.Parent || !IsHidden(back)) select one.Thing.Object.Path);
+        }
+        Assert.Empty(astray);
+
+        static bool IsHidden(WFDraggableObject thing) => thing.Object.Parent?.First<WFPlacementCollider>() is { Collider: BoxCollider { Enabled: false } } || thing.HaveASocketParent() && thing.Sprites is { Active: false };
+    }
+
     /// <summary>At the left end of a room the view goes no further, and the buttons of people and cars stay where they are.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]

@@ -436,7 +436,7 @@ public partial class WFDraggableObject
     /// <summary>Before its socket gives it another size. Only the signs stay: it may be mirrored there.</summary>
     void BeFullSize(object sender, WFSocket home) => BeFullSize();
 
-    void BeFullSize() => Scale = new(MathF.CopySign(1, Scale.X), MathF.CopySign(1, Scale.Y));
+    void BeFullSize() => Scale = new(MathF.CopySign(FullSize, Scale.X), MathF.CopySign(FullSize, Scale.Y));
 
     /// <summary>The one in which it began.</summary>
     internal WFSocket? StartSocket => startSocket == -1 ? null : WFIdentifier.Find(startSocket)?.Object.First<WFSocket>();
@@ -446,7 +446,7 @@ public partial class WFDraggableObject
         dropSoundVolume = 0;
         BeginDrop();
         LocalRotation = 0;
-        // On open ground it would fall to the front edge.
-        if (Object.Has<WFStartsAtRest>() && (SettleDown() || SettleBehindDoor())) StopFalling();
+        // On open ground it would fall to the front edge, and behind a cupboard nobody would find it.
+        if (Object.Has<WFStartsAtRest>() && (SettleBehindDoor() || SettleDown())) StopFalling();
     }
 }

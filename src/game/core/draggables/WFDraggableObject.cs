@@ -126,6 +126,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>The size of its pictures while no finger holds it. Some sockets show a thing smaller.</summary>
     internal Vector2 RestScale { get; set; } = Vector2.One;
 
+    /// <summary>Its size on open ground.</summary>
+    internal float FullSize { get; set; } = 1;
+
     public IInput? CurrentInput => currentInput.Live();
 
     /// <summary>The running fall; setting it, to whatever, forgets it.</summary>
@@ -218,10 +221,13 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         stateMachine = Object.First<ContentMachine>();
         var socket = SocketAbove();
         if (socket != null) dropSoundVolume = 1;
-        if (startSocket == 0) startSocket = socket == null ? -1 : WFUtilities.GetIdentifier(socket)?.ID ?? -1;
+        if (startSocket == 0) BeginIn(socket);
         else currentPlacementParent = Object.Parent?.First<WFPlacementCollider>();
         if (startXPos == 0 && startYPos == 0) (startXPos, startYPos) = (WorldPositionX, WorldPositionY);
     }
+
+    /// <summary>Thrown away, it comes back into that one; without any, to where it began.</summary>
+    internal void BeginIn(WFSocket? socket) => startSocket = socket == null ? -1 : WFUtilities.GetIdentifier(socket)?.ID ?? -1;
 
     WFSocket? SocketAbove()
     {

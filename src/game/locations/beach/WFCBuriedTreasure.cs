@@ -50,8 +50,8 @@ public sealed class WFCBuriedTreasure : WFBehaviour
         {
             // On the sand a chest stands in sight, and the next morning as well.
             SocketFilter.Refuse(this, hole, _ => count < rTargetSprites.Length);
-            // Another finger may have held it while it was covered.
-            Sockets.Hear(this, hole, leave: (_, _) => EnableTreasureChest());
+            // Another finger may have held it while it was covered, and thrown away it may come back into a hole that is full again.
+            Sockets.Hear(this, hole, (_, _) => EnableTreasureChest(), (_, _) => EnableTreasureChest());
         }
         ShowSand(rTargetSprites, count);
         ShowSand(rDestinationSprites, count - 1);

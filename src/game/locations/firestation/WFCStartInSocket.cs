@@ -11,6 +11,10 @@ public sealed class WFCStartInSocket : WFBehaviour
         if (hasBegun || Object.First<WFSocket>() is not { } place) return;
         hasBegun = true;
         foreach (var one in obj)
-            if (one.Live() is { } thing && thing.CurrentSocketParent != place) place.Receive(thing);
+        {
+            if (one.Live() is not { } thing || thing.CurrentSocketParent == place) continue;
+            place.Receive(thing);
+            thing.BeginIn(place);
+        }
     }
 }

@@ -27,6 +27,8 @@ public sealed class WFCPoliceCabinet : WFBehaviour
                     if (open) thing.Physics.Refit();
                 }
             });
+            // What was thrown away comes back behind its door.
+            Sockets.Hear(this, place, (_, thing) => thing.Sprites?.Active = door.IsOpen());
         }
     }
 }

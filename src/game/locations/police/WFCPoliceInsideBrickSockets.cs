@@ -14,6 +14,8 @@ public sealed class WFCPoliceInsideBrickSockets : WFBehaviour
     {
         if (!Fill(out WFSocket? socket)) return;
         Sockets.Hear(this, socket, SocketReceive, SocketRemove);
+        // A brick that was thrown away comes back behind whatever hangs there.
+        if (socketBrick.Live() is { } place) Sockets.Hear(this, place, (_, _) => Show(socket.Count == 0));
         Show(socket.Count == 0);
     }
 

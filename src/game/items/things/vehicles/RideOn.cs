@@ -50,6 +50,7 @@ public abstract class RideOn : WFInteractive
     protected override void Started()
     {
         _audio = new(this, rollSound, loop: true);
+        GetObject<WFDraggableObject>()!.FullSize = scale.Y;
         foreach (var clickable in Object.AllBelow<WFClickableObject>(inactiveToo: true))
             if (clickable.Object.First<WFEDataHolder>()?.strings == clickBlockerName) _charClickBlocker = clickable;
         if (_charClickBlocker.Live() is { } blocker) Touches.Hear(this, blocker, down: TakeByLegs);
