@@ -23,6 +23,9 @@ public static class Input
     /// <summary>Each finger once, in the order in which they came down.</summary>
     public static ReadOnlySpan<Pointer> Pointers => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(pointers);
 
+    /// <summary>How often a finger has come down since the program began.</summary>
+    public static int Presses { get; private set; }
+
     static double deafUntil;
 
     /// <summary>Off, only the first finger counts.</summary>
@@ -41,6 +44,7 @@ public static class Input
     public static void Feed(PointerEvent happened)
     {
         if (happened.Phase == PointerPhase.Began && Clock.Exact < deafUntil) return;
+        if (happened.Phase == PointerPhase.Began) Presses++;
         var track = Find(happened.Id);
         if (track == null)
         {

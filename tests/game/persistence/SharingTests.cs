@@ -353,6 +353,7 @@ public sealed class SharingTests : IDisposable
     [Theory]
     [InlineData("WfHere/Save.json", "versioning\n{\"lastAppId\":\"com.lanterby.other\"}", false)]
     [InlineData("WfHere/Save.json", "versioning\n{\"lastAppId\":\"\"}", true)]
+    [InlineData("WfHere/LastSave.data", "\u0002x\0", false)]
     [InlineData("Save.json", "commonData\n{\"lastReset\":1}", false)]
     [InlineData("Save.json", "commonData\n{\"lastReset\":0}", true)]
     public void AnAppThatComesBackGoesOnWithItsScene(string file, string text, bool goesOn)
@@ -367,6 +368,35 @@ public sealed class SharingTests : IDisposable
         WFSharing.onAfterLoad -= Count;
         Assert.Equal(goesOn ? 1 : 0, loads);
         Assert.False(WFSharing.isLoading || WFSharing.Instance.AssetDatabase.IsLocked());
+    }
+
+    /// <summary>A parent may start a place twice. The window that was only open takes nothing back from the one in which a child played.</summary>
+    [Theory]
+    [InlineData(false, "thing1:4 thing2:6 thing3:9")]
+    [InlineData(true, "thing1:3 thing2:6 thing3:9")]
+    public void OfTwoWindowsOnOnePlaceTheOneThatWasTouchedCounts(bool isTouched, string things)
+    {
+        void Exchange(Dictionary<string, byte[]> files)
+        {
+            foreach (var (path, bytes) in files) File.WriteAllBytes(path, bytes);
+        }
+        Dictionary<string, byte[]> Saved()
+        {
+            SharedWorld.Save();
+            return Directory.GetFiles(Path.Combine(world.Files, "WfHere")).ToDictionary(static path => path, File.ReadAllBytes);
+        }
+
+        world.Open();
+        var before = Saved();
+        Thing("thing1").WorldPositionX += 1;
+        var played = Saved();
+        Exchange(before);
+        var second = world.Open();
+        Exchange(played);
+        if (isTouched) second.finger.Tap(second.Middle() + new Vector2(5, 2));
+        SharedWorld.Save();
+        world.Open();
+        Assert.Equal(things, SharedWorld.Things());
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Wrenfold.Core;
 public sealed partial class WFSharing
 {
     const string SHARED_LIST = "SharedObjectsList.json", SHARED_LIST2 = "ImportedSharedObjectsList.json";
-    const string TEMPLATE_EXTENSION = ".template", STATICS_FILENAME = "Other.data", SharedObjects = "SharedObjects", Restore = "Restore";
+    const string TEMPLATE_EXTENSION = ".template", STATICS_FILENAME = "Other.data", LAST_SAVE = "LastSave.data", SharedObjects = "SharedObjects", Restore = "Restore";
 
     const int Pause = 15, AtlassSize = 1024;
 
@@ -36,6 +36,10 @@ public sealed partial class WFSharing
     bool isWhole, hasMissedSave;
     int failures;
 
+    /// <summary>The save that the scene goes on from, and how often a finger had come down by then.</summary>
+    string? lastSave;
+    int presses;
+
     /// <summary>The last save could not be done, and the folder is older than the scene.</summary>
     internal bool HasMissedSave => hasMissedSave;
 
@@ -54,6 +58,9 @@ public sealed partial class WFSharing
 
     /// <summary>Tells the path of the file too.</summary>
     public static event Action<WFRoom, string>? afterRoomSave;
+
+    /// <summary>The same place may be open in a second window, since the first was forgotten, and was saved from there.</summary>
+    bool IsBehind => ReadLastSave() != lastSave;
 
     public static WFSharing Instance => instance ??= new();
 
@@ -152,12 +159,18 @@ public sealed partial class WFSharing
             return;
         }
         var watch = Stopwatch.StartNew();
-        hasMissedSave = !Change(SaveWorld);
+        var next = lastSave;
+        hasMissedSave = !Change(() =>
+        {
+            // A window that nobody touched has nothing to tell to one in which a child played.
+            if (Input.Presses != presses || !IsBehind) next = SaveWorld();
+        });
         if (hasMissedSave)
         {
             TellParents();
             return;
         }
+        (lastSave, presses) = (next, Input.Presses);
         // Nobody has to hear of what is good again.
         if (Notification.Instance.Live() is { values: var notes }) notes.Remove(NotSaved);
         readTemplates.Clear();
@@ -175,8 +188,10 @@ public sealed partial class WFSharing
         if (hasMissedSave) Save(sender);
     }
 
-    void SaveWorld()
+    /// <returns>What tells this save from all others.</returns>
+    string SaveWorld()
     {
+        var save = Guid.NewGuid().ToString();
         PullOutPeople();
         SettleAnd(() =>
         {
@@ -187,12 +202,16 @@ public sealed partial class WFSharing
             SaveGameState(shareItems);
             SaveStatics();
             DeleteTemplatesInRestoreFolder();
+            Write(At(GameName, LAST_SAVE), output => output.WriteString(save));
         });
-        if (WFSaveManager.Instance is not { } saves) return;
+        if (WFSaveManager.Instance is not { } saves) return save;
         saves.versioning.lastAppId = Device.Facts.AppIdentifier;
         if (saves.versioning.IsUpdateInstall()) saves.versioning.AddCurrentGameVersion();
         saves.Save();
+        return save;
     }
+
+    string? ReadLastSave() => TryRead(At(GameName, LAST_SAVE), isOwn: false, static input => input.ReadString(), out var save) ? save : null;
 
     static void SettleAnd(Action write)
     {
@@ -295,7 +314,7 @@ public sealed partial class WFSharing
         var (mine, common) = (saves.versioning, saves.commonData);
         if (!loadedFirstTime) return false;
         var isMine = mine.lastAppId == "" || mine.lastAppId == Device.Facts.AppIdentifier;
-        if (isMine && mine.lastReset == common.lastReset) return false;
+        if (isMine && mine.lastReset == common.lastReset && (hasMissedSave || !IsBehind)) return false;
         mine.lastReset = common.lastReset;
         saves.Save();
         return true;
@@ -307,6 +326,7 @@ public sealed partial class WFSharing
         if (!loadedFirstTime) readTemplates.Clear();
         try
         {
+            if (!loadedFirstTime) (lastSave, presses) = (ReadLastSave(), Input.Presses);
             Timed("Load : gameState : {0}", LoadRooms);
             // Some savers come with the rooms.
             if (!loadedFirstTime) Timed("Load : LoadStatics : {0}", LoadStatics);
