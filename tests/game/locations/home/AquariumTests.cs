@@ -65,6 +65,19 @@ public sealed class AquariumTests : AtHome
         IsSwimming(Fish);
     }
 
+    [Fact]
+    public void AFishThatSomebodyLetsFallJumpsBackIntoItsTank()
+    {
+        Open("LivingRoom", 0.8f);
+        var grandma = Person("grandma");
+        BringIn(grandma, new(Tank.Bounds.Centre.X - 2.5f, 0.5f));
+        Place("tank", "swimming").Remove(Fish);
+        Assert.True(grandma.socketData.leftHand!.Receive(Fish));
+        grandma.socketData.leftHand!.DiscardAll();
+        stage.Wait(2);
+        IsSwimming(Fish);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

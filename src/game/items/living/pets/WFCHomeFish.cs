@@ -37,7 +37,7 @@ public sealed class WFCHomeFish : WFInteractive
             giftItem.onGiftAllocated += GiftAllocated;
             AtEnd(() => giftItem.onGiftAllocated -= GiftAllocated);
         }
-        else if (draggable.Live() is { } fish && !fish.HaveASocketParent()) Tank?.Receive(fish);
+        else JumpBack();
     }
 
     /// <summary>It sleeps where it lived first, and not wherever it happened to swim.</summary>
@@ -99,7 +99,14 @@ public sealed class WFCHomeFish : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position) => StopMove();
 
-    protected override void OnPointerUp(object sender, Vector2 position)
+    protected override void OnPointerUp(object sender, Vector2 position) => JumpBack();
+
+    /// <summary>Whoever held it has let it fall, to hold on to a swing.</summary>
+    protected override void OnGroundDroped(object sender, Contact collision) => JumpBack();
+
+    protected override void OnGroundPlaced(object sender, Collider collider) => JumpBack();
+
+    void JumpBack()
     {
         if (draggable.Live() is { } fish && !fish.HaveASocketParent()) Tank?.Receive(fish);
     }
