@@ -172,4 +172,14 @@ public sealed class BasketballTests() : InPlace("mall")
         Assert.True(Frog.isActive);
         Assert.Equal(Frog.cover.openOrder, Frog.cover.sortingGroup!.SortingOrder);
     }
+    [Fact]
+    public void ABallFromAnotherPlaceIsEatenToo()
+    {
+        Open();
+        var ball = Resources.Get<Template>("grandparents/old-garage/basketball")!.Copy((Mouth - new Vector2(3, 1.5f)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        Feed(ball);
+        stage.Wait(4);
+        Assert.True(IsIn(Keeper, ball));
+    }
 }
