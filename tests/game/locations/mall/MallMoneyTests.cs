@@ -80,4 +80,17 @@ public sealed class MallMoneyTests() : InPlace("mall")
         for (var tap = 1; tap <= 20; tap++) Tap();
         Assert.Equal(1, till.socket.Count);
     }
+    /// <summary>Friends bring it along.</summary>
+    [Theory]
+    [InlineData("museum/steps/coin")]
+    [InlineData("garage/tools/garage-coin")]
+    public void MoneyOfOtherPlacesOpensTheTillAsWell(string kind)
+    {
+        Open("GroundFloor", 0.8f);
+        var till = Scenes.First<WFCMallCashRegister>()!;
+        var coin = Resources.Get<Template>(kind)!.Copy((till.WorldPosition + new Vector2(1, 0.5f)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        finger.Down(coin).Rest(0.1f).Move(till.socket!.WorldPosition, 0.4f).Rest(0.2f).Up().Rest(1);
+        Assert.True(till.isOpen);
+    }
 }
