@@ -66,6 +66,15 @@ public sealed class AquariumTests : AtHome
     }
 
     [Fact]
+    public void AFishThatIsThrownAwayIsBackInItsTankAfterAWhile()
+    {
+        Open("LivingRoom", 0.8f);
+        Fish.DestroyMe();
+        stage.Wait(34);
+        IsSwimming(Fish);
+    }
+
+    [Fact]
     public void AFishThatSomebodyLetsFallJumpsBackIntoItsTank()
     {
         Open("LivingRoom", 0.8f);

@@ -101,10 +101,15 @@ public sealed class WFCHomeFish : WFInteractive
 
     protected override void OnPointerUp(object sender, Vector2 position) => JumpBack();
 
-    /// <summary>Whoever held it has let it fall, to hold on to a swing.</summary>
-    protected override void OnGroundDroped(object sender, Contact collision) => JumpBack();
+    protected override void OnGroundDroped(object sender, Contact collision) => LeaveGround();
 
-    protected override void OnGroundPlaced(object sender, Collider collider) => JumpBack();
+    protected override void OnGroundPlaced(object sender, Collider collider) => LeaveGround();
+
+    /// <summary>Whoever held it has let it fall, to hold on to a swing. One that was thrown away lies there unseen, and comes back by itself.</summary>
+    void LeaveGround()
+    {
+        if (draggable.Live() is { Physics.DraggableCollider.Works: true }) JumpBack();
+    }
 
     void JumpBack()
     {
