@@ -120,6 +120,7 @@ public sealed class SweetTests : AtHome
     [InlineData("time passes")]
     [InlineData("the game closes")]
     [InlineData("in a bin of another room")]
+    [InlineData("in a bin at the last moment")]
     public void WhoDrinksThePotionIsAFrogForAWhile(string end)
     {
         Open("Terrace", 0.77f);
@@ -144,6 +145,11 @@ public sealed class SweetTests : AtHome
             case "the game closes":
                 Open("Terrace", 0.77f);
                 break;
+            case "in a bin at the last moment":
+                stage.Wait(100);
+                frog.DestroyMe();
+                stage.Wait(20);
+                break;
             default:
                 frog.DestroyMe();
                 Open("Terrace", 0.77f);
@@ -151,7 +157,7 @@ public sealed class SweetTests : AtHome
         }
         grandma = Person("grandma");
         Assert.True(grandma.Object.Active);
-        if (end != "in a bin of another room") Assert.Equal(place, grandma.WorldPositionX, 0.05f);
+        if (!end.StartsWith("in a bin")) Assert.Equal(place, grandma.WorldPositionX, 0.05f);
         stage.Wait(45);
         Assert.Equal((2, 1), (Potion.potion!.currentState, Potion.Transform.Children[1].Object.First<WFDraggableObject>() == null ? 0 : 1));
     }
