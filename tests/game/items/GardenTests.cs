@@ -270,6 +270,22 @@ public sealed class GardenTests : AtHome
         Assert.True(flowers[0].IsRemoved);
     }
 
+    [Fact]
+    public void APotPlantWiltsOnlyWhereSomebodyCouldWaterIt()
+    {
+        Open("Garden", 0.2f);
+        var violas = Thing("violas").Object.FirstBelow<WFESprout>()!;
+        stage.Frames(2);
+        violas.Grow();
+        Go("Kitchen");
+        stage.Wait(121);
+        Go("Garden", 0.2f);
+        stage.Wait(100);
+        Assert.False(violas.isDead);
+        stage.Wait(20);
+        Assert.True(violas.isDead);
+    }
+
     [Theory]
     [InlineData(0.3f, false)]
     [InlineData(1.5f, true)]

@@ -72,7 +72,8 @@ public sealed class WFESprout : WFBehaviour, IRooted
         Touches.Hear(this, destroyClickable, down: HandleRemovalTap);
         foreach (var flower in FlowersLeft) flower.OnPointerDown += HandleHarvest;
         destroyClickable!.SetCollider(isDead || IsBare);
-        if (isThirsty && !isDead) CallLater(nameof(Dying), dyingTime);
+        RoomChange.Hear(this, _ => WaitForWater());
+        WaitForWater();
         SaveCare.Of(this).Settle(() =>
         {
             Glide.Finish(this);
@@ -103,12 +104,18 @@ public sealed class WFESprout : WFBehaviour, IRooted
     {
         if (isDead || !Enabled) return;
         isThirsty = true;
-        CancelCalls(nameof(Dying));
-        CallLater(nameof(Dying), dyingTime);
+        WaitForWater();
         if (growBySprite ? !HasLastSprite() : !HasFullSize()) return;
         if (!isBush)
             foreach (var flower in FlowerSprites) Bloom(flower);
         allGrown = true;
+    }
+
+    /// <summary>It wilts only where somebody could see it and bring water.</summary>
+    void WaitForWater()
+    {
+        CancelCalls(nameof(Dying));
+        if (isThirsty && !isDead && InRoom.IsWatched(this)) CallLater(nameof(Dying), dyingTime);
     }
 
     bool HasLastSprite()
