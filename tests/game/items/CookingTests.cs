@@ -157,7 +157,8 @@ public sealed class CookingTests : AtHome
         var slice = Slices()[0].GetObject<WFDraggableObject>()!;
         finger.Down(MiddleOf(slice) + new Vector2(0, 0.2f)).Rest(0.2f).Up();
         Assert.False(slice.IsMoving);
-        stage.Wait(3.5f);
+        Assert.True(ComesFromItsPlace("toaster"));
+        stage.Wait(1);
         Assert.True(Slices().TrueForAll(IsToasted));
 
         // The next morning nothing is toasted once more.

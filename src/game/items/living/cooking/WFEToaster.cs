@@ -39,7 +39,7 @@ public sealed class WFEToaster : WFBehaviour
     public void PlayAnimation()
     {
         am.Live()?.Play(animName, 0);
-        WFSoundManager.Instance?.Play(toasterOn);
+        WFSoundManager.Instance?.Play(toasterOn, is3D: true, target: Transform);
     }
 
     public void ChangeStates()
