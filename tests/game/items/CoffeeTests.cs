@@ -56,13 +56,18 @@ public sealed class CoffeeTests : AtHome
         Assert.Equal(60, Thing("coffee-cup").Sprites!.MainSprite!.Transform.LocalAngles.Z, 1f);
     }
 
+    void HoldPotOverCup()
+    {
+        var mouth = Cup.Object.FirstBelow<WFHovering>()!.Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+        var spout = Thing("coffee-pot").Object.First<WFEKettle>()!.targetPoint!.Position.Flat();
+        Take(finger, "coffee-pot", mouth + MiddleOf("coffee-pot") - spout).Rest(1).Up();
+    }
+
     [Fact]
     public void ACupThatHangsTakesNoCoffee()
     {
         Open("Kitchen", 0.43f);
-        var (pot, mouth) = (Thing("coffee-pot"), Cup.Object.FirstBelow<WFHovering>()!.Object.First<BoxCollider>()!.Bounds.Centre.Flat());
-        var spout = pot.Object.First<WFEKettle>()!.targetPoint!.Position.Flat();
-        Take(finger, "coffee-pot", mouth + MiddleOf("coffee-pot") - spout).Rest(1).Up();
+        HoldPotOverCup();
         Assert.Equal(0, Coffee(Cup));
         Open("Kitchen", 0.43f);
         Assert.Equal(1, Place("cup-shelf", "hook-1").Count);
@@ -80,6 +85,8 @@ public sealed class CoffeeTests : AtHome
         Assert.False(Cup.isBroken);
         Take(finger, "coffee-cup", column).Up().Rest(2);
         Assert.Equal((true, "coffee-cup/broken"), (Cup.isBroken, Thing("coffee-cup").Sprites!.MainSprite!.Sprite!.Name[^17..]));
+        HoldPotOverCup();
+        Assert.Equal(0, Coffee(Cup));
         if (gameCloses) Open("Kitchen", 0.43f);
         else stage.Wait(40);
         var cup = Thing("coffee-cup");

@@ -53,7 +53,7 @@ public sealed class WFEKettle : WFInteractive
     {
         Probe.Point(hits, targetPoint!.Position.Flat(), PhysicsLayer.RegionMask);
         foreach (var hit in hits)
-            if (hit.Object!.First<WFHovering>() is { } region && region.hoverTag == hov.hoverTag && CupOf(region) is { IsFull: false, IsHung: false }) return region;
+            if (hit.Object!.First<WFHovering>() is { } region && region.hoverTag == hov.hoverTag && CupOf(region) is { IsFull: false, IsHung: false, isBroken: false }) return region;
         return null;
     }
 
