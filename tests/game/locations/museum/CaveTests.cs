@@ -76,6 +76,27 @@ public sealed class CaveTests() : InPlace("museum")
         Assert.True(The<WFEChoppingWood>("wood-left").Object.IsShown);
     }
 
+    [Fact]
+    public void AnAxeThatWasThrownAwayInAnotherPlaceCanBeMadeAgain()
+    {
+        const string friend = "pupil-braids";
+        void MakeAxe()
+        {
+            Bring("axe-handle", At("parts"));
+            Bring("axe-blade", At("parts"));
+            Assert.True(The<WFEMakeAxe>("Axe_").axeHasBeenMade);
+        }
+
+        Open();
+        MakeAxe();
+        Assert.True(Person(friend).socketData.rightHand!.Receive(The<WFDraggableObject>("Axe_")));
+        Visit("home", "LivingRoom");
+        The<WFDraggableObject>("Axe_").DestroyMe();
+        Visit("museum", "CaveRoom", 1);
+        stage.Wait(35);
+        MakeAxe();
+    }
+
     void LightTheFire()
     {
         Bring("stick-left", At("fire-board") + new Vector2(-0.3f, 0.7f));

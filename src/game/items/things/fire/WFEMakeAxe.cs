@@ -38,6 +38,8 @@ public sealed class WFEMakeAxe : WFBehaviour
         if (sock.GetTarget<WFSocket>() is { } place)
         {
             Sockets.Hear(this, place, HandleReceive);
+            // It may have come apart in another place.
+            if (!axeHasBeenMade) ReturnParts();
             foreach (var part in place.DraggablesList) unfinished.Take(part.Physics.DraggableCollider);
         }
         if (Fill(out dho))
@@ -68,9 +70,16 @@ public sealed class WFEMakeAxe : WFBehaviour
         axeSprite!.Sprite = null;
         unfinished.Release();
         unfinished.Take(dho!.Physics.DraggableCollider);
+        ReturnParts();
+    }
+
+    /// <summary>Those that were used up lie where they lay at first.</summary>
+    void ReturnParts()
+    {
         foreach (var part in sock.GetTarget<WFSocket>()?.Object.AllBelow<WFDraggableObject>(inactiveToo: true) ?? [])
         {
-            part.Object.Active = true;
+            if (part.Active) continue;
+            part.Active = true;
             part.DestroyMe();
         }
     }
