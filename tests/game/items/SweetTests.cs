@@ -119,8 +119,7 @@ public sealed class SweetTests : AtHome
     [Theory]
     [InlineData("time passes")]
     [InlineData("the game closes")]
-    [InlineData("in a bin of another room")]
-    [InlineData("in a bin at the last moment")]
+    [InlineData("in a bin")]
     public void WhoDrinksThePotionIsAFrogForAWhile(string end)
     {
         Open("Terrace", 0.77f);
@@ -145,21 +144,36 @@ public sealed class SweetTests : AtHome
             case "the game closes":
                 Open("Terrace", 0.77f);
                 break;
-            case "in a bin at the last moment":
-                stage.Wait(100);
-                frog.DestroyMe();
-                stage.Wait(20);
-                break;
             default:
                 frog.DestroyMe();
-                Open("Terrace", 0.77f);
                 break;
         }
         grandma = Person("grandma");
         Assert.True(grandma.Object.Active);
-        if (!end.StartsWith("in a bin")) Assert.Equal(place, grandma.WorldPositionX, 0.05f);
+        Assert.Equal(place, grandma.WorldPositionX, 0.05f);
         stage.Wait(45);
         Assert.Equal((2, 1), (Potion.potion!.currentState, Potion.Transform.Children[1].Object.First<WFDraggableObject>() == null ? 0 : 1));
+    }
+
+    [Fact]
+    public void AFrogOfAnotherPlaceIsGrandmaAgainWhenItIsThrownAway()
+    {
+        Open("Terrace", 0.77f);
+        Assert.True(Person("father").socketData.rightHand!.Receive(Thing("frog-potion")));
+        Visit("mall", "Plaza");
+        var grandma = Person("grandma");
+        var middle = WFCameraBounds.Instance!.WorldPosition;
+        BringIn(Person("father"), middle with { Y = 0.8f });
+        BringIn(grandma, middle + new Vector2(-3, -3));
+        var potion = Scenes.First<WFEPotion>()!;
+        finger.Down(MiddleOf(potion.Object.First<WFDraggableObject>()!)).Rest(0.1f).Move(grandma.socketData.mouth!.WorldPosition).Rest(3.2f).Up().Rest(1);
+        Assert.False(grandma.Object.Active);
+        potion.objectToSpawn!.DestroyMe();
+        Assert.True(grandma.Object.Active);
+        // At home its bottle is as full as ever.
+        Visit("home", "Terrace", 0.77f);
+        Assert.Equal("frog", Potion.objectToSpawn.Live()?.Name);
+        Assert.DoesNotContain(Scenes.All<WFDraggableObject>(), static one => one.Name == "frog");
     }
 
     [Fact]

@@ -1,8 +1,8 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>
-/// Whoever drinks it up turns into the thing that hides inside. After a while, and before every save, they are themselves
-/// again. A parachute protects.
+/// Whoever drinks it up turns into the thing that hides inside. After a while, before every save, and when that thing is thrown
+/// away, they are themselves again. A parachute protects.
 /// </summary>
 public sealed class WFEPotion : WFBehaviour
 {
@@ -29,6 +29,11 @@ public sealed class WFEPotion : WFBehaviour
         parentPotion = Transform;
         if (Transform.Children.Count > 1) objectToSpawn = Transform.Children[1].Object.First<WFDraggableObject>();
         if (!Fill(out bottle) || !Fill(out potion)) return;
+        if (objectToSpawn.Live() is { } animal)
+        {
+            animal.OnDestroyEvent += HandleThrownAway;
+            AtEnd(() => animal.OnDestroyEvent -= HandleThrownAway);
+        }
         potion.OnConsumed += HandleConsumed;
         bottle.OnOverHoverHold += HandleHoverDrag;
         AtEnd(() =>
@@ -104,6 +109,8 @@ public sealed class WFEPotion : WFBehaviour
         HideShowPotion(true);
         bottle!.DestroyMe();
     }
+
+    void HandleThrownAway(object sender) => ReEnableCharacter();
 
     public void FixReEnableCharacter()
     {

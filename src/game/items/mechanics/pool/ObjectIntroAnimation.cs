@@ -84,8 +84,6 @@ sealed class ObjectIntroAnimation
         hold.Release();
         // From here on its place decides whether it is seen: a lid may lie on that.
         if (Draggable.Sprites is { } sprites) sprites.Active = true;
-        // Somebody has put it away meanwhile: the frog is in its potion again.
-        if (!Draggable.Active) return;
         Draggable.ResetToInitialPosition(true);
         if (Draggable.Object.First<WFEStackable>()?.JoinPileBelow() != true) Draggable.LieBesideOthers();
         HoldTouch();
