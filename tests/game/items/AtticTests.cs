@@ -52,6 +52,24 @@ public sealed class AtticTests : AtHome
         Assert.False(Burner.isOn);
     }
 
+    [Fact]
+    public void ClothThatWasSewnInAnotherPlaceComesHomeWithItsPattern()
+    {
+        Open("Wardrobe", 1);
+        Assert.True(Person("father").socketData.rightHand!.Receive(The<WFDraggableObject>("cloth-place/cloth")));
+        Visit("haunted", "DollRoom", 0);
+        BringIn(Person("father"), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        var (machine, cloth) = (Scenes.First<WFESewingMachine>()!, The<WFDraggableObject>("right-hand/cloth"));
+        cloth.CurrentSocketParent!.Remove(cloth);
+        machine.fabricSocket!.DiscardAll();
+        foreach (var (place, material) in new[] { (machine.stringSocket, The<WFDraggableObject>("left-thread")), (machine.stufflingSocket, The<WFDraggableObject>("wool-ball")), (machine.fabricSocket, cloth) })
+            Assert.True(place!.Receive(material));
+        stage.Wait(1);
+        Assert.Equal("doll", machine.fabricSocket.FirstChild?.Name);
+        Visit("home", "Wardrobe", 1);
+        Assert.NotNull(The<WFESewingDoll>("cloth").doll.Live());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

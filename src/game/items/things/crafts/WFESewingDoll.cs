@@ -23,6 +23,8 @@ public sealed class WFESewingDoll : WFBehaviour
         var earlier = WFPoolManager.Instance?.InPlay([(int)pattern]).ToList() ?? [];
         if (earlier.Count >= Most) OldestBack.Spare(earlier)?.Object.Remove();
         var sewn = pattern.Object.Copy(Object.Parent).First<WFDraggableObject>()!;
+        // Cloth of another place goes home before the day ends, and its pattern must not be looked for here.
+        WFShareItem.TellCopiesApart([.. pattern.Object.All<WFShareItem>(), .. sewn.Object.All<WFShareItem>()]);
         sewn.Name = pattern.Name;
         sewn.Active = true;
         // The machine places it by its size, which it would only take when it starts.
