@@ -133,14 +133,14 @@ public sealed class PowerupTests : IDisposable
         Tap<Powerup_PurpleSoap>();
         var button = Scenes.First<Powerup_PurpleSoap>()!;
         var (soap, bear) = (button.powerupObject!.First<WFDraggableObject>()!, Scenes.First<BearController>()!);
-        var (place, middle) = (soap.WorldPosition, bear.Transform.Position.Flat());
+        var (place, middle, size) = (soap.WorldPosition, bear.Transform.Position.Flat(), soap.Scale);
         foreach (var quick in new[] { false, true })
         {
             var finger = stage.Finger().Down(soap);
             if (!quick) finger.Rest(0.1f).Move(middle, 0.5f).Move(middle + Vector2.UnitX, 0.5f);
             finger.Up();
             stage.Wait(1);
-            Assert.Equal((true, place), (soap.CurrentSocketParent == button.socket, soap.WorldPosition));
+            Assert.Equal((true, place, size), (soap.CurrentSocketParent == button.socket, soap.WorldPosition, soap.Scale));
         }
         Assert.NotEmpty(bear.foamPieces);
         stage.Finger().Tap(button.Transform.Position.Flat() + new Vector2(0.4f, 0.4f));

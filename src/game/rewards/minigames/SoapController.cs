@@ -9,19 +9,17 @@ public sealed class SoapController : WFInteractive
     public Transform? bearTransform;
     public List<SceneObject> foamObjects = [];
     BearController? bearController;
-    Vector2 wholeSize;
 
-    BoxCollider Touched => (BoxCollider)GetObject<WFDraggableObject>()!.Physics.DraggableCollider!;
+    WFPhysics Physics => GetObject<WFDraggableObject>()!.Physics;
 
     protected override void Started() => bearController = bearTransform.Live()?.Object.First<BearController>();
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        wholeSize = Touched.Size;
-        Touched.Size = middle;
+        if (Physics.DraggableCollider is BoxCollider touched) touched.Size = middle;
     }
 
-    protected override void OnPointerUp(object sender, Vector2 position) => Touched.Size = wholeSize;
+    protected override void OnPointerUp(object sender, Vector2 position) => Physics.UpdateDragCollider(true, true);
 
     protected override void OnOverHoverDrag(object sender, WFHovering hover) => bearController.Live()?.SoapBear(Chance.Pick(foamObjects), WorldPosition3);
 }
