@@ -237,6 +237,21 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Contains(WFGeneralGameManager.Instance!.rooms, static row => row.room!.Object.AllBelow<WFETrash>().Count > 0);
     }
 
+    /// <summary>People bring them along from one place to the next, and a dishwasher throws out what it does not know.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
+    public void EveryDishIsKnownToTheDishwashers(string place)
+    {
+        Places.Open(stage, place);
+        string[][] known =
+        [
+            Resources.Get<Template>("home/machines/dishwasher")!.Root.First<WFCDishWasher>()!.allowedNames,
+            Resources.Get<Template>("street/kitchen/bowl-washer")!.Root.First<Custom.Street.WFCStreetWashingMachine>()!.allowedNames,
+        ];
+        var dishes = Scenes.All<WFDraggableObject>(inactiveToo: true).FindAll(static thing => thing.ContainsSocketTag(new("Home\\Dishes")) != null);
+        Assert.Empty(dishes.FindAll(dish => !Array.TrueForAll(known, words => Array.Exists(words, dish.Name.Contains))).Select(static dish => dish.Object.Path));
+    }
+
     /// <summary>A warning at every start hides the one that matters.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
