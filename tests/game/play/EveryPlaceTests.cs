@@ -237,6 +237,24 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Contains(WFGeneralGameManager.Instance!.rooms, static row => row.room!.Object.AllBelow<WFETrash>().Count > 0);
     }
 
+    /// <summary>Nobody wins a gift that lies behind a friend or a bag from then on.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
+    public void WhatIsWonLiesWhereItIsSeen(string place)
+    {
+        Places.Open(stage, place);
+        var unseen = new List<string>();
+        foreach (var gift in Scenes.All<HiddenGift>(inactiveToo: true).FindAll(static one => one is { Active: false, Object.Parent.Name: "things" } && one.Object.Has<WFDraggableObject>()))
+        {
+            var thing = gift.Object.First<WFDraggableObject>()!;
+            Places.Go(stage, gift.RoomTag.RoomName, WFGeneralGameManager.Instance!.ReturnReferencedRoom(gift.RoomTag)!.ShareOf(gift.startPositon.X));
+            gift.StandInPlace();
+            stage.Wait(0.5f);
+            if (Finger.TakenAt!(thing.Physics.DraggableCollider!.Bounds.Centre.Flat())?.Object != thing.Object) unseen.Add(thing.Object.Path);
+        }
+        Assert.Empty(unseen);
+    }
+
     /// <summary>People bring them along from one place to the next, and a dishwasher throws out what it does not know.</summary>
     [Theory]
     [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
