@@ -83,6 +83,15 @@ public sealed class CostumeTests : AtHome
 
     /// <summary>Several things may hide the same place of a body.</summary>
     [Fact]
+    public void FormsStandBehindWhatSwitchesThemOnOrTheyMissThatTheyArePutOn()
+    {
+        Begin("Wardrobe");
+        var things = Resources.All<Template>().SelectMany(static template => template.Root.AllBelow<WFEPolyInteractive>(inactiveToo: true)).ToList();
+        Assert.NotEmpty(things);
+        Assert.Empty(things.Where(static thing => thing.Object.First<WFInteractive>() != thing).Select(static thing => thing.Object.Path));
+    }
+
+    [Fact]
     public void ANapLeavesClosedWhatACostumeCloses()
     {
         Begin("Wardrobe");
