@@ -34,6 +34,27 @@ public sealed class StudioTests : AtHome
     }
 
     [Fact]
+    public void APetThatIsSetDownBeforeTheMirrorComesHomeToo()
+    {
+        Open("LivingRoom");
+        BringIn(Pet("cat"), WFCameraBounds.Instance!.WorldPosition + new Vector2(2, -3));
+        BringIn(Person("big-sister"), WFCameraBounds.Instance.WorldPosition with { Y = 0.8f });
+        Assert.True(Person("big-sister").socketData.leftHand!.Receive(Pet("cat").DraggableObject));
+        Scenes.First<WFGoToCharacterBuilder>(inactiveToo: true)!.Clicked();
+        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "Studio" && WFGameManager.Instance is { gameStarted: true });
+        stage.Wait(1);
+
+        BringIn(Person("big-sister"), new(64, 0.8f));
+        Carry(Pet("cat"), new(66, 0.8f));
+        Assert.Null(Pet("cat").Object.Parent!.FirstAbove<Creature>());
+        Scenes.First<WFLeaveCharacterBuilder>()!.Clicked(default);
+        stage.WaitUntil(() => Cameras.currentRoom?.RoomName == "LivingRoom");
+        stage.Wait(1);
+        BringIn(Person("big-sister"), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Assert.Equal(Person("big-sister"), Pet("cat").Object.Parent!.FirstAbove<Creature>());
+    }
+
+    [Fact]
     public void WhoeverPutsTheGameAwayBeforeTheMirrorIsStillThereAfterwards()
     {
         Open("LivingRoom", 0.3f);
