@@ -58,6 +58,22 @@ public sealed class KnightsTests() : InPlace("museum")
     }
 
     [Fact]
+    public void ARiderJustOutOfViewRidesAlong()
+    {
+        Open(0.3f);
+        The<WFEJoust>("joust").leftHorseSocket!.Receive(The<WFDraggableObject>("pupil-cropped"));
+        The<WFEJoust>("joust").rightHorseSocket!.Receive(The<WFDraggableObject>("pupil-pigtails"));
+        stage.Wait(0.5f);
+        Go("KnightsHall", 0.6f);
+        Assert.True(Person("pupil-cropped").IsInMenu());
+        Press().Rest(0.4f);
+        Assert.False(Person("pupil-cropped").IsInMenu());
+        Assert.Equal(CharState.Sitting, Person("pupil-cropped").charState);
+        stage.Wait(5);
+        Assert.True(Person("pupil-cropped").IsInMenu());
+    }
+
+    [Fact]
     public void ALanceStandsUprightUntilItsKnightRides()
     {
         Open(0.3f);
