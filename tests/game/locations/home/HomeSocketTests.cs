@@ -30,16 +30,20 @@ public sealed class HomeSocketTests : AtHome
         Assert.Equal((4, null), (Place("shoe-rack", "places").Count, shoes.CurrentSocketParent));
     }
 
-    [Fact]
-    public void WhoeverLiesOnTheSofaHasItAlone()
+    /// <param name="share">Further to the right, Grandma sits out of view.</param>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.65f)]
+    public void WhoeverLiesOnTheSofaHasItAlone(float share)
     {
-        Open("LivingRoom", 0.3f);
+        Open("LivingRoom", share);
         var boy = Person("little-brother");
         var (seats, bed) = (Place("sofa", "places"), Place("sofa", "sleeper"));
         Assert.Equal(2, seats.Count);
         Carry(boy, bed.WorldPosition + new Vector2(0.8f, -0.6f));
         Assert.Equal((0, 1, CharState.Sleeping), (seats.Count, bed.Count, boy.charState));
         // The others stand on the floor, not on the cushions.
+        Go("LivingRoom", 0.3f);
         foreach (var name in (ReadOnlySpan<string>)["grandma", "father"])
             Assert.Equal((CharState.Standing, true), (Person(name).charState, Person(name).WorldPositionY < seats.WorldPositionY - 0.3f));
 

@@ -35,7 +35,9 @@ public sealed class WFCHomeCommonSocket : WFBehaviour
         var aside = socket.Object.First<WFOffset>()?.offset ?? default;
         foreach (var held in socket.DraggablesList)
         {
-            held.Object.First<Creature>()?.ChangeToStanding();
+            var guest = held.Object.First<Creature>();
+            if (guest is { IsAway: true }) guest.PullOutFromMenu();
+            guest?.ChangeToStanding();
             held.Transform.Position += aside;
         }
         socket.DiscardAll();
