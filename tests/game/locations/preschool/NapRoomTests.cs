@@ -90,4 +90,17 @@ public sealed class NapRoomTests() : InPlace("preschool")
         Assert.Equal(CharState.Standing, girl.charState);
         Assert.Equal(bed.X + 1, girl.WorldPositionX, 0.5f);
     }
+
+    [Fact]
+    public void TheEndOfTheBlanketLeadsToWhoeverSleepsJustOutOfView()
+    {
+        Open("NapRoom", 0.2f);
+        var (girl, bed) = (Person("girl-with-pigtails"), At("boat-bed/sleeper"));
+        BringIn(girl, bed);
+        Cameras.SetCameraXPosition(bed.X + 1.35f + WFCameraBounds.Instance!.Rect.width / 2);
+        stage.Wait(1.5f);
+        Assert.True(girl.IsInMenu());
+        finger.Down(bed + new Vector2(1.5f, 0)).Rest(0.4f).Move(bed + new Vector2(4, 0)).Rest(0.3f);
+        Assert.InRange(girl.WorldPositionY, bed.Y - 2, bed.Y + 1);
+    }
 }

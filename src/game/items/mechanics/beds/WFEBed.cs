@@ -20,6 +20,8 @@ public class WFEBed : PillowBed
     void TakeByBlanket(object sender, Vector2 position)
     {
         if (sleepSocket!.FirstChild is not { } sleeper) return;
+        // Where only the end of the blanket is in view, they wait in the tray.
+        sleeper.Object.First<Creature>()?.PullOutFromMenu();
         WFCameraManager.Instance?.SetDraggable((IInput)sender, sleeper, position, whereItIs: true);
         sleeper.PointerOffset = sleeper.PointerOffset with { X = 0 };
     }

@@ -36,7 +36,7 @@ public sealed class WFCHomeCommonSocket : WFBehaviour
         foreach (var held in socket.DraggablesList)
         {
             var guest = held.Object.First<Creature>();
-            if (guest is { IsAway: true }) guest.PullOutFromMenu();
+            guest?.PullOutFromMenu();
             guest?.ChangeToStanding();
             held.Transform.Position += aside;
         }
