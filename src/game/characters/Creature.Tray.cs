@@ -151,8 +151,6 @@ public abstract partial class Creature
     internal void KeepFromTray(bool kept)
     {
         if (addToMenu == !kept) return;
-        // A ride that begins just out of view takes them along.
-        if (kept && IsAway) PullOutFromMenu();
         addToMenu = !kept;
         if (!kept && visibility.Live() is { } mark) mark.isVisibleStatus = WFEVisibility.VisibleStatus.Visible;
     }

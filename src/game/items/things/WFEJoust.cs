@@ -65,7 +65,12 @@ public sealed class WFEJoust : WFBehaviour
     void SetRidersFree(bool free)
     {
         foreach (var horse in (ReadOnlySpan<WFSocket?>)[leftHorseSocket, rightHorseSocket])
-            RiderOn(horse)?.KeepFromTray(!free);
+        {
+            if (RiderOn(horse) is not { } rider) continue;
+            // One whose horse is just out of view waits in the tray.
+            if (!free) rider.PullOutFromMenu();
+            rider.KeepFromTray(!free);
+        }
     }
 
     void DuelHandler(object sender, Vector2 position)
