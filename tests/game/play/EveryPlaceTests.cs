@@ -270,6 +270,27 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(dishes.FindAll(dish => !Array.TrueForAll(known, words => Array.Exists(words, dish.Name.Contains))).Select(static dish => dish.Object.Path));
     }
 
+    /// <summary>A child sees no reason why a cup of another place should not go where its like goes.</summary>
+    [Theory]
+    [InlineData("preschool", "home/kitchen/cup", @"Kitchen\CupGlassHolder")]
+    [InlineData("preschool", "home/cooking/fork", @"Kitchen\Silverware")]
+    [InlineData("police", "home/drinks/coffee-cup", @"Police\Cup")]
+    [InlineData("bakery", "home/things/log", @"Kitchen\Log")]
+    [InlineData("home", "bakery/pizza-room/bakery-log", @"Home\FirePlace")]
+    [InlineData("home", "contest/prop-room/contest-tulip", @"Home\Flowers")]
+    [InlineData("hotel", "cinema/lamps/cinema-banknote", @"Hotel\Money")]
+    [InlineData("mall", "beach/treasure/treasure-coin", @"Mall\Money")]
+    public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
+    {
+        Places.Open(stage, place);
+        var slot = Scenes.All<WFSocket>().Find(one => one.socketTag.name == tag && one.DraggablesList.All(static held => !held.IsCreature))!;
+        slot.RemoveAll();
+        var brought = Resources.Get<Template>(template)!.Copy(slot.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        Assert.False(slot.draggableIgnoreInterogations.Invoke(brought, brought.WorldPosition));
+        Assert.NotNull(brought.ContainsSocketTag(slot.socketTag));
+    }
+
     /// <summary>A warning at every start hides the one that matters.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]

@@ -9,7 +9,7 @@ public sealed class WFCPizzaLogDestroyer : WFResponse
     protected override void Created()
     {
         base.Created();
-        if (GetObject<WFSocket>() is { } socket) SocketFilter.Refuse(this, socket, static thing => !thing.Name.Contains("Log", StringComparison.Ordinal));
+        if (GetObject<WFSocket>() is { } socket) SocketFilter.Refuse(this, socket, static thing => !thing.Name.Contains("log", StringComparison.OrdinalIgnoreCase));
     }
 
     protected override void OnReceivedObject(object sender, WFDraggableObject draggable)
