@@ -86,6 +86,29 @@ public sealed class SocketTests : IDisposable
         Assert.Equal((socket, new Vector2(0.5f)), (ring.CurrentSocketParent, ring.Sprites!.Scale));
     }
 
+    /// <summary>Furniture that stands further back is smaller, with all that is in it.</summary>
+    [Theory]
+    [InlineData("tapped")]
+    [InlineData("put back later")]
+    public void WhatLivesInSmallFurnitureIsSmallThereAgain(string end)
+    {
+        var socket = Location.Socket("slot", Middle, static slot => (slot.Object.Add<WFIdentifier>().ID, slot.Scale) = (9, new(0.8f)));
+        var cup = Location.Thing("cup", Middle, thing => thing.Transform.Put(socket.Transform, Keep.Local));
+        cup.LocalPosition = Vector2.Zero;
+        location.stage.Wait(0.5f);
+        if (end == "tapped") location.finger.Down(cup).Rest(0.1f).Up();
+        else
+        {
+            location.finger.Drag(cup, Middle + new Vector2(4, 0));
+            location.stage.Wait(1);
+            Assert.Equal(1, cup.Transform.WorldScale.X, 0.01f);
+            location.finger.Drag(cup, Middle);
+        }
+        location.stage.Wait(0.5f);
+        Assert.Same(socket, cup.CurrentSocketParent);
+        Assert.Equal(0.8f, cup.Transform.WorldScale.X, 0.01f);
+    }
+
     [Fact]
     public void WhoeverIsGoneHearsNothingOfASocket()
     {

@@ -328,12 +328,14 @@ public sealed class EveryPlaceTests : IDisposable
             if (thing.Live() == null || !thing.Object.IsShown || !Places.IsInReach(thing) || thing.Physics.DraggableCollider is not { Works: true } touched) continue;
             Places.Go(stage, room, WFCameraManager.Instance!.currentRoom!.ShareOf(thing.WorldPositionX));
             // A rocking chair rocks on.
-            var (before, under) = (thing.LocalPosition, thing.Object.Parent);
+            var (before, under, size) = (thing.LocalPosition, thing.Object.Parent, MathF.Abs(thing.Transform.WorldScale.X));
             finger.Down(touched.Bounds.Centre.Flat()).Rest(0.4f);
             // A fish swims on.
             var isHeld = thing.IsMoving && !thing.Object.Has<WFCHomeFish>();
             finger.Up().Rest(0.8f);
-            if (isHeld && (under != thing.Object.Parent || Vector2.Distance(before, thing.LocalPosition) > 0.15f)) astray.Add($"{thing.Name} from {before} on {under?.Path} to {thing.LocalPosition} on {thing.Object.Parent?.Path}");
+            if (!isHeld) continue;
+            if (under != thing.Object.Parent || Vector2.Distance(before, thing.LocalPosition) > 0.15f) astray.Add($"{thing.Name} from {before} on {under?.Path} to {thing.LocalPosition} on {thing.Object.Parent?.Path}");
+            if (MathF.Abs(MathF.Abs(thing.Transform.WorldScale.X) - size) > 0.02f) astray.Add($"{thing.Name} was {size} large and is {thing.Transform.WorldScale.X}");
         }
         Assert.True(astray.Count == 0, string.Join("\n", astray));
     }

@@ -419,9 +419,7 @@ public partial class WFDraggableObject
             var scale = Sprites?.Scale ?? Vector2.One;
             Scale = Vector2.One;
             if (Sprites is { } sprites) sprites.Scale = Vector2.One;
-            OnOverSocketRecieve += BeFullSize;
             if (!socket.Receive(this, tag, false, null, true) && Object.Parent == parent) DropSilently();
-            OnOverSocketRecieve -= BeFullSize;
             if (Sprites is { } back) back.Scale = scale;
             return;
         }
@@ -433,9 +431,13 @@ public partial class WFDraggableObject
         WorldPositionY += foot - Physics.SupportBottom;
     }
 
-    /// <summary>Before its socket gives it another size. Only the signs stay: it may be mirrored there.</summary>
-    void BeFullSize(object sender, WFSocket home) => BeFullSize();
+    /// <summary>In small furniture its own things are small, also when they come back or were only tapped.</summary>
+    internal void FitInto(WFSocket place)
+    {
+        if (place == liftedFrom ? matchedPlace : place == StartSocket) BeFullSize();
+    }
 
+    /// <summary>Only the signs stay: it may be mirrored there.</summary>
     void BeFullSize() => Scale = new(MathF.CopySign(FullSize, Scale.X), MathF.CopySign(FullSize, Scale.Y));
 
     /// <summary>The one in which it began.</summary>

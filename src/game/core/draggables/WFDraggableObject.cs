@@ -94,6 +94,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     /// <summary>The place out of which the finger took it.</summary>
     WFSocket? liftedFrom;
+
+    /// <summary>It was as large as the furniture of that place, which may be small.</summary>
+    bool matchedPlace;
     bool isOnCollision = true, isMoving, hasMovedOn, hasLain, ignoreDropOverDragables, comesThroughDoor;
     WFPhysics? _physics;
     WFSprites? _sprites;
@@ -280,6 +283,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         liftedFrom = CurrentSocketParent;
         if (CurrentSocketParent is { } socket)
         {
+            matchedPlace = Vector2.Abs(Scale) == Vector2.One;
             if (Sprites is { } sprites) sprites.LocalRotation = defaultRotation;
             LocalRotation = 0;
             socket.Remove(this);
