@@ -107,6 +107,22 @@ public sealed class StackTests : AtHome
     }
 
     [Fact]
+    public void AFingerThatLosesTouchForAMomentTakesThePlateAlong()
+    {
+        Open("Kitchen", 0.4f);
+        AllOnTheFloor();
+        var joined = 0;
+        Plate("plate").OnStackParent += _ => joined++;
+        finger.Down(Middle(Plate("plate-rose"))).Rest(0.2f).Move(Middle(Plate("plate")) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up();
+        finger.Down(Middle(Plate("plate-rose"))).Rest(0.1f).Move(Floor(5)).Up().Rest(1);
+        Assert.Equal((1, ""), (joined, Pile("plate")));
+        // What has left a pile stays where it is when others join.
+        Put("plate-mint", "plate");
+        Assert.Equal((2, "mint"), (joined, Pile("plate")));
+        Assert.InRange(Plate("plate-rose").WorldPositionX, Floor(4.8f).X, Floor(5.2f).X);
+    }
+
+    [Fact]
     public void BehindAClosedDoorNobodyTakesTheTopOne()
     {
         Open("Kitchen", 0.4f);

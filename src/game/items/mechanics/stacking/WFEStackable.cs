@@ -60,6 +60,9 @@ public sealed class WFEStackable : WFInteractive
 
     WFEStackable First => stackParent.Live() ?? this;
 
+    /// <summary>On somebody else, and not only held over a pile.</summary>
+    bool LiesInPile => First != this && First.stack.Contains(this);
+
     /// <summary>With something on it, or in a place for a single one, it makes no pile.</summary>
     internal void DecideStacking() =>
         canStack = Object.First<WFEDisableStackable>() is not { IsLaden: true } && Thing.CurrentSocketParent?.Object.Has<WFEStackSocket>() != true;
@@ -146,12 +149,19 @@ public sealed class WFEStackable : WFInteractive
     /// <summary>Taken out of play it leaves its pile, or takes it along.</summary>
     void LeavePlay(object sender)
     {
-        if (stackParent.Live() is { } lowest && lowest.stack.Contains(this)) UnStack(this);
+        if (LiesInPile) UnStack(this);
         if (!unstackWhenDestroyed) return;
         foreach (var member in stack.ToArray()) member.Thing.DestroyMe();
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) => Select(false);
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        Select(false);
+        // For a moment after it was let go, a finger can take it without the handle of its pile.
+        if (!LiesInPile) return;
+        SetAsChild(false, false, false);
+        First.Parent_RefreshStack();
+    }
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {
@@ -166,11 +176,11 @@ public sealed class WFEStackable : WFInteractive
         if (Object.IsShown && stackParent.Live() != null) WFGameManager.Instance?.Run(IE_OnPointerUp());
     }
 
-    /// <summary>A frame later, when the release has put it down.</summary>
+    /// <summary>A frame later, when the release has put it down. By then its fall may have brought it there, or a finger has it again.</summary>
     Steps IE_OnPointerUp()
     {
         yield return Wait.Frame;
-        if (this.Live() != null) AddToStack(true, true);
+        if (this.Live() != null && !Thing.IsMoving && !LiesInPile) AddToStack(true, true);
     }
 
     /// <summary>It falls onto a pile, and past those that lie higher.</summary>
