@@ -147,4 +147,19 @@ public sealed class PackingTests : AtHome
         Tap();
         Assert.False(Suitcase.isOpen);
     }
+
+    [Fact]
+    public void ASuitcaseFromAnotherPlaceLeavesAloneAlsoWhenItIsClosed()
+    {
+        Open("Bedroom", 0.8f);
+        var (suitcase, book) = (Suitcase, Thing("open-book"));
+        suitcase.Open();
+        Assert.True(suitcase.Object.FirstBelow<WFSocket>()!.Receive(book));
+        suitcase.Close();
+        suitcase.Object.First<WFShareItem>()!.shareInformations.originGame = "WfElsewhere";
+        suitcase.Object.First<WFDraggableObject>()!.DestroyMe();
+        stage.Wait(1);
+        Assert.True(suitcase.IsRemoved);
+        Assert.True(!book.IsRemoved && book.Object.IsShown && book.IsWhereItBegan);
+    }
 }

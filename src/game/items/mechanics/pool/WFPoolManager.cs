@@ -173,7 +173,7 @@ public sealed class WFPoolManager : ManagerSingleton<WFPoolManager>
 
     static (WFSocket? Socket, WFDraggableObject? Held) FindForeign(WFShareItem container)
     {
-        foreach (var socket in container.Object.AllBelow<WFSocket>())
+        foreach (var socket in container.Object.AllBelow<WFSocket>(inactiveToo: true))
             foreach (var held in socket.DraggablesList)
                 if (held.Live()?.Object.First<WFShareItem>() is { } item && item.shareInformations.originGame != container.shareInformations.originGame) return (socket, held);
         return default;
