@@ -123,6 +123,20 @@ public sealed class StackTests : AtHome
     }
 
     [Fact]
+    public void WhatFallsPastOtherThingsOntoAPileStaysInIt()
+    {
+        Open("Kitchen", 0.4f);
+        AllOnTheFloor();
+        var (plate, over) = (Thing("plate-rose"), Plate("plate"));
+        finger.Down(Middle(Plate("plate-rose"))).Rest(0.2f).Move(Middle(over) + new Vector2(0.05f, 0.1f)).Rest(0.1f).Up();
+        plate.IgnoreHeightInterval(over.WorldPositionY + 1, over.WorldPositionY + 0.5f, Thing("plate"));
+        stage.Wait(1);
+        Assert.Equal(("rose", "Stack"), (Pile("plate"), plate.Object.Parent?.Name));
+        PullOff("plate-rose", Floor(5));
+        Assert.InRange(plate.WorldPositionX, Floor(4.8f).X, Floor(5.2f).X);
+    }
+
+    [Fact]
     public void BehindAClosedDoorNobodyTakesTheTopOne()
     {
         Open("Kitchen", 0.4f);

@@ -334,6 +334,8 @@ public sealed class WFEStackable : WFInteractive
         for (var i = 0; i < stack.Count; i++)
         {
             var member = stack[i];
+            // What it fell past may have caught it once more.
+            if (member.Object.Parent != stackHolder) WFUtilities.SetParent(member.Object, stackHolder);
             member.Transform.LocalPosition = PlaceOn(this, i == 0 ? this : stack[i - 1], i + 1, precisePlacement ? member : this);
             member.Thing.UpdateSorting(MemberOrder + (int)MathF.Floor(stackDepthOffset * i * -1000), SpriteLayer.S_INTERACTIVE);
             member.Thing.ResetTransScaleAndRotationToDefault();
