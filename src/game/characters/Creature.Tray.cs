@@ -210,6 +210,8 @@ public abstract partial class Creature
             DraggableObject.UpdateSorting(lastOrder, SpriteLayer.S_INTERACTIVE);
             ChangeState(savedState, false);
             Physics.Kinematic = savedKinematic;
+            // Whoever lies takes another stretch of the room than in the tray.
+            FitVisibility();
         }
         OnBecameVisible?.Invoke(this);
     }

@@ -52,6 +52,22 @@ public sealed class NapRoomTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void WhoseLegsAreInViewLiesInBedAlsoAfterAWalkThroughOtherRooms()
+    {
+        Open("NapRoom");
+        var girl = Person("girl-with-beads");
+        Carry(girl, At("boat-bed-honey/sleeper"));
+        for (var walk = 1; walk <= 2; walk++)
+        {
+            Go("NapRoom", 1);
+            Assert.Equal((false, CharState.Sleeping), (girl.IsInMenu(), girl.charState));
+            Assert.True(WFUtilities.CalculateBoundsFromRenderers(girl.Object).xMax > WFCameraBounds.Instance!.Rect.xMin + 0.5f);
+            Go("Classroom");
+            Assert.True(girl.IsInMenu());
+        }
+    }
+
+    [Fact]
     public void NobodyNodsOffInTheTray()
     {
         Open("NapRoom", 0.9f);
