@@ -7,13 +7,14 @@ public sealed class WFCPreschoolSitOnToilet : WFBehaviour
 
     public SoundClip[] sounds = [];
     readonly OneRun sitting;
+    WFSocket? socket;
     WFAudioController? ac;
 
     public WFCPreschoolSitOnToilet() => sitting = new(this);
 
     protected override void Started()
     {
-        if (!Fill(out WFSocket? socket)) return;
+        if (!Fill(out socket)) return;
         WhileHeld.In(this, socket, OnSocketRecieved, OnSocketRemoved);
         SaveCare.Of(this).Settle(HandleSave);
     }
@@ -34,7 +35,8 @@ public sealed class WFCPreschoolSitOnToilet : WFBehaviour
         yield return First;
         while (true)
         {
-            PlayAudio();
+            // Nobody is heard from the tray.
+            if (socket!.FirstPresent != null) PlayAudio();
             yield return pause;
         }
     }

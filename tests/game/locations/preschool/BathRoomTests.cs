@@ -65,4 +65,23 @@ public sealed class BathRoomTests() : InPlace("preschool")
         finger.Move(bowl + new Vector2(0, 3), 0.5f).Rest(0.5f);
         Assert.Null(Heard("bone-brush"));
     }
+
+    [Fact]
+    public void WhoeverSitsOutOfViewIsNotHeard()
+    {
+        Open("BathRoom", 0);
+        var girl = Person("girl-with-pigtails");
+        Carry(girl, At("small-toilet/seat") + new Vector2(0, 0.3f));
+        // In a narrow window the other end of the room is near, and still out of view.
+        Screen.Width = Screen.Height;
+        Go("BathRoom", 1);
+        Assert.True(girl.IsInMenu());
+        // What began before she went.
+        stage.Wait(2);
+        for (var wait = 0; wait < 50; wait++)
+        {
+            stage.Wait(0.1f);
+            Assert.All(The<WFCPreschoolSitOnToilet>("small-toilet/seat").sounds, static sound => Assert.Null(Heard(sound.Name)));
+        }
+    }
 }
