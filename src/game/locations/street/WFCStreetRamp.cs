@@ -9,28 +9,40 @@ public sealed class WFCStreetRamp : WFBehaviour
     public WFCStreetRampAnimTrigger? animationGO;
     public SoundClip? skateSound;
 
-    /// <summary>It has had its trick: the next one begins when a finger has held it again.</summary>
-    [Stored] WFDraggableObject? skate;
+    /// <summary>They have had their trick: the next one begins when a finger has held them again, or somebody else gets on.</summary>
+    [Stored] List<WFDraggableObject> skates = [];
 
-    protected override void Started() => skate.Live()?.OnPointerDown += Held;
+    protected override void Started()
+    {
+        foreach (var skate in skates) skate.Live()?.OnPointerDown += Held;
+    }
 
-    protected override void Removed() => skate.Live()?.OnPointerDown -= Held;
+    protected override void Removed()
+    {
+        foreach (var skate in skates) skate.Live()?.OnPointerDown -= Held;
+    }
 
     protected override void TriggerLasts(Collider other)
     {
         if (other.Object.First<WFESkateboard>() is not { } board || board.GetObject<WFDraggableObject>() is not { } thing) return;
-        if (thing != skate && !thing.IsMoving && !thing.HaveASocketParent() && board.Object.FirstBelow<WFECharacterController>() is { } rider) Take(thing, board, rider);
+        if (skates.Contains(thing))
+        {
+            if (!board.IsRidden) Forget(thing);
+        }
+        else if (!animationGO!.IsBusy && !thing.IsMoving && !thing.HaveASocketParent() && board.Object.FirstBelow<WFECharacterController>() is { } rider) Take(thing, board, rider);
     }
 
-    void Held(object sender, Vector2 position)
+    void Held(object sender, Vector2 position) => Forget((WFDraggableObject)sender);
+
+    void Forget(WFDraggableObject skate)
     {
-        skate = null;
-        ((WFDraggableObject)sender).OnPointerDown -= Held;
+        skates.Remove(skate);
+        skate.OnPointerDown -= Held;
     }
 
     void Take(WFDraggableObject thing, WFESkateboard board, WFECharacterController rider)
     {
-        skate = thing;
+        skates.Add(thing);
         thing.OnPointerDown += Held;
         // It takes itself out of places that it enters with a rider, and would roll on.
         board.Enabled = false;

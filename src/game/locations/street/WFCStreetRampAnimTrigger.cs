@@ -22,6 +22,9 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
         _ = new InRoom(this, name => name == Object.FirstAbove<WFRoom>()?.RoomTag.RoomName, _ => EndEarly());
     }
 
+    /// <summary>One after the other.</summary>
+    public bool IsBusy => socket!.Count > 0;
+
     public bool Take(WFDraggableObject board, WFECharacterController rider)
     {
         if (!socket!.Receive(board, new(socket.socketTag, Vector2.Zero, 0, false), true, null, true)) return false;

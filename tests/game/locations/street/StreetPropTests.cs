@@ -90,6 +90,41 @@ public sealed class StreetPropTests() : InPlace("street")
         float Soles() => WFUtilities.CalculateBoundsFromRenderers(Person("skater").Object).yMin - board.WorldPositionY;
     }
 
+    /// <summary>Two who stand on the ramp do not take turns for ever.</summary>
+    [Fact]
+    public void EachRiderShowsOneTrick()
+    {
+        Open("SkateShop", 0.3f);
+        var riders = new List<string>();
+        The<WFSocket>("half-pipe/trick").OnReceivedObject += (_, ridden) => riders.Add(ridden.Object.FirstBelow<WFECharacterController>()!.Name);
+        var (board, deck) = (Thing("skateboard"), The<WFDraggableObject>("place-1/Deck"));
+        GetOn(board, "skater");
+        finger.Drag(board, At("half-pipe") + new Vector2(1.5f, 0.4f)).Rest(6);
+        deck.CurrentSocketParent!.Remove(deck);
+        deck.WorldPosition = At("half-pipe") + new Vector2(-1.5f, 0.6f);
+        deck.BeginDrop();
+        GetOn(deck, "restaurant-cook");
+        stage.Wait(12);
+        Assert.Equal(["skater", "restaurant-cook"], riders);
+
+        // The next one on the same board has a turn, too.
+        deck.Object.FirstBelow<WFSocket>()!.DiscardAll();
+        GetOn(deck, "restaurant-cook");
+        stage.Wait(12);
+        Assert.Equal(["skater", "restaurant-cook", "restaurant-cook"], riders);
+        finger.Tap(board.WorldPosition + new Vector2(0, 0.15f)).Rest(12);
+        Assert.Equal("skater", riders[^1]);
+        Assert.Equal(4, riders.Count);
+
+        void GetOn(WFDraggableObject wheels, string who)
+        {
+            stage.Wait(0.5f);
+            Person(who).PullOutFromMenu();
+            Person(who).DraggableObject.CurrentSocketParent?.Remove(Person(who).DraggableObject);
+            Assert.True(wheels.Object.FirstBelow<WFSocket>()!.Receive(Person(who).DraggableObject));
+        }
+    }
+
     [Theory]
     [InlineData(-4.8f, 3, 2.2f)]
     [InlineData(-3.3f, 1.2f, 0.256f)]

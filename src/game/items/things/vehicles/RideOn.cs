@@ -35,6 +35,9 @@ public abstract class RideOn : WFInteractive
 
     protected WFECharacterController? character { get; private set; }
 
+    /// <summary>Also while its rider waits in the tray.</summary>
+    internal bool IsRidden => charSocket.Count > 0;
+
     public float GetCameraLeft => WFCameraBounds.Instance!.Rect.xMin + cameraLimitOffset;
     public float GetCameraRight => WFCameraBounds.Instance!.Rect.xMax - cameraLimitOffset;
 
