@@ -30,7 +30,7 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
         if (!socket!.Receive(board, new(socket.socketTag, Vector2.Zero, 0, false), true, null, true)) return false;
         cc = rider;
         // High up in the air nobody goes into the tray, or into a hand.
-        rider.addToMenu = false;
+        rider.KeepFromTray(true);
         riding.Take(rider.DraggableObject);
         return true;
     }
@@ -69,7 +69,7 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
         riding.Release();
         CharacterStandUp();
         if (cc.Live() is not { } rider) return;
-        rider.addToMenu = true;
+        rider.KeepFromTray(false);
         cc = null;
     }
 }

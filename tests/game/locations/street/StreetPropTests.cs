@@ -90,6 +90,18 @@ public sealed class StreetPropTests() : InPlace("street")
         float Soles() => WFUtilities.CalculateBoundsFromRenderers(Person("skater").Object).yMin - board.WorldPositionY;
     }
 
+    [Fact]
+    public void WhoeverEndsATrickUnseenIsInTheTray()
+    {
+        Open("SkateShop", 0.2f);
+        var board = Thing("skateboard");
+        Carry(Person("skater"), board.WorldPosition + new Vector2(0, 0.3f));
+        finger.Drag(board, At("half-pipe") + new Vector2(0.5f, 0.4f));
+        Go("SkateShop", 1);
+        stage.Wait(6);
+        Assert.True(Person("skater").IsInMenu());
+    }
+
     /// <summary>Two who stand on the ramp do not take turns for ever.</summary>
     [Fact]
     public void EachRiderShowsOneTrick()
