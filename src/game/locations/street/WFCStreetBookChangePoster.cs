@@ -16,8 +16,12 @@ public sealed class WFCStreetBookChangePoster : WFBehaviour
         if (!Fill<WFSocket>(out var socket)) return;
         Sockets.Hear(this, socket, Seat, Leave);
         AtEnd(Forget);
-        // Somebody may have sat here all night.
-        foreach (var reader in socket.DraggablesList) Seat(socket, reader);
+        RefWait.When(this, () =>
+        {
+            // Somebody may have sat here all night, or be in another place by now.
+            if (socket.Live()?.FirstChild is { } reader) Seat(socket, reader);
+            else ChangePoster(NoBook);
+        }, elphantPoster, witchPoster);
     }
 
     void Seat(object sender, WFDraggableObject reader)

@@ -53,6 +53,20 @@ public sealed class LibraryTests() : InPlace("street")
     }
 
     [Fact]
+    public void AHeroLeavesTheWallWithAReaderWhoIsInAnotherPlaceByNow()
+    {
+        Open("Library", 0.8f);
+        Person("guest-in-orange").socketData.accesory!.Receive(Thing("magicbook 1"));
+        Open("Library", 0.8f);
+        Assert.True(The<Transform>("elephant-poster/hero").Object.Active);
+        Visit("mall", "Plaza");
+        BringIn(Person("guest-in-orange"), WFCameraBounds.Instance!.WorldPosition with { Y = 0.8f });
+        Visit("street", "Library", 0.8f);
+        Assert.Equal(0, The<WFSocket>("reading-sofa/seat").Count);
+        Assert.False(The<Transform>("elephant-poster/hero").Object.Active);
+    }
+
+    [Fact]
     public void TheRackBeginsWithANewspaperFromThePile()
     {
         Open("Library", 1);
