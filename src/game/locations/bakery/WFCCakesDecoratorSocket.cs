@@ -26,13 +26,14 @@ public sealed class WFCCakesDecoratorSocket : WFSpawnerBase
         if (!Fill(out _cakesSocket)) return;
         Sockets.Hear(this, _cakesSocket, leave: SpawnNext);
         OnDraggableAdded += SpawnBack;
-        SpawnCakeDecorator();
+        // The last one may have been in somebody's hand when the game was closed.
+        if (!GenerateNewItem()) waiting.Start(SpawnWhenGone(null));
     }
 
     void SpawnNext(object sender, WFDraggableObject taken) => waiting.Start(SpawnWhenGone(taken));
 
     /// <summary>What was only lifted comes back to its place. When all are out, one that lies about returns; work of a child stays.</summary>
-    Steps SpawnWhenGone(WFDraggableObject taken)
+    Steps SpawnWhenGone(WFDraggableObject? taken)
     {
         do yield return Wait.Frame;
         while (taken.Live() is { IsMoving: true });

@@ -72,6 +72,17 @@ public sealed class CakeStudioTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void WhoeverHoldsTheLastCakeInTheEveningFindsAnotherOneInTheMorning()
+    {
+        Open("CakeStudio", 0.7f);
+        while (The<WFCCakesDecoratorSocket>("rose-cakes").AvailItemsCount > 0) Take(Offered("rose-cakes"), At("rose-cakes") + new Vector2(-3, -2.4f));
+        finger.Down(Offered("rose-cakes").Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(At("rose-cakes") + new Vector2(-1, -2.4f));
+        Open("CakeStudio", 0.7f);
+        stage.Wait(1);
+        Assert.Equal(1, The<WFSocket>("rose-cakes").Count);
+    }
+
+    [Fact]
     public void BatterIsMixedPouredAndBakedAlsoOverNight()
     {
         Open("CakeStudio", 0.2f);
