@@ -45,6 +45,8 @@ public sealed class WFCFarmHouseHen : WFBehaviour
     {
         if (++count < Hunger) return;
         // With no egg left she lays the next time.
-        if (eggSpawner.Live()?.GenerateNewItemOffsetedAndDrop(0, 0) == true) count = 0;
+        if (eggSpawner.Live() is not { } nest || !nest.GenerateNewItemOffsetedAndDrop(0, 0)) return;
+        count = 0;
+        nest.SpawnedDraggable!.LieBesideOthers();
     }
 }

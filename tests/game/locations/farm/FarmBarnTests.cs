@@ -1,3 +1,4 @@
+using Wrenfold.Custom.FarmHouse;
 namespace Wrenfold.Tests;
 
 public sealed class FarmBarnTests() : InPlace("farm")
@@ -115,6 +116,22 @@ public sealed class FarmBarnTests() : InPlace("farm")
             Assert.NotSame(last, fleece.SpawnedDraggable);
             CarryOff(fleece.SpawnedDraggable!);
         }
+    }
+
+    [Fact]
+    public void EachEggThatTheHenLaysIsSeen()
+    {
+        Open("Barn", 0.66f);
+        var hen = The<WFCFarmHouseHen>("hen");
+        foreach (var fruit in (string[])["strawberry", "orange"])
+        {
+            hen.count = 2;
+            finger.Down(Thing(fruit).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(At("hen/beak"), 0.6f).Rest(0.3f);
+            while (hen.count > 0) hen.foodItem!.ConsumeFood(true);
+            finger.Up().Rest(1);
+        }
+        var eggs = Scenes.All<WFEEgg>().FindAll(egg => egg.Object.First<WFDraggableObject>()!.IsLoose).ConvertAll(static egg => egg.WorldPositionX);
+        Assert.True(eggs.Count == 2 && MathF.Abs(eggs[0] - eggs[1]) > 0.3f, string.Join(' ', eggs));
     }
 
     [Fact]
