@@ -36,8 +36,9 @@ public sealed class WFCRoamingHelicopterRemote : WFBehaviour
         if (face.Live() is { Active: true }) Follow();
     }
 
+    /// <summary>Only sideways: it covers neither those in the tray nor a game above the rooms.</summary>
     void Follow()
     {
-        if (WFCameraManager.Instance?.CameraTransform.Live() is { } view) WorldPosition = view.Position.Flat() + corner;
+        if (WFCameraManager.Instance is { } cameras && cameras.CameraTransform.Live() != null) WorldPosition = cameras.PlaceAtRest.Flat() + corner;
     }
 }

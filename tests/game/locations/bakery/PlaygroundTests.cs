@@ -66,6 +66,21 @@ public sealed class PlaygroundTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void TheArrowsStayBehindWhileTheBearIsWashed()
+    {
+        Open("Playground", 0.3f);
+        TapHelicopter();
+        Scenes.All<MinigameStartButton>().Find(static one => one.Object.Name == "bear")!.Clicked();
+        stage.Wait(1);
+        Assert.False(AreSeen());
+        MinigameStarter.Instance!.StopMinigame();
+        stage.Wait(0.5f);
+        Assert.True(AreSeen());
+
+        static bool AreSeen() => Arrows.IsShown && MathF.Abs(Arrows.Transform.Position.Y - Cameras.CameraTransform!.Position.Y) < 4;
+    }
+
+    [Fact]
     public void EverybodySlidesIntoTheMilkOneAfterTheOther()
     {
         Open("Playground", 0.2f);
