@@ -41,6 +41,9 @@ public sealed class WFCRoamingHelicopter : WFBehaviour
     /// <summary>The next way leads to <see cref="roamTo"/>.</summary>
     bool isOutward = true;
 
+    /// <summary>An arrow is held.</summary>
+    bool isSteered;
+
     public WFCRoamingHelicopter() => (rest, engine) = (new(this), new(this));
 
     public bool Roaming { get; private set; } = true;
@@ -85,6 +88,7 @@ public sealed class WFCRoamingHelicopter : WFBehaviour
         }
         StartEngine();
         Remote?.Toggle(true);
+        Show();
     }
 
     public void HideRemote() => Remote?.Toggle(false);
@@ -166,20 +170,29 @@ public sealed class WFCRoamingHelicopter : WFBehaviour
         Tilt(way.X);
         var from = LocalPosition;
         var to = Vector2.Clamp(from + way * moveBy, Vector2.Min(from, new(roomLeftLimit, roomDownLimit)), Vector2.Max(from, new(roomRightLimit, roomUpLimit)));
-        if (to == from) StopMoving();
-        else Glide.LocalPlace(this, Object, to, MoveTime * Vector2.Distance(from, to) / moveBy, Ease.Linear, () => Fly(way));
+        if (to == from)
+        {
+            StopMoving();
+            return;
+        }
+        isSteered = true;
+        Glide.LocalPlace(this, Object, to, MoveTime * Vector2.Distance(from, to) / moveBy, Ease.Linear, () => Fly(way));
     }
 
     public void StopMoving()
     {
+        isSteered = false;
         Glide.Stop(this);
         Tilt(0);
     }
 
+    /// <summary>While it only hovers a finger may look round.</summary>
     protected override void Frame()
     {
-        if (!Roaming) WFCameraManager.Instance?.SetCameraXPosition(WorldPositionX);
+        if (isSteered) Show();
     }
+
+    void Show() => WFCameraManager.Instance?.SetCameraXPosition(WorldPositionX);
 
     /// <param name="side">1 to the right, -1 to the left.</param>
     void Face(float side) => look.Live()?.LocalScale = look!.LocalScale with { X = side };

@@ -66,6 +66,21 @@ public sealed class PlaygroundTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void TheViewGoesWithTheHelicopterButNotWhileThatOnlyHovers()
+    {
+        Open("Playground", 0.3f);
+        TapHelicopter();
+        stage.Wait(2);
+        var view = Cameras.CameraTransform!;
+        Assert.Equal(Helicopter.WorldPositionX, view.Position.X, 0.1f);
+        finger.Down(new Vector2(view.Position.X + 4, 0.3f)).Move(new(view.Position.X - 4, 0.3f)).Up().Rest(1);
+        Assert.True(view.Position.X > Helicopter.WorldPositionX + 1);
+        finger.Down(The<WFClickableObject>("remote/face/left").WorldPosition).Rest(1.5f);
+        Assert.Equal(Helicopter.WorldPositionX, view.Position.X, 0.5f);
+        finger.Up();
+    }
+
+    [Fact]
     public void TheArrowsStayBehindWhileTheBearIsWashed()
     {
         Open("Playground", 0.3f);
