@@ -234,6 +234,11 @@ public sealed class FarmBarnTests() : InPlace("farm")
         Press("milkcan/button");
         stage.Wait(1);
         Assert.Equal(1, The<Transform>("milkcan/milk").LocalScale.Y);
+
+        // Thrown away it comes back without any.
+        var glass = Thing("cup_milk");
+        glass.DestroyMe();
+        Assert.Equal(0, glass.Object.First<WFEFoodItem>()!.currentState);
     }
 
     [Fact]
