@@ -108,6 +108,11 @@ public sealed class CoffeeTests : AtHome
         finger.Up().Rest(1);
         Press();
         Assert.False(IsLit());
+        // A guest's cup is not filled here.
+        var cup = Resources.Get<Template>("hotel/lobby/hotel-latte")!.Copy(Free.At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        finger.Down(cup).Rest(0.1f).Move(machine.coffeePotsocket!.WorldPosition + new Vector2(0, 0.2f), 0.4f).Rest(0.2f).Up().Rest(1);
+        Assert.Null(cup.CurrentSocketParent);
         Take(finger, "coffee-pot", machine.coffeePotsocket!.WorldPosition + new Vector2(0, 0.3f)).Up().Rest(1);
         Press();
         Assert.True(IsLit());

@@ -6,7 +6,13 @@ public sealed class WFCHomeCoffeeMaker : WFBehaviour
     public WFClickableObject? buttonClickable;
     public WFSocket? coffeePotsocket;
 
-    protected override void Started() => Sockets.Hear(this, coffeePotsocket, HandleOnReceivedObject, HandleOnRemovedObject);
+    protected override void Started()
+    {
+        if (coffeePotsocket.Live() is not { } place) return;
+        Sockets.Hear(this, place, HandleOnReceivedObject, HandleOnRemovedObject);
+        // Cups of other places would fit, and stay empty.
+        SocketFilter.Refuse(this, place, static thing => !thing.Object.Has<WFEKettle>());
+    }
 
     void HandleOnReceivedObject(object sender, WFDraggableObject pot) => SetButton(true);
 

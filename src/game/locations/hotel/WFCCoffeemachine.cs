@@ -24,6 +24,8 @@ public sealed class WFCCoffeemachine : WFBehaviour
         SetParticle(false);
         SaveCare.Of(this).Settle(() => brewing?.Stop());
         Taps.Hear(this, button, HandleClick, TapMoment.Release);
+        // Pots of other kitchens would fit, and stay as they are.
+        if (cupSocket.Live() is { } place) SocketFilter.Refuse(this, place, static thing => !thing.Object.Has<WFEFoodItem>());
     }
 
     static bool IsFull(WFEFoodItem cup) => cup.currentState >= cup.foodSprites.Count - 1;

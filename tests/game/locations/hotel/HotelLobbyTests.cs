@@ -70,6 +70,11 @@ public sealed class HotelLobbyTests() : InPlace("hotel")
         var place = At("hotel-coffee-machine");
         Carry(coffee.GetObject<WFDraggableObject>()!, new(place.X - 2, 1));
         Assert.Equal(0, The<WFSocket>("hotel-coffee-machine/place").Count);
+        // A friend's pot, which it could not fill.
+        var pot = Resources.Get<Template>("home/drinks/coffee-pot")!.Copy(new Vector3(place.X - 1, 1, 0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Carry(pot, At("hotel-coffee-machine/place"));
+        Assert.Null(pot.CurrentSocketParent);
     }
 
     [Fact]
