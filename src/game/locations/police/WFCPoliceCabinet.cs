@@ -27,8 +27,8 @@ public sealed class WFCPoliceCabinet : WFBehaviour
                     if (open) thing.Physics.Refit();
                 }
             });
-            // What was thrown away comes back behind its door.
-            Sockets.Hear(this, place, (_, thing) => thing.Sprites?.Active = door.IsOpen());
+            // What was thrown away comes back behind its door, and a finger may have hold of something while that shuts.
+            Sockets.Hear(this, place, (_, thing) => thing.Sprites?.Active = door.IsOpen(), static (_, thing) => thing.Sprites?.Active = true);
         }
     }
 }

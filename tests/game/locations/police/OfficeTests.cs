@@ -161,6 +161,19 @@ public sealed class OfficeTests() : InPlace("police")
     }
 
     [Fact]
+    public void WhatAFingerHasWhenItsLockerShutsIsSeenOutside()
+    {
+        Open("Office", 0.35f);
+        stage.Wait(0.5f);
+        var place = The<WFSocket>("locker/door/inside");
+        finger.Tap(place.WorldPosition + new Vector2(0, 0.4f)).Rest(1);
+        var thing = place.FirstChild!;
+        finger.Tap(place.WorldPosition + new Vector2(-0.7f, 0.4f));
+        finger.Down(thing).Rest(0.5f).Move(place.WorldPosition + new Vector2(2, -3), 0.3f).Up().Rest(1);
+        Assert.Equal((0, true), (place.Count, thing.Sprites!.Active));
+    }
+
+    [Fact]
     public void ACupThatIsCalledBackOutOfAShutLockerIsSeenAgain()
     {
         Open("Office", 0.4f);
