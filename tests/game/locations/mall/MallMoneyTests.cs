@@ -84,6 +84,7 @@ public sealed class MallMoneyTests() : InPlace("mall")
     [Theory]
     [InlineData("museum/steps/coin")]
     [InlineData("garage/tools/garage-coin")]
+    [InlineData("hotel/lobby/money")]
     public void MoneyOfOtherPlacesOpensTheTillAsWell(string kind)
     {
         Open("GroundFloor", 0.8f);
