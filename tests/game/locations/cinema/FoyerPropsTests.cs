@@ -1,3 +1,4 @@
+using Wrenfold.Custom;
 using Wrenfold.Custom.Cinema;
 
 namespace Wrenfold.Tests;
@@ -135,6 +136,17 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
             finger.Tap(At("fire-bowl") + new Vector2(0, 1)).Rest(0.3f);
             Open("MagicRoom", 1);
         }
+    }
+
+    [Fact]
+    public void ACoinIsForTheTillAndNotForWhoeverStandsBehindIt()
+    {
+        Open("Foyer", 1);
+        var drawer = The<WFSocket>("till/drawer");
+        var coin = Resources.Get<Template>("mall/plaza/coin")!.Copy((drawer.WorldPosition with { Y = 1 }).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Carry(coin, drawer.Collider!.Bounds.Centre.Flat());
+        Assert.True(drawer.Object.FirstAbove<WFCMallCashRegister>()!.isOpen);
     }
 
     [Fact]
