@@ -290,6 +290,22 @@ public sealed class WearingTests : IDisposable
     }
 
     [Fact]
+    public void AGlassShowsHowFullItIsAlsoInTheDarkAndAfterwards()
+    {
+        var seat = Location.Socket("seat", DressingRoom.Middle + new Vector2(3, -2), place => (place.socketTag, place.maxAcceptedItems) = (new(@"Default\CharSitArea"), -1));
+        seat.Object.Add<WFEShadingCharacters>().shader = new Material(Material.Plain);
+        var glass = room.Thing("home/drinks/glass", -3);
+        var (water, front) = (glass.Object.FirstBelow<WFEWaterSpriteController>()!.Object.First<SpriteDisplay>()!, glass.Sprites!.MainSprite!);
+        var (liquid, ordinary) = (water.SharedMaterial, front.SharedMaterial);
+        Assert.NotSame(liquid, ordinary);
+        body.rightHand!.Receive(glass);
+        seat.Receive(person.DraggableObject);
+        Assert.Equal((liquid, false), (water.SharedMaterial, front.SharedMaterial == ordinary));
+        seat.Discard(person.DraggableObject);
+        Assert.Equal((liquid, ordinary), (water.SharedMaterial, front.SharedMaterial));
+    }
+
+    [Fact]
     public void AUsedDiaperIsFreshInEverySaveAndComesBack()
     {
         var baby = room.Person("baby-girl", -2.5f);

@@ -58,16 +58,16 @@ public class WFEShadingCharacters : WFBehaviour
 
     void ShowAsBefore(object sender) => ShowAsBefore();
 
-    void ShowInShade() => Shade(shader);
+    void ShowInShade() => Change(originalShader, shader);
 
     /// <summary>Also in every save: who is brought back elsewhere sits in the light.</summary>
-    void ShowAsBefore() => Shade(originalShader);
+    void ShowAsBefore() => Change(shader, originalShader);
 
-    /// <summary>The face keeps its look.</summary>
-    void Shade(Material? material)
+    /// <summary>The face keeps its look, and so does what has a material of its own, such as the juice in a glass.</summary>
+    void Change(Material? from, Material? to)
     {
         if (sitter.Person is not { } character) return;
         foreach (var display in character.Object.AllBelow<SpriteDisplay>(inactiveToo: true))
-            if (display.Object.FirstAbove<WFEEmotions>() == null) display.SharedMaterial = material;
+            if (display.SharedMaterial == from && display.Object.FirstAbove<WFEEmotions>() == null) display.SharedMaterial = to;
     }
 }
