@@ -30,9 +30,9 @@ public sealed partial class WFCFireStationMissionButton
     void PrepareStreet()
     {
         var (isPatient, isFire, isPet) = (missionNum == ForPatient, missionNum == ForFire, missionNum == ForPet);
-        if (!isPatient && charSocket?.FirstChild?.Object.First<Creature>() is { } cured) LetDown(cured);
+        if (!isPatient && charSocket?.FirstChild is { } cured) LetDown(cured);
         characterPosition.Target?.Active = isPatient;
-        if (!isPet && PetInTree() is { } pet) LetDown(pet);
+        if (!isPet) ClearTree();
         petPlace.Target?.Active = isPet;
         housePos = isFire ? ForFire : Chance.Int(0, houses.Length);
         ShowHouse();
@@ -85,10 +85,20 @@ public sealed partial class WFCFireStationMissionButton
     WFEPetController? PetInTree() =>
         petPlace.Target is { } tree ? Scenes.All<WFEPetController>(inactiveToo: true).Find(pet => pet.Transform.IsWithin(tree.Transform) || pet.Visibility.Transform.IsWithin(tree.Transform)) : null;
 
-    /// <summary>Nobody goes away with the tree or the stretcher.</summary>
-    static void LetDown(Creature one)
+    /// <summary>Neither the pet goes away with the tree, nor whoever climbed after it, nor what lies on a branch.</summary>
+    void ClearTree()
     {
-        Fetch(one);
+        if (petPlace.Target is not { Transform: var tree }) return;
+        foreach (var away in Scenes.All<Creature>().FindAll(one => one.Visibility.Transform.IsWithin(tree))) away.PullOutFromMenu();
+        // What somebody holds comes along.
+        foreach (var one in tree.Object.AllBelow<WFDraggableObject>(inactiveToo: true))
+            if (one.Transform.IsWithin(tree)) LetDown(one);
+    }
+
+    /// <summary>Onto the street.</summary>
+    static void LetDown(WFDraggableObject one)
+    {
+        one.Object.First<Creature>()?.PullOutFromMenu();
         RoomHop.To(one.Object, one.WorldPosition with { Y = 1 }, withCamera: false);
     }
 

@@ -124,6 +124,26 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void WhoClimbedAfterThePetAndWhatLiesOnABranchIsNotGoneWithTheTree()
+    {
+        Choose(2);
+        finger.Tap(GoButton).Rest(8);
+        Cameras.SetCameraXPosition(At("kitten-tree").X);
+        stage.Wait(1.2f);
+        var (branch, soap) = (The<Transform>("kitten-tree/fork 2"), The<WFDraggableObject>("washing-soap"));
+        soap.WorldPosition = branch.Position.Flat() + new Vector2(0.3f, 1);
+        finger.Tap(soap.WorldPosition).Rest(1);
+        Carry(Person("medic"), branch.Position.Flat() + new Vector2(-0.3f, 0.1f));
+        Assert.Equal((branch, branch), (soap.Transform.Parent, Person("medic").Transform.Parent));
+        GoHome();
+        Choose(1);
+        finger.Tap(GoButton).Rest(8);
+        Open("Mision", 0.6f);
+        Assert.InRange(Person("medic").WorldPositionY, 0, 2);
+        Assert.InRange(The<WFDraggableObject>("washing-soap").WorldPositionY, 0, 2);
+    }
+
+    [Fact]
     public void ADriveThatWasCutShortLeavesNothingLocked()
     {
         foreach (var moment in (float[])[0.3f, 2.2f, 3.2f, 4.6f])
