@@ -144,6 +144,18 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void TheKittenRidesHomeInTheBasketAsLargeAsItIs()
+    {
+        Choose(2);
+        finger.Tap(GoButton).Rest(8);
+        var kitten = The<Transform>("kitten-tree").Object.FirstBelow<WFEPetController>()!;
+        Carry(kitten, At("basket/place"));
+        Assert.Equal("place", kitten.DraggableObject.CurrentSocketParent?.Name);
+        GoHome();
+        Assert.Equal(1, kitten.Transform.WorldScale.X, 0.01f);
+    }
+
+    [Fact]
     public void ADriveThatWasCutShortLeavesNothingLocked()
     {
         foreach (var moment in (float[])[0.3f, 2.2f, 3.2f, 4.6f])

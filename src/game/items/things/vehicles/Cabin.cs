@@ -16,7 +16,7 @@ public sealed class Cabin : Behaviour, IRiderSize
     /// <summary>How large riders are in it: those of a wheel are far away.</summary>
     public float size = 1;
 
-    /// <summary>It is smaller at times, such as a car in the distance, and its riders with it.</summary>
+    /// <summary>It is smaller at times, such as a car in the distance, and with it its riders and all that it carries.</summary>
     public bool isResized;
 
     public float? RiderSize => isResized || size != 1 ? size : null;
@@ -26,8 +26,9 @@ public sealed class Cabin : Behaviour, IRiderSize
         var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Inside(back.Transform, shape) : ClipWindow.Above(Transform, floor);
         foreach (var seat in Object.AllBelow<WFSocket>(inactiveToo: true))
         {
-            if (!IsForPeople(seat) || seat.Object.FirstAbove<Creature>() != null) continue;
-            if (seat.Object.First<SortGroup>() is { } group) group.Window = window;
+            var isForPeople = IsForPeople(seat);
+            if (!isForPeople && !isResized || seat.Object.FirstAbove<Creature>() != null) continue;
+            if (isForPeople && seat.Object.First<SortGroup>() is { } group) group.Window = window;
             if (RiderSize is { } share) Sockets.Hear(this, seat, (_, rider) => rider.Scale = new(share));
         }
     }
