@@ -147,6 +147,16 @@ public sealed class TerminalTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheAnnouncerNeverInterruptsItself()
+    {
+        Open("WaitingRoom");
+        var wren = The<WFClickableObject>("announcer");
+        Cameras.SetCameraXPosition(wren.WorldPositionX);
+        finger.Tap(wren).Rest(0.2f).Tap(wren).Rest(0.2f);
+        Assert.Single(Scenes.All<SoundSource>(), static source => source.IsPlaying && source.Clip?.Name is "announcement" or "phone-voice");
+    }
+
+    [Fact]
     public void ABrushIsHeardInAToiletUntilItIsLetGo()
     {
         Open("ShopHall", 0.8f);

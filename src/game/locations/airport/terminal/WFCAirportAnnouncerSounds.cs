@@ -15,13 +15,17 @@ public sealed class WFCAirportAnnouncerSounds : WFBehaviour
     public SceneObject? waves;
 
     readonly OneRun speaking;
+    bool isHeard;
 
     public WFCAirportAnnouncerSounds() => speaking = new(this);
 
     protected override void Started()
     {
         ShowWaves(false);
-        Taps.Hear(this, Object.First<IInput>(), () => speaking.Start(PlayTheSound(atOnce: true)));
+        Taps.Hear(this, Object.First<IInput>(), () =>
+        {
+            if (!isHeard) speaking.Start(PlayTheSound(atOnce: true));
+        });
         _ = new InRoom(this, name => name == allowedRoom?.RoomName, OnView);
     }
 
@@ -50,6 +54,7 @@ public sealed class WFCAirportAnnouncerSounds : WFBehaviour
 
     void ShowWaves(bool shown)
     {
+        isHeard = shown;
         if (waves.Live() is { } drawing) drawing.Active = shown;
     }
 }
