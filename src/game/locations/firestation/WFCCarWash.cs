@@ -21,12 +21,12 @@ public sealed class WFCCarWash : WFBehaviour
     {
         washerNum = 0;
         Show();
-        foreach (var data in Scenes.All<WFEDataHolder>())
-        {
-            if (!washID.Contains(data.ints) || data.Object.First<WFDraggableObject>() is not { } tool) continue;
-            Touches.Hear(this, tool, down: Take, up: LetGo);
-        }
+        foreach (var tool in Scenes.All<WFDraggableObject>())
+            if (IsForWashing(tool)) Touches.Hear(this, tool, down: Take, up: LetGo);
     }
+
+    /// <summary>Sponges of other places bear none.</summary>
+    bool IsForWashing(WFDraggableObject tool) => tool.Object.Has<WFESponge>() || tool.Object.First<WFEDataHolder>() is { } data && washID.Contains(data.ints);
 
     void Take(object sender, Vector2 position) => Count(1);
 

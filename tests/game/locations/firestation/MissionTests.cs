@@ -234,12 +234,18 @@ public sealed class MissionTests() : InPlace("firestation")
         Assert.False(cannon.isOn);
     }
 
-    [Fact]
-    public void AMuddyEngineIsRubbedClean()
+    [Theory, InlineData(false), InlineData(true)]
+    public void AMuddyEngineIsRubbedClean(bool withSpongeOfAFriend)
     {
-        Open("Garage", 1);
+        if (withSpongeOfAFriend)
+        {
+            Visit("garage", "CarWash");
+            Assert.True(Person("girl-in-the-car-wash").socketData.rightHand!.Receive(The<WFDraggableObject>("sponge")));
+        }
+        Visit("firestation", "Garage", 1);
         Engine.ShowMud();
-        var sponge = The<WFDraggableObject>("washing-sponge");
+        if (withSpongeOfAFriend) BringIn(Person("girl-in-the-car-wash"), Engine.WorldPosition - new Vector2(5, 0));
+        var sponge = withSpongeOfAFriend ? Person("girl-in-the-car-wash").socketData.rightHand!.FirstChild! : The<WFDraggableObject>("washing-sponge");
         finger.Down(sponge.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f);
         for (var stroke = 0; stroke < 8 && Engine.HasMud(); stroke++) finger.Move(Engine.WorldPosition + new Vector2(stroke % 2 * 2 - 3, 1.3f), 0.5f);
         finger.Up().Rest(0.5f);
