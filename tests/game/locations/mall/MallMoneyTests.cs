@@ -85,6 +85,7 @@ public sealed class MallMoneyTests() : InPlace("mall")
     [InlineData("museum/steps/coin")]
     [InlineData("garage/tools/garage-coin")]
     [InlineData("hotel/lobby/money")]
+    [InlineData("airport/shop-hall/money")]
     public void MoneyOfOtherPlacesOpensTheTillAsWell(string kind)
     {
         Open("GroundFloor", 0.8f);
