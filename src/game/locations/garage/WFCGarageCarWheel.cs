@@ -4,8 +4,8 @@ namespace Wrenfold.Custom;
 public sealed class WFCGarageCarWheel : WFBehaviour
 {
     const int Strokes = 5;
-    const float FlatSize = 0.7f, HalfStroke = 0.5f, Stroke = 0.25f, HoseHangs = 60, HoseReaches = -35;
-    static readonly Vector2 BesideIt = new(-0.5f, 0), HandleRests = new(0.019f, 0.263f);
+    const float FlatSize = 0.7f, HalfStroke = 0.5f, Stroke = 0.175f, HoseHangs = 60, HoseReaches = -35;
+    static readonly Vector2 BesideIt = new(-0.5f, 0), HandleRests = new(0.013f, 0.184f);
 
     public bool isDeflated;
     public Sprite? normal, deflated, deflatedDrag;
