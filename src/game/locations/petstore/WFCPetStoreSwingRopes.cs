@@ -11,7 +11,12 @@ public sealed class WFCPetStoreSwingRopes : WFBehaviour
 
     public Transform? lookAt;
 
-    protected override void Started() => Run(Follow());
+    protected override void Started()
+    {
+        Run(Follow());
+        // For a save the swing hangs still.
+        SaveCare.Of(this).Settle(() => (WorldRotation, Scale) = (0, new(Scale.X, 1)));
+    }
 
     Steps Follow()
     {
