@@ -48,6 +48,22 @@ public sealed class SnackBarTests() : InPlace("cinema")
         Assert.Contains(cup.Object.AllBelow<WFSocket>(), static place => place.Count == 1);
     }
 
+    [Fact]
+    public void PaperCupsArePiledUpOnTheirTrayAndStayThere()
+    {
+        Open("Foyer", 0.1f);
+        var place = The<WFSocket>("drinks-camel/orange/cup-place");
+        for (var cup = 0; cup < 8; cup++)
+        {
+            Carry(place.FirstChild!, At("cup-tray") + new Vector2(0, 0.3f));
+            var pile = The<WFSocket>("cup-tray").Object.AllBelow<WFDraggableObject>().Count;
+            Assert.True(pile > Math.Min(cup, 2), $"cup {cup}: {pile}");
+            stage.Wait(5);
+            // The next one comes alone.
+            Assert.Single(place.Object.AllBelow<WFDraggableObject>());
+        }
+    }
+
     [Theory]
     [InlineData("orange")]
     [InlineData("berry")]

@@ -91,13 +91,20 @@ public sealed class OldestBack
     public static WFDraggableObject? Spare(List<WFDraggableObject> items) =>
         Unheld(items) ?? items.Find(static one => one.Live() is { IsMoving: false });
 
-    /// <summary>What just lies about goes before what has its place somewhere, such as the cake on a party's table.</summary>
+    /// <summary>
+    /// What just lies about goes before what has its place somewhere, such as the cake on a party's table, and one of a pile
+    /// before the lowest, which takes all others along.
+    /// </summary>
     static WFDraggableObject? Unheld(List<WFDraggableObject> items) =>
-        items.Find(static one => IsPlain(one) && !one.HaveASocketParent()) ?? items.Find(IsPlain) ?? items.Find(static one => one.Live() is { IsMoving: false } && one.Object.FirstAbove<Creature>() == null);
+        items.Find(static one => IsPlain(one) && !one.HaveASocketParent()) ?? items.Find(IsPlain) ?? items.Find(static one => IsFree(one) && CarriesNothing(one)) ?? items.Find(IsFree);
+
+    static bool IsFree(WFDraggableObject one) => one.Live() is { IsMoving: false } && one.Object.FirstAbove<Creature>() == null;
+
+    static bool CarriesNothing(WFDraggableObject one) => one.Object.AllBelow<WFDraggableObject>().Count <= 1;
 
     /// <summary>It lies about by itself: nobody holds it, it is part of nothing nor piled with others, and nothing was put on it.</summary>
     public static bool IsPlain(WFDraggableObject one) =>
-        one.Live() is { IsMoving: false, CurrentSocketParent: not { Count: > 1 } } && one.Object.Parent?.FirstAbove<WFDraggableObject>() == null && one.Object.AllBelow<WFDraggableObject>().Count <= 1;
+        one.Live() is { IsMoving: false, CurrentSocketParent: not { Count: > 1 } } && one.Object.Parent?.FirstAbove<WFDraggableObject>() == null && CarriesNothing(one);
 
     void Forget(object sender) => Remove((WFDraggableObject)sender);
 
