@@ -115,6 +115,11 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         Cut();
         Assert.Equal((4, 5), (cake.Uppermost.Slices!.itemsLeft, cake.Slices!.itemsLeft));
         Assert.False(cake.Uppermost.Places.HasTop);
+        // What still decorates it has cake behind it.
+        var rest = cake.Uppermost.Object.AllBelow<SpriteDisplay>().Find(static picture => picture.Name == "cake-4")!.Bounds;
+        var sides = cake.Uppermost.Object.AllBelow<WFCBakeryDecorationGhostingEffectv2>();
+        Assert.Equal(2, sides.Count);
+        Assert.All(sides, side => Assert.InRange(side.Transform.Position.X, rest.Min.X, rest.Max.X));
         var left = Look(cake);
 
         Open("CakeStudio", 0.55f);
