@@ -77,6 +77,18 @@ public sealed class TwoAppsTests : IDisposable
         others.UnlockDatabaseFile();
     }
 
+    [Fact]
+    public void WhoeverSleepsInTheOtherLooksAroundInTheTray()
+    {
+        MeetAnna();
+        Scenes.All<WFECharacterController>()[0].ChangeState(CharState.Sleeping, false);
+        SharedWorld.Save();
+        Open(world, There);
+        var face = Scenes.All<WFEEmotions>(inactiveToo: true)[0];
+        Assert.True(face.character!.AreEyesOpen);
+        Assert.False(face.ownEyes!.Object.Active);
+    }
+
     /// <summary>Puts her into this app, dressed in the first of the outfits that it returns.</summary>
     List<string> MeetAnna()
     {

@@ -49,8 +49,8 @@ public sealed partial class WFEEmotions : WFInteractive
         eventsObject = Object.FirstBelow<WFClickableObject>(inactiveToo: true);
         base.Created();
         emotions.Add(this);
-        // Before anybody sits down or lies down again: a sleeper has the mouth of the sleepy face, too.
-        lastEmotion = datas.FindIndex(data => data.interior == interior.Live()?.Sprite);
+        // A sleeper has the mouth of the sleepy face, too, but not its eyes.
+        lastEmotion = datas.FindIndex(data => data.interior == interior.Live()?.Sprite && (data.eyes.Live() == null || ownEyes.Live() is { Object.Active: true }));
         if (FillFromParent(out character))
         {
             character.OnPointerDownEvent += HandleCharacterMouseDown;
