@@ -134,6 +134,15 @@ public sealed class CakeStudioTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void ABirthdayCakeBearsItsCandle()
+    {
+        Open("CakeStudio", 0.55f);
+        Put("rose-cakes");
+        Take(Thing("bakery-candle"), OnStand);
+        Assert.True(Cake.Places.HasTop);
+    }
+
+    [Fact]
     public void SlicesThatFallBeforeATallCakeHideNoOther()
     {
         Open("CakeStudio", 0.55f);
