@@ -138,8 +138,9 @@ public sealed class CakeStudioTests() : InPlace("bakery")
     {
         Open("CakeStudio", 0.55f);
         Put("rose-cakes");
-        Take(Thing("bakery-candle"), OnStand);
+        Put("candles");
         Assert.True(Cake.Places.HasTop);
+        Assert.NotNull(Offered("candles"));
     }
 
     [Fact]
