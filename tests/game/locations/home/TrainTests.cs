@@ -86,6 +86,24 @@ public sealed class TrainTests : AtHome
     }
 
     [Fact]
+    public void ALocomotiveFromAnotherPlaceIsPulledAlongAndThenLeadsTheTrain()
+    {
+        Open();
+        PutOnRail("train_1", "wagon-lime");
+        var (own, guest) = (Car("train_1"), Resources.Get<Template>("train/locomotive")!.Copy(new Vector3(Station, 4, 0)).First<WFDraggableObject>()!);
+        guest.Object.Name = own.Name;
+        stage.Frames(2);
+        Assert.True(Track.Receive(guest));
+        stage.Wait(1);
+        Assert.Equal((277.35f, 275.03f), (own.WorldPositionX, guest.WorldPositionX));
+        finger.Down(MiddleOf(own)).Rest(0.6f).Move(new Vector2(Station, 0.4f)).Rest(0.2f).Up().Rest(0.5f);
+        Assert.Equal((277.35f, 276.13f), (guest.WorldPositionX, Car("wagon-lime").WorldPositionX));
+        PullLever();
+        stage.Wait(1);
+        Assert.InRange(Track.WorldPositionX, Station + 1, 282);
+    }
+
+    [Fact]
     public void TwoQuickPullsMakeOneLap()
     {
         Open();

@@ -64,11 +64,14 @@ public sealed class WFCTrain : Behaviour
     void Socket_OnBeforeReceivedObject(object sender, WFDraggableObject draggable) => arriving = draggable;
 
     /// <summary>To which it glides.</summary>
-    Vector2 PlaceOf(WFDraggableObject car) => car.Name == Locomotive ? locomotivePlace : listOfPos[Math.Min(listOfVagons.Count, listOfPos.Length - 1)];
+    Vector2 PlaceOf(WFDraggableObject car) => Leads(car) ? locomotivePlace : listOfPos[Math.Min(listOfVagons.Count, listOfPos.Length - 1)];
+
+    /// <summary>A second one, from another place, is pulled along like a wagon.</summary>
+    bool Leads(WFDraggableObject car) => car.Name == Locomotive && !LocomotiveIn;
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
     {
-        if (draggable.Name == Locomotive) locomotive = draggable;
+        if (Leads(draggable)) locomotive = draggable;
         else if (listOfVagons.Count < listOfPos.Length) listOfVagons.Add(draggable);
         else
         {
@@ -82,8 +85,9 @@ public sealed class WFCTrain : Behaviour
 
     void Socket_OnRemovedObject(object sender, WFDraggableObject draggable)
     {
-        if (draggable == locomotive) locomotive = null;
-        else if (listOfVagons.Remove(draggable)) PlaceCars();
+        if (draggable == locomotive) locomotive = listOfVagons.Find(static car => car.Name == Locomotive);
+        listOfVagons.RemoveAll(car => car == draggable || car == locomotive);
+        PlaceCars();
     }
 
     void Clickable_OnPointerDown(object sender, Vector2 position)
