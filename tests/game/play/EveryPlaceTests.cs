@@ -278,7 +278,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("bakery", "home/things/log", @"Kitchen\Log")]
     [InlineData("home", "bakery/pizza-room/bakery-log", @"Home\FirePlace")]
     [InlineData("home", "contest/prop-room/contest-tulip", @"Home\Flowers")]
-    [InlineData("hotel", "cinema/lamps/cinema-banknote", @"Hotel\Money")]
+    [InlineData("hotel", "cinema/lamps/cinema-money", @"Hotel\Money")]
     [InlineData("mall", "beach/treasure/treasure-coin", @"Mall\Money")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {

@@ -72,6 +72,20 @@ public sealed class ReceptionTests() : InPlace("hotel")
         }
     }
 
+    /// <summary>It knows money by its name.</summary>
+    [Theory]
+    [InlineData("hotel/lobby/money")]
+    [InlineData("airport/shop-hall/money")]
+    [InlineData("cinema/lamps/cinema-money")]
+    public void TheSafeTakesTheMoneyOfEveryPlace(string template)
+    {
+        Open("GuestRoom", 0.5f);
+        var safe = The<WFSocket>("safe/front/money-place");
+        var note = Resources.Get<Template>(template)!.Copy(safe.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        Assert.NotNull(note.ContainsSocketTag(safe.socketTag));
+        Assert.False(safe.draggableIgnoreInterogations.Invoke(note, note.WorldPosition));
+    }
+
     [Fact]
     public void TheCarComesWithItsDriverAndBringsBackWhoDroveOff()
     {
