@@ -50,6 +50,21 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal("First", high.Object.FirstAbove<WFRoom>()?.Name);
     }
 
+    /// <summary>Whether it was let go on the floor or fell onto its line.</summary>
+    [Theory]
+    [InlineData(0.7f)]
+    [InlineData(4)]
+    public void WhatStandsOnTheFloorHasAShadow(float height)
+    {
+        Area();
+        var shadows = new SceneObject("shadows").Add<WFFootShadows>();
+        var thing = Location.Thing("toy", location.Middle());
+        location.stage.Wait(1);
+        location.finger.Drag(thing, new(location.Middle().X + 1, height)).Rest(2);
+        var oval = Assert.Single(shadows.Object.AllBelow<SpriteDisplay>(), static one => one.Enabled);
+        Assert.Equal(thing.Physics.SupportBottom, oval.Transform.Position.Y, 0.1f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

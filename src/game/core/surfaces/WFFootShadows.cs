@@ -28,7 +28,7 @@ public sealed class WFFootShadows : Behaviour
     {
         const float hair = 0.1f;
         if (thing.IsMoving || thing.IsFalling || !thing.DoNotHaveASocketParent()) return null;
-        if (thing.CurrentPlacementParent is not { } surface || surface.Object != thing.Object.Parent || surface.Object.Layer != PhysicsLayer.L_FLOOR()) return null;
+        if (thing.Object.Parent is not { } floor || floor.Layer != PhysicsLayer.L_FLOOR() || floor.First<WFPlacementCollider>() is not { } surface) return null;
         return thing.Physics.SupportCollider?.Bounds is { } foot && foot.Bottom < surface.Collider.Bounds.Top + hair ? foot : null;
     }
 
