@@ -26,6 +26,12 @@ public sealed class Hold
         things.Add(thing);
     }
 
+    /// <summary>Lets go of one thing only.</summary>
+    public void Release(IHoldable thing)
+    {
+        if (things.Remove(thing)) thing.Holds--;
+    }
+
     public void Release()
     {
         foreach (var thing in things) thing.Holds--;

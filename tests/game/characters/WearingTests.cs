@@ -289,6 +289,28 @@ public sealed class WearingTests : IDisposable
         Assert.Equal((true, true, false), (cap.Works, cap.Physics.DraggableCollider!.Enabled, outfit.Physics.DraggableCollider!.Enabled));
     }
 
+    /// <summary>Also when it was given to them there, and they have been out of view since.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhatANewHatPushesOffSomebodyInTheDarkIsLitAndCanBeTaken(bool givenThere)
+    {
+        var seat = Location.Socket("seat", DressingRoom.Middle + new Vector2(3, -2), place => (place.socketTag, place.maxAcceptedItems) = (new(@"Default\CharSitArea"), -1));
+        seat.Object.Add<WFEShadingCharacters>().shader = new Material(Material.Plain);
+        var (cap, next) = (room.Thing("cap", -3), room.Thing("sun-hat", -4));
+        var look = cap.Sprites!.MainSprite!;
+        var ordinary = look.SharedMaterial;
+        if (!givenThere) body.hat!.Receive(cap);
+        seat.Receive(person.DraggableObject);
+        if (givenThere)
+        {
+            body.hat!.Receive(cap);
+            person.VisibilityStatusChanged(false);
+            person.VisibilityStatusChanged(true);
+        }
+        Assert.NotSame(ordinary, look.SharedMaterial);
+        body.hat!.Receive(next);
+        Assert.Equal((null, true, ordinary), (cap.CurrentSocketParent, cap.Works, look.SharedMaterial));
+    }
+
     [Fact]
     public void AGlassShowsHowFullItIsAlsoInTheDarkAndAfterwards()
     {

@@ -35,12 +35,20 @@ public class WFEShadingCharacters : WFBehaviour
         originalShader = character.Object.FirstBelow<SpriteDisplay>()?.SharedMaterial;
         foreach (var thing in character.Object.AllBelow<WFDraggableObject>())
             if (thing != draggable) worn.Take(thing);
+        foreach (var slot in character.socketData.Slots) slot.OnRemovedObject += TakenOff;
         Freeze(character, worn);
         ShowInShade();
     }
 
     /// <summary>What else of them cannot be used while they sit.</summary>
     protected virtual void Freeze(WFECharacterController character, Hold held) { }
+
+    /// <summary>A hat that a new one has pushed off would stay dark, and out of reach.</summary>
+    void TakenOff(object sender, WFDraggableObject thing)
+    {
+        foreach (var part in thing.Object.AllBelow<WFDraggableObject>()) worn.Release(part);
+        Change(thing.Object, shader, originalShader);
+    }
 
     void Left(object sender, WFDraggableObject draggable)
     {
@@ -51,6 +59,8 @@ public class WFEShadingCharacters : WFBehaviour
     {
         worn.Release();
         ShowAsBefore();
+        if (sitter.Person is { } character)
+            foreach (var slot in character.socketData.Slots) slot.OnRemovedObject -= TakenOff;
         sitter.Person = null;
     }
 
@@ -58,16 +68,16 @@ public class WFEShadingCharacters : WFBehaviour
 
     void ShowAsBefore(object sender) => ShowAsBefore();
 
-    void ShowInShade() => Change(originalShader, shader);
+    void ShowInShade() => Change(sitter.Person?.Object, originalShader, shader);
 
     /// <summary>Also in every save: who is brought back elsewhere sits in the light.</summary>
-    void ShowAsBefore() => Change(shader, originalShader);
+    void ShowAsBefore() => Change(sitter.Person?.Object, shader, originalShader);
 
     /// <summary>The face keeps its look, and so does what has a material of its own, such as the juice in a glass.</summary>
-    void Change(Material? from, Material? to)
+    static void Change(SceneObject? body, Material? from, Material? to)
     {
-        if (sitter.Person is not { } character) return;
-        foreach (var display in character.Object.AllBelow<SpriteDisplay>(inactiveToo: true))
+        if (body.Live() is not { } dressed) return;
+        foreach (var display in dressed.AllBelow<SpriteDisplay>(inactiveToo: true))
             if (display.SharedMaterial == from && display.Object.FirstAbove<WFEEmotions>() == null) display.SharedMaterial = to;
     }
 }
