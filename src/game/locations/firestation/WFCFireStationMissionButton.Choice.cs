@@ -42,11 +42,11 @@ public sealed partial class WFCFireStationMissionButton
         if (isPatient && charSocket is { Count: 0 } && GetRandomCharacter() is { } patient) LayDown(patient);
     }
 
-    /// <summary>No baby, nobody who drives along, nobody whom a finger holds, and nobody who would be missed in another place.</summary>
+    /// <summary>No baby, nobody who drives along, nobody whom a finger holds or a spell hides, and nobody who would be missed in another place.</summary>
     WFECharacterController? GetRandomCharacter()
     {
         if (testChar.Live() is { } wanted) return wanted;
-        var candidates = WFECharacterController.characters.FindAll(one => one.bodyType != CharacterBodyType.Baby && !one.IsVisitor && !one.DraggableObject.IsMoving && !SitsIn(one, fireTruck) && !SitsIn(one, ambulanceTruck));
+        var candidates = WFECharacterController.characters.FindAll(one => one.bodyType != CharacterBodyType.Baby && !one.IsVisitor && !one.forcedHidden && !one.DraggableObject.IsMoving && !SitsIn(one, fireTruck) && !SitsIn(one, ambulanceTruck));
         return candidates.Count > 0 ? Chance.Pick(candidates) : null;
     }
 

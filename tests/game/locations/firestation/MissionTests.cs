@@ -90,13 +90,17 @@ public sealed class MissionTests() : InPlace("firestation")
         Assert.Equal("Mision", patient.Object.FirstAbove<WFRoom>()?.RoomTag.RoomName);
     }
 
-    [Fact]
-    public void NobodyFromAnotherPlaceIsFetchedOutOfTheTray()
+    [Theory, InlineData(false), InlineData(true)]
+    public void NobodyFromAnotherPlaceOrUnderASpellIsFetched(bool isFrog)
     {
         Choose(0);
-        var here = WFECharacterController.characters.Find(static one => one.bodyType != CharacterBodyType.Baby);
+        var here = WFECharacterController.characters.FindLast(static one => one.bodyType != CharacterBodyType.Baby);
         foreach (var other in WFECharacterController.characters)
-            if (other != here) other.Object.First<WFShareItem>()!.shareInformations.currentGame = "WfBakery";
+        {
+            if (other == here) continue;
+            if (isFrog) other.HideCharacter();
+            else other.Object.First<WFShareItem>()!.shareInformations.currentGame = "WfBakery";
+        }
         finger.Tap(GoButton).Rest(8);
         Assert.Equal(here!.DraggableObject, The<WFSocket>("stretcher/place").FirstChild);
     }
