@@ -69,7 +69,7 @@ public partial class WFSocket : ISensitive, IResponse
     public WFDraggableObject? DraggableParent => Object.FirstAbove<WFDraggableObject>();
     public Collider? Collider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>());
 
-    bool IsFull => maxAcceptedItems >= 0 && Count >= maxAcceptedItems;
+    internal bool IsFull => maxAcceptedItems >= 0 && Count >= maxAcceptedItems;
     bool IsSeat => socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
     bool IsSeatForSeveral => objectsSplits > 1 && IsSeat;
 

@@ -84,6 +84,22 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void SuitcasesForWhichTheBeltHasNoRoomDoNotHideOneAnother()
+    {
+        Open("CheckIn");
+        var pan = The<WFSocket>("pelican/pan");
+        foreach (var suitcase in Scenes.All<WFDraggableObject>().FindAll(static one => one.Name == "luggage" && one.WorldPositionX is > 80 and < 100))
+        {
+            Assert.True(pan.Receive(suitcase));
+            stage.Wait(2.5f);
+        }
+        stage.Wait(1);
+        float[] places = [.. Scenes.All<WFDraggableObject>().FindAll(static one => one.Name == "luggage" && one.CurrentSocketParent == null && one.WorldPositionX is > 388 and < 398).Select(static one => one.WorldPositionX).Order()];
+        Assert.True(places.Length > 2);
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 0.8f, 10));
+    }
+
+    [Fact]
     public void WhatTwoHandsLayBeforeTheXRayDogAtOnceComesOutOfIt()
     {
         Open("CheckIn");

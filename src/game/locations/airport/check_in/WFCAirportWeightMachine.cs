@@ -105,10 +105,12 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         belt?.Receive(suitcase);
     }
 
+    /// <summary>From a full belt it falls to the floor, beside those that lie there.</summary>
     Vector2 FreePlace(WFSocket? belt)
     {
         var place = arrival;
-        while (belt?.DraggablesList.Any(other => MathF.Abs(other.WorldPosition.X - place.X) < Room) == true) place.X += Room;
+        var others = belt is { IsFull: false } ? belt.DraggablesList : WFDraggableObject.all.FindAll(static other => other.IsLoose && Luggage.IsSuitcase(other));
+        while (others.Exists(other => MathF.Abs(other.WorldPositionX - place.X) < Room)) place.X += Room;
         return place;
     }
 
