@@ -84,7 +84,7 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
-    public void SuitcasesForWhichTheBeltHasNoRoomDoNotHideOneAnother()
+    public void SuitcasesThatArriveByThemselvesDoNotHideOneAnother()
     {
         Open("CheckIn");
         var pan = The<WFSocket>("pelican/pan");
@@ -94,9 +94,20 @@ public sealed class CheckInTests() : InPlace("airport")
             stage.Wait(2.5f);
         }
         stage.Wait(1);
-        float[] places = [.. Scenes.All<WFDraggableObject>().FindAll(static one => one.Name == "luggage" && one.CurrentSocketParent == null && one.WorldPositionX is > 388 and < 398).Select(static one => one.WorldPositionX).Order()];
-        Assert.True(places.Length > 2);
-        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 0.8f, 10));
+        AssertApart(388, 398);
+        // The belt sends those home that found room.
+        Open("Security", 0.4f);
+        var lever = At("belt-lever/middle") + new Vector2(0, 0.3f);
+        finger.Down(lever).Move(lever - new Vector2(0.6f, 0), 0.2f).Up().Rest(14);
+        Assert.Empty(Belt.DraggablesList);
+        AssertApart(78, 106);
+
+        static void AssertApart(float left, float right)
+        {
+            float[] places = [.. Scenes.All<WFDraggableObject>().FindAll(one => one.Name == "luggage" && one.CurrentSocketParent == null && one.WorldPositionX > left && one.WorldPositionX < right).Select(static one => one.WorldPositionX).Order()];
+            Assert.True(places.Length > 2);
+            Assert.All(places.Zip(places.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 0.8f, 20));
+        }
     }
 
     [Fact]

@@ -132,7 +132,7 @@ public sealed class WFCAirportLuggageCheck : WFBehaviour
             if ((holdingRight ? x <= maxPos : x >= minPos) && IsFree(socket, suitcase, way)) suitcase.WorldPositionX = x + way;
             if (holdingLeft && suitcase.WorldPositionX <= mostLeftPosition) last = suitcase;
         }
-        if (last != null) RoomHop.To(last.Object, mainHallwayPos.Flat(), withCamera: false);
+        if (last != null) RoomHop.To(last.Object, Luggage.BesideLoose(mainHallwayPos.Flat()), withCamera: false);
     }
 
     /// <summary>At the end of the belt they queue.</summary>

@@ -6,9 +6,6 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
     /// <summary>Seconds until a suitcase is inside, and until it is at the door.</summary>
     const float SlideTime = 2, DoorTime = 1, PictureTime = 2;
 
-    /// <summary>Two suitcases that come out one after the other stand so far apart.</summary>
-    const float Room = 0.85f;
-
     /// <summary>Swallowed, it is this small.</summary>
     const float SizeInside = 0.05f;
 
@@ -105,14 +102,8 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         belt?.Receive(suitcase);
     }
 
-    /// <summary>From a full belt it falls to the floor, beside those that lie there.</summary>
-    Vector2 FreePlace(WFSocket? belt)
-    {
-        var place = arrival;
-        var others = belt is { IsFull: false } ? belt.DraggablesList : WFDraggableObject.all.FindAll(static other => other.IsLoose && Luggage.IsSuitcase(other));
-        while (others.Exists(other => MathF.Abs(other.WorldPositionX - place.X) < Room)) place.X += Room;
-        return place;
-    }
+    /// <summary>From a full belt it falls to the floor.</summary>
+    Vector2 FreePlace(WFSocket? belt) => belt is { IsFull: false } ? Luggage.Beside(belt.DraggablesList, arrival) : Luggage.BesideLoose(arrival);
 
     void Picture(Sprite? sprite)
     {
