@@ -161,7 +161,10 @@ public sealed class CakeStudioTests() : InPlace("bakery")
     public void ACakeThatWasEatenYesterdayIsOfferedWholeToday()
     {
         Open("CakeStudio", 0.55f);
-        var cake = Offered("rose-cakes");
+        var crowns = The<WFCCakesDecoratorSocket>("crowns").AvailItemsCount;
+        Put("rose-cakes");
+        Put("crowns");
+        var cake = Cake.Thing;
         Take(cake, new(OnStand.X - 1, 1));
         for (var i = 0; i < 5; i++) finger.Down(cake.WorldPosition + new Vector2(0, 0.2f)).Rest(0.6f).Move(OnStand + new Vector2(3, -2.5f), 0.5f).Up().Rest(1);
 
@@ -170,6 +173,8 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         Assert.Equal(5, slices.Count);
         foreach (var slice in slices) slice.DestroyMe();
         foreach (var waiting in The<Transform>("rose-cakes/pool").Children) Assert.True(CakeSlices.AreHome(CakeSlices.Of(waiting.Object)));
+        // Without yesterday's crown.
+        Assert.Equal(crowns, The<WFCCakesDecoratorSocket>("crowns").AvailItemsCount);
     }
 
     [Fact]
