@@ -258,6 +258,11 @@ public sealed class SurfaceTests : IDisposable
         DropOnShelf();
         Assert.Equal("Floor", thing.Object.Parent!.Name);
         socket.Object.First<BoxCollider>()!.Size = new(3);
+        var minds = true;
+        socket.draggableIgnoreInterogations += (_, _) => minds;
+        DropOnShelf();
+        Assert.Equal("Floor", thing.Object.Parent!.Name);
+        minds = false;
         DropOnShelf();
         Assert.Same(thing, socket.FirstChild);
     }

@@ -253,10 +253,11 @@ public sealed class WFPhysics : WFBehaviour
         return default;
     }
 
-    /// <summary>A surface with a socket lets through what does not fit it, and so do those below it.</summary>
+    /// <summary>A surface with a socket lets through what that does not take, and so do those below it.</summary>
     void PassThroughIfRefused(WFPlacementCollider surface, List<Collider>? ignore, bool triggersToo)
     {
-        if (surface.onCollisionGo.Live() is not { } socket || socket.IsFitting(this) || refusedSurfaces.Contains(surface.Collider)) return;
+        if (surface.onCollisionGo.Live() is not { } socket || refusedSurfaces.Contains(surface.Collider)) return;
+        if (socket.IsFitting(this) && Object.First<WFDraggableObject>() is { } thing && !socket.IsRefused(thing)) return;
         SupportCollider!.Ignore(surface.Collider, true);
         refusedSurfaces.Add(surface.Collider);
         PlacementHit(surface.WorldPositionY - SupportCollider!.Bounds.Centre.Y, ignore, triggersToo);

@@ -147,12 +147,15 @@ public partial class WFSocket : ISensitive, IResponse
         foreach (var part in furniture.Children)
         {
             if (part.Object.First<WFSocket>() is not { IsSeat: true, Works: true, Collider.Works: true } seat || !seat.HasRoomFor(guest)) continue;
-            if (guest.socketIgnoreInterogations.Invoke(seat) || seat.draggableIgnoreInterogations.Invoke(guest, guest.WorldPosition)) continue;
+            if (seat.IsRefused(guest)) continue;
             var distance = seat.DistanceTo(guest);
             if (distance < least) (nearest, least) = (seat, distance);
         }
         return nearest;
     }
+
+    /// <summary>Whether the place or the thing minds.</summary>
+    internal bool IsRefused(WFDraggableObject thing) => thing.socketIgnoreInterogations.Invoke(this) || draggableIgnoreInterogations.Invoke(thing, thing.WorldPosition);
 
     /// <summary>Moves who would sit on somebody's lap over to the nearest free place.</summary>
     internal void LeadToFreePlace(WFDraggableObject guest)

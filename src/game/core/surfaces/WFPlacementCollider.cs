@@ -91,7 +91,7 @@ public class WFPlacementCollider : WFBehaviour
         {
             var tag = draggable.ContainsSocketTag(socket.socketTag);
             if (tag == null && forceAddToSocket) tag = new(socket.socketTag, Vector2.Zero, 0, false);
-            if (tag != null && socket.IsFitting(draggable.Physics) && socket.Receive(draggable, tag, true, null, false))
+            if (tag != null && socket.IsFitting(draggable.Physics) && !socket.IsRefused(draggable) && socket.Receive(draggable, tag, true, null, false))
                 OnCollisionAddToSocket?.Invoke(this, draggable);
         }
         OnCollision?.Invoke(this, collision);
