@@ -32,12 +32,17 @@ public sealed class WFCNewSeeder : WFBehaviour
     /// <summary>What grows from the present bag is like this one.</summary>
     public WFDraggableObject? exampleDraggable => currentSeedBag.Live()?.flowersSpawner.Live()?.poolTransform.Live()?.Object.FirstBelow<WFDraggableObject>(inactiveToo: true);
 
+    /// <summary>What was eaten in another place comes home before anything starts.</summary>
+    protected override void Created()
+    {
+        flowersSpawner = flowersSpawner.Live() ?? Object.FirstBelow<WFClickSpawner>(inactiveToo: true)!;
+        HandOut.Of(this, flowersSpawner)!.OnOut(Dress).OnBack(_ => flowersSpawner.Refill(1));
+    }
+
     protected override void Started()
     {
         socket = Object.FirstBelow<WFSocket>(inactiveToo: true)!;
         Sockets.Hear(this, socket, before: TakeBag);
-        flowersSpawner = flowersSpawner.Live() ?? Object.FirstBelow<WFClickSpawner>(inactiveToo: true)!;
-        HandOut.Of(this, flowersSpawner)!.OnOut(Dress).OnBack(_ => flowersSpawner.Refill(1));
         SaveCare.Of(this).Settle(ComeToRest);
         ShowSeeds();
     }

@@ -29,7 +29,7 @@ public sealed class HandOut
         return this;
     }
 
-    /// <summary>For each one that is back and waits again.</summary>
+    /// <summary>For each one that is back and waits again. Only who joins in <c>Created</c> hears of those that come home from other places.</summary>
     public HandOut OnBack(Action<WFBehaviour> step)
     {
         WFBehaviour.DelegateObject hear = (_, item) => step(item);

@@ -12,9 +12,11 @@ public sealed class WFCAirportPaperPack : WFBehaviour
     /// <summary>Somebody has taken a sheet.</summary>
     [Stored] bool isOpened;
 
+    /// <summary>Sheets from other places come home before anything starts.</summary>
+    protected override void Created() => HandOut.Of(this, spawner)?.OnOut(_ => ChangeSprite()).OnBack(MakeBlank);
+
     protected override void Started()
     {
-        HandOut.Of(this, spawner)?.OnOut(_ => ChangeSprite()).OnBack(MakeBlank);
         if (isOpened) ChangeSprite();
         else Show(unopenedState);
     }

@@ -1,0 +1,48 @@
+using Wrenfold.Custom.Airport;
+using Wrenfold.Custom.FarmHouse;
+
+namespace Wrenfold.Tests;
+
+/// <summary>What was taken along and thrown away in another place is at home the next day, as good as new.</summary>
+public sealed class ThrownAwayElsewhereTests() : InPlace("")
+{
+    void ThrowAwayAtHome(WFDraggableObject thing)
+    {
+        var name = WFECharacterController.characters.Find(static one => one.socketData.rightHand!.Count == 0 && one.bodyType == CharacterBodyType.Adult)!.Name;
+        Assert.True(Person(name).socketData.rightHand!.Receive(thing));
+        stage.Wait(0.5f);
+        Person(name).ForceAddToMenu(false, true, false);
+        Visit("home", "Terrace");
+        var hand = Person(name).socketData.rightHand!;
+        thing = hand.FirstChild!;
+        hand.Remove(thing);
+        thing.DestroyMe();
+    }
+
+    [Fact]
+    public void ACropCanGrowAgain()
+    {
+        static WFClickSpawner Crops() => Scenes.First<WFCNewSeeder>()!.flowersSpawner!;
+
+        Visit("farm", "Field");
+        var all = Crops().itemsLeft;
+        Assert.True(Crops().GenerateNewItem());
+        ThrowAwayAtHome(Crops().SpawnedDraggable!);
+        Visit("farm", "Field");
+        Assert.Equal(all, Crops().itemsLeft);
+    }
+
+    [Fact]
+    public void APrintedSheetIsBlank()
+    {
+        Visit("airport", "CheckIn");
+        var pack = Scenes.First<WFCAirportPaperPack>()!;
+        Assert.True(pack.spawner!.GenerateNewItem());
+        var sheet = pack.spawner.SpawnedDraggable!;
+        sheet.Sprites!.MainSprite!.Sprite = Scenes.First<WFCAirportPrinter>()!.printedPaper;
+        ThrowAwayAtHome(sheet);
+        Visit("airport", "CheckIn");
+        pack = Scenes.First<WFCAirportPaperPack>()!;
+        Assert.All(pack.spawner!.poolTransform!.Object.AllBelow<WFDraggableObject>(inactiveToo: true), one => Assert.Equal(pack.blankPaper, one.Sprites!.MainSprite!.Sprite));
+    }
+}
