@@ -161,7 +161,7 @@ public sealed class WardTests() : InPlace("hospital")
         finger.Tap(The<WFClickableObject>("ship-bed/head-end/arrow-up")).Rest(1.2f);
         Go("Ward", 1);
         var down = The<WFClickableObject>("ship-bed/head-end/arrow-down");
-        Cameras.SetCameraXPosition(down.WorldPositionX - 0.8f + Cameras.HalfCameraWidth);
+        Cameras.SetCameraXPosition(down.WorldPositionX - 0.1f + Cameras.HalfCameraWidth);
         stage.Wait(2);
         Assert.True(patient.IsInMenu());
         finger.Tap(down).Rest(1.2f);
