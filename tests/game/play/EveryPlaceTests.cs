@@ -280,6 +280,11 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("home", "contest/prop-room/contest-tulip", @"Home\Flowers")]
     [InlineData("hotel", "cinema/lamps/cinema-money", @"Hotel\Money")]
     [InlineData("mall", "beach/treasure/treasure-coin", @"Mall\Money")]
+    [InlineData("museum", "beach/treasure/treasure-gem", @"Museum\Jewel")]
+    [InlineData("grandparents", "museum/egypt/jewel", @"Grandparents\Jewel")]
+    [InlineData("home", "home/things/pillow-honey", @"Home\Pillow")]
+    [InlineData("preschool", "home/things/block-blue", @"Preschool\Cube")]
+    [InlineData("preschool", "food/carrot", @"Preschool\Patch")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);

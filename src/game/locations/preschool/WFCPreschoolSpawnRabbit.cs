@@ -6,7 +6,10 @@ namespace Wrenfold.Custom;
 /// </summary>
 public sealed class WFCPreschoolSpawnRabbit : WFInteractive
 {
-    const string TurnipName = "food_001", CarrotName = "food_002";
+    const string TurnipName = "food_001";
+
+    /// <summary>Those of other places bear their own name.</summary>
+    static readonly string[] carrotNames = ["food_002", "carrot"];
     const int Up = 2, Carrot = 3, CarrotEaten = 5, Turnip = 7;
     const float LookAround = 0.5f;
 
@@ -49,7 +52,7 @@ public sealed class WFCPreschoolSpawnRabbit : WFInteractive
     {
         if (isAnimating || !draggable.Object.Has<WFEFoodItem>()) return;
         isTurnip = draggable.Name.Contains(TurnipName, StringComparison.OrdinalIgnoreCase);
-        isCarrot = !isTurnip && draggable.Name.Contains(CarrotName, StringComparison.OrdinalIgnoreCase);
+        isCarrot = !isTurnip && Array.Exists(carrotNames, name => draggable.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
         if (isTurnip || isCarrot) visit.Start(Eat(draggable));
     }
 
