@@ -5,8 +5,8 @@ namespace Wrenfold.Core;
 /// </summary>
 public sealed class WFFootShadows : Behaviour
 {
-    /// <summary>A little wider than the foot, and one unit wide before it is stretched.</summary>
-    const float Overhang = 1.15f, Flatness = 0.75f, Rise = 0.05f;
+    /// <summary>Wider than the foot by this, so that it looks out on both sides of an apple too, and one unit wide before it is stretched.</summary>
+    const float Overhang = 0.28f, Flatness = 0.75f, Rise = 0.02f;
 
     public Sprite? shadow;
 
@@ -39,7 +39,7 @@ public sealed class WFFootShadows : Behaviour
         oval.Enabled = true;
         // A plait or a raised arm moves the middle of a person, not their feet.
         var middle = thing.Object.Has<Creature>() ? thing.WorldPositionX : foot.Centre.X;
-        var (place, width) = (new Vector3(middle, foot.Bottom + Rise, 0), foot.Size.X * Overhang);
+        var (place, width) = (new Vector3(middle, foot.Bottom + Rise, 0), foot.Size.X + Overhang);
         if (oval.Transform.Position != place) oval.Transform.Position = place;
         var scale = new Vector3(width, Flatness + width * 0.25f, 1);
         if (oval.Transform.LocalScale != scale) oval.Transform.LocalScale = scale;
