@@ -40,6 +40,22 @@ public sealed class CandlesAndLidTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void EachLidCoversTheSupperAndTheBreakfast()
+    {
+        Open("UpperHall", 0.3f);
+        var (plate, tray) = (The<WFSocket>("supper-tray/plate"), The<WFSocket>("tea-wagon/tray"));
+        var (cake, glass) = (The<WFDraggableObject>("plate/cake"), The<WFDraggableObject>("tray/glass"));
+        var (small, large) = (The<WFDraggableObject>("supper-lid"), The<WFDraggableObject>("cloche"));
+        plate.Discard(small);
+        tray.Discard(large);
+        Assert.Equal((true, true), Shown());
+        Assert.True(plate.Receive(large) && tray.Receive(small));
+        Assert.Equal((false, false), Shown());
+
+        (bool, bool) Shown() => (cake.Object.Active && cake.Sprites!.Active, glass.Object.Active && glass.Sprites!.Active);
+    }
+
+    [Fact]
     public void ANewSupperWaitsUnderTheLidThatCoversTheEmptyPlate()
     {
         Open("UpperHall", 0.3f);
