@@ -148,13 +148,15 @@ public sealed class HairStudioTests() : InPlace("fashion")
     {
         Open("HairStudio", 0.65f);
         var place = The<WFSocket>("sewingMachine/place");
-        foreach (var hat in (ReadOnlySpan<string>)["show-top-hat", "show-sun-hat"])
+        // Those of the yard and of the stage look the same.
+        string[] hats = ["show-top-hat", "show-sun-hat", "top-hat", "sun-hat"];
+        foreach (var hat in hats)
         {
             Assert.True(place.Receive(The<WFDraggableObject>(hat)));
             stage.Wait(0.3f);
         }
         stage.Wait(1);
-        Assert.True(The<Transform>("show-top-hat/look/seam").Object.Active && The<Transform>("show-sun-hat/look/seam").Object.Active);
+        Assert.All(hats, static hat => Assert.True(The<Transform>(hat + "/look/seam").Object.Active));
     }
 
     [Fact]
