@@ -89,4 +89,19 @@ public sealed class ShopStreetTests() : InPlace("contest")
 
         void Tap(WFBehaviour sign) => finger.Tap(sign.WorldPosition + new Vector2(0, 0.4f)).Rest(0.2f);
     }
+
+    [Fact]
+    public void ABasketIsCarriedByItsFrontWithWhatLooksOutOfIt()
+    {
+        Open("ShopStreet", 0.95f);
+        var (basket, crown) = (The<WFDraggableObject>("area/contest-basket"), The<WFDraggableObject>("area/crown"));
+        Carry(crown, basket.WorldPosition + new Vector2(0, 0.3f));
+        Take(basket.WorldPosition - new Vector2(0, 0.15f));
+        Assert.Equal("inside", crown.CurrentSocketParent?.Name);
+        Assert.Equal(basket.WorldPositionX, crown.WorldPositionX, 0.1f);
+        Take(new(crown.WorldPositionX, crown.Physics.SeenBounds.Top - 0.08f));
+        Assert.Null(crown.CurrentSocketParent);
+
+        void Take(Vector2 at) => finger.Down(at).Rest(0.3f).Move(at - new Vector2(1.8f, 0), 0.5f).Rest(0.2f).Up().Rest(1);
+    }
 }
