@@ -161,6 +161,18 @@ public sealed class ArcadeGameTests() : InPlace("park")
     }
 
     [Fact]
+    public void SunglassesFromTheGoatAreWorn()
+    {
+        WFCFrimble1VendingMachine.ticketCount = 2;
+        Open("TicketHall", 0.3f);
+        stage.Wait(3);
+        finger.Tap(The<WFCFrimble1VendingMachineItem>("goat/sunglasses").buttonClickable!).Rest(1);
+        var (prize, nose) = (WFCFrimble1VendingMachine.ItemOutput!.FirstChild!, Person("ticket-seller").socketData.glasses!);
+        Carry(prize, nose.WorldPosition);
+        Assert.Same(nose, prize.CurrentSocketParent);
+    }
+
+    [Fact]
     public void ATicketThatIsTakenOutOfTheMouthStaysWhereItIsPut()
     {
         WFCFrimble1VendingMachine.ticketCount = 5;
