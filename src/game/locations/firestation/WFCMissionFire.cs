@@ -10,7 +10,7 @@ public sealed class WFCMissionFire : WFBehaviour
     /// <summary>What one hit of water takes off.</summary>
     public float speed = 0.01f;
 
-    float size1, size2;
+    float size1, size2, shown;
     List<ParticleEffect> part = [];
     WFEFire? _fire;
     OwnedSound? _aud;
@@ -54,6 +54,12 @@ public sealed class WFCMissionFire : WFBehaviour
         Show();
     }
 
+    /// <summary>An extinguisher works on the fire beside it.</summary>
+    protected override void Frame()
+    {
+        if (fireSize != shown) Show();
+    }
+
     void BurnUp()
     {
         foreach (var effect in part) effect.Play(withChildren: false);
@@ -62,7 +68,8 @@ public sealed class WFCMissionFire : WFBehaviour
 
     void Show()
     {
-        var size = Burns ? fireSize : 0;
+        shown = fireSize;
+        var size = Burns ? shown : 0;
         if (part.Count > 0) part[0].StartSize = new(size1 * size);
         if (part.Count > 1) part[1].StartSize = new(size2 * size);
         if (Flames is { } flames) flames.LocalScale = new(size);

@@ -26,6 +26,18 @@ public sealed class MissionSceneTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void FlamesShrinkUnderAnExtinguisherToo()
+    {
+        Open("Mision");
+        var fire = The<WFCMissionFire>("fires/fire");
+        fire.Set(true);
+        stage.Wait(0.5f);
+        while (fire.fireSize > 0.5f) fire.fire!.Extinguish();
+        stage.Frames(1);
+        Assert.Equal(0.5f, The<Transform>("fires/fire/flames").LocalScale.X, 0.02f);
+    }
+
+    [Fact]
     public void FiveTapsBreakALampUntilTheNextMission()
     {
         Open("Mision", 0.5f);
