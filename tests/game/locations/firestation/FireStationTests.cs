@@ -173,6 +173,18 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void WhatIsPutIntoALockerOfTheEngineStandsInIt()
+    {
+        Open("Garage", 0.75f);
+        finger.Tap(At("locker-1/shutter") - new Vector2(0, 0.7f)).Rest(1.5f);
+        var (locker, boots) = (At("locker-1/inside"), Thing("rubber-boots"));
+        boots.WorldPosition = locker with { Y = 1 };
+        Carry(boots, locker + new Vector2(0, 0.5f));
+        Assert.Equal("inside", boots.CurrentSocketParent?.Name);
+        Assert.Equal(locker.Y, boots.Physics.SeenBounds.Bottom, 0.1f);
+    }
+
+    [Fact]
     public void PlatesGoOntoABarFromTheLargestOn()
     {
         Open("StationBath", 1);
