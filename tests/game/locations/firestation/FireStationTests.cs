@@ -185,6 +185,17 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void ADogRunsOnTheTreadmillAfterTheBone()
+    {
+        Open("StationBath", 0.7f);
+        var dog = Pet("dog");
+        BringIn(dog, At("treadmill") - new Vector2(0, 0.6f));
+        Carry(dog, At("treadmill/running"));
+        Assert.Equal("runner", dog.DraggableObject.CurrentSocketParent?.Name);
+        Assert.True(The<SpriteDisplay>("treadmill/panel/pulse").Enabled);
+    }
+
+    [Fact]
     public void PlatesGoOntoABarFromTheLargestOn()
     {
         Open("StationBath", 1);
