@@ -85,10 +85,13 @@ public sealed partial class WFCFireStationMissionButton
     WFEPetController? PetInTree() =>
         petPlace.Target is { } tree ? Scenes.All<WFEPetController>(inactiveToo: true).Find(pet => pet.Transform.IsWithin(tree.Transform) || pet.Visibility.Transform.IsWithin(tree.Transform)) : null;
 
-    /// <summary>Neither the pet goes away with the tree, nor whoever climbed after it, nor what lies on a branch.</summary>
+    /// <summary>
+    /// Neither the pet goes away with the tree, nor whoever climbed after it, nor what lies on a branch. The first kitten stays
+    /// there until somebody comes for it.
+    /// </summary>
     void ClearTree()
     {
-        if (petPlace.Target is not { Transform: var tree }) return;
+        if (petPlace.Target is not { Active: true, Transform: var tree }) return;
         foreach (var away in Scenes.All<Creature>().FindAll(one => one.Visibility.Transform.IsWithin(tree))) away.PullOutFromMenu();
         // What somebody holds comes along.
         foreach (var one in tree.Object.AllBelow<WFDraggableObject>(inactiveToo: true))

@@ -119,12 +119,15 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
-    public void SomePetSitsInTheTree()
+    public void TheKittenWaitsInTheTreeUntilTheFireIsOut()
     {
-        Choose(2);
-        finger.Tap(GoButton).Rest(8);
-        Assert.NotNull(The<Transform>("kitten-tree").Object.FirstBelow<WFEPetController>());
-        GoHome();
+        foreach (var mission in (int[])[1, 2])
+        {
+            Choose(mission);
+            finger.Tap(GoButton).Rest(8);
+            Assert.Equal("kitten-tree", Scenes.All<WFEPetController>(inactiveToo: true).Find(static pet => pet.Name == "kitten")?.Object.Parent?.Parent?.Name);
+            GoHome();
+        }
     }
 
     [Fact]
