@@ -34,6 +34,16 @@ public sealed class NightTests() : InPlace("park")
         Assert.Same(Scenes.First<WFCFrimble1LightManager>()!.lightMaterial, Scenes.First<WFCFrimble1FruitGameItem>()!.Object.FirstBelow<SpriteDisplay>()!.SharedMaterial);
     }
 
+    [Fact]
+    public void TheToysOfTheCraneDoNotShineAtNight()
+    {
+        Open("ParkGate", 0.3f);
+        finger.Tap(At("lever")).Rest(1);
+        Go("CraneHall");
+        var night = Scenes.First<WFCFrimble1LightManager>()!.lightMaterial;
+        Assert.All(Scenes.All<WFCFrimble1ClawMachineItem>(), toy => Assert.Same(night, toy.GetSpriteRenderer!.SharedMaterial));
+    }
+
     void AssertNight(WFCFrimble1LightManager lights, bool isNight)
     {
         Assert.Equal(isNight, The<SpriteDisplay>("approach").SharedMaterial == lights.lightMaterial);
