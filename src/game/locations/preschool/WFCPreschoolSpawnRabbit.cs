@@ -7,11 +7,11 @@ namespace Wrenfold.Custom;
 public sealed class WFCPreschoolSpawnRabbit : WFInteractive
 {
     const string TurnipName = "food_001";
+    const int Up = 2, Carrot = 3, CarrotEaten = 5, Turnip = 7;
+    const float LookAround = 0.5f;
 
     /// <summary>Those of other places bear their own name.</summary>
     static readonly string[] carrotNames = ["food_002", "carrot"];
-    const int Up = 2, Carrot = 3, CarrotEaten = 5, Turnip = 7;
-    const float LookAround = 0.5f;
 
     /// <summary>The ground that can be tapped.</summary>
     public WFClickableObject? clickable;
