@@ -140,6 +140,7 @@ public sealed class Node
                     var name = reader.GetString()!;
                     var at = Line(reader.TokenStartIndex);
                     reader.Read();
+                    if (node[name] != null) mistakes.Add(new(file, at), $"\"{name}\" stands here twice, and only one of them would count");
                     node.Fields.Add((name, at, Value(ref reader)));
                 }
             node.Source = begin..(int)reader.BytesConsumed;

@@ -137,6 +137,7 @@ public sealed class SceneBuilderTests : IDisposable
     [Theory]
     [InlineData("""{ "Lmap": {} }""", "there is no component Lmap; did you mean \"Lamp\"?")]
     [InlineData("""{ "Lamp": { "Brigt": 1 } }""", "Lamp: it has no field \"Brigt\"; did you mean \"Bright\"?")]
+    [InlineData("""{ "Lamp": { "Bright": 1, "Bright": 2 } }""", "\"Bright\" stands here twice")]
     [InlineData("""{ "Lamp": { "Bright": "much" } }""", "Lamp/Lamp.Bright: \"much\" stands where a number is expected")]
     [InlineData("""{ "Lamp": { "Number": 0 } }""", "an id is a whole number, but neither 0 nor -1")]
     [InlineData("""{ "Lamp": { "Colours": ["red"] } }""", "\"red\" is no colour such as")]
