@@ -5,6 +5,10 @@ public sealed class WFCGrandparentsAutoBed : WFBehaviour
 {
     public WFSocket? bedLeft, bedRight;
 
+    /// <summary>Where somebody lies, and by how many degrees they lean with the raised head.</summary>
+    public Transform? lying;
+    public float lean;
+
     readonly WorkLock work;
     WFClickableObject? clickable;
     WFEObjectAnimation? anim;
@@ -16,6 +20,7 @@ public sealed class WFCGrandparentsAutoBed : WFBehaviour
         if (!Fill(out clickable) || !Fill(out anim)) return;
         Taps.Hear(this, clickable, Move, TapMoment.Release);
         FrameEnds.Hear(this, anim, last: Stand, first: LieFlat);
+        new StateGate(this).Then(Lean).Follow(anim);
     }
 
     /// <summary>Whoever waits in the tray, since only the foot of the bed is in view, still has their place in it.</summary>
@@ -32,6 +37,8 @@ public sealed class WFCGrandparentsAutoBed : WFBehaviour
         work.Take(clickable!.EventCollider);
         anim!.PlayTheAnimation();
     }
+
+    void Lean(bool isUp) => lying.Live()?.LocalAngles = new(0, 0, isUp ? lean : 0);
 
     void Stand(object sender) => work.Release();
 

@@ -44,6 +44,21 @@ public sealed class GrandparentsBedroomTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void WhoeverLiesDownInTheRaisedBedHasTheHeadOnItsPillow()
+    {
+        Open("BedRoom", 0.2f);
+        var (boy, lever) = (Person("grandson"), At("leverbed") + new Vector2(1.6f, 0.5f));
+        foreach (var angle in (ReadOnlySpan<float>)[76, 90])
+        {
+            finger.Tap(lever).Rest(1);
+            Carry(boy, At("leverbed/sleeper"));
+            Assert.Equal(angle, boy.Transform.Angles.Z, 0.1f);
+            Carry(boy, new(370, 0.8f));
+            Assert.Equal(0, boy.Transform.Angles.Z);
+        }
+    }
+
+    [Fact]
     public void TheHopperHopsWithWhoeverSitsOnIt()
     {
         Open("BedRoom", 1);
