@@ -39,6 +39,14 @@ public sealed class OldGardenTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void TheFrontDoorLeadsIntoTheHouse()
+    {
+        Open("FrontGarden");
+        finger.Tap(At("oldhouse/door") + new Vector2(0.7f, 0)).Rest(1);
+        Assert.Equal("Parlour", Cameras.currentRoom?.RoomName);
+    }
+
+    [Fact]
     public void TheHoseIsHeardOnlyInItsGarden()
     {
         Open("FrontGarden", 0);
