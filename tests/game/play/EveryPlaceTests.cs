@@ -285,6 +285,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("home", "home/things/pillow-honey", @"Home\Pillow")]
     [InlineData("preschool", "home/things/block-blue", @"Preschool\Cube")]
     [InlineData("preschool", "food/carrot", @"Preschool\Patch")]
+    [InlineData("home", "grandparents/parlour/crown", @"Default\CharHat")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
