@@ -55,6 +55,20 @@ public sealed class FarmYardTests() : InPlace("farm")
     }
 
     [Fact]
+    public void AnEggGoesIntoTheBowlUnderTheDuckAndComesOutAgain()
+    {
+        Open("FarmKitchen", 0.3f);
+        var (egg, bowl) = (The<WFSocket>("egg-basket/egg-1").FirstChild!, At("duckmixer/place/mixbowl"));
+        Carry(egg, bowl + new Vector2(0, 0.4f));
+        Assert.Equal("inside", egg.CurrentSocketParent?.Name);
+        finger.Tap(At("duckmixer") + new Vector2(0.5f, 0.7f)).Rest(6);
+        Open("FarmKitchen", 0.3f);
+        egg = The<WFSocket>("mixbowl/inside").FirstChild!;
+        finger.Drag(egg.Physics.SeenBounds.Centre.Flat() + new Vector2(0, 0.15f), bowl + new Vector2(-0.3f, -2)).Rest(1);
+        Assert.Equal((null, "place"), (egg.CurrentSocketParent, Thing("mixbowl").CurrentSocketParent?.Name));
+    }
+
+    [Fact]
     public void TheRoosterCrowsForATomatoAndThePigBelowSleepsOn()
     {
         Open("FarmYard", 0.9f);
