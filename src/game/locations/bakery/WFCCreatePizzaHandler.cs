@@ -197,7 +197,10 @@ public sealed class WFCCreatePizzaHandler : WFInteractive
         Watch(slice);
         slicesOut.Add((int)slice);
         ShowSlices();
-        if (SlicesLeft == 0) ToggleFoodVisibility(false);
+        if (SlicesLeft > 0) return;
+        ToggleFoodVisibility(false);
+        // Where nothing is seen there is room for the next one, though somebody still eats.
+        if (Pizza.CurrentSocketParent?.Remove(Pizza) == true) Pizza.DropSilently();
     }
 
     void Watch(WFDraggableObject slice)

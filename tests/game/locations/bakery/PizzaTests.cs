@@ -161,6 +161,23 @@ public sealed class PizzaTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void WhereAPizzaWasSharedOutThereIsRoomForTheNextOne()
+    {
+        Open("PizzaRoom", 0.1f);
+        var (place, pizza, next) = (The<WFSocket>("dough-place"), Pizza, Oven.FirstChild!);
+        pizza.AddIngredient("topping-ham");
+        pizza.RebuildCookedPizza();
+        for (var i = 0; i < 6; i++) Bring(place.WorldPosition, place.WorldPosition + new Vector2(0.5f + i * 0.8f, -3.6f));
+        Assert.Equal(6, Slices().Count);
+        Carry(next, place.WorldPosition);
+        Assert.Equal(next, place.FirstChild);
+        while (Slices() is [var slice, ..]) slice.DestroyMe();
+        stage.Wait(32);
+        Assert.False(pizza.cooked);
+        Assert.True(pizza.Object.AllBelow<Transform>().Exists(static part => part.Name == "food_sprite"));
+    }
+
+    [Fact]
     public void HalfBakedInTheEveningItBakesOnInTheMorning()
     {
         Open("PizzaRoom");
