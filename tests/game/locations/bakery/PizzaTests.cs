@@ -161,6 +161,21 @@ public sealed class PizzaTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void TheRainPutsOutWhatBurnsUntilTheNextLog()
+    {
+        Open("PizzaRoom");
+        Pizza.AddIngredient("topping-ham");
+        BakeWhatLiesOnTheBoard();
+        var (flames, fire) = (The<WFEInstantiateParticleSystem>("dragonoven/burning").particleSys!, The<WFEFire>("dragonoven/belly/fire"));
+        stage.Wait(14);
+        Assert.Equal((true, true), (flames.IsEmitting, fire.fireHealth > 0));
+        stage.Wait(10);
+        Assert.Equal((false, false), (flames.IsEmitting, fire.fireHealth > 0));
+        finger.Tap(fire.WorldPosition).Rest(2);
+        Assert.True(fire.fireHealth > 0);
+    }
+
+    [Fact]
     public void WhereAPizzaWasSharedOutThereIsRoomForTheNextOne()
     {
         Open("PizzaRoom", 0.1f);
