@@ -39,7 +39,7 @@ public sealed class WFCStoresIcecreamMachine : WFBehaviour
     public Sprite[] samples = [];
 
     WorkRun? filling;
-    WFEFoodItem? cone;
+    WFDraggableObject? cone;
     int typeNum;
 
     public event Action? OnIceCreamMade;
@@ -105,20 +105,29 @@ public sealed class WFCStoresIcecreamMachine : WFBehaviour
 
     void PullLever()
     {
-        if (filling!.IsRunning || currentColor == CreamColor.NONE || coneSocket.Live()?.FirstChild.Live() is not { } held) return;
-        if (held.Object.First<WFEFoodItem>() is not { currentState: EmptyCone, foodObjects.Count: > EmptyCone + Scoops } empty) return;
-        cone = empty;
+        if (filling!.IsRunning || currentColor == CreamColor.NONE || coneSocket.Live()?.FirstChild.Live() is not { } held || !IsEmpty(held)) return;
+        cone = held;
         var type = Array.FindIndex(icecreamTypes, one => one.icecreamColor == currentColor);
         if (type >= 0) typeNum = type;
         filling.Locks(held.Physics.DraggableCollider).Start();
     }
 
+    static bool IsEmpty(WFDraggableObject held) => held.Object.First<WFEIcecreamHandler>() is { } other
+        ? other.IsBare
+        : held.Object.First<WFEFoodItem>() is { currentState: EmptyCone, foodObjects.Count: > EmptyCone + Scoops };
+
     void AddScoop(int scoop)
     {
         if (cone.Live() is not { } filled) return;
-        filled.currentState = EmptyCone + 1 + scoop;
-        if (filled.foodObjects[filled.currentState].First<SpriteDisplay>() is { } look) look.Sprite = icecreamTypes[typeNum].sprites[scoop];
-        filled.UpdateSprite();
+        var ice = icecreamTypes[typeNum].sprites[scoop];
+        // A cone for the spoon has a soft filling of its own.
+        if (filled.Object.First<WFEIcecreamHandler>() is { } other) other.FillIcecream(ice.ColorInTheMiddle with { A = 1 }, scoop);
+        else if (filled.Object.First<WFEFoodItem>() is { } food)
+        {
+            food.currentState = EmptyCone + 1 + scoop;
+            if (food.foodObjects[food.currentState].First<SpriteDisplay>() is { } look) look.Sprite = ice;
+            food.UpdateSprite();
+        }
     }
 
     void ShowStream(int frame)

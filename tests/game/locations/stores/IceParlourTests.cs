@@ -65,6 +65,24 @@ public sealed class IceParlourTests() : InPlace("stores")
         }
     }
 
+    [Fact]
+    public void AConeForTheSpoonIsFilledToo()
+    {
+        Open("IceParlour", 0);
+        var cone = Resources.Get<Template>("home/terrace/ice-cone")!.Copy(new Vector3(At("icebear").X + 2.4f, 0.6f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Carry(cone, ConePlace.WorldPosition);
+        PressBear();
+        stage.Wait(3);
+        for (var day = 0; day < 2; day++)
+        {
+            var ice = ConePlace.FirstChild!.Object.First<WFEIcecreamHandler>()!.spritesIcecreamFoodItem!;
+            Assert.Equal((true, 2), (ice.Enabled, ice.currentState));
+            Assert.True(ice.Object.First<SpriteDisplay>()!.Color is { R: > 0.9f, G: < 0.6f });
+            Open("IceParlour", 0);
+        }
+    }
+
     [Theory]
     [InlineData("red-apple", 0.9f, 0.2f)]
     [InlineData("tangerine", 1, 0.6f)]

@@ -22,6 +22,9 @@ public sealed class WFEIcecreamHandler : WFInteractive
     /// <summary>What the next bite is taken of. A bare cone is bitten like all food.</summary>
     WFEFoodItem? Ice => scoopsIcecreamFoodItem!.Enabled ? scoopsIcecreamFoodItem : spritesIcecreamFoodItem!.Enabled ? spritesIcecreamFoodItem : null;
 
+    /// <summary>A whole cone without any ice.</summary>
+    public bool IsBare => Ice == null && coneFoodItem!.currentState == WholeCone;
+
     protected override void Started()
     {
         _draggable = GetObject<WFDraggableObject>();
@@ -66,15 +69,16 @@ public sealed class WFEIcecreamHandler : WFInteractive
         draggable.Sprites?.MainSprite?.Object.First<ClipPlayer>()?.Play();
     }
 
-    /// <summary>For machines: fills a whole cone to the top.</summary>
-    public void FillIcecream(Color color)
+    /// <summary>For machines: fills a whole cone.</summary>
+    /// <param name="height">From 0 to 2, which is full.</param>
+    public void FillIcecream(Color color, int height = FullFilling)
     {
         var filling = spritesIcecreamFoodItem!;
         if (coneFoodItem!.currentState != WholeCone || scoopsIcecreamFoodItem!.Enabled) return;
-        if (!filling.Enabled) Begin(filling, FullFilling);
+        if (!filling.Enabled) Begin(filling, height);
         if (filling.Object.FirstBelow<SpriteDisplay>() is { } picture) picture.Color = color;
         filling.eatParticleColor = color;
-        filling.currentState = FullFilling;
+        filling.currentState = height;
         filling.UpdateSprite();
     }
 
