@@ -231,6 +231,12 @@ public sealed class WFCCreatePizzaHandler : WFInteractive
         if (!cooked) return;
         if (isNew && SlicesLeft == 0)
         {
+            // Shared out in another place, it goes home from there.
+            if (Object.First<WFShareItem>()?.IsFromThisGame() == false)
+            {
+                Pizza.DestroyMe();
+                return;
+            }
             HandleDestroy(this);
             Pizza.ResetToInitialPosition(true);
             return;

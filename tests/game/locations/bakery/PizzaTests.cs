@@ -279,5 +279,39 @@ public sealed class TravellingPizzaTests : IDisposable
         }
     }
 
+    /// <summary>Its first place is that of a room which is not there.</summary>
+    [Fact]
+    public void SharedOutInAnotherPlaceItIsAtHomeAgainTheNextDay()
+    {
+        var stage = days.Open("PizzaRoom", 0);
+        var pizza = Scenes.All<WFCCreatePizzaHandler>().Find(one => one.Object.Parent!.Name == "dough-place")!;
+        pizza.AddIngredient("topping-prawn");
+        pizza.RebuildCookedPizza();
+        stage.Wait(0.2f);
+        var thing = pizza.Object.First<WFDraggableObject>()!;
+        thing.CurrentSocketParent!.Remove(thing);
+        Assert.True(Cook().socketData.rightHand!.Receive(thing));
+        Cook().ForceAddToMenu(false, true, false);
+        days.Close();
+        days.Place = "mall";
+        stage = days.Open("GroundFloor");
+        Cook().PullOutFromMenu();
+        stage.Wait(1);
+        pizza = Scenes.All<WFCCreatePizzaHandler>()[0];
+        for (var i = 0; i < 6; i++) Assert.True(pizza.Object.AllBelow<WFClickSpawner>().Find(static one => one.canSpawn)!.GenerateNewItemOffsetedAndDrop(i, 0));
+        stage.Wait(1);
+        for (var day = 0; day < 2; day++)
+        {
+            days.Close();
+            stage = days.Open("GroundFloor");
+            stage.Wait(1);
+        }
+        Assert.Empty(Scenes.All<WFCCreatePizzaHandler>(inactiveToo: true));
+        days.Close();
+        days.Place = "bakery";
+        days.Open("PizzaRoom", 0).Wait(1);
+        Assert.Equal(2, Scenes.All<WFCCreatePizzaHandler>().Count(static one => !one.cooked));
+    }
+
     static WFECharacterController Cook() => WFECharacterController.characters.Find(static person => person.Name.StartsWith("pizza-cook"))!;
 }
