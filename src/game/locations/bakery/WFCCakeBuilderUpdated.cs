@@ -41,6 +41,9 @@ public sealed class WFCCakeBuilderUpdated : WFBehaviour
 
     bool IsCut => Uppermost is { IsFull: false };
 
+    /// <summary>Nothing is put on a topper, nor on a cake that is being eaten.</summary>
+    bool IsFinished => Uppermost?.Places.HasTop == true || IsCut;
+
     /// <summary>The one on which a cake stands.</summary>
     internal static WFCCakeBuilderUpdated? Under(WFDraggableObject cake) => cake.CurrentSocketParent.Live()?.Object.FirstAbove<WFCCakeBuilderUpdated>();
 
@@ -56,8 +59,7 @@ public sealed class WFCCakeBuilderUpdated : WFBehaviour
         Arrange();
     }
 
-    /// <summary>Nothing is put on a topper, nor on a cake that is being eaten.</summary>
-    bool Socket_DraggableIgnoreInterogations(WFDraggableObject draggable) => Uppermost?.Places.HasTop == true || IsCut;
+    bool Socket_DraggableIgnoreInterogations(WFDraggableObject draggable) => IsFinished;
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject draggable)
     {
@@ -83,8 +85,8 @@ public sealed class WFCCakeBuilderUpdated : WFBehaviour
     /// <summary>Where a decoration goes: round the lowest cake that has room, or on top.</summary>
     public WFSocket? PlaceFor(WFDraggableObject decoration)
     {
-        if (IsCut) return null;
-        if (CakePlaces.IsTopper(decoration)) return Uppermost?.Places is { HasTop: false } places ? places.Top : null;
+        if (IsFinished) return null;
+        if (CakePlaces.IsTopper(decoration)) return Uppermost?.Places.Top;
         return CakePlaces.IsSide(decoration) ? Tiers.SelectMany(static tier => tier.Places.Sides).FirstOrDefault(static place => place.Count == 0) : null;
     }
 

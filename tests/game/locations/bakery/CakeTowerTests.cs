@@ -70,6 +70,18 @@ public sealed class CakeTowerTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void ACrownIsTheLastThingAndNoFaintStarSaysOtherwise()
+    {
+        Open();
+        Put("kitchen-crowns");
+        var made = Look();
+        finger.Down(At("Paper bag star/opening")).Move(Above, 0.8f).Rest(0.2f);
+        Assert.Equal(made, Look());
+        finger.Up().Rest(1);
+        Assert.Equal(made, Look());
+    }
+
+    [Fact]
     public void TiersOfOneKindAreLiftedOffAndPutBackAndOthersFallOut()
     {
         Open();
