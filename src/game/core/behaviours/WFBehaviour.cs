@@ -58,7 +58,8 @@ public abstract class WFBehaviour : Behaviour
 
     public bool Fill<T>([NotNullWhen(true)] out T? found) where T : class => (found = Object.First<T>()) != null;
 
-    public bool FillFromCildren<T>([NotNullWhen(true)] out T? found) where T : class => (found = Object.FirstBelow<T>()) != null;
+    /// <summary>Its own part comes before those of whoever sits in it.</summary>
+    public bool FillFromCildren<T>([NotNullWhen(true)] out T? found) where T : class => (found = Object.FirstOwn<T>()) != null;
 
     public bool FillFromParent<T>([NotNullWhen(true)] out T? found) where T : class => (found = Object.FirstAbove<T>()) != null;
 

@@ -24,8 +24,9 @@ public sealed class WFCBeachShower : WFBehaviour
 
     void Join()
     {
-        ps = showerGo.Target!.FirstBelow<WFEInstantiateParticleSystem>();
-        Taps.Hear(this, showerGo.Target.FirstBelow<WFClickableObject>(), Open);
+        var head = showerGo.Target!;
+        ps = head.FirstOwn<WFEInstantiateParticleSystem>();
+        Taps.Hear(this, head.FirstBelow<WFClickableObject>(), Open);
         WhileHeld.In(this, Object.First<WFSocket>(), guest => washing.Start(Wash(guest.Object)), _ => washing.Stop());
     }
 

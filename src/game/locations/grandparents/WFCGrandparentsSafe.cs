@@ -22,7 +22,7 @@ public sealed class WFCGrandparentsSafe : WFInteractive
     {
         if (portraitAnimation.Live() is not { } portrait || safeAnimation.Live() is not { } safe) return;
         AtEnd(portraitHeld.Release);
-        inside = new StateGate(this).WhenOpen(Object.AllBelow<WFSocket>().ToArray());
+        inside = new StateGate(this).WhenOpen(Object.AllOwn<WFSocket>().ToArray());
         portraitState = IsDoorOpen(portrait);
         SetSafe(IsDoorOpen(safe));
         Taps.Hear(this, fakeDoor, PressKey, TapMoment.Release);

@@ -1,8 +1,8 @@
 namespace Wrenfold.Custom.Hospital;
 
 /// <summary>
-/// Balloons of one kind stay out of a lift: whatever of them comes into it, also in the hand of somebody who stands there, belongs to
-/// the floor of the room that shows.
+/// Balloons of one kind stay out of a lift: whatever of them comes into it belongs to the floor of the room that shows. What somebody
+/// holds goes along.
 /// </summary>
 public sealed class WFCRemoveElevatorBallon : WFBehaviour
 {
@@ -16,7 +16,7 @@ public sealed class WFCRemoveElevatorBallon : WFBehaviour
 
     protected override void Started()
     {
-        foreach (var socket in Object.AllBelow<WFSocket>(inactiveToo: true))
+        foreach (var socket in Object.AllOwn<WFSocket>(inactiveToo: true))
         {
             foreach (var thing in socket.DraggablesList.ToArray()) HandleRecieve(thing);
             Sockets.Hear(this, socket, (_, thing) => HandleRecieve(thing));

@@ -40,7 +40,7 @@ public sealed class WFCPoliceCarController : WFBehaviour
 
     protected override void Started()
     {
-        particle = Object.FirstBelow<WFEInstantiateParticleSystem>();
+        FillFromCildren(out particle);
         (ac, ac2, ac3) = (new(this, engineStartSound), new(this, driveAwaySound), new(this, driveBackSound, loop: true));
         drive = new(this, Transform);
         foreach (var region in Object.AllBelow<WFHovering>(inactiveToo: true))

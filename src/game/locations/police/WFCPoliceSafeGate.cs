@@ -51,7 +51,7 @@ public sealed class WFCPoliceSafeGate : WFBehaviour
             Sockets.Hear(this, keySocket, KeySocket_OnReceivedObject, KeySocket_OnRemovedObject);
         }
         behind = new(this);
-        foreach (var place in poly.Live()?.AllBelow<WFSocket>() ?? []) behind.WhenOpen(place.Collider);
+        foreach (var place in poly.Live()?.AllOwn<WFSocket>() ?? []) behind.WhenOpen(place.Collider);
         RefWait.When(this, () =>
         {
             ShowLock();

@@ -59,8 +59,7 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
             lockerDoorAnimation = lockerDoor.GetTarget<WFEClickObjectAnimation>()!;
             locker = new StateGate(this).WhenShut(lockerDoorAnimation.Object.First<BoxCollider>()).Follow(lockerDoorAnimation);
             foreach (var rack in (Transform?[])[volleyBallSockets, badmintonSockets, tennisSockets])
-                foreach (var place in rack!.Object.AllBelow<WFSocket>())
-                    if (place.DraggableParent == null) locker.WhenOpen(place);
+                foreach (var place in rack!.Object.AllOwn<WFSocket>()) locker.WhenOpen(place);
         }, lockerDoor);
         // A room that was built anew since has its lever at the first game.
         RefWait.When(this, () => SetUp(currentGame), lever, web);

@@ -16,7 +16,7 @@ public sealed class WFCStoresHangingToys : WFBehaviour
     protected override void Started()
     {
         music = new(this, loop, loop: true);
-        sockets.AddRange(Object.AllBelow<WFSocket>().Where(hook => hook.DraggableParent == null));
+        sockets.AddRange(Object.AllOwn<WFSocket>());
         foreach (var hook in sockets) Sockets.Hear(this, hook, Socket_OnReceivedObject, Socket_OnRemovedObject);
         SaveCare.Of(this).Refresh(_ => StartIfFull());
     }

@@ -21,7 +21,7 @@ public sealed class WFCStoresHatchColliders : WFBehaviour
     protected override void Started()
     {
         loopContr = new(this, loop, loop: true);
-        gate = new StateGate(this).Follow(Object.First<WFEClickObjectAnimation>()).WhenOpen([.. colliders.Target?.AllBelow<WFSocket>() ?? []]).Then(Show);
+        gate = new StateGate(this).Follow(Object.First<WFEClickObjectAnimation>()).WhenOpen([.. colliders.Target?.AllOwn<WFSocket>() ?? []]).Then(Show);
         Taps.Hear(this, Object.First<WFClickableObject>(), Touch);
         Taps.Hear(this, shut, () =>
         {
