@@ -105,8 +105,8 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
 
     void FindBaby(WFSocket socket)
     {
-        if (Dressed(socket)?.FirstChild is not { } worn) return;
-        var isExpecting = worn.Object.First<ContentMachine>()?.Find<SwitchVariable>("preg") is { Value: true };
+        if (Dressed(socket) is not { FirstChild: not null } clothes) return;
+        var isExpecting = WFCHospitalPregnant.Expecting(clothes) != null;
         ShowOnly(isExpecting ? R_screen5 : R_screen4);
         Beep();
         baby?.Set(isExpecting);

@@ -61,11 +61,18 @@ public sealed class WFCHospitalPregnant : WFBehaviour
 
     public void PlaySound() => arrival?.Play();
 
+    /// <summary>The outfit worn there, if its wearer expects a baby. On a child a wide dress is only wide.</summary>
+    internal static ContentMachine? Expecting(WFSocket? clothes)
+    {
+        if (clothes?.FirstChild?.Object.First<ContentMachine>() is not { } worn) return null;
+        if (clothes.Object.FirstAbove<WFECharacterController>() is { bodyType: CharacterBodyType.Child }) return null;
+        return worn.Find<SwitchVariable>("preg") is { Value: true } ? worn : null;
+    }
+
     void HandleClick()
     {
         if (isAnim || bedSocket.Live() is not { FirstChild: { } lying } || babySocket.Live() is not { Count: 0 }) return;
-        if (lying.Object.First<WFECharacterController>()?.socketData.outfit.Live()?.Object.FirstBelow<ContentMachine>(inactiveToo: true) is not { } worn) return;
-        if (worn.Find<SwitchVariable>("preg") is not { Value: true }) return;
+        if (Expecting(lying.Object.First<WFECharacterController>()?.socketData.outfit) is not { } worn) return;
         outfit = worn;
         TellClock("isTrue");
         patientLies.Take(lying);

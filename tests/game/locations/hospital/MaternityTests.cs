@@ -47,6 +47,22 @@ public sealed class MaternityTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void AChildInAWideDressExpectsNone()
+    {
+        Open("Maternity", 0.4f);
+        var (child, bed) = (Person("new-big-brother"), The<WFSocket>("ship-bed-lilac/lying/sleeper"));
+        bed.Discard(Person("expectant-mother").DraggableObject);
+        stage.Wait(1);
+        Assert.True(child.socketData.outfit!.Receive(Thing("denim-wide-dress")));
+        Assert.True(bed.Receive(child.DraggableObject));
+        stage.Wait(1);
+        Assert.True(Expects(child));
+        Press();
+        stage.Wait(6.5f);
+        Assert.Equal(0, Cradle.Count);
+    }
+
+    [Fact]
     public void ABabyThatIsFetchedMeanwhileStaysWhereItWasPut()
     {
         Open("Maternity", 0.4f);
