@@ -39,6 +39,23 @@ public sealed class FlatTests() : InPlace("street")
     }
 
     [Fact]
+    public void NobodyIsTakenAwayWithTheBoardThatTheySitOn()
+    {
+        Open("FlatLiving", 0.2f);
+        var (board, baby) = (Thing("skateboard"), Person("baby-from-the-flat"));
+        board.WorldPosition = new(Living + 5, 0.8f);
+        board.BeginDrop();
+        stage.Wait(1);
+        Assert.True(board.Object.FirstBelow<WFSocket>()!.Receive(baby.DraggableObject));
+        stage.Wait(8);
+        Assert.Equal((Living + 5, true), (board.WorldPositionX, baby.Object.IsShown));
+        // Left behind, it is in the way.
+        Carry(baby, new(Living + 1, 0.8f));
+        stage.Wait(8);
+        Assert.NotEqual(Living + 5, board.WorldPositionX);
+    }
+
+    [Fact]
     public void AWishComesTrueAfterHalfAMinute()
     {
         Open("FlatLiving", 0.7f);

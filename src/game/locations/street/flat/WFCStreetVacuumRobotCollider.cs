@@ -24,9 +24,10 @@ public sealed class WFCStreetVacuumRobotCollider : WFBehaviour
         if (Fill(out area) && Object.FirstAbove<WFCStreetVacuumRobot>() is { } robot) Run(Watch(robot));
     }
 
-    /// <summary>Free, at rest, and with its foot within the area: a tall thing stands as far back as a flat one.</summary>
+    /// <summary>Free, at rest, with nobody on it, and with its foot within the area: a tall thing stands as far back as a flat one.</summary>
     internal bool LiesHere(WFDraggableObject thing) =>
-        thing is { IsRemoved: false, IsLoose: true, IsMoving: false, IsFalling: false } && thing.Object.IsShown && area!.Contains(new(thing.WorldPositionX, thing.Physics.SupportBottom));
+        thing is { IsRemoved: false, IsLoose: true, IsMoving: false, IsFalling: false } && thing.Object.IsShown
+        && thing.Object.FirstBelow<Creature>() == null && area!.Contains(new(thing.WorldPositionX, thing.Physics.SupportBottom));
 
     Steps Watch(WFCStreetVacuumRobot robot)
     {
@@ -49,7 +50,7 @@ public sealed class WFCStreetVacuumRobotCollider : WFBehaviour
         if (!Object.IsShown) return;
         Probe.Box(hits, area!.Bounds.Centre.Flat(), area.Bounds.Size.Flat(), layers: PhysicsLayer.InteractiveMask);
         foreach (var hit in hits)
-            if (hit.Collider!.Object.First<WFDraggableObject>() is { } thing && !thing.Object.Has<Creature>() && LiesHere(thing)) lying.Add(thing);
+            if (hit.Collider!.Object.First<WFDraggableObject>() is { } thing && LiesHere(thing)) lying.Add(thing);
     }
 
     Steps Call(WFCStreetVacuumRobot robot, WFDraggableObject thing)
