@@ -9,6 +9,16 @@ public sealed class WFCStreetGraffityEraser : WFInteractive
     public LineDisplay? lineRend;
     List<Vector3>? points;
 
+    protected override void Started()
+    {
+        // What was drawn the day before may belong to another place.
+        lineRend.Live()?.PointCount = 0;
+        RoomChange.Hear(this, HearRoom);
+    }
+
+    /// <summary>No line leads from one room to the next.</summary>
+    void HearRoom(WFGeneralGameManager.RoomInformations room) => points = null;
+
     protected override void OnPointerDrag(object sender, Vector2 position)
     {
         var point = position.At(0);

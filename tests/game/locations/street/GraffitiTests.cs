@@ -45,5 +45,21 @@ public sealed class GraffitiTests() : InPlace("street")
         Assert.Null(Heard("spray"));
     }
 
+    [Fact]
+    public void TheCrayonBeginsANewLineInEachRoomAndOnEachDay()
+    {
+        Open("StreetFront", 1);
+        var crayon = Thing("air-crayon");
+        finger.Down(MiddleOf(crayon)).Rest(0.3f).Move(At("door-mat") + new Vector2(0, 1), 0.5f);
+        Assert.InRange(Line().Length, 10, 100);
+        Cameras.GoToRoom("SkateShop", 0, 0);
+        finger.Move(new(120 + 4, 3), 0).Move(new(120 + 6, 3), 0.3f).Up().Rest(0.5f);
+        Assert.All(Line(), static point => Assert.InRange(point.X, 120, 140));
+        Open("SkateShop", 0);
+        Assert.Empty(Line());
+
+        static Vector3[] Line() => The<LineDisplay>("air-crayon/line").Points;
+    }
+
     static Vector2 MiddleOf(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
 }
