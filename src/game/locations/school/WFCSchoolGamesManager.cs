@@ -8,7 +8,7 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
 {
     public enum SchoolGames { VolleyBall, Badminton, Tennis }
 
-    const float DoorTime = 0.4f, ArrivalTime = 0.5f;
+    const float DoorTime = 0.4f, BackTime = 0.2f, ArrivalTime = 0.5f;
     const int BallOrder = 29182, VolleyballOrder = 5;
 
     /// <summary>Where the lever and the net are, in the order of the games.</summary>
@@ -67,16 +67,21 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
         {
             if (switching.IsRunning) SetUp(currentGame);
             switching.Stop();
-        });
+            Pause();
+        }).Resume(TakeUp).Refresh(_ => TakeUp(), BackTime);
         RoomChange.Hear(this, HearRoom);
     }
 
     /// <summary>Who was not away long enough to go into the tray does not come back out of it.</summary>
     void HearRoom(WFGeneralGameManager.RoomInformations room) => CallLater(nameof(TakeUp), ArrivalTime);
 
+    /// <summary>A player is back in view.</summary>
+    internal void ComeBack() => CallLater(nameof(TakeUp), BackTime);
+
+    /// <summary>Both players come back at once, and a volleyball that flies for the first one would fall for the second.</summary>
     public void TakeUp()
     {
-        if (!flight.IsRunning && !switching.IsRunning) SetPath(leftSocket!);
+        if (!switching.IsRunning && !(flight.IsRunning && currentGame == SchoolGames.VolleyBall)) SetPath(leftSocket!);
     }
 
     public Steps SwitchGame(SchoolGames game)
@@ -176,7 +181,7 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
     public void StopPlaying() => StopPlaying(static (hand, thing) => hand.Discard(thing));
 
     /// <summary>A save finds a volleyball in the hand that threw it, so that the game goes on afterwards.</summary>
-    internal void Pause() => StopPlaying((_, thing) => (thing.Transform.LocalPosition, thing.Transform.LocalAngles) = inHand);
+    void Pause() => StopPlaying((_, thing) => (thing.Transform.LocalPosition, thing.Transform.LocalAngles) = inHand);
 
     void StopPlaying(Action<WFSocket, WFDraggableObject> leave)
     {

@@ -3,7 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>Where a player stands, on one side of the net.</summary>
 public sealed class WFCSchoolGamesSocket : WFBehaviour
 {
-    const float BackTime = 0.2f, ChangeTime = 0.15f;
+    const float ChangeTime = 0.15f;
 
     /// <summary>Shows where somebody could stand, as long as they are held over it.</summary>
     public SceneObject? placeholder;
@@ -15,7 +15,7 @@ public sealed class WFCSchoolGamesSocket : WFBehaviour
     readonly WatchedPlayer player;
     WFCSchoolGamesManager? gamesManager;
 
-    public WFCSchoolGamesSocket() => player = new(this, HandleHandUpdate, CharacterBecameInvisible, () => CallLater(nameof(DelayedCallSetPath), BackTime));
+    public WFCSchoolGamesSocket() => player = new(this, HandleHandUpdate, CharacterBecameInvisible, () => gamesManager!.ComeBack());
 
     public WFECharacterController? character => player.Person;
 
@@ -37,7 +37,6 @@ public sealed class WFCSchoolGamesSocket : WFBehaviour
         });
         // Whoever stood here overnight is as good as new.
         player.Watch(socket.FirstChild);
-        SaveCare.Of(this).Settle(gamesManager.Pause).Resume(DelayedCallSetPath).Refresh(_ => DelayedCallSetPath(), BackTime);
     }
 
     void Watch(WFDraggableObject? person)

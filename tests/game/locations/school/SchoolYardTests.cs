@@ -95,14 +95,18 @@ public sealed class SchoolYardTests() : InPlace("school")
         var (left, right) = (Person("pupil-with-glasses"), Person("teacher"));
         BringIn(right, At("right-player"));
         Carry(left, At("left-player"));
-        left.socketData.rightHand!.Receive(Scenes.All<WFDraggableObject>().Find(static one => one.Name == "volleyball" && one.CurrentSocketParent == null)!);
+        // Somebody has brought one along.
+        var own = Resources.Get<Template>("home/things/volleyball")!.Copy(new Vector3(left.WorldPositionX, 1, 0)).First<WFDraggableObject>()!;
+        left.socketData.rightHand!.Receive(own);
         for (var day = 1; day <= 3; day++)
         {
             stage.Wait(1);
             var hand = Person("pupil-with-glasses").socketData.rightHand!;
             var ball = Assert.Single(hand.DraggablesList);
             Assert.True(Flies(() => ball.Transform));
-            Open("SchoolYard", 0);
+            // The next day begins elsewhere.
+            Open("Corridor");
+            Go("SchoolYard", 0);
         }
     }
 
