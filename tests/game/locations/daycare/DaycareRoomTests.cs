@@ -157,13 +157,20 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         Assert.True(The<Transform>("car-list").Object.Active);
     }
 
-    [Fact]
-    public void TheHippoSendsTheLocomotiveBackToItsLine()
+    [Theory]
+    [InlineData("train_1")]
+    [InlineData("wagon-pink")]
+    public void TheHippoSendsWhatItSwallowsBackToTheLine(string name)
     {
         Open("TrainRoom", 0.7f);
-        var locomotive = The<WFDraggableObject>("train_1");
-        Carry(locomotive, new(263 + 20.7f, 2.2f));
-        Assert.Equal("track", locomotive.CurrentSocketParent?.Name);
+        Carry(The<WFDraggableObject>(name), new(263 + 20.7f, 2.2f));
+        Assert.Equal("track", The<WFDraggableObject>(name).CurrentSocketParent?.Name);
+        // Once it kept wagons.
+        The<WFSocket>("track").DiscardAll();
+        WFUtilities.SetParent(The<Transform>(name).Object, The<Transform>("hippo-depot").Object);
+        Open("TrainRoom", 0.7f);
+        stage.Wait(1);
+        Assert.Equal("track", The<WFDraggableObject>(name).CurrentSocketParent?.Name);
     }
 
     [Fact]
