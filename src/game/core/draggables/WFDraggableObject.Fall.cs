@@ -217,7 +217,9 @@ public partial class WFDraggableObject
             ignoredHeightOverDragables = expectedHeight - 0.01f;
             return ignoreDropOverDragables = true;
         }
-        Probe.Point(surfaceHits, new(middle.X, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
+        // From half beside a cushion it is about to go on to that.
+        var way = WayOnto(surface);
+        Probe.Point(surfaceHits, new(middle.X + way, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
         var (foot, hider, isInSight) = (landing, (SortGroup?)null, LiesInSight(surface));
         if (isInSight && !HangsOn(surface) && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY - BeforeFurniture, group);
         foreach (var hit in surfaceHits)
@@ -226,7 +228,10 @@ public partial class WFDraggableObject
                 (foot, hider) = (lower, input.SortingGroup);
         if (hider == null) return false;
         expectedHeight = foot;
-        return PassDown(bottom, foot, hider, isOnArea: true);
+        WorldPositionX += way;
+        var passes = PassDown(bottom, foot, hider, isOnArea: true);
+        WorldPositionX -= way;
+        return passes;
     }
 
     /// <summary>What hangs on the wall or flies before it is drawn over furniture.</summary>

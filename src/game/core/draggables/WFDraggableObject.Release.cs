@@ -266,12 +266,20 @@ public partial class WFDraggableObject
     /// <summary>Nothing stands half beside the end of a board that is long enough for it, or right before a thing that it hides.</summary>
     void StepOnto(WFPlacementCollider surface)
     {
-        if (surface.Collider is not (EdgeCollider or BoxCollider { IsTrigger: false }) || Physics.SupportCollider is not { } support) return;
-        var (board, foot) = (surface.Collider.Bounds, support.Bounds);
-        if (foot.Size.X > board.Size.X) return;
-        var aside = MathF.Max(0, board.Left - foot.Left) + MathF.Min(0, board.Right - foot.Right);
-        if (aside == 0 && !IsCreature && (isFresh || !LiesInSight(surface))) aside = WayPastHidden(surface, board.Left - foot.Left, board.Right - foot.Right);
+        if (RoomOn(surface) is not { } room) return;
+        var aside = WayOnto(surface);
+        if (aside == 0 && !IsCreature && (isFresh || !LiesInSight(surface))) aside = WayPastHidden(surface, room.Left, room.Right);
         if (aside != 0 && !IsSteppingAside) steppingAside = Run(YStepAside(aside));
+    }
+
+    float WayOnto(WFPlacementCollider surface) => RoomOn(surface) is var (left, right) ? MathF.Max(0, left) + MathF.Min(0, right) : 0;
+
+    /// <summary>How far it is to both ends of a board that is long enough for it.</summary>
+    (float Left, float Right)? RoomOn(WFPlacementCollider surface)
+    {
+        if (surface.Collider is not (EdgeCollider or BoxCollider { IsTrigger: false }) || Physics.SupportCollider is not { Bounds: var foot }) return null;
+        var board = surface.Collider.Bounds;
+        return foot.Size.X > board.Size.X ? null : (board.Left - foot.Left, board.Right - foot.Right);
     }
 
     void StepPastSitters()

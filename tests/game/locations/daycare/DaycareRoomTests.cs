@@ -92,6 +92,20 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         Assert.All(shapes, static shape => Assert.Same(shape, Cameras.GetObjectAtPosition(shape.Physics.DraggableCollider!.Bounds.Centre.Flat())));
     }
 
+    /// <summary>Also not from beside the pouf, whose edge it would roll away from.</summary>
+    [Theory]
+    [InlineData(14.2f)]
+    [InlineData(14.4f)]
+    [InlineData(15)]
+    [InlineData(15.7f)]
+    public void NothingIsLetGoBehindWhoeverSits(float x)
+    {
+        Open("NapRoom", 0.7f);
+        var duck = Thing("rubber-duck");
+        Carry(duck, new(225 + x, 4.4f));
+        Assert.Same(duck, Cameras.GetObjectAtPosition(duck.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+    }
+
     [Fact]
     public void BeadsGoAlongTheirWiresAndNeverThroughEachOther()
     {
