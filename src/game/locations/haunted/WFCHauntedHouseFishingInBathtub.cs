@@ -11,70 +11,69 @@ public sealed class WFCHauntedHouseFishingInBathtub : WFBehaviour
     public WFClickSpawner? fishSpawner;
     public SpriteDisplay? water;
 
-    /// <summary>Whoever sits in the tub.</summary>
+    /// <summary>Who of those in the tub has the rod, and that.</summary>
     [Unsaved] public WFECharacterController? charInTub;
-
-    /// <summary>The rod that is ready.</summary>
     [Unsaved] public WFDraggableObject? fishingRod;
 
     readonly OneRun fishing;
     readonly WorkLock work;
+    WFSocket? socket;
 
     public WFCHauntedHouseFishingInBathtub() => (fishing, work) = (new(this), new(this));
 
     protected override void Started()
     {
-        if (!Fill<WFSocket>(out var socket)) return;
+        if (!Fill(out socket)) return;
         Sockets.Hear(this, socket, Socket_OnReceivedObject, Socket_OnRemovedObject);
-        AtEnd(GetOut);
         // Whoever sat there in the evening fishes on.
         foreach (var sitter in socket.DraggablesList) Socket_OnReceivedObject(socket, sitter);
+        AtEnd(() =>
+        {
+            foreach (var sitter in socket.DraggablesList) Leave(RightHand(sitter));
+            Arm(null);
+        });
         SaveCare.Of(this).Settle(fishing.Stop);
     }
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject one)
     {
-        if (one.Object.First<WFECharacterController>() is not { } person || RightHand(person) is not { } hand) return;
-        GetOut();
-        charInTub = person;
-        hand.OnReceivedObject += TakeRod;
-        hand.OnRemovedObject += LeaveRod;
-        if (hand.FirstChild is { } held) TakeRod(hand, held);
+        if (RightHand(one) is not { } hand) return;
+        hand.OnReceivedObject += HandChanged;
+        hand.OnRemovedObject += HandChanged;
+        LookForRod();
     }
 
     void Socket_OnRemovedObject(object sender, WFDraggableObject one)
     {
-        if (charInTub.Live() is { } person && one.Object == person.Object) GetOut();
+        Leave(RightHand(one));
+        LookForRod();
     }
 
-    void GetOut()
+    void Leave(WFSocket? hand)
     {
-        Disarm();
-        if (charInTub.Live() is { } person && RightHand(person) is { } hand)
-        {
-            hand.OnReceivedObject -= TakeRod;
-            hand.OnRemovedObject -= LeaveRod;
-        }
-        charInTub = null;
+        if (hand == null) return;
+        hand.OnReceivedObject -= HandChanged;
+        hand.OnRemovedObject -= HandChanged;
     }
 
-    static WFSocket? RightHand(WFECharacterController person) => person.socketData.rightHand.Live();
+    static WFSocket? RightHand(WFDraggableObject? sitter) => sitter.Live()?.Object.First<WFECharacterController>()?.socketData.rightHand.Live();
 
-    void TakeRod(object sender, WFDraggableObject item)
+    void HandChanged(object sender, WFDraggableObject item) => LookForRod();
+
+    /// <summary>Friends who sit beside the one who fishes do not end that.</summary>
+    void LookForRod() => Arm(socket!.DraggablesList.Find(static sitter => RodOf(sitter) != null));
+
+    static WFDraggableObject? RodOf(WFDraggableObject? sitter) =>
+        RightHand(sitter)?.FirstChild is { Name: RodName } rod && rod.Object.First<WFShareItem>()?.IsFromThisGame() == true ? rod : null;
+
+    void Arm(WFDraggableObject? sitter)
     {
-        Disarm();
-        if (item.Name != RodName || item.Object.First<WFShareItem>()?.IsFromThisGame() != true) return;
-        fishingRod = item;
-        item.OnTapped += FishingRod_OnTapped;
-    }
-
-    void LeaveRod(object sender, WFDraggableObject item) => Disarm();
-
-    void Disarm()
-    {
+        var rod = RodOf(sitter);
+        if (rod == fishingRod) return;
         fishing.Stop();
-        if (fishingRod.Live() is { } rod) rod.OnTapped -= FishingRod_OnTapped;
-        fishingRod = null;
+        if (fishingRod.Live() is { } last) last.OnTapped -= FishingRod_OnTapped;
+        (charInTub, fishingRod) = (sitter?.Object.First<WFECharacterController>(), rod);
+        rod?.OnTapped += FishingRod_OnTapped;
     }
 
     void FishingRod_OnTapped(object sender, Vector2 position)

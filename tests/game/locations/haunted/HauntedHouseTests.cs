@@ -48,6 +48,24 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
     }
 
     [Fact]
+    public void AFriendBesideTheOneWhoFishesDisturbsNeither()
+    {
+        GiveRod();
+        var friend = Person("giggling-ghost");
+        TakeOut(friend, At("bathtub/places") + new Vector2(0.7f, 0.2f));
+        Tray.HideMenu(true);
+        Assert.Equal(2, The<WFSocket>("bathtub/places").Count);
+        TapRod();
+        stage.Wait(4);
+        Assert.Equal(1, Hook.Count);
+        Carry(Hook.FirstChild!, At("GhostBath/things") + new Vector2(10, 0.8f));
+        Carry(friend, At("GhostBath/things") + new Vector2(11, 0.8f));
+        TapRod();
+        stage.Wait(4);
+        Assert.Equal(1, Hook.Count);
+    }
+
+    [Fact]
     public void WhateverLandsOnTheStairsSlidesDownAlsoOverNight()
     {
         Open("HauntedStairs", 0);
