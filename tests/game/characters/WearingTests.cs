@@ -303,6 +303,7 @@ public sealed class WearingTests : IDisposable
         if (givenThere)
         {
             body.hat!.Receive(cap);
+            Assert.NotSame(ordinary, look.SharedMaterial);
             person.VisibilityStatusChanged(false);
             person.VisibilityStatusChanged(true);
         }

@@ -35,13 +35,23 @@ public class WFEShadingCharacters : WFBehaviour
         originalShader = character.Object.FirstBelow<SpriteDisplay>()?.SharedMaterial;
         foreach (var thing in character.Object.AllBelow<WFDraggableObject>())
             if (thing != draggable) worn.Take(thing);
-        foreach (var slot in character.socketData.Slots) slot.OnRemovedObject += TakenOff;
+        foreach (var slot in character.socketData.Slots)
+        {
+            slot.OnReceivedObject += PutOn;
+            slot.OnRemovedObject += TakenOff;
+        }
         Freeze(character, worn);
         ShowInShade();
     }
 
     /// <summary>What else of them cannot be used while they sit.</summary>
     protected virtual void Freeze(WFECharacterController character, Hold held) { }
+
+    /// <summary>A hat that they are given there is as dark as they are.</summary>
+    void PutOn(object sender, WFDraggableObject thing)
+    {
+        if (sitter.Person?.IsAway == false) ShowInShade();
+    }
 
     /// <summary>A hat that a new one has pushed off would stay dark, and out of reach.</summary>
     void TakenOff(object sender, WFDraggableObject thing)
@@ -59,8 +69,11 @@ public class WFEShadingCharacters : WFBehaviour
     {
         worn.Release();
         ShowAsBefore();
-        if (sitter.Person is { } character)
-            foreach (var slot in character.socketData.Slots) slot.OnRemovedObject -= TakenOff;
+        foreach (var slot in sitter.Person?.socketData.Slots ?? [])
+        {
+            slot.OnReceivedObject -= PutOn;
+            slot.OnRemovedObject -= TakenOff;
+        }
         sitter.Person = null;
     }
 
