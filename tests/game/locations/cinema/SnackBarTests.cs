@@ -37,7 +37,7 @@ public sealed class SnackBarTests() : InPlace("cinema")
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ACupTakesAStraw(bool isFull)
+    public void ACupTakesAStrawAndIsThrownAwayWithIt(bool isFull)
     {
         Open("Foyer", 0.1f);
         if (isFull) finger.Tap(At("drinks-camel/orange/button")).Rest(1.5f);
@@ -46,6 +46,8 @@ public sealed class SnackBarTests() : InPlace("cinema")
         Carry(cup, new(At("strawhog").X, 0.6f));
         finger.Down(At("strawhog") + new Vector2(0, 0.25f)).Rest(0.2f).Move(cup.WorldPosition + new Vector2(0, 0.5f), 0.3f).Up().Rest(0.6f);
         Assert.Contains(cup.Object.AllBelow<WFSocket>(), static place => place.Count == 1);
+        cup.DestroyMe();
+        Assert.Equal((1, 6), (cup.Object.AllBelow<WFDraggableObject>(inactiveToo: true).Count, The<WFClickSpawner>("strawhog").AvailItemsCount));
     }
 
     [Fact]

@@ -16,7 +16,13 @@ public sealed class WFECup : Vessel
         if (lid == null) Log.Warning("[WFECup] No socket detected!", this);
         Sockets.Hear(this, lid, Refit, Refit);
         if (strawSocket != lid) Sockets.Hear(this, strawSocket, Refit, Refit);
+        if (wfo.Live() is not { } cup) return;
+        cup.OnDestroyEvent += ThrowAwayStraw;
+        AtEnd(() => cup.OnDestroyEvent -= ThrowAwayStraw);
     }
+
+    /// <summary>It comes back without.</summary>
+    void ThrowAwayStraw(object sender) => strawSocket.Live()?.FirstChild?.DestroyMe();
 
     /// <summary>A straw or a lid can be taken hold of too.</summary>
     void Refit(object sender, WFDraggableObject lid)
