@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>In the morning a toy train stands in line again.</summary>
+/// <summary>A toy train. A wagon that is put onto the rails joins the line, and in the morning all stand in it again.</summary>
 public sealed class WFCHauntedSetLocomotive : Behaviour
 {
     const float Morning = 1.5f;
@@ -12,7 +12,30 @@ public sealed class WFCHauntedSetLocomotive : Behaviour
     public SceneObject? wagons;
     public SceneObject? train;
 
-    protected override void Started() => CallLater(nameof(SetupWagons), Morning);
+    protected override void Started()
+    {
+        CallLater(nameof(SetupWagons), Morning);
+        if (wagons.Live()?.First<WFSocket>() is not { } rails) return;
+        rails.OvverideDraggableLocalPosition = place => JoinLine(rails, place);
+        AtEnd(() => rails.OvverideDraggableLocalPosition = null);
+    }
+
+    Vector2 JoinLine(WFSocket rails, Vector2 place)
+    {
+        var free = wagonPos.ToList();
+        // The last one is the one that comes.
+        foreach (var other in rails.DraggablesList.SkipLast(1)) TakeNearest(free, other.LocalPositionX);
+        return place with { X = TakeNearest(free, place.X) };
+    }
+
+    /// <summary>Where there is no place any more, it stays.</summary>
+    static float TakeNearest(List<float> free, float x)
+    {
+        if (free.Count == 0) return x;
+        var nearest = free.MinBy(place => MathF.Abs(place - x));
+        free.Remove(nearest);
+        return nearest;
+    }
 
     void SetupWagons()
     {
@@ -24,9 +47,7 @@ public sealed class WFCHauntedSetLocomotive : Behaviour
         {
             if (free.Count == 0) return;
             if (wagon.Sprites is { } look) look.Object.Active = true;
-            var nearest = free.MinBy(place => MathF.Abs(place - wagon.LocalPositionX));
-            free.Remove(nearest);
-            wagon.LocalPositionX = nearest;
+            wagon.LocalPositionX = TakeNearest(free, wagon.LocalPositionX);
         }
     }
 }

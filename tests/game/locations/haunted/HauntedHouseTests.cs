@@ -96,6 +96,16 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
     }
 
     [Fact]
+    public void AWagonThatIsPutBackStandsInNoOther()
+    {
+        Open("HauntedStairs", 1);
+        var (wagon, rails) = (The<WFDraggableObject>("wagons/wagon-2"), The<WFSocket>("little-train/wagons"));
+        Carry(wagon, wagon.WorldPosition + new Vector2(-1, 2));
+        Carry(wagon, rails.WorldPosition + new Vector2(0.3f, 0.1f));
+        Assert.Equal([-2.02f, -1.01f, 0, 1.01f], rails.DraggablesList.ConvertAll(static one => one.LocalPositionX).Order());
+    }
+
+    [Fact]
     public void TheTrainStandsInLineInTheMorning()
     {
         Open("HauntedStairs", 1);
