@@ -66,6 +66,21 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
     }
 
     [Fact]
+    public void AMansLongArmsCatchFishFromBothEndsOfTheTub()
+    {
+        Open("GhostBath", 1);
+        var tub = The<WFSocket>("bathtub/places");
+        tub.DiscardAll();
+        var man = Resources.Get<Template>("people/adult-man")!.Copy(new Vector3(tub.WorldPositionX - 0.7f, 3, 0)).First<WFECharacterController>()!;
+        tub.Receive(man.DraggableObject);
+        man.socketData.rightHand!.Receive(Thing("fishing_rod_0"));
+        stage.Wait(1);
+        TapRod();
+        stage.Wait(4);
+        Assert.Equal(1, Hook.Count);
+    }
+
+    [Fact]
     public void WhateverLandsOnTheStairsSlidesDownAlsoOverNight()
     {
         Open("HauntedStairs", 0);
