@@ -110,6 +110,20 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
         Assert.Same(ghost.DraggableObject, cloud.FirstChild);
     }
 
+    [Theory]
+    [InlineData("people/adult-man")]
+    [InlineData("pets/dog")]
+    public void BroadFeetComeOffTheLastStairToo(string kind)
+    {
+        Open("HauntedStairs", 0);
+        var cloud = The<WFSocket>("sleeper/seat");
+        cloud.DiscardAll();
+        var guest = Resources.Get<Template>(kind)!.Copy((At("ticklish-stairs/stair-4") + new Vector2(0, 0.5f)).At(0)).First<WFDraggableObject>()!;
+        guest.BeginDrop();
+        stage.Wait(6);
+        Assert.Same(guest, cloud.FirstChild);
+    }
+
     [Fact]
     public void AWagonThatIsPutBackStandsInNoOther()
     {
