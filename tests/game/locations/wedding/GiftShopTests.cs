@@ -84,6 +84,21 @@ public sealed class GiftShopTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void AHatThatWasAPresentIsAsEasyToTakeAsBefore()
+    {
+        Open("GiftShop", 0);
+        stage.Wait(1);
+        var hat = Resources.Get<Template>("clothes/sun-hat")!.Copy((At("wrap-table/wrap-place") + new Vector2(2.5f, -2)).At(0)).First<WFDraggableObject>()!;
+        hat.BeginDrop();
+        stage.Wait(1);
+        Carry(hat, At("wrap-table/wrap-place") + new Vector2(0, 0.3f));
+        var present = hat.Object.Parent!.FirstAbove<WFDraggableObject>()!;
+        Carry(present, At("wrap-table") + new Vector2(3, -1));
+        finger.Tap(present.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        Assert.Same(hat, Cameras.GetObjectAtPosition(hat.Physics.SeenBounds.Centre.Flat() + new Vector2(0.5f, 0)));
+    }
+
+    [Fact]
     public void WhatLiesInTheMiddleOfTheTableIsWrappedAndJumpsOutOfItsBox()
     {
         Open("GiftShop", 0);

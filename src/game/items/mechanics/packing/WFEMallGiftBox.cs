@@ -130,8 +130,11 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
 
     void HandleRemoved(object sender, WFDraggableObject item)
     {
-        if (wrapped.Remove(item)) Wrap();
         draggable!.canBeDestroyed = CanDestroy();
+        if (!wrapped.Remove(item)) return;
+        Wrap();
+        // A hat measures itself as soon as it is free, and that was as a speck.
+        if (item.Live()?.Object.Has<WFFitColliders>() == true) item.Physics.FitAll();
     }
 
     void HandleEnd(object sender)
