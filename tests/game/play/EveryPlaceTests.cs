@@ -275,6 +275,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("preschool", "home/kitchen/cup", @"Kitchen\CupGlassHolder")]
     [InlineData("preschool", "home/cooking/fork", @"Kitchen\Silverware")]
     [InlineData("police", "home/drinks/coffee-cup", @"Police\Cup")]
+    [InlineData("dance", "home/things/mobile-phone", @"Dance\Phone")]
     [InlineData("bakery", "home/things/log", @"Kitchen\Log")]
     [InlineData("home", "bakery/pizza-room/bakery-log", @"Home\FirePlace")]
     [InlineData("home", "contest/prop-room/contest-tulip", @"Home\Flowers")]

@@ -103,6 +103,18 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     }
 
     [Fact]
+    public void APhoneThatIsPutBackOnItsChargerGoesDark()
+    {
+        Open("DanceStreet", 1);
+        var phone = Thing("sleepy-phone");
+        var screen = The<SpriteDisplay>("sleepy-phone/look/picture");
+        var dark = screen.Sprite;
+        Carry(phone, At("phone-place"));
+        Assert.Equal("phone-place", phone.CurrentSocketParent?.Name);
+        Assert.Equal(dark, screen.Sprite);
+    }
+
+    [Fact]
     public void DoorsAndDrawerAreWhereTheyWereAfterAnyNight()
     {
         Open("DanceStreet", 0.4f);
