@@ -39,6 +39,19 @@ public sealed class TreasureTests() : InPlace("beach")
     }
 
     [Fact]
+    public void AShovelFromHomeDigsToo()
+    {
+        Open("Sand", 0);
+        var brought = Resources.Get<Template>("home/garden/sand-shovel")!.Copy(new Vector3(126, 0.8f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Carry(brought, At(Left) + new Vector2(0, 0.2f), 2.5f);
+        Assert.Equal(("1", "0"), (Sand(Left), Sand(Right)));
+        // The place is taken.
+        Assert.Null(brought.CurrentSocketParent);
+        Assert.True(brought is { Active: true, IsFalling: false, Object.IsShown: true });
+    }
+
+    [Fact]
     public void NobodyDigsWhoPutsTheShovelDownAboveItsPlace()
     {
         Open("Sand", 0);
