@@ -229,14 +229,15 @@ public class WFEClothItem : WFInteractive
         wearer = default;
     }
 
-    /// <summary>Lets it fall past shelves and tables, down to where the wearer stands.</summary>
+    /// <summary>Lets it fall past shelves and tables, down to where the wearer stands, or before the seat.</summary>
     void FallBeside(WFDraggableObject person)
     {
         if (person.Physics is not { DraggableCollider: { } touched, SupportCollider: { } support }) return;
         // It comes to lie on the floor, not on the wearer's feet.
         Physics.Ignore(support, true);
         var (upper, lower) = (touched.Bounds, support.Bounds);
-        DraggableObject.IgnoreHeightInterval(MathF.Max(upper.Top, lower.Top), MathF.Min(upper.Bottom, lower.Bottom) - 0.01f, person);
+        var feet = MathF.Min(upper.Bottom, lower.Bottom);
+        DraggableObject.IgnoreHeightInterval(MathF.Max(upper.Top, lower.Top), MathF.Min(feet, WFDraggableObject.FootOf(person) ?? feet) - 0.01f, person);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)

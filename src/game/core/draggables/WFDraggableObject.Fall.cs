@@ -290,7 +290,7 @@ public partial class WFDraggableObject
     /// How high something stands on the floor. What hangs or is worn stands nowhere; whoever sits has their feet before the seat,
     /// and on a mattress or in the arms of others they are where those stand.
     /// </summary>
-    static float? FootOf(IRequireOrderAndLayerUpdate input)
+    internal static float? FootOf(IRequireOrderAndLayerUpdate input)
     {
         if (input is WFDraggableObject { IsLoose: true } thing) return thing.Physics.SupportBottom;
         if (input is WFDraggableObject { IsCreature: true } && input.Object.Parent?.FirstAbove<WFDraggableObject>() is { IsLoose: true } carrier) return carrier.Physics.SupportBottom;

@@ -73,4 +73,18 @@ public sealed class KidsRoomTests() : InPlace("apartment")
         finger.Down(fruit).Rest(0.2f).Move(At("axolotl/rests/mouth"), 0.5f).Rest(0.3f).Move(beside, 0.5f).Up();
         Assert.Equal(Color.Parse("#FF822D"), The<WFEInstantiateParticleSystem>("axolotl/bubbles").particleSys!.StartColor);
     }
+
+    [Fact]
+    public void WhatANewOutfitPushesOffASitterLiesBeforeTheSeat()
+    {
+        Open("KidsRoom", 1);
+        var boy = Person("big-brother-in-blue");
+        Assert.True(The<WFSocket>("moonseat/seat").Receive(boy.DraggableObject));
+        stage.Wait(1);
+        var body = boy.Object.AllBelow<WFSocket>().Find(static one => one.Name == "outfit")!;
+        var old = body.FirstChild!;
+        body.Receive(Resources.Get<Template>("clothes/dinosaur")!.Copy(body.WorldPosition3).First<WFDraggableObject>()!);
+        stage.Wait(1.5f);
+        Assert.Same(old, Finger.TakenAt!(old.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+    }
 }
