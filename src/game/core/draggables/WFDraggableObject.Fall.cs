@@ -62,6 +62,7 @@ public partial class WFDraggableObject
             if (Physics.PlacementHit(0) is not { } below) return;
             Physics.Kinematic = below.IsRayOriginPointOverlapedCollHit;
             WFUtilities.SetParent(Object, below.Object);
+            CurrentPlacementParent = below;
             EndPassage();
             below.UpdateOrdering();
             PlayDropSound();

@@ -256,4 +256,25 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
             Assert.False(song.IsPlaying);
         }
     }
+
+    [Fact]
+    public void WhatANewOutfitPushesOffInTheWheelComesOutBeforeIt()
+    {
+        Open("HamsterTank");
+        var stand = The<WFSocket>("running-wheel/stand");
+        Go("HamsterTank", Cameras.currentRoom!.ShareOf(stand.WorldPositionX));
+        var girl = Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(WFCameraBounds.Instance!.Rect.center.X, 1, 0)).First<WFECharacterController>()!;
+        stage.Frames(3);
+        Assert.True(stand.Receive(girl.DraggableObject));
+        stage.Wait(1);
+        var body = girl.Object.AllBelow<WFSocket>().Find(static one => one.Name == "outfit")!;
+        var old = New();
+        body.Receive(old);
+        stage.Wait(0.3f);
+        body.Receive(New());
+        stage.Wait(5);
+        Assert.Same(old, Finger.TakenAt!(old.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+
+        WFDraggableObject New() => Resources.Get<Template>("clothes/dinosaur")!.Copy(body.WorldPosition3).First<WFDraggableObject>()!;
+    }
 }
