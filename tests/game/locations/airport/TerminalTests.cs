@@ -137,6 +137,16 @@ public sealed class TerminalTests() : InPlace("airport")
         for (var second = 0; second < 120; second++)
         {
             stage.Wait(1);
+    [Fact]
+    public void WhoeverTakesTheBinocularsFromTheWindowCanLookThroughThem()
+    {
+        Open("WaitingRoom", 0.7f);
+        var guest = Person("mother-with-a-suitcase");
+        BringIn(guest, At("window-hook") + new Vector2(-2, -4));
+        Carry(Thing("binoculars"), guest.socketData.glasses!.WorldPosition);
+        Assert.Equal("binoculars", guest.socketData.glasses.FirstChild?.Name);
+    }
+
             var under = road.trucks.Where(truck => truck.Transform.Position.X > road.leftPos + 0.1f && truck.Transform.Position.X < road.rightPos - 0.1f).ToList();
             Assert.True(under.Count <= 1);
             seen.UnionWith(under);
