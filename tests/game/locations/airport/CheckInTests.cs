@@ -74,6 +74,20 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void ASuitcaseFromHomeIsLookedThroughAndFindsRoomAboveTheSeats()
+    {
+        Open("Cabin");
+        var suitcase = Resources.Get<Template>("bags/suitcase")!.Copy(At("Cabinet-open").At(0)).First<WFDraggableObject>()!;
+        Assert.True(Belt.Receive(suitcase));
+        Assert.True(suitcase.Transform.Child("verdict")!.Object.IsShown);
+        Belt.Discard(suitcase);
+        var bin = The<WFSocket>("Cabinet-open/inside/bin");
+        Assert.True(bin.Receive(suitcase));
+        stage.Wait(1);
+        Assert.Same(bin, suitcase.CurrentSocketParent);
+    }
+
+    [Fact]
     public void TheScaleSwallowsASuitcaseAlsoWhenAnotherHandLetsGoOfSomethingThere()
     {
         Open("CheckIn");
