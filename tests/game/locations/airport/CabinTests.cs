@@ -262,4 +262,21 @@ public sealed class CabinTests() : InPlace("airport")
         Assert.InRange(Boy.WorldPositionY, 0, 2);
         Assert.Equal(2, The<WFSocket>("way-out/spare").Count);
     }
+
+    [Fact]
+    public void NothingFallsIntoALockerThroughItsShutFlap()
+    {
+        Open("Cabin");
+        var (suitcase, locker) = (Thing("luggage"), At("Cabinet-2"));
+        Carry(suitcase, locker + new Vector2(0, 0.3f));
+        Assert.InRange(suitcase.WorldPositionY, 0, 2.3f);
+        finger.Tap(locker + new Vector2(0, 0.5f)).Rest(0.5f);
+        // The board bears what no place has room for.
+        foreach (var full in The<Transform>("Cabinet-2/inside").Object.AllBelow<WFSocket>()) full.maxAcceptedItems = 0;
+        Carry(suitcase, locker + new Vector2(0, 0.3f));
+        Assert.InRange(suitcase.WorldPositionY - locker.Y, 0, 0.3f);
+        finger.Tap(locker + new Vector2(0, 1.6f)).Rest(0.5f);
+        Open("Cabin");
+        Assert.InRange(Scenes.All<WFDraggableObject>().Max(static one => one.Name == "luggage" && one.WorldPositionX is > 220 and < 240 ? one.WorldPositionY : 0) - locker.Y, 0, 0.3f);
+    }
 }
