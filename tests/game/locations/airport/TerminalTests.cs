@@ -45,6 +45,17 @@ public sealed class TerminalTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheOpenDoorsLeadInWithWhoeverStandsBeforeThem()
+    {
+        Open("Entrance", 0.3f);
+        var traveller = Person("traveller");
+        Carry(traveller, At("terminal/stand"));
+        finger.Tap(At("terminal/way-in") + new Vector2(-0.95f, 2)).Rest(2);
+        Assert.Equal("CheckIn", Cameras.currentRoom?.RoomName);
+        Assert.InRange(traveller.WorldPositionX, 80, 90);
+    }
+
+    [Fact]
     public void TheBoardShowsOtherFlightsToDifferentPlaces()
     {
         Open("Entrance", 0.3f);
@@ -113,6 +124,16 @@ public sealed class TerminalTests() : InPlace("airport")
     }
 
     [Fact]
+    public void WhoeverTakesTheBinocularsFromTheWindowCanLookThroughThem()
+    {
+        Open("WaitingRoom", 0.7f);
+        var guest = Person("mother-with-a-suitcase");
+        BringIn(guest, At("window-hook") + new Vector2(-2, -4));
+        Carry(Thing("binoculars"), guest.socketData.glasses!.WorldPosition);
+        Assert.Equal("binoculars", guest.socketData.glasses.FirstChild?.Name);
+    }
+
+    [Fact]
     public void TheBinTakesThingsOnlyWhileItsLidIsOpenAndShutsByItself()
     {
         Open("ShopHall", 1);
@@ -137,16 +158,6 @@ public sealed class TerminalTests() : InPlace("airport")
         for (var second = 0; second < 120; second++)
         {
             stage.Wait(1);
-    [Fact]
-    public void WhoeverTakesTheBinocularsFromTheWindowCanLookThroughThem()
-    {
-        Open("WaitingRoom", 0.7f);
-        var guest = Person("mother-with-a-suitcase");
-        BringIn(guest, At("window-hook") + new Vector2(-2, -4));
-        Carry(Thing("binoculars"), guest.socketData.glasses!.WorldPosition);
-        Assert.Equal("binoculars", guest.socketData.glasses.FirstChild?.Name);
-    }
-
             var under = road.trucks.Where(truck => truck.Transform.Position.X > road.leftPos + 0.1f && truck.Transform.Position.X < road.rightPos - 0.1f).ToList();
             Assert.True(under.Count <= 1);
             seen.UnionWith(under);
