@@ -56,6 +56,20 @@ public sealed class TerminalTests() : InPlace("airport")
     }
 
     [Fact]
+    public void TheTrolleyRollsIntoTheHallWithItsSuitcases()
+    {
+        static WFEDrivable Trolley() => The<WFEDrivable>("trolley");
+        Open("Entrance", 1);
+        var door = The<WFRoomNavigator>("Entrance/things/way-right").WorldPosition;
+        Trolley().WorldPosition = new(door.X - 3, 1.2f);
+        finger.Down(Trolley().WorldPosition + new Vector2(-0.95f, 1)).Rest(0.1f).Move(door + new Vector2(0, 1.5f)).Rest(2.5f).Up().Rest(1);
+        Assert.Equal("CheckIn", Cameras.currentRoom?.RoomName);
+        Open("CheckIn");
+        Assert.Equal("CheckIn", Trolley().Object.FirstAbove<WFRoom>()?.Name);
+        Assert.Equal(2, Trolley().Object.AllBelow<WFDraggableObject>().Count);
+    }
+
+    [Fact]
     public void TheBoardShowsOtherFlightsToDifferentPlaces()
     {
         Open("Entrance", 0.3f);
