@@ -135,6 +135,14 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void WhatIsLaidOntoTheFarEndOfTheBeltIsLookedThroughToo()
+    {
+        Open("CheckIn", 1);
+        Carry(Thing("sunglasses"), At("conveyor") + new Vector2(1, 0.8f), wait: 3);
+        Assert.Equal("good", Shown("x-ray/lamp"));
+    }
+
+    [Fact]
     public void TheMonitorForgetsOvernightWhatTheDogSaw()
     {
         Open("CheckIn");
