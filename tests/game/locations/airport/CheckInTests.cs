@@ -140,6 +140,9 @@ public sealed class CheckInTests() : InPlace("airport")
         Open("CheckIn", 1);
         Carry(Thing("sunglasses"), At("conveyor") + new Vector2(1, 0.8f), wait: 3);
         Assert.Equal("good", Shown("x-ray/lamp"));
+        Assert.True(The<WFEObjectAnimation>("conveyor").isPlaying);
+        stage.Wait(3);
+        Assert.False(The<WFEObjectAnimation>("conveyor").isPlaying);
     }
 
     [Fact]

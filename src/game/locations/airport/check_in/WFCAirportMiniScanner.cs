@@ -19,10 +19,14 @@ public sealed class WFCAirportMiniScanner : WFBehaviour
     public SceneObject? redLight, greenLight;
     public SpriteDisplay? goodBadSR;
 
+    /// <summary>What carries things through it. A child may have set it going, too.</summary>
+    public WFEObjectAnimation? belt;
+
     readonly OneRun scan, picture;
     readonly WorkLock busy;
     OwnedSound? aud, goodAud, badAud;
     WFDraggableObject? draggableO;
+    bool runsBelt;
 
     public WFCAirportMiniScanner() => (scan, picture, busy) = (new(this), new(this), new(this));
 
@@ -99,5 +103,12 @@ public sealed class WFCAirportMiniScanner : WFBehaviour
         if (goodBadSR.Live() is { } monitor) monitor.Sprite = verdict;
     }
 
-    void ShowBusy(bool on) => OneShown.Either(!on, redLight, greenLight);
+    void ShowBusy(bool on)
+    {
+        OneShown.Either(!on, redLight, greenLight);
+        if (on == runsBelt || belt.Live() is not { } frames || on && frames.isPlaying) return;
+        runsBelt = on;
+        if (on) frames.PlayTheAnimation();
+        else frames.StopAnimation(true);
+    }
 }
