@@ -19,7 +19,7 @@ public sealed class WFCAirportMiniScanner : WFBehaviour
     public SceneObject? redLight, greenLight;
     public SpriteDisplay? goodBadSR;
 
-    /// <summary>What carries things through it. A child may have set it going, too.</summary>
+    /// <summary>What carries things through it. At other times a child can set it going.</summary>
     public WFEObjectAnimation? belt;
 
     readonly OneRun scan, picture;
@@ -51,7 +51,7 @@ public sealed class WFCAirportMiniScanner : WFBehaviour
         draggableO = thing;
         from.Remove(thing);
         thing.Physics.Kinematic = true;
-        busy.Take([.. Object.AllBelow<WFSocket>().ConvertAll(static socket => socket.Collider), thing.Physics.DraggableCollider]);
+        busy.Take([.. Object.AllBelow<WFSocket>().ConvertAll(static socket => socket.Collider), thing.Physics.DraggableCollider, belt.Live()?.Object.First<Collider>()]);
         ShowBusy(true);
         if (thing.Object.First<SortGroup>() is { } group) (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, InTunnel);
         var isSuitcase = Luggage.IsSuitcase(thing);
