@@ -287,6 +287,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("preschool", "home/things/block-blue", @"Preschool\Cube")]
     [InlineData("preschool", "food/carrot", @"Preschool\Patch")]
     [InlineData("home", "grandparents/parlour/crown", @"Default\CharHat")]
+    [InlineData("home", "home/things/mobile-phone", @"Home\Charger")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);

@@ -9,7 +9,6 @@ public sealed class WFEPhone : WFInteractive
 
     /// <summary>The kind of place at which it talks: a head.</summary>
     public WFSocketTag sock = new();
-    public WFSocketTag phoneSocket = new();
 
     /// <summary>How far an old receiver is tilted at an ear.</summary>
     public float rotatePos;
@@ -18,7 +17,9 @@ public sealed class WFEPhone : WFInteractive
 
     /// <summary>How a modern one looks when it lies, and when it is picked up.</summary>
     public Sprite? inPlace, atMousePosition;
-    public WFSocketTag phonePlaceSocket = new();
+
+    /// <summary>On these chargers it lies dark, too.</summary>
+    public WFSocketTag phonePlaceSocket = new(), phoneSocket = new();
 
     /// <summary>One on a wall is mirrored to the other side.</summary>
     public bool flipIt;
@@ -54,7 +55,7 @@ public sealed class WFEPhone : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (type == PhoneTypes.ModernPhone && socket.HasTag(phonePlaceSocket.socketTag)) Show(inPlace);
+        if (type == PhoneTypes.ModernPhone && (socket.HasTag(phonePlaceSocket.socketTag) || socket.HasTag(phoneSocket.socketTag))) Show(inPlace);
     }
 
     protected override void OnOverSocketHold(object sender, WFSocket socket)
