@@ -288,6 +288,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("preschool", "food/carrot", @"Preschool\Patch")]
     [InlineData("home", "grandparents/parlour/crown", @"Default\CharHat")]
     [InlineData("home", "home/things/mobile-phone", @"Home\Charger")]
+    [InlineData("home", "home/pool/beach-duck", @"Home\Water")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
