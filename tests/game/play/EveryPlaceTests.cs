@@ -288,6 +288,10 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("preschool", "food/carrot", @"Preschool\Patch")]
     [InlineData("home", "grandparents/parlour/crown", @"Default\CharHat")]
     [InlineData("home", "home/things/mobile-phone", @"Home\Charger")]
+    [InlineData("home", "bakery/gifts/won-pie", @"Consumables\Plate")]
+    [InlineData("home", "street/gifts/won-toothbrush", @"Home\Mug")]
+    [InlineData("home", "firestation/gifts/won-axe", @"Home\Tool")]
+    [InlineData("home", "gifts/sailboat", @"Home\Water")]
     [InlineData("home", "home/pool/beach-duck", @"Home\Water")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
