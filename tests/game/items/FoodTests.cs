@@ -43,6 +43,22 @@ public sealed class FoodTests : AtHome
     }
 
     [Fact]
+    public void ACakeThatHeartsBringIsEatenLikeAnyOther()
+    {
+        Open("Kitchen", 0.8f);
+        ComeToTable();
+        var cake = Resources.Get<Template>("bakery/gifts/won-birthday-cake")!.Copy((Grandma.WorldPosition + new Vector2(1.5f, 0)).At(0));
+        stage.Frames(2);
+        Assert.False(cake.Active);
+        cake.Active = true;
+        cake.First<WFGiftItem>()!.AllocateGift(0, Grandma.Object.Parent);
+        stage.Wait(1.5f);
+        var food = cake.First<WFEFoodItem>()!;
+        finger.Down(MiddleOf(food)).Move(MouthOf(Grandma)).Rest(1.5f);
+        Assert.True(food.currentState > 0);
+    }
+
+    [Fact]
     public void AMouthThatWasFullWhenTheGameClosedIsItselfTheNextDay()
     {
         Open("Kitchen", 0.8f);
