@@ -10,8 +10,10 @@ public static class Interface
     sealed class Press
     {
         internal int Id;
+        internal Element? Element;
         internal SceneObject? Pressed, Clicked, Pulled;
-        internal bool IsOnElement, IsInside, IsPulling, HasEnded;
+        internal bool IsInside, IsPulling, HasEnded;
+        internal bool IsOnElement => Element is not null;
         internal Vector2 Begin, Place, Movement;
     }
 
@@ -28,15 +30,12 @@ public static class Interface
         if (Find(pointerId) is { IsOnElement: false } press && press.Pressed != taker) End(press, press.Place, isClick: false);
     }
 
-    /// <summary>Whether a finger has just come down beside all elements: on the world.</summary>
-    public static bool IsMissed
+    /// <summary>Whether a finger has just come down beside a panel: on the world, or on a button that the panel leaves free.</summary>
+    public static bool IsBeside(SceneObject panel)
     {
-        get
-        {
-            foreach (var pointer in Input.Pointers)
-                if (pointer.Phase == PointerPhase.Began && !IsOver(pointer.Id)) return true;
-            return false;
-        }
+        foreach (var pointer in Input.Pointers)
+            if (pointer.Phase == PointerPhase.Began && !(Find(pointer.Id)?.Element.Live() is { } element && IsAtOrBelow(element, panel))) return true;
+        return false;
     }
 
     /// <summary>The front-most element at a point of the window that takes touches.</summary>
@@ -91,7 +90,7 @@ public static class Interface
             if (!press.HasEnded && !IsDown(press.Id)) End(press, press.Place, isClick: false);
             if (!press.HasEnded) continue;
             presses.RemoveAt(i);
-            (press.Pressed, press.Clicked, press.Pulled) = (null, null, null);
+            (press.Element, press.Pressed, press.Clicked, press.Pulled) = (null, null, null, null);
             spare.Push(press);
         }
     }
@@ -110,7 +109,8 @@ public static class Interface
         if (element == null && pressed == null) return;
         var press = spare.TryPop(out var used) ? used : new();
         (press.Id, press.Begin, press.Place, press.Movement) = (pointer.Id, pointer.Place, pointer.Place, default);
-        press.IsOnElement = press.IsInside = element != null;
+        press.Element = element;
+        press.IsInside = element != null;
         press.IsPulling = press.HasEnded = false;
         press.Pressed = pressed;
         press.Clicked = Above<ITakeClicks>(element);

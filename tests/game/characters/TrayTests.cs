@@ -259,9 +259,17 @@ public sealed class TrayTests : AtHome
         Open("LivingRoom");
         var sum = Resources.Get<Template>("shell/messages")!.Copy().First<UICanvasMainScene>()!.screenParentalControl!;
         stage.Frames(2);
-        Scenes.First<WFDeleteCharacterButton>(inactiveToo: true)!.Object.First<WFInterfaceButton>()!.Clicked(default);
+        var bin = Scenes.First<WFDeleteCharacterButton>(inactiveToo: true)!.Object.First<WFInterfaceButton>()!;
+        bin.Clicked(default);
         stage.Wait(1);
         Assert.Equal((true, false), (sum.Object.Active, Tray.IsVisible));
+
+        // It closes when somebody goes on with one of the buttons beside it.
+        finger.Tap(Wrenfold.Engine.Cameras.Main!.View.Centre.Flat());
+        Assert.True(sum.Object.Active);
+        finger.Tap(((LayoutRect)Scenes.First<TrayButtons>()!.Object.FirstAbove<Canvas>()!.Transform.Child("people")!).PointAt(new(0.5f)).Flat());
+        Assert.False(sum.Object.Active);
+        bin.Clicked(default);
         sum.txtBtnAnswers.Find(static answer => answer.isCorrect)!.Clicked(default);
         stage.Wait(1);
         Assert.Equal((true, BottomMenu.DeletionGroup), (Tray.IsVisible, Tray.CurrentMenuGroup));

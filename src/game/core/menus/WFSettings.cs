@@ -37,7 +37,7 @@ public sealed class WFSettings : Behaviour
     /// <summary>It doesn't stay open over the game.</summary>
     protected override void Frame()
     {
-        if (page!.Active && Interface.IsMissed) page.Hide();
+        if (page!.Active && Interface.IsBeside(page.Object)) page.Hide();
     }
 
     void ChooseLanguage(int index, Element? label)

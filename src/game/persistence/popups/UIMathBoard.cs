@@ -48,7 +48,7 @@ public sealed class UIMathBoard : Behaviour, ICanHide
     /// <summary>Whoever cannot read opens it by accident and goes on beside it.</summary>
     protected override void Frame()
     {
-        if (Interface.IsMissed) Hide();
+        if (Interface.IsBeside(Object)) Hide();
     }
 
     void HandleClick(UIClickable button)
