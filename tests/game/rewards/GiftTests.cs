@@ -188,4 +188,19 @@ public sealed class GiftTests : IDisposable
         var sweets = Scenes.All<WFConstantSpawner>().Find(static one => one.Name == "won-strawberry")!;
         Assert.Equal(place.Y, sweets.Transform.LocalPosition.Y, 0.01f);
     }
+
+    [Fact]
+    public void AHatThatWasWonIsWorn()
+    {
+        days.Place = "cinema";
+        Open("CinemaHall");
+        var gift = Hidden.Find(static one => one.Name == "won-top-hat")!;
+        var hat = gift.Object.First<WFDraggableObject>()!;
+        gift.Active = true;
+        gift.AllocateGift(0, gift.Object.Parent);
+        stage.Wait(2);
+        var head = Scenes.All<WFECharacterController>().MinBy(person => Vector2.Distance(person.WorldPosition, hat.WorldPosition))!.socketData.hat!;
+        Assert.NotNull(hat.ContainsSocketTag(head.socketTag));
+        Assert.True(head.Receive(hat));
+    }
 }
