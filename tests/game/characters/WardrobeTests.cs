@@ -43,6 +43,18 @@ public sealed class WardrobeTests : IDisposable
     }
 
     [Theory]
+    [InlineData("adult-man")]
+    [InlineData("child-girl")]
+    public void ABagOnABackLeavesTheHandsToOtherThings(string kind)
+    {
+        var body = room.Person(kind).socketData;
+        room.PutOn(room.Thing("bags/backpack"), body.accesory!);
+        var cap = room.Thing("cap", -3);
+        room.PutOn(cap, body.leftHand!);
+        Assert.Equal((1, body.leftHand), (body.accesory!.Count, cap.CurrentSocketParent));
+    }
+
+    [Theory]
     [InlineData("plaits", true)]
     [InlineData("hair_rollers", false)]
     public void OnlyHairThatShowsBelowAHatPreviewsThere(string hair, bool shows)

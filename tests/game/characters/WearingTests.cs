@@ -231,6 +231,7 @@ public sealed class WearingTests : IDisposable
     [InlineData("pink-wig", "blue-wig", "wig")]
     [InlineData("mittens", "rubber-gloves", "left-glove")]
     [InlineData("satchel", "backpack", "accessory")]
+    [InlineData("cape", "bags/backpack", "accessory")]
     public void OneThingReplacesAnother(string worn, string next, string name)
     {
         var place = person.Object.AllBelow<WFSocket>().Find(socket => socket.Name == name)!;

@@ -125,11 +125,14 @@ public class WFEClothItem : WFInteractive
     /// <summary>What carries others on it goes nowhere.</summary>
     public virtual bool ShouldIgnoreSocket(WFSocket socket) => Stackable is { stack.Count: > 0 };
 
-    public void SetFullOpaque() => preview.BrightenNow();
+    /// <summary>What a bag holds keeps its own look.</summary>
+    SceneObject OwnPictures => DraggableObject.Sprites?.Object ?? Object;
 
-    protected void StartFadeIn() => preview.Brighten();
+    public void SetFullOpaque() => preview.BrightenNow(OwnPictures);
 
-    protected void StartFadeOut() => preview.Dim();
+    protected void StartFadeIn() => preview.Brighten(OwnPictures);
+
+    protected void StartFadeOut() => preview.Dim(OwnPictures);
 
     protected void Show(BaseClothState look, bool refit = true)
     {

@@ -42,10 +42,10 @@ public sealed class GhostCopy(WFBehaviour owner, float dims = 8, float brightens
     public void Brighten(SceneObject? pictures = null) => fade.To(1, brightens, pictures);
 
     /// <summary>The thing is whole again at once.</summary>
-    public void BrightenNow()
+    public void BrightenNow(SceneObject? pictures = null)
     {
         fade.Stop();
-        Fade.Set(owner.Object, 1);
+        Fade.Set(pictures ?? owner.Object, 1);
     }
 
     /// <summary>Hides what lies there, until the end.</summary>

@@ -32,9 +32,12 @@ public sealed class WFEBag : WFBehaviour, IContainer
 
     public WFSocket? socket => _socket.Live() ?? (_socket = Object.FirstBelow<WFSocket>(inactiveToo: true));
 
+    /// <summary>What comes there is meant for its wearer, so it is packed before.</summary>
+    bool IsOnABack => draggable.Live()?.CurrentSocketParent is { } place && place.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharAccessory);
+
     protected override void Created()
     {
-        if (socket is { } inside) SocketFilter.Refuse(this, inside, Packing.IsRefused);
+        if (socket is { } inside) SocketFilter.Refuse(this, inside, thing => thing.HasMovedOn && IsOnABack || Packing.IsRefused(thing));
     }
 
     protected override void Started()
