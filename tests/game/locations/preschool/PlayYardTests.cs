@@ -60,6 +60,14 @@ public sealed class PlayYardTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void TheFrontDoorLeadsIntoTheClassroom()
+    {
+        Open("PlayYard", 0.3f);
+        finger.Tap(At("blockhouse/door") + new Vector2(0.6f, 1)).Rest(1);
+        Assert.Equal("Classroom", Cameras.currentRoom?.RoomName);
+    }
+
+    [Fact]
     public void TheDogRocksWhileSomebodySitsOnIt()
     {
         OpenAt(1);
