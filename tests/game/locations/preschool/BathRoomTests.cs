@@ -14,6 +14,8 @@ public sealed class BathRoomTests() : InPlace("preschool")
         Carry(Person("girl-with-pigtails"), chair.WorldPosition + new Vector2(-3, -1));
         Carry(Thing("rag-doll"), chair.WorldPosition + new Vector2(0, 0.3f));
         Assert.Single(chair.DraggablesList);
+        // Every doll of the preschool looks like that one.
+        Assert.All(Scenes.All<WFDraggableObject>().FindAll(thing => thing.Name.EndsWith("dolls")), doll => Assert.NotNull(doll.ContainsSocketTag(chair.socketTag)));
 
         Open("BathRoom", 0);
         var bowl = Place("small-toilet", "bowl-place");
