@@ -138,6 +138,28 @@ public sealed class ToyShopTests() : InPlace("mall")
     }
 
     [Fact]
+    public void NothingLooksOutOfAClosedBox()
+    {
+        Open("GroundFloor", 0.7f);
+        var jar = The<WFDraggableObject>("jar");
+        finger.Down(At("flower-stall/tulips") + new Vector2(0, 0.6f)).Rest(0.3f).Move(jar.WorldPosition + new Vector2(0, 0.9f)).Rest(0.3f).Up().Rest(1);
+        Go("ToyShop", 1);
+        var box = The<WFDraggableObject>("honey-gift-box");
+        jar.WorldPosition = box.WorldPosition + new Vector2(-2, 0);
+        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        Carry(jar, box.WorldPosition + new Vector2(0, 1.2f), 2);
+        for (var day = 1; day <= 2; day++)
+        {
+            jar = The<WFDraggableObject>("honey-gift-box/inside/jar");
+            Assert.Single(Place("jar", "water").DraggablesList);
+            Assert.All(jar.Object.AllBelow<SpriteDisplay>(), static picture => Assert.InRange(picture.Bounds.Size.Y, 0, 0.2f));
+            Open("ToyShop", 1);
+        }
+        finger.Tap(The<WFDraggableObject>("honey-gift-box").WorldPosition + new Vector2(0, 0.5f)).Rest(2.5f);
+        AssertIsFree("jar");
+    }
+
+    [Fact]
     public void ABoxCanBeThrownAwayOnceNothingThatMustStayLiesOnIt()
     {
         Open("ToyShop", 1);
@@ -186,7 +208,7 @@ public sealed class ToyShopTests() : InPlace("mall")
     {
         var toy = The<WFDraggableObject>(name);
         Assert.False(toy.HaveASocketParent());
-        Assert.Equal(1, toy.Sprites!.Scale.X, 0.01f);
+        Assert.Equal(1, toy.Sprites!.Transform.WorldScale.X, 0.01f);
         Assert.True(toy.Physics.DraggableCollider!.Works);
         Assert.Equal("ToyShop", toy.Object.FirstAbove<WFRoom>()?.Name);
         Assert.True(Places.IsInReach(toy));

@@ -85,6 +85,8 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
             if (item.Live() == null) continue;
             hidden.Take(item.Physics.DraggableCollider);
             item.LocalPosition = Vector2.Zero;
+            // With all that stands in it: the flowers of a jar would look out of the box.
+            item.Scale = new(Speck);
             if (item.Sprites is { } looks) looks.Scale = new(Speck);
         }
     }
@@ -173,7 +175,7 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
             share = MathF.Min(share < 1 ? 1 : 2, share + Haste * Clock.FrameTime);
             var above = socket.WorldPosition + new Vector2(0, Rise);
             item.WorldPosition = share <= 1 ? Vector2.Lerp(from, above, share) : Vector2.Lerp(above, socket.WorldPosition, share - 1);
-            if (share > 1 && item.Sprites is { } looks) looks.Scale = new(1 - 0.45f * (share - 1));
+            if (share > 1) item.Scale = new(1 - 0.45f * (share - 1));
         }
         Finish();
     }
