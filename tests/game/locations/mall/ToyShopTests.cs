@@ -204,6 +204,21 @@ public sealed class ToyShopTests() : InPlace("mall")
         Assert.True(WFUtilities.IsAInFront(toy.SortingGroup, box.SortingGroup));
     }
 
+    [Fact]
+    public void APresentForSomebodyWhoSitsJumpsOutBeforeThem()
+    {
+        Open("ToyShop", 0.6f);
+        var (box, boy) = (The<WFDraggableObject>("honey-gift-box"), The<WFECharacterController>("pouf-teal/seat/boy"));
+        finger.Tap(box.WorldPosition + new Vector2(0, 0.5f)).Rest(1.5f);
+        Carry("nesting-dolls", box.WorldPosition + new Vector2(0, 1.2f));
+        stage.Wait(1);
+        Carry(box, boy.socketData.rightHand!.WorldPosition);
+        Assert.Same(boy, box.Object.FirstAbove<WFECharacterController>());
+        finger.Tap(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(3);
+        AssertIsFree("nesting-dolls");
+        Assert.True(WFUtilities.IsAInFront(The<WFDraggableObject>("nesting-dolls").SortingGroup, boy.DraggableObject.SortingGroup));
+    }
+
     static void AssertIsFree(string name)
     {
         var toy = The<WFDraggableObject>(name);

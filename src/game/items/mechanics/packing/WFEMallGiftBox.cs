@@ -209,8 +209,9 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
         if (item.Live() != null)
         {
             item.BeginDrop();
-            // A tall one would land at the wall, half behind the box.
-            item.ExpectedHeight = draggable!.Physics.SupportBottom;
+            // A tall one would land at the wall, half behind the box, and from a hand behind whoever sits there.
+            var holder = draggable!.CurrentSocketParent?.Object.FirstAbove<Creature>()?.DraggableObject;
+            item.ExpectedHeight = WFDraggableObject.FootOf(holder ?? draggable) ?? draggable.Physics.SupportBottom;
             item.IgnoreHeightInterval(item.Physics.SupportBottom, item.ExpectedHeight, draggable);
         }
         socket.Live()?.SetCollider(true);
