@@ -97,6 +97,22 @@ public sealed class HomeSocketTests : AtHome
     }
 
     [Fact]
+    public void ACoatHangsByItsCollarAndLiesFoldedElsewhere()
+    {
+        Open("Wardrobe", 0.9f);
+        var (hook, coat) = (Place("scarf-hooks", "hook-1"), Thing("raincoat"));
+        hook.DiscardAll();
+        Assert.True(hook.Receive(coat));
+        Open("Wardrobe", 0.9f);
+        (hook, coat) = (Place("scarf-hooks", "hook-1"), Thing("raincoat"));
+        Assert.Same(hook, coat.CurrentSocketParent);
+        string Shown() => coat.Sprites!.MainSprite!.Sprite!.Name;
+        Assert.EndsWith("standing", Shown());
+        Bring(coat, new(hook.WorldPositionX, 0.8f));
+        Assert.EndsWith("folded", Shown());
+    }
+
+    [Fact]
     public void TheFoamOfTheBathStaysThereWhileItsGuestWaitsInTheTray()
     {
         Open("Bathroom", 0.3f);

@@ -29,7 +29,8 @@ public sealed class WFEChangeStateInSocket : WFInteractive
 
     void Show(Sprite? picture)
     {
-        if (Object.FirstBelow<SpriteDisplay>() is { } display) display.Sprite = picture;
-        if (draggable.Live() is { } thing) thing.Physics.UpdateDragCollider(true, true);
+        if (Object.FirstBelow<SpriteDisplay>() is not { } display || display.Sprite == picture) return;
+        display.Sprite = picture;
+        if (draggable.Live() is { } thing) thing.Physics.Refit(support: false);
     }
 }
