@@ -69,7 +69,7 @@ public sealed class SmallWondersTests : AtHome
         Open("ChildrenRoom", 0.2f);
         var places = Scenes.All<WFSocket>().Where(static one => one.Object.Parent?.Name == "block-box").ToDictionary(static one => one.Name);
         bool Fits(string thing, string place) => Thing(thing).ContainsSocketTag(places[place].socketTag) != null && !places[place].draggableIgnoreInterogations.Invoke(Thing(thing), default);
-        Assert.True(Fits("block-blue", "blue") && Fits("block-red", "red") && Fits("block-red", "roof"));
+        Assert.True(Fits("block-blue", "blue") && Fits("block-red", "red") && Fits("block-red", "roof") && Fits("block-lime", "lime"));
         Assert.False(Fits("block-blue", "red") || Fits("yo-yo", "blue") || Fits("yo-yo", "roof"));
         finger.Down(MiddleOf(Thing("block-blue"))).Rest(0.3f).Move(places["blue"].WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(0.3f);
         Assert.Same(places["blue"], Thing("block-blue").CurrentSocketParent);

@@ -191,6 +191,17 @@ public sealed class ToyTests : AtHome
         Assert.Equal(2, Thing("wagon-lime").Object.FirstBelow<WFSocket>()!.Count);
     }
 
+    [Theory]
+    [InlineData("dancing-penguin")]
+    [InlineData("capsule")]
+    public void SmallToysRideInAWagon(string toy)
+    {
+        Open("ChildrenRoom", 0.4f);
+        var place = Thing("wagon-lime").Object.AllBelow<WFSocket>().First(static one => one.Name == "toy");
+        Carry(Thing(toy), place.WorldPosition + new Vector2(0, 0.1f));
+        Assert.Same(place, Thing(toy).CurrentSocketParent);
+    }
+
     [Fact]
     public void TheCompassPointsAtAnEmptyHookAndEachKeyHasItsOwn()
     {

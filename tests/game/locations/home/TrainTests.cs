@@ -136,9 +136,9 @@ public sealed class TrainTests : AtHome
     {
         Open();
         PutOnRail("train_1", "wagon-violet");
-        finger.Drag(Thing("dancing-penguin"), MiddleOf(Car("wagon-violet")) + new Vector2(0, 0.2f)).Rest(1);
+        finger.Drag(Thing("walkie-talkie-sun"), MiddleOf(Car("wagon-violet")) + new Vector2(0, 0.2f)).Rest(1);
         Open();
-        Assert.True(WFUtilities.IsAInFront(Thing("dancing-penguin").SortingGroup, Car("wagon-violet").SortingGroup));
+        Assert.True(WFUtilities.IsAInFront(Thing("walkie-talkie-sun").SortingGroup, Car("wagon-violet").SortingGroup));
     }
 
     /// <summary>While the lever turns, in the open, below the floor, and coming out of the other tunnel.</summary>
