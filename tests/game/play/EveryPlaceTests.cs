@@ -293,6 +293,13 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("home", "firestation/gifts/won-axe", @"Home\Tool")]
     [InlineData("home", "gifts/sailboat", @"Home\Water")]
     [InlineData("home", "home/pool/beach-duck", @"Home\Water")]
+    [InlineData("hotel", "home/workshop/hammer", @"Hotel\Strike")]
+    [InlineData("police", "home/things/key-round", @"Police\GateKey")]
+    [InlineData("hospital", "home/plants/daisy", @"Hospital\Flowers")]
+    [InlineData("hospital", "home/things/tulips", @"Hospital\Flowers")]
+    [InlineData("hospital", "contest/stage/bouquet", @"Hospital\Flowers")]
+    [InlineData("street", "home/bedroom/storybook", @"Street\Card")]
+    [InlineData("street", "home/things/newspaper", @"Street\Newspaper")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
