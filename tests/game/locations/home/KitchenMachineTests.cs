@@ -56,6 +56,20 @@ public sealed class KitchenMachineTests : AtHome
         AssertCanBeTaken(Tumbler);
     }
 
+    [Fact]
+    public void CoffeeCupsAreWashedToo()
+    {
+        Open("Kitchen", 0.25f);
+        Dishwasher.socket!.DiscardAll();
+        var cup = Thing("coffee-cup");
+        cup.CurrentSocketParent!.Remove(cup);
+        cup.Object.First<WFECoffeeCup>()!.FillUp();
+        Assert.True(Dishwasher.socket.Receive(cup));
+        stage.Wait(0.5f);
+        finger.Tap(DishwasherDoor).Rest(6);
+        Assert.Equal((Dishwasher.socket, false), (cup.CurrentSocketParent, cup.Object.First<WFECoffeeCup>()!.IsReady));
+    }
+
     [Theory]
     [InlineData(0), InlineData(3), InlineData(8)]
     public void WhatIsInTheDishwasherAtBedtimeIsCleanAndCanBeTakenInTheMorning(float seconds)

@@ -52,6 +52,12 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
 
     public void StopGrowingCoffee() => filling.Stop();
 
+    internal void Empty()
+    {
+        filling.Stop();
+        Coffee = 0;
+    }
+
     public void FillUp()
     {
         filling.Stop();
@@ -119,11 +125,10 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
 
     void BecomeWhole(object sender)
     {
-        filling.Stop();
+        Empty();
         fading.Stop();
         shards.Release();
         isBroken = false;
-        Coffee = 0;
         Picture.Sprite = whole;
         Picture.Color = Picture.Color.Faded(1);
     }

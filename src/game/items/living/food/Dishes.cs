@@ -7,6 +7,7 @@ static class Dishes
     public static void Clean(WFDraggableObject dish)
     {
         dish.Object.First<WFECup>()?.Empty();
+        dish.Object.First<WFECoffeeCup>()?.Empty();
         if (dish.Object.First<WFEBowl>() is { } bowl)
         {
             bowl.RemoveAll();
