@@ -303,6 +303,20 @@ public sealed class CookingTests : AtHome
         Assert.Equal((true, false, false), (Bowl.canCraft, Bowl.fillObject!.Active, Bowl.recipes[0].result!.Active));
     }
 
+    [Theory, InlineData("Flour_Orange"), InlineData("milk-carton")]
+    public void WhatMakesMuffinsOnTheTerraceIsGoodForTheBowlToo(string name)
+    {
+        Open("Kitchen", 0.6f);
+        var thing = The<WFDraggableObject>(name);
+        thing.Object.Active = true;
+        WFUtilities.SetParent(thing.Object, Bowl.Object.Parent);
+        thing.WorldPosition = Bowl.WorldPosition + new Vector2(-2.2f, 0.5f);
+        thing.BeginDrop();
+        stage.Wait(0.5f);
+        PourIn(name, 1.2f);
+        Assert.Single(Bowl.recipes[0].ingredients, static one => one.gotit);
+    }
+
     [Fact]
     public void TheFifthSaladIsAsGoodAsTheFirst()
     {

@@ -83,6 +83,19 @@ public sealed class SweetTests : AtHome
         Take(finger, Thing(thing), Cup.WorldPosition + new Vector2(0, 0.7f)).Up().Rest(0.5f);
     }
 
+    [Fact]
+    public void FlourOfTheKitchenIsGoodForTheBatterToo()
+    {
+        Open("Terrace", 0.92f);
+        var flour = The<WFDraggableObject>("flour");
+        WFUtilities.SetParent(flour.Object, Cup.Object.Parent);
+        flour.WorldPosition = Cup.WorldPosition + new Vector2(-1.6f, -2);
+        flour.BeginDrop();
+        stage.Wait(0.5f);
+        Add("flour");
+        Assert.True(Cup.CheckIfFloured);
+    }
+
     [Theory]
     [InlineData("Flour_Brown", "muffin-brown", false)]
     [InlineData("Flour_Yellow", "muffin-yellow", true)]

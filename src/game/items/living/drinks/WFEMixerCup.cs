@@ -8,7 +8,7 @@ public sealed class WFEMixerCup : WFBehaviour
 {
     const float Moment = 0.5f, FadeTime = 1, Tilt = 80;
 
-    static readonly NameWords eggs = new(["Egg"], ignoreCase: true), milk = new(["Milk"], ignoreCase: true), flours = new(["Flour_"]);
+    static readonly NameWords eggs = new(["Egg"], ignoreCase: true), milk = new(["Milk"], ignoreCase: true), flours = new(["Flour"], ignoreCase: true);
 
     public bool isBrownFloured, isOrangeFloured, isYellowFloured, isEgged, isMilked;
 
