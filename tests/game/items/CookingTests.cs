@@ -207,6 +207,23 @@ public sealed class CookingTests : AtHome
     }
 
     [Fact]
+    public void ABowlHoldsSoupAndAlsoFood()
+    {
+        Open("Kitchen", 0.8f);
+        var bowl = Thing("used-bowl");
+        bowl.CurrentSocketParent!.Remove(bowl);
+        bowl.WorldPosition = new(Thing("pancakes").WorldPositionX - 2, 0.6f);
+        bowl.BeginDrop();
+        stage.Wait(0.5f);
+        var place = bowl.Object.FirstBelow<WFEPlate>()!;
+        finger.Down(MiddleOf(Scenes.All<WFESoupLaddleSpawner>()[0])).Move(MiddleOf(bowl)).Rest(0.3f).Up().Rest(0.5f);
+        Assert.True(place.hasSoup);
+        Dishes.Clean(bowl);
+        Carry(Thing("pancakes"), MiddleOf(bowl));
+        Assert.Equal("pancakes", place.PlateSocket!.FirstChild?.Name);
+    }
+
+    [Fact]
     public void ALadleThatIsThrownAwayDoesNotLieBesideThePot()
     {
         Open("Kitchen", 0.8f);

@@ -6,10 +6,13 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class WFEPlate : WFBehaviour
 {
-    const float soupYOffset = 0.075f, ThrowDelay = 1.5f, ThrowInterval = 0.5f;
+    const float ThrowDelay = 1.5f, ThrowInterval = 0.5f;
 
     /// <summary>Cutlery that takes from it, and that puts on it what it carries.</summary>
     public List<WFESilverware.CulteryType> canTakeWith = [], canPutWith = [];
+
+    /// <summary>How far below its middle soup lies.</summary>
+    public float soupYOffset = 0.075f;
 
     /// <summary>How many spoonfuls a plate of soup is, and how many are gone.</summary>
     public int soupPortions = 5;
