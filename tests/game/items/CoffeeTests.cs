@@ -56,6 +56,26 @@ public sealed class CoffeeTests : AtHome
         Assert.Equal(60, Thing("coffee-cup").Sprites!.MainSprite!.Transform.LocalAngles.Z, 1f);
     }
 
+    [Theory, InlineData("whistling-teapot", -1), InlineData("garden-teapot", 1)]
+    public void TeaIsPouredIntoEveryCup(string name, int side)
+    {
+        Open("Kitchen", 0.43f);
+        // Far from all other cups.
+        var (pot, free) = (The<WFDraggableObject>(name), new Vector2(Hook.X - 2, 0.8f));
+        pot.CurrentSocketParent?.Remove(pot);
+        WFUtilities.SetParent(pot.Object, The<Transform>("Kitchen/things").Object);
+        pot.WorldPosition = free + new Vector2(side * 1.5f, 0);
+        pot.BeginDrop();
+        stage.Wait(0.5f);
+        var hand = Take(stage.Finger(1), "coffee-cup", free);
+        finger.Down(MiddleOf(name)).Rest(0.1f).Move(free + new Vector2(side * 0.2f, 0.6f)).Rest(1);
+        Assert.InRange(Coffee(Cup), 0.1f, 1);
+        hand.Move(free - new Vector2(side * 3, 0)).Up();
+        Take(hand, "paper-cup", free);
+        finger.Rest(2);
+        Assert.InRange(Thing("paper-cup").Object.First<WFECup>()!.scale, 0.1f, 1);
+    }
+
     void HoldPotOverCup()
     {
         var mouth = Cup.Object.FirstBelow<WFHovering>()!.Object.First<BoxCollider>()!.Bounds.Centre.Flat();
