@@ -1,9 +1,10 @@
+using Wrenfold.Custom.FarmHouse;
+
 namespace Wrenfold.Custom.Apartment;
 
 /// <summary>Bakes what lies in it as soon as somebody shuts its door: food, or a mold.</summary>
 public sealed class WFCApartmentOven : WFBehaviour
 {
-    const string Mold = "mold", IsBaked = "isTrue";
     const float ShutTime = 0.2f, PictureTime = 2, BakeTime = ShutTime + 2 * PictureTime;
 
     public SoundClip? workingSound;
@@ -63,7 +64,7 @@ public sealed class WFCApartmentOven : WFBehaviour
         if (Inside is { } thing && (IsMold(thing) || thing.Object.First<WFEFoodItem>() is { isCooked: false })) baking!.Start();
     }
 
-    static bool IsMold(WFDraggableObject thing) => thing.Name.Contains(Mold, StringComparison.Ordinal);
+    static bool IsMold(WFDraggableObject thing) => thing.Object.Has<BiscuitMold>();
 
     void Glow(bool on)
     {
@@ -83,6 +84,6 @@ public sealed class WFCApartmentOven : WFBehaviour
         ShowTimer(2);
         if (Inside is not { } thing) return;
         if (thing.Object.First<WFEFoodItem>() is { } food) food.CookFood(withParticle: true);
-        else thing.Object.First<ContentMachine>()?.Send(IsBaked);
+        else thing.Object.First<BiscuitMold>()?.Bake();
     }
 }

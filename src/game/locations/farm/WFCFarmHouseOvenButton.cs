@@ -1,3 +1,5 @@
+using Wrenfold.Custom.FarmHouse;
+
 namespace Wrenfold.Custom;
 
 /// <summary>
@@ -6,7 +8,6 @@ namespace Wrenfold.Custom;
 /// </summary>
 public sealed class WFCFarmHouseOvenButton : WFBehaviour
 {
-    const string CookieMold = "cookie_mold_0", IsBaked = "isTrue";
     const float BakingTime = 5;
 
     public WFSocket? stoveSocket;
@@ -94,11 +95,7 @@ public sealed class WFCFarmHouseOvenButton : WFBehaviour
         if (stoveChildDraggable.Live() is { } baked)
         {
             foreach (var food in baked.Object.AllBelow<WFEFoodItem>()) food.CookFood(false);
-            if (baked.Name == CookieMold && baked.Object.First<ContentMachine>() is { } mold)
-            {
-                mold.Send(IsBaked);
-                mold.CatchUp();
-            }
+            baked.Object.First<BiscuitMold>()?.Bake();
             hasCooked = true;
         }
         TurnOff();

@@ -1,3 +1,5 @@
+using Wrenfold.Custom.FarmHouse;
+
 namespace Wrenfold.Custom.Grandparents;
 
 /// <summary>Bakes as soon as its door is shut. Who opens it too early has to begin anew.</summary>
@@ -42,8 +44,10 @@ public sealed class WFCGrandparentsOven : WFBehaviour
     {
         open = isOpen;
         if (open) baking!.Cancel();
-        else if (Raw().Any()) baking!.Start();
+        else if (Raw().Any() || Mold is { IsBaked: false }) baking!.Start();
     }
+
+    BiscuitMold? Mold => socket.Live()?.Object.FirstBelow<BiscuitMold>();
 
     IEnumerable<WFEFoodItem> Raw() => socket.Live()?.Object.AllBelow<WFEFoodItem>().Where(food => !food.isCooked) ?? [];
 
@@ -57,6 +61,7 @@ public sealed class WFCGrandparentsOven : WFBehaviour
     void CookFood()
     {
         foreach (var food in Raw().ToList()) food.CookFood(withParticle: false);
+        Mold?.Bake();
         WFSoundManager.Instance?.Play(doneSound, is3D: true, target: Transform);
     }
 }

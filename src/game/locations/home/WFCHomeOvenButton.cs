@@ -1,3 +1,5 @@
+using Wrenfold.Custom.FarmHouse;
+
 namespace Wrenfold.Custom.Home;
 
 /// <summary>
@@ -93,8 +95,11 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     void Bake()
     {
         foreach (var dish in draggablesInOven)
-            if (ovenSocket.Live()?.DraggablesList.Contains(dish) == true)
-                foreach (var food in dish.Object.AllBelow<WFEFoodItem>()) food.CookFood(withParticle: false);
+        {
+            if (ovenSocket.Live()?.DraggablesList.Contains(dish) != true) continue;
+            foreach (var food in dish.Object.AllBelow<WFEFoodItem>()) food.CookFood(withParticle: false);
+            dish.Object.First<BiscuitMold>()?.Bake();
+        }
         isCooked = true;
         TurnOff();
     }

@@ -10,7 +10,17 @@ public sealed class BiscuitMold : WFBehaviour
     public SceneObject? baked;
     public WFClickSpawner? biscuits;
 
+    internal bool IsBaked => baked.Live() is { Active: true };
+
     protected override void Started() => Taps.Hear(this, Object.First<WFDraggableObject>(), TipOut);
+
+    /// <summary>At once: the game may be closing.</summary>
+    internal void Bake()
+    {
+        var machine = Object.First<ContentMachine>()!;
+        machine.Send("isTrue");
+        machine.CatchUp();
+    }
 
     void TipOut()
     {
@@ -23,7 +33,7 @@ public sealed class BiscuitMold : WFBehaviour
     {
         // The finger has lifted it a little. Once it lies again, they find their places beside it: behind the new dough nobody would see them.
         yield return LandingTime;
-        if (baked.Live() is not { Active: true }) yield break;
+        if (!IsBaked) yield break;
         Object.First<ContentMachine>()!.Send("isFalse");
         for (var i = 0; i < Biscuits; i++)
             if (biscuits!.GenerateNewItemOffsetedAndDrop(0, 0)) biscuits.SpawnedDraggable!.LieBesideOthers();
