@@ -300,6 +300,9 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("hospital", "contest/stage/bouquet", @"Hospital\Flowers")]
     [InlineData("street", "home/bedroom/storybook", @"Street\Card")]
     [InlineData("street", "home/things/newspaper", @"Street\Newspaper")]
+    [InlineData("apartment", "home/drinks/glass", @"Kitchen\Tap")]
+    [InlineData("home", "apartment/balcony/Soap", @"Home\Water")]
+    [InlineData("home", "care/sponge", @"Home\Water")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
