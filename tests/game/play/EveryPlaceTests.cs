@@ -303,6 +303,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("apartment", "home/drinks/glass", @"Kitchen\Tap")]
     [InlineData("home", "apartment/balcony/Soap", @"Home\Water")]
     [InlineData("home", "care/sponge", @"Home\Water")]
+    [InlineData("firestation", "home/bathroom/duck", @"Home\Water")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
