@@ -304,6 +304,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("home", "apartment/balcony/Soap", @"Home\Water")]
     [InlineData("home", "care/sponge", @"Home\Water")]
     [InlineData("firestation", "home/bathroom/duck", @"Home\Water")]
+    [InlineData("apartment", "home/bathroom/towel", @"Home\Laundry")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
