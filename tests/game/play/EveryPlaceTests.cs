@@ -295,6 +295,8 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("home", "home/pool/beach-duck", @"Home\Water")]
     [InlineData("hotel", "home/workshop/hammer", @"Hotel\Strike")]
     [InlineData("police", "home/things/key-round", @"Police\GateKey")]
+    [InlineData("firestation", "home/kitchen/plate", @"Home\Microwave")]
+    [InlineData("garage", "home/drinks/coffee-pot", @"Kitchen\CoffeePot")]
     [InlineData("hospital", "home/plants/daisy", @"Hospital\Flowers")]
     [InlineData("hospital", "home/things/tulips", @"Hospital\Flowers")]
     [InlineData("hospital", "contest/stage/bouquet", @"Hospital\Flowers")]
