@@ -289,6 +289,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("home", "grandparents/parlour/crown", @"Default\CharHat")]
     [InlineData("home", "home/things/mobile-phone", @"Home\Charger")]
     [InlineData("home", "bakery/gifts/won-pie", @"Consumables\Plate")]
+    [InlineData("home", "street/shops/takeout-box", @"Consumables\Plate")]
     [InlineData("home", "street/gifts/won-toothbrush", @"Home\Mug")]
     [InlineData("home", "firestation/gifts/won-axe", @"Home\Tool")]
     [InlineData("home", "gifts/sailboat", @"Home\Water")]
