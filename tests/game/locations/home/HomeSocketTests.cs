@@ -96,19 +96,25 @@ public sealed class HomeSocketTests : AtHome
         }
     }
 
-    [Fact]
-    public void ACoatHangsByItsCollarAndLiesFoldedElsewhere()
+    [Theory]
+    [InlineData("raincoat")]
+    [InlineData("dress")]
+    public void ClothesHangByTheirCollarAndLieFoldedElsewhere(string name)
     {
         Open("Wardrobe", 0.9f);
-        var (hook, coat) = (Place("scarf-hooks", "hook-1"), Thing("raincoat"));
+        var (hook, one) = (Place("scarf-hooks", "hook-1"), Thing(name));
         hook.DiscardAll();
-        Assert.True(hook.Receive(coat));
+        Assert.True(hook.Receive(one));
         Open("Wardrobe", 0.9f);
-        (hook, coat) = (Place("scarf-hooks", "hook-1"), Thing("raincoat"));
-        Assert.Same(hook, coat.CurrentSocketParent);
-        string Shown() => coat.Sprites!.MainSprite!.Sprite!.Name;
+        (hook, one) = (Place("scarf-hooks", "hook-1"), Thing(name));
+        Assert.Same(hook, one.CurrentSocketParent);
+        string Shown() => one.Sprites!.MainSprite!.Sprite!.Name;
         Assert.EndsWith("standing", Shown());
-        Bring(coat, new(hook.WorldPositionX, 0.8f));
+        Vector2 floor = new(hook.WorldPositionX, 0.8f);
+        finger.Down(MiddleOf(one)).Rest(0.3f).Move(floor).Rest(0.5f);
+        Assert.EndsWith("folded", Shown());
+        Assert.Equal(floor.Y, WFUtilities.CalculateBoundsFromRenderers(one.Object).yMin, 0.15f);
+        finger.Up().Rest(1);
         Assert.EndsWith("folded", Shown());
     }
 

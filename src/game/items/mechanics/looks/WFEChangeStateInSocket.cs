@@ -29,7 +29,7 @@ public sealed class WFEChangeStateInSocket : WFInteractive
 
     void Show(Sprite? picture)
     {
-        if (Object.FirstBelow<SpriteDisplay>() is not { } display || display.Sprite == picture) return;
+        if (Object.FirstBelow<SpriteDisplay>(inactiveToo: true) is not { } display || display.Sprite == picture) return;
         display.Sprite = picture;
         if (draggable.Live() is { } thing) thing.Physics.Refit(support: false);
     }
