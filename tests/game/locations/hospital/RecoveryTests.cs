@@ -24,6 +24,17 @@ public sealed class RecoveryTests() : InPlace("hospital")
         Assert.Equal(Vector2.Zero, The<WFSocket>("treadmill/middle/place").LocalPosition);
     }
 
+    [Fact]
+    public void APetRunsOnTheTreadmillToo()
+    {
+        Open("Recovery", 0);
+        var dog = Resources.Get<Template>("pets/dog")!.Copy((At("treadmill") - new Vector2(0, 0.6f)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        Carry(dog, At("treadmill/middle"));
+        Assert.Equal("place", dog.CurrentSocketParent?.Name);
+        Assert.True(The<WFCHospitalThreadmill>("treadmill").isOn);
+    }
+
     /// <summary>Its runner waits in the tray then.</summary>
     [Theory, InlineData("Maternity", 0), InlineData("Recovery", 1)]
     public void NobodySeesTheHoseFromAfar(string room, float share)
