@@ -77,6 +77,23 @@ public sealed class PlaceLookTests : AtHome
     }
 
     [Fact]
+    public void AHandbagHangsFromAHandWithWhatIsInIt()
+    {
+        Open("Wardrobe", 0.4f);
+        var (bag, crown) = (Thing("handbag"), Thing("crown"));
+        Carry(crown, bag.WorldPosition + new Vector2(0, 0.5f));
+        Assert.Equal("inside", crown.CurrentSocketParent?.Name);
+        var hand = Person("big-sister").socketData.leftHand!;
+        Carry(bag, hand.WorldPosition);
+        Assert.Same(hand, bag.CurrentSocketParent);
+        OnEachDay("Wardrobe", 0.4f, () =>
+        {
+            Assert.Equal("inside", Thing("crown").CurrentSocketParent?.Name);
+            Assert.Equal(Thing("handbag").Sprites!.WorldPosition.Y, Thing("crown").Physics.SeenBounds.Bottom, 0.3f);
+        });
+    }
+
+    [Fact]
     public void AnUmbrellaHangsByItsHandle()
     {
         Open("Hall");
