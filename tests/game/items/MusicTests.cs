@@ -50,6 +50,21 @@ public sealed class MusicTests : AtHome
         Assert.NotNull(Heard("band-flute"));
     }
 
+    [Theory]
+    [InlineData("airport/shop-hall/maracas", "band-tambourine")]
+    [InlineData("home/things/violin", "band-violin")]
+    [InlineData("school/music-room/saxophone", "band-trumpet")]
+    public void WhoeverIsGivenAnInstrumentPlaysIt(string template, string part)
+    {
+        Open("LivingRoom");
+        var hand = Person("father").socketData.rightHand!;
+        var instrument = Resources.Get<Template>(template)!.Copy(hand.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        hand.Receive(instrument);
+        stage.Wait(1);
+        Assert.NotNull(Heard(part));
+    }
+
     [Fact]
     public void AGuitarTakesBothHandsAndItsPlayerMayWaitInTheTray()
     {
