@@ -308,6 +308,10 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("home", "care/sponge", @"Home\Water")]
     [InlineData("firestation", "home/bathroom/duck", @"Home\Water")]
     [InlineData("apartment", "home/bathroom/towel", @"Home\Laundry")]
+    [InlineData("home", "firestation/gifts/won-umbrella-with-rain-drops", @"Home\Umbrella")]
+    [InlineData("home", "gifts/unicorn", @"Toys\Wagon")]
+    [InlineData("grandparents", "home/things/soccer-ball", @"Grandparents\Net")]
+    [InlineData("preschool", "school/classroom/crayon", @"Preschool\Crayon")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
