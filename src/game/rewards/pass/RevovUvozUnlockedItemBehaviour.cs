@@ -35,7 +35,7 @@ public sealed class RevovUvozUnlockedItemBehaviour : Behaviour, BottomMenu.IMenu
         // It may have been won in another place.
         WFCameraManager.Instance!.onRoomAfterChanged += RoomChanged;
         BottomMenu.Instance?.AddToGroupInternal(Object, Hidden);
-        foreach (var collider in Object.All<Collider>()) away.Take(collider);
+        foreach (var collider in Object.AllBelow<Collider>(inactiveToo: true)) away.Take(collider);
         Show(false);
     }
 
