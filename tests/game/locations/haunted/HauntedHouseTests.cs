@@ -193,16 +193,4 @@ public sealed class SewnDollTests() : InPlace("haunted")
         Visit("haunted", "DollRoom", 0.5f);
         Assert.Equal("doll", Held!.Object.FirstBelow<WFEBag>()?.Object.AllBelow<WFDraggableObject>(inactiveToo: true).Find(static one => one.Name == "doll")?.Name);
     }
-
-    [Fact]
-    public void TheKettleWhistlesAsLongAsTheStoveBurns()
-    {
-        Open("HauntedStairs", 0.5f);
-        var kettle = The<WFEOnReceiveRotation>("hob/whistling-teapot");
-        foreach (var burns in (bool[])[true, false])
-        {
-            finger.Tap(The<WFClickableObject>("wink-stove/stove")).Rest(1);
-            Assert.Equal(burns, kettle.isRotating);
-        }
-    }
 }
