@@ -109,6 +109,21 @@ public sealed class TerraceTests : AtHome
         Assert.True(Thing(dish).IsMoving);
     }
 
+    /// <summary>Out of the crate in the kitchen, and out of the picnic basket.</summary>
+    [Theory]
+    [InlineData("corn")]
+    [InlineData("hot-dog")]
+    public void NotOnlyRawFoodIsGrilled(string dish)
+    {
+        Open("Terrace", End);
+        var food = Resources.Get<Template>("food/" + dish)!.Copy(new Vector3(The<Grill>("brick-grill/grate").WorldPosition + new Vector2(0, 1.2f), 0)).First<WFEFoodItem>()!;
+        stage.Wait(0.5f);
+        finger.Down(MiddleOf(food)).Rest(0.2f).Move(The<Grill>("brick-grill/grate").WorldPosition + new Vector2(0, 0.3f)).Rest(0.2f).Up().Rest(0.5f);
+        Tap(The<WFClickableObject>("brick-grill/body"));
+        stage.Wait(12);
+        Assert.Equal(("grate", true), (food.Object.Parent?.Name, food.isCooked));
+    }
+
     [Fact]
     public void ATeapotWhistlesOnTheStoveAndBreadBakesBelow()
     {
