@@ -190,6 +190,19 @@ public sealed class SweetTests : AtHome
     }
 
     [Fact]
+    public void WhoHoldsACatThatDrinksStaysWhoTheyAre()
+    {
+        Open("Terrace", 0.77f);
+        var (grandma, cat) = (Person("grandma"), Pet("cat"));
+        BringIn(grandma, new(Potion.WorldPositionX + 3, 0.5f));
+        if (cat.IsInMenu()) cat.PullOutFromMenu();
+        Assert.True(grandma.socketData.leftHand!.Receive(cat.DraggableObject));
+        stage.Wait(1);
+        finger.Down(MiddleOf(Thing("frog-potion"))).Rest(0.1f).Move(cat.socketData.mouth!.WorldPosition).Rest(3.5f).Up();
+        Assert.Equal((true, 2), (grandma.Object.Active, Potion.potion!.currentState));
+    }
+
+    [Fact]
     public void AParachuteProtects()
     {
         Open("Terrace", 0.77f);

@@ -44,7 +44,8 @@ public sealed class WFEPotion : WFBehaviour
         SaveCare.Of(this).Settle(ReEnableCharacter);
     }
 
-    void HandleHoverDrag(object sender, WFHovering hover) => characterToHide = hover.Object.FirstAbove<WFECharacterController>();
+    /// <summary>Nobody turns into anything because the cat on their arm drinks.</summary>
+    void HandleHoverDrag(object sender, WFHovering hover) => characterToHide = hover.Object.FirstAbove<Creature>() as WFECharacterController;
 
     /// <summary>It works on people only. Whoever else drinks it leaves an empty bottle.</summary>
     void HandleConsumed(object sender)
