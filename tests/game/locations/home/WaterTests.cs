@@ -189,6 +189,31 @@ public sealed class WaterTests : AtHome
         Assert.Equal("fishbowl", Thing("coral-fish").CurrentSocketParent?.Object.Parent!.Name);
     }
 
+    /// <summary>Ripples without anybody in them would stay for the rest of the day.</summary>
+    [Fact]
+    public void WhoTurnsIntoAFrogAndBackTakesTheirRipplesAlong()
+    {
+        Open("Terrace", 0.1f);
+        var (child, potion, before) = (Person("little-brother"), The<WFEPotion>("frog-potion"), Waves.ToList());
+        BringIn(child, Water.WorldPosition + new Vector2(6.3f, -1));
+        LetGo(child.DraggableObject, new(2, 2.5f));
+        stage.Wait(3);
+        Assert.Equal(before.Count + 1, Waves.Count());
+        potion.characterToHide = child;
+        potion.TransformCharacter(potion);
+        stage.Wait(0.1f);
+        Assert.Equal(before, Waves);
+
+        var frog = potion.objectToSpawn!;
+        frog.WorldPosition = Water.WorldPosition + new Vector2(2, 2.5f);
+        frog.BeginDrop();
+        stage.Wait(3);
+        IsAfloat(frog);
+        potion.ReEnableCharacter();
+        stage.Wait(0.1f);
+        Assert.DoesNotContain($"{(int)frog}_wave", Waves);
+    }
+
     [Fact]
     public void NowAndThenAHeartRisesWhereAFishWas()
     {

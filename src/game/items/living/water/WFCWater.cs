@@ -27,7 +27,7 @@ public sealed partial class WFCWater : WFBehaviour
     /// <summary>Under the water. Tall people stand there; everything else comes up again.</summary>
     public WFPlacementCollider? bed;
 
-    readonly List<SceneObject> waves = [];
+    readonly List<(WFDraggableObject Thing, SceneObject Ripples)> waves = [];
     EdgeCollider? coll;
     WFPlacementCollider? placementCollider;
     SpriteDisplay? waterSpriteRenderer;
@@ -49,6 +49,13 @@ public sealed partial class WFCWater : WFBehaviour
     {
         if (placementCollider.Live() is { } surface) surface.OnCollision -= HandleCollision;
         if (bed.Live() is { } ground) ground.OnCollision -= HandleBed;
+    }
+
+    /// <summary>Whoever drinks a potion in the water is gone at once, and so is the frog that they were when that ends.</summary>
+    protected override void Frame()
+    {
+        for (var i = waves.Count - 1; i >= 0; i--)
+            if (waves[i].Thing.Live() is not { Active: true }) RemoveWave(i);
     }
 
     void HandleCollision(object sender, Contact collision)
@@ -165,11 +172,11 @@ public sealed partial class WFCWater : WFBehaviour
         thing.OnDestroyEvent += Vanish;
         if (!HasObject(thing)) return;
         if (IsBoard(thing)) PrepareToSurf(thing);
-        if (HasWave(thing) || wave.Live() is not { } template) return;
+        if (waves.Exists(one => one.Thing == thing) || wave.Live() is not { } template) return;
 
         WFCDebugLogDisplayer.OwnPrinter($"addwave={Surface.Name} {thing.Name}", this);
         var made = template.Copy(new(thing.WorldPositionX, WorldPositionY, 0), default, waterEffectsContainer.Target);
-        made.Name = WaveOf(thing);
+        made.Name = $"{(int)thing}_wave";
         made.NeverSaved = true;
         if (made.First<WFEObjectAnimation>() is { } ripples)
         {
@@ -179,7 +186,7 @@ public sealed partial class WFCWater : WFBehaviour
         }
         if (made.First<SortGroup>() is { } group) group.SortingOrder = Order + 1;
         if (waterSpriteRenderer.Live() is { } water) water.SortingOrder = Order + 1;
-        waves.Add(made);
+        waves.Add((thing, made));
     }
 
     /// <summary>A finger takes it.</summary>
@@ -213,10 +220,12 @@ public sealed partial class WFCWater : WFBehaviour
 
     void RemoveWave(WFDraggableObject thing)
     {
-        var name = WaveOf(thing);
-        var at = waves.FindIndex(one => one.Live()?.Name == name);
-        if (at < 0) return;
-        waves[at].RemoveNow();
+        if (waves.FindIndex(one => one.Thing == thing) is >= 0 and var at) RemoveWave(at);
+    }
+
+    void RemoveWave(int at)
+    {
+        waves[at].Ripples.Live()?.RemoveNow();
         waves.RemoveAt(at);
     }
 
@@ -269,14 +278,6 @@ public sealed partial class WFCWater : WFBehaviour
         var rise = RiseOf(thing);
         RememberHeight(thing, rise);
         thing.WorldPositionY += rise;
-    }
-
-    static string WaveOf(WFDraggableObject thing) => $"{(int)thing}_wave";
-
-    bool HasWave(WFDraggableObject thing)
-    {
-        var name = WaveOf(thing);
-        return waves.Exists(one => one.Live()?.Name == name);
     }
 
     bool HasObject(WFDraggableObject thing) => WFUtilities.IsChildOf(thing.Object, Surface.Object) && thing.Object.IsShown;
