@@ -214,6 +214,17 @@ public sealed class WaterTests : AtHome
         Assert.DoesNotContain($"{(int)frog}_wave", Waves);
     }
 
+    [Theory]
+    [InlineData("LivingRoom", "tank/swimming")]
+    [InlineData("Bathroom", "bathtub/surface")]
+    public void AFishOfTheTerraceSwimsIndoorsToo(string room, string water)
+    {
+        Open(room);
+        var (fish, place) = (The<WFDraggableObject>("fishbowl/left/coral-fish"), The<WFSocket>(water));
+        fish.CurrentSocketParent!.Remove(fish);
+        Assert.True(place.Receive(fish));
+    }
+
     [Fact]
     public void NowAndThenAHeartRisesWhereAFishWas()
     {
