@@ -98,6 +98,16 @@ public sealed class OtherPlacesTests : IDisposable
         Assert.False(Systems.CornerBannerSystem.Show || Systems.VerticalBannerSystem.Show || Systems.HorizontalBannerSystem!.Show);
         stage.Wait(2);
         Assert.False(Systems.CarouselBannerSystem!.Show);
+
+        // Nor does it fly over the toy town.
+        Scenes.Load(1);
+        stage.WaitUntil(static () => WFGameManager.Instance is { gameStarted: true });
+        stage.Wait(1);
+        Places.Go(stage, "LivingRoom");
+        Assert.True(Systems.CarouselBannerSystem.Show);
+        Scenes.Load("RoadTown");
+        stage.Frames(2);
+        Assert.False(Systems.CarouselBannerSystem.Show);
     }
 
     public static TheoryData<string, string?, string?, string?> BadFiles => new()

@@ -40,6 +40,7 @@ public sealed class CrossPromoEnabler : Behaviour
             if (systems.HorizontalBannerSystem is { } strip) strip.Display -= CrossPromoHorizontalShown;
             // They would lie over the next scene.
             if (oldRoom == TitleRoom) SetCrosspromoEnabled(false);
+            if (systems.CarouselBannerSystem is { } carousel) carousel.Show = false;
         });
     }
 
