@@ -85,6 +85,21 @@ public sealed class TrayTests : AtHome
     }
 
     [Fact]
+    public void WhatWhoGoesHadInTheHandComesHome()
+    {
+        Open("LivingRoom", 0.35f);
+        var (father, remote) = (Person("father"), Thing("remote"));
+        var (home, shirt) = (remote.WorldPosition, father.socketData.outfit!.FirstChild!);
+        Assert.True(father.socketData.leftHand!.Receive(remote));
+        ShowTray(BottomMenu.DeletionGroup);
+        father.ForceAddToMenu(true, false, true);
+        stage.Wait(32);
+        Assert.Null(shirt.Live());
+        Assert.Equal(home.X, remote.WorldPositionX, 1);
+        Assert.True(remote.Object.IsShown);
+    }
+
+    [Fact]
     public void APortraitShowsItsPersonAnewOnlyWhenTheirLookHasChanged()
     {
         Open("LivingRoom", 0.35f);

@@ -64,11 +64,13 @@ public sealed partial class BottomMenu : SceneSingleton<BottomMenu>
         if (isVisible) EnableDisableMenuItemPhysics(obj, false);
     }
 
-    /// <summary>Whoever is carried by somebody who goes stays.</summary>
+    /// <summary>Whoever is carried by somebody who goes stays, and what they held goes home.</summary>
     static void LetDownCarried(SceneObject carrier)
     {
         foreach (var carried in carrier.AllBelow<Creature>(inactiveToo: true))
             if (carried.Object != carrier) carried.ForceAddToMenu(false, true, false);
+        foreach (var hand in carrier.First<WFECharacterController>()?.socketData.Hands ?? [])
+            foreach (var thing in hand.DraggablesList.ToArray()) thing.DestroyMe();
     }
 
     public void AddToGroupInternal(SceneObject go, string group)
