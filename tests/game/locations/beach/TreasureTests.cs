@@ -52,6 +52,21 @@ public sealed class TreasureTests() : InPlace("beach")
     }
 
     [Fact]
+    public void TheShovelFillsTheBucketWithSandFromBesideIt()
+    {
+        Open("Sand");
+        var (bucket, brought) = (The<WFEFillAndSpawn>("sand-bucket"), Resources.Get<Template>("home/garden/sand-shovel")!.Copy(new Vector3(131, 0.8f, 0)).First<WFDraggableObject>()!);
+        stage.Wait(0.5f);
+        var shovel = brought.Object.First<WFESandShovel>()!;
+        finger.Down(brought).Rest(0.2f);
+        Assert.False(shovel.sand!.Active);
+        finger.Move(bucket.WorldPosition + new Vector2(-1.2f, 0)).Rest(0.1f);
+        Assert.True(shovel.sand.Active);
+        finger.Move(bucket.WorldPosition + new Vector2(0, 0.3f)).Rest(0.3f);
+        Assert.Equal((1, false), (bucket.state, shovel.sand.Active));
+    }
+
+    [Fact]
     public void NobodyDigsWhoPutsTheShovelDownAboveItsPlace()
     {
         Open("Sand", 0);
