@@ -68,6 +68,7 @@ public sealed class CareTests : AtHome
     [Theory]
     [InlineData("care/makeup-brush", "care/paints", 3)]
     [InlineData("home/children-room/paint-brush", "home/children-room/paint-box", 0)]
+    [InlineData("home/children-room/paint-brush", "bakery/cake-studio/artist-palette", 0)]
     public void ABrushThatRestsOnPaintPutsItOnAFace(string brushName, string paints, float height)
     {
         var (tool, pots) = (Make<WFDraggableObject>(brushName, -3), Make<Transform>(paints, -4).Object);
