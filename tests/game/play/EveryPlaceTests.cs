@@ -312,6 +312,14 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("home", "gifts/unicorn", @"Toys\Wagon")]
     [InlineData("grandparents", "home/things/soccer-ball", @"Grandparents\Net")]
     [InlineData("preschool", "school/classroom/crayon", @"Preschool\Crayon")]
+    [InlineData("preschool", "school/classroom/pencil", @"Preschool\Crayon")]
+    [InlineData("school", "hotel/lobby/pen", @"School\Pens")]
+    [InlineData("hotel", "school/classroom/pen", @"Hotel\Pen")]
+    [InlineData("home", "mall/arcade-machines/booth-photo", @"Home\Drawing")]
+    [InlineData("home", "hospital/lobby/bunch-of-flowers", @"Home\Flowers")]
+    [InlineData("airport", "cinema/cinema-front/film-ticket", @"Airport\Ticket")]
+    [InlineData("bakery", "school/school-yard/baseball-bat", @"Bakery\Bat")]
+    [InlineData("police", "police/station-yard/old-key", @"Police\GateKey")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
