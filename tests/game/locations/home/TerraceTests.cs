@@ -31,13 +31,23 @@ public sealed class TerraceTests : AtHome
         return (left, right);
     }
 
-    void Play(string person, WFCPingPongTableSocket end, string racket)
+    void Play(string person, WFCPingPongTableSocket end, string racket) => Play(person, end, Thing(racket));
+
+    void Play(string person, WFCPingPongTableSocket end, WFDraggableObject racket)
     {
         var player = Person(person);
         TakeOut(player, end.WorldPosition);
         Assert.Equal(player, end.character);
-        player.socketData.rightHand!.Receive(Thing(racket));
+        player.socketData.rightHand!.Receive(racket);
         stage.Wait(0.5f);
+    }
+
+    [Fact]
+    public void ATennisRacketFromSchoolDoesForTableTennis()
+    {
+        Open("Terrace", Table);
+        Play("grandma", TableTennis.leftSocket!, Resources.Get<Template>("school/school-yard/tennis-racket")!.Copy(TableTennis.WorldPosition.At(0)).First<WFDraggableObject>()!);
+        Assert.Single(Balls);
     }
 
     [Fact]
