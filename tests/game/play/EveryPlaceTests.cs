@@ -298,6 +298,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("police", "home/things/key-round", @"Police\GateKey")]
     [InlineData("firestation", "home/kitchen/plate", @"Home\Microwave")]
     [InlineData("garage", "home/drinks/coffee-pot", @"Kitchen\CoffeePot")]
+    [InlineData("museum", "garage/tools/garage-coin", @"Mall\Money")]
     [InlineData("hospital", "home/plants/daisy", @"Hospital\Flowers")]
     [InlineData("hospital", "home/things/tulips", @"Hospital\Flowers")]
     [InlineData("hospital", "contest/stage/bouquet", @"Hospital\Flowers")]
