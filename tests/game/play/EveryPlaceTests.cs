@@ -299,6 +299,8 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("firestation", "home/kitchen/plate", @"Home\Microwave")]
     [InlineData("garage", "home/drinks/coffee-pot", @"Kitchen\CoffeePot")]
     [InlineData("museum", "garage/tools/garage-coin", @"Mall\Money")]
+    [InlineData("spa", "home/plants/watering-can", @"Spa\Stove")]
+    [InlineData("grandparents", "home/plants/scissors", @"Garden\Pot")]
     [InlineData("hospital", "home/plants/daisy", @"Hospital\Flowers")]
     [InlineData("hospital", "home/things/tulips", @"Hospital\Flowers")]
     [InlineData("hospital", "contest/stage/bouquet", @"Hospital\Flowers")]
