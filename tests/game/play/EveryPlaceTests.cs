@@ -334,6 +334,55 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.NotNull(brought.ContainsSocketTag(slot.socketTag));
     }
 
+    /// <summary>A baby behind a counter, in a basket or on a table is looked for, unless its face is above the edge.</summary>
+    [Theory]
+    [InlineData("airport", "desk/stand", "desk/top")]
+    [InlineData("cinema", "desk/behind", "desk/top")]
+    [InlineData("school", "servery/stand", "servery/top")]
+    [InlineData("home", "basket/left", "basket/pillow")]
+    [InlineData("home", "changing-table/sleeper", "changing-table/top")]
+    public void TheFaceOfABabyIsSeen(string place, string seat, string edge)
+    {
+        var baby = (WFECharacterController)Seated(place, seat, "people/baby-girl")!;
+        Assert.True(baby.socketData.mouth!.WorldPositionY > Named<EdgeCollider>(edge).Bounds.Top);
+    }
+
+    [Theory]
+    [InlineData("hospital", "xray-bed/sleeper")]
+    [InlineData("home", "bed-rose/sleeper")]
+    public void APetLiesOnABedAndNotAboveIt(string place, string bed)
+    {
+        var baby = Seated(place, bed, "people/baby-girl")!.DraggableObject;
+        var lowest = baby.Physics.SeenBounds.Bottom;
+        baby.Object.RemoveNow();
+        Assert.Equal(lowest, Seated(place, bed, "pets/dog")!.DraggableObject.Physics.SeenBounds.Bottom, 0.25f);
+    }
+
+    [Theory]
+    [InlineData("airport", "trolley/seat", "people/adult-man", true)]
+    [InlineData("museum", "chariot/driver", "people/child-boy", true)]
+    [InlineData("hospital", "cushion-counter/sleeper", "people/baby-boy", true)]
+    [InlineData("daycare", "changing-table/sleeper", "people/adult-man", false)]
+    [InlineData("police", "den/place", "people/child-boy", false)]
+    public void OnlyWhoFitsIsTakenIn(string place, string seat, string guest, bool fits) => Assert.Equal(fits, Seated(place, seat, guest) != null);
+
+    /// <summary>None when the seat does not take them.</summary>
+    Creature? Seated(string place, string path, string template)
+    {
+        if (WFGameManager.Instance == null) Places.Open(stage, place);
+        var seat = Named<WFSocket>(path);
+        var room = seat.Object.FirstAbove<WFRoom>()!.RoomTag;
+        Places.Go(stage, room.RoomName, WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(seat.WorldPositionX));
+        seat.RemoveAll();
+        var guest = Resources.Get<Template>(template)!.Copy(seat.WorldPosition.At(0)).First<Creature>()!;
+        stage.Frames(2);
+        if (seat.IsRefused(guest.DraggableObject) || !seat.Receive(guest.DraggableObject)) return null;
+        stage.Wait(1);
+        return guest;
+    }
+
+    static T Named<T>(string path) where T : Component => Scenes.All<T>(inactiveToo: true).Find(one => one.Object.Path.EndsWith("/" + path, StringComparison.Ordinal))!;
+
     /// <summary>A warning at every start hides the one that matters.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
