@@ -144,7 +144,7 @@ public sealed class PlaceLookTests : AtHome
     {
         Open("LivingRoom", 0.4f);
         var child = Person("little-brother");
-        var seat = Scenes.All<WFCSetCharacterInSocket>()[0].Object.First<WFSocket>()!;
+        var seat = Scenes.All<WFCSetCharacterInSocket>().Find(static one => one.Object.Parent!.Name.StartsWith("kitchen-chair", StringComparison.Ordinal))!.Object.First<WFSocket>()!;
         var chair = seat.Object.Parent!.Transform.Position;
         Assert.True(seat.Receive(child.DraggableObject));
         stage.Wait(1);
