@@ -73,11 +73,13 @@ public sealed class CheckInTests() : InPlace("airport")
         Assert.True(The<WFSocket>(place).Receive(suitcase));
     }
 
-    [Fact]
-    public void ASuitcaseFromHomeIsLookedThroughAndFindsRoomAboveTheSeats()
+    [Theory]
+    [InlineData("bags/suitcase")]
+    [InlineData("airport/gifts/won-luggage")]
+    public void ASuitcaseFromElsewhereIsLookedThroughAndFindsRoomAboveTheSeats(string kind)
     {
         Open("Cabin");
-        var suitcase = Resources.Get<Template>("bags/suitcase")!.Copy(At("Cabinet-open").At(0)).First<WFDraggableObject>()!;
+        var suitcase = Resources.Get<Template>(kind)!.Copy(At("Cabinet-open").At(0)).First<WFDraggableObject>()!;
         Assert.True(Belt.Receive(suitcase));
         Assert.True(suitcase.Transform.Child("verdict")!.Object.IsShown);
         Belt.Discard(suitcase);

@@ -18,5 +18,5 @@ public sealed class WFCAirportBaggageSocket : WFResponse
 
     /// <summary>A suitcase may look out at the top.</summary>
     static bool Fits(WFDraggableObject thing, Vector2 space) =>
-        thing.Physics.DraggableCollider is not { Bounds.Size: var size } || size.X <= space.X && (size.Y <= space.Y || thing.Name.Contains("suitcase", StringComparison.OrdinalIgnoreCase));
+        thing.Physics.DraggableCollider is not { Bounds.Size: var size } || size.X <= space.X && (size.Y <= space.Y || Luggage.IsSuitcase(thing));
 }
