@@ -118,7 +118,7 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void NothingVanishesIntoAHandBehindTheSideOfABus()
+    public void TheSideOfABusIsBeforeTheHandsOfItsRiders()
     {
         var stage = Open("home", "FrontYard");
         var bus = Named<GPSMapCar>("bus");
@@ -134,6 +134,13 @@ public sealed class JourneyTests : IDisposable
             stage.Wait(1);
             Assert.Null(bag.CurrentSocketParent);
         }
+
+        var apple = Resources.Get<Template>("food/red-apple")!.Copy(new Vector3(bus.WorldPositionX, 0.3f, 0)).First<WFDraggableObject>()!;
+        var palm = brother.socketData.Hands.First();
+        palm.Receive(apple);
+        stage.Wait(1);
+        stage.Finger().Drag(apple.WorldPosition, new(bus.WorldPositionX, 0.3f));
+        Assert.Same(palm, apple.CurrentSocketParent);
     }
 
     [Theory]

@@ -14,8 +14,7 @@ public sealed class FrontPanel : WFBehaviour
     /// <summary>Closed doors in it. Where one has swung open, whoever sits there can be reached.</summary>
     public BoxCollider[] doors = [];
 
-    bool IsBefore(WFDraggableObject thing, Vector2 place) =>
-        Covers(place) && thing.Physics.SeenBounds.Top > Transform.ToWorld((middle + size / 2).At(0)).Y + Grip;
+    bool LetsReach(WFDraggableObject thing) => thing.Physics.SeenBounds.Top <= Transform.ToWorld((middle + size / 2).At(0)).Y + Grip;
 
     bool Covers(Vector2 place) => IsWithin(WorldToLocal(place) - middle, size) && !Array.Exists(doors, door => IsOpen(door, place));
 
@@ -23,11 +22,15 @@ public sealed class FrontPanel : WFBehaviour
 
     static bool IsWithin(Vector2 fromMiddle, Vector2 size) => MathF.Abs(fromMiddle.X) <= size.X / 2 && MathF.Abs(fromMiddle.Y) <= size.Y / 2;
 
-    /// <summary>Whether something is behind such a panel, as seen at a place.</summary>
+    /// <summary>Whether something is behind such a panel, as seen at a place. What a rider wears or holds comes out with the rider.</summary>
     internal static bool Hides(WFDraggableObject thing, Vector2 place)
     {
+        var isOnBody = false;
         for (var holder = thing.Object.Parent; holder != null; holder = holder.Parent)
-            if (holder.First<FrontPanel>() is { } panel && panel.IsBefore(thing, place)) return true;
+        {
+            if (holder.First<FrontPanel>() is { } panel && panel.Covers(place) && (isOnBody || !panel.LetsReach(thing))) return true;
+            isOnBody |= holder.First<WFDraggableObject>() is { IsCreature: true };
+        }
         return false;
     }
 
