@@ -43,6 +43,9 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
     WFSocket? ballParent;
     (Vector3 Position, Vector3 Angles) inHand;
 
+    /// <summary>The hand tells that its ball falls, while whatever comes next is still to be found out.</summary>
+    bool isStopping;
+
     public WFCSchoolGamesManager() => (flight, switching, changer) = (new(this), new(this), new(this));
 
     public bool lockerDoorIsOpen => locker is { IsOpen: true };
@@ -128,6 +131,7 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
     /// <summary>Begins anew after a change at one of the places.</summary>
     public void SetPath(WFCSchoolGamesSocket changed)
     {
+        if (isStopping) return;
         StopPlaying();
         var other = (changed == leftSocket ? rightSocket : leftSocket)!;
         changed.GetRacketsInSocket();
@@ -197,7 +201,9 @@ public sealed class WFCSchoolGamesManager : WFBehaviour
         // A ball that a finger has caught stays with the finger.
         if (last.First<WFDraggableObject>() is not { IsMoving: false } thing) return;
         last.Transform.Put(hand.Transform);
+        isStopping = true;
         leave(hand, thing);
+        isStopping = false;
     }
 
     Steps YNextBounce()

@@ -30,6 +30,9 @@ public sealed class SchoolYardTests() : InPlace("school")
         var manager = The<WFCSchoolGamesManager>("net");
         Assert.Equal((left, right), (manager.leftSocket!.character, manager.rightSocket!.character));
         Assert.True(Flies(() => ball.Transform));
+        var second = Resources.Get<Template>("home/things/volleyball")!.Copy(new Vector3(right.WorldPositionX, 1, 0)).First<WFDraggableObject>()!;
+        right.socketData.leftHand!.Receive(second);
+        Assert.True(Flies(() => second.Transform));
 
         finger.Tap(At("ball-cupboard") + new Vector2(0, 1.3f));
         stage.Wait(0.6f);
