@@ -86,7 +86,7 @@ public partial class WFDraggableObject
 
         var under = new Under(region, inputs.Count > 0 ? inputs[0] : null);
         if (region != null && inputs.Count > 0) under = Choose(region, inputs);
-        return under.Region is { } chosen && !Counts(chosen) ? under with { Region = null } : under;
+        return under.Region is { } chosen && (!Counts(chosen) || IsShutIn(chosen)) ? under with { Region = null } : under;
     }
 
     bool IsOverFloor => Probe.Point(new(WorldPositionX, Physics.SupportBottom), PhysicsLayer.FloorMask).IsHit;
@@ -117,6 +117,9 @@ public partial class WFDraggableObject
         WFHovering hover => ContainsHoverTag(hover.hoverTag) != null,
         _ => true,
     };
+
+    /// <summary>A door switches the board behind it off. A bag on that takes nothing through the door.</summary>
+    static bool IsShutIn(ISensitive region) => region.Object.FirstAbove<WFPlacementCollider>() is { Collider.Enabled: false };
 
     /// <summary>Whoever hears of it may take the thing out of the finger, and then there is nothing more to tell.</summary>
     void ReportRegion(ISensitive? region, Vector2 position)
