@@ -52,6 +52,15 @@ public sealed class NapRoomTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void AToyLiesInBedAndNotInTheWater()
+    {
+        Open("NapRoom", 1);
+        var (toy, bed) = (The<WFDraggableObject>("teddy-bear"), At("boat-bed-mint"));
+        Carry(toy, bed + new Vector2(0, 1.6f));
+        Assert.True(toy.Physics.SupportBottom > bed.Y + 0.6f, $"It lies at {toy.WorldPosition}.");
+    }
+
+    [Fact]
     public void WhoseLegsAreInViewLiesInBedAlsoAfterAWalkThroughOtherRooms()
     {
         Open("NapRoom");
