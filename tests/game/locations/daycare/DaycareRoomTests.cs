@@ -171,6 +171,15 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         Assert.True(The<Transform>("car-list").Object.Active);
     }
 
+    [Fact]
+    public void WhatABabyNeedsLiesBesideItOnTheChangingTable()
+    {
+        Open("BathRoom", 1);
+        var (lotion, table) = (Thing("lotion"), At("changing-table"));
+        Carry(lotion, table + new Vector2(0.8f, 2));
+        Assert.Equal(table.Y + 1.5f, lotion.Physics.SupportBottom, 0.1f);
+    }
+
     [Theory]
     [InlineData("train_1")]
     [InlineData("wagon-pink")]
