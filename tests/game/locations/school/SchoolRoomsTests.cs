@@ -61,6 +61,37 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     }
 
     [Fact]
+    public void NothingGetsThroughTheDoorOfALockerIntoTheBagBehindIt()
+    {
+        Open("Corridor", 0);
+        var (locker, bag) = (At("locker"), Thing("backpack"));
+        Tap("locker/door");
+        stage.Wait(0.5f);
+        Carry(bag, locker + new Vector2(0, 0.9f));
+        Tap("locker/door");
+        stage.Wait(0.5f);
+        Assert.True(bag.Transform.IsWithin(The<Transform>("locker")), $"It lies at {bag.WorldPosition}.");
+        var books = Resources.Get<Template>("home/things/books")!.Copy((locker + new Vector2(2, -1)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        finger.Drag(books, locker + new Vector2(0, 0.9f));
+        stage.Wait(1);
+        Assert.Null(books.CurrentSocketParent);
+    }
+
+    [Fact]
+    public void AChildLooksOverTheCounterAndTheDishesOnIt()
+    {
+        Open("Cafeteria", 0.4f);
+        var girl = Person("pupil-with-bows");
+        The<WFSocket>("servery/stand").DiscardAll();
+        stage.Wait(1);
+        BringIn(girl, At("servery/stand") + new Vector2(0, 0.8f));
+        Assert.Equal("stand", girl.DraggableObject.CurrentSocketParent?.Name);
+        var mouth = girl.Object.AllBelow<WFHovering>().Find(static hover => hover.hoverTag == "DefaultHover\\CharMouth")!;
+        Assert.True(mouth.WorldPositionY > At("servery/top").Y + 0.6f, $"Her mouth is at {mouth.WorldPosition}.");
+    }
+
+    [Fact]
     public void TheDrawerKeepsWhatFitsAndShutsItIn()
     {
         Open("Classroom", 0);
