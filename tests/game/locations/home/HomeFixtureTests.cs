@@ -83,13 +83,16 @@ public sealed class HomeFixtureTests : AtHome
         Assert.Equal((0, "still", "none none"), (Frame().Count, State(), World()));
     }
 
-    [Fact]
-    public void APhotographHasAWorldInTheFrameToo()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("park/fair/ride-photo")]
+    [InlineData("police/office/photo_booth")]
+    public void APhotographHasAWorldInTheFrameToo(string? fromElsewhere)
     {
         Open("ChildrenRoom", 0.15f);
         static WFCHomeDrawingPreview Preview() => The<WFCHomeDrawingPreview>();
         Scenes.All<WFClickSpawner>().Find(static paper => paper.Object.FirstAbove<WFEPhotoCamera>() != null)!.GenerateNewItem();
-        var print = Scenes.All<WFETextureSaver>().Find(static print => print.Name == "photograph")!.Object.First<WFDraggableObject>()!;
+        var print = (fromElsewhere == null ? Scenes.All<WFETextureSaver>().Find(static print => print.Name == "photograph")!.Object : Resources.Get<Template>(fromElsewhere)!.Copy(Preview().Transform.Position)).First<WFDraggableObject>()!;
         Assert.True(The<WFCHomeOnReceiveDrawing>().Object.First<WFSocket>()!.Receive(print));
         stage.Wait(0.2f);
         for (var day = 1; day <= 2; day++)
