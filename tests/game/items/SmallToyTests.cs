@@ -61,6 +61,11 @@ public sealed class SmallToyTests : AtHome
         var hand = person.socketData.leftHand!;
         Hold(balloon, hand.WorldPosition + new Vector2(0, 0.7f)).Up().Rest(1);
         Assert.Equal((balloon, 0), (hand.FirstChild, string_.Count));
+        person.ChangeState(CharState.Sleeping, false);
+        stage.Wait(1);
+        Assert.Equal(balloon, string_.FirstChild);
+        person.ChangeToStanding();
+        Hold(balloon, hand.WorldPosition + new Vector2(0, 0.7f)).Up().Rest(1);
         Open("ChildrenRoom", 0.9f);
         balloon = Person("little-sister").socketData.leftHand!.FirstChild!;
         Hold(balloon, balloon.WorldPosition + new Vector2(-2, 2)).Up().Rest(1);

@@ -6,7 +6,15 @@ public sealed class WFEBalloon : WFInteractive
     /// <summary>The end of its string.</summary>
     public RObject whichSocket = new();
 
-    protected override void OnPointerUp(object sender, Vector2 position)
+    protected override void OnPointerUp(object sender, Vector2 position) => FlyBack();
+
+    /// <summary>Whoever held it has fallen asleep. One that was thrown away falls unseen, and comes back by itself.</summary>
+    protected override void OnAir(object sender)
+    {
+        if (GetObject<WFDraggableObject>() is { Physics.DraggableCollider.Works: true }) FlyBack();
+    }
+
+    void FlyBack()
     {
         if (Object.FirstAbove<WFSocket>() != null || whichSocket.Target?.First<WFSocket>() is not { } own) return;
         FreeString(own).Receive(GetObject<WFDraggableObject>()!);
