@@ -194,6 +194,7 @@ public sealed class ToyTests : AtHome
     [Theory]
     [InlineData("dancing-penguin")]
     [InlineData("capsule")]
+    [InlineData("carousel-horse")]
     public void SmallToysRideInAWagon(string toy)
     {
         Open("ChildrenRoom", 0.4f);
