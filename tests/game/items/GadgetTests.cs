@@ -70,7 +70,14 @@ public sealed class GadgetTests : AtHome
     public void ATorchShinesInAHandAndATapPutsItOutAlsoOvernight()
     {
         Open("Attic", 0.7f);
-        bool Shines() => Thing("torch").Object.First<WFEFlashLight>()!.lightSprite!.Enabled;
+        bool Shines()
+        {
+            var beam = Thing("torch").Object.First<WFEFlashLight>()!.lightSprite!;
+            // Also into the dark.
+            Assert.Equal([beam.Enabled], beam.Object.AllBelow<SceneLight>().Select(static light => light.Enabled).Distinct());
+            return beam.Enabled;
+        }
+
         finger.Tap(Middle(Thing("torch"))).Rest(0.5f);
         Assert.False(Shines());
         var brother = Fetch("big-brother");

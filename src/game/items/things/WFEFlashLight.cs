@@ -43,7 +43,11 @@ public sealed class WFEFlashLight : WFInteractive
 
     void Switch(bool on)
     {
-        if (lightSprite.Live() is { } light) light.Enabled = on;
+        if (lightSprite.Live() is { } beam)
+        {
+            beam.Enabled = on;
+            foreach (var light in beam.Object.AllBelow<SceneLight>()) light.Enabled = on;
+        }
         PlaySound();
     }
 
