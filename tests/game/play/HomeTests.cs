@@ -177,17 +177,19 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(slot, thing.CurrentSocketParent?.Name);
     }
 
-    [Fact]
-    public void TheMirrorGreetsWhoeverIsHeldBeforeIt()
+    [Theory]
+    [InlineData("little-brother")]
+    [InlineData("dog")]
+    public void TheMirrorGreetsWhoeverIsHeldBeforeIt(string name)
     {
-        var boy = Thing("LivingRoom", "little-brother");
+        var visitor = Thing("LivingRoom", name);
         var mirror = Look<WFHovering>("Hall", "hall-mirror");
-        boy.WorldPosition = mirror.WorldPosition + new Vector2(-3, -3.2f);
+        visitor.WorldPosition = mirror.WorldPosition + new Vector2(-3, -3.2f);
         stage.Frames(2);
         var greetings = mirror.Object.FirstBelow<ParticleEffect>()!;
-        finger.Down(MiddleOf(boy)).Rest(0.4f);
+        finger.Down(MiddleOf(visitor)).Rest(0.4f);
         Assert.False(greetings.IsPlaying);
-        finger.Move(MiddleOf(boy) + new Vector2(3, 1)).Rest(0.2f);
+        finger.Move(MiddleOf(visitor) + new Vector2(3, 1)).Rest(0.2f);
         Assert.True(greetings.IsPlaying && mirror.Object.First<SoundSource>()!.IsPlaying);
         finger.Up();
     }
