@@ -195,6 +195,7 @@ public sealed class ToyTests : AtHome
     [InlineData("dancing-penguin")]
     [InlineData("capsule")]
     [InlineData("carousel-horse")]
+    [InlineData("toy-car")]
     public void SmallToysRideInAWagon(string toy)
     {
         Open("ChildrenRoom", 0.4f);
