@@ -39,6 +39,9 @@ public abstract partial class Creature : WFInteractive, BottomMenu.IMenuLayoutEl
     /// <summary>It is covered in foam.</summary>
     public abstract bool hasShampooPS { get; }
 
+    /// <summary>Rinses the foam off.</summary>
+    public abstract void removeShampooPS();
+
     /// <summary>The tray keeps each kind by itself.</summary>
     public abstract string GetGroupString();
 

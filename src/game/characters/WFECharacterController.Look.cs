@@ -113,7 +113,7 @@ public sealed partial class WFECharacterController
         CallLater(nameof(removeShampooPS), MathF.Min(resetAfter, Foam?.Duration ?? resetAfter));
     }
 
-    public void removeShampooPS()
+    public override void removeShampooPS()
     {
         CancelCalls(nameof(removeShampooPS));
         Foam?.Object.RemoveNow();

@@ -37,11 +37,7 @@ public sealed class WFCBeautyContestHairWasher : WFBehaviour
         {
             var guest = sittingSocket.Live()?.FirstPresent?.Object.First<Creature>();
             if (guest is not { hasShampooPS: true } || particleInst!.particleSys.Live() is not { IsPlaying: true }) wet = 0;
-            else if (wet >= destroyDelay)
-            {
-                (guest as WFECharacterController)?.removeShampooPS();
-                (guest as WFEPetController)?.removeShampooPS();
-            }
+            else if (wet >= destroyDelay) guest.removeShampooPS();
             yield return Wait.Frame;
         }
     }

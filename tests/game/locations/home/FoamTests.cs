@@ -48,6 +48,17 @@ public sealed class FoamTests : AtHome
     }
 
     [Fact]
+    public void MudComesOffAPetInTheBathtubWhileItsWaterRuns()
+    {
+        Open("Bathroom", 0.2f);
+        var dog = Pet("dog");
+        BringIn(dog, At("bathtub/places") + new Vector2(0, 0.3f));
+        dog.SetDirtPatterns();
+        finger.Tap(The<WFClickableObject>("bathtub/tap")).Rest(13);
+        Assert.Null(dog.dirtPatterns);
+    }
+
+    [Fact]
     public void RunningWaterRinsesWhoeverSitsInTheBathtub()
     {
         var bather = Bather();

@@ -152,7 +152,7 @@ public sealed partial class WFEPetController
     }
 
     /// <summary>Rinses the foam off, and the dirt with it.</summary>
-    public void removeShampooPS()
+    public override void removeShampooPS()
     {
         CancelCalls(nameof(removeShampooPS));
         if (FoamOn(visualData.bodyRenderers) is { } foam)

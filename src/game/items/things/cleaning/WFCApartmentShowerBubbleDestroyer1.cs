@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom.Airport;
 
-/// <summary>Rinses the foam off all who sit in a bathtub, now and then while its water runs, and then they shine.</summary>
+/// <summary>Rinses the foam off all who sit in a bathtub, and the mud off pets, now and then while its water runs. Then they shine.</summary>
 public sealed class WFCApartmentShowerBubbleDestroyer1 : WFBehaviour
 {
     const float Checks = 12;
@@ -22,9 +22,9 @@ public sealed class WFCApartmentShowerBubbleDestroyer1 : WFBehaviour
         if (!ShowerIsOn() || bathtubSocket.GetTarget<WFSocket>() is not { } bathtub) return;
         foreach (var held in bathtub.DraggablesList)
         {
-            if (held.Object.First<WFECharacterController>() is not { IsAway: false } person) continue;
-            if (person.Object.First<WashableBody>() is { isShowParticle: false } skin) skin.ShowCleanParticle();
-            person.removeShampooPS();
+            if (held.Object.First<Creature>() is not { IsAway: false } guest) continue;
+            if (guest.Object.First<WashableBody>() is { isShowParticle: false } skin) skin.ShowCleanParticle();
+            guest.removeShampooPS();
         }
     }
 }
