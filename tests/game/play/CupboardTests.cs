@@ -38,6 +38,16 @@ public sealed class CupboardTests : AtHome
         }
     }
 
+    [Fact]
+    public void WhatIsLetGoBeforeShutDoorsStaysInSight()
+    {
+        Open("Wardrobe", 0.05f);
+        var bag = Thing("handbag");
+        finger.Tap(The<WFEDoor>("clothes-cupboard/left").Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.6f);
+        Carry(bag, At("clothes-cupboard") + new Vector2(0.3f, 2.25f));
+        Assert.Equal((false, "line"), (The<WFEDoor>("clothes-cupboard/left").isOpen, bag.Object.Parent!.Name));
+    }
+
     /// <summary>Its own tap has closed the glass door, and the next one on the fridge turns both.</summary>
     [Theory]
     [InlineData(1)]
