@@ -133,11 +133,14 @@ public sealed class RestTests : AtHome
         Assert.Equal(sleeps ? CharState.Sleeping : CharState.Standing, Person(name).charState);
     }
 
-    [Fact]
-    public void ASleeperGetsANightcapOnTheHead()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASleeperGetsANightcapOnTheHead(bool hasTeddy)
     {
         Open("Bedroom", 0.6f);
         var (cousin, cap) = (Person("little-cousin"), Thing("nightcap"));
+        if (hasTeddy) finger.Drag(Thing("teddy-bear"), MiddleOf(cousin)).Rest(1);
         finger.Drag(cap, MiddleOf(cousin)).Rest(1);
         Assert.Equal((CharState.Sleeping, cousin.socketData.hat), (cousin.charState, cap.CurrentSocketParent));
     }

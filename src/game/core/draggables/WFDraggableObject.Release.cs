@@ -259,9 +259,13 @@ public partial class WFDraggableObject
     /// <summary>Small children give a thing to somebody, not to a hand, and let food go as soon as it is at the mouth. A tool that works there is put down instead.</summary>
     bool IsTakenBy(WFDraggableObject? over, Vector2 position) => !IsCreature && (currentHoverObject.Live() is not { } region || Mouth.Is(region)) && (over?.Object.FirstAbove<Creature>() ?? SleeperUnder(position))?.TakeInHand(this, position) == true;
 
-    /// <summary>The feet of a sleeper are under a cover, and a cast is meant for them all the same.</summary>
-    Creature? SleeperUnder(Vector2 position) =>
-        Physics.GetSensitiveUnderMe(this, position, true, FingerRadius) is WFSocket { FirstChild: { } guest } && guest.Object.First<Creature>() is { charState: CharState.Sleeping } sleeper ? sleeper : null;
+    /// <summary>A teddy lies in the arms of a sleeper, or the feet are under a cover: a nightcap or a cast is meant for them all the same.</summary>
+    Creature? SleeperUnder(Vector2 position)
+    {
+        foreach (var input in Physics.IsOverIInputs(position))
+            if (input.Object.First<Creature>() is { charState: CharState.Sleeping } cuddling) return cuddling;
+        return Physics.GetSensitiveUnderMe(this, position, true, FingerRadius) is WFSocket { FirstChild: { } guest } && guest.Object.First<Creature>() is { charState: CharState.Sleeping } sleeper ? sleeper : null;
+    }
 
     /// <summary>Nothing stands half beside the end of a board that is long enough for it, or right before a thing that it hides.</summary>
     void StepOnto(WFPlacementCollider surface)
