@@ -58,6 +58,16 @@ public sealed class FoamTests : AtHome
         Assert.Null(dog.dirtPatterns);
     }
 
+    [Theory]
+    [InlineData("bunk-bed/sleeper")]
+    [InlineData("wide-bed/sleepers")]
+    public void NobodyGoesToBedInFoam(string bed)
+    {
+        var bather = Bather();
+        Assert.True(The<WFSocket>(bed).Receive(bather.DraggableObject));
+        Assert.False(bather.hasShampooPS);
+    }
+
     [Fact]
     public void RunningWaterRinsesWhoeverSitsInTheBathtub()
     {
