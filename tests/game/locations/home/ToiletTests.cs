@@ -78,6 +78,19 @@ public sealed class ToiletTests : AtHome
     }
 
     [Fact]
+    public void ATissueIsFlushedAwayAndIsFreshOnItsShelfAgain()
+    {
+        Open();
+        var tissue = Thing("tissue");
+        var shelf = tissue.WorldPosition;
+        Assert.True(Toilet.toiletSocket!.Receive(tissue));
+        stage.Wait(0.5f);
+        finger.Tap(Toilet.button!).Rest(3);
+        Assert.Equal(0, Toilet.toiletSocket.Count);
+        Assert.Contains(Scenes.All<WFDraggableObject>(), thing => thing.Name.StartsWith("tissue", StringComparison.Ordinal) && Vector2.Distance(thing.WorldPosition, shelf) < 0.1f);
+    }
+
+    [Fact]
     public void EmptyRollsComeBackFullAndEachDayAllStandInTheirPlaces()
     {
         for (var day = 1; day <= 3; day++)
