@@ -141,7 +141,7 @@ public sealed class StackTests : AtHome
     {
         Open("Kitchen", 0.4f);
         var place = Middle(Plate("plate-honey"));
-        finger.Tap(Scenes.All<WFEDoor>().Find(static door => door.Name == "left")!.Click!.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1);
+        finger.Tap(The<WFEDoor>("wall-cupboard/left").Click!.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1);
         finger.Drag(place, Floor(2)).Rest(1);
         Assert.Equal("rose mint honey", Pile("plate"));
     }
