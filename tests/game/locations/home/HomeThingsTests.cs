@@ -90,6 +90,16 @@ public sealed class HomeThingsTests : AtHome
     }
 
     [Fact]
+    public void AMopStandsInABucket()
+    {
+        Open("Bathroom", 0.5f);
+        var (mop, bucket) = (Thing("mop"), Thing("bucket"));
+        var grip = mop.Physics.SeenBounds.Centre.Flat();
+        finger.Down(grip).Rest(0.3f).Move(new Vector2(bucket.WorldPositionX, bucket.WorldPositionY + 0.7f + grip.Y - mop.Physics.SeenBounds.Bottom), 0.8f).Rest(0.3f).Up().Rest(1.5f);
+        Assert.Equal("bucket/inside", $"{mop.CurrentSocketParent?.Object.Parent!.Name}/{mop.CurrentSocketParent?.Name}");
+    }
+
+    [Fact]
     public void ThreeJumpOnTheTrampolineAndTheFourthFliesOff()
     {
         static bool Jumps(WFDraggableObject toy) => toy.Object.Parent?.Name == "top" && toy.Physics.Velocity.Y != 0;
