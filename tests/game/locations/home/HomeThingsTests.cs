@@ -100,6 +100,16 @@ public sealed class HomeThingsTests : AtHome
     }
 
     [Fact]
+    public void WhatLiesOnTheBreakfastTrayComesAlongToTheBed()
+    {
+        Open("Bedroom", 0.05f);
+        var (tray, frame) = (Thing("bed-tray"), Thing("photo-frame-heart"));
+        Carry(frame, tray.WorldPosition + new Vector2(0.5f, 0.5f));
+        finger.Down(tray.WorldPosition + new Vector2(0, 0.15f)).Rest(0.3f).Move(At("wide-bed") + new Vector2(0.8f, 1.3f), 0.8f).Rest(0.3f).Up().Rest(1.5f);
+        Assert.Contains("/wide-bed/things/bed-tray/things/", frame.Object.Path);
+    }
+
+    [Fact]
     public void ThreeJumpOnTheTrampolineAndTheFourthFliesOff()
     {
         static bool Jumps(WFDraggableObject toy) => toy.Object.Parent?.Name == "top" && toy.Physics.Velocity.Y != 0;
