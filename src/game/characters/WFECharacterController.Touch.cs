@@ -55,6 +55,14 @@ public sealed partial class WFECharacterController
         }
     }
 
-    /// <summary>Whoever is pushed off a seat stands up.</summary>
-    protected override void OnRemovedFromSocket(object sender, WFSocket socket) => ChangeState(CharState.Standing, false);
+    /// <summary>
+    /// Whoever is pushed off a seat stands up. Lifted out of a bed, they hang from the finger by the neck: with their feet at
+    /// the finger they would reach up into the bed again when they are put down before it.
+    /// </summary>
+    protected override void OnRemovedFromSocket(object sender, WFSocket socket)
+    {
+        ChangeState(CharState.Standing, false);
+        if (IsBed(socket) && DraggableObject.IsMoving && socketData.neck.Live() is { } neck)
+            DraggableObject.PointerOffset = new(0, -Vector2.Distance(WorldPosition, neck.WorldPosition));
+    }
 }

@@ -198,6 +198,19 @@ public sealed class WardTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void WhoeverIsPutDownBeforeTheBedIsUp()
+    {
+        Open("Ward", 0.2f);
+        foreach (var name in new[] { "boy-with-a-cast", "expectant-mother" })
+        {
+            var patient = LayDown(name);
+            finger.Down(patient.socketData.mouth!.WorldPosition).Rest(0.2f).Move(new(At("ship-bed").X, 2), 0.5f).Rest(0.3f).Up().Rest(1);
+            Assert.True(patient.DraggableObject.DoNotHaveASocketParent(), name);
+            Assert.InRange(patient.WorldPositionY, 0, 1.9f);
+        }
+    }
+
+    [Fact]
     public void WhoeverComesIntoARaisedBedLeansOnIt()
     {
         Open("Ward", 0.2f);
