@@ -88,6 +88,9 @@ public sealed class OfficeTests() : InPlace("police")
         var sheet = The<WFSocket>("copy-printer/output").FirstChild!;
         Assert.StartsWith("paper_", sheet.Name);
         Assert.Equal(2.161f, sheet.WorldPositionY, 0.01f);
+        // A tap does not send it back into the slot.
+        finger.Tap(sheet.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
+        Assert.Equal(2.161f, sheet.WorldPositionY, 0.01f);
         Carry(sheet, new(290 + 8, 1));
         Assert.Null(sheet.CurrentSocketParent);
         Carry(Person("detective"), new(290 + 3, 1));
