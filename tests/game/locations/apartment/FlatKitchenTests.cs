@@ -137,4 +137,15 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
         Assert.Equal(0, The<WFSocket>("dishwasher/rack").Count);
         Assert.Equal(1, plate.Scale.X, 0.01f);
     }
+
+    [Fact]
+    public void WhatABabyGetsAtTheHighChairLiesOnItsTray()
+    {
+        Open("FlatKitchen", 0.9f);
+        foreach (var hand in Person("baby-in-the-flat").socketData.Hands)
+        {
+            Carry(Thing("red-apple"), hand.WorldPosition + new Vector2(0, 0.2f));
+            Assert.Equal("board", Thing("red-apple").Object.Parent?.Name);
+        }
+    }
 }
