@@ -17,7 +17,10 @@ public sealed class DanceSchoolTests() : InPlace("dance")
         Go("PropsRoom", 1);
         BringIn(Person("dancer-with-red-hair"), At("swan-trolley/seat"));
         Assert.Single(The<WFSocket>("swan-trolley/seat").DraggablesList);
-        finger.Tap(At("swan-trolley") + new Vector2(0, 0.7f)).Rest(seconds);
+        // What lies behind the button does not keep a finger from it.
+        Carry(Thing("sun-tutu"), At("swan-trolley/right-place"));
+        Assert.Single(The<WFSocket>("swan-trolley/right-place").DraggablesList);
+        finger.Tap(At("swan-trolley/button")).Rest(seconds);
         Assert.Equal(room, RoomOf("swan-trolley"));
         Assert.Equal(room, Cameras.currentRoom!.RoomName);
 
