@@ -116,6 +116,9 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         return Cone(hem, Palette.Dark(colour), flare, top) + Cone(lap, colour, wide, top) + Dip(lap, colour, wide);
     }
 
+    /// <summary>Of a coat, behind the legs. Whoever sits has them below.</summary>
+    public string Tails(float hem, string colour, float flare) => Sits ? "" : Skirt(hem, colour, flare);
+
     /// <summary>Where the cloth of a lap sinks between the knees.</summary>
     string Dip(float hem, string colour, float flare)
     {

@@ -19,7 +19,7 @@ static class Festive
             + t.Trunk(.6f, .67f, c[1], 3.5f)
             + t.Dots(c[1], 3.2f, (-.34f, .34f), (0, .4f), (.34f, .34f), (0, .52f)), Long: true),
         new("tailcoat", [Tones.Ink, Tones.Ink, Tones.Red], (t, c) =>
-            t.Trousers(c[1]) + t.Skirt(.5f, c[2], 4) + t.Trousers(c[1], .8f, 1) + t.Shirt(c[0], .93f, 1.02f, 4) + t.Arms(.89f, .94f, Tones.White, 2.5f)
+            t.Trousers(c[1]) + t.Tails(.5f, c[2], 4) + t.Trousers(c[1], .8f, 1) + t.Shirt(c[0], .93f, 1.02f, 4) + t.Arms(.89f, .94f, Tones.White, 2.5f)
             + t.Panel(Tones.White, (-.42f, .02f), (.42f, .02f), (.3f, .92f), (-.3f, .92f)) + t.Panel(Lite(c[0], .16), (-.44f, .01f), (-.1f, .66f), (-.54f, .4f))
             + t.Panel(Lite(c[0], .16), (.44f, .01f), (.1f, .66f), (.54f, .4f))
             + t.Dots(c[0], 2.6f, (0, .44f), (0, .6f), (0, .76f)) + t.Badge(Signs.Bow, c[2], .14f)),
