@@ -15,6 +15,17 @@ public sealed class PartyTests() : InPlace("wedding")
     /// <summary>The clips that can be heard, apart from the band.</summary>
     static string Voices => string.Join(' ', Scenes.All<WFAudioController>().Where(static one => one is { IsPlaying: true, Volume: > 0 }).Select(static one => one.Source!.Clip!.Name).Where(static name => name.StartsWith("song-", StringComparison.Ordinal) && name.Count('-') == 2));
 
+    [Theory]
+    [InlineData("WeddingGarden", 0.1f, "petals")]
+    [InlineData("Party", 0.3f, "confetti-ball")]
+    public void ATapOnWhatIsThrownAtAWeddingThrowsIt(string room, float view, string thing)
+    {
+        Open(room, view);
+        stage.Wait(1);
+        finger.Tap(Thing(thing).WorldPosition).Rest(0.2f);
+        Assert.True(Thing(thing).Object.FirstBelow<WFEInstantiateParticleSystem>()?.particleSys is { IsPlaying: true });
+    }
+
     [Fact]
     public void ADiscOpensTheBallAndWhoeverStandsOnTheStageSings()
     {
