@@ -102,6 +102,8 @@ public sealed class SpaceTests() : InPlace("museum")
             var pictures = Scenes.All<WFCMuseumChangeBanner>().ConvertAll(static banner => banner.Object.AllBelow<SpriteDisplay>()[1].Sprite);
             Assert.Equal(2, pictures.Distinct().Count());
         }
+        Tap(The<WFCMuseumTaxi>("taxi-sign"));
+        Assert.Equal("art/museum/cabsign/sign-on", The<SpriteDisplay>("taxi-sign/sign").Sprite!.Name);
 
         Open("MuseumSteps", 1);
         Tap(The<WFCMuseumCashRegister>("till"), 3);
