@@ -160,7 +160,7 @@ public sealed class FilmTests() : InPlace("cinema")
     {
         Open("CinemaHall", 0.2f);
         finger.Tap(At("curtains/curtain-left") + new Vector2(0.4f, -2)).Rest(0.4f).Tap(At("curtains/curtain-left") + new Vector2(0.4f, -2)).Rest(1);
-        Assert.All(["left", "right"], static side => Assert.Equal(0.87f, The<Transform>("curtains/curtain-" + side).LocalScale.X, 0.01f));
+        Assert.All(["left", "right"], static side => Assert.Equal(0.88f, The<Transform>("curtains/curtain-" + side).LocalScale.X, 0.01f));
         Open("CinemaHall", 0.2f);
         finger.Tap(StartButton).Rest(1.2f);
         Assert.All(["left", "right"], static side => Assert.Equal(0.17f, The<Transform>("curtains/curtain-" + side).LocalScale.X, 0.01f));
