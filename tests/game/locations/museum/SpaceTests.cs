@@ -135,5 +135,9 @@ public sealed class SpaceTests() : InPlace("museum")
         finger.Tap(door).Tap(door).Rest(1);
         Assert.True(The<Transform>("taxi/door/open").Object.Active);
         Assert.True(taxi.socket!.Collider!.Works);
+
+        // Its open leaf hangs left of the doorway.
+        finger.Tap(taxi.taxiDoor.WorldPosition - new Vector2(0.5f, 0)).Rest(1);
+        Assert.False(taxi.socket.Collider.Works);
     }
 }
