@@ -25,7 +25,7 @@ public sealed class TruckSquareTests() : InPlace("stores")
     {
         Open("TruckSquare", 0.2f);
         var hatch = At("TruckSquare/things/melontruck/hatch");
-        finger.Tap(hatch + new Vector2(-1.2f, 0.3f)).Rest(1);
+        finger.Tap(hatch + new Vector2(-1.2f, 0.9f)).Rest(1);
         Assert.True(The<Transform>("melontruck/serving").LocalPosition.Y > 1000);
         finger.Tap(The<WFClickableObject>("page-1/taco")).Rest(1);
         Open("TruckSquare", 0.2f);
@@ -35,6 +35,16 @@ public sealed class TruckSquareTests() : InPlace("stores")
         Assert.Equal(0, The<Transform>("melontruck/serving").LocalPosition.Y);
         finger.Tap(The<WFClickableObject>("page-1/taco")).Rest(1);
         Assert.Equal(1, Served);
+    }
+
+    [Fact]
+    public void WhatTheCookIsGivenStaysInSight()
+    {
+        Open("TruckSquare", 0.2f);
+        finger.Tap(The<WFClickableObject>("page-1/taco")).Rest(1);
+        var taco = The<WFSocket>("serving/place-1").FirstChild!;
+        Carry(taco, At("serving/place-2") + new Vector2(0.62f, 0.37f));
+        Assert.Equal(At("serving/place-2").Y, taco.Physics.SupportCollider!.Bounds.Bottom, 0.1f);
     }
 
     [Fact]
