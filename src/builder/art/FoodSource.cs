@@ -16,8 +16,8 @@ public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDraw
 
     const string Dough = "#FFF3DC";
 
-    /// <summary>What a bite lays open, the side it comes from in degrees, and how much deeper the first one goes into what is flat.</summary>
-    readonly record struct Inside(string Colour, float Side = FromHand, float Deeper = 0);
+    /// <summary>What a bite lays open, the side it comes from in degrees, how much deeper the first one goes into what is flat, and the colours of its dish, which nobody bites.</summary>
+    readonly record struct Inside(string Colour, float Side = FromHand, float Deeper = 0, string Dish = "");
 
     /// <summary>From the upper right, as a child holds it out.</summary>
     const float FromHand = -45;
@@ -30,12 +30,16 @@ public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDraw
         ["pineapple"] = new("#FFE98A", 60), ["grapes"] = new("#D9C3F2"), ["cherries"] = new("#FF9FA8", -20), ["blueberries"] = new("#B9C8F5"),
         ["coconut"] = new("#FFFFFF"), ["avocado"] = new("#E6F2A8", Deeper: 2), ["tomato"] = new("#FF8F7A"), ["carrot"] = new("#FFC08A", 135),
         ["cucumber"] = new("#D9F5B5", Deeper: 2), ["broccoli"] = new("#9FE08A"), ["ear-of-corn"] = new("#FFF0B0"), ["bell-pepper"] = new("#B8F0A8"),
-        ["potato"] = new("#FFF0C8"), ["eggplant"] = new("#F3EED8", 30), ["leafy-green"] = new("#C9F0A0"), ["pancakes"] = new("#FFE3A8"),
-        ["waffle"] = new("#FFE9B8", Deeper: 5), ["cheese-wedge"] = new("#FFF2A8"), ["pizza"] = new("#FFE9B0", 20), ["french-fries"] = new("#FFF0B0", -90),
+        ["potato"] = new("#FFF0C8"), ["eggplant"] = new("#F3EED8", 30), ["leafy-green"] = new("#C9F0A0"), ["pancakes"] = new("#FFE3A8", Dish: "#d3d3d3"),
+        ["waffle"] = new("#FFE9B8", Deeper: 5), ["cheese-wedge"] = new("#FFF2A8"), ["pizza"] = new("#FFE9B0", 20), ["french-fries"] = new("#FFF0B0", Dish: "#ca0b4a #f8312f"),
         ["cut-of-meat"] = new("#FFB3A8"), ["poultry-leg"] = new("#FFE9D0", 45), ["meat-on-bone"] = new("#FFD9C0"), ["fish"] = new("#FFF0E6", 180),
-        ["fried-shrimp"] = new("#FFE0D0"), ["cupcake"] = new("#FFE3C0", -80), ["shortcake"] = new(Dough, 180), ["pie"] = new("#FFB0A0"),
+        ["fried-shrimp"] = new("#FFE0D0"), ["cupcake"] = new("#FFE3C0", -80), ["shortcake"] = new(Dough, 180), ["pie"] = new("#FFB0A0", Dish: "#636363"),
         ["chocolate-bar"] = new("#A8704E", Deeper: 4), ["ice-cream"] = new("#FFFFFF", -90), ["soft-ice-cream"] = new("#FFFFFF", -90),
-        ["shaved-ice"] = new("#FFFFFF", -90), ["custard"] = new("#FFE9A0", -80, 5), ["taco"] = new("#FFEBB0", Deeper: 4),
+        ["shaved-ice"] = new("#FFFFFF", -90), ["custard"] = new("#FFE9A0", -80, 5, "#9b9b9b #d3d3d3"), ["taco"] = new("#FFEBB0", Deeper: 4),
+        ["steaming-bowl"] = new("#FFF2A6", Dish: "#ca0b4a #f8312f #e39d89"), ["pot-of-food"] = new("#FFC46B", Dish: "#b4acbc #cdc4d6 #e1d8ec"),
+        ["popcorn"] = new(Dough, Dish: "#f8312f #f4f4f4"), ["green-salad"] = new("#D9F5B5", Dish: "#b4acbc #e1d8ec"),
+        ["bento-box"] = new(Dough, Dish: "#321b41 #635994"), ["spaghetti"] = new("#FFF0B0", Dish: "#9b9b9b #d3d3d3"),
+        ["tray-meal"] = new("#FFC46B", Dish: "#349C94 #35B8A6 #FF8F9C #83CBFF #00A6ED"),
     };
 
     /// <summary>All names would be too many to list: any drawing has its bites.</summary>
@@ -46,13 +50,16 @@ public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDraw
         var end = name.LastIndexOf('/');
         if (end < 0 || Look().Match(name[(end + 1)..]) is not { Success: true } look || DrawingOf(name[..end]) is not { } whole) return null;
         var svg = look.Groups["bites"] is { Success: true } bites ? Bitten(whole, InsideOf(name[..end]), int.Parse(bites.Value))
-            : look.Groups["fire"] is { Success: true } fire ? Heated(whole.Svg, fire.Value, look.Groups["step"] is { Success: true } step ? int.Parse(step.Value) / 3.0 : 1)
+            : look.Groups["fire"] is { Success: true } fire ? Heated(whole.Svg, InsideOf(name[..end]).Dish, fire.Value, look.Groups["step"] is { Success: true } step ? int.Parse(step.Value) / 3.0 : 1)
             : Piece(whole);
         return whole with { Svg = svg };
     }
 
     [GeneratedRegex("^(bite-(?<bites>[1-3])|piece|(?<fire>dough|golden|cooked|toasted|burnt)(-(?<step>[12]))?)$")]
     private static partial Regex Look();
+
+    [GeneratedRegex("<(path|circle|ellipse|rect) [^>]*?fill=\"(?<paint>#[0-9A-Fa-f]+)\"[^>]*/>")]
+    private static partial Regex Shape();
 
     [GeneratedRegex("\"(#[0-9A-Fa-f]{6}|#[0-9A-Fa-f]{3}|white)\"")]
     private static partial Regex Paint();
@@ -75,7 +82,7 @@ public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDraw
         var hex => hex,
     })}\"");
 
-    static string Heated(string svg, string fire, double part) => Repaint(svg, colour => Mix(colour, Lit(colour, fire), part));
+    static string Heated(string svg, string dish, string fire, double part) => Repaint(svg, colour => dish.Contains(colour) ? colour : Mix(colour, Lit(colour, fire), part));
 
     static string Lit(string colour, string fire) => fire switch
     {
@@ -88,8 +95,16 @@ public sealed partial class FoodSource(params IDrawingSource[] drawings) : IDraw
     };
 
     /// <summary>It shrinks towards the hand, and its edge shows what is inside.</summary>
-    static string Bitten(Drawing whole, Inside inside, int bites) =>
-        Left(whole, inside, bites, 3.2, Repaint(whole.Svg, _ => inside.Colour)) + Left(whole, inside, bites, 4.7, whole.Svg);
+    static string Bitten(Drawing whole, Inside inside, int bites)
+    {
+        return inside.Dish == "" ? Bite(whole.Svg) : string.Concat(Shape().Matches(whole.Svg).Select(shape =>
+        {
+            var alone = Shape().Replace(whole.Svg, other => other.Index == shape.Index ? other.Value : "");
+            return inside.Dish.Contains(shape.Groups["paint"].Value) ? alone : Bite(alone);
+        }));
+
+        string Bite(string svg) => Left(whole, inside, bites, 3.2, Repaint(svg, _ => inside.Colour)) + Left(whole, inside, bites, 4.7, svg);
+    }
 
     /// <summary>What the teeth leave. The larger they are, the less.</summary>
     static string Left(Drawing whole, Inside inside, int bites, double tooth, string svg)

@@ -6,9 +6,14 @@ public sealed class FoodDrawingTests
 {
     sealed class Kitchen : IDrawingSource
     {
-        public IEnumerable<string> Names => ["set/plum"];
+        public IEnumerable<string> Names => ["set/plum", "set/popcorn"];
 
-        public Drawing? Find(string name) => name == "set/plum" ? new("<circle r=\"16\" cx=\"16\" cy=\"16\" fill=\"#f00\"/>", 0, 0, 32, 32, new(16)) : null;
+        public Drawing? Find(string name) => name switch
+        {
+            "set/plum" => new("<circle r=\"16\" cx=\"16\" cy=\"16\" fill=\"#f00\"/>", 0, 0, 32, 32, new(16)),
+            "set/popcorn" => new("<g fill=\"none\"><path fill=\"#fcd53f\" d=\"M0 0h32v16h-32z\"/><path fill=\"#f8312f\" d=\"M0 16h32v16h-32z\"/></g>", 0, 0, 32, 32, new(16)),
+            _ => null,
+        };
     }
 
     static readonly FoodSource food = new(new Kitchen());
@@ -23,6 +28,13 @@ public sealed class FoodDrawingTests
         Assert.Equal(left.OrderDescending(), left);
         Assert.Equal(4, left.Distinct().Count());
         Assert.InRange(left[3], 50, left[0] / 2);
+    }
+
+    [Fact]
+    public void NobodyBitesTheDish()
+    {
+        Assert.InRange(Seen("set/popcorn/bite-3"), 16 * 32, 18 * 32);
+        Assert.InRange(Seen("set/popcorn/bite-1"), 20 * 32, 31 * 32);
     }
 
     [Theory]
