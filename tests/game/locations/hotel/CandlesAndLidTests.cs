@@ -21,6 +21,16 @@ public sealed class CandlesAndLidTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void TheSnufferPutsOutTheCandleThatItIsHeldOver()
+    {
+        Open("UpperHall", 0.3f);
+        var near = Scenes.All<WFECandle>().Find(candle => candle.Object.Path.Contains("sconce"))!;
+        Carry("snuffer", near.WorldPosition);
+        Assert.False(near.isLit);
+        Assert.Contains(Scenes.All<WFECandle>(), candle => candle.isLit && candle.Object.Path.Contains("sconce"));
+    }
+
+    [Fact]
     public void TheLidHidesTheSupperAlsoOnTheNextDay()
     {
         Open("UpperHall", 0.3f);
