@@ -580,7 +580,7 @@ public partial class WFDraggableObject
         if (easingBack is { HasEnded: false })
         {
             easingBack.Stop();
-            WorldPosition = startPositionWhenPointerIsDown;
+            BeBack();
         }
         if (resetScaleAndRotateCorutine is not { HasEnded: false } reset) return;
         reset.Stop();
@@ -596,5 +596,13 @@ public partial class WFDraggableObject
             WorldPosition = Vector2.Lerp(positionWhenPointerIsUp, startPositionWhenPointerIsDown, counter);
             yield return Wait.Frame;
         }
+        BeBack();
+    }
+
+    /// <summary>At the finger it may have hung higher, and would now lie behind what it lay before.</summary>
+    void BeBack()
+    {
+        WorldPosition = startPositionWhenPointerIsDown;
+        Object.Parent?.First<WFPlacementCollider>()?.UpdateOrdering();
     }
 }

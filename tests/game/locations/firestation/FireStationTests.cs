@@ -20,6 +20,20 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void AJacketThatIsOnlyTappedStaysBeforeTheBin()
+    {
+        Open("Hallway", 1);
+        var bin = The<WFStandsAtHeight>("station-bin");
+        var jacket = Thing("firefighter");
+        Carry(jacket, bin.WorldPosition + new Vector2(0.1f, 0.1f));
+        var order = jacket.SortingOrder;
+        // Unfolded, it hung from the finger.
+        finger.Down(jacket.Physics.SeenBounds.Centre.Flat() + new Vector2(0, 0.1f)).Rest(0.08f).Up().Rest(1);
+        Assert.InRange(jacket.SortingOrder, order - 50, order + 50);
+        Assert.True(order > bin.SortingGroup!.SortingOrder);
+    }
+
+    [Fact]
     public void ThePoleLeadsDown()
     {
         Open("ControlRoom", 0.2f);
