@@ -5,11 +5,19 @@ public sealed class TyrePump : WFBehaviour
 {
     static readonly Vector2 Nozzle = new(0.2f, 0.45f);
 
+    Vector2 finger;
+
+    Vector2 Tip => WorldPosition + Nozzle;
+
     protected override void Started()
     {
         if (!Fill<WFDraggableObject>(out var tool)) return;
-        _ = new HeldTool<WFCGarageCarWheel>(this, () => WorldPosition + Nozzle)
+        Touches.Hear(this, tool, hold: (_, place) => finger = place);
+        _ = new HeldTool<WFCGarageCarWheel>(this, Reach)
             .Enter(wheel => wheel.socket.Live()?.EnterRegion(this, tool, WorldPosition))
             .Leave(wheel => wheel.socket.Live()?.LeaveRegion(this, tool, WorldPosition));
     }
+
+    /// <summary>A child who has it by the handle points at the wheel with that, and the foot hangs far below.</summary>
+    Vector2 Reach() => UnderTool.Find<WFCGarageCarWheel>(Object, Tip) != null ? Tip : finger;
 }

@@ -53,7 +53,7 @@ public sealed class BreakdownTests() : InPlace("garage")
     }
 
     /// <summary>Another wheel, or the same one filled again.</summary>
-    void Mend(bool withPump)
+    void Mend(bool withPump, bool byHandle)
     {
         var flat = FlatWheel!;
         LookAt(Car);
@@ -61,7 +61,8 @@ public sealed class BreakdownTests() : InPlace("garage")
         if (withPump)
         {
             var pump = The<WFDraggableObject>("air-pump");
-            finger.Down(pump.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(hub).Rest(6).Up().Rest(1);
+            var body = pump.Physics.DraggableCollider!.Bounds;
+            finger.Down(byHandle ? new(body.Centre.X, body.Top - 0.15f) : body.Centre.Flat()).Rest(0.3f).Move(hub).Rest(6).Up().Rest(1);
             return;
         }
         Carry(flat.Object.First<WFDraggableObject>()!, new(hub.X + 1.7f, 0.5f));
@@ -73,7 +74,7 @@ public sealed class BreakdownTests() : InPlace("garage")
     [Fact]
     public void ACarWithAFlatWheelIsTowedMendedAndDrivenOutAgain()
     {
-        for (var day = 1; day <= 2; day++)
+        for (var day = 1; day <= 3; day++)
         {
             Open("Exterior");
             if (day == 1) ClearTheWay();
@@ -84,7 +85,7 @@ public sealed class BreakdownTests() : InPlace("garage")
             Assert.Equal(0, Car.LocalRotation);
 
             Press("lift/lever");
-            Mend(withPump: day == 2);
+            Mend(withPump: day > 1, byHandle: day == 3);
             Assert.Null(FlatWheel);
             Assert.Equal(2, Car.Object.AllBelow<WFCGarageCarWheel>().Count);
             Press("lift/lever");
