@@ -43,6 +43,14 @@ public sealed class SpaGardenTests() : InPlace("spa")
     }
 
     [Fact]
+    public void WhatTheMasseurIsGivenStaysInSight()
+    {
+        Open("SpaGarden", 0);
+        Carry(Thing("smoothie-cup"), Person("masseur").socketData.rightHand!.Transform.Position.Flat());
+        Assert.Equal("top", Thing("smoothie-cup").Object.Parent!.Name);
+    }
+
+    [Fact]
     public void OnlyFlowersStayOnTheTortoise()
     {
         Open("SpaGarden", 0.8f);
