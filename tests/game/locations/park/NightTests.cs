@@ -44,6 +44,16 @@ public sealed class NightTests() : InPlace("park")
         Assert.All(Scenes.All<WFCFrimble1ClawMachineItem>(), toy => Assert.Same(night, toy.GetSpriteRenderer!.SharedMaterial));
     }
 
+    [Fact]
+    public void TheTitleAndTheMapOfTheTownStayBrightAtNight()
+    {
+        Open("ParkGate", 0.3f);
+        finger.Tap(At("lever")).Rest(1);
+        var night = Scenes.First<WFCFrimble1LightManager>()!.lightMaterial;
+        foreach (var room in WFRoom.rooms.Where(room => room.RoomTag.RoomName is "MainMenu" or GPSMap.RoomName))
+            Assert.DoesNotContain(room.Object.AllBelow<SpriteDisplay>(inactiveToo: true), display => display.SharedMaterial == night);
+    }
+
     void AssertNight(WFCFrimble1LightManager lights, bool isNight)
     {
         Assert.Equal(isNight, The<SpriteDisplay>("approach").SharedMaterial == lights.lightMaterial);

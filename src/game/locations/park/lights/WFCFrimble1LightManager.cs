@@ -63,12 +63,15 @@ public sealed class WFCFrimble1LightManager : WFBehaviour
         WFCDebugLogDisplayer.OwnPrinter($"Material {(newMaterial ?? Material.Plain).Name} set!");
     }
 
-    /// <summary>What hangs before the camera, such as the hearts, belongs to no evening.</summary>
     void SetMaterials(IEnumerable<SpriteDisplay> displays, Material? newMaterial)
     {
         foreach (var display in displays)
-            if (ContainsLayer(display.Object.Layer) && !IsException(display.SharedMaterial) && display.Object.FirstAbove<Camera>() == null) display.SharedMaterial = newMaterial;
+            if (ContainsLayer(display.Object.Layer) && !IsException(display.SharedMaterial) && HasEvening(display.Object)) display.SharedMaterial = newMaterial;
     }
+
+    /// <summary>What hangs before the camera, such as the hearts, belongs to no evening, nor do the title and the map of the town: no lamp of the park reaches them.</summary>
+    static bool HasEvening(SceneObject thing) =>
+        thing.FirstAbove<Camera>() == null && thing.FirstAbove<WFRoom>()?.RoomTag?.RoomName is not ("MainMenu" or GPSMap.RoomName);
 
     public void SetLights(bool value)
     {
