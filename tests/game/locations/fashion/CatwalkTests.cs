@@ -119,7 +119,7 @@ public sealed class CatwalkTests() : InPlace("fashion")
     public void TheCameraFilmsForTheScreensAndThenTheyAreDark()
     {
         Open("Stage", 1);
-        foreach (var (look, blank, red, green) in new[] { ("ready", false, true, false), ("on", false, false, true), ("off", true, false, false), ("ready", true, true, false), ("on", false, false, true) })
+        foreach (var (look, blank, red, green) in new[] { ("ready", true, true, false), ("on", false, false, true), ("off", true, false, false), ("ready", true, true, false), ("on", false, false, true) })
         {
             finger.Tap(At("telecam/camera-lever")).Rest(0.4f);
             Assert.Equal(look, Assert.Single(new[] { "off", "ready", "on" }, place => The<Transform>("telecam/camera-lever/" + place).Object.Active));
