@@ -18,7 +18,7 @@ public static class StandingRoom
     {
         for (var step = 0; step * Width < right - left + Width; step++)
             foreach (var x in (ReadOnlySpan<float>)[place.X + step * Width, place.X - step * Width])
-                if (x > left + Width / 2 && x < right - Width / 2 && !WFECharacterController.characters.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
+                if (x > left + Width / 2 && x < right - Width / 2 && !Creature.everybody.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
         return null;
     }
 
@@ -48,6 +48,6 @@ public static class StandingRoom
     static bool Counts(Creature one, Creature? comer) => one != comer && (comer == null || !one.Transform.IsWithin(comer.Transform));
 
     /// <summary>Also when the comer still has to drop to the floor. A face above a seat is hidden from further below.</summary>
-    static bool IsIn(Vector2 place, WFECharacterController one) =>
+    static bool IsIn(Vector2 place, Creature one) =>
         one.PlaceInWorld is { } taken && MathF.Abs(taken.X - place.X) < Shoulders && place.Y - taken.Y is < Drop and var above && above > (one.PostureInWorld == CharState.Sitting ? -Tall : -1);
 }

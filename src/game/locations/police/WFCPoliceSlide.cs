@@ -32,6 +32,7 @@ public sealed class WFCPoliceSlide : WFBehaviour
         place.DiscardAll();
         place.LocalPosition = Vector2.Zero;
         pet?.ChangeToSit();
+        moving.StepAside(0);
     }
 
     void Socket_OnReceivedObject(object sender, WFDraggableObject pet)

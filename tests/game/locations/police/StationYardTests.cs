@@ -135,6 +135,20 @@ public sealed class StationYardTests() : InPlace("police")
         Assert.Equal(At("long-dog/way/landing").X, dog.WorldPositionX, 1f);
     }
 
+    [Fact]
+    public void WhoSlidesDownNextSitsBesideTheFirst()
+    {
+        Open("StationYard", 0.44f);
+        var dog = Pet("dog");
+        var cat = Resources.Get<Template>("pets/cat")!.Copy(new Vector3(At("long-dog/way") + new Vector2(2, -1), 0)).First<WFEPetController>()!;
+        foreach (var pet in new[] { dog, cat })
+        {
+            BringIn(pet, At("long-dog/way") + new Vector2(0, 0.2f));
+            stage.Wait(8);
+        }
+        Assert.True(MathF.Abs(dog.WorldPositionX - cat.WorldPositionX) > 1);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void AHatFliesOffOnlyWhereItIsSeen(bool looksAway)
     {
