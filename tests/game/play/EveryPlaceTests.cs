@@ -366,6 +366,20 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("police", "den/place", "people/child-boy", false)]
     public void OnlyWhoFitsIsTakenIn(string place, string seat, string guest, bool fits) => Assert.Equal(fits, Seated(place, seat, guest) != null);
 
+    [Theory, InlineData("hospital", "clinic"), InlineData("hotel", "revolving-door"), InlineData("spa", "moon-house")]
+    public void WhoeverIsCarriedPastAHouseStaysOutside(string place, string house)
+    {
+        Places.Open(stage, place);
+        var door = Named<WFRoomNavigator>(house);
+        var room = door.Object.FirstAbove<WFRoom>()!.RoomTag;
+        Places.Go(stage, room.RoomName, WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.ShareOf(door.WorldPositionX));
+        var guest = Resources.Get<Template>("people/child-boy")!.Copy(new Vector3(door.WorldPositionX - 3, 0.4f, 0)).First<Creature>()!;
+        stage.Frames(2);
+        stage.Finger().Down(guest.DraggableObject.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(door.EventCollider!.Bounds.Centre.Flat()).Rest(1.5f);
+        Assert.True(guest.DraggableObject.IsMoving);
+        Assert.Equal(room.RoomName, WFCameraManager.Instance!.currentRoom!.RoomName);
+    }
+
     /// <summary>None when the seat does not take them.</summary>
     Creature? Seated(string place, string path, string template)
     {
