@@ -121,4 +121,15 @@ public sealed class SeaTests() : InPlace("beach")
         Assert.True(swimmer.IsInMenu());
         Assert.True(swimmer.DraggableObject.Physics.DraggableCollider!.Bounds.Top < 0);
     }
+
+    [Fact]
+    public void WhatLiesBeforeTheOpenChestIsSeen()
+    {
+        Open("Underwater", 0.95f);
+        finger.Tap(At("treasure/body") + new Vector2(0, 0.5f)).Rest(1);
+        Assert.True(The<Transform>("treasure/open").Object.Active);
+        var crab = Thing("crab");
+        Carry(crab, At("treasure") - new Vector2(0, 0.2f));
+        Assert.True(crab.SortingOrder > The<SortGroup>("treasure").SortingOrder);
+    }
 }
