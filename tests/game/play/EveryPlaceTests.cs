@@ -334,17 +334,19 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.NotNull(brought.ContainsSocketTag(slot.socketTag));
     }
 
-    /// <summary>A baby behind a counter, in a basket or on a table is looked for, unless its face is above the edge.</summary>
+    /// <summary>Whoever is small behind a counter, in a basket or on a table is looked for, unless the face is above the edge.</summary>
     [Theory]
     [InlineData("airport", "desk/stand", "desk/top")]
+    [InlineData("beach", "icecounter/stand", "icecounter/board", "people/child-boy")]
     [InlineData("cinema", "desk/behind", "desk/top")]
     [InlineData("school", "servery/stand", "servery/top")]
     [InlineData("home", "basket/left", "basket/pillow")]
     [InlineData("home", "changing-table/sleeper", "changing-table/top")]
-    public void TheFaceOfABabyIsSeen(string place, string seat, string edge)
+    public void TheFaceOfASmallOneIsSeen(string place, string seat, string edge, string who = "people/baby-girl")
     {
-        var baby = (WFECharacterController)Seated(place, seat, "people/baby-girl")!;
-        Assert.True(baby.socketData.mouth!.WorldPositionY > Named<EdgeCollider>(edge).Bounds.Top);
+        const float lips = 0.1f;
+        var small = (WFECharacterController)Seated(place, seat, who)!;
+        Assert.True(small.socketData.mouth!.WorldPositionY > Named<EdgeCollider>(edge).Bounds.Top + lips);
     }
 
     [Theory]
