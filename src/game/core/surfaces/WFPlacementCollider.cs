@@ -109,6 +109,12 @@ public class WFPlacementCollider : WFBehaviour
 
     public void EnableCollider() => Collider.Enabled = true;
 
+    public void SetUsable(bool isThere)
+    {
+        if (isThere) EnableCollider();
+        else DisableCollider();
+    }
+
     /// <summary>Whoever waits in the tray would come back to a surface that is gone: they stand on it again while it goes.</summary>
     internal void CallBack()
     {

@@ -26,8 +26,7 @@ public sealed class WFCApartmentFoldingBed : WFBehaviour
         WFSoundManager.Instance?.Play(isOut ? closeSound : openSound, is3D: true, target: Transform);
         OpenBed();
         isOut = !isOut;
-        if (isOut) top.Live()?.EnableCollider();
-        else top.Live()?.DisableCollider();
+        top.Live()?.SetUsable(isOut);
     }
 
     void ObjAnim_onStartAnimReached(object sender) => bedSocket.Live()?.DiscardAll();

@@ -63,8 +63,7 @@ public sealed class WFCHospitalMedicalBed : WFBehaviour
     void ColliderEnable(bool on)
     {
         foreach (var surface in col)
-            if (on) surface.Live()?.EnableCollider();
-            else surface.Live()?.DisableCollider();
+            surface.Live()?.SetUsable(on);
     }
 
     void Rotate()

@@ -1,6 +1,8 @@
 namespace Wrenfold.Custom;
 
-/// <summary>A bed for two that folds away into a seat. A tap unfolds it or folds it back, as long as nobody uses it.</summary>
+/// <summary>
+/// A bed for two that folds away into a seat. A tap unfolds it or folds it back, as long as nobody uses it. Toys slide off.
+/// </summary>
 public sealed class WFCHotelFoldableBed : WFBehaviour
 {
     const float Settling = 0.5f;
@@ -17,10 +19,12 @@ public sealed class WFCHotelFoldableBed : WFBehaviour
     public bool isOut;
 
     OwnedSound? openContr, closeContr;
+    WFPlacementCollider? top;
 
     protected override void Started()
     {
         (openContr, closeContr) = (new(this, open), new(this, close));
+        top = Object.FirstBelow<WFPlacementCollider>(inactiveToo: true);
         Touches.Hear(this, Object.First<WFClickableObject>(), down: Clickable_OnPointerDown);
         Show(atOnce: true);
         CallLater(nameof(DoAfterLoad), Settling);
@@ -55,5 +59,6 @@ public sealed class WFCHotelFoldableBed : WFBehaviour
         if (sleepGo.Live() != null) sleepGo!.Active = isOut;
         if (sitSocketUnfolded.Live() != null) sitSocketUnfolded!.Active = isOut;
         if (sitSocketFolded.Live() != null) sitSocketFolded!.Active = !isOut;
+        top.Live()?.SetUsable(isOut);
     }
 }

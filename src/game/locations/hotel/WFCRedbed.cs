@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom.Hotel;
 
-/// <summary>A bed that opens out and folds up. Its places can be used while it is open, and it closes only when they are empty.</summary>
+/// <summary>A bed that opens out and folds up. Its places can be used while it is open, and it closes only when they are empty. Toys slide off.</summary>
 public sealed class WFCRedbed : WFEBed
 {
     public SoundClip? openSound, closeSound;
@@ -11,6 +11,7 @@ public sealed class WFCRedbed : WFEBed
 
     readonly WorkLock touch;
     StateGate places = null!;
+    WFPlacementCollider? top;
 
     public WFCRedbed() => touch = new(this);
 
@@ -18,6 +19,7 @@ public sealed class WFCRedbed : WFEBed
 
     protected override void Started()
     {
+        top = Object.FirstBelow<WFPlacementCollider>(inactiveToo: true);
         places = new(this, open);
         foreach (var place in (ReadOnlySpan<WFSocket?>)[sleepSocket, .. sitSockets, pillowSocket]) places.WhenOpen(place.Live()?.Object.First<Collider>());
         base.Started();
@@ -52,10 +54,15 @@ public sealed class WFCRedbed : WFEBed
         return true;
     }
 
-    public void ShowSockets() => places.Set(true);
+    public void ShowSockets()
+    {
+        top.Live()?.SetUsable(true);
+        places.Set(true);
+    }
 
     public void HideSockets()
     {
+        top.Live()?.SetUsable(false);
         sleepSocket.Live()?.DiscardAll();
         foreach (var seat in sitSockets) seat.Live()?.DiscardAll();
         places.Set(false);

@@ -27,7 +27,6 @@ public sealed class WFCSpaHotTubTable : WFBehaviour
     void SetSurfaces(bool on)
     {
         foreach (var surface in tableInSocket.Live()?.Object.AllBelow<WFPlacementCollider>() ?? [])
-            if (on) surface.EnableCollider();
-            else surface.DisableCollider();
+            surface.SetUsable(on);
     }
 }

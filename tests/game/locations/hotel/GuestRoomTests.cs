@@ -68,6 +68,23 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Assert.True(The<WFCRedbed>("ladybird-bed").open);
     }
 
+    [Theory]
+    [InlineData("hippo-bed", 0, true)]
+    [InlineData("hotel-bed", 0.1f, false)]
+    [InlineData("ladybird-bed", 0.4f, true)]
+    public void ThingsLieOnEveryBedAndSlideOffThoseThatFold(string bed, float view, bool folds)
+    {
+        Open("GuestRoom", view);
+        stage.Wait(1);
+        if (bed == "ladybird-bed") finger.Tap(At(bed) + new Vector2(0, 1.5f)).Rest(1);
+        var (slippers, top) = (Thing("slippers"), At(bed + "/things"));
+        Carry(slippers, top + new Vector2(0.9f, 0.6f));
+        Assert.Equal(top.Y, slippers.Physics.SupportBottom, 0.1f);
+        finger.Tap(At(bed) + new Vector2(0.2f, 2)).Rest(2);
+        Assert.True(slippers.Object.IsShown);
+        Assert.Equal(folds, slippers.Physics.SupportBottom < At(bed).Y);
+    }
+
     [Fact]
     public void ABlanketIsSpreadOnABedAndFoldedElsewhere()
     {

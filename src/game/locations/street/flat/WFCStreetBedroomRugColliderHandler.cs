@@ -55,8 +55,7 @@ public sealed class WFCStreetBedroomRugColliderHandler : WFBehaviour
         var board = surface.Target!;
         if (board.First<WFPlacementCollider>() is { } ground)
         {
-            if (isThere) ground.EnableCollider();
-            else ground.DisableCollider();
+            ground.SetUsable(isThere);
         }
         board.Active = isThere;
     }
