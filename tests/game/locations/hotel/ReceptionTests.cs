@@ -43,6 +43,7 @@ public sealed class ReceptionTests() : InPlace("hotel")
     {
         Open("Lobby", 0.05f);
         var (receptionist, behind) = (Thing("receptionist"), The<WFSocket>("reception/behind"));
+        Assert.Same(receptionist, behind.FirstChild);
         finger.Drag(receptionist, new(behind.WorldPositionX + 1, 0.9f)).Rest(1);
         Assert.Equal(0, behind.Count);
         finger.Drag(receptionist, behind.WorldPosition + new Vector2(0, 2)).Rest(1);
