@@ -21,7 +21,16 @@ public sealed class WFCSpawnInPlate : WFBehaviour
         HandOut.Of(this, spawnerPlate)?.OnOut(_ => Serve(plate)).OnBack(_ => isSpawned = false);
         // What has been eaten up is back, and makes room for the next meal.
         HandOut.Of(this, spawnerFood)?.OnOut(_ => Serve(plate)).OnBack(_ => Serve(plate));
+        Sockets.Hear(this, plate.Object.First<WFSocket>(), leave: (_, food) => Run(Follow(food, plate)));
         if (thing.Transform.Parent == spawnerPlate.Live()?.spawnTargets[0]) Serve(plate);
+    }
+
+    /// <summary>Not as long as a finger may still put it back.</summary>
+    Steps Follow(WFDraggableObject food, WFEPlate plate)
+    {
+        do yield return Arrival;
+        while (food.Live() is { IsMoving: true });
+        Serve(plate);
     }
 
     void Serve(WFEPlate plate)

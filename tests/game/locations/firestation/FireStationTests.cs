@@ -316,8 +316,8 @@ public sealed class FireStationTests() : InPlace("firestation")
         }
     }
 
-    [Fact]
-    public void ThePlateIsNeverEmptyForLong()
+    [Theory, InlineData(true), InlineData(false)]
+    public void ThePlateIsNeverEmptyForLong(bool isEaten)
     {
         Open("StationKitchen", 0.5f);
         stage.Wait(2);
@@ -325,7 +325,8 @@ public sealed class FireStationTests() : InPlace("firestation")
         {
             var food = The<WFSocket>("on-top/plate/look/food").FirstChild;
             Assert.NotNull(food);
-            food.DestroyMe();
+            if (isEaten) food.DestroyMe();
+            else Carry(food, At("plate-box") + new Vector2(0.6f * meal - 3, -1.3f));
             stage.Wait(4);
         }
     }
