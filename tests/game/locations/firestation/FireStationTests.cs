@@ -316,6 +316,14 @@ public sealed class FireStationTests() : InPlace("firestation")
         }
     }
 
+    [Theory, InlineData("tap"), InlineData("spout")]
+    public void TheTubsWaterRunsFromItsButtonAndFromItsSpout(string pressed)
+    {
+        Open("StationBath", 0);
+        finger.Tap(The<WFClickableObject>("bubble-tub/" + pressed)).Rest(0.1f);
+        Assert.True(The<WFEObjectAnimation>("bubble-tub/spout").isPlaying);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void ThePlateIsNeverEmptyForLong(bool isEaten)
     {
