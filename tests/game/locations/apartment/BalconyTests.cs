@@ -34,6 +34,7 @@ public sealed class BalconyTests() : InPlace("apartment")
     public void TheCatEatsTwiceAndSomebodyFillsTheBowl()
     {
         Open("Balcony", 0.9f);
+        Assert.True(Heap("half") < Heap("full"));
         Carry(Pet("cat"), At("cat-bowl") + new Vector2(0, 0.1f));
         Assert.Equal((false, true), Bowl);
         Assert.Equal(0, The<WFSocket>("cat-bowl/half/region").Count);
@@ -44,6 +45,8 @@ public sealed class BalconyTests() : InPlace("apartment")
         stage.Wait(62);
         Assert.Equal((true, false), Bowl);
     }
+
+    static float Heap(string portion) => The<SpriteDisplay>($"cat-bowl/{portion}").Sprite!.Rect.Width;
 
     static (bool, bool) Bowl => (The<Transform>("cat-bowl/full").Object.Active, The<Transform>("cat-bowl/half").Object.Active);
 
