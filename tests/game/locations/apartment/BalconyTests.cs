@@ -31,6 +31,15 @@ public sealed class BalconyTests() : InPlace("apartment")
     }
 
     [Fact]
+    public void NobodyTakesAnythingIntoTheBath()
+    {
+        Open("Balcony", 0.6f);
+        var bather = Person("big-brother-in-blue");
+        BringIn(bather, At("tub/seat"));
+        Assert.Equal((1, false, false), (The<WFSocket>("tub/seat").Count, bather.socketData.leftHand!.Works, bather.socketData.rightHand!.Works));
+    }
+
+    [Fact]
     public void TheCatEatsTwiceAndSomebodyFillsTheBowl()
     {
         Open("Balcony", 0.9f);
