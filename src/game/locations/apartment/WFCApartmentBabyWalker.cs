@@ -16,6 +16,7 @@ public sealed class WFCApartmentBabyWalker : WFBehaviour
         aud = new(this, sound, loop: true);
         last = WorldPositionX;
         DragLimits.On(this, clickable, place => new(Math.Clamp(place.X, minX, maxX), clampY), Moved);
+        Touches.Hear(this, clickable, hold: static (_, finger) => WFCameraManager.Instance?.ScrollWith(finger));
         Taps.Hear(this, clickable, aud.Stop, TapMoment.Release);
         SaveCare.Of(this).Settle(aud.Stop);
     }

@@ -50,6 +50,14 @@ public sealed class KidsRoomTests() : InPlace("apartment")
     }
 
     [Fact]
+    public void TheRoomFollowsTheWalkerToTheEndOfItsLine()
+    {
+        Open("KidsRoom", 0);
+        finger.Down(At("ringwalker") + new Vector2(0, 0.3f)).Rest(0.1f).Move(new(WFCameraBounds.Instance!.Rect.xMax - 0.1f, 0.9f), 0.5f).Rest(3).Up();
+        Assert.Equal(255.5f, At("ringwalker").X, 0.001f);
+    }
+
+    [Fact]
     public void BabiesSitWhereNobodyElseFits()
     {
         Open("KidsRoom", 0.5f);
