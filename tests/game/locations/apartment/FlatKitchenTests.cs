@@ -144,6 +144,8 @@ public sealed class FlatKitchenTests() : InPlace("apartment")
         Open("FlatKitchen", 0.9f);
         foreach (var hand in Person("baby-in-the-flat").socketData.Hands)
         {
+            // Nor does she bring anything along.
+            Assert.False(hand.Works);
             Carry(Thing("red-apple"), hand.WorldPosition + new Vector2(0, 0.2f));
             Assert.Equal("board", Thing("red-apple").Object.Parent?.Name);
         }
