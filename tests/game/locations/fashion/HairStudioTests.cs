@@ -210,6 +210,16 @@ public sealed class HairStudioTests() : InPlace("fashion")
         finger.Drag(At("shoevan/door/window"), At("shoevan") + new Vector2(3, -1)).Rest(1.5f);
         Assert.Equal(0, seat.Count);
     }
+
+    [Fact]
+    public void ATapOnTheOpenDoorOfTheVanShutsIt()
+    {
+        Open("VanYard", 0.1f);
+        finger.Tap(At("shoevan/door") + new Vector2(-0.6f, -0.85f)).Rest(1);
+        Assert.False(The<Transform>("shoevan/door/first").Object.Active);
+        finger.Tap(At("shoevan/door") + new Vector2(0.3f, 0.1f)).Rest(1);
+        Assert.True(The<Transform>("shoevan/door/first").Object.Active);
+    }
 }
 
 /// <summary>What was done to somebody's hair is still there wherever they go.</summary>
