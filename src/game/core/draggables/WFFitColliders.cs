@@ -16,7 +16,7 @@ public sealed class WFFitColliders : WFBehaviour
         if (Fill<WFPhysics>(out var physics)) physics.FitAll();
         else if (Fill<BoxCollider>(out var touched))
         {
-            var measured = WFUtilities.CalculateBoundsFromRenderers(Object);
+            var measured = WFUtilities.BoundsWithoutGuests(Object);
             touched.Size = new(measured.width, measured.height);
             touched.Offset = measured.center - WorldPosition;
         }

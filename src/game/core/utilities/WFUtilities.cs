@@ -73,13 +73,21 @@ public static partial class WFUtilities
 
     public static Rectangle CalculateBoundsFromRenderers(SceneObject thing, SpriteDisplay? custom = null) => Measure(thing, custom, hiddenToo: false);
 
+    /// <summary>Without whoever sits there, and gets up some time.</summary>
+    internal static Rectangle BoundsWithoutGuests(SceneObject furniture) => Measure(furniture, null, hiddenToo: false, guestsToo: false);
+
     /// <summary>
     /// The box around all pictures of a thing, as large as it would be on its own at full size. Its place and turn
     /// are those that it has; with all pictures hidden it is a point there.
     /// </summary>
-    static Rectangle Measure(SceneObject thing, SpriteDisplay? custom, bool hiddenToo)
+    static Rectangle Measure(SceneObject thing, SpriteDisplay? custom, bool hiddenToo, bool guestsToo = true)
     {
         thing.AllBelow(false, displays);
+        if (!guestsToo)
+        {
+            var carrier = thing.FirstAbove<Creature>();
+            displays.RemoveAll(display => display.Object.FirstAbove<Creature>() != carrier);
+        }
         var root = thing.Transform;
         var alone = AtFullSize(root);
         var box = Box.Empty;

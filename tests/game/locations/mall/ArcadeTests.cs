@@ -222,6 +222,14 @@ public sealed class ArcadeTests() : InPlace("mall")
         }
     }
 
+    /// <summary>A couch answers where it stands, and not where its first guest had the head.</summary>
+    [Fact]
+    public void NobodyTouchesTheCouchOnTheWallAboveIt()
+    {
+        Open(1);
+        Assert.NotSame(The<WFClickableObject>("arcade-couch"), Cameras.GetObjectAtPosition(At("arcade-couch") + new Vector2(1.2f, 2.6f)));
+    }
+
     [Fact]
     public void TheShutterDrawsTheCurtainAndOpensItAgain()
     {
