@@ -52,6 +52,18 @@ public sealed class FilmTests() : InPlace("cinema")
         Assert.InRange(Film.Place, place, place + 0.5f);
     }
 
+    [Fact]
+    public void InAWindowOfAnotherShapeTheMoonIsStillRound()
+    {
+        Open("CinemaHall", 0.2f);
+        Begin();
+        finger.Tap(The<WFCCinemaTvButton>("film-stage/wide").WorldPosition).Rest(0.3f);
+        Screen.Height = 960;
+        stage.Frames(2);
+        var film = The<RawPicture>("whole-film/picture").Layout.Size;
+        Assert.Equal(16 / 9f, film.X / film.Y, 0.01f);
+    }
+
     [Theory]
     [InlineData(1)] // while it counts down
     [InlineData(6)]
