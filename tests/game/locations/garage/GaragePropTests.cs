@@ -73,6 +73,14 @@ public sealed class GaragePropTests() : InPlace("garage")
     }
 
     [Fact]
+    public void NothingInTheFridgeLooksOutBesideItsClosedDoor()
+    {
+        Open("Tools", 0.9f);
+        foreach (var board in new[] { "board", "board 2", "board 3", "board 4" }) Assert.NotNull(The<SortGroup>($"garage-fridge/{board}").Window);
+        Assert.True(The<SpriteDisplay>("garage-fridge/inside").Bounds.Size.X <= The<SpriteDisplay>("garage-fridge/door").Bounds.Size.X);
+    }
+
+    [Fact]
     public void EveryOtherPressOfTheTillGivesACoin()
     {
         Open("Tools", 0.9f);
