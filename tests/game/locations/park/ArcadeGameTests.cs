@@ -327,6 +327,16 @@ public sealed class ArcadeGameTests() : InPlace("park")
     }
 
     [Fact]
+    public void ARingLetGoBeforeTheFaceOfTheSnakeFallsToItsNeck()
+    {
+        Open("RainbowLawn", 0.9f);
+        stage.Wait(3);
+        var basket = Only<WFCFrimble1BasketHolder>();
+        Carry(Thing("ring"), basket.WorldPosition + new Vector2(0, 1.86f), 3);
+        Assert.Equal([1, 0, 0, 0], basket.sockets.Select(static place => place.Count));
+    }
+
+    [Fact]
     public void ACrownOnTheRimOfTheBasketShowsBeforeTheRings()
     {
         Open("RainbowLawn", 0.9f);
