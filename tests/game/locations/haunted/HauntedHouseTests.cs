@@ -18,6 +18,14 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
 
     void TapRod() => finger.Tap(At("fishing_rod_0/look/hook") + new Vector2(0.2f, -0.3f));
 
+    [Fact]
+    public void TheLanternBelowTheSignpostIsWithinReach()
+    {
+        Open("HauntedGate", 0.9f);
+        var lantern = Thing("ghost-lantern");
+        Assert.Equal(lantern, Finger.TakenAt!(lantern.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+    }
+
     [Theory]
     [InlineData(0.2f)]
     [InlineData(1)]
