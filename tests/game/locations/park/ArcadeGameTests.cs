@@ -173,6 +173,20 @@ public sealed class ArcadeGameTests() : InPlace("park")
     }
 
     [Fact]
+    public void ATicketIsFoldedOnTheGroundAndNotInAHand()
+    {
+        Open("TicketHall", 0.1f);
+        stage.Wait(3);
+        var (ticket, hand) = (Thing("ticket"), Person("ticket-seller").socketData.rightHand!);
+        Carry(ticket, hand.WorldPosition);
+        Assert.Same(hand, ticket.CurrentSocketParent);
+        var look = ticket.Object.First<WFESpriteManager>()!;
+        Assert.Same(look.onDrag, ticket.Sprites!.MainSprite!.Sprite);
+        Carry(ticket, new(hand.WorldPositionX + 2, 0.7f));
+        Assert.Same(look.onGround, ticket.Sprites.MainSprite.Sprite);
+    }
+
+    [Fact]
     public void ATicketThatIsTakenOutOfTheMouthStaysWhereItIsPut()
     {
         WFCFrimble1VendingMachine.ticketCount = 5;
