@@ -111,6 +111,18 @@ public sealed class WearingTests : IDisposable
         Assert.True(MathF.Abs(first.WorldPositionX - second.WorldPositionX) > 0.6f);
     }
 
+    [Fact]
+    public void AnOldDressDoesNotFallBehindAHat()
+    {
+        var dress = room.Thing("tee");
+        room.PutOn(dress, body.outfit!);
+        var side = person.WorldPositionX < WFCameraBounds.Instance!.WorldPositionX ? 1 : -1;
+        var hat = room.Thing("top-hat", 0.85f * side);
+        room.PutOn(room.Thing("dress", -3), body.outfit!);
+        room.stage.Wait(1);
+        Assert.True(MathF.Abs(dress.WorldPositionX - hat.WorldPositionX) > 0.6f);
+    }
+
     [Theory]
     [InlineData("adult-woman", "tee", true)]
     [InlineData("adult-woman", "baby-romper", false)]

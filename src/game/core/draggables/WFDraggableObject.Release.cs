@@ -459,22 +459,23 @@ public partial class WFDraggableObject
     }
 
     /// <summary>Whether nothing worth speaking of would be seen of the other one, so much further on.</summary>
-    bool Hides(Box behind, float way)
+    bool Hides(Box behind, float way) => Hides(Physics.SeenBounds, behind, way);
+
+    static bool Hides(Box seen, Box behind, float way)
     {
-        var seen = Physics.SeenBounds;
         // A cup is as hidden at the rim of a broad cake as in its middle.
         var covered = MathF.Max(0, seen.Size.X - behind.Size.X) / 2 + 0.15f * behind.Size.X;
         return MathF.Abs(behind.Centre.X - seen.Centre.X - way) <= covered && behind.Size.X <= 1.1f * seen.Size.X && behind.Size.Y <= 1.1f * seen.Size.Y;
     }
 
-    /// <summary>An old dress lies beside its wearer, and neither before the new one nor before those that fell earlier.</summary>
+    /// <summary>An old dress lies beside its wearer, and neither before nor behind the new one and those that fell earlier.</summary>
     internal void FallAside()
     {
         const float width = 0.85f, furthest = 4 * width;
         if (!Object.IsShown || IsInTray) return;
         var step = WorldPositionX < WFCameraBounds.Instance?.WorldPositionX ? width : -width;
         var way = step;
-        while (MathF.Abs(way) < furthest && all.Exists(other => other != this && IsAbove(other) && Hides(other.Physics.SeenBounds, way))) way += step;
+        while (MathF.Abs(way) < furthest && all.Exists(other => other != this && IsAbove(other) && (Hides(other.Physics.SeenBounds, way) || Hides(other.Physics.SeenBounds, Physics.SeenBounds, -way)))) way += step;
         Run(YStepAside(way));
     }
 
