@@ -55,7 +55,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         text.AppendLine($"static class ClassTableOf{assembly.Replace('.', '_').Replace('-', '_')}");
         text.AppendLine("{");
         text.AppendLine("    [System.Runtime.CompilerServices.ModuleInitializer]");
-        text.AppendLine($"    internal static void Fill() => ClassTable.Add(\"{assembly}\", \"{string.Join("\\n", classes.Select(one => one.Names))}\", Make);");
+        text.AppendLine($"    internal static void Fill() => ClassTable.Add(\"{assembly}\", \"{string.Join("\\n", classes.Select(one => one.Names))}\"u8, Make);");
         text.AppendLine();
         text.AppendLine("    static ClassInfo Make(int number) => number switch");
         text.AppendLine("    {");

@@ -8,7 +8,7 @@ namespace Wrenfold.Engine;
 public delegate void RowTaker(int firstRow, int rows, ReadOnlySpan<uint> pixels);
 
 /// <summary>
-/// Pictures, each packed by itself: the list of sprites is read at once, pixels only when asked for. They are RGBA with
+/// Pictures, each packed by itself: the list of sprites is read at once and left to the caller, pixels only when asked for. They are RGBA with
 /// alpha already multiplied in, the lowest row first. Each picture is there in several sizes, so that one can be taken that
 /// has hardly more pixels than the window shows of it.
 /// </summary>
@@ -33,19 +33,21 @@ public sealed class AtlasFile
     /// <summary>Where each size of each sprite begins, and after the last one the end of the file.</summary>
     readonly int[] starts;
 
-    AtlasFile(string path, int[] starts, AtlasSprite[] sprites) => (this.path, this.starts, Sprites) = (path, starts, sprites);
+    /// <summary>The width and height of each.</summary>
+    readonly (int Width, int Height)[] sides;
 
-    public AtlasSprite[] Sprites { get; }
+    AtlasFile(string path, int[] starts, AtlasSprite[] sprites) =>
+        (this.path, this.starts, sides) = (path, starts, Array.ConvertAll(sprites, static sprite => (sprite.Width, sprite.Height)));
 
     /// <summary>Reads the list of sprites. A file that is no atlas, or a damaged one, gives an <see cref="InvalidDataException"/>.</summary>
-    public static AtlasFile Open(string path)
+    public static AtlasFile Open(string path, out AtlasSprite[] sprites)
     {
         using var reader = new BinaryReader(File.OpenRead(path), Encoding.UTF8);
         try
         {
             if (reader.ReadInt32() != Mark) throw Damaged(path);
 
-            var sprites = ReadList(reader, ReadSprite);
+            sprites = ReadList(reader, ReadSprite);
             var starts = new int[sprites.Length * Sizes + 1];
             for (var i = 1; i < starts.Length; i++) starts[i] = reader.ReadInt32();
             starts[0] = (int)reader.BaseStream.Position;
@@ -78,7 +80,7 @@ public sealed class AtlasFile
                 if (RandomAccess.Read(file, bytes.AsSpan(0, length), start) != length) throw Damaged(path);
 
             ReadOnlySpan<byte> left = bytes.AsSpan(0, length);
-            foreach (var (row, rows, width) in BandsOf(Sprites[sprite], size))
+            foreach (var (row, rows, width) in BandsOf(sides[sprite], size))
             {
                 var band = left.Length < sizeof(int) ? -1 : BinaryPrimitives.ReadInt32LittleEndian(left);
                 if (band < 0 || band > left.Length - sizeof(int)) throw Damaged(path);
@@ -96,9 +98,9 @@ public sealed class AtlasFile
     }
 
     /// <summary>The parts in which a picture is packed.</summary>
-    static IEnumerable<(int Row, int Rows, int Width)> BandsOf(AtlasSprite sprite, int size)
+    static IEnumerable<(int Row, int Rows, int Width)> BandsOf((int Width, int Height) sides, int size)
     {
-        var (width, height) = (SideIn(size, sprite.Width), SideIn(size, sprite.Height));
+        var (width, height) = (SideIn(size, sides.Width), SideIn(size, sides.Height));
         var most = Math.Max(1, BandPixels / width);
         for (var row = 0; row < height; row += most) yield return (row, Math.Min(most, height - row), width);
     }
@@ -120,7 +122,7 @@ public sealed class AtlasFile
     {
         var packed = new MemoryStream();
         using var writer = new BinaryWriter(packed);
-        foreach (var (row, rows, width) in BandsOf(sprite, size))
+        foreach (var (row, rows, width) in BandsOf((sprite.Width, sprite.Height), size))
         {
             var band = PixelRuns.Pack(pixels.AsSpan(row * width, rows * width), width);
             writer.Write(band.Length);

@@ -8,7 +8,7 @@ namespace Wrenfold.Engine;
 public sealed class NameIndex<T>(IReadOnlySet<string>? places = null) where T : class
 {
     readonly Dictionary<string, T> full = [];
-    readonly Dictionary<string, List<string>> byLastPart = [];
+    readonly Dictionary<string, string[]> byLastPart = [];
 
     public IReadOnlyDictionary<string, T> All => full;
 
@@ -16,8 +16,7 @@ public sealed class NameIndex<T>(IReadOnlySet<string>? places = null) where T : 
     {
         if (!full.TryAdd(name, thing)) return false;
         var last = LastPart(name);
-        if (byLastPart.TryGetValue(last, out var names)) names.Add(name);
-        else byLastPart[last] = new(1) { name };
+        byLastPart[last] = byLastPart.TryGetValue(last, out var names) ? [.. names, name] : [name];
         return true;
     }
 
@@ -29,12 +28,12 @@ public sealed class NameIndex<T>(IReadOnlySet<string>? places = null) where T : 
     {
         if (folder.Length > 0 && full.ContainsKey($"{folder}/{name}")) return [$"{folder}/{name}"];
         if (!byLastPart.TryGetValue(LastPart(name), out var all)) return [];
-        if (name.Contains('/')) all = all.FindAll(one => one == name || one.EndsWith($"/{name}", StringComparison.Ordinal));
+        if (name.Contains('/')) all = Array.FindAll(all, one => one == name || one.EndsWith($"/{name}", StringComparison.Ordinal));
         var place = PlaceOf(folder);
-        if (place.Length > 0 && all.FindAll(one => PlaceOf(one) == place) is { Count: > 0 } own) return Exact(own);
-        return all.FindAll(one => PlaceOf(one) == "") is { Count: > 0 } shared ? Exact(shared) : Exact(all);
+        if (place.Length > 0 && Array.FindAll(all, one => PlaceOf(one) == place) is { Length: > 0 } own) return Exact(own);
+        return Array.FindAll(all, one => PlaceOf(one) == "") is { Length: > 0 } shared ? Exact(shared) : Exact(all);
 
-        IReadOnlyList<string> Exact(List<string> some) => some.Contains(name) ? [name] : some;
+        IReadOnlyList<string> Exact(string[] some) => some.Contains(name) ? [name] : some;
     }
 
     static string LastPart(string name) => name[(name.LastIndexOf('/') + 1)..];

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Text;
 
 namespace Wrenfold.Engine;
 
@@ -19,12 +20,13 @@ public static class ClassTable
 
     /// <summary>
     /// Called once by each assembly's generated table, before anything else of that assembly runs. Full names come a line
-    /// each, in one text, with former ones behind them: so a thousand classes cost the start next to nothing.
+    /// each, in one text, with former ones behind them: so a thousand classes cost the start next to nothing. Its bytes lie in
+    /// the program, where a text would stay in memory for ever.
     /// </summary>
-    public static void Add(string assembly, string names, Func<int, ClassInfo> make)
+    public static void Add(string assembly, ReadOnlySpan<byte> names, Func<int, ClassInfo> make)
     {
         var number = 0;
-        foreach (var line in names.AsSpan().EnumerateLines())
+        foreach (var line in Encoding.UTF8.GetString(names).AsSpan().EnumerateLines())
         {
             var end = line.IndexOf(' ');
             var name = end < 0 ? line : line[..end];

@@ -7,9 +7,9 @@ public sealed class Atlas
 
     public Atlas(string path)
     {
-        var file = AtlasFile.Open(path);
-        foreach (var (index, sprite) in file.Sprites.Index())
-            sprites[sprite.Name] = new(new Picture(file, index), sprite.Rect, sprite.Pivot, sprite.PixelsPerUnit, sprite.Border)
+        var file = AtlasFile.Open(path, out var list);
+        foreach (var (index, sprite) in list.Index())
+            sprites[sprite.Name] = new(new Picture(file, index, sprite.Width, sprite.Height), sprite.Rect, sprite.Pivot, sprite.PixelsPerUnit, sprite.Border)
             {
                 Name = sprite.Name,
                 Outline = sprite.Outline,

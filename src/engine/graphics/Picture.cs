@@ -14,7 +14,7 @@ sealed class Picture : Texture
     Vector2 corner, share;
     int size;
 
-    internal Picture(AtlasFile file, int index) : base(file.Sprites[index].Width, file.Sprites[index].Height) => (this.file, this.index) = (file, index);
+    internal Picture(AtlasFile file, int index, int width, int height) : base(width, height) => (this.file, this.index) = (file, index);
 
     /// <summary>It is about to be drawn, and the device does not have it, or not as large as it is shown.</summary>
     internal bool IsMissing { get; set; }

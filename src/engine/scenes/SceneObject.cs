@@ -7,7 +7,7 @@ public sealed class SceneObject : EngineObject
 {
     const int NeverSavedFlags = 0x34;
 
-    internal readonly List<Component> Parts = [];
+    internal readonly List<Component> Parts = new(2);
 
     /// <summary>What at least one of its parts hears of, or did before it was removed.</summary>
     internal StepKinds Hears;

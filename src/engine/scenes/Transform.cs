@@ -17,7 +17,10 @@ public interface IFollowTransform
 /// </summary>
 public class Transform : Component
 {
-    readonly List<Transform> children = [];
+    /// <summary>What most have in place of children.</summary>
+    static readonly List<Transform> none = [];
+
+    List<Transform> children = none;
     List<IFollowTransform>? followers;
     Transform? parent;
     Vector3 position, angles, scale = Vector3.One;
@@ -187,7 +190,7 @@ public class Transform : Component
         Siblings?.Remove(this);
         var scene = under?.Object.Scene ?? Object.Scene;
         parent = under;
-        if (under != null) under.children.Add(this);
+        if (under != null) (under.children == none ? under.children = [] : under.children).Add(this);
         else scene?.Roots.Add(this);
         if (keep == Keep.World)
         {
@@ -260,7 +263,7 @@ public class Transform : Component
         parent = null;
     }
 
-    public void Follow(IFollowTransform follower) => (followers ??= []).Add(follower);
+    public void Follow(IFollowTransform follower) => (followers ??= new(1)).Add(follower);
 
     public void Unfollow(IFollowTransform follower) => followers?.Remove(follower);
 

@@ -23,7 +23,13 @@ public sealed class PicturesTests : IDisposable
         return build;
     }
 
-    AtlasFile Open(string atlas) => AtlasFile.Open(Path.Combine(folder.Output, "atlases", atlas + ".atlas"));
+    AtlasFile Open(string atlas, out AtlasSprite[] sprites) => AtlasFile.Open(Path.Combine(folder.Output, "atlases", atlas + ".atlas"), out sprites);
+
+    string[] NamesIn(string atlas)
+    {
+        Open(atlas, out var sprites);
+        return Array.ConvertAll(sprites, sprite => sprite.Name);
+    }
 
     [Fact]
     public void ADrawingLiesInTheSmallestAtlasThatServesAllWhoUseIt()
@@ -35,7 +41,7 @@ public sealed class PicturesTests : IDisposable
         folder.Write("pictures/shared.txt", "logo\n");
         Assert.Empty(Run().Mistakes.Lines());
 
-        var held = new[] { "home/Hall", "home/Kitchen", "home", "farm/Barn", "shared" }.Select(atlas => string.Join(' ', Open(atlas).Sprites.Select(sprite => sprite.Name)));
+        var held = new[] { "home/Hall", "home/Kitchen", "home", "farm/Barn", "shared" }.Select(atlas => string.Join(' ', NamesIn(atlas)));
         Assert.Equal(["ball", "hat", "cup", "hat", "logo"], held);
 
         shapes.Add("ball", "<circle cx='50' cy='50' r='40'/>");
@@ -61,8 +67,8 @@ public sealed class PicturesTests : IDisposable
         folder.Write("pictures/home.txt", "box\n");
         Run();
 
-        var atlas = Open("home");
-        var box = atlas.Sprites.Single();
+        var atlas = Open("home", out var sprites);
+        var box = sprites.Single();
         const float unit = 140.625f;
         Near(new(-30 / unit, -50 / unit), box.Outline.Aggregate(Vector2.Min));
         Near(new(30 / unit, -10 / unit), box.Outline.Aggregate(Vector2.Max));

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Wrenfold.Engine.Tests;
 
 public class ClassTableTests
@@ -26,7 +28,7 @@ public class ClassTableTests
     [Fact]
     public void AllThreadsGetTheSameClassAndMembers()
     {
-        ClassTable.Add("Tests", typeof(Late).FullName!, _ =>
+        ClassTable.Add("Tests", Encoding.UTF8.GetBytes(typeof(Late).FullName!), _ =>
         {
             Thread.Sleep(20);
             return new LateInfo();

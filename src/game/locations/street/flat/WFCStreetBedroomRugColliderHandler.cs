@@ -53,10 +53,7 @@ public sealed class WFCStreetBedroomRugColliderHandler : WFBehaviour
     static void Put(RObject surface, bool isThere)
     {
         var board = surface.Target!;
-        if (board.First<WFPlacementCollider>() is { } ground)
-        {
-            ground.SetUsable(isThere);
-        }
+        if (board.First<WFPlacementCollider>() is { } ground) ground.SetUsable(isThere);
         board.Active = isThere;
     }
 }
