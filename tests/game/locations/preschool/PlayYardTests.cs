@@ -38,6 +38,14 @@ public sealed class PlayYardTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void AHatInTheBusEndsAtItsRoofAndNotOnTheCrayons()
+    {
+        OpenAt(0);
+        // Riders show within the picture behind them.
+        Assert.True(The<SpriteDisplay>("schoolbus").Bounds.Top < The<SpriteDisplay>("schoolbus/front").Bounds.Top - 0.2f);
+    }
+
+    [Fact]
     public void NobodySeesTheBusVanishInAWideWindow()
     {
         OpenAt(0);
