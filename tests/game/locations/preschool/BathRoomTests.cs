@@ -34,8 +34,10 @@ public sealed class BathRoomTests() : InPlace("preschool")
         Assert.Empty(bowl.DraggablesList);
     }
 
-    [Fact]
-    public void TheSwanIsHeardAsLongAsItsWaterRuns()
+    [Theory]
+    [InlineData("swan-left", "place")]
+    [InlineData("swan-right", "place-right")]
+    public void ASwanIsHeardAsLongAsItsWaterRunsAndFillsWhatStandsBelow(string swan, string below)
     {
         for (var day = 1; day <= 2; day++)
         {
@@ -43,9 +45,14 @@ public sealed class BathRoomTests() : InPlace("preschool")
             for (var tap = 0; tap < 3; tap++)
             {
                 Assert.Equal(tap % 2 == 1, Heard("tap") != null);
-                finger.Tap(At("swan-basin/swan-left")).Rest(0.5f);
+                finger.Tap(At("swan-basin/" + swan)).Rest(0.5f);
             }
         }
+        finger.Tap(At("swan-basin/" + swan)).Rest(0.5f);
+        var glass = Thing("glass");
+        Carry(glass, At("swan-basin/" + below) + new Vector2(0, 0.5f));
+        finger.Tap(At("swan-basin/" + swan)).Rest(4);
+        Assert.True(glass.Object.First<WFECup>()!.IsFilled);
     }
 
     [Fact]
