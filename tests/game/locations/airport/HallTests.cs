@@ -191,6 +191,20 @@ public sealed class HallTests() : InPlace("airport")
     }
 
     [Fact]
+    public void SuitcasesStillStandOnTheTrailerWhenItHasComeOutOfTheGate()
+    {
+        Open("Security", 0.85f);
+        var board = The<WFPlacementCollider>("trailer/top");
+        var cases = board.Object.AllBelow<WFDraggableObject>().ToArray();
+        Assert.Equal(2, cases.Length);
+        BringIn(Person("small-traveller"), At("luggage-car/driver"));
+        finger.Tap(At("Security/things/roll-gate") + new Vector2(-1.3f, 3.2f));
+        stage.Wait(6);
+        Assert.Equal("Apron", Cameras.currentRoom!.RoomName);
+        foreach (var one in cases) Assert.Equal(board.Collider.Bounds.Top, one.Physics.SupportBottom, 0.03f);
+    }
+
+    [Fact]
     public void WhoSitsDownAfterTheGateHasOpenedDrivesOffAtAPressOnTheCar()
     {
         Open("WaitingRoom", 0.85f);
