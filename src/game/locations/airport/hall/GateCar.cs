@@ -68,6 +68,9 @@ public abstract class GateCar : WFBehaviour
         var trip = Next;
         var (size, other) = (Transform.LocalScale.Flat(), IsOutside ? inside : outside);
         drive!.Locks([Object.First<WFClickableObject>()?.EventCollider, Clickable(door)?.EventCollider, Clickable(inside)?.EventCollider, Clickable(outside)?.EventCollider, seat!.FirstChild?.Physics.DraggableCollider, .. Arrows.Select(static arrow => arrow.Live()?.EventCollider)]);
+        // Outside it stands lower than the edge of the floor, which would hold up what lies loose on its trailer.
+        foreach (var load in Object.AllBelow<WFDraggableObject>())
+            if (load.Object.Parent?.First<WFPlacementCollider>() is { } board) load.RestOn(board);
         drive.Go(Arrive, new(trip.ToGate.Flat(), trip.Away, Ease.InSine) { Scale = size * Far, Then = Through }, new(trip.Park.Flat(), trip.Along, Ease.OutSine) { Scale = size });
 
         void Through()
