@@ -201,6 +201,15 @@ public sealed class SmallHandsTests : AtHome
     }
 
     [Fact]
+    public void NothingIsLostBehindTheAlarmClock()
+    {
+        Open("Bedroom", 0.2f);
+        var (clock, teddy) = (Scenes.All<WFCHomeWakeUp>()[0].WorldPosition, Thing("teddy-bear"));
+        finger.Drag(teddy.Physics.DraggableCollider!.Bounds.Centre.Flat(), clock + new Vector2(0, 0.4f)).Rest(1);
+        Assert.True(IsInView(teddy), $"It lies at {teddy.WorldPosition}, the clock stands at {clock}.");
+    }
+
+    [Fact]
     public void ASleeperIsTouchedWhereHeIsSeen()
     {
         Open("Bedroom", 1);
