@@ -148,8 +148,10 @@ public sealed class HairStudioTests() : InPlace("fashion")
     {
         Open("HairStudio", 0.65f);
         var place = The<WFSocket>("sewingMachine/place");
-        // Those of the yard and of the stage look the same.
-        string[] hats = ["show-top-hat", "show-sun-hat", "top-hat", "sun-hat"];
+        // One was brought from another place and looks the same.
+        Resources.Get<Template>("clothes/top-hat")!.Copy(place.Transform.Position).Name = "brought";
+        stage.Frames(2);
+        string[] hats = ["show-top-hat", "show-sun-hat", "brought", "sun-hat"];
         foreach (var hat in hats)
         {
             Assert.True(place.Receive(The<WFDraggableObject>(hat)));
