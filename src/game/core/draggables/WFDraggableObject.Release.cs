@@ -450,6 +450,14 @@ public partial class WFDraggableObject
             Try(behind.Left - seen.Right);
             Try(behind.Right - seen.Left);
         }
+        // On a small table a part of each slice of cake is seen.
+        if (nearest == float.MaxValue)
+            foreach (var behind in others)
+            {
+                var (middle, part) = (behind.Centre.X - seen.Centre.X, seen.Size.X / 3);
+                Try(middle - part);
+                Try(middle + part);
+            }
         return nearest == float.MaxValue ? 0 : nearest;
 
         void Try(float way)
