@@ -50,6 +50,18 @@ public sealed class ParlourTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void AJewelIsTakenFromTheOpenBoxAndNotFromTheShutOne()
+    {
+        Open("Parlour", 0.3f);
+        foreach (var inside in new[] { 1, 0 })
+        {
+            Carry("jewelbox/tray/ring", new(189, 0.7f));
+            Assert.Equal(inside, The<WFSocket>("jewelbox/tray").Count);
+            Assert.True(IsShown("jewelbox/lid/opened"));
+        }
+    }
+
+    [Fact]
     public void TheRadioWalksAlongItsLampsAndIsOffBeyondThem()
     {
         Open("Parlour", 0.55f);
