@@ -3,15 +3,21 @@ namespace Wrenfold.Custom;
 /// <summary>A ring of hooks that turns and sings while a toy hangs on each.</summary>
 public sealed class WFCStoresHangingToys : WFBehaviour
 {
+    /// <summary>So often in a round each toy hangs free of all others.</summary>
+    const int Stops = 12;
+
     public SoundClip? loop;
 
     readonly List<WFSocket> sockets = [];
+    readonly OneRun rollOut;
     OwnedSound? music;
 
     /// <summary>The share of its round at which it stopped.</summary>
     float turned;
 
     public event Action? OnCarouselStart;
+
+    public WFCStoresHangingToys() => rollOut = new(this);
 
     protected override void Started()
     {
@@ -28,6 +34,7 @@ public sealed class WFCStoresHangingToys : WFBehaviour
     void StartIfFull()
     {
         if (!CheckSockets() || Object.First<AnimatorComponent>() is not { } ring) return;
+        rollOut.Stop();
         music!.Set(true);
         if (ring.IsIn("Play")) return;
         ring.Play("Play", turned);
@@ -38,6 +45,13 @@ public sealed class WFCStoresHangingToys : WFBehaviour
     {
         music!.Stop();
         if (Object.First<AnimatorComponent>() is not { } ring || !ring.IsIn("Play")) return;
+        rollOut.Start(RollOut(ring), WhileRunning.Ignore);
+    }
+
+    Steps RollOut(AnimatorComponent ring)
+    {
+        var (_, seconds, rounds) = ring.Current();
+        yield return (1 - rounds * Stops % 1) / Stops * seconds;
         turned = ring.Current().Time % 1;
         ring.Play("Default");
     }

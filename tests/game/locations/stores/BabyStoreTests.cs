@@ -42,6 +42,8 @@ public sealed class BabyStoreTests() : InPlace("stores")
         var toy = The<WFSocket>("line-3/hook").FirstChild!;
         Carry(toy, new(At("toyring").X - 2, 0.6f));
         Assert.False(Moves("toyring/line-1"));
+        float[] lines = [.. Enumerable.Range(1, 6).Select(line => At($"toyring/line-{line}").X).Order()];
+        Assert.All(lines.Zip(lines.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.4f, "One toy hides another."));
         Open("BabyStore", 0.6f);
         Assert.False(Moves("toyring/line-1"));
         Carry(Thing("teddy-bear"), At("line-3/hook"));
