@@ -40,6 +40,8 @@ public sealed class BabyStoreTests() : InPlace("stores")
         Open("BabyStore", 0.6f);
         Assert.True(Moves("toyring/line-1"));
         var toy = The<WFSocket>("line-3/hook").FirstChild!;
+        // Just now some of them hang behind others.
+        stage.Wait(0.33f);
         Carry(toy, new(At("toyring").X - 2, 0.6f));
         Assert.False(Moves("toyring/line-1"));
         float[] lines = [.. Enumerable.Range(1, 6).Select(line => At($"toyring/line-{line}").X).Order()];
