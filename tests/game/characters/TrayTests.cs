@@ -217,6 +217,21 @@ public sealed class TrayTests : AtHome
     }
 
     [Fact]
+    public void TheWayBackDoesNotPeepOutFromUnderTheButtonsOfTheTray()
+    {
+        Open("FrontYard", 0);
+        var way = Scenes.All<WFRoomNavigator>().Find(static way => way.Name == "way-to-menu")!;
+        Assert.True(IsTouched());
+        ShowTray("AdultMale");
+        Assert.False(IsTouched());
+        Tray.HideMenu(false);
+        stage.Wait(0.6f);
+        Assert.True(IsTouched());
+
+        bool IsTouched() => Cameras.GetObjectAtPosition(way.WorldPosition + new Vector2(0.3f, 0)) as WFRoomNavigator == way;
+    }
+
+    [Fact]
     public void AThingThatIsCarriedClosesTheTray()
     {
         Open("LivingRoom");
