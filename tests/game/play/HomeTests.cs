@@ -84,6 +84,16 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void ThePlayButtonListensAsSoonAsItShows()
+    {
+        Scenes.Load("Home");
+        stage.WaitUntil(static () => WFGameManager.Instance is { gameStarted: false });
+        stage.WaitUntil(static () => Scenes.First<RoomMainMenu>() is { btnPlay.Active: true });
+        finger.Tap(Scenes.First<RoomMainMenu>()!.btnPlay!).Rest(1);
+        Assert.Equal("FrontYard", Cameras.currentRoom!.RoomName);
+    }
+
+    [Fact]
     public void WhatIsLetGoOverAThingAtTheVeryFrontStaysInTheRoom()
     {
         var (remote, pillow) = (Thing("LivingRoom", "remote"), Thing("LivingRoom", "pillow-honey"));

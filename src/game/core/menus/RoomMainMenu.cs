@@ -21,6 +21,8 @@ public sealed class RoomMainMenu : WFBehaviour
             titleAnimations[i].Live()?.Play("play");
             yield return i == 0 ? 1 : 0.5f;
         }
+        // Children press it at once, and until the world is there nobody listens.
+        while (WFGameManager.Instance is { gameStarted: false } or { IsLoading: true }) yield return Wait.Frame;
         if (btnPlay.Live() is { } shown) shown.Active = true;
     }
 }
