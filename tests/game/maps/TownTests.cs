@@ -52,6 +52,21 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void TheMapBeginsWithTheNameOfThisPlaceInView()
+    {
+        Open(1152);
+        var (device, view, hidden) = (new TestDevice(), WFCameraBounds.Instance!.Rect, new List<string>());
+        Device.Facts = device;
+        foreach (var pin in Pins)
+        {
+            device.AppIdentifier = pin.androidIdentifier;
+            GPSMap.instance!.UpdateGamesStatus();
+            if (pin.Transform.Position.Y < view.yMin + 0.8f) hidden.Add(pin.gameName);
+        }
+        Assert.Empty(hidden);
+    }
+
+    [Fact]
     public void TheBoardOpensTheListOfPlacesAndClosesItAgain()
     {
         var stage = Open();

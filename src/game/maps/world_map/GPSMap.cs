@@ -11,7 +11,7 @@ public sealed class GPSMap : WFBehaviour
     public const string RoomName = "GPS";
 
     const float FocusShare = 0.125f, Easing = 4, Above = 1;
-    const float Step = 0.4f, Farthest = 3, ButtonSize = 1.7f;
+    const float Step = 0.4f, Farthest = 3, ButtonSize = 1.7f, NameRoom = 0.9f;
 
     /// <summary>The map of this place.</summary>
     public static GPSMap? instance;
@@ -152,7 +152,7 @@ public sealed class GPSMap : WFBehaviour
         }
     }
 
-    /// <summary>The map begins so that no pin lies below a button.</summary>
+    /// <summary>The map begins so that no pin lies below a button, and the name of this place above the lower edge.</summary>
     void ShowAround(GPSMapSlider slider, Vector3 place, List<GPSMapGame> pins)
     {
         slider.TryToMove(Focused(slider, place));
@@ -166,7 +166,7 @@ public sealed class GPSMap : WFBehaviour
     {
         foreach (var button in buttons)
             if (Vector2.Distance(button.Position.Flat(), pin.Transform.Position.Flat()) < ButtonSize) return true;
-        return false;
+        return pin == activeGame && WFCameraBounds.Instance is { } view && pin.Transform.Position.Y < view.Rect.yMin + NameRoom;
     }
 
     GPSMapSlider? Slider => Object.FirstBelow<GPSMapSlider>();
