@@ -29,6 +29,7 @@ public sealed class FruitGame : Behaviour
 
     readonly OneRun spawner, bootRoutine;
     InRoom? room;
+    Vector3 bootPlace;
 
     public FruitGame() => (spawner, bootRoutine) = (new(this), new(this));
 
@@ -38,6 +39,7 @@ public sealed class FruitGame : Behaviour
 
     protected override void Started()
     {
+        if (boot.Live() != null) bootPlace = boot!.Position;
         if (Object.FirstAbove<WFRoom>() is { } around) room = new(this, name => name == around.RoomTag.RoomName, BeginOrEnd);
         else Play();
     }
@@ -54,6 +56,8 @@ public sealed class FruitGame : Behaviour
         Stop();
         if (!isInView) return;
         isPlaying = true;
+        // The finger on the way back took the boot along.
+        if (boot.Live() != null) boot!.Position = bootPlace;
         Count(-candiesCollected);
         Play();
     }

@@ -16,6 +16,7 @@ public sealed class BootGameTests : AtHome
         (Game.chanceToSpawnCoal, Game.candySpawnRate) = (0, 1000);
         stage.Wait(3);
         (Game.candiesCollected, var steered) = (0, Game.boot!);
+        var stands = steered.Position;
         finger.Down(new Vector2(2, 1)).Rest(0.2f).Move(new Vector2(-3, 1)).Rest(0.2f).Up();
         Assert.Equal(-3, steered.Position.X, 0.01f);
         finger.Rest(0.2f);
@@ -37,7 +38,7 @@ public sealed class BootGameTests : AtHome
         stage.Wait(1);
         Assert.Null(Game.Object.FirstBelow<FruitGameFruit>());
         Go("BootGame");
-        Assert.Equal((0, true), (Lit, Game.isPlaying));
+        Assert.Equal((0, true, stands), (Lit, Game.isPlaying, steered.Position));
         Assert.NotNull(Game.Object.FirstBelow<FruitGameFruit>());
     }
 
