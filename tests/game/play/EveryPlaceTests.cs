@@ -154,7 +154,11 @@ public sealed class EveryPlaceTests : IDisposable
             foreach (var way in WFGeneralGameManager.Instance!.rooms.First(row => row.RoomName == room).room!.Object.AllBelow<WFRoomNavigator>())
                 if (way.arrowRenderer.Live() is { Object.IsShown: true } arrow)
                     foreach (var side in (float[])[-0.35f, 0, 0.35f])
-                        if (WFCameraManager.Instance!.GetObjectAtPosition(arrow.Bounds.Centre.Flat() + new Vector2(side, 0)) is WFBehaviour front && front != way && !IsPartOf(way, front)) covered.Add($"{way.Object.Path} {side}: {front.Object.Path}");
+                    {
+                        var at = arrow.Bounds.Centre.Flat() + new Vector2(side, 0);
+                        // Beside the post of a signpost other things may stand.
+                        if (way.Object.All<Collider>().Exists(touched => touched.Contains(at)) && WFCameraManager.Instance!.GetObjectAtPosition(at) is WFBehaviour front && front != way && !IsPartOf(way, front)) covered.Add($"{way.Object.Path} {side}: {front.Object.Path}");
+                    }
         }
         Assert.True(covered.Count == 0, string.Join('\n', covered));
 
