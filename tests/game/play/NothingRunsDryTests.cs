@@ -168,6 +168,8 @@ public sealed class NothingRunsDryTests : IDisposable
     }
 
     /// <summary>Somebody stands there who eats. Whoever is out of view goes to the tray.</summary>
+    static bool IsPiled(WFEStackable? cup) => cup != null && (cup.stack!.Count > 0 || cup.Object.Parent?.FirstAbove<WFEStackable>() != null);
+
     void Invite(float x)
     {
         Look(x);
@@ -199,8 +201,8 @@ public sealed class NothingRunsDryTests : IDisposable
         if (!thing.Object.Active && thing.Object.Parent?.FirstAbove<WFSocket>() is { } around && KindOf(around) == kind) ThrowAway(around);
         var home = thing.WorldPosition;
         if (kind == Mouth && !Regions.Exists(static region => KindOf(region) == Mouth)) Invite(home.X);
-        // Nothing fits into a cup in which another stands.
-        var places = Regions.Where(region => KindOf(region) == kind && !region.Transform.IsWithin(thing.Transform) && region.Object.FirstAbove<WFEStackable>() is not { stack.Count: > 0 })
+        // Nothing fits into a cup in which another stands, and whoever wants the upper one takes it out first.
+        var places = Regions.Where(region => KindOf(region) == kind && !region.Transform.IsWithin(thing.Transform) && !IsPiled(region.Object.FirstAbove<WFEStackable>()))
             .OrderBy(region => region is WFSocket socket && !socket.HasRoomFor(thing)).ThenBy(region => Vector2.Distance(region.WorldPosition, home)).Take(4).ToList();
         // What turned away with a door comes back with it.
         if (places.Count == 0) return Room.AllBelow<ISensitive>(inactiveToo: true).Exists(region => KindOf(region) == kind) ? null : "finds no place";
