@@ -216,6 +216,8 @@ public sealed class FireStationTests() : InPlace("firestation")
         Vector2 Side(float x) => At("weight-rack/high/barbell-2/plates") + new Vector2(x, 0);
         foreach (var (name, x) in (ReadOnlySpan<(string, float)>)[("small", 0.804f), ("medium", 0.59f)]) Carry($"barbell-2/plates/{name}-plate", new(360 + 20 + x, 0.6f));
         var (small, medium) = (Free("small-plate"), Free("medium-plate"));
+        // Neither hovers over the floor.
+        foreach (var plate in (WFDraggableObject[])[small, medium]) Assert.Equal(plate.Physics.SupportBottom, plate.Sprites!.MainSprite!.Bounds.Bottom, 0.06f);
         Carry(small, Side(0.5f));
         Assert.Equal("plates", small.CurrentSocketParent?.Name);
         Carry(medium, Side(0.5f));
