@@ -198,6 +198,15 @@ public sealed class FireStationTests() : InPlace("firestation")
         Assert.Equal(locker.Y, boots.Physics.SeenBounds.Bottom, 0.1f);
     }
 
+    /// <summary>Its shadow lay beside it, as wide as the sound that was not to be seen.</summary>
+    [Fact]
+    public void ASilentHornIsAsWideAsItLooks()
+    {
+        Open("Hallway", 1);
+        var horn = Thing("air-horn");
+        Assert.Equal(horn.Sprites!.MainSprite!.Bounds.Centre.X, horn.Physics.SeenBounds.Centre.X, 0.05f);
+    }
+
     [Fact]
     public void ADogRunsOnTheTreadmillAfterTheBone()
     {
