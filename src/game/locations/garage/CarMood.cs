@@ -32,6 +32,6 @@ public sealed class CarMood : WFBehaviour
     bool IsTickled => foam.Live() is { isFoamy: true } || shower.Live() is { particleSys.IsEmitting: true };
 
     bool LacksSomething =>
-        !car!.CanDrive || scratch.Live() is { scrached: true } || car.carMud.Live() is { mudy: > 0 }
+        !car!.CanDrive || scratch.Live() is { IsSeen: true } || car.carMud.Live() is { mudy: > 0 }
         || car.oil.Live() is { oil: false } || car.gas.Live() is { gasLvl: <= 0 } || car.charge.Live() is { charged: false };
 }

@@ -59,7 +59,7 @@ public sealed class WFCGarageObsticleDetection : WFBehaviour
             battery.charged = false;
             repairManager.Live()?.StartBlinkers();
         }
-        if (screch.Live() is { scrached: false } paint)
+        if (screch.Live() is { IsSeen: false } paint)
         {
             paint.scrached = true;
             repairManager.Live()?.MakeScratch();

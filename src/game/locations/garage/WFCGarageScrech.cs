@@ -10,6 +10,9 @@ public sealed class WFCGarageScrech : WFBehaviour
     /// <summary>Its two lines. The second one is gone a little earlier.</summary>
     public SpriteDisplay? scrach1, scrach2;
 
+    /// <summary>The last rub of a cloth finds nothing any more, and a child may have stopped before.</summary>
+    internal bool IsSeen => scrached && scrach1.Live() is { Color.A: > Rub / 2 };
+
     /// <summary>One rub with a cloth.</summary>
     public void Fade()
     {

@@ -83,6 +83,19 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void ACarIsGladAsSoonAsItsScratchIsGone()
+    {
+        Open("Garage");
+        var (mood, scratch) = (The<CarMood>("lift/spot/car"), The<WFCGarageScrech>(Car + "body/ScrechPolygon"));
+        (The<WFCGarageOilFunellSocket>(Car + "oil").oil, The<WFCGarageCharged>(Car + "ChargerTestCol").charged) = (true, true);
+        stage.Wait(0.5f);
+        Assert.Equal(mood.sad, mood.face!.Sprite);
+        while (scratch.scrach1!.Color.A > 0.01f) scratch.Fade();
+        stage.Wait(0.5f);
+        Assert.Equal(mood.glad, mood.face.Sprite);
+    }
+
+    [Fact]
     public void ANozzleFillsACarAndGoesBack()
     {
         Open("Exterior", 0.1f);
