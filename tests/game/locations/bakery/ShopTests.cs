@@ -94,4 +94,19 @@ public sealed class ShopTests() : InPlace("bakery")
         stage.Wait(32);
         Assert.Equal("place-cookie", The<WFDraggableObject>("cookie").CurrentSocketParent?.Name);
     }
+
+    [Fact]
+    public void EveryGuestOfABirthdayGetsAPresent()
+    {
+        Open("Counter", 0.25f);
+        string[] sweets = ["cookie", "doughnut", "cupcake", "waffle"];
+        foreach (var (i, sweet) in sweets.Index())
+        {
+            Carry($"place-{sweet}/{sweet}", At("wrapper/place") + new Vector2(0, 0.4f));
+            finger.Tap(At("wrapper/bow")).Rest(0.5f);
+            Carry(The<WFSocket>("wrapper/place").FirstChild!, At("shop-counter") + new Vector2(1.1f * i - 2.5f, -1.2f));
+        }
+        var wrapped = Scenes.All<WFDraggableObject>().FindAll(static thing => thing.Object.Parent?.FirstAbove<WFEMallGiftBox>() != null);
+        Assert.Equal(sweets.Order(), wrapped.Select(static thing => thing.Name).Order());
+    }
 }
