@@ -140,4 +140,31 @@ public sealed class PlaygroundTests() : InPlace("bakery")
         }
         Assert.InRange(Scenes.All<WFDraggableObject>().Count(thing => thing.Name.StartsWith("grown-")), 4, 6);
     }
+
+    [Fact]
+    public void AToyPulledOutOfTheBoxComesWithTheFinger()
+    {
+        Open("Playground", 1);
+        var box = At("growbox") + new Vector2(0, 0.8f);
+        var aside = box - new Vector2(3, 0);
+        finger.Down(box).Rest(0.2f).Move(aside).Rest(0.5f);
+        var toy = Assert.Single(Scenes.All<WFDraggableObject>(), static thing => thing.IsMoving);
+        Assert.StartsWith("grown-", toy.Name);
+        Assert.InRange((toy.WorldPosition - aside).Length(), 0, 1);
+    }
+
+    [Fact]
+    public void AToyPulledOutOfTheBoxComesWithTheFingerAndOneThatIsTappedLiesBeforeIt()
+    {
+        Open("Playground", 1);
+        var box = At("growbox") + new Vector2(0, 0.8f);
+        var aside = box - new Vector2(3, 0);
+        finger.Down(box).Rest(0.2f).Move(aside).Rest(0.5f);
+        var toy = Assert.Single(Scenes.All<WFDraggableObject>(), static thing => thing.IsMoving);
+        Assert.StartsWith("grown-", toy.Name);
+        Assert.InRange((toy.WorldPosition - aside).Length(), 0, 1);
+        finger.Up().Rest(1).Tap(box).Rest(1);
+        var other = Assert.Single(Scenes.All<WFDraggableObject>(), thing => thing != toy && thing.Name.StartsWith("grown-"));
+        Assert.True(other.Physics.SupportBottom < At("growbox").Y);
+    }
 }

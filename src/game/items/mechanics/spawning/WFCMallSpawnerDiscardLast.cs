@@ -5,12 +5,14 @@ public class WFCMallSpawnerDiscardLast : WFBehaviour
 {
     protected override void Started()
     {
-        if (HandOut.Of(this, Object.First<WFSpawnerBase>())?.OnOut(PushOthersAway) == null) WFCDebugLogDisplayer.OwnPrinter(this + " spawner not found.", this);
+        var spawner = Object.First<WFSpawnerBase>();
+        // A finger may have taken it from there already.
+        if (HandOut.Of(this, spawner)?.OnOut(item => PushOthersAway(item, (spawner as WFClickSpawner)?.spawnTarget.Live()?.Object ?? item.Object.Parent)) == null) WFCDebugLogDisplayer.OwnPrinter(this + " spawner not found.", this);
     }
 
-    static void PushOthersAway(WFDraggableObject draggable)
+    static void PushOthersAway(WFDraggableObject draggable, SceneObject? place)
     {
-        if (draggable.Live()?.Object.Parent is not { } place) return;
+        if (place == null) return;
         var socket = place.First<WFSocket>();
         foreach (var old in place.AllBelow<WFDraggableObject>())
         {
