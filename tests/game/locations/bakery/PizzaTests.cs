@@ -67,6 +67,15 @@ public sealed class PizzaTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void NoPizzaLiesBeforeTheMiddleOfATub()
+    {
+        Open("PizzaRoom", 0.1f);
+        var tubs = Scenes.All<WFClickSpawner>().FindAll(static tub => tub.Name.StartsWith("tub-"));
+        Assert.Equal(12, tubs.Count);
+        Assert.All(tubs, static tub => Assert.Equal(tub.Object.First<WFClickableObject>(), WFCameraManager.Instance!.GetObjectAtPosition(tub.Object.First<Collider>()!.Bounds.Centre.Flat())));
+    }
+
+    [Fact]
     public void ToppingsSauceAndCheeseLieWhereTheyWerePutAlsoInTheMorning()
     {
         Open("PizzaRoom", 0);
