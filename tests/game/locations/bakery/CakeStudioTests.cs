@@ -103,6 +103,24 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         Assert.False(The<BatterMachine>("cupcakeoven").hasAccepted);
     }
 
+    [Theory]
+    [InlineData("cupcakeoven")]
+    [InlineData("gingerclock")]
+    public void BakingOnTakesNoTierFromATower(string machine)
+    {
+        Open("CakeStudio", 0.55f);
+        var (inside, cakes) = (The<WFSocket>(machine + "/inside"), The<WFClickSpawner>(machine + "/berry-cakes"));
+        for (var baked = 1; baked < 6; baked++)
+        {
+            Assert.True(cakes.GenerateNewItem());
+            var cake = inside.FirstChild!;
+            inside.Remove(cake);
+            if (baked > 3 || !The<WFSocket>("easel/plate").Receive(cake)) cake.BeginDrop();
+            stage.Wait(1);
+        }
+        Assert.Equal(2, Cake.accepted);
+    }
+
     [Fact]
     public void TheUppermostCakeIsEatenFirstAndHalfOfItIsLeftTheNextDay()
     {
