@@ -62,6 +62,18 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void ThePieThatTheGooseMakesOfAnAppleCanBeEaten()
+    {
+        Open("Barn", 0.8f);
+        var beak = The<WFSocket>("goose/button/beakful");
+        beak.Receive(Resources.Get<Template>("food/red-apple")!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!);
+        stage.Wait(0.5f);
+        Press("goose/button");
+        stage.Wait(2.5f);
+        Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, static thing => thing.Name.StartsWith("pie") && thing.Object.First<WFEFoodItem>()!.IsReady);
+    }
+
+    [Fact]
     public void TheGooseMakesNothingOfACoffeePot()
     {
         Open("Barn", 0.8f);

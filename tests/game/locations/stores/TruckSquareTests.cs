@@ -13,6 +13,7 @@ public sealed class TruckSquareTests() : InPlace("stores")
         finger.Tap(The<WFClickableObject>("menu/arrow-left")).Rest(0.3f);
         for (var more = 0; more < 5; more++) finger.Tap(The<WFClickableObject>("page-2/pizza")).Rest(1);
         Assert.Equal(4, Served);
+        Assert.All(The<Transform>("melontruck/serving").Object.AllBelow<WFEFoodItem>(), static dish => Assert.True(dish.IsReady, $"Nobody can eat the {dish.Name}."));
         Open("TruckSquare");
         Assert.Equal(4, Served);
         Carry(The<WFSocket>("serving/place-1").FirstChild!, new(At("menu").X, 0.6f));
