@@ -151,6 +151,20 @@ public sealed class AtticTests : AtHome
     }
 
     [Fact]
+    public void ASlowWindowShowsTheLastPictureOfTheAtticBeforeThePodArrives()
+    {
+        Open("Attic", 0);
+        Board();
+        Press(Pod.teleporterClick!);
+        Engine.Cameras.SkipsWindow = true;
+        stage.Wait(3);
+        Engine.Cameras.SkipsWindow = false;
+        Assert.Equal("Attic", Cameras.currentRoom!.RoomName);
+        stage.Wait(0.5f);
+        Assert.Equal("Kitchen", Cameras.currentRoom!.RoomName);
+    }
+
+    [Fact]
     public void ASecondPressCallsTheTripOffAndTheNextOneArrives()
     {
         Open("Attic", 0);

@@ -38,6 +38,16 @@ public sealed class WFCameraEffects : Behaviour
         effects.transition = true;
     }
 
+    /// <summary>Ends when the last picture of here is taken: it melts into whatever comes then.</summary>
+    public static Steps Freeze()
+    {
+        BeginTransition();
+        // A window that is behind its time leaves out pictures.
+        do yield return Wait.EndOfFrame;
+        while (Cameras.SkipsWindow);
+        yield return Wait.Frame;
+    }
+
     public static bool IsTransitioning() => Instance is { opacity: not 1 };
 
     void Draw(Camera camera)

@@ -83,12 +83,7 @@ public abstract class Teleporter : WFBehaviour
                 frame.Object.Active = false;
             }
         }
-        if (InRoom.IsWatched(this))
-        {
-            // The next picture is the last one of here, and melts into the first one of there.
-            WFCameraEffects.BeginTransition();
-            yield return Wait.Frame;
-        }
+        if (InRoom.IsWatched(this)) yield return Wait.Inner(WFCameraEffects.Freeze());
         Arrive();
     }
 
