@@ -50,6 +50,21 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void TheGooseTakesEachPailIntoItsBeakButNoSheep()
+    {
+        Open("Barn", 0.6f);
+        var (beak, sheep) = (The<WFSocket>("goose/button/beakful"), Thing("sheep"));
+        Carry(sheep, At("goose/button/beakful"));
+        Assert.Null(sheep.CurrentSocketParent);
+        for (var number = 1; number <= 10; number++)
+        {
+            var pail = Resources.Get<Template>($"farm/barn/farm_bucket{number}")!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!;
+            stage.Wait(0.1f);
+            Assert.True(beak.IsFitting(pail.Physics), pail.Name);
+        }
+    }
+
+    [Fact]
     public void TheGooseMakesASaladOfAnEggplantAndNoEgg()
     {
         Open("Barn", 0.8f);
