@@ -151,7 +151,7 @@ public partial class WFDraggableObject
     /// <summary>
     /// Over a place that would take it, the door behind that place is not meant. Neither is a door of the next room
     /// that happens to be where the finger came through the last one. In the bar beside a narrow room a finger is at
-    /// the edge of the room, where what it holds is seen.
+    /// the edge of the room, where what it holds is seen. Who is only carried past a door does not rest there.
     /// </summary>
     void DwellOnNavigator(Vector2 position)
     {
@@ -166,6 +166,7 @@ public partial class WFDraggableObject
         }
         if (navigator == null) comesThroughDoor = false;
         if (navigator == null || comesThroughDoor) return;
+        if (Vector2.Distance(position, restsAt) > WaverOfHand) (restsAt, timeOverNavigator) = (position, 0);
         timeOverNavigator += Clock.FrameTime;
         if (timeOverNavigator <= ChangeRoomTime) return;
         timeOverNavigator = 0;

@@ -9,6 +9,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>How long a held thing rests on a door before the room changes.</summary>
     public const float ChangeRoomTime = 1;
 
+    /// <summary>How far a hand that rests may waver.</summary>
+    const float WaverOfHand = 0.5f;
+
     public const string TrashCan = @"Miscs\TrashCan";
 
     internal static readonly List<WFDraggableObject> all = [];
@@ -106,6 +109,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     WFSocketTag? _currentSocketTagParent;
     Routine? fallingCorutine, scaleAndRotateCorutine, resetScaleAndRotateCorutine, easingBack, steppingAside;
     float timeOverNavigator;
+    Vector2 restsAt;
     WFRoomNavigator? lastNavigator;
     ISensitive? currentSensitive;
     IInput? currentInput;

@@ -15,14 +15,16 @@ public sealed class HomeThingsTests : AtHome
     }
 
     [Fact]
-    public void WhatComesHomeIsCarriedInThroughTheFrontDoor()
+    public void WhatComesHomeIsCarriedInThroughTheFrontDoorAndNotWhenItPasses()
     {
         Open("FrontYard");
         foreach (var name in (string[])["sparkler", "big-brother"])
         {
             Go("FrontYard");
             var (guest, door) = (Thing(name), Scenes.All<WFRoomNavigator>().Find(static one => one.Name == "front-door" && one.goToRoom?.RoomName == "Hall")!);
-            finger.Down(MiddleOf(guest)).Rest(0.3f).Move(door.WorldPosition + new Vector2(0, 1.5f)).Rest(1.5f);
+            finger.Down(MiddleOf(guest)).Rest(0.3f).Move(door.WorldPosition + new Vector2(-1.5f, 1.5f)).Move(door.WorldPosition + new Vector2(1.5f, 1.5f), 2.5f);
+            Assert.Equal("FrontYard", Cameras.currentRoom!.RoomName);
+            finger.Move(door.WorldPosition + new Vector2(0, 1.5f)).Rest(1.5f);
             Assert.Equal("Hall", Cameras.currentRoom!.RoomName);
             finger.Move(WFCameraBounds.Instance!.WorldPosition + new Vector2(0, -2)).Rest(0.3f).Up().Rest(1.5f);
             Assert.Equal("Hall", guest.Object.FirstAbove<WFRoom>()?.RoomTag.RoomName);
