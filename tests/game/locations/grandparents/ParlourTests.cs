@@ -34,6 +34,15 @@ public sealed class ParlourTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void NothingIsLostBehindTheAlarmClock()
+    {
+        Open("Parlour", 0.9f);
+        var slippers = Thing("slippers");
+        Carry(slippers, At("ringing-clock") + new Vector2(0, 0.4f));
+        Assert.InRange(slippers.WorldPositionY, 0, 2);
+    }
+
+    [Fact]
     public void TheSafeBeepsWhenItOpensHoweverLongAFingerStays()
     {
         Open("Parlour", 0.3f);
