@@ -372,6 +372,16 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("police", "den/place", "people/child-boy", false)]
     public void OnlyWhoFitsIsTakenIn(string place, string seat, string guest, bool fits) => Assert.Equal(fits, Seated(place, seat, guest) != null);
 
+    [Theory, InlineData("spa", "lotus-tub/left"), InlineData("firestation", "bubble-tub/places")]
+    public void NothingIsLostInAHandBelowTheWater(string place, string seat)
+    {
+        var bather = Seated(place, seat, "people/child-boy")!.Object.First<WFECharacterController>()!;
+        var toy = Resources.Get<Template>("home/attic/wool-ball")!.Copy(new Vector3(bather.WorldPositionX + 2, 0.4f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        stage.Finger().Drag(toy.Physics.DraggableCollider!.Bounds.Centre.Flat(), bather.socketData.leftHand!.WorldPosition).Rest(1.5f);
+        Assert.Null(toy.Object.FirstAbove<WFECharacterController>());
+    }
+
     [Theory, InlineData("hospital", "clinic"), InlineData("hotel", "revolving-door"), InlineData("spa", "moon-house")]
     public void WhoeverIsCarriedPastAHouseStaysOutside(string place, string house)
     {
