@@ -50,6 +50,15 @@ public sealed class StageTests() : InPlace("dance")
         Assert.InRange(MathF.Abs(Person("dancer-with-red-hair").WorldPositionX - jockey.WorldPositionX), 1, 2);
     }
 
+    [Fact]
+    public void ARecordIsNotLostInAHandBehindTheDesk()
+    {
+        Open("Auditorium", 0.4f);
+        var record = Thing("216_others_record");
+        Carry(record, Person("dance-disc-jockey").socketData.leftHand!.WorldPosition);
+        Assert.Null(record.Object.FirstAbove<WFECharacterController>());
+    }
+
     [Theory]
     [InlineData("sun-pull", "dj-stage", "dj-lever")]
     [InlineData("moon-pull", "moon-harp", "stage-lever")]
