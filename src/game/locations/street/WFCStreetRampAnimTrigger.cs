@@ -27,7 +27,7 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
 
     public bool Take(WFDraggableObject board, WFECharacterController rider)
     {
-        if (!socket!.Receive(board, new(socket.socketTag, Vector2.Zero, 0, false), true, null, true)) return false;
+        if (!socket!.Receive(board, new(socket.socketTag, Vector2.Zero, 0, false))) return false;
         cc = rider;
         // High up in the air nobody goes into the tray, or into a hand.
         rider.KeepFromTray(true);

@@ -90,6 +90,22 @@ public sealed class StreetPropTests() : InPlace("street")
         float Soles() => WFUtilities.CalculateBoundsFromRenderers(Person("skater").Object).yMin - board.WorldPositionY;
     }
 
+    /// <summary>Beside it they would fly past the ramp, and come down on its wall.</summary>
+    [Theory, InlineData(-2.3f), InlineData(2.3f)]
+    public void ATrickBeginsAndEndsInTheMiddleOfTheRamp(float x)
+    {
+        Open("SkateShop", 0.2f);
+        var board = Thing("skateboard");
+        Carry(Person("skater"), board.WorldPosition + new Vector2(0, 0.3f));
+        finger.Drag(board, At("half-pipe") + new Vector2(x, 0.4f));
+        var trick = The<WFSocket>("half-pipe/trick");
+        stage.WaitUntil(() => trick.Count == 1);
+        stage.Wait(0.3f);
+        Assert.Equal(trick.WorldPosition.X, board.WorldPositionX, 0.05f);
+        stage.WaitUntil(() => trick.Count == 0);
+        Assert.Equal(At("half-pipe").X, board.WorldPositionX, 0.3f);
+    }
+
     [Fact]
     public void WhoeverEndsATrickUnseenIsInTheTray()
     {
@@ -149,6 +165,17 @@ public sealed class StreetPropTests() : InPlace("street")
         var board = Thing("skateboard");
         Carry(board, At("half-pipe") + new Vector2(x, y));
         Assert.Equal(At("half-pipe").Y + height, board.Physics.SupportCollider!.Bounds.Bottom, 0.05f);
+    }
+
+    /// <summary>Where its wall gets steeper.</summary>
+    [Theory, InlineData(3.3f), InlineData(3.76f)]
+    public void NobodyHangsOnTheWallOfTheRamp(float x)
+    {
+        Open("SkateShop", 0.2f);
+        var board = Thing("skateboard");
+        Carry(Person("skater"), board.WorldPosition + new Vector2(0, 0.3f));
+        finger.Down(board).Rest(0.3f).Move(At("half-pipe") + new Vector2(x - 2, 0.6f)).Move(At("half-pipe") + new Vector2(x, 0.25f)).Rest(0.2f).Up().Rest(6);
+        Assert.InRange(board.WorldPositionY - At("half-pipe").Y, -2, 0.3f);
     }
 
     [Fact]

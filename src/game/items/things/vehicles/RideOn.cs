@@ -109,7 +109,8 @@ public abstract class RideOn : WFInteractive
 
     public void StartMove(Collider collider)
     {
-        if (character.Live() == null || GetObject<WFDraggableObject>()!.WasOnlyLifted) return;
+        // During a trick it may touch the ramp.
+        if (character.Live() == null || GetObject<WFDraggableObject>() is { WasOnlyLifted: true } or { CurrentSocketParent: not null }) return;
         PlaySound();
         _ieMove.Start(IE_Move(collider), WhileRunning.Ignore);
     }
