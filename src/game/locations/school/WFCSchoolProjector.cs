@@ -23,6 +23,7 @@ public sealed class WFCSchoolProjector : WFBehaviour
     readonly WorkLock busy;
     OwnedSound? runningContr;
     OwnedSound[] voices = [];
+    StateGate? remote;
     int shown;
 
     public WFCSchoolProjector() => busy = new(this);
@@ -41,6 +42,8 @@ public sealed class WFCSchoolProjector : WFBehaviour
             Silence();
             voices[shown].Play();
         });
+        // It rests behind the middle of the projector, and would answer there in its place.
+        remote = new StateGate(this).WhenOpen(leftArrow.Live()?.EventCollider, rightArrow.Live()?.EventCollider, soundClick.Live()?.EventCollider);
         SaveCare.Of(this).Settle(SwitchOff);
         SwitchOff();
     }
@@ -81,6 +84,7 @@ public sealed class WFCSchoolProjector : WFBehaviour
     {
         onState!.Active = isOn;
         offState!.Active = !isOn;
+        remote!.Set(isOn);
     }
 
     void Silence()

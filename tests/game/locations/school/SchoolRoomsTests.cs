@@ -21,6 +21,8 @@ public sealed class SchoolRoomsTests() : InPlace("school")
             Assert.Equal(1, The<Transform>("slide-screen/sheet").LocalScale.Y);
             // The ring of the screen does the same.
             if (day == 3) finger.Tap(The<BoxCollider>("slide-screen").Bounds.Centre.Flat());
+            // The remote control rests behind its middle.
+            else if (day == 1) finger.Tap(The<Transform>("remote/sound").Position.Flat());
             else Tap("projector");
             if (day == 2) continue;
             stage.Wait(2.5f);
