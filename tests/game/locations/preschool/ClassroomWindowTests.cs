@@ -64,4 +64,16 @@ public sealed class ClassroomWindowTests() : InPlace("preschool")
             Assert.True(The<WFEClickObjectAnimation>("season-window/shutters").IsOpen());
         }
     }
+
+    [Fact]
+    public void ClosedShuttersOpenAlsoWhereSomebodySitsBehindThem()
+    {
+        Open("Classroom", 1);
+        var shutters = The<WFEClickObjectAnimation>("season-window/shutters");
+        var friends = The<WFEScrollableObjectList>("seasons/spring");
+        Tap("season-window/shutters");
+        Assert.False(shutters.IsOpen());
+        finger.Tap(friends.items[friends.currentIndex].item.Transform.Position.Flat() + new Vector2(0, 0.3f)).Rest(1);
+        Assert.True(shutters.IsOpen());
+    }
 }
