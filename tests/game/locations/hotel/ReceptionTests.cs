@@ -36,6 +36,9 @@ public sealed class ReceptionTests() : InPlace("hotel")
         Assert.Equal(0, Leaf("fish-door").index);
         TapDoor("fish-door");
         Assert.Equal(1, Leaf("fish-door").index);
+        // The open leaf shuts it too, and no candle behind that answers.
+        finger.Tap(The<Transform>("fish-door").Position.Flat() + new Vector2(-1.6f, 2.4f)).Rest(0.8f);
+        Assert.Equal(0, Leaf("fish-door").index);
     }
 
     [Fact]
