@@ -177,6 +177,8 @@ public sealed class TerminalTests() : InPlace("airport")
             seen.UnionWith(under);
         }
         Assert.True(seen.Count > 1);
+        // Parked behind the plane's face they would answer there in its place.
+        Assert.True(road.leftPos < The<BoxCollider>("WaitingRoom/nose").Bounds.Left - 1);
         Go("Security");
         Assert.All(road.trucks, truck => Assert.Equal(road.rightPos, truck.Transform.Position.X));
     }
