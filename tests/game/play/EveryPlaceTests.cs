@@ -327,6 +327,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("airport", "cinema/cinema-front/film-ticket", @"Airport\Ticket")]
     [InlineData("bakery", "school/school-yard/baseball-bat", @"Bakery\Bat")]
     [InlineData("police", "police/station-yard/old-key", @"Police\GateKey")]
+    [InlineData("petstore", "petstore/pet-clinic/adhesive-bandage", @"Pets\PetWearGlasses")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
