@@ -328,6 +328,7 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("bakery", "school/school-yard/baseball-bat", @"Bakery\Bat")]
     [InlineData("police", "police/station-yard/old-key", @"Police\GateKey")]
     [InlineData("petstore", "petstore/pet-clinic/adhesive-bandage", @"Pets\PetWearGlasses")]
+    [InlineData("police", "petstore/pet-street/heap", @"Police\Poop")]
     public void WhatFriendsBringFitsWhereItsLikeGoes(string place, string template, string tag)
     {
         Places.Open(stage, place);
