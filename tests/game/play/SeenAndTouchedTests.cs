@@ -1,0 +1,28 @@
+namespace Wrenfold.Tests;
+
+/// <summary>A button answers wherever a child sees it: at the top of a head, and at the leaf of a door that stands open.</summary>
+public sealed class SeenAndTouchedTests() : InPlace("museum")
+{
+    [Theory]
+    [InlineData("museum", "KnightsHall", 0.75f, "armoury/left-door", "open")]
+    [InlineData("museum", "KnightsHall", 0.75f, "armoury/right-door", "open")]
+    [InlineData("firestation", "StationKitchen", 1, "station-fridge/door", "second")]
+    [InlineData("dance", "DanceHall", 0.4f, "ballerina", "crank")]
+    [InlineData("home", "FrontYard", 0.2f, "snowman", "hat")]
+    [InlineData("home", "Terrace", 0.5f, "pool-elephant", "ear-left")]
+    [InlineData("home", "Kitchen", 1, "frog-bin", "lid")]
+    [InlineData("cinema", "Foyer", 0.5f, "waste-bin", "lid")]
+    public void ATapOnAnyPartReachesIt(string place, string room, float share, string button, string part)
+    {
+        Visit(place, room, share);
+        stage.Wait(0.5f);
+        var touched = The<WFClickableObject>(button);
+        var picture = The<SpriteDisplay>($"{button}/{part}");
+        if (!picture.Object.IsShown || part == "lid") finger.Tap(touched.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1.5f);
+
+        var taps = 0;
+        touched.OnPointerDown += (_, _) => taps++;
+        finger.Tap(picture.Bounds.Centre.Flat());
+        Assert.Equal(1, taps);
+    }
+}
