@@ -215,4 +215,16 @@ public sealed class HallTests() : InPlace("airport")
         stage.Wait(6);
         Assert.Equal("Apron", Cameras.currentRoom!.RoomName);
     }
+
+    [Fact]
+    public void ACarDoorOpensAtItsFarEdgeAndShutsAtItsOpenLeaf()
+    {
+        Open("Security", 0.85f);
+        var door = The<WFEClickObjectAnimation>("luggage-car/door");
+        foreach (var (edge, picture) in new[] { (0.7f, 2), (-0.4f, 0) })
+        {
+            finger.Tap(At("luggage-car/door") + new Vector2(edge, 0)).Rest(0.8f);
+            Assert.Equal(picture, door.index);
+        }
+    }
 }
