@@ -114,6 +114,8 @@ public sealed class CellarTests() : InPlace("police")
         Slide(-3);
         Assert.Equal(376.4f, gate.WorldPositionX, 0.01f);
         Carry(Thing("party-key"), At("gate/keyhole"));
+        // In the lock, not hanging below it.
+        Assert.True(Thing("party-key").WorldPositionY > At("gate/lock").Y);
         Slide(-3);
         Assert.Equal(374.3f, gate.WorldPositionX, 0.01f);
 
