@@ -12,14 +12,15 @@ public sealed class FairTests() : InPlace("park")
         var moon = The<SpriteDisplay>("picnic-basket/moon");
         var glow = The<Transform>("picnic-basket/glow").Object;
         var empty = moon.Sprite;
-        for (var round = 0; round < 2; round++)
+        // In the middle of it, then from right to left.
+        foreach (var aside in new[] { 0, 0.3f })
         {
-            Carry(Thing("melon"), inside.WorldPosition + new Vector2(0, 0.2f));
+            Carry(Thing("melon"), inside.WorldPosition + new Vector2(aside, 0.2f));
             Carry(Thing("cupcake"), inside.WorldPosition + new Vector2(0, 0.2f));
             Assert.Equal(2, inside.Count);
             Assert.True(glow.Active);
             Assert.NotEqual(empty, moon.Sprite);
-            Carry(Thing("sandwich"), inside.WorldPosition + new Vector2(0, 0.2f));
+            Carry(Thing("sandwich"), inside.WorldPosition + new Vector2(-aside, 0.2f));
             Assert.Empty(inside.DraggablesList);
             Assert.False(glow.Active);
             Assert.Equal(empty, moon.Sprite);

@@ -26,7 +26,7 @@ public sealed class WFCFrimble1OnSpriteSetSocket : WFBehaviour
         shut.Release();
         if (sprite != spriteToDisable || socket.Live() is not { } full) return;
         shut.Take([.. full.Object.All<Collider>()]);
-        WFDraggableObject[] things = [.. full.DraggablesList];
+        WFDraggableObject[] things = [.. full.DraggablesList.OrderBy(thing => thing.WorldPositionX)];
         full.DiscardAll();
         for (var i = 0; i < things.Length; i++) things[i].Physics.Velocity = new((i - (things.Length - 1) / 2f) * Apart, Hop);
     }
