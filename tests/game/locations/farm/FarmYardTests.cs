@@ -12,7 +12,7 @@ public sealed class FarmYardTests() : InPlace("farm")
     public void BeesBringHoneyAndAFruitAlsoWhenTheGameIsClosedMeanwhile(bool closes)
     {
         Open("FarmYard", 0.4f);
-        finger.Tap(At("hive") + new Vector2(-0.4f, 1.2f)).Rest(closes ? 8 : 16);
+        finger.Tap(At("hive") + new Vector2(-0.4f, 2)).Rest(closes ? 8 : 16);
         if (closes) Open("FarmYard", 0.4f);
         var honey = The<Transform>("hive/gauge").LocalScale.Y;
         Assert.Equal(0.8f, honey, 0.01f);
