@@ -98,6 +98,16 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void ALogInTheWheelbarrowLiesInSight()
+    {
+        Open("FarmYard", 0.1f);
+        var log = The<WFCLogBucket>("log-bucket").socket!.FirstChild!;
+        Carry(log, At("wheelbarrow") + new Vector2(0, 0.4f));
+        Assert.Equal("tub", log.CurrentSocketParent?.Name);
+        Assert.True(MiddleOf(log).Y > The<SpriteDisplay>("wheelbarrow/look/picture").Bounds.Top);
+    }
+
+    [Fact]
     public void ABurntLogComesBackIntoTheBasketAndNotBeforeIt()
     {
         Open("FarmYard", 0.1f);
