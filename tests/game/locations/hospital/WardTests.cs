@@ -173,25 +173,26 @@ public sealed class WardTests() : InPlace("hospital")
     public void TheHeartTakesAWhiteLegBackAlsoTheNextDay()
     {
         Open("Ward", 1);
+        var all = Left();
         // At first there is nothing to take back.
         TapHeart();
         PutOn();
         TapHeart();
         PutOn();
         Open("Ward", 1);
-        Assert.Equal(2, Left());
+        Assert.Equal(all - 1, Left());
         TapHeart();
 
         void TapHeart()
         {
             finger.Tap(The<WFClickableObject>("leg-casts/heart")).Rest(1);
-            Assert.Equal(3, Left());
+            Assert.Equal(all, Left());
         }
 
         void PutOn()
         {
             finger.Drag(At("leg-casts/supply") + new Vector2(0, 0.4f), Person("boy-with-a-cast").socketData.shoes!.Collider!.Bounds.Centre.Flat()).Rest(1);
-            Assert.Equal(2, Left());
+            Assert.Equal(all - 1, Left());
         }
 
         static int Left() => The<WFClickSpawner>("leg-casts/supply").AvailItemsCount;
