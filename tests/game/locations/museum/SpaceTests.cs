@@ -115,6 +115,16 @@ public sealed class SpaceTests() : InPlace("museum")
     }
 
     [Fact]
+    public void WhoeverSeesTheMachineSeesItsTicket()
+    {
+        Open("MuseumSteps");
+        var machine = The<WFCMuseumTicketMachine>("ticket-machine");
+        Cameras.SetCameraXPosition(machine.Object.First<BoxCollider>()!.Bounds.Min.X + Cameras.HalfCameraWidth);
+        Tap(machine, 3);
+        Assert.InRange(Thing("ticket").Physics.DraggableCollider!.Bounds.Min.X, WFCameraBounds.Instance!.Rect.xMin, WFCameraBounds.Instance.Rect.xMax);
+    }
+
+    [Fact]
     public void TheTaxiTakesPassengersThroughItsOpenDoor()
     {
         Open("MuseumSteps", 1);
