@@ -44,6 +44,18 @@ public sealed class DailyGiftTests : IDisposable
     }
 
     [Fact]
+    public void TheVeilCoversTheWholeViewUntilTheCalendarIsGone()
+    {
+        Open("Hall");
+        stage.Wait(115);
+        stage.WaitUntil(static () => IsOpen);
+        stage.Wait(3);
+        Collect();
+        for (var veil = (LayoutRect)Calendar.Transform.Child("veil")!; Calendar.Transform.LocalScale.X > 0; stage.Frames(1))
+            Assert.True(veil.PointAt(new(0, 0.5f)).X <= WFCameraBounds.Instance!.Rect.xMin);
+    }
+
+    [Fact]
     public void SevenDaysBringOnePresentEach()
     {
         Open("Hall");

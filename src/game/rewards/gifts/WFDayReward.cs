@@ -23,6 +23,9 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
     const string HeartsGiven = "cDayHearts";
     const float EffectTime = 3, BetweenHearts = 0.7f;
 
+    /// <summary>So small nobody sees the house any more, and its veil is still wider than the view.</summary>
+    const float Vanished = 0.005f;
+
     /// <summary>A day has been collected.</summary>
     public static Action? OnGiftRecived;
 
@@ -243,7 +246,7 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
         Progress.CollectDay();
         WFSaveManager.Instance!.Save();
         OnGiftRecived?.Invoke();
-        for (var p = 0f; p <= 1;)
+        for (var p = 0f; p <= 1 && Transform.LocalScale.X > Vanished;)
         {
             p += 3 * Clock.FrameTime;
             Grow(Transform, 0, p);
