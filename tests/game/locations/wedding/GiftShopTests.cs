@@ -95,6 +95,16 @@ public sealed class GiftShopTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void ABouquetFromTheShelfIsWrappedToo()
+    {
+        Open("GiftShop", 0);
+        stage.Wait(1);
+        var bouquet = The<WFDraggableObject>("flower-shelf/flowers/bridal-bouquet");
+        Carry(bouquet, At("wrap-table/wrap-place") + new Vector2(0, 0.3f));
+        Assert.Equal("inside", bouquet.Object.Parent?.Name);
+    }
+
+    [Fact]
     public void AHatThatWasAPresentIsAsEasyToTakeAsBefore()
     {
         Open("GiftShop", 0);
