@@ -39,12 +39,21 @@ public sealed class WFCCinemaRightFilmCase : WFInteractive
     {
         inside!.Set(isOpen);
         var isFull = !isOpen && HasFilm;
+        if (isFull) ShowColours(caseContainer!.FirstChild!);
         Set(openState, isOpen);
         Set(shutState, !isOpen);
         if (filmCaseLever.Live() is { } lever) lever.MirrorY = isOpen;
         foreach (var full in (ReadOnlySpan<SpriteDisplay?>)[fullFilmCap, fullLeftFilmCap, rotationSpriteRight, rotationSpriteLeft]) Set(full, isFull);
         Set(emptyFilmCap, !isFull);
         Set(emptyLeftFilmCap, !isFull);
+    }
+
+    /// <summary>Both eyes take the colours of the mounted reel.</summary>
+    void ShowColours(WFDraggableObject reel)
+    {
+        if (reel.Object.AllBelow<SpriteDisplay>(inactiveToo: true) is not [_, var film, _, var spokes, ..]) return;
+        foreach (var full in (ReadOnlySpan<SpriteDisplay?>)[fullFilmCap, fullLeftFilmCap]) full.Live()?.Sprite = film.Sprite;
+        foreach (var turning in (ReadOnlySpan<SpriteDisplay?>)[rotationSpriteRight, rotationSpriteLeft]) turning.Live()?.Sprite = spokes.Sprite;
     }
 
     static void Set(SpriteDisplay? picture, bool shows)

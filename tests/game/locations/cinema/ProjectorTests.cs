@@ -39,6 +39,25 @@ public sealed class ProjectorTests() : InPlace("cinema")
     }
 
     [Fact]
+    public void BothEyesShowTheColoursOfTheirReelAlsoTomorrow()
+    {
+        Open("ProjectionRoom");
+        stage.Wait(1);
+        var eye = The<WFSocket>("reel-place").WorldPosition;
+        finger.Tap(eye).Rest(0.5f);
+        Carry(The<WFSocket>("reel-place").FirstChild!, At("projector") + new Vector2(-3, -1));
+        Carry("film-shelf/top/reel-teal", eye);
+        finger.Tap(eye + new Vector2(1.2f, 0)).Rest(0.5f);
+        for (var day = 0; day < 2; day++)
+        {
+            foreach (var (part, look) in new[] { ("film-left", "mounted"), ("film-right", "mounted"), ("spokes-left", "mounted-spokes"), ("spokes-right", "mounted-spokes") })
+                Assert.EndsWith("reel-teal/" + look, The<SpriteDisplay>("projector/" + part).Sprite!.Name);
+            Open("ProjectionRoom");
+            stage.Wait(1);
+        }
+    }
+
+    [Fact]
     public void TooFastItBurnsAndRunsAgainAlsoTomorrow()
     {
         Open("ProjectionRoom");
