@@ -198,9 +198,9 @@ public partial class WFDraggableObject
         return true;
     }
 
-    /// <summary>Whoever stands before a place is meant, and not the bin behind them, unless the thing is let go above their head.</summary>
+    /// <summary>Whoever stands before a place is meant, and not the bin behind them, unless the thing is let go above their head or is for no hand.</summary>
     bool IsBehindSomebody(WFSocket socket, Vector2 position) =>
-        !IsCreature && hasMovedOn && socket.Object.FirstAbove<Creature>() == null
+        !IsCreature && hasMovedOn && ContainsTagType(@"Default\CharRightHand") != null && socket.Object.FirstAbove<Creature>() == null
         && ThingUnder(position) is { IsCreature: true } person && person.DoNotHaveASocketParent() && person.Physics.SeenBounds.Contains(Physics.SeenBounds.Centre.Flat()) && WFUtilities.IsAInFront(person.SortingGroup, socket.SortingGroup);
 
     bool IsReceivedBy(WFSocket socket)

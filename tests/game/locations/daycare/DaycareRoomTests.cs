@@ -14,6 +14,8 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         Carry(lowest, new(225 + 9, 0.9f));
         Assert.Equal(3, Store.Count);
         Assert.Equal(place, second.WorldPosition);
+        // Whoever stands before the rack has no hand for a mattress.
+        Carry(Person("carer"), new(At("mattress-rack").X, 0.9f));
         Carry(lowest, At("mattress-rack") + new Vector2(0, 1.5f));
         Assert.Equal(4, Store.Count);
         Assert.True(lowest.WorldPositionY > Store.DraggablesList[2].WorldPositionY);
