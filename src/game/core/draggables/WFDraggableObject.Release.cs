@@ -378,13 +378,16 @@ public partial class WFDraggableObject
         return buttons;
     }
 
-    /// <summary>What makes room for the next one goes where a finger took that up; if that was right here or far away, to the nearest gap.</summary>
+    /// <summary>
+    /// What makes room for the next one goes where a finger took that up; if that was right here or far away, to the nearest
+    /// gap. The next one is still at the finger, and will be here.
+    /// </summary>
     internal void ChangePlacesWith(WFDraggableObject next)
     {
         const float inView = 8, depth = 0.5f;
         if (!Object.IsShown || IsInTray) return;
         var way = next.startPositionWhenPointerIsDown.X - WorldPositionX;
-        if (MathF.Abs(way) > inView || MathF.Abs(way) < Physics.SeenBounds.Size.X / 2) way = WayToGap(other => other == next || other.IsLoose && MathF.Abs(other.Physics.SupportBottom - Physics.SupportBottom) < depth);
+        if (MathF.Abs(way) > inView || MathF.Abs(way) < Physics.SeenBounds.Size.X / 2) way = WayToGap(other => other != next && other.IsLoose && MathF.Abs(other.Physics.SupportBottom - Physics.SupportBottom) < depth, [Box.Around(Physics.SeenBounds.Centre, next.Physics.SeenBounds.Size)]);
         Run(YStepAside(way));
     }
 
@@ -415,14 +418,14 @@ public partial class WFDraggableObject
         if (support.Left + way >= board.Left && support.Right + way <= board.Right) WorldPositionX += way;
     }
 
-    /// <summary>The shortest way to where it covers none of certain others that are about, nor any of these buttons; 0 when it is there, or nowhere is.</summary>
-    float WayToGap(Predicate<WFDraggableObject> counts, List<Box>? buttons = null)
+    /// <summary>The shortest way to where it covers none of certain others that are about, nor any of these places; 0 when it is there, or nowhere is.</summary>
+    float WayToGap(Predicate<WFDraggableObject> counts, List<Box>? places = null)
     {
         const float gap = 0.05f;
         if (WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room) return 0;
         var seen = Physics.SeenBounds;
         var lying = all.FindAll(other => other != this && !other.IsCreature && counts(other)).ConvertAll(static other => other.Physics.SeenBounds);
-        lying.AddRange(buttons ?? []);
+        lying.AddRange(places ?? []);
         if (IsFree(0)) return 0;
         var nearest = float.MaxValue;
         foreach (var one in lying)

@@ -28,7 +28,8 @@ public sealed class CatwalkTests() : InPlace("fashion")
         Open("Stage", 0.1f);
         foreach (var name in new[] { "red", "green" })
         {
-            finger.Drag(The<WFDraggableObject>(name + "-disc"), At("crabdesk/player")).Rest(0.6f);
+            // Let go a little beside it.
+            finger.Drag(The<WFDraggableObject>(name + "-disc"), At("crabdesk/player") + new Vector2(-0.6f, 0)).Rest(0.6f);
             Assert.Equal(name + "-disc", Assert.Single(The<WFSocket>("crabdesk/player").DraggablesList).Name);
         }
         stage.Wait(1);
