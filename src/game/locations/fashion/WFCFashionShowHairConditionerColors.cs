@@ -70,7 +70,13 @@ public sealed class WFCFashionShowHairConditionerColors : WFBehaviour
         PlayStream("Play");
     }
 
-    void LetGo(object sender, Vector2 position) => StopPouring();
+    /// <summary>The next bottle lies beside the first.</summary>
+    void LetGo(object sender, Vector2 position)
+    {
+        var bottle = drag;
+        StopPouring();
+        bottle.Live()?.RollAside();
+    }
 
     void StopPouring()
     {

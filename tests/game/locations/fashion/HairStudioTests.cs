@@ -162,6 +162,16 @@ public sealed class HairStudioTests() : InPlace("fashion")
     }
 
     [Fact]
+    public void EmptiedBottlesLieSideBySide()
+    {
+        Open("HairStudio", 0.2f);
+        WFDraggableObject[] bottles = [Thing("orange-dye"), Thing("blue-dye"), Thing("green-dye")];
+        foreach (var bottle in bottles) finger.Drag(bottle, At("dyer/machine/funnel")).Rest(1.5f);
+        Assert.All(bottles, bottle => Assert.InRange(bottle.WorldPositionY, 0, 2.3f));
+        Assert.DoesNotContain(bottles, one => bottles.Any(other => other != one && other.Physics.SeenBounds.Overlaps2D(one.Physics.SeenBounds)));
+    }
+
+    [Fact]
     public void ASewnHatDoesNotHideTheNextOne()
     {
         Open("HairStudio", 0.65f);
