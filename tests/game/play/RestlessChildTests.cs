@@ -200,7 +200,7 @@ public sealed class RestlessChildTests
         // The claw alone gets behind its glass.
         if (thing.Object.FirstAbove<WFCMallClawMachine>()?.items.Contains(thing) == true) return true;
         // What lies in a pile moves with it, and only the top one is for fingers.
-        if (thing.Object.First<WFEStackable>()?.GetStackParent() is { } lowest) return IsAtHome(lowest.Object.First<WFDraggableObject>()!);
+        if (thing.Object.FirstAbove<WFEStackable>()?.GetStackParent() is { } lowest) return IsAtHome(lowest.Object.First<WFDraggableObject>()!);
         if (thing.CurrentSocketParent?.Object is { } pile && (pile.Has<WFEStack>() || pile.Has<WFCHomeBasketBathRoom>())) return true;
         // Breakfast waits below its cover.
         if (thing.CurrentSocketParent is { } tray && tray.Object.First<Custom.Hotel.WFCHotelSmallTable>() is { } table

@@ -1,3 +1,4 @@
+using Wrenfold.Custom.Airport;
 using Wrenfold.Custom.Apartment;
 using Wrenfold.Custom.Beach;
 
@@ -93,6 +94,7 @@ public sealed class ThreeDaysTests : IDisposable
         // What is heard from afar, or in a game that plays by itself, comes when it likes, and a shell says what it likes. A thrown ball may meet a clock anywhere.
         var afar = Scenes.All<WFCFrimble1BackgroundSound>().SelectMany(static one => one.sounds)
             .Concat(Scenes.All<WFCFrimble1BasketballClock>().Select(static one => one.hitSound!))
+            .Concat(Scenes.All<WFCAirportTrucksInBG>().SelectMany(static one => one.trucks).Select(static truck => truck.First<WFCMallSoundManager>()!.sound!))
             .Concat(Scenes.All<WFCApartmentGameConsole>().SelectMany(static one => one.shootingSounds))
             .Concat(Scenes.All<WFCPlayParticleEffectAndRandomSound>().SelectMany(static one => one.bubbleSounds))
             .Concat(Scenes.All<WFCUnderwaterTotems>().SelectMany(static one => one.totemsSounds))
