@@ -50,15 +50,24 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal("First", high.Object.FirstAbove<WFRoom>()?.Name);
     }
 
-    /// <summary>Whether it was let go on the floor or fell onto its line.</summary>
+    /// <summary>Whether it was let go on the floor or fell onto its line, and whichever of its looks it shows there.</summary>
     [Theory]
     [InlineData(0.7f)]
     [InlineData(4)]
-    public void WhatStandsOnTheFloorHasAShadow(float height)
+    [InlineData(4, true)]
+    public void WhatStandsOnTheFloorHasAShadow(float height, bool hasChangedLook = false)
     {
         Area();
         var shadows = new SceneObject("shadows").Add<WFFootShadows>();
-        var thing = Location.Thing("toy", location.Middle());
+        var thing = Location.Thing("toy", location.Middle(), toy =>
+        {
+            if (!hasChangedLook) return;
+            var set = toy.Object.FirstBelow<WFSprites>(inactiveToo: true)!;
+            var picture = set.Object.First<SpriteDisplay>()!;
+            set.mainSprite = new SceneObject("hangs", set.Object) { Active = false }.Add<SpriteDisplay>();
+            new SceneObject("held", set.Object).Add<SpriteDisplay>().Sprite = picture.Sprite;
+            picture.Remove();
+        });
         location.stage.Wait(1);
         location.finger.Drag(thing, new(location.Middle().X + 1, height)).Rest(2);
         var oval = Assert.Single(shadows.Object.AllBelow<SpriteDisplay>(), static one => one.Enabled);

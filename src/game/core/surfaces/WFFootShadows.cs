@@ -20,8 +20,13 @@ public sealed class WFFootShadows : Behaviour
         for (var i = used; i < ovals.Count; i++) ovals[i].Enabled = false;
     }
 
-    /// <summary>Prizes wait in their rooms without colour.</summary>
-    static bool IsSeen(WFDraggableObject thing) => thing.IsVisibleByCamera && thing.Sprites!.MainSprite!.Color.A > 0;
+    /// <summary>Prizes wait in their rooms without colour, and a pan hides the look that it has on its hook.</summary>
+    static bool IsSeen(WFDraggableObject thing)
+    {
+        if (!thing.Object.IsShown || thing.Sprites is not { } set) return false;
+        var look = set.MainSprite is { Object.IsShown: true } main ? main : set.Object.FirstBelow<SpriteDisplay>();
+        return look is { IsSeen: true, Color.A: > 0 };
+    }
 
     /// <summary>None while it is held, falls, flies, or sits somewhere.</summary>
     static Box? FootOnFloor(WFDraggableObject thing)
