@@ -41,6 +41,18 @@ public sealed class CourtyardTests() : InPlace("apartment")
         }
     }
 
+    [Theory]
+    [InlineData("box-1")]
+    [InlineData("box-2")]
+    public void ALetterBoxShutsByItsHangingLid(string box)
+    {
+        Open("Courtyard", 0.1f);
+        finger.Tap(The<Collider>(box).Bounds.Centre.Flat()).Rest(0.4f);
+        Assert.True(The<Transform>($"{box}/open").Object.Active);
+        finger.Tap(At($"{box}/open/lid") - new Vector2(0, 0.15f)).Rest(0.4f);
+        Assert.False(The<Transform>($"{box}/open").Object.Active);
+    }
+
     [Fact]
     public void TheFrogCatchesTheDragonflyOnceADay()
     {
