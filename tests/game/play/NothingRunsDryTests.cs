@@ -1,4 +1,5 @@
 using Wrenfold.Custom;
+using Wrenfold.Custom.Airport;
 
 namespace Wrenfold.Tests;
 
@@ -131,13 +132,13 @@ public sealed class NothingRunsDryTests : IDisposable
         static WFESeedBag Bag() => Scenes.All<WFESeedBag>(inactiveToo: true).Find(static bag => bag.Name == "daisy-seeds")!;
     }
 
-    /// <summary>What runs may end without a sound, what is driven waits for a pull, and a dot of chalk on another is not seen.</summary>
+    /// <summary>What runs may end without a sound, what is driven waits for a pull, far trucks drive away, and a dot of chalk on another is not seen.</summary>
     List<string> SilentTwice()
     {
         var silent = Silent();
         return silent.Count == 0 ? silent : [.. silent.Intersect(Silent())];
 
-        List<string> Silent() => EveryPlaceTests.Silent(stage, room, static touched => !touched.Object.Has<DrivenVehicle>() && !touched.Object.Has<WFEBlackboard>());
+        List<string> Silent() => EveryPlaceTests.Silent(stage, room, static touched => !touched.Object.Has<DrivenVehicle>() && touched.Object.FirstAbove<WFCAirportTrucksInBG>() == null && !touched.Object.Has<WFEBlackboard>());
     }
 
     /// <summary>Some things are away for two minutes.</summary>

@@ -200,11 +200,13 @@ public sealed class RestlessChildTests
         // The claw alone gets behind its glass.
         if (thing.Object.FirstAbove<WFCMallClawMachine>()?.items.Contains(thing) == true) return true;
         // What lies in a pile moves with it, and only the top one is for fingers.
-        if (thing.Object.FirstAbove<WFEStackable>()?.GetStackParent() is { } lowest) return IsAtHome(lowest.Object.First<WFDraggableObject>()!);
+        if (thing.Object.First<WFEStackable>()?.GetStackParent() is { } lowest) return IsAtHome(lowest.Object.First<WFDraggableObject>()!);
         if (thing.CurrentSocketParent?.Object is { } pile && (pile.Has<WFEStack>() || pile.Has<WFCHomeBasketBathRoom>())) return true;
         // Breakfast waits below its cover.
         if (thing.CurrentSocketParent is { } tray && tray.Object.First<Custom.Hotel.WFCHotelSmallTable>() is { } table
             && tray.DraggablesList.Any(one => one != thing && one.Object.First<WFEDataHolder>()?.ints == table.rcapac)) return true;
+        // Fingers mean the cake, and not what it is decorated with.
+        if (thing.Object.Parent?.FirstAbove<SlicedCake>() is { } cake) return IsAtHome(cake.Thing);
         // What is packed is where its bag is.
         if (thing.Object.Parent?.FirstAbove<IContainer>() is Component bag) return IsAtHome(bag.Object.First<WFDraggableObject>()!);
         var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
