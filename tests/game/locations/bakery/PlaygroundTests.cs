@@ -142,18 +142,6 @@ public sealed class PlaygroundTests() : InPlace("bakery")
     }
 
     [Fact]
-    public void AToyPulledOutOfTheBoxComesWithTheFinger()
-    {
-        Open("Playground", 1);
-        var box = At("growbox") + new Vector2(0, 0.8f);
-        var aside = box - new Vector2(3, 0);
-        finger.Down(box).Rest(0.2f).Move(aside).Rest(0.5f);
-        var toy = Assert.Single(Scenes.All<WFDraggableObject>(), static thing => thing.IsMoving);
-        Assert.StartsWith("grown-", toy.Name);
-        Assert.InRange((toy.WorldPosition - aside).Length(), 0, 1);
-    }
-
-    [Fact]
     public void AToyPulledOutOfTheBoxComesWithTheFingerAndOneThatIsTappedLiesBeforeIt()
     {
         Open("Playground", 1);
