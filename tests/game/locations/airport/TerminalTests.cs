@@ -169,14 +169,21 @@ public sealed class TerminalTests() : InPlace("airport")
         Open("WaitingRoom");
         var road = The<WFCAirportTrucksInBG>("service-trucks");
         var seen = new HashSet<SceneObject>();
+        var honks = 0;
+        foreach (var truck in road.trucks) truck.FirstBelow<WFClickableObject>()!.OnPointerDown += (_, _) => honks++;
         for (var second = 0; second < 120; second++)
         {
             stage.Wait(1);
             var under = road.trucks.Where(truck => truck.Transform.Position.X > road.leftPos + 0.1f && truck.Transform.Position.X < road.rightPos - 0.1f).ToList();
             Assert.True(under.Count <= 1);
             seen.UnionWith(under);
+            if (under is not [var passing]) continue;
+            var body = passing.FirstBelow<WFClickableObject>()!;
+            var middle = body.Object.First<BoxCollider>()!.Bounds.Centre.Flat();
+            if (Cameras.GetObjectAtPosition(middle) == (object)body) finger.Tap(middle);
         }
         Assert.True(seen.Count > 1);
+        Assert.True(honks > 1, $"A passing truck answers {honks} taps.");
         // Parked behind the plane's face they would answer there in its place.
         Assert.True(road.leftPos < The<BoxCollider>("WaitingRoom/nose").Bounds.Left - 1);
         Go("Security");
