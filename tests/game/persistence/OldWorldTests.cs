@@ -88,24 +88,26 @@ public sealed class OldWorldTests : IDisposable
         Assert.Equal(before, Scenes.All<WFDraggableObject>(inactiveToo: true).Select(Row.Of).Order(Comparer<Row>.Create(static (one, other) => one.ToString().CompareTo(other.ToString()))));
     }
 
+    /// <summary>The car belongs to the Workshop.</summary>
     [Theory]
-    [InlineData("", "Workshop")]
-    [InlineData("", "FrontYard")]
-    [InlineData("", "Workshop", "FrontYard")]
-    [InlineData("shed", "FrontYard")]
-    public void WhatWasDrivenIntoAnotherRoomStaysThereAndOnlyThere(string below, params string[] changed)
+    [InlineData("FrontYard", "", "Workshop")]
+    [InlineData("FrontYard", "", "FrontYard")]
+    [InlineData("FrontYard", "", "Workshop", "FrontYard")]
+    [InlineData("FrontYard", "shed", "FrontYard")]
+    [InlineData("Workshop", "work-bench", "Workshop")]
+    public void WhatWasDrivenElsewhereStaysThereAndOnlyThere(string room, string piece, params string[] changed)
     {
         days.Place = "home";
-        days.Open("FrontYard");
+        days.Open(room);
         static SceneObject Car() => Assert.Single(Scenes.All<WFEDrivable>(inactiveToo: true), static one => one.Name == "pedal-car").Object;
-        var yard = WFGeneralGameManager.Instance!.ReturnReferencedRoom("FrontYard")!.room!.SaveHierarchy!;
-        WFUtilities.SetParent(Car(), below == "" ? yard : yard.Transform.Child(below)!.Object);
+        var things = WFGeneralGameManager.Instance!.ReturnReferencedRoom(room)!.room!.SaveHierarchy!;
+        WFUtilities.SetParent(Car(), piece == "" ? things : things.Transform.Child(piece)!.Object);
         var left = Car().Parent!.Path;
-        days.Open("FrontYard");
+        days.Open(room);
         foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
             if (changed.Contains(edition.Object.FirstAbove<WFRoom>()!.Name))
-                foreach (var piece in edition.pieces) piece.look++;
-        days.Open("FrontYard");
+                foreach (var one in edition.pieces) one.look++;
+        days.Open(room);
         Assert.Equal(left, Car().Parent!.Path);
     }
 

@@ -22,7 +22,7 @@ sealed class Renewal
     /// <summary>What may have nothing below it any more.</summary>
     readonly List<WFDraggableObject> loose = [];
 
-    /// <summary>Cars and the like that were left in another room than content has them in.</summary>
+    /// <summary>Cars and the like that were left elsewhere than content has them.</summary>
     readonly Dictionary<int, SceneObject> driven = [];
 
     public List<(WFRoom Room, SceneObject Hierarchy)> Rooms { get; } = [];
@@ -68,9 +68,12 @@ sealed class Renewal
         foreach (var one in rooms)
         {
             if (one.Room.SaveHierarchy.Live() is not { } begins || one.Saved.Live() is not { } saved) continue;
-            var present = saved.AllBelow<WFIdentifier>(inactiveToo: true).Select(static identity => identity.ID).ToHashSet();
+            var present = saved.AllBelow<WFIdentifier>(inactiveToo: true);
+            var identities = present.Select(static identity => identity.ID).ToHashSet();
+            // A piece can also stand in another one, such as a cart in a lift.
+            var pieces = present.Where(identity => identity.Object.Parent == saved).Select(static identity => identity.ID).ToHashSet();
             foreach (var identity in begins.AllBelow<WFIdentifier>(inactiveToo: true))
-                if (!present.Contains(identity.ID)) missing.TryAdd(identity.ID, identity.Name);
+                if (!(identity.Object.Parent == begins ? pieces : identities).Contains(identity.ID)) missing.TryAdd(identity.ID, identity.Name);
         }
         foreach (var one in rooms)
             if (one.Saved.Live() is { } saved) FindDriven(saved, missing);
