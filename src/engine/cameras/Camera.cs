@@ -141,8 +141,10 @@ public sealed class Camera : Behaviour
     /// <summary>Draws walls, floors and skies alone, without whoever stands before them.</summary>
     internal void DrawBackdrop(List<Display> displays)
     {
+        // A street may be drawn in two halves, which meet just beside the middle.
+        const float half = 0.45f;
         PixelsPerUnit = Pixels.Height / (2 * HalfHeight);
-        Collect(CollectionsMarshal.AsSpan(displays), draws: true, null, leastWidth: HalfHeight * Aspect);
+        Collect(CollectionsMarshal.AsSpan(displays), draws: true, null, leastWidth: 2 * HalfHeight * Aspect * half);
         Draw();
     }
 
