@@ -141,10 +141,10 @@ public sealed class Camera : Behaviour
     /// <summary>Draws walls, floors and skies alone, without whoever stands before them.</summary>
     internal void DrawBackdrop(List<Display> displays)
     {
-        // A street may be drawn in two halves, which meet just beside the middle.
-        const float half = 0.45f;
+        // A street or the sea may be drawn in two or three pieces.
+        const float part = 0.3f;
         PixelsPerUnit = Pixels.Height / (2 * HalfHeight);
-        Collect(CollectionsMarshal.AsSpan(displays), draws: true, null, leastWidth: 2 * HalfHeight * Aspect * half);
+        Collect(CollectionsMarshal.AsSpan(displays), draws: true, null, leastWidth: 2 * HalfHeight * Aspect * part);
         Draw();
     }
 
