@@ -32,7 +32,9 @@ public sealed class WFCGrandparentsToilet : WFInteractive
         open = lid.objects[^1].Live() is { Active: true };
         WhileHeld.In(this, sittingSocket, _ => Apply(), StandUp);
         WhileHeld.In(this, brushSocket, Scrub, _ => Apply());
-        Apply();
+        // A room that has changed since yesterday begins with the lid shut.
+        if (open) Apply();
+        else Empty();
     }
 
     void Open(object sender)
@@ -44,6 +46,11 @@ public sealed class WFCGrandparentsToilet : WFInteractive
     void Shut(object sender)
     {
         open = false;
+        Empty();
+    }
+
+    void Empty()
+    {
         brushSocket.Live()?.DiscardAll();
         trashSocket.Live()?.DiscardAll();
         sittingSocket.Live()?.DiscardAll();
