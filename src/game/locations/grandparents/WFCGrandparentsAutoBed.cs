@@ -9,6 +9,9 @@ public sealed class WFCGrandparentsAutoBed : WFBehaviour
     public Transform? lying;
     public float lean;
 
+    /// <summary>Carries what was put on the pillow up and down, and all of it stays upright.</summary>
+    public Transform? pillow;
+
     readonly WorkLock work;
     WFClickableObject? clickable;
     WFEObjectAnimation? anim;
@@ -38,7 +41,14 @@ public sealed class WFCGrandparentsAutoBed : WFBehaviour
         anim!.PlayTheAnimation();
     }
 
-    void Lean(bool isUp) => lying.Live()?.LocalAngles = new(0, 0, isUp ? lean : 0);
+    void Lean(bool isUp)
+    {
+        var angles = new Vector3(0, 0, isUp ? lean : 0);
+        lying.Live()?.LocalAngles = angles;
+        if (pillow.Live() is not { } head) return;
+        head.LocalAngles = angles;
+        foreach (var thing in head.Children) thing.Angles = Vector3.Zero;
+    }
 
     void Stand(object sender) => work.Release();
 

@@ -59,6 +59,21 @@ public sealed class GrandparentsBedroomTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void WhatLiesOnThePillowRisesAndSinksWithIt()
+    {
+        Open("BedRoom", 0.2f);
+        var lever = At("leverbed") + new Vector2(1.6f, 0.5f);
+        var bear = Thing("teddy-bear");
+        Carry(bear, At("leverbed") + new Vector2(-1.4f, 1.5f));
+        var flat = bear.WorldPositionY;
+        finger.Tap(lever).Rest(1);
+        Assert.InRange(bear.WorldPositionY, flat + 0.2f, flat + 0.4f);
+        Assert.Equal(0, bear.Transform.Angles.Z);
+        finger.Tap(lever).Rest(1);
+        Assert.Equal(flat, bear.WorldPositionY, 0.05f);
+    }
+
+    [Fact]
     public void TheHopperHopsWithWhoeverSitsOnIt()
     {
         Open("BedRoom", 1);
