@@ -53,6 +53,8 @@ public sealed class WFCPoliceLiftDown : WFBehaviour
             if (!open) DisableThings();
         }).Slide(aquarium, new Vector2(aquarium.LocalPosition.X, aquariumUp), new Vector2(aquarium.LocalPosition.X, aquariumDown));
         RefWait.When(this, () => Taps.Hear(this, handClickR.GetTarget<WFClickableObject>(), HandClick), handClickR);
+        // Either of them may be new in an old world, and they would take turns the wrong way round for ever.
+        RefWait.When(this, () => coffeeMachineR.GetTarget<WFEClickObjectAnimation>().Put(open: !isUp), coffeeMachineR);
     }
 
     void HandClick()

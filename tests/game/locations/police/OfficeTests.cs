@@ -59,6 +59,23 @@ public sealed class OfficeTests() : InPlace("police")
         Assert.Null(Pet("lizard").DraggableObject.CurrentSocketParent);
     }
 
+    /// <summary>Its shutter is down exactly while the machine is away, also when an update brought a new aquarium or a new niche.</summary>
+    [Theory, InlineData("secret-aquarium"), InlineData("coffee-nook")]
+    public void TheShutterGoesWithTheCoffeeMachine(string isNew)
+    {
+        Open("Office", 0.8f);
+        finger.Tap(The<WFClickableObject>("hand-plate")).Rest(2);
+        foreach (var piece in Scenes.All<RoomEdition>(inactiveToo: true).SelectMany(static edition => edition.pieces))
+            if (piece.name == isNew) piece.look++;
+        Open("Office", 0.8f);
+        for (var round = 0; round < 3; round++)
+        {
+            stage.Wait(2);
+            Assert.Equal(!Machine.Active, The<Transform>("coffee-nook/shut").Object.Active);
+            finger.Tap(The<WFClickableObject>("hand-plate"));
+        }
+    }
+
     [Fact]
     public void ThePanelRefusesWhileCoffeeRuns()
     {
