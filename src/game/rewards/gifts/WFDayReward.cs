@@ -46,6 +46,7 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
     readonly List<Canvas> graphicRaycasters = [];
     readonly List<(LabelElement Label, string Text)> restoreText = [];
     readonly List<(PictureElement Picture, Sprite? Sprite)> restoreImage = [];
+    readonly List<(Transform Present, int Index)> restorePlace = [];
     readonly BackKey backKey;
     PanelGraphics graphics;
     Routine? dayBegin, getDay;
@@ -162,6 +163,7 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
         }
         ShowBurst();
         var present = Today.dayImage!.Transform;
+        restorePlace.Add((present, present.SiblingIndex));
         present.SiblingIndex = present.Parent!.Children.Count - 1;
         for (var p = 0f; p < 1;)
         {
@@ -205,6 +207,8 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
         }
         foreach (var (label, text) in restoreText) label.Text = text;
         foreach (var (picture, sprite) in restoreImage) picture.Sprite = sprite;
+        foreach (var (present, index) in restorePlace) present.SiblingIndex = index;
+        restorePlace.Clear();
         restoreText.Clear();
         restoreImage.Clear();
         if (currentDay != LastDay)
