@@ -1,12 +1,13 @@
 namespace Wrenfold.Custom.Bakery;
 
-/// <summary>A balloon that swells at a tap, pops, and grows back while one looks away.</summary>
+/// <summary>A balloon that swells at a tap, pops, and grows back while one looks away. Its string is seen only with it.</summary>
 public sealed class WFCBakeryEntranceBallons : WFInteractive
 {
     const float SwellTime = 0.2f, Gone = 25, Swollen = 1.5f, Young = 0.3f;
 
     public WFEInstantiateParticleSystem? psInt;
     public SoundClip? popSound;
+    public SpriteDisplay? cord;
 
     readonly OneRun ballAnim;
     readonly WorkLock touch;
@@ -73,5 +74,6 @@ public sealed class WFCBakeryEntranceBallons : WFInteractive
     void Show(bool shows)
     {
         if (Object.First<SpriteDisplay>() is { } picture) picture.Enabled = shows;
+        cord.Live()?.Enabled = shows;
     }
 }
