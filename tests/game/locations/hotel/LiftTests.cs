@@ -112,4 +112,26 @@ public sealed class LiftTests() : InPlace("hotel")
         Assert.Single(Scenes.All<WFEDrivable>());
         Assert.Equal("GuestRoom", Cart().Object.FirstAbove<WFRoom>()?.Name);
     }
+
+    [Fact]
+    public void WhatLiesOnTheLuggageCartStaysOnItWhereverThatRolls()
+    {
+        Open("Lobby", 0.4f);
+        var (cart, suitcase) = (The<WFEDrivable>("luggage-cart"), Thing("Suitcase"));
+        void Roll(float height)
+        {
+            var grip = new Vector2(0.9f, 1.6f);
+            finger.Down(cart.WorldPosition + grip).Rest(0.1f).Move(cart.WorldPosition with { Y = height } + grip).Rest(1).Up().Rest(1);
+        }
+
+        Roll(0.4f);
+        Carry(suitcase, cart.WorldPosition + new Vector2(3, 0));
+        Carry(suitcase, cart.WorldPosition + new Vector2(-0.3f, 1));
+        foreach (var height in (ReadOnlySpan<float>)[1.5f, 0.4f])
+        {
+            Roll(height);
+            Assert.Equal("floor", suitcase.Object.Parent?.Name);
+            Assert.InRange(suitcase.LocalPosition.Y, 0, 0.05f);
+        }
+    }
 }

@@ -35,7 +35,17 @@ public sealed class WFEDrivable : DrivenVehicle
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        if (WFEDrivableManager.Instance is { isReady: true }) Begin(clickable!.PointerPosition);
+        if (WFEDrivableManager.Instance is not { isReady: true }) return;
+        HoldLoad();
+        Begin(clickable!.PointerPosition);
+    }
+
+    /// <summary>What lies on it passes the line of the floor, which would keep it in the air or push it off.</summary>
+    void HoldLoad()
+    {
+        foreach (var board in Object.AllBelow<WFPlacementCollider>())
+            foreach (var lying in board.Transform.Children)
+                if (lying.Object.First<WFDraggableObject>() is { IsMoving: false, IsFalling: false } thing) thing.Physics.Kinematic = true;
     }
 
     protected override void OnPointerHold(object sender, Vector2 position)
