@@ -6,8 +6,11 @@ namespace Wrenfold.Custom.Hotel;
 /// </summary>
 public sealed class WFCSuitcase : WFBehaviour
 {
-    /// <summary>How high things hang. Babies' ones stand lower.</summary>
+    /// <summary>How high clothes hang. Babies' ones stand lower.</summary>
     const float HangingHeight = 0.5f;
+
+    /// <summary>Hats and shoes lie on the rim, or they would not show behind it.</summary>
+    const float Rim = 0.04f;
 
     public SoundClip? changeClothes;
     public Transform? baseObj;
@@ -67,9 +70,11 @@ public sealed class WFCSuitcase : WFBehaviour
         thing.Physics.Kinematic = true;
         var outfit = thing.Object.First<WFEClothing>();
         outfit?.ChangeState(WFEClothing.ClothStateType.Standing, true);
-        // Hats and shoes would not show behind the rim.
-        if (outfit is not { babySize: true }) thing.LocalPositionY = HangingHeight;
+        if (outfit is { babySize: false }) thing.LocalPositionY = HangingHeight;
         thing.Physics.Refit(support: false);
+        if (outfit != null || thing.Transform.Parent is not { } place) return;
+        var seen = thing.Physics.SeenBounds;
+        thing.WorldPosition += place.Position.Flat() + new Vector2(0, Rim) - new Vector2(seen.Centre.X, seen.Bottom);
     }
 
     void HandleAdd(object sender, WFDraggableObject thing) => Run(Added(thing));
