@@ -3,33 +3,41 @@ namespace Wrenfold.Extensions;
 /// <summary>Whoever arrives by themselves stands beside the others, and hides nobody.</summary>
 public static class StandingRoom
 {
-    const float Width = 1.45f, Shoulders = 1, Drop = 3, Tall = 2.2f;
+    const float Width = 1.45f, Shoulders = 1, Drop = 3, Tall = 2.2f, Face = 0.6f;
 
     /// <summary>The nearest free place in the same room, rather to the right. Whoever arrives in the picture stays in it, if there is room.</summary>
-    public static Vector2 From(Vector2 place, Creature? comer)
+    /// <param name="seat">Before it nobody is to stand, although it is still empty.</param>
+    public static Vector2 From(Vector2 place, Creature? comer, Vector2? seat = null)
     {
         if (WFGeneralGameManager.Instance?.RoomNear(place.X) is not { } room) return place;
         var (left, right) = (room.leftLimit, room.rightLimit);
-        if (WFCameraBounds.Instance?.Rect is { } view && place.X > view.xMin - Width && place.X < view.xMax + Width && Nearest(place, comer, MathF.Max(left, view.xMin), MathF.Min(right, view.xMax)) is { } inSight) return inSight;
-        return Nearest(place, comer, left, right) ?? place;
+        if (WFCameraBounds.Instance?.Rect is { } view && place.X > view.xMin - Width && place.X < view.xMax + Width && Nearest(place, comer, MathF.Max(left, view.xMin), MathF.Min(right, view.xMax), seat) is { } inSight) return inSight;
+        return Nearest(place, comer, left, right, seat) ?? place;
     }
 
-    static Vector2? Nearest(Vector2 place, Creature? comer, float left, float right)
+    static Vector2? Nearest(Vector2 place, Creature? comer, float left, float right, Vector2? seat)
     {
         for (var step = 0; step * Width < right - left + Width; step++)
             foreach (var x in (ReadOnlySpan<float>)[place.X + step * Width, place.X - step * Width])
-                if (x > left + Width / 2 && x < right - Width / 2 && !Creature.everybody.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
+                if (x > left + Width / 2 && x < right - Width / 2 && !(MathF.Abs(x - seat?.X ?? float.MaxValue) < Shoulders) && !Creature.everybody.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
         return null;
     }
 
     /// <summary>How far somebody who was put down steps aside, so as not to stand right before one who sits; 0 when there is no need.</summary>
     internal static float WayPastSitters(Creature comer)
     {
-        const float face = 0.6f;
         var place = comer.WorldPosition;
-        return WFECharacterController.characters.Exists(one => one.charState == CharState.Sitting && Counts(one, comer) && MathF.Abs(one.WorldPositionX - place.X) < face && IsIn(place, one))
+        return WFECharacterController.characters.Exists(one => one.charState == CharState.Sitting && Counts(one, comer) && MathF.Abs(one.WorldPositionX - place.X) < Face && IsIn(place, one))
             ? From(place, comer).X - place.X
             : 0;
+    }
+
+    /// <summary>Whoever stands right before a place to which somebody comes by themselves steps aside.</summary>
+    internal static void Clear(Vector2 seat, Creature? comer)
+    {
+        foreach (var one in Creature.everybody.ToArray())
+            if (one != comer && one.DraggableObject.DoNotHaveASocketParent() && MathF.Abs(one.WorldPositionX - seat.X) < Face && seat.Y - one.WorldPositionY is > -1 and < Tall)
+                one.DraggableObject.StepAside(0, seat);
     }
 
     /// <summary>Whoever stands on a board comes out when a lid or a drawer hides it: shut in, they would wait in no tray either.</summary>
@@ -49,5 +57,5 @@ public static class StandingRoom
 
     /// <summary>Also when the comer still has to drop to the floor. A face above a seat is hidden from further below.</summary>
     static bool IsIn(Vector2 place, Creature one) =>
-        one.PlaceInWorld is { } taken && MathF.Abs(taken.X - place.X) < Shoulders && place.Y - taken.Y is < Drop and var above && above > (one.PostureInWorld == CharState.Sitting ? -Tall : -1);
+        one.PlaceInWorld is { } taken && MathF.Abs(taken.X + one.DraggableObject.WayAside - place.X) < Shoulders && place.Y - taken.Y is < Drop and var above && above > (one.PostureInWorld == CharState.Sitting ? -Tall : -1);
 }

@@ -491,21 +491,33 @@ public partial class WFDraggableObject
     }
 
     /// <summary>To the next free place, so that somebody else can stand here. At a distance of 0, only if somebody does.</summary>
-    internal void StepAside(float distance = 1.45f)
+    internal void StepAside(float distance = 1.45f, Vector2? seat = null)
     {
         if (!Object.IsShown || IsInTray || Object.First<Creature>() is not { } somebody) return;
-        var way = StandingRoom.From(WorldPosition + new Vector2(distance, 0), somebody).X - WorldPositionX;
+        var way = StandingRoom.From(WorldPosition + new Vector2(distance, 0), somebody, seat).X - WorldPositionX;
         if (way != 0) Run(YStepAside(way));
     }
 
+    /// <summary>How far it still has to go, so that two who step aside at once do not take the same place.</summary>
+    internal float WayAside { get; private set; }
+
     Steps YStepAside(float distance)
     {
-        for (var share = 0f; share < 1 && !isMoving && DoNotHaveASocketParent();)
+        WayAside = distance;
+        try
         {
-            var step = MathF.Min(1 - share, Haste * Clock.FrameTime);
-            share += step;
-            WorldPositionX += step * distance;
-            yield return Wait.Frame;
+            for (var share = 0f; share < 1 && !isMoving && DoNotHaveASocketParent();)
+            {
+                var step = MathF.Min(1 - share, Haste * Clock.FrameTime);
+                share += step;
+                WorldPositionX += step * distance;
+                WayAside = (1 - share) * distance;
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            WayAside = 0;
         }
     }
 

@@ -54,15 +54,16 @@ public sealed class Ride
         foreach (var rider in socket.DraggablesList.ToArray()) Start(rider, arrived, last with { Time = 0 });
     }
 
-    /// <summary>Whoever sat down at the end before this one gets up and steps aside.</summary>
-    public void MakeRoomFor(WFDraggableObject rider)
+    /// <summary>Whoever sat down at the end before this one gets up, and nobody stays standing before it.</summary>
+    public void MakeRoomFor(WFDraggableObject rider, Vector2 end)
     {
         if (seat.Live() is not { } socket) return;
+        StandingRoom.Clear(end, rider.Object.First<Creature>());
         foreach (var other in socket.DraggablesList.ToArray())
         {
             if (other == rider || riders.Exists(one => one.Rider == other)) continue;
             socket.Discard(other);
-            other.StepAside();
+            other.StepAside(seat: end);
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class WFCDaycareSlide : WFBehaviour
     {
         if (FindWay() is not { } legs) return;
         soundCtrl!.Play();
-        way!.MakeRoomFor(rider);
+        way!.MakeRoomFor(rider, legs[^1].To!.Value);
         way.Start(rider, null, legs);
     }
 

@@ -11,7 +11,7 @@ public sealed class WFCDaycareTubeSlide : WFBehaviour
     public WFSocket? socket;
     public SoundClip? slide;
 
-    /// <summary>Where everybody lands, as long as there is room.</summary>
+    /// <summary>Where everybody lands. When it is full, whoever came first gets up.</summary>
     public WFSocket? landing;
 
     OwnedSound? slideCtr;
@@ -39,6 +39,12 @@ public sealed class WFCDaycareTubeSlide : WFBehaviour
         slideCtr!.Stop();
         if (landing.Live() is not { } place) return;
         rider.CurrentSocketParent?.Discard(rider);
-        if (place.CanRecieve(rider)) place.Receive(rider);
+        if (!place.HasRoomFor(rider) && place.FirstPresent is { } first)
+        {
+            place.Discard(first);
+            first.StepAside();
+        }
+        place.LeadToFreePlace(rider);
+        place.Receive(rider);
     }
 }

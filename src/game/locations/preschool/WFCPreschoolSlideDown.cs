@@ -29,7 +29,7 @@ public sealed class WFCPreschoolSlideDown : WFBehaviour
     {
         if (endPos.Live() is not { } foot) return;
         WaitFor(rider);
-        slide!.MakeRoomFor(rider);
+        slide!.MakeRoomFor(rider, foot.Position.Flat());
         slide.Start(rider, StandUp, new(null, Pause) { Then = () => WFSoundManager.Instance?.Play(sound) }, new(foot.Position.Flat(), WayTime, Ease.Linear) { Bend = TurnAndStretch });
     }
 

@@ -12,6 +12,13 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
 
     static void IsAt(Vector2 place, Creature one) => Assert.InRange(Vector2.Distance(place, one.WorldPosition), 0, 0.1f);
 
+    static void AreApart(Creature[] all)
+    {
+        foreach (var one in all)
+            foreach (var other in all)
+                Assert.True(one == other || MathF.Abs(one.WorldPosition.X - other.WorldPosition.X) > 0.8f);
+    }
+
     [Fact]
     public void TheLongSlideCarriesAgainAndAgain()
     {
@@ -83,6 +90,23 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
         Assert.True(Vector2.Distance(friend.WorldPosition, Toddler.WorldPosition) > 0.8f);
     }
 
+    [Theory]
+    [InlineData(17.3f, 5.3f, 18.34f)]
+    [InlineData(21.5f, 2.6f, 22.2f)]
+    public void NobodyStandsBeforeTheFootOfASlide(float topX, float topY, float footX)
+    {
+        Open("Playground", 0.7f);
+        Creature[] all = [Person("toddler-in-mint"), Toddler, Person("toddler-in-yellow")];
+        BringIn(all[0], new(Left + footX, 0.8f));
+        BringIn(all[2], new(Left + footX - 3, 0.8f));
+        foreach (var rider in all[1..])
+        {
+            Carry(rider, new(Left + topX, topY));
+            stage.Wait(1);
+            AreApart(all);
+        }
+    }
+
     [Fact]
     public void WhoIsLetGoBeforeTheTrampolineJumpsOnIt()
     {
@@ -108,6 +132,23 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
             Assert.Equal(Vector2.One, Toddler.Scale);
             Carry(Toddler, new(Left + 19, 1));
         }
+    }
+
+    [Fact]
+    public void EverybodyFromTheTubeFindsAPlaceAmongTheBalls()
+    {
+        Open("Playground", 0.75f);
+        Creature[] guests = [Toddler, Person("toddler-in-mint"), Person("toddler-in-yellow")];
+        foreach (var guest in guests)
+        {
+            if (guest != Toddler) BringIn(guest, new(Left + 19, 0.8f));
+            Carry(guest, new(Left + 18.3f, 5.3f));
+            stage.Wait(2);
+            Assert.Equal("places", guest.DraggableObject.CurrentSocketParent?.Name);
+        }
+        // Whoever came first has made room, and stands before nobody.
+        Assert.Null(Toddler.DraggableObject.CurrentSocketParent);
+        AreApart(guests);
     }
 
     [Fact]
