@@ -223,6 +223,20 @@ public sealed class HairStudioTests() : InPlace("fashion")
         Assert.Equal(0, seat.Count);
     }
 
+    [Theory]
+    [InlineData("rainbow", "rainbow-dress")]
+    [InlineData("tutu", "rose-tutu")]
+    public void TheVanHasADressForEverybody(string hanger, string dress)
+    {
+        Open("VanYard", 0.1f);
+        var from = The<WFClickableObject>("shoevan/" + hanger).Object.First<Collider>()!.Bounds.Centre.Flat();
+        for (var i = 0; i < 5; i++)
+        {
+            finger.Drag(from, At("shoevan") + new Vector2(i - 1, -1)).Rest(1);
+            Assert.StartsWith(dress, The<WFClickSpawner>("shoevan/" + hanger).SpawnedDraggable!.Name);
+        }
+    }
+
     [Fact]
     public void ATapOnTheOpenDoorOfTheVanShutsIt()
     {
