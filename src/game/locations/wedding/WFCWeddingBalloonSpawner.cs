@@ -3,6 +3,9 @@ namespace Wrenfold.Custom.Wedding;
 /// <summary>The balloons that come out beside it rise whenever nobody holds them. What has flown away grows again.</summary>
 public sealed class WFCWeddingBalloonSpawner : WFBehaviour
 {
+    /// <summary>So slow that a small hand can still catch it.</summary>
+    const float Drag = 5;
+
     const float Lift = -0.5f, Sky = 9;
 
     readonly List<WFDraggableObject> flying = [];
@@ -34,6 +37,6 @@ public sealed class WFCWeddingBalloonSpawner : WFBehaviour
     {
         if (balloon.Body.GravityScale < 0 && !balloon.Kinematic) return;
         balloon.Kinematic = false;
-        balloon.Body.GravityScale = Lift;
+        (balloon.Body.GravityScale, balloon.Body.Drag) = (Lift, Drag);
     }
 }

@@ -158,17 +158,17 @@ public sealed class GiftShopTests() : InPlace("wedding")
     }
 
     [Fact]
-    public void ABalloonRisesWhenItIsLetGo()
+    public void ThePluckedBalloonRisesWhenItIsLetGo()
     {
         Open("GiftShop", 0.6f);
         stage.Wait(1);
-        var bush = The<WFClickSpawner>("balloon-bush");
-        var from = bush.WorldPosition + new Vector2(0, 2.5f);
+        var bush = The<WFClickSpawner>("balloon-bush/balloon-lilac");
+        var from = bush.Object.First<Collider>()!.Bounds.Centre.Flat();
         finger.Down(from).Rest(0.2f).Move(from - new Vector2(1.5f, 1)).Rest(0.2f);
         var balloon = bush.SpawnedDraggable!;
         var y = balloon.WorldPositionY;
         finger.Up().Rest(1);
-        Assert.True(balloon.WorldPositionY > y + 0.3f, $"{y} {balloon.WorldPositionY}");
+        Assert.InRange(balloon.WorldPositionY, y + 0.3f, y + 1.5f);
         // Caught and let go again, it is as light as before.
         finger.Down(balloon.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.6f);
         Assert.True(balloon.IsMoving);
