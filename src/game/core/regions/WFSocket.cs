@@ -416,6 +416,15 @@ public partial class WFSocket : ISensitive, IResponse
         while (Count > 0) Discard(socketDraggablesList[0]);
     }
 
+    /// <summary>As the button of a machine does: nothing comes to lie right before what came out earlier.</summary>
+    public void GiveBack()
+    {
+        TakeInContents();
+        WFDraggableObject[] things = [.. socketDraggablesList];
+        DiscardAll();
+        foreach (var thing in things) thing.Live()?.RollAside();
+    }
+
     public override void EnterRegion(object sender, WFDraggableObject draggable, Vector2 position)
     {
         base.EnterRegion(sender, draggable, position);

@@ -56,4 +56,18 @@ public sealed class PartyTests() : InPlace("wedding")
         Carry(Thing("123_others_disk_yellow"), Player);
         Assert.Equal("song-sunny-boy", Voices);
     }
+
+    [Fact]
+    public void DiscsThatAreGivenBackLieSideBySide()
+    {
+        Open("Party", 0.5f);
+        stage.Wait(1);
+        WFDraggableObject[] discs = [Thing("123_others_disk_yellow"), Thing("125_others_disk_blue")];
+        foreach (var disc in discs)
+        {
+            Carry(disc, Player);
+            finger.Tap(At("party-player/stop")).Rest(2);
+        }
+        Assert.False(discs[0].Physics.SeenBounds.Overlaps2D(discs[1].Physics.SeenBounds));
+    }
 }
