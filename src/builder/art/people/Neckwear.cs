@@ -34,8 +34,11 @@ public static class Neckwear
             new[] { (-30, -8), (-26, 6), (-14, 12), (0, 14), (14, 12), (26, 6), (30, -8), (-30, 20), (-32, 34), (-30, 48), (30, 20), (32, 34), (30, 48) }.Select((place, i) => Svg.Oval(place.Item1, place.Item2, 10, 10, i % 2 == 0 ? c[0] : Palette.Lite(c[0], .3))))),
         Layer("bib", [Tones.White, Tones.Sky], c => Svg.Path("M-22,-6C-10,6 10,6 22,-6C34,4 34,40 24,50C12,56 -12,56 -24,50C-34,40 -34,4 -22,-6Z", c[1])
             + Svg.Path("M-19,0C-8,10 8,10 19,0C28,8 28,36 20,44C10,49 -10,49 -20,44C-28,36 -28,8 -19,0Z", c[0]) + Svg.Put(Svg.Path(Signs.Heart, Tones.Pink), 0, 28, .6)),
-        Layer("scarf/hanging", [Tones.Orange, Tones.White], c => Svg.Path("M-2,-8C14,-14 21,-4 22,8L26,60L6,62Z", Palette.Dark(c[0]))
-            + Svg.Path("M10,-9C-8,-16 -20,-6 -20,10L-24,78L0,80L9,8Z", c[0]) + Svg.Line("M-23,64L1,66M7,50L25,49", c[1], 4)),
+        // A loop with both ends below it looks as right on the floor as on a hook.
+        Layer("scarf/hanging", [Tones.Orange, Tones.White], c => Svg.Line("M-33,62L-38,67M-27,68L-32,73M-21,74L-26,79", Palette.Dark(c[0]), 4)
+            + Svg.Path("M10,41L22,48L-18,78L-36,58Z", Palette.Dark(c[0])) + Svg.Line("M-28,53L-11,72", c[1], 4) + Svg.Line("M40,58L46,61M36,65L42,68M32,72L38,75", c[0], 4)
+            + Svg.Path("M0,-10C22,-10 33,4 33,20C33,33 27,41 17,48L2,40C11,34 16,29 16,21C16,12 10,6 0,6C-10,6 -16,12 -16,21C-16,30 -6,35 4,39L42,55L30,78L-8,59C-24,51 -33,39 -33,20C-33,4 -22,-10 0,-10Z", c[0])
+            + Svg.Line("M35,52L23,74", c[1], 4)),
         Layer("pearls/hanging", [Tones.White], c => string.Concat(
             Enumerable.Range(0, 14).Select(i => i * MathF.Tau / 14).Select(turn => Svg.Oval(16 * MathF.Sin(turn), 24 - 25 * MathF.Cos(turn), 4.4, 4.4, c[0])))),
         Layer("bow-tie/hanging", [Tones.Red], c => Svg.Line("M0,36C-16,18 -10,0 0,0C10,0 16,18 0,36", Palette.Dark(c[0]), 4)
