@@ -18,7 +18,7 @@ public sealed class DanceSchoolTests() : InPlace("dance")
         BringIn(Person("dancer-with-red-hair"), At("swan-trolley/seat"));
         Assert.Single(The<WFSocket>("swan-trolley/seat").DraggablesList);
         // What lies behind the button does not keep a finger from it.
-        Carry(Thing("sun-tutu"), At("swan-trolley/right-place"));
+        Carry(Thing("hoop"), At("swan-trolley/right-place"));
         Assert.Single(The<WFSocket>("swan-trolley/right-place").DraggablesList);
         finger.Tap(At("swan-trolley/button")).Rest(seconds);
         Assert.Equal(room, RoomOf("swan-trolley"));
