@@ -17,7 +17,7 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
     {
         socket = Object.First<WFSocket>()!;
         rest = Transform.LocalPosition;
-        Sockets.Hear(this, socket, leave: (_, _) => Free());
+        Sockets.Hear(this, socket, leave: (_, board) => Free(board));
         SaveCare.Of(this).Settle(EndEarly);
         _ = new InRoom(this, name => name == Object.FirstAbove<WFRoom>()?.RoomTag.RoomName, _ => EndEarly());
     }
@@ -53,8 +53,13 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
         rider.ChangeToStanding();
     }
 
-    /// <summary>At the end of a trick the board stands on the ramp again.</summary>
-    public void Release() => socket!.DiscardAll();
+    /// <summary>At the end of a trick the board rolls out on the ramp, also when somebody before that hides it.</summary>
+    public void Release()
+    {
+        if (socket!.FirstChild is not { } board) return;
+        socket.Discard(board);
+        if (board.SettleDown()) board.Object.First<WFESkateboard>()?.StartMove(board.CurrentPlacementParent!.Collider);
+    }
 
     /// <summary>Nobody is left hanging in the air, or lying on their side.</summary>
     void EndEarly()
@@ -64,8 +69,10 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
         Release();
     }
 
-    void Free()
+    void Free(WFDraggableObject board)
     {
+        // After a mere tap it would go back to where it was, in the air or within the wall.
+        if (board.IsMoving) board.IgnoreSamePositionCheck();
         riding.Release();
         CharacterStandUp();
         if (cc.Live() is not { } rider) return;

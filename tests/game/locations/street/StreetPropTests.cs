@@ -90,6 +90,34 @@ public sealed class StreetPropTests() : InPlace("street")
         float Soles() => WFUtilities.CalculateBoundsFromRenderers(Person("skater").Object).yMin - board.WorldPositionY;
     }
 
+    /// <summary>Whoever stands before the ramp hides its middle, and a finger may meddle in the air.</summary>
+    [Theory, InlineData(0), InlineData(1.1f), InlineData(2.1f)]
+    public void NoTrickEndsOnTheFloor(float tapped)
+    {
+        Open("SkateShop", 0.2f);
+        var board = Thing("skateboard");
+        Carry(Person("skater"), board.WorldPosition + new Vector2(0, 0.3f));
+        Person("granny-on-wheels").DraggableObject.WorldPositionX = At("half-pipe").X;
+        finger.Drag(board, At("half-pipe") + new Vector2(2.6f, 1.2f));
+        stage.WaitUntil(() => The<WFSocket>("half-pipe/trick").Count == 1);
+        stage.Wait(tapped);
+        if (tapped > 0) finger.Tap(board.WorldPosition + board.Transform.Up * 0.15f);
+        stage.Wait(8);
+        Assert.Equal(At("half-pipe/bottom").Y, board.Physics.SupportCollider!.Bounds.Bottom, 0.05f);
+    }
+
+    [Fact]
+    public void ABoardThatLiesInTheRampCanBeRidden()
+    {
+        Open("SkateShop", 0.35f);
+        var board = The<WFDraggableObject>("place-1/Deck");
+        Thing("skateboard").WorldPositionX += 5;
+        Carry(board, At("half-pipe") + new Vector2(0.1f, 0.9f));
+        Carry(Person("skater"), board.WorldPosition + new Vector2(0, 0.3f));
+        Assert.Equal(1, The<WFSocket>("half-pipe/trick").Count);
+        Assert.Equal(board, Person("skater").Object.FirstAbove<WFESkateboard>()?.GetObject<WFDraggableObject>());
+    }
+
     /// <summary>Beside it they would fly past the ramp, and come down on its wall.</summary>
     [Theory, InlineData(-2.3f), InlineData(2.3f)]
     public void ATrickBeginsAndEndsInTheMiddleOfTheRamp(float x)
