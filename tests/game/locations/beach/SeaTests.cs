@@ -79,6 +79,21 @@ public sealed class SeaTests() : InPlace("beach")
     }
 
     [Fact]
+    public void TheCraneBringsUpWhatLiesInItsCrate()
+    {
+        Open("Pier", 0.42f);
+        finger.Tap(At("cranebird/lever")).Rest(6.5f);
+        Go("Underwater", 0.1f);
+        var find = The<WFDraggableObject>("Underwater/things/Ground/area/shell");
+        Carry(find, At("crate/load"));
+        Go("Pier", 0.42f);
+        finger.Tap(At("cranebird/lever")).Rest(6.5f);
+        Assert.Equal(At("crate/load").Y, find.WorldPositionY, 0.5f);
+        Carry(find, At("cranebird") + new Vector2(0, -0.6f));
+        Assert.Null(find.CurrentSocketParent);
+    }
+
+    [Fact]
     public void WhatFallsIntoTheSeaFloatsAndCanBeTakenOutAlsoTheNextDay()
     {
         Open("Pier", 0.6f);
