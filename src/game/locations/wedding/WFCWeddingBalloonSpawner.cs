@@ -28,13 +28,16 @@ public sealed class WFCWeddingBalloonSpawner : WFBehaviour
             var balloon = flying[i];
             if (balloon.Live() == null) flying.RemoveAt(i);
             else if (balloon.WorldPositionY > Sky) balloon.DestroyMe();
-            else if (!balloon.IsMoving && !balloon.HaveASocketParent()) Lighten(balloon.Physics);
+            // Whoever carries it off into another place wants to lay it down there.
+            else if (balloon.IsMoving) balloon.Physics.SupportCollider?.Enabled = true;
+            else if (!balloon.HaveASocketParent()) Lighten(balloon.Physics);
         }
     }
 
-    /// <summary>Each hand that held it gave it its weight back.</summary>
+    /// <summary>Each hand that held it gave it its weight back. No table is in its way.</summary>
     static void Lighten(WFPhysics balloon)
     {
+        balloon.SupportCollider?.Enabled = false;
         if (balloon.Body.GravityScale < 0 && !balloon.Kinematic) return;
         balloon.Kinematic = false;
         (balloon.Body.GravityScale, balloon.Body.Drag) = (Lift, Drag);

@@ -160,7 +160,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
     [Fact]
     public void ThePluckedBalloonRisesWhenItIsLetGo()
     {
-        Open("GiftShop", 0.6f);
+        Open("GiftShop", 0.2f);
         stage.Wait(1);
         var bush = The<WFClickSpawner>("balloon-bush/balloon-lilac");
         var from = bush.Object.First<Collider>()!.Bounds.Centre.Flat();
@@ -177,6 +177,11 @@ public sealed class GiftShopTests() : InPlace("wedding")
         Assert.True(balloon.WorldPositionY > y, $"{y} {balloon.WorldPositionY}");
         stage.Wait(5);
         Assert.Equal("pool", balloon.Object.Parent?.Name);
+        // No table holds it back.
+        finger.Drag(from, At("wrap-table")).Rest(3);
+        balloon = bush.SpawnedDraggable!;
+        Assert.NotEqual("pool", balloon.Object.Parent?.Name);
+        Assert.InRange(balloon.WorldPositionY, At("wrap-table").Y + 1.6f, 9);
     }
 
     [Fact]
