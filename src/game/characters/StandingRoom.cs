@@ -19,7 +19,7 @@ public static class StandingRoom
     {
         for (var step = 0; step * Width < right - left + Width; step++)
             foreach (var x in (ReadOnlySpan<float>)[place.X + step * Width, place.X - step * Width])
-                if (x > left + Width / 2 && x < right - Width / 2 && !(MathF.Abs(x - seat?.X ?? float.MaxValue) < Shoulders) && !Creature.everybody.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
+                if (x > left + Width / 2 && x < right - Width / 2 && (seat is not { } kept || MathF.Abs(x - kept.X) >= Shoulders) && !Creature.everybody.Exists(one => Counts(one, comer) && IsIn(place with { X = x }, one))) return place with { X = x };
         return null;
     }
 
