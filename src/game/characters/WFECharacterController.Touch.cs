@@ -37,6 +37,7 @@ public sealed partial class WFECharacterController
     /// </summary>
     internal override bool TakeInHand(WFDraggableObject thing, Vector2 place)
     {
+        if (HangsBelowFloor(thing)) return false;
         if (charState == CharState.Sleeping && thing.Object.First<WFEHat>() is { discardWhenSleeping: false } && socketData.hat.Live() is { FirstChild: null } head) return head.Receive(thing);
         if (charState == CharState.Sleeping && thing.Object.Has<WFELegCast>() && socketData.shoes.Live() is { } feet) return feet.Receive(thing);
         if (charState == CharState.Sleeping && thing.Object.Has<WFEGloves>() && socketData.Gloves.FirstOrDefault(static glove => glove.FirstChild == null) is { } arm) return arm.Receive(thing);

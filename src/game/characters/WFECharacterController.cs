@@ -37,7 +37,7 @@ public sealed partial class WFECharacterController : Creature
         foreach (var hand in socketData.Hands)
         {
             hand.draggableIgnoreInterogations += SocketIgnoreChecks_Hands;
-            hand.draggableIgnoreInterogations += (thing, _) => IsCrowded(hand, thing) || IsBelowTable(hand);
+            hand.draggableIgnoreInterogations += (thing, _) => IsCrowded(hand, thing) || IsBelowTable(hand) || HangsBelowFloor(thing);
         }
         hairColor = visualData.hairRenderer.Live()?.Color ?? Color.White;
         TakeShapeOfBody();
@@ -49,6 +49,9 @@ public sealed partial class WFECharacterController : Creature
     /// <summary>What is let go there is meant for the table, and nobody would see it in the hand.</summary>
     bool IsBelowTable(WFSocket hand) =>
         charState == CharState.Sitting && Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var seat } && WFStandsAtHeight.Before(hand.WorldPosition, seat) != null;
+
+    /// <summary>From the hand of a rider, luggage would hang out of sight. It stands beside them.</summary>
+    bool HangsBelowFloor(WFDraggableObject thing) => charState == CharState.Sitting && thing.Object.Has<WFEDraggableTransformer>() && Object.FirstAbove<Cabin>() != null;
 
     protected override void Started() => Run(YStart());
 
