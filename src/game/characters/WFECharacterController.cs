@@ -50,8 +50,8 @@ public sealed partial class WFECharacterController : Creature
     bool IsBelowTable(WFSocket hand) =>
         charState == CharState.Sitting && Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var seat } && WFStandsAtHeight.Before(hand.WorldPosition, seat) != null;
 
-    /// <summary>From the hand of a rider, luggage would hang out of sight. It stands beside them.</summary>
-    bool HangsBelowFloor(WFDraggableObject thing) => charState == CharState.Sitting && thing.Object.Has<WFEDraggableTransformer>() && Object.FirstAbove<Cabin>() != null;
+    /// <summary>From the hand of a rider, luggage would hang out of sight. It stands beside them, if there is room for it.</summary>
+    bool HangsBelowFloor(WFDraggableObject thing) => charState == CharState.Sitting && thing.Object.Has<WFEDraggableTransformer>() && Object.FirstAbove<Cabin>() is { HasBoard: true };
 
     protected override void Started() => Run(YStart());
 

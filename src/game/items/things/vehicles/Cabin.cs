@@ -19,10 +19,14 @@ public sealed class Cabin : Behaviour, IRiderSize
     /// <summary>It is smaller at times, such as a car in the distance, and with it its riders and all that it carries.</summary>
     public bool isResized;
 
+    /// <summary>Whether luggage can stand in it.</summary>
+    internal bool HasBoard { get; private set; }
+
     public float? RiderSize => isResized || size != 1 ? size : null;
 
     protected override void Started()
     {
+        HasBoard = Object.FirstBelow<WFPlacementCollider>() != null;
         var window = inside.Live() is { Sprite: { } shape } back ? ClipWindow.Inside(back.Transform, shape) : ClipWindow.Above(Transform, floor);
         foreach (var seat in Object.AllBelow<WFSocket>(inactiveToo: true))
         {
