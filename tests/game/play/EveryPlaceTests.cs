@@ -355,6 +355,14 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.True(small.socketData.mouth!.WorldPositionY > Named<EdgeCollider>(edge).Bounds.Top + lips);
     }
 
+    /// <summary>A seat for two moves everybody to a place of their own, and a cushion goes with them.</summary>
+    [Fact]
+    public void AHamsterLooksOverTheFoamOfABathForTwo()
+    {
+        var hamster = Seated("apartment", "tub/seat", "pets/hamster")!.DraggableObject;
+        Assert.InRange(hamster.Physics.SeenBounds.Centre.Y, Named<SpriteDisplay>("tub/foam").Bounds.Top, 10);
+    }
+
     [Theory]
     [InlineData("hospital", "xray-bed/sleeper")]
     [InlineData("home", "bed-rose/sleeper")]

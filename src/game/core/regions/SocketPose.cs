@@ -17,6 +17,7 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
     {
         if (socket.Live() is not { } place) return;
         Sockets.Hear(owner, place, (_, thing) => find(thing)?.Put(thing, Vector2.One));
+        place.Lifts.Add(thing => find(thing)?.Offset.Y ?? 0);
         // In the morning the socket has just put them where it puts everybody, as far as it has an anchor.
         var renewed = new Vector2(place.GoToAnchorX ? 1 : 0, place.GoToAnchorY ? 1 : 0);
         foreach (var thing in place.DraggablesList) find(thing)?.Put(thing, renewed);

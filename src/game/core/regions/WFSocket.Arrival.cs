@@ -10,6 +10,9 @@ public partial class WFSocket
     /// <summary>What is on its way into any socket; they run on the game manager, since a socket may be hidden meanwhile.</summary>
     static readonly Dictionary<WFDraggableObject, Routine?> socketEnterAnimations = [];
 
+    /// <summary>How much higher than others somebody sits, also when all of them spread anew.</summary>
+    internal readonly List<Func<WFDraggableObject, float>> Lifts = [];
+
     Routine? sortCorutine;
 
     bool IsSpreading => sortCorutine is { HasEnded: false };
@@ -123,11 +126,18 @@ public partial class WFSocket
             {
                 if (one.Live() == null || IsAway(one) || !socketDraggablesList.Contains(one)) continue;
                 one.WorldPositionX = Maths.Blend(one.WorldPositionX, PlaceOf(one, sitting, places), share);
-                if (GoToAnchorY && !CalcFromBase) one.WorldPositionY = Maths.Blend(one.WorldPositionY, WorldPositionY, share);
+                if (GoToAnchorY && !CalcFromBase) one.WorldPositionY = Maths.Blend(one.WorldPositionY, WorldPositionY + LiftOf(one), share);
             }
             yield return Wait.Frame;
         }
         sortCorutine = null;
+    }
+
+    float LiftOf(WFDraggableObject one)
+    {
+        var lift = 0f;
+        foreach (var find in Lifts) lift += find(one);
+        return lift * Transform.WorldScale.Y;
     }
 
     List<float> Places()
