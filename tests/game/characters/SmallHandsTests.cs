@@ -97,15 +97,21 @@ public sealed class SmallHandsTests : AtHome
         }
     }
 
-    [Fact]
-    public void TheMiddleOfAWearerIsNotTheBackpackBehind()
+    /// <summary>Nor is it what lies in there.</summary>
+    [Theory]
+    [InlineData("backpack")]
+    [InlineData("bags/backpack", "cap", "blue-wig")]
+    public void TheMiddleOfAWearerIsNotTheBackpackBehind(string name, params string[] contents)
     {
         using var room = new DressingRoom();
-        var (person, pack) = (room.Person(), room.Thing("backpack"));
+        var (person, pack) = (room.Person(), room.Thing(name));
+        foreach (var thing in contents) Assert.True(pack.Object.FirstBelow<WFSocket>()!.Receive(room.Thing(thing, -3)));
+        room.stage.Wait(2);
         person.socketData.accesory!.Receive(pack);
         room.stage.Wait(0.5f);
         var bounds = pack.Physics.DraggableCollider!.Bounds;
-        Assert.Same(person.DraggableObject, Cameras.GetObjectAtPosition(bounds.Centre.Flat()));
+        foreach (var height in (float[])[0.3f, 0.5f, 0.7f])
+            Assert.Same(person.DraggableObject, Cameras.GetObjectAtPosition(new(bounds.Centre.X, bounds.Bottom + height * bounds.Size.Y)));
         Assert.Same(pack, Cameras.GetObjectAtPosition(new(bounds.Right - 0.1f, bounds.Centre.Y)));
     }
 

@@ -211,6 +211,14 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>A socket holds it; the one over which a finger brings it does not yet.</summary>
     public bool HaveASocketParent() => CurrentSocketParent is { } socket && socket.DraggablesList.Contains(this);
 
+    /// <summary>Whether a finger there means its wearer, or whoever carries the bag around it on the back.</summary>
+    internal bool IsBehindWearer(Vector2 place)
+    {
+        for (var holder = Object; holder != null; holder = holder.Parent)
+            if (holder.First<WFDraggableObject>()?.IsHiddenAt?.Invoke(place) == true) return true;
+        return false;
+    }
+
     /// <summary>The last finger let it go where it had taken it.</summary>
     internal bool WasOnlyLifted => (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
 

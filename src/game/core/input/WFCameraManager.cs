@@ -134,8 +134,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         foreach (var hit in hits)
         {
             if (hit.Collider is not { IsTrigger: true } touched || WFPhysics.InputOf(touched) is not { Works: true } candidate) continue;
-            if (candidates.Contains(candidate) || candidate is WFDraggableObject { IsHiddenAt: { } hidden } && hidden(position)) continue;
-            if (candidate is WFDraggableObject thing && FrontPanel.Hides(thing, position)) continue;
+            if (candidates.Contains(candidate)) continue;
+            if (candidate is WFDraggableObject thing && (thing.IsBehindWearer(position) || FrontPanel.Hides(thing, position))) continue;
             candidates.Add(candidate);
             if (candidate.SortingOrder == AlwaysFirst) return (IInput)candidate;
             if (front == null || WFUtilities.IsAInFront(candidate.SortingGroup, front.SortingGroup)) front = candidate;
