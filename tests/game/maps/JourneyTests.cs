@@ -195,6 +195,23 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
+    public void NobodyInADoorwayBehindABusTakesWhatIsLetGoBeforeIt()
+    {
+        var stage = Open("fashion", "VanYard");
+        var face = Named<WFECharacterController>("model-with-pink-hair").socketData.glasses!;
+        WFCameraManager.Instance!.SetCameraXPosition(face.WorldPositionX);
+        var bus = Named<GPSMapCar>("bus");
+        bus.ShowCar(null);
+        stage.WaitUntil(() => bus.IsVisible && !bus.IsDriving, 30);
+        bus.WorldPositionX = face.WorldPositionX;
+        var glasses = Resources.Get<Template>("clothes/round-glasses")!.Copy(new Vector3(face.WorldPositionX, 0.2f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        stage.Finger().Drag(glasses.Physics.DraggableCollider!.Bounds.Centre.Flat(), face.WorldPosition);
+        stage.Wait(1);
+        Assert.Null(face.FirstChild);
+    }
+
+    [Fact]
     public void WhoeverStandsWhereACarStopsComesBeforeIt()
     {
         var stage = Open("home", "FrontYard");

@@ -34,7 +34,7 @@ public sealed class FrontPanel : WFBehaviour
         return false;
     }
 
-    /// <summary>Whether it belongs to somebody behind such a panel, who cannot take anything there.</summary>
+    /// <summary>Whether it belongs to somebody behind such a panel, or in furniture before which a car has stopped, who cannot take anything there.</summary>
     internal static bool Hides(WFSocket hand)
     {
         var isOnBody = false;
@@ -43,6 +43,6 @@ public sealed class FrontPanel : WFBehaviour
             if (isOnBody && holder.First<FrontPanel>() is { } panel && panel.Covers(hand.WorldPosition)) return true;
             isOnBody |= holder.First<WFDraggableObject>() is { IsCreature: true };
         }
-        return false;
+        return isOnBody && hand.Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var foot } && WFStandsAtHeight.Before(hand.WorldPosition, foot) is { HasMoved: true };
     }
 }
