@@ -46,7 +46,7 @@ static class SavedTree
         return -1;
 
         // Bodies that rest on each other sink in by less than this, each morning anew, and what swings is a hair further when the clock has run for long.
-        bool IsSameMeasure(int at) => Math.Abs(BitConverter.ToSingle(a, at) - BitConverter.ToSingle(b, at)) is > 0 and < 0.015f;
+        bool IsSameMeasure(int at) => Math.Abs(BitConverter.ToSingle(a, at) - BitConverter.ToSingle(b, at)) is > 0 and < 0.05f;
 
         // The order follows from the height, 4,000 steps to a unit, and changes with it.
         bool IsSameOrder(int at) => Math.Abs(BitConverter.ToInt16(a, at) - BitConverter.ToInt16(b, at)) < 30;

@@ -7,7 +7,7 @@ public sealed class GuestTests() : InPlace("museum")
     [InlineData("museum", "MuseumSteps", "ticket-machine/slot", 14)]
     [InlineData("cinema", "CinemaFront", "mouth", 12)]
     [InlineData("wedding", "GiftShop", "wrap-table/boxes", 7)]
-    [InlineData("wedding", "GiftShop", "balloon-bush", 8)]
+    [InlineData("wedding", "GiftShop", "balloon-bush/balloon-lilac", 8)]
     [InlineData("bakery", "Counter", "wrapper/boxes", 6)]
     [InlineData("contest", "ShopStreet", "page-1/star", 6)]
     [InlineData("haunted", "GhostBath", "fish-supply", 4)]

@@ -8,7 +8,7 @@ public sealed class LiftTests() : InPlace("hotel")
 {
     static WFCHotelElevator Stop(string room) => The<WFCHotelElevator>(room + "/things/balloon-lift");
 
-    static Vector2 InBasket => The<Transform>("basket/place").Position.Flat();
+    static Vector2 InBasket => The<Transform>("basket").Position.Flat() + new Vector2(0, 0.2f);
 
     void Press(string room, string button)
     {
