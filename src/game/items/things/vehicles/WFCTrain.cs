@@ -13,7 +13,10 @@ public sealed class WFCTrain : Behaviour
     const float WheelTurn = 330;
 
     // Where the line lies in the world: a room with a train begins at x 263.
-    const float Left = 270.85f, Right = 282.45f, Length = Right - Left, Rail = 1.35f, Drop = 3;
+    const float Left = 270.85f, Right = 282.45f, Length = Right - Left, Rail = 1.35f;
+
+    /// <summary>So far below the floor that a passenger's hat does not show either.</summary>
+    const float Drop = 4;
     static readonly Vector2 station = new(276.75f, Rail), locomotivePlace = new(277.35f, Rail);
 
     /// <summary>Where wagons stand in the world, the first one behind the locomotive.</summary>
