@@ -65,7 +65,12 @@ public sealed class DigTests() : InPlace("museum")
         Open();
         stage.Wait(3);
         Assert.True(Bone(3).hasBeenWashed);
-        if (water == "wash-tray") finger.Tap(At(water) + new Vector2(0, 0.4f)).Rest(0.5f);
+        if (water == "wash-tray")
+        {
+            // Nobody sees the bone under water, and presses the tub before it.
+            finger.Tap(The<WFDraggableObject>("bone-3").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.5f);
+            Assert.False(The<WFEWashingBones>(water).inWater);
+        }
         Hold("bone-3", new(Bone(3).WorldPositionX + 2.5f, 0.6f)).Up().Rest(1);
         Assert.Equal(Vector3.One, Bone(3).Transform.LocalScale);
     }
