@@ -173,6 +173,22 @@ public sealed class ArcadeGameTests() : InPlace("park")
     }
 
     [Fact]
+    public void APrizeThatIsPutBackLiesInAnOpenTray()
+    {
+        WFCFrimble1VendingMachine.ticketCount = 2;
+        Open("TicketHall", 0.3f);
+        stage.Wait(3);
+        finger.Tap(The<WFCFrimble1VendingMachineItem>("goat/sunglasses").buttonClickable!).Rest(1);
+        var (tray, flap) = (WFCFrimble1VendingMachine.ItemOutput!, WFCFrimble1VendingMachine.Door!);
+        Carry(tray.FirstChild!, tray.WorldPosition);
+        Assert.Equal(1, tray.Count);
+        Assert.Same(flap.sprites[^1], flap.spriteRenderer!.Sprite);
+        Carry(tray.FirstChild!, new(tray.WorldPositionX, 0.8f));
+        Assert.Equal(0, tray.Count);
+        Assert.Same(flap.sprites[0], flap.spriteRenderer.Sprite);
+    }
+
+    [Fact]
     public void ATicketIsFoldedOnTheGroundAndNotInAHand()
     {
         Open("TicketHall", 0.1f);

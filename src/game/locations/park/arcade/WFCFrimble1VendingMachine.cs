@@ -24,6 +24,10 @@ public sealed class WFCFrimble1VendingMachine : WFBehaviour
     public static WFSocket? ItemOutput { get; private set; }
     public static WFESpriteAnimation? Door { get; private set; }
 
+    readonly OneRun flap;
+
+    public WFCFrimble1VendingMachine() => flap = new(this);
+
     protected override void Started()
     {
         if (ticketCount == 0) ticketCount = ticketsLeft;
@@ -37,13 +41,23 @@ public sealed class WFCFrimble1VendingMachine : WFBehaviour
         {
             ItemOutput = tray;
             // A discard is told as a removal too.
-            Sockets.Hear(this, tray, leave: TrayLeft);
+            Sockets.Hear(this, tray, (_, _) => flap.Start(FitFlap(tray)), TrayLeft);
         }
         if (Door.Live() == null) Door = door;
+        if (ItemOutput.Live() is { } output) flap.Start(FitFlap(output));
         ticketLimit = GetMaxItemPrice();
     }
 
     static void TrayLeft(object sender, WFDraggableObject draggable) => UseDoor();
+
+    /// <summary>A prize that is put back finds the flap shut, and would lie before it.</summary>
+    static Steps FitFlap(WFSocket tray)
+    {
+        do yield return Wait.Frame;
+        while (Door.Live() is { IsPlaying: true });
+        if (Door.Live() is not { spriteRenderer: { } picture, sprites: [.., var open] }) yield break;
+        if (picture.Sprite == open != tray.Count > 0) UseDoor();
+    }
 
     public int GetMaxItemPrice()
     {
