@@ -47,5 +47,9 @@ public sealed class WFEWashingBones : WFInteractive
         if (inWater) Wash(thing.Object.First<WFEDinoBones>());
     }
 
-    void HandleSocketRemove(object sender, WFDraggableObject thing) => thing.Object.First<WFEDinoBones>()?.StopWashing();
+    void HandleSocketRemove(object sender, WFDraggableObject thing)
+    {
+        washing.Release();
+        thing.Object.First<WFEDinoBones>()?.StopWashing();
+    }
 }
