@@ -8,6 +8,18 @@ namespace Wrenfold.Tests;
 public sealed class HotelLobbyTests() : InPlace("hotel")
 {
     [Fact]
+    public void WhoeverStandsInTheRevolvingDoorComesIn()
+    {
+        Open("Driveway", 0.5f);
+        var guest = Person("boy-on-holiday");
+        BringIn(guest, At("revolving-door") + new Vector2(-3, -0.8f));
+        Carry(guest, At("revolving-door"));
+        finger.Tap(At("revolving-door") + new Vector2(-0.95f, 2.5f)).Rest(2);
+        Assert.Equal("Lobby", Cameras.currentRoom?.RoomName);
+        Assert.False(guest.IsInMenu());
+    }
+
+    [Fact]
     public void AnAlarmRingsUntilItIsTappedAgainAndAlsoTomorrow()
     {
         Open("Lobby", 0);
