@@ -85,6 +85,18 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     }
 
     [Fact]
+    public void ADiscThatTheTrampolineTouchesJumpsOverItsMatAndNotBesideIt()
+    {
+        Open("DanceHall", 1);
+        var disc = Thing("215_others_record");
+        Carry(disc, At("disc-player/disc-place"));
+        finger.Tap(At("disc-player/stop")).Rest(3);
+        var trampoline = Thing("dance-trampoline");
+        Carry(trampoline, new(disc.WorldPositionX + 1.55f, 0), 3);
+        Assert.InRange(disc.WorldPositionX - trampoline.WorldPositionX, -1.3f, 1.3f);
+    }
+
+    [Fact]
     public void TheShowLiftsTheDancerAndGoesOnTheNextDay()
     {
         Open("Auditorium", 0.9f);

@@ -49,10 +49,16 @@ public sealed class WFCHomeJump : WFBehaviour
 
     void LiftOnto(object sender, WFDraggableObject item, Vector2 position)
     {
-        const float above = 0.3f;
-        var way = placement!.Collider.Bounds.Top + above - item.Physics.SupportBottom;
-        if (way <= 0 || !IsOver(item.WorldPositionX)) return;
-        item.WorldPositionY += way;
+        if (IsOver(item.WorldPositionX)) LiftOnto(item);
+    }
+
+    void LiftOnto(WFDraggableObject item)
+    {
+        const float above = 0.3f, rim = 0.1f;
+        var mat = placement!.Collider.Bounds;
+        var way = mat.Top + above - item.Physics.SupportBottom;
+        if (way <= 0) return;
+        item.WorldPosition = new(Math.Clamp(item.WorldPositionX, mat.Left + rim, mat.Right - rim), item.WorldPositionY + way);
         item.Fall();
     }
 
@@ -87,6 +93,12 @@ public sealed class WFCHomeJump : WFBehaviour
     void HandleCollision(object sender, Contact collision)
     {
         if (collision.Object.First<WFDraggableObject>() is not { } item) return;
+        // Thrown up beside the mat, it would be kept there by its end and jump in the air.
+        if (!IsOver(item.WorldPositionX))
+        {
+            LiftOnto(item);
+            return;
+        }
         if (MathF.Abs(collision.Velocity.Y) > Silent) sounding.Start(PlayMySound());
         sagging.Start(ChangeMySprite());
 
