@@ -288,7 +288,16 @@ public partial class WFDraggableObject
 
     void StepPastSitters()
     {
-        if (Object.First<Creature>() is { } somebody && !IsSteppingAside && StandingRoom.WayPastSitters(somebody) is not 0 and var way) steppingAside = Run(YStepAside(way));
+        if (Object.First<Creature>() is { } somebody && !IsSteppingAside && StandingRoom.WayPastSitters(somebody) is not 0 and var way) steppingAside = Run(YStepAside(FirmWay(way)));
+    }
+
+    /// <summary>Whoever makes room on a counter does not end half beside the next one.</summary>
+    float FirmWay(float way)
+    {
+        WorldPositionX += way;
+        var onto = Physics.PlacementHit(0) is { } surface ? WayOnto(surface) : 0;
+        WorldPositionX -= way;
+        return way + onto;
     }
 
     float WayPastHidden(WFPlacementCollider board, float furthestLeft, float furthestRight)
@@ -495,7 +504,7 @@ public partial class WFDraggableObject
     {
         if (!Object.IsShown || IsInTray || Object.First<Creature>() is not { } somebody) return;
         var way = StandingRoom.From(WorldPosition + new Vector2(distance, 0), somebody, seat).X - WorldPositionX;
-        if (way != 0) Run(YStepAside(way));
+        if (way != 0) Run(YStepAside(FirmWay(way)));
     }
 
     /// <summary>How far it still has to go, so that two who step aside at once do not take the same place.</summary>

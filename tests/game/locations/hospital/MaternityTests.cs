@@ -122,6 +122,19 @@ public sealed class MaternityTests() : InPlace("hospital")
         Assert.True(mother.WorldPositionY < stork.Y);
     }
 
+    [Theory]
+    [InlineData(-0.6f)] // on to the next counter
+    [InlineData(-0.8f)] // back to the end of this one
+    public void ABabyLetGoAtATakenScaleStandsWhollyOnACounter(float higher)
+    {
+        Open("Maternity", 1);
+        var weighed = Person("newborn");
+        var baby = WFECharacterController.characters.Find(one => one != weighed && one.bodyType == CharacterBodyType.Baby)!;
+        BringIn(baby, weighed.WorldPosition + new Vector2(0, higher));
+        stage.Wait(1);
+        var (foot, board) = (baby.DraggableObject.Physics.SupportCollider!.Bounds, baby.Object.Parent!.First<WFPlacementCollider>()!.Collider.Bounds);
+        Assert.True(foot.Left > board.Left - 0.01f && foot.Right < board.Right + 0.01f, $"It stands from {foot.Left} to {foot.Right}, the counter goes from {board.Left} to {board.Right}.");
+    }
 
     [Theory]
     [InlineData(true)]
