@@ -29,9 +29,11 @@ public sealed class WFCSpaHotTubColor : WFBehaviour
         SaveCare.Of(this).Settle(() => End(0)).Refresh(_ => TakeUpColour());
         if (Object.First<WFSocket>() is not { } socket) return;
         socket.OnDraggableEnterOverMe += Pour;
+        socket.OnDraggableDropOverMe += PutDown;
         AtEnd(() =>
         {
             socket.OnDraggableEnterOverMe -= Pour;
+            socket.OnDraggableDropOverMe -= PutDown;
             End(0);
         });
     }
@@ -57,6 +59,9 @@ public sealed class WFCSpaHotTubColor : WFBehaviour
         frames.inverse = false;
         frames.PlayTheAnimation();
     }
+
+    /// <summary>All come down at the foot of the tub, where the last one would hide the others.</summary>
+    static void PutDown(object sender, WFDraggableObject bottle, Vector2 position) => bottle.RollAside();
 
     static bool IsInside(float x, Vector2 limits) => x > limits.X && x < limits.Y;
 

@@ -43,6 +43,17 @@ public sealed class BathHallTests() : InPlace("spa")
     }
 
     [Fact]
+    public void BottlesLetGoAtOnePlaceOverTheTubComeToLieSideBySide()
+    {
+        Open("BathHall", 0.4f);
+        string[] bottles = ["green", "red", "blue"];
+        foreach (var bottle in bottles) Carry(bottle, At("lotus-tub/pour-place"));
+        stage.Wait(1);
+        var places = Array.ConvertAll(bottles, static one => The<WFDraggableObject>(one).WorldPosition);
+        Assert.All(places, place => Assert.True(place.Y < 2 && places.Count(other => Vector2.Distance(other, place) < 0.4f) == 1, $"They lie at {string.Join(", ", places)}."));
+    }
+
+    [Fact]
     public void ADuckSwimsInTheTub()
     {
         Open("BathHall", 0.4f);
