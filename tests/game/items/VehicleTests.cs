@@ -286,4 +286,17 @@ public sealed class VehicleTests : AtHome
         Open("Workshop", 0.1f);
         Assert.False(Log().canBeWorked);
     }
+
+    [Fact]
+    public void AFingerFindsWhatIsInTheViceAndNotTheToolsLeftBehindIt()
+    {
+        Open("Workshop", 0.1f);
+        var vice = Place("work-bench", "vice-place");
+        foreach (var tool in (string[])["hammer", "saw"])
+        {
+            finger.Down(Thing(tool).Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(vice.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f).Up().Rest(0.8f);
+            Assert.Equal("top-board", Thing(tool).CurrentPlacementParent?.Name);
+        }
+        Assert.Equal(vice.FirstChild, Cameras.GetObjectAtPosition(vice.WorldPosition + new Vector2(0, 0.4f)));
+    }
 }
