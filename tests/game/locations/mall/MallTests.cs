@@ -254,4 +254,13 @@ public sealed class MallTests() : InPlace("mall")
         Carry(guest, socket.WorldPosition);
         Assert.Equal(isTheirs ? 1 : 0, socket.Count);
     }
+
+    [Fact]
+    public void TheDuckAnswersInFrontOfTheFountain()
+    {
+        Open("Plaza");
+        var duck = The<WFClickableObject>("duck/body");
+        stage.WaitUntil(() => duck.WorldPositionY < 1.55f, 25);
+        Assert.Equal(duck, Cameras.GetObjectAtPosition(duck.WorldPosition + new Vector2(0, 0.4f)));
+    }
 }

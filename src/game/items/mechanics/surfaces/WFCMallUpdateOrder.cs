@@ -6,8 +6,12 @@ public sealed class WFCMallUpdateOrder : WFBehaviour
     WFDraggableObject? thing;
     SpriteDisplay? picture;
 
+    /// <summary>By which a finger finds the picture.</summary>
+    SortGroup? group;
+
     protected override void Started()
     {
+        Fill(out group);
         if (Fill(out thing) || Fill(out picture)) return;
         WFCDebugLogDisplayer.OwnPrinter(Name + " has neither a WFDraggableObject nor a picture.", this);
     }
@@ -15,6 +19,10 @@ public sealed class WFCMallUpdateOrder : WFBehaviour
     protected override void Frame()
     {
         if (thing.Live() is { Physics.SupportCollider: { } foot } moved) moved.SortingOrder = WFUtilities.GetOrderByY(foot.Bounds.Bottom);
-        else if (picture.Live() is { } shown) shown.SortingOrder = WFUtilities.GetOrderByY(shown.Bounds.Bottom);
+        else if (picture.Live() is { } shown)
+        {
+            shown.SortingOrder = WFUtilities.GetOrderByY(shown.Bounds.Bottom);
+            group.Live()?.SortingOrder = shown.SortingOrder;
+        }
     }
 }
