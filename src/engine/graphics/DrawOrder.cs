@@ -24,7 +24,7 @@ static class DrawOrder
 
     internal static List<Display> Update()
     {
-        if (isRearranged) CountAll();
+        CountAnew();
         for (var i = 0; i < Changed.Count; i++) Changed[i].Refresh();
         Changed.Clear();
         if (!IsStale) return displays;
@@ -67,9 +67,10 @@ static class DrawOrder
         list.Place(item);
     }
 
-    /// <summary>Numbers everything through the hierarchy and gives each item the list of the group above it.</summary>
-    static void CountAll()
+    /// <summary>Once something was rearranged, numbers everything through the hierarchy and gives each item the list of the group above it.</summary>
+    internal static void CountAnew()
     {
+        if (!isRearranged) return;
         isRearranged = false;
         IsStale = true;
         lastNumber = 0;

@@ -38,6 +38,13 @@ public abstract class Layered : Behaviour, IFollowTransform
         }
     }
 
+    /// <summary>Whether it comes later in the hierarchy. Of two with the same layer, order and depth that one covers the other.</summary>
+    public bool ComesAfter(Layered other)
+    {
+        DrawOrder.CountAnew();
+        return Number > other.Number;
+    }
+
     protected internal override void Created() => Transform.Follow(this);
 
     protected internal override void Removed() => Transform.Unfollow(this);

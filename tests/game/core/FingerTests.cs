@@ -256,4 +256,14 @@ public sealed class FingerTests : IDisposable
         Assert.Same(equals[0], location.cameras.GetObjectAtPosition(Middle));
         Assert.Equal(equals, held.Physics.IsOverIInputs(Middle));
     }
+
+    [Fact]
+    public void OfThingsThatOverlapEquallyFarInFrontTheSeenOneIsTaken()
+    {
+        var gowns = Enumerable.Range(0, 3).Select(i => Location.Thing($"gown {i}", Middle)).ToList();
+        foreach (var gown in gowns) gown.SortingOrder = 5;
+        Assert.Same(gowns[2], location.cameras.GetObjectAtPosition(Middle));
+        gowns[0].Transform.SiblingIndex = int.MaxValue;
+        Assert.Same(gowns[0], location.cameras.GetObjectAtPosition(Middle));
+    }
 }

@@ -125,7 +125,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         if (world.Y > 0) onPointerDownUnderMenu?.Invoke(world);
     }
 
-    /// <summary>The front-most input object that is switched on at a place; of equal ones the first found.</summary>
+    /// <summary>The front-most input object that is switched on at a place; of equal ones the first found, or of two things the one that covers the other.</summary>
     public IInput? GetObjectAtPosition(Vector2 position)
     {
         Probe.Point(hits, position, interactiveLayer);
@@ -138,10 +138,14 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
             if (candidate is WFDraggableObject thing && (thing.IsBehindWearer(position) || FrontPanel.Hides(thing, position))) continue;
             candidates.Add(candidate);
             if (candidate.SortingOrder == AlwaysFirst) return (IInput)candidate;
-            if (front == null || WFUtilities.IsAInFront(candidate.SortingGroup, front.SortingGroup)) front = candidate;
+            if (front == null || WFUtilities.IsAInFront(candidate.SortingGroup, front.SortingGroup) || Covers(candidate, front)) front = candidate;
         }
         return (IInput?)front;
     }
+
+    /// <summary>Gowns on a rail hang equally far in front, and each covers a little of the one before.</summary>
+    static bool Covers(IRequireOrderAndLayerUpdate a, IRequireOrderAndLayerUpdate b) =>
+        a is WFDraggableObject && b is WFDraggableObject && !WFUtilities.IsAInFront(b.SortingGroup, a.SortingGroup) && a.SortingGroup.ComesAfter(b.SortingGroup);
 
     void HandlePointerHold(Vector2 world, Vector2 worldDelta, Vector2 screenDelta, int pointerId, bool moved, int pointerIndex)
     {

@@ -10,6 +10,12 @@ public sealed class DaycarePlaygroundTests() : InPlace("daycare")
 
     static WFECharacterController Toddler => Person("toddler-in-blue");
 
+    protected override void Open(string room, float share = 0.5f)
+    {
+        base.Open(room, share);
+        if (room == "Playground" && Toddler.IsInMenu()) BringIn(Toddler, new(Left + 15.5f, 1));
+    }
+
     static void IsAt(Vector2 place, Creature one) => Assert.InRange(Vector2.Distance(place, one.WorldPosition), 0, 0.1f);
 
     static void AreApart(Creature[] all)
