@@ -123,7 +123,11 @@ public sealed partial class WFCSwimmingpool : WFBehaviour
 
     /// <summary>A ring lies on the water, however deep those without one swim: nobody's face gets under it.</summary>
     float RestHeight(WFDraggableObject thing, float line, WFDraggableObject? ring) => line + thing.WorldPositionY
-        - (ring.Live()?.Sprites?.MainSprite is { } round ? round.Bounds.Bottom + RingDepth : thing.Physics.SupportBottom + floatoffset);
+        - (ring.Live()?.Sprites?.MainSprite is { } round ? round.Bounds.Bottom + RingDepth : thing.Physics.SupportBottom + DepthOf(thing));
+
+    /// <summary>Babies are too small to swim as deep as children.</summary>
+    float DepthOf(WFDraggableObject thing) =>
+        thing.Object.First<Creature>()?.Head is { } head ? MathF.Min(floatoffset, head.Bounds.Bottom - thing.Physics.SupportBottom) : floatoffset;
 
     void Settle()
     {

@@ -30,6 +30,20 @@ public sealed class PoolTests() : InPlace("hotel")
         Assert.Equal(0, The<WFSocket>("sections/deep").Count);
     }
 
+    [Fact]
+    public void ABabySwimsWithTheFaceAboveThePool()
+    {
+        Open("Pool", 0.9f);
+        var deep = The<WFSocket>("sections/deep");
+        var place = deep.WorldPosition + new Vector2(0, 1.2f);
+        var baby = Resources.Get<Template>("people/baby-boy")!.Copy((place + Vector2.UnitY).At(0)).First<WFECharacterController>()!;
+        stage.Frames(2);
+        Carry(baby, place);
+        stage.Wait(2);
+        Assert.Equal(1, deep.Count);
+        Assert.True(Chin(baby) > Line - 0.15f);
+    }
+
     [Theory]
     [InlineData(8.6f)] // over the steps
     [InlineData(12.5f)]
