@@ -36,6 +36,18 @@ public sealed class DanceSchoolTests() : InPlace("dance")
         Assert.Single(The<WFSocket>("swan-trolley/seat").DraggablesList);
     }
 
+    [Theory]
+    [InlineData(-0.9f)]
+    [InlineData(0)]
+    [InlineData(0.6f)]
+    public void WhoeverIsLetGoOverTheTrolleyRidesAlong(float right)
+    {
+        Open("PropsRoom", 1);
+        var dancer = Person("dancer-with-red-hair");
+        BringIn(dancer, At("swan-trolley") + new Vector2(right, 1.4f));
+        Assert.True(dancer.Transform.IsWithin(The<Transform>("swan-trolley")));
+    }
+
     [Fact]
     public void EachCupboardKeepsItsCostumesAndItsDoors()
     {
