@@ -100,15 +100,20 @@ public sealed class NextDayTests : IDisposable
         days.Open(room);
         days.Close();
         days.Place = second;
+        Assert.Empty(WarningsOf(() => days.Open(roomThere)));
+    }
+
+    static List<string> WarningsOf(Action action)
+    {
         var warnings = new List<string>();
         void Note(LogEntry entry)
         {
             if (entry.Kind == LogKind.Warning) warnings.Add(entry.Text);
         }
         Log.Written += Note;
-        days.Open(roomThere);
+        action();
         Log.Written -= Note;
-        Assert.Empty(warnings);
+        return warnings;
     }
 
     /// <summary>The one that content has in the first room is still there when the second room comes back.</summary>
@@ -124,7 +129,7 @@ public sealed class NextDayTests : IDisposable
         lamp.WorldPosition = new(WFCameraBounds.Instance!.WorldPositionX, 1);
         lamp.BeginDrop();
         stage.Wait(1);
-        days.Open("Hall");
+        Assert.Empty(WarningsOf(() => days.Open("Hall")));
         Assert.Equal("Hall", Lamp().Object.FirstAbove<WFRoom>()!.RoomTag.RoomName);
         Assert.NotEqual(before, Lamp().Object.First<ContentMachine>()!.Current);
     }

@@ -24,10 +24,10 @@ public abstract class StaticSaverBase : Behaviour
 
     protected override void Removed() => _instances.Remove(this);
 
-    /// <summary>Brings in what replaces a room that stays for a moment longer. Its own savers count no more than the new ones allow.</summary>
-    internal static void StandBack(SceneObject replaced, Action bringIn)
+    /// <summary>Brings in what replaces rooms that stay for a moment longer. Their own savers count no more than the new ones allow.</summary>
+    internal static void StandBack(List<SceneObject> replaced, Action bringIn)
     {
-        var former = _instances.FindAll(saver => saver.Object.Transform.IsWithin(replaced.Transform));
+        var former = _instances.FindAll(saver => replaced.Exists(room => saver.Object.Transform.IsWithin(room.Transform)));
         _instances.RemoveAll(former.Contains);
         bringIn();
         _instances.AddRange(former);

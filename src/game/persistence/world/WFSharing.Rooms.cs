@@ -66,14 +66,13 @@ public sealed partial class WFSharing
         var isFirstVisit = !Files.FileExists(At(GameName, SHARED_LIST));
         if (loadedFirstTime || gone.Count == 0 && rooms.TrueForAll(one => one.IsCurrent || isFirstVisit && one.IsNew))
         {
-            foreach (var one in rooms)
-                if (one.Saved.Live() is { } hierarchy) Replace(one.Room, hierarchy);
+            Replace([.. rooms.Where(static one => one.Saved.Live() != null).Select(static one => (one.Room, one.Saved!))]);
             return;
         }
         Log.Info("Rooms have changed since they were saved, and are renewed.");
         SettleAnd(() => renewal = new(rooms, gone, gaps, AsSavedNow));
         lost.AddRange(renewal!.Rooms.Where(one => rooms.Exists(saved => saved.Room == one.Room && saved.IsNew)).Select(static one => one.Hierarchy));
-        foreach (var (room, hierarchy) in renewal.Rooms) Replace(room, hierarchy);
+        Replace(renewal.Rooms);
         renewal.SetDown();
     }
 
@@ -106,20 +105,24 @@ public sealed partial class WFSharing
         }
     }
 
-    void Replace(WFRoom room, SceneObject hierarchy)
+    /// <summary>What was carried from one room to another wakes there once the room that it began in has gone, and is never there twice.</summary>
+    void Replace(List<(WFRoom Room, SceneObject Hierarchy)> rooms)
     {
-        if (room.SaveHierarchy.Live() is { } old)
+        var areLostOnesMadeGood = !loadedFirstTime && lost.Count > 0;
+        foreach (var (room, _) in rooms)
         {
-            if (!loadedFirstTime && lost.Count > 0)
+            if (room.SaveHierarchy.Live() is not { } old) continue;
+            if (areLostOnesMadeGood)
             {
                 old.Transform.Put(nursery!.Transform, Keep.World);
                 begun.Add((room, old));
-                StaticSaverBase.StandBack(old, () => BringIn(room, hierarchy));
-                return;
             }
-            old.RemoveNow();
+            else old.RemoveNow();
         }
-        BringIn(room, hierarchy);
+        StaticSaverBase.StandBack([.. begun.Select(static one => one.Hierarchy)], () =>
+        {
+            foreach (var (room, hierarchy) in rooms) BringIn(room, hierarchy);
+        });
     }
 
     void BringIn(WFRoom room, SceneObject hierarchy)
