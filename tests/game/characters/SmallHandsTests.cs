@@ -113,6 +113,15 @@ public sealed class SmallHandsTests : AtHome
         foreach (var height in (float[])[0.3f, 0.5f, 0.7f])
             Assert.Same(person.DraggableObject, Cameras.GetObjectAtPosition(new(bounds.Centre.X, bounds.Bottom + height * bounds.Size.Y)));
         Assert.Same(pack, Cameras.GetObjectAtPosition(new(bounds.Right - 0.1f, bounds.Centre.Y)));
+
+        // It is behind what reaches there from a hand, too.
+        var cookie = room.Thing("food/cookie", -3);
+        Assert.True(person.socketData.rightHand!.Receive(cookie));
+        room.stage.Wait(0.5f);
+        var side = new Vector2(bounds.Right - 0.1f, bounds.Centre.Y);
+        cookie.WorldPosition += side - cookie.Physics.DraggableCollider!.Bounds.Centre.Flat();
+        room.stage.Frames(1);
+        Assert.Same(cookie, Cameras.GetObjectAtPosition(side));
     }
 
     static bool IsInView(WFDraggableObject thing)

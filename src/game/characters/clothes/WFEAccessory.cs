@@ -29,10 +29,12 @@ public sealed class WFEAccessory : WFEClothItem
         base.OnRemovedFromSocket(sender, socket);
     }
 
-    /// <summary>Only its sides show.</summary>
+    /// <summary>Only its sides show, as far as the hands hold nothing before them.</summary>
     bool IsBehindBody(Vector2 place)
     {
         var bounds = Physics.DraggableCollider!.Bounds;
-        return MathF.Abs(place.X - bounds.Centre.X) < bounds.Size.X / 4;
+        return MathF.Abs(place.X - bounds.Centre.X) < bounds.Size.X / 4 || wearer.Slots?.Hands.Any(hand => hand.DraggablesList.Exists(held => IsAt(held, place))) == true;
     }
+
+    static bool IsAt(WFDraggableObject held, Vector2 place) => held.Physics.DraggableCollider is { IsFound: true } touched && touched.Contains(place);
 }
