@@ -103,6 +103,24 @@ public sealed class NextDayTests : IDisposable
         Assert.Empty(WarningsOf(() => days.Open(roomThere)));
     }
 
+    [Fact]
+    public void WhatSomebodyTookToAnotherPlaceIsNotThereTwiceAtTheNextVisit()
+    {
+        static WFECharacterController Boy() => Scenes.All<WFECharacterController>(inactiveToo: true).Find(static person => person.Name == "boy-with-a-cast")!;
+
+        days.Place = "hospital";
+        days.Open("Ward");
+        Assert.True(Boy().socketData.leftHand!.Receive(Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "jellyfish-bag")!));
+        days.Close();
+        days.Place = "farm";
+        days.Open("Barn");
+        Boy().Object.First<WFShareItem>()!.UpdateCurrentGame();
+        days.Close();
+        days.Place = "hospital";
+        Assert.Empty(WarningsOf(() => days.Open("Ward")));
+        Assert.Single(Scenes.All<WFDraggableObject>(inactiveToo: true), static thing => thing.Name == "jellyfish-bag");
+    }
+
     static List<string> WarningsOf(Action action)
     {
         var warnings = new List<string>();

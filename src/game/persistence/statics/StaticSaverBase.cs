@@ -18,7 +18,8 @@ public abstract class StaticSaverBase : Behaviour
 
     protected override void Created()
     {
-        if (_instances.Exists(other => other.ID == ID)) Log.Warning("Duplicate ids for static saver base ID:" + ID, this);
+        // Whoever comes back with a thing finds the former one on its way out.
+        if (_instances.Exists(other => other.ID == ID && !other.IsLeaving)) Log.Warning("Duplicate ids for static saver base ID:" + ID, this);
         _instances.Add(this);
     }
 
