@@ -50,7 +50,7 @@ sealed class ContentReader(Build build, ContentNames names)
 
     /// <summary>What all share would count as belonging to the place, and be gone from all others.</summary>
     void RefusePlace(string name, Node shared, string what) =>
-        build.Mistakes.Add(new(shared.File, shared.Line), $"all places share these {what}, but one is called \"{name}\" as well: give either another name");
+        build.Mistakes.Add(new(shared.File, shared.Line), $"all places share these {what}, but one is called \"{name}\" as well: give either another name, such as {what}/{name}/things");
 
     static IEnumerable<(string Name, Node Node)> OneOrSeveral(string key, string name, Node root) =>
         root[key] is { Kind: NodeKind.Object } several ? several.Fields.Select(field => ($"{name}/{field.Name}", field.Value)) : [(name, root)];
