@@ -9,8 +9,8 @@ static class Household
 {
     public static Piece FeatherDuster(string c = "pink") =>
         Line("M0,-6 V-70", Deep("wood", .2), 11) + Line("M-1,-6 V-70", "wood", 7)
-            + Each(7, i => Put(Path("M0,6 q-26,-34 0,-78 q26,44 0,78z", i % 2 == 0 ? c : Lite(c, .35)), 0, -70, 1, (i - 3) * 22 * (i % 2 == 0 ? 1
-            : .9))) + Rect(-12, -78, 24, 14, "honey", 6);
+            + Each(7, i => Put(Path("M0,6 q-26,-34 0,-78 q26,44 0,78z", i % 2 == 0 ? c : Lite(c, .35)), 0, -70, 1, (i - 3) * 22 * (i % 2 == 0 ? 1 : .9)))
+            + Rect(-12, -78, 24, 14, "honey", 6);
 
     /// <summary>It sneezes when it is wiped away.</summary>
     public static Piece Dust() =>
@@ -43,8 +43,8 @@ static class Household
         .Part("box", Body(-60, -90, 120, 90, c, 12, 9) + Rect(-15, -90, 24, 90, ribbon)
             + Each([(-40, -62), (32, -34), (-36, -22), (30, -70)], p => Oval(p.Item1, p.Item2, 6, 6, Lite(c, .5))))
         .Part("lid", Body(-68, -114, 136, 32, Lite(c, .15), 12, 9) + Rect(-15, -114, 24, 32, ribbon)
-            + Sides(s => Path($"M-3,-114 q{s * 14},-44 {s * 42},-34 q{s * 16},8 {s * 2},22 q{s * -14},12 {s * -44},12z", Deep(ribbon, s < 0 ? .02
-            : .12))) + Oval(-3, -118, 11, 10, Deep(ribbon, .15)), -60, -90);
+            + Sides(s => Path($"M-3,-114 q{s * 14},-44 {s * 42},-34 q{s * 16},8 {s * 2},22 q{s * -14},12 {s * -44},12z", Deep(ribbon, s < 0 ? .02 : .12)))
+            + Oval(-3, -118, 11, 10, Deep(ribbon, .15)), -60, -90);
 
     /// <summary>Large leaves in a pot, as high as a child.</summary>
     public static Piece HousePlant(double h = 300, string pot = "rose")

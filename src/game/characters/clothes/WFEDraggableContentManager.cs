@@ -17,7 +17,6 @@ public sealed class WFEDraggableContentManager : Behaviour
 
     /// <summary>In the tray the wearer has everything.</summary>
     public bool showHiddenObjectsInMenu;
-    WFDraggableObject? draggable;
     readonly WatchedPerson character;
 
     public WFEDraggableContentManager() => character = new(OnCharacterMenuEnter, OnCharacterMenuExit);
@@ -29,7 +28,6 @@ public sealed class WFEDraggableContentManager : Behaviour
             Enabled = false;
             return;
         }
-        draggable = thing;
         thing.OnOverSocketRecieve += OnSocketReceive;
         thing.OnRemovedFromSocket += OnRemovedFromSocket;
         AtEnd(() =>

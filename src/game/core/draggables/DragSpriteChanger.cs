@@ -5,14 +5,8 @@ public sealed class DragSpriteChanger : Behaviour
 {
     public Sprite? dragSprites, idolSprite;
     public SpriteDisplay? spriteRenderer;
-    WFDraggableObject? draggable;
 
-    protected override void Started()
-    {
-        if (Object.First<WFDraggableObject>() is not { } found) return;
-        draggable = found;
-        Touches.Hear(this, found, down: ShowHeld, up: ShowIdle);
-    }
+    protected override void Started() => Touches.Hear(this, Object.First<WFDraggableObject>(), down: ShowHeld, up: ShowIdle);
 
     void ShowHeld(object sender, Vector2 position) => Show(dragSprites);
 

@@ -4,12 +4,10 @@ namespace Wrenfold.Core;
 public sealed class WFButtonListPopupCloser : Behaviour
 {
     public WFButtonListPopup? _toClose;
-    WFButtonListPopup? _me;
 
     protected override void Started()
     {
         if (Object.First<WFButtonListPopup>() is not { } popup) return;
-        _me = popup;
         popup.onBecameVisible += Hide;
         AtEnd(() => popup.onBecameVisible -= Hide);
     }

@@ -17,14 +17,13 @@ public sealed class WFESticker : WFInteractive
     public WFEInstantiateParticleSystem? effect;
     public SoundClip? sound;
     [Unsaved] public WFSocket? currentSocket;
-    WFSprites? sprites;
     OwnedSound? soundController;
 
     public static Action? OnStickerApplied;
 
     protected override void Started()
     {
-        if (!FillFromCildren(out sprites))
+        if (!FillFromCildren<WFSprites>(out _))
         {
             WFCDebugLogDisplayer.OwnPrinter(Name + "has no WFSprites! Script WFESticker stop working.", this);
             Enabled = false;

@@ -6,7 +6,6 @@ public sealed class CarContainer : Behaviour
     [Unsaved] SceneObject? car;
     [Stored] List<int> charactersIDs = [];
     [Stored] List<string> socketNames = [];
-    [Unsaved] WFEInstantiateParticleSystem? ps;
     [Unsaved] WFSocket[] carSockets = [];
     [Unsaved] WFEClickObjectAnimation[] doors = [];
     bool isHiding;
@@ -14,7 +13,6 @@ public sealed class CarContainer : Behaviour
     protected override void Created()
     {
         car = Object;
-        ps = Object.FirstBelow<WFEInstantiateParticleSystem>();
         doors = [.. Object.AllBelow<WFEClickObjectAnimation>(inactiveToo: true)];
         carSockets = [.. Object.AllBelow<WFSocket>()];
         foreach (var seat in carSockets) Sockets.Hear(this, seat, HandleCarSocketReceive, HandleCarSocketRemove);

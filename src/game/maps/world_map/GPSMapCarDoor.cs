@@ -5,12 +5,11 @@ public sealed class GPSMapCarDoor : Behaviour
 {
     public WFEClickObjectAnimation? clickObjectAnimation;
     public PhysicsBody[] colliders = [];
-    WFClickableObject? click;
 
     protected override void Created()
     {
         FrameEnds.Hear(this, clickObjectAnimation, last: EndAnim, first: StartAnim);
-        Touches.Hear(this, click = Object.First<WFClickableObject>(), up: Click_OnPointerUp);
+        Touches.Hear(this, Object.First<WFClickableObject>(), up: Click_OnPointerUp);
     }
 
     void StartAnim(object sender) => Reach(false);

@@ -186,7 +186,7 @@ public sealed class WFECrafting : WFBehaviour
 
     void OnDraggableDrop(object sender, WFDraggableObject draggable, Vector2 position)
     {
-        if (canCraft && UsableIngredient(draggable) is { liquid: false } ingredient) Run(Throw(draggable, ingredient));
+        if (canCraft && UsableIngredient(draggable) is { liquid: false }) Run(Throw(draggable));
     }
 
     /// <summary>It rights itself, and follows the finger again.</summary>
@@ -278,7 +278,7 @@ public sealed class WFECrafting : WFBehaviour
     static Vector2 GetRotatedOffset(Transform look, Vector2 offset) => look.Position.Flat() + Maths.Turn(offset, look.Angles.Z);
 
     /// <summary>What flies is only a picture of it: the thing itself is used up, whatever happens meanwhile.</summary>
-    Steps Throw(WFDraggableObject draggable, Ingredient ingredient)
+    Steps Throw(WFDraggableObject draggable)
     {
         var from = draggable.WorldPosition;
         var flight = new GhostCopy(this);

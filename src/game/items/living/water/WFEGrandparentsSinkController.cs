@@ -115,7 +115,7 @@ public sealed class WFEGrandparentsSinkController : WFBehaviour
     bool Move(Vector3 step)
     {
         if (scaleThis.Live() is not { } water) return false;
-        var (old, next) = (water.LocalScale, water.LocalScale + step);
+        var next = water.LocalScale + step;
         water.LocalScale = next = new(Math.Clamp(next.X, 0, 1), Math.Clamp(next.Y, 0, 1), next.Z);
         if (step.Y > 0)
         {

@@ -3,12 +3,9 @@ namespace Wrenfold.Custom;
 /// <summary>Whoever lies down in the socket beside it leaves the foam of the bath outside.</summary>
 public sealed class WFCRemoveBedBubbles : Behaviour
 {
-    WFSocket? socket;
-
     protected override void Started()
     {
         if (Object.First<WFSocket>() is not { } bed) return;
-        socket = bed;
         if (bed.FirstChild is { } sleeper) Rinse(this, sleeper);
         Sockets.Hear(this, bed, Rinse);
     }
