@@ -36,9 +36,7 @@ public sealed class WFCCloackAnumation : TapReaction
         Glide.Stop(this);
         windingUp?.Stop();
         ticking?.Stop();
-        if (pendulum.Live() is not { } frames) return;
-        frames.StopAnimation(true);
-        frames.ResetAnimation(true);
+        pendulum.Live()?.StandStill();
     }
 
     void Turn(int hand, float turns, Action? then)

@@ -53,13 +53,8 @@ public sealed class WFCStagePlatform : WFBehaviour
     {
         foreach (var pole in poles)
         {
-            if (state)
-            {
-                pole.PlayTheAnimation();
-                continue;
-            }
-            pole.StopAnimation(true);
-            pole.ResetAnimation(true);
+            if (state) pole.PlayTheAnimation();
+            else pole.StandStill();
         }
     }
 }

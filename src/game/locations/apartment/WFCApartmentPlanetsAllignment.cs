@@ -41,8 +41,7 @@ public sealed class WFCApartmentPlanetsAllignment : WFBehaviour
         if (!isLine && !allAligned) return;
         allAligned = isLine;
         // Always from asleep: turned round halfway, frames would run on and be the wrong way round for good.
-        animationController.Live()?.StopAnimation(true);
-        animationController.Live()?.Rewind();
+        animationController.Live()?.StandStill();
         if (!isLine) return;
         animationController.Live()?.PlayAnimation(true);
         WFSoundManager.Instance?.Play(allignedSound, is3D: true, target: Transform);

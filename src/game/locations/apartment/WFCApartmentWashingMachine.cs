@@ -68,8 +68,7 @@ public sealed class WFCApartmentWashingMachine : WFBehaviour
             water.PlayTheAnimation();
             return;
         }
-        water.StopAnimation(true);
-        water.ResetAnimation(true);
+        water.StandStill();
         water.Object.Active = false;
     }
 }

@@ -37,11 +37,7 @@ public sealed class WFCBakeryFloorFan : WFBehaviour
         psInt.Live()?.Set(isOn);
         if (fan.Live() is { } still) still.Active = !isOn;
         if (anim.Live() is not { } blades) return;
-        if (!isOn)
-        {
-            blades.StopAnimation(true);
-            blades.ResetAnimation(true);
-        }
+        if (!isOn) blades.StandStill();
         blades.Active = isOn;
         if (isOn) blades.PlayTheAnimation();
     }

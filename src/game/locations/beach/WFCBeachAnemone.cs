@@ -28,10 +28,5 @@ public sealed class WFCBeachAnemone : WFBehaviour
         while (anim.isPlaying) yield return Wait.Frame;
     }
 
-    void Open()
-    {
-        anim!.StopAnimation(true);
-        anim.inverse = false;
-        anim.ResetAnimation(true);
-    }
+    void Open() => anim!.StandStill();
 }

@@ -58,10 +58,6 @@ public sealed class WFCBeachButterfly : Behaviour
             WFSoundManager.Instance?.Play(butterflySound, Volume, SoundDelay, is3D: true, target: body.Transform);
             anim.Live()?.PlayAnimation(true);
         }
-        else
-        {
-            anim.Live()?.StopAnimation(true);
-            anim.Live()?.ResetAnimation(true);
-        }
+        else anim.Live()?.StandStill();
     }
 }

@@ -16,9 +16,5 @@ public sealed class WFCBeachCoralAnimation : WFBehaviour
         while (anim.isPlaying) yield return Wait.Frame;
     }
 
-    void Rest()
-    {
-        anim!.StopAnimation(true);
-        anim.ResetAnimation(true);
-    }
+    void Rest() => anim!.StandStill();
 }

@@ -17,11 +17,7 @@ public sealed class WFCBeachFan : WFBehaviour
             spinning.Set(starts);
             click.Play();
             if (starts) anim.PlayAnimation(true);
-            else
-            {
-                anim.StopAnimation(true);
-                anim.ResetAnimation(true);
-            }
+            else anim.StandStill();
         }, TapMoment.Release);
     }
 }

@@ -49,7 +49,6 @@ public sealed class WFCBeachMermaid : WFBehaviour
     {
         ps.Live()?.Set(false);
         if (anim.Live() is not { } face) return;
-        face.StopAnimation(true);
-        face.ResetAnimation(true);
+        face.StandStill();
     }
 }

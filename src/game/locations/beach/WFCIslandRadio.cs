@@ -19,13 +19,8 @@ public sealed class WFCIslandRadio : WFBehaviour
             foreach (var effect in particleSystems) effect.Set(on);
             foreach (var part in animations)
             {
-                if (on)
-                {
-                    part.PlayAnimation(true);
-                    continue;
-                }
-                part.StopAnimation(true);
-                part.ResetAnimation(true);
+                if (on) part.PlayAnimation(true);
+                else part.StandStill();
             }
         });
     }

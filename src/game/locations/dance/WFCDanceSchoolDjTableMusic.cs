@@ -45,8 +45,7 @@ public sealed class WFCDanceSchoolDjTableMusic : WFBehaviour
     {
         if (discoBall.GetTarget<WFEObjectAnimation>() is { } ball)
         {
-            ball.StopAnimation(true);
-            ball.ResetAnimation(true);
+            ball.StandStill();
             ball.Active = false;
         }
         Show(green, false);

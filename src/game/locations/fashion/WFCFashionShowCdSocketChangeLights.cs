@@ -64,8 +64,7 @@ public sealed class WFCFashionShowCdSocketChangeLights : WFBehaviour
         foreach (var speaker in speakers)
         {
             if (speaker.Target?.First<WFEClickObjectAnimation>() is not { } beat) continue;
-            beat.StopAnimation(true);
-            beat.ResetAnimation(true);
+            beat.StandStill();
             if (plays) beat.PlayAnimation(true);
         }
     }

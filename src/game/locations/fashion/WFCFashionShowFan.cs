@@ -20,8 +20,7 @@ public sealed class WFCFashionShowFan : WFBehaviour
             if (button.Live() is { } picture) picture.Sprite = isOn ? on : off;
             particle.Live()?.Set(isOn);
             if (blades == null) return;
-            blades.StopAnimation(true);
-            blades.ResetAnimation(true);
+            blades.StandStill();
             if (isOn) blades.PlayTheAnimation();
         });
     }

@@ -185,11 +185,7 @@ public sealed class WFCFashionShowHairConditionerMachine : WFBehaviour
         ps.Live()?.Set(!isUp);
         if (liquidAnim.Target?.First<WFEClickObjectAnimation>() is not { } waves) return;
         if (!isUp) waves.PlayAnimation(true);
-        else
-        {
-            waves.StopAnimation(true);
-            waves.ResetAnimation(true);
-        }
+        else waves.StandStill();
     }
 
     static void Show(RObject part, bool on)

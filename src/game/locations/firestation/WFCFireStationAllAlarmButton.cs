@@ -85,11 +85,7 @@ public sealed class WFCFireStationAllAlarmButton : WFBehaviour
         {
             if (one.GetTarget<WFEClickObjectAnimation>() is not { } moved) continue;
             if (isOn) moved.PlayAnimation(true);
-            else
-            {
-                moved.StopAnimation(true);
-                moved.ResetAnimation(true);
-            }
+            else moved.StandStill();
             moved.Object.First<WFCFireStationAlarmSound>()?.SetSound(isOn);
         }
         if (isOn)

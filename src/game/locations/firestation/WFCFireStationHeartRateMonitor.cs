@@ -52,8 +52,6 @@ public sealed class WFCFireStationHeartRateMonitor : WFBehaviour
             if (!trace.isPlaying) trace.PlayTheAnimation();
             return;
         }
-        trace.StopAnimation(true);
-        // A level line, not half a beat.
-        trace.ResetAnimation(true);
+        trace.StandStill();
     }
 }

@@ -51,16 +51,7 @@ public sealed class WFCFireStationMusicPlayer : WFBehaviour
     {
         isOn = on;
         if (ac!.Controller is { } music) music.Volume = on ? 1 : 0;
-        foreach (var one in speakers)
-        {
-            if (one.GetTarget<WFEObjectAnimation>() is not { } speaker) continue;
-            if (on) speaker.PlayTheAnimation();
-            else
-            {
-                speaker.StopAnimation(true);
-                speaker.ResetAnimation(true);
-            }
-        }
+        SpeakerFrames.Set(speakers, on);
         ShowOne(PlayButton.GetTarget<WFClickableObject>()?.Transform, on ? 1 : 0);
         ShowOne(indicators.Target?.Transform, on ? 0 : 1);
         if (particleInstantiate.Live() is { } left) left.Set(on);

@@ -29,10 +29,6 @@ public sealed class WFCFireStationSpeakerSound : WFBehaviour
         (ac ??= new(this, sound, loop: true)).Set(on);
         if (anim is not { } waves || waves.isPlaying == on) return;
         if (on) waves.PlayTheAnimation();
-        else
-        {
-            waves.StopAnimation(true);
-            waves.ResetAnimation(true);
-        }
+        else waves.StandStill();
     }
 }

@@ -17,8 +17,7 @@ public sealed class WFCHotelAlarmSound : WFBehaviour
         {
             isOn = on;
             ringing.Set(on);
-            shaking?.StopAnimation(true);
-            shaking?.ResetAnimation(true);
+            shaking?.StandStill();
             if (on) shaking?.PlayAnimation(true);
         }
     }

@@ -15,10 +15,5 @@ public sealed class WFCMuseumMummySkeletonController : WFBehaviour
 
     void HandleReached(object sender) => sarDoor.Live()?.MovingAnimation();
 
-    void HandleOnClose(object sender)
-    {
-        skeletonOrMummy!.StopAnimation(true);
-        skeletonOrMummy.ResetAnimation(true);
-        skeletonOrMummy.StopAnimation(true);
-    }
+    void HandleOnClose(object sender) => skeletonOrMummy!.StandStill();
 }

@@ -30,10 +30,6 @@ public sealed class WFCPoliceBagMachineRing : WFBehaviour
         foreach (var picture in Object.AllBelow<SpriteDisplay>(inactiveToo: true)) picture.Enabled = on;
         if (!Fill<WFEObjectAnimation>(out var anim) || anim.isPlaying == on) return;
         if (on) anim.PlayTheAnimation();
-        else
-        {
-            anim.StopAnimation(true);
-            anim.ResetAnimation(true);
-        }
+        else anim.StandStill();
     }
 }

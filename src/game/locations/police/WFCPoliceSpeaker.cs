@@ -26,10 +26,6 @@ public sealed class WFCPoliceSpeaker : WFBehaviour
         ac!.Set(isOn);
         if (!Fill<WFEObjectAnimation>(out var anim)) return;
         if (isOn) anim.PlayTheAnimation();
-        else
-        {
-            anim.StopAnimation(true);
-            anim.ResetAnimation(true);
-        }
+        else anim.StandStill();
     }
 }

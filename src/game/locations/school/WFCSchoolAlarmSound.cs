@@ -31,10 +31,6 @@ public sealed class WFCSchoolAlarmSound : WFBehaviour
         ac?.Set(seton);
         if (Object.First<WFEClickObjectAnimation>() is not { } anim) return;
         if (seton) anim.PlayAnimation(true);
-        else
-        {
-            anim.StopAnimation(true);
-            anim.ResetAnimation(true);
-        }
+        else anim.StandStill();
     }
 }

@@ -24,11 +24,7 @@ public sealed class WFCSchoolBirdSing : WFBehaviour
 
     public void StopAnim()
     {
-        if (Object.First<WFEObjectAnimation>() is { } frames)
-        {
-            frames.StopAnimation(true);
-            frames.ResetAnimation(true);
-        }
+        if (Object.First<WFEObjectAnimation>() is { } frames) frames.StandStill();
         audContr!.Stop();
         particle.Live()?.Set(false);
     }

@@ -54,12 +54,7 @@ public sealed class WFCSchoolRobotMechanism : WFBehaviour
     static void Move(WFDraggableObject part, bool on)
     {
         if (part.Object.FirstBelow<WFEObjectAnimation>() is not { } pictures) return;
-        if (on)
-        {
-            pictures.PlayTheAnimation();
-            return;
-        }
-        pictures.StopAnimation(true);
-        pictures.ResetAnimation(true);
+        if (on) pictures.PlayTheAnimation();
+        else pictures.StandStill();
     }
 }

@@ -42,8 +42,7 @@ public sealed class WFCSchoolSkeletonAnim : WFInteractive
         busy.Release();
         if (dance.Live() is not { } last) return;
         dance = null;
-        last.StopAnimation(true);
-        last.ResetAnimation(true);
+        last.StandStill();
         last.Active = false;
         SetStill(true);
     }

@@ -98,8 +98,7 @@ public sealed class WFCSchoolVolcano : WFBehaviour
         errupt!.Stop();
         lavaBurst.Live()?.particleSys.Live()?.Clear();
         lavaBubbles.Live()?.particleSys.Live()?.Clear();
-        objectAnim.Live()?.StopAnimation(true);
-        objectAnim.Live()?.ResetAnimation(true);
+        objectAnim.Live()?.StandStill();
     }
 
     static bool IsPlaying(WFEInstantiateParticleSystem? effect) => effect.Live()?.particleSys.Live() is { IsPlaying: true };

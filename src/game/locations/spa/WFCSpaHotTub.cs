@@ -61,8 +61,7 @@ public sealed class WFCSpaHotTub : WFBehaviour
     {
         if (animGoingOn.GetTarget<WFEObjectAnimation>() is { } going)
         {
-            going.StopAnimation(true);
-            going.ResetAnimation(true);
+            going.StandStill();
             going.index = isOn ? going.objects.Length - 1 : 0;
             going.Active = false;
         }

@@ -55,8 +55,7 @@ public sealed class WFCSpaHotTubColor : WFBehaviour
         if (IsInside(x, leftTableLimits) || IsInside(x, rightTableLimits)) x += Chance.Int(0, 2) == 0 ? -1 : 1;
         bottle.WorldPosition = WorldPosition + new Vector2(x, 0);
         frames.onEndAnimReached += Poured;
-        frames.ResetAnimation(true);
-        frames.inverse = false;
+        frames.Rewind();
         frames.PlayTheAnimation();
     }
 
@@ -80,8 +79,7 @@ public sealed class WFCSpaHotTubColor : WFBehaviour
         if (pour.Live() is { } frames)
         {
             frames.onEndAnimReached -= Poured;
-            frames.StopAnimation(true);
-            frames.ResetAnimation(true);
+            frames.StandStill();
         }
         if (drag.Live() is { } bottle)
         {

@@ -109,11 +109,7 @@ public sealed class WFCSpaSmoothieMaker : WFBehaviour
         foreach (var one in anims)
         {
             if (one.Target is not { } drops) continue;
-            if (drops.First<WFEObjectAnimation>() is { } frames)
-            {
-                frames.StopAnimation(true);
-                frames.ResetAnimation(true);
-            }
+            if (drops.First<WFEObjectAnimation>() is { } frames) frames.StandStill();
             drops.Active = false;
         }
     }

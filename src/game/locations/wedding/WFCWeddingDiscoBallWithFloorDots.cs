@@ -122,8 +122,7 @@ public sealed class WFCWeddingDiscoBallWithFloorDots : WFBehaviour
         foreach (var speaker in speakers)
         {
             if (speaker.Target?.First<WFEClickObjectAnimation>() is not { } beat) continue;
-            beat.StopAnimation(true);
-            beat.ResetAnimation(true);
+            beat.StandStill();
             if (plays) beat.PlayAnimation(true);
         }
         foreach (var dancer in dancers)

@@ -40,11 +40,7 @@ public abstract class Microwave : WFBehaviour
             hum.Set(works);
             if (workingAnim.GetTarget<WFEObjectAnimation>() is not { } waves) return;
             if (works) waves.PlayTheAnimation();
-            else
-            {
-                waves.StopAnimation(true);
-                waves.ResetAnimation(true);
-            }
+            else waves.StandStill();
         }
 
         // At once, so that a world that is left meanwhile is found with its food done.

@@ -24,7 +24,7 @@ public sealed class WFCSmoothieMachine : WFBehaviour
     WorkRun? mixing;
     WFClickableObject? clickable;
     WFEBottle? smoothieCup;
-    WFDraggableObject? smoothieCupDraggable, cupLid;
+    WFDraggableObject? smoothieCupDraggable;
     readonly List<WFEFoodItem> fruits = [];
     Color fruitColor;
     WFEObjectAnimation? runningAnimation;
@@ -51,7 +51,7 @@ public sealed class WFCSmoothieMachine : WFBehaviour
     void HandleMixerSoketOnReceivedObject(object sender, WFDraggableObject draggable) =>
         (smoothieCup, smoothieCupDraggable) = (mixerSocket!.Object.FirstBelow<WFEBottle>(), draggable);
 
-    void HandleMixerSoketOnRemovedObject(object sender, WFDraggableObject draggable) => (smoothieCup, smoothieCupDraggable, cupLid) = (null, null, null);
+    void HandleMixerSoketOnRemovedObject(object sender, WFDraggableObject draggable) => (smoothieCup, smoothieCupDraggable) = (null, null);
 
     void HandleOnPointerDown(object sender, Vector2 position)
     {
@@ -80,9 +80,7 @@ public sealed class WFCSmoothieMachine : WFBehaviour
         return mixed;
     }
 
-    bool CupHasLid() => GetCupLid() != null;
-
-    WFDraggableObject? GetCupLid() => cupLid = smoothieCup.Live()?.Object.FirstBelow<WFSimpleSensitiveTarget>()?.Object.FirstBelow<WFDraggableObject>();
+    bool CupHasLid() => smoothieCup.Live()?.Object.FirstBelow<WFSimpleSensitiveTarget>()?.Object.FirstBelow<WFDraggableObject>() != null;
 
     void StartMixing(bool hasLid)
     {
@@ -116,8 +114,7 @@ public sealed class WFCSmoothieMachine : WFBehaviour
     void RestAnimation()
     {
         if (runningAnimation.Live() is not { } swirl) return;
-        swirl.StopAnimation(true);
-        swirl.ResetAnimation(true);
+        swirl.StandStill();
         swirl.Active = false;
     }
 

@@ -95,9 +95,17 @@ public abstract class ObjectFrames : WFInteractive
     /// <summary>Back to the first frame together with its twins, and the next run goes forwards again.</summary>
     public void Rewind()
     {
+        // Turned round at the first frame, a run would end there at once.
         inverse = false;
         for (var i = 0; i < twins.Length; i++) Twin(i)?.inverse = false;
         ResetAnimation(true);
+    }
+
+    /// <summary>Stops, and waits at the first frame together with its twins for the next run.</summary>
+    public void StandStill()
+    {
+        StopAnimation(true);
+        Rewind();
     }
 
     /// <summary>Shows the present frame, after somebody else has chosen it.</summary>

@@ -3,18 +3,13 @@ namespace Wrenfold.Custom;
 /// <summary>Speakers that dance in frames, and stand still on the first of them.</summary>
 static class SpeakerFrames
 {
-    public static void Set(RComponent[] speakers, bool on)
+    public static void Set(IEnumerable<RComponent> speakers, bool on)
     {
         foreach (var speaker in speakers)
         {
             if (speaker.GetTarget<WFEObjectAnimation>() is not { } frames) continue;
-            if (on)
-            {
-                frames.PlayTheAnimation();
-                continue;
-            }
-            frames.StopAnimation(true);
-            frames.ResetAnimation(true);
+            if (on) frames.PlayTheAnimation();
+            else frames.StandStill();
         }
     }
 }

@@ -133,7 +133,7 @@ public sealed class WFCTrain : Behaviour
     void Next1()
     {
         barierAnim1!.PlayTheAnimation();
-        Rest(lightAnim1!);
+        lightAnim1!.StandStill();
         socket!.WorldPositionY -= Drop;
         Drive(Left, 5, Next2);
     }
@@ -149,7 +149,7 @@ public sealed class WFCTrain : Behaviour
     void HelpNext()
     {
         barierAnim2!.PlayTheAnimation();
-        Rest(lightAnim2!);
+        lightAnim2!.StandStill();
         Next3();
     }
 
@@ -204,17 +204,9 @@ public sealed class WFCTrain : Behaviour
         socket.DiscardAll();
         // In the morning they stand on the rail, and do not fall anew.
         foreach (var car in cars) car.DropSilently();
-        Rest(lightAnim1!);
-        Rest(lightAnim2!);
-        Rest(barierAnim1!);
-        Rest(barierAnim2!);
-    }
-
-    static void Rest(WFEObjectAnimation frames)
-    {
-        frames.StopAnimation(true);
-        frames.ResetAnimation(true);
-        // Else the next run would end at once, and the barrier be open for every train.
-        frames.inverse = false;
+        lightAnim1!.StandStill();
+        lightAnim2!.StandStill();
+        barierAnim1!.StandStill();
+        barierAnim2!.StandStill();
     }
 }

@@ -82,8 +82,7 @@ public sealed class WFEToyCar : WFInteractive
     {
         StopSound();
         if (anim.Live() is not { } wheels) return;
-        wheels.StopAnimation(true);
-        wheels.ResetAnimation(true);
+        wheels.StandStill();
     }
 
     public void StartSound() => ac?.Set(true);

@@ -155,8 +155,7 @@ public sealed class WFCAirportPlaneEasterEgg : WFBehaviour
     static void Still(SceneObject thing)
     {
         if (thing.First<WFEObjectAnimation>() is not { } frames) return;
-        frames.StopAnimation(true);
-        frames.ResetAnimation(true);
+        frames.StandStill();
     }
 
     void Show(int points)

@@ -42,7 +42,6 @@ public sealed class WFCAirportStuwardessAnswerBtn : WFInteractive
     {
         yield return Wait.Frame;
         if (isOn || !Fill<WFEClickObjectAnimation>(out var blinking)) yield break;
-        blinking.StopAnimation(true);
-        blinking.ResetAnimation(true);
+        blinking.StandStill();
     }
 }
