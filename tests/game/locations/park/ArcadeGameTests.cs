@@ -93,13 +93,12 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Begin(Game("fruit-game"));
         Go("Moles");
         Go("FruitCatch");
-        // It still looks out of the machine; whoever plays on finds it on the floor, and not before the next one.
+        // It still looks out of the machine; whoever plays on finds it below.
         Assert.True(Game("fruit-game").ticketButtons[0].Active);
-        Assert.Empty(Won());
+        Assert.Equal(0, Hanging());
         Begin(Game("fruit-game"));
         stage.Wait(1);
-        Assert.Single(Won());
-        Assert.Empty(The<WFSocket>("fruit-game/tally/out").DraggablesList);
+        Assert.Equal(1, Hanging());
         Game("fruit-game").AddPoint(12);
         Game("fruit-game").StopGame();
         Open("FruitCatch");
@@ -107,10 +106,10 @@ public sealed class ArcadeGameTests() : InPlace("park")
         // On the next day too it looks like what it is worth.
         Assert.True(WFCFrimble1GameTicket.TryGetSprite(3, out var look, out _));
         Assert.Same(look, Game("fruit-game").ticketButtons[0].Object.First<SpriteDisplay>()!.Sprite);
-        Carry(Won()[0], new(247, 0.7f));
+        Carry(The<WFSocket>("fruit-game/tally/out").DraggablesList[0], new(247, 0.7f));
         finger.Tap(Game("fruit-game").ticketButtons[0]).Rest(1);
-        Assert.Equal(2, Won().Count);
-        static List<WFDraggableObject> Won() => Scenes.All<WFDraggableObject>().FindAll(static one => one.Name.StartsWith("ticket", StringComparison.Ordinal) && one.WorldPositionX is > 240 and < 254 && one.WorldPositionY < 2.3f);
+        Assert.Equal(2, Hanging());
+        static int Hanging() => Scenes.All<WFDraggableObject>().Count(static one => one.Name.StartsWith("ticket", StringComparison.Ordinal) && one.WorldPositionX is > 240 and < 254 && one.WorldPositionY < 2.3f);
 
         // Neither is what the goat has eaten, and what is spent stays spent.
         Open("TicketHall", 0.3f);

@@ -47,10 +47,9 @@ public sealed class WFCFrimble1GamePrize : WFBehaviour
         return GiveAway?.GivePrize(ticketCount);
     }
 
-    /// <summary>Nobody loses a ticket who plays on: what still hangs there falls, and makes room for the next one.</summary>
+    /// <summary>Nobody loses a ticket who plays on: it comes out by itself.</summary>
     public void GiveWaiting()
     {
         if (isWaiting) GivePrize();
-        GiveAway?.DropAll();
     }
 }

@@ -12,6 +12,4 @@ public sealed class WFCFrimble1GamePrizeGiveAway : WFBehaviour
         HandOver.Move(ticket, output);
         return ticket;
     }
-
-    public void DropAll() => rTicketOutput?.GetTarget<WFSocket>()?.GiveBack();
 }
