@@ -9,11 +9,15 @@ public sealed class WFCPreschoolPlaceCube : WFBehaviour
     /// <summary>In the order in which they fill.</summary>
     public WFSocket[] sockets = [];
 
+    /// <summary>Where those lie that wait, in its own measures.</summary>
+    public Vector2[] onTop = [];
+
     WFSocket? socket;
 
     protected override void Started()
     {
         if (!Fill(out socket)) return;
+        SocketPose.Row(this, socket, onTop);
         Sockets.Hear(this, socket, MoveUp);
         foreach (var place in sockets) Sockets.Hear(this, place, leave: MoveUp);
     }

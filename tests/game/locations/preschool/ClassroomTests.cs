@@ -12,6 +12,8 @@ public sealed class ClassroomTests() : InPlace("preschool")
         WFSocket[] places = [.. Enumerable.Range(1, 3).Select(static i => The<WFSocket>($"cube-wagon/place-{i}"))];
         Assert.All(places, static place => Assert.Equal(1, place.Count));
         Assert.Equal(1, The<WFSocket>("cube-wagon").Count);
+        var waiting = The<WFSocket>("cube-wagon").FirstChild!.Physics.DraggableCollider!.Bounds;
+        Assert.All(places, place => Assert.True(waiting.Bottom > place.FirstChild!.Physics.DraggableCollider!.Bounds.Top - 0.1f, "It hides another one"));
         Carry(places[0].FirstChild!, new(At("cube-wagon").X + 2, 0.5f));
         Assert.All(places, static place => Assert.Equal(1, place.Count));
         Assert.Equal(0, The<WFSocket>("cube-wagon").Count);
