@@ -51,7 +51,7 @@ public sealed class WFCApartmentDishWasher : WFBehaviour
         door.Release();
         if (on) door.Take(dishwasherDoor.Live()?.Object.First<WFClickableObject>());
         // Nobody washes with an open door.
-        if (on && dishwasherDoor.Live() is { index: > 0 } open) open.PlayAnimation(true);
+        if (on) dishwasherDoor.Shut();
         aud!.Set(on && sock!.Count > 0);
         if (working.Live() is { } foam) foam.Active = on;
     }

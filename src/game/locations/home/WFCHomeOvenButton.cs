@@ -64,11 +64,8 @@ public sealed class WFCHomeOvenButton : WFBehaviour
     public void TurnOn()
     {
         isOn = true;
-        if (ovenDoorAnimation.Live() is { } door)
-        {
-            if (door.index > 0) door.PlayAnimation(true);
-            door.Enabled = false;
-        }
+        ovenDoorAnimation.Shut();
+        if (ovenDoorAnimation.Live() is { } door) door.Enabled = false;
         if (ovenLights.Live() is { } light) light.Active = true;
         audioSource!.Set(true);
         if (ovenSocket.Live() is not { } inside) return;

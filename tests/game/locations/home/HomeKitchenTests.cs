@@ -36,6 +36,16 @@ public sealed class HomeKitchenTests : AtHome
     }
 
     [Fact]
+    public void NothingBakesBehindADoorThatWasStillOpening()
+    {
+        Open("Kitchen", 0.45f);
+        finger.Tap(MiddleOf(Door("oven-door")));
+        finger.Tap(MiddleOf(Oven));
+        stage.Wait(1);
+        Assert.Equal((true, false), (Oven.isOn, CanBeTaken(Thing("pie"))));
+    }
+
+    [Fact]
     public void AnOvenThatIsSwitchedOffAndOnBakesAsLongAsEver()
     {
         Open("Kitchen", 0.45f);

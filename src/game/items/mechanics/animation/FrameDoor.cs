@@ -25,6 +25,14 @@ public static class FrameDoor
         yield return Wait.Inner(door.Rest());
     }
 
+    /// <summary>Lets it close, also when it has only begun to open.</summary>
+    public static void Shut(this ObjectFrames? door)
+    {
+        if (!door.IsOpen()) return;
+        door!.inverse = true;
+        door.PlayAnimation(true);
+    }
+
     /// <summary>Open or closed at once, whatever it was doing.</summary>
     public static void Put(this ObjectFrames? door, bool open)
     {
