@@ -70,6 +70,16 @@ public sealed class PetStoreTests() : InPlace("petstore")
         Assert.Equal(color, shell.Color);
     }
 
+    [Theory]
+    [InlineData("PetShop", "henmachine/balls/ball-5", "henmachine/star/nest")]
+    [InlineData("PetClinic", "printer/sheet", "printer/slot")]
+    public void ATapOnWhatAMachineHoldsBringsOneOut(string room, string held, string target)
+    {
+        Open(room, 0);
+        finger.Tap(The<SpriteDisplay>(held).Bounds.Centre.Flat()).Rest(2.5f);
+        Assert.Single(The<Transform>(target).Object.AllBelow<WFDraggableObject>());
+    }
+
     [Fact]
     public void AHydrantRunsUntilItIsShutAndItsPuddleDries()
     {
