@@ -162,6 +162,28 @@ public sealed class HangarTests() : InPlace("airport")
         Assert.InRange(suitcase.WorldPosition.X, 458, 485);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnEmptyTruckIsFilledWhileNobodyLooksAlsoWithItsHoseOut(bool overNight)
+    {
+        const string Truck = "Apron/things/elephant-truck/";
+        Open("Apron", 0.8f);
+        for (var time = 0; time < 3; time++)
+        {
+            Assert.True(The<Transform>(Truck + "bar 5").Object.IsShown);
+            Tap(Truck + "pump");
+            stage.Wait(7);
+            Assert.False(The<Transform>(Truck + "bar 5").Object.IsShown);
+            if (overNight) Open("Apron", 0.8f);
+            else
+            {
+                Go("Hangar");
+                Go("Apron", 0.8f);
+            }
+        }
+    }
+
     [Fact]
     public void LuggageRidesDownAndUpAgain()
     {

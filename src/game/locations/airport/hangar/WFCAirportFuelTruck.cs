@@ -33,17 +33,29 @@ public sealed class WFCAirportFuelTruck : WFBehaviour
     {
         (depleteSound, hoseSound, emptySound, pumpingSound) = (new(this, depleteFuelSound), new(this, hoseGoOutSound, loop: true), new(this, emptyDingSound), new(this, fuelPumpingSound, loop: true));
         Taps.Hear(this, lever, PulledLever);
-        if (!goOut)
+        if (IsGiving)
         {
             animator!.Play("Out", 1);
-            if (timesFilled <= 1) pumping.Start(DepleteFuel());
+            pumping.Start(DepleteFuel());
         }
-        // Nobody looks while it is filled again.
+        else FillUnseen();
         var home = WFGeneralGameManager.Instance?.RoomNear(WorldPositionX)?.RoomName;
         _ = new InRoom(this, room => room == home, shows =>
         {
-            if (!shows && goOut) ResetGauge();
+            if (!shows && !IsGiving) FillUnseen();
         });
+    }
+
+    /// <summary>Its hose is out, and there is fuel to come.</summary>
+    bool IsGiving => !goOut && timesFilled <= 1 && fuelGaugeSmall[^1].Active;
+
+    /// <summary>Nobody looks while it is filled again, for which its hose has to be in.</summary>
+    void FillUnseen()
+    {
+        pumping.Stop();
+        if (!goOut) animator!.Play("In", 1);
+        goOut = true;
+        ResetGauge();
     }
 
     void PulledLever()
