@@ -282,7 +282,7 @@ public partial class WFSocket : ISensitive, IResponse
     }
 
     /// <summary>Where it comes to lie, in the measures of what it hangs under by now.</summary>
-    Vector2 PlaceFor(WFDraggableObject draggable, WFSocketTag tagData)
+    public Vector2 PlaceFor(WFDraggableObject draggable, WFSocketTag tagData)
     {
         var anchor = tagData.offset;
         if (CalcFromBase) anchor.Y += BaseDistance(draggable, tagData);

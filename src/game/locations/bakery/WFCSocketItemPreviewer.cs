@@ -43,8 +43,10 @@ public sealed class WFCSocketItemPreviewer : WFBehaviour
             foreach (var socket in preview.sockets)
             {
                 if (socket.Live() is not { } place || place.Count > 0 && place.maxAcceptedItems != 0) continue;
-                var ghost = new GhostCopy(this);
-                Fade.Set(ghost.Show(draggable, pictures.Object, place.Object, draggable.ContainsSocketTag(place.socketTag)), Faint);
+                var (ghost, tag) = (new GhostCopy(this), draggable.ContainsSocketTag(place.socketTag));
+                var copy = ghost.Show(draggable, pictures.Object, place.Object, tag);
+                if (tag != null) copy.Transform.LocalPosition = place.PlaceFor(draggable, tag).At(0);
+                Fade.Set(copy, Faint);
                 generatedPreviews.Add(ghost);
             }
         }
