@@ -59,8 +59,9 @@ public sealed class FarmYardTests() : InPlace("farm")
     {
         Open("FarmKitchen", 0.3f);
         var (egg, bowl) = (The<WFSocket>("egg-basket/egg-1").FirstChild!, At("duckmixer/place/mixbowl"));
-        Carry(egg, bowl + new Vector2(0, 0.4f));
+        Carry(egg, bowl + new Vector2(-0.32f, 0.4f));
         Assert.Equal("inside", egg.CurrentSocketParent?.Name);
+        Assert.InRange(egg.Physics.SeenBounds.Left, Thing("mixbowl").Sprites!.MainSprite!.Bounds.Left, bowl.X);
         finger.Tap(At("duckmixer") + new Vector2(0.5f, 0.7f)).Rest(6);
         Open("FarmKitchen", 0.3f);
         egg = The<WFSocket>("mixbowl/inside").FirstChild!;
