@@ -64,7 +64,7 @@ public sealed class WFCFarmHouseOvenButton : WFBehaviour
     {
         if (doorClickObjectAnimation.Live() is { } door)
         {
-            if (door.index > 0) door.PlayAnimation(true);
+            door.Shut();
             foreach (var area in door.Object.All<Collider>()) doorLock.Take(area);
         }
         Show(true);
