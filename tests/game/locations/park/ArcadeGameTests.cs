@@ -101,12 +101,14 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.Equal(1, Hanging());
         Game("fruit-game").AddPoint(12);
         Game("fruit-game").StopGame();
+        stage.Wait(1);
+        // The first one makes room for the next.
+        Assert.Empty(The<WFSocket>("fruit-game/tally/out").DraggablesList);
         Open("FruitCatch");
         stage.Wait(3);
         // On the next day too it looks like what it is worth.
         Assert.True(WFCFrimble1GameTicket.TryGetSprite(3, out var look, out _));
         Assert.Same(look, Game("fruit-game").ticketButtons[0].Object.First<SpriteDisplay>()!.Sprite);
-        Carry(The<WFSocket>("fruit-game/tally/out").DraggablesList[0], new(247, 0.7f));
         finger.Tap(Game("fruit-game").ticketButtons[0]).Rest(1);
         Assert.Equal(2, Hanging());
         static int Hanging() => Scenes.All<WFDraggableObject>().Count(static one => one.Name.StartsWith("ticket", StringComparison.Ordinal) && one.WorldPositionX is > 240 and < 254 && one.WorldPositionY < 2.3f);

@@ -32,6 +32,7 @@ public sealed class WFCFrimble1GamePrize : WFBehaviour
         UpdatePrizeTicketCount(score);
         isWaiting = true;
         ShowWaiting();
+        GiveAway?.ClearOutput();
         if (waitingTicket.Live() is { } ticket && WFCFrimble1GameTicket.TryGetSprite(ticketCount, out var look, out _)) ticket.Sprite = look;
         display.PlayPrizeAnimation(ticketCount);
     }

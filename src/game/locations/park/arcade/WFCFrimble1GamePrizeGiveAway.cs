@@ -12,4 +12,7 @@ public sealed class WFCFrimble1GamePrizeGiveAway : WFBehaviour
         HandOver.Move(ticket, output);
         return ticket;
     }
+
+    /// <summary>What nobody took falls aside, or it would hide the next one.</summary>
+    public void ClearOutput() => rTicketOutput?.GetTarget<WFSocket>()?.GiveBack();
 }
