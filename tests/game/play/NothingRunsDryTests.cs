@@ -276,8 +276,6 @@ public sealed class NothingRunsDryTests : IDisposable
         finger.Down(middle).Rest(0.3f);
         if (!thing.IsMoving && !isUnderLid && touched.Works && thing.Object.IsShown) WFCameraManager.Instance!.SetDraggable(0, thing);
         finger.Rest(0.1f);
-        // What answers a tap waits whether this is one.
-        if (!thing.IsMoving) finger.Rest(thing.TapDelay);
         if (thing.IsMoving) return true;
         finger.Up().Rest(0.2f);
         return false;
