@@ -276,6 +276,8 @@ public sealed class NothingRunsDryTests : IDisposable
         finger.Down(middle).Rest(0.3f);
         if (!thing.IsMoving && !isUnderLid && touched.Works && thing.Object.IsShown) WFCameraManager.Instance!.SetDraggable(0, thing);
         finger.Rest(0.1f);
+        // What answers a tap waits a moment, whether this is one.
+        if (!thing.IsMoving) finger.Rest(0.2f);
         if (thing.IsMoving) return true;
         finger.Up().Rest(0.2f);
         return false;
