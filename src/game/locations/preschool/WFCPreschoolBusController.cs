@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>The school bus. It waits out of view, comes to its stop when it is called, opens its door, and drives off to the other side.</summary>
-public sealed class WFCPreschoolBusController : SceneSingleton<WFCPreschoolBusController>
+public sealed class WFCPreschoolBusController : SceneSingleton<WFCPreschoolBusController>, IRoadPlace
 {
     const float StopWay = 11.5f, ExitWay = 27.4f;
 
@@ -18,6 +18,9 @@ public sealed class WFCPreschoolBusController : SceneSingleton<WFCPreschoolBusCo
     OwnedSound? acIdle;
     Shuttle? drive;
     bool isLeaving;
+
+    /// <summary>Nobody parks at a bus stop, whether the bus is there or not.</summary>
+    (float X, float Width)? IRoadPlace.Taken => (roadX, WFUtilities.CalculateBoundsFromRenderers(Object).width);
 
     protected override void Started()
     {

@@ -195,12 +195,12 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
         cameras.SetCameraXPosition(Math.Clamp(place, room.leftLimit + seen, MathF.Max(room.leftLimit + seen, room.rightLimit - seen)));
     }
 
-    /// <summary>As near as there is room: whoever gets out can go in at once, and neither the guests of a taxi nor anybody who sits there disappear behind it.</summary>
+    /// <summary>As near as there is room: whoever gets out can go in at once, and neither a bus stop, nor the guests of a taxi, nor anybody who sits there disappear behind it.</summary>
     float FreePlace(float place)
     {
         var half = Outline.width / 2;
         List<(float X, float Reach)> doors = [.. Scenes.All<WFRoomNavigator>().Select(static door => door.EventCollider?.Bounds.Centre.X).OfType<float>().Select(x => (x, half + DoorRoom))];
-        List<(float X, float Reach)> cars = [.. Scenes.All<CalledCar>().Where(static car => car.HasGuests).Select(static car => WFUtilities.CalculateBoundsFromRenderers(car.Object)).Select(car => (car.center.X, half + car.width / 2))];
+        List<(float X, float Reach)> cars = [.. Scenes.All<IRoadPlace>().Select(static place => place.Taken).OfType<(float X, float Width)>().Select(taken => (taken.X, half + taken.Width / 2))];
         List<(float X, float Reach)> seated = [.. WFECharacterController.characters.Select(SeatOf).OfType<WFSocket>().Select(seat => (seat.WorldPositionX, half + SeatRoom))];
         var sides = doors.Concat(cars).Concat(seated).SelectMany(static one => (float[])[one.X - one.Reach, one.X + one.Reach])
             .Where(side => side - half >= FirstRoom.leftLimit && side + half <= FirstRoom.rightLimit);

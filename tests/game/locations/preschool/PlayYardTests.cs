@@ -10,6 +10,27 @@ public sealed class PlayYardTests() : InPlace("preschool")
 
     void OpenAt(int corner) => Open("PlayYard", shares[corner]);
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABusFromAnotherPlaceDoesNotStandAtTheStop(bool comesLater)
+    {
+        OpenAt(0);
+        if (comesLater) Call();
+        var guest = Scenes.All<GPSMapCar>().Find(static car => car.Name.Contains("bus"))!;
+        guest.ShowCar(null);
+        stage.WaitUntil(() => guest.IsVisible && !guest.IsDriving, 30);
+        if (!comesLater) Call();
+        var (its, own) = (WFUtilities.CalculateBoundsFromRenderers(guest.Object), WFUtilities.CalculateBoundsFromRenderers(The<WFCPreschoolBusController>("schoolbus").Object));
+        Assert.True(its.xMin >= own.xMax - 0.2f || its.xMax <= own.xMin + 0.2f);
+
+        void Call()
+        {
+            Go("PlayYard", 0);
+            finger.Tap(The<WFClickableObject>("signal")).Rest(3);
+        }
+    }
+
     [Fact]
     public void TheLightCallsTheBusAndSendsItOffAlsoTheNextDay()
     {

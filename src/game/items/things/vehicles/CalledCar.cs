@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Wrenfold.Extensions;
 
 /// <summary>A car that comes to a stop when it is called, with a driver in front and its guests behind him.</summary>
-public abstract class CalledCar : WFBehaviour
+public abstract class CalledCar : WFBehaviour, IRoadPlace
 {
     const float Turn = 30, DrivingSmoke = 80, RestingSmoke = 30;
 
@@ -14,6 +14,8 @@ public abstract class CalledCar : WFBehaviour
     [Unsaved] public bool isRunning;
 
     public bool HasGuests => Array.Exists(backSeat, static seat => seat.Live() is { Count: > 0 });
+
+    (float X, float Width)? IRoadPlace.Taken => HasGuests && WFUtilities.CalculateBoundsFromRenderers(Object) is var seen ? (seen.center.X, seen.width) : null;
 
     string Tag => "hotelcar" + InstanceNumber.ToString(CultureInfo.InvariantCulture);
 
