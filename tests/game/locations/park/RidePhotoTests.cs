@@ -45,6 +45,8 @@ public sealed class RidePhotoTests() : InPlace("park")
             Press("button");
             stage.Wait(1.2f);
             Assert.InRange(Prints, Math.Min(i + 2, 7), 8);
+            // None hangs before another.
+            Assert.Single(The<Transform>("photo-parrot-with-arrows/printer/paper").Object.AllBelow<WFDraggableObject>());
         }
     }
 

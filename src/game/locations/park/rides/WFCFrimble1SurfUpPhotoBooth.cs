@@ -52,7 +52,19 @@ public class WFCFrimble1SurfUpPhotoBooth : WFBehaviour
     {
         if (draggable.Sprites.Live()?.MainSprite.Live() is { } picture && screen.Live()?.Sprite is { } shown) picture.Sprite = shown;
         SetScreen(null);
+        ClearSlot(draggable);
         RollOut(draggable);
+    }
+
+    /// <summary>A print that nobody took falls aside, or the next one would hide it.</summary>
+    static void ClearSlot(WFDraggableObject next)
+    {
+        foreach (var earlier in next.Object.Parent?.AllBelow<WFDraggableObject>() ?? [])
+        {
+            if (earlier == next) continue;
+            earlier.BeginDrop();
+            earlier.RollAside();
+        }
     }
 
     /// <summary>Its upper edge stays in the slot.</summary>
