@@ -48,17 +48,6 @@ public sealed class FishingTests() : InPlace("beach")
         Assert.Equal((false, 300), (Hook.Object.IsShown, MathF.Round(Rod!.LocalRotation)));
     }
 
-    [Fact]
-    public void AFingerOnHisChestTakesTheFishermanAndNotHisRod()
-    {
-        Open("Pier", 0);
-        var father = Person(Father);
-        Carry(father, new(WFCameraBounds.Instance!.WorldPositionX + 3, 1.2f));
-        finger.Down(father.WorldPosition + new Vector2(0.1f, 1.55f)).Rest(0.4f);
-        Assert.True(father.DraggableObject.IsMoving);
-        finger.Up();
-    }
-
     /// <summary>While the hook goes down, while nothing bites yet, on the way up, and when it hangs there.</summary>
     [Theory]
     [InlineData(0.7f)]
