@@ -67,8 +67,8 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         {
             var shin = new Joints(joints.Middle, Vector2.Lerp(joints.Middle, joints.End, .5f), joints.End);
             var widths = new Widths(leg.Middle, (leg.Middle + leg.End) / 2, leg.End);
-            // Only below a thigh is its upper end round: a ring at the knee would cover that.
-            var top = start < .5f ? 0 : Math.Max(.02f, start * 2 - 1);
+            // Only below a whole thigh is its upper end round: a ring at the knee would cover that.
+            var top = start == 0 ? 0 : Math.Max(.02f, start * 2 - 1);
             svg += Svg.Path(Curves.Strip(shin, widths, top, end * 2 - 1, ease), shade ?? Palette.Dark(colour));
         }
 

@@ -89,7 +89,7 @@ static class Workwear
             + t.Dots(c[1], 17, (0, .5f)) + t.Badge("M9,-15L15,-9L7,-3L3,-7ZM-9,-15L-15,-9L-7,-3L-3,-7ZM9,15L15,9L7,3L3,7ZM-9,15L-15,9L-7,3L-3,7Z", c[2], .5f)
             + t.Dots(c[0], 7.5f, (0, .5f))),
         new("ringmaster", [Tones.Red, Tones.White, Tones.Gold], (t, c) =>
-            t.Skirt(.48f, Dark(c[0]), 6) + t.Trousers(c[1], .97f, 2) + t.Shirt(c[0], .93f, 1.04f, 4) + t.Cuffs(c[2], .82f, .93f, 5.5f) + t.Arms(.01f, .13f, c[2], 6)
+            t.Tails(.48f, Dark(c[0]), 6) + t.Trousers(c[1], .97f, 2) + t.Shirt(c[0], .93f, 1.04f, 4) + t.Cuffs(c[2], .82f, .93f, 5.5f) + t.Arms(.01f, .13f, c[2], 6)
             + t.Panel(c[1], (-.36f, .02f), (.36f, .02f), (.26f, .98f), (-.26f, .98f)) + t.Braid(c[2], .34f, .5f, .66f, .82f) + t.Trunk(.98f, 1.05f, c[2], 4.5f)
             + t.Badge(Signs.Bow, Tones.Ink, .13f, .9f)),
         new("fair", [Tones.White, Tones.Red, Tones.Teal], (t, c) =>
