@@ -18,7 +18,7 @@ public static class Hair
 
     const string Skull = "M0,-94C53,-94 92,-58 92,-2C92,60 60,94 0,94C-60,94 -92,60 -92,-2C-92,-58 -53,-94 0,-94Z";
 
-    /// <summary>A wig lets the face through, and the neck.</summary>
+    /// <summary>A wig lets the face through, and the neck. It has such locks too, which cover those of its wearer.</summary>
     const string Face = "M0,-100C48,-100 84,-62 84,-2C84,50 62,92 50,104V300H-50V104C-62,92 -84,50 -84,-2C-84,-62 -48,-100 0,-100Z";
 
     public static IEnumerable<FigurePart> Parts => HairStyle.All.SelectMany(Of);
@@ -31,7 +31,7 @@ public static class Hair
         if ((style.Back ?? style.BackShade) != null)
         {
             yield return Layer("back", colour => Shapes.Within(Hang, Back(style, colour)));
-            yield return Layer("wig", colour => Around(Face, Back(style, colour)) + Front(style, colour) + Fill(style.Shine, Tones.White, .2));
+            yield return Layer("wig", colour => Svg.Path(Locks, colour) + Svg.Line(Locks, colour, 2) + Around(Face, Back(style, colour)) + Front(style, colour) + Fill(style.Shine, Tones.White, .2));
         }
         if (style.Beard != null) yield return Layer("beard", colour => Fill(style.Beard, colour));
         if ((style.Shine ?? style.Ties) != null)
