@@ -72,7 +72,7 @@ static class Festive
             + t.Held(Side.Left, Shield(c))),
         new("mermaid", [Tones.Teal, "#7FE0C8", Tones.Violet], (t, c) =>
             t.Skirt(.93f, c[0], -2) + t.Fin("M0,-32C-34,-26 -84,-26 -86,26C-56,40 -22,40 0,22C22,40 56,40 86,26C84,-26 34,-26 0,-32Z", c[1])
-            + t.Trunk(.2f, .54f, c[2], 2.5f, scoop: .05f) + t.Seam(c[2], -.5f, .02f, .24f, 5) + t.Seam(c[2], .5f, .02f, .24f, 5)
+            + t.Trunk(.07f, .66f, c[2], 2.5f, scoop: .1f) + t.Seam(c[2], -.5f, .02f, .24f, 5) + t.Seam(c[2], .5f, .02f, .24f, 5)
             + t.Trunk(.62f, .74f, c[1], 4) + t.Badge(Signs.Star, Tones.Gold, .38f, .7f)
             + t.Dots(c[1], 4, (-.5f, .9f), (0, .9f), (.5f, .9f), (-.25f, 1.06f), (.25f, 1.06f)))
     ];
