@@ -9,7 +9,7 @@ static class Instruments
 {
     /// <summary>Stands upright: one hand holds the neck, the other plays.</summary>
     public static Piece Guitar(string c = "orange") => new Piece()
-        .Part("", Shadow(110) + Rect(-11, -262, 22, 130, "bark", 6) + Each(6, i => Rect(-11, -232 + i * 18, 22, 3, "honey"))
+        .Part("", Rect(-11, -262, 22, 130, "bark", 6) + Each(6, i => Rect(-11, -232 + i * 18, 22, 3, "honey"))
             + Path("M-17,-300 h34 l-5,44 h-24z", Deep("bark", .2)) + Sides(s => Each(3, i => Oval(s * 21, -292 + i * 14, 6, 5, "honey")))
             + Path("M0,-156 q54,-6 50,36 q-2,20 10,34 q20,44 -10,70 q-22,18 -50,18 q-28,0 -50,-18 q-30,-26 -10,-70 q12,-14 10,-34 q-4,-42 50,-36z", Deep(c, .25))
             + Path("M-2,-152 q48,-6 44,32 q-2,22 10,36 q16,42 -10,64 q-20,16 -44,16 q-26,0 -46,-16 q-28,-24 -10,-64 q12,-14 10,-36 q-4,-38 46,-32z", c)
@@ -17,7 +17,7 @@ static class Instruments
             + Each(4, i => Line($"M{-7 + i * 4.6},-256 V-38", "#FFF3DC", 1.8)) + Oval(-34, -112, 6, 14, "white", .4));
 
     public static Piece Drum(string c = "red") => new Piece()
-        .Part("", Shadow(170) + Path("M-78,-102 h156 v78 q0,24 -78,24 q-78,0 -78,-24z", Deep(c))
+        .Part("", Path("M-78,-102 h156 v78 q0,24 -78,24 q-78,0 -78,-24z", Deep(c))
             + Path("M-78,-102 h142 v80 q-10,22 -64,22 q-78,0 -78,-24z", c) + Line("M-70,-74 L-42,-14 L-14,-70 L14,-12 L42,-70 L68,-20", "white", 6)
             + Path("M-82,-106 v12 q0,22 82,22 q82,0 82,-22 v-12z", "honey")
             + Path("M-80,-26 q2,22 80,22 q78,0 80,-22 v10 q-2,20 -80,20 q-78,0 -80,-20z", "honey") + Oval(0, -106, 82, 22, Lite("honey", .4))
