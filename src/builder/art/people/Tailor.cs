@@ -63,7 +63,8 @@ public sealed class Tailor(Skeleton bones, Trunk trunk, Widths arm, Widths leg)
         if (!Sits) return Svg.Path(Curves.Strip(joints, leg, start, end, ease), colour);
 
         var svg = "";
-        if (end > .5f)
+        // A patch on the knee lies on the thigh alone.
+        if (end > .5f && start is 0 or >= .5f)
         {
             var shin = new Joints(joints.Middle, Vector2.Lerp(joints.Middle, joints.End, .5f), joints.End);
             var widths = new Widths(leg.Middle, (leg.Middle + leg.End) / 2, leg.End);
