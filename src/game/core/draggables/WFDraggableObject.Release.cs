@@ -231,11 +231,7 @@ public partial class WFDraggableObject
         var over = isBack ? null : ThingUnder(position);
         if (hasMovedOn && IsTakenBy(over, position)) return;
         var isOverObject = !isBack && ComeBefore(over, ref surface);
-        if (surface != null && !isOverObject)
-        {
-            Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
-            OnGroundPlaced?.Invoke(this, surface.Collider);
-        }
+        if (surface != null && !isOverObject && !StaysOn(surface)) return;
         if (!Physics.Kinematic) IgnoreTriggerWhenNotDroppedOnGround = true;
 
         if (isBack) easingBack = Run(YResetOffsetPosition());
@@ -254,6 +250,14 @@ public partial class WFDraggableObject
         if (hasMovedOn && all.Find(other => MakesRoomFor(other) && other.LiesAsHighAs(this) && Hides(other.Physics.SeenBounds, 0)) is { } hidden) StepBeside(hidden);
         else if (isFresh) StepPastSource();
         PlayDropSound();
+    }
+
+    /// <summary>Whoever hears of it may put the thing into its own place: a fish jumps back into the tank.</summary>
+    bool StaysOn(WFPlacementCollider surface)
+    {
+        Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
+        OnGroundPlaced?.Invoke(this, surface.Collider);
+        return !HaveASocketParent();
     }
 
     /// <summary>Small children give a thing to somebody, not to a hand, and let food go as soon as it is at the mouth. A tool that works there is put down instead.</summary>

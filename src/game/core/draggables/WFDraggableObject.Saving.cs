@@ -30,11 +30,7 @@ public partial class WFDraggableObject
 
     void PutDown(WFPlacementCollider? surface)
     {
-        if (surface != null)
-        {
-            Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
-            OnGroundPlaced?.Invoke(this, surface.Collider);
-        }
+        if (surface != null && !StaysOn(surface)) return;
         PutOn(surface);
         if (Physics.Kinematic) return;
         IgnoreTriggerWhenNotDroppedOnGround = true;

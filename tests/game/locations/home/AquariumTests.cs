@@ -14,6 +14,8 @@ public sealed class AquariumTests : AtHome
     {
         var (place, body, water) = (fish.WorldPositionX, fish.Physics.DraggableCollider!.Bounds, Tank.Bounds);
         Assert.Equal("swimming", fish.CurrentSocketParent?.Name);
+        // Elsewhere it would be drawn behind the tank.
+        Assert.Equal(fish.CurrentSocketParent!.Object, fish.Object.Parent);
         Assert.InRange(body.Left, water.Left - 0.05f, water.Right);
         Assert.InRange(body.Right, water.Left, water.Right + 0.05f);
         Assert.InRange(body.Centre.Y, water.Bottom, water.Top);
@@ -25,6 +27,7 @@ public sealed class AquariumTests : AtHome
     [InlineData(-3, 0.6f)]
     [InlineData(0.3f, 2.5f)]
     [InlineData(0.2f, -0.5f)]
+    [InlineData(2.5f, -3.2f)]
     public void LetGoAnywhereAFishJumpsBackIntoItsTank(float x, float y)
     {
         Open("LivingRoom", 0.8f);
