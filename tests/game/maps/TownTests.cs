@@ -52,6 +52,22 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void TheMapStaysUnderTwoFingersAndFollowsTheOneThatIsLeft()
+    {
+        var stage = Open();
+        var town = GPSMap.instance!.Object.FirstBelow<GPSMapSlider>()!.Transform;
+        var (walker, duck) = (At("dogwalker"), At("duck"));
+        var place = town.Position.X;
+        var (first, second) = (stage.Finger().Down(walker).Rest(0.4f), stage.Finger(1).Down(duck).Rest(0.4f));
+        second.Up().Rest(1);
+        Assert.Equal(place, town.Position.X);
+        first.Move(walker + Vector2.UnitX).Rest(0.2f).Up().Rest(1);
+        Assert.Equal(place + 1, town.Position.X, 0.01f);
+
+        Vector2 At(string name) => town.Child(name)!.Object.First<Collider>()!.Bounds.Centre.Flat();
+    }
+
+    [Fact]
     public void TheMapBeginsWithTheNameOfThisPlaceInView()
     {
         Open(1152);

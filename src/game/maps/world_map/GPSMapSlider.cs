@@ -7,7 +7,9 @@ public sealed class GPSMapSlider : WFInteractive
 
     Vector3 lastPosition, delta;
     float width;
-    bool pointerDown;
+
+    /// <summary>What the finger that leads the map came down on: of several fingers the last one.</summary>
+    object? held;
 
     /// <summary>The window, around <see cref="localBoundsTo"/> if that is set.</summary>
     [Stored] Rectangle _bounds;
@@ -42,14 +44,13 @@ public sealed class GPSMapSlider : WFInteractive
         }
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position)
-    {
-        lastPosition = new(position, 0);
-        pointerDown = true;
-    }
+    protected override void OnPointerDown(object sender, Vector2 position) => (held, lastPosition) = (sender, new(position, 0));
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {
+        // Whoever led it has lifted, and this finger is still there.
+        if (held == null) OnPointerDown(sender, position);
+        if (sender != held) return;
         delta = Along(new Vector3(position, 0) - lastPosition);
         Move(delta);
         lastPosition = new(position, 0);
@@ -64,11 +65,14 @@ public sealed class GPSMapSlider : WFInteractive
         return new(inside.X < window.X ? 0 : way.X, inside.Y < window.Y ? 0 : way.Y, 0);
     }
 
-    protected override void OnPointerUp(object sender, Vector2 position) => pointerDown = false;
+    protected override void OnPointerUp(object sender, Vector2 position)
+    {
+        if (sender == held) held = null;
+    }
 
     protected override void Frame()
     {
-        if (pointerDown) return;
+        if (held != null) return;
         if (width != Width)
         {
             width = Width;
