@@ -67,16 +67,20 @@ public sealed class CleaningToolsTests : AtHome
         Assert.Equal("pot", brush.CurrentSocketParent?.Name);
     }
 
-    [Fact]
-    public void AThermometerRisesInAMouthAndStillReadsTheNextDay()
+    /// <summary>Babies have a hand at the mouth, which stays free.</summary>
+    [Theory]
+    [InlineData("big-brother")]
+    [InlineData("baby-sister")]
+    public void AThermometerRisesInAMouthAndStillReadsTheNextDay(string name)
     {
         Open("Bedroom", 1);
-        var brother = Person("big-brother");
-        BringIn(brother, new(Thing("thermometer").WorldPositionX - 2, 0.6f));
-        var mouth = brother.socketData.mouth!;
+        var patient = Person(name);
+        BringIn(patient, new(Thing("thermometer").WorldPositionX - 2, 0.6f));
+        var mouth = patient.socketData.mouth!;
         finger.Down(Middle(Thing("thermometer"))).Rest(0.3f).Move(mouth.WorldPosition).Rest(0.3f).Up().Rest(1.3f);
         var thing = Thing("thermometer").Object.First<WFEThermometer>()!;
         Assert.Equal((true, thing.maxScaleX), (thing.attached, thing.scaleLiquid!.Transform.LocalScale.X));
+        Assert.All(patient.socketData.Hands, static hand => Assert.Equal(0, hand.Count));
 
         Open("Bedroom", 1);
         thing = Thing("thermometer").Object.First<WFEThermometer>()!;

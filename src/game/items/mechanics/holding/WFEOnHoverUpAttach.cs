@@ -62,6 +62,8 @@ public class WFEOnHoverUpAttach : WFInteractive
 
     void Stick(WFHovering hover)
     {
+        // A baby has caught it with the hand at its mouth.
+        Thing.CurrentSocketParent?.Remove(Thing);
         myRigidBody!.Kind = BodyKind.Kinematic;
         WFUtilities.SetParent(Object, hover.Object);
         Transform.LocalPosition = offset.At(z);
