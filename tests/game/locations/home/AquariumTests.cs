@@ -69,6 +69,18 @@ public sealed class AquariumTests : AtHome
     }
 
     [Fact]
+    public void AFishThatSwimsAgainWhenSomebodyLooksLeavesTheHandFree()
+    {
+        Open("LivingRoom", 0.8f);
+        var fish = Scenes.First<WFCHomeSetMenu>(inactiveToo: true)!.fishes[0].Object.First<WFDraggableObject>()!;
+        var hand = Person("father").socketData.rightHand!;
+        fish.CurrentSocketParent!.Remove(fish);
+        Assert.True(hand.Receive(fish));
+        Go("Aquarium");
+        Assert.Equal(("swimming", 0), (fish.CurrentSocketParent?.Name, hand.Count));
+    }
+
+    [Fact]
     public void AFishThatIsThrownAwayIsBackInItsTankAfterAWhile()
     {
         Open("LivingRoom", 0.8f);

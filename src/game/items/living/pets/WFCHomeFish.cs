@@ -80,8 +80,14 @@ public sealed class WFCHomeFish : WFInteractive
     {
         if (this.Live() == null || !Object.IsShown || draggable.Live() is not { } fish) return;
         if (spriteAnimation.Live() is { IsPlaying: false } tail) tail.PlayAnimation();
-        if (IsHome) StartMove();
-        else Tank?.Receive(fish);
+        if (IsHome)
+        {
+            StartMove();
+            return;
+        }
+        // The hand that held it would take nothing else.
+        fish.CurrentSocketParent?.Remove(fish);
+        Tank?.Receive(fish);
     }
 
     public void Deactivate()
