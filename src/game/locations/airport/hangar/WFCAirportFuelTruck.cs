@@ -33,21 +33,13 @@ public sealed class WFCAirportFuelTruck : WFBehaviour
     {
         (depleteSound, hoseSound, emptySound, pumpingSound) = (new(this, depleteFuelSound), new(this, hoseGoOutSound, loop: true), new(this, emptyDingSound), new(this, fuelPumpingSound, loop: true));
         Taps.Hear(this, lever, PulledLever);
-        if (IsGiving)
-        {
-            animator!.Play("Out", 1);
-            pumping.Start(DepleteFuel());
-        }
-        else FillUnseen();
+        FillUnseen();
         var home = WFGeneralGameManager.Instance?.RoomNear(WorldPositionX)?.RoomName;
         _ = new InRoom(this, room => room == home, shows =>
         {
-            if (!shows && !IsGiving) FillUnseen();
+            if (!shows) FillUnseen();
         });
     }
-
-    /// <summary>Its hose is out, and there is fuel to come.</summary>
-    bool IsGiving => !goOut && timesFilled <= 1 && fuelGaugeSmall[^1].Active;
 
     /// <summary>Nobody looks while it is filled again, for which its hose has to be in.</summary>
     void FillUnseen()
@@ -100,8 +92,6 @@ public sealed class WFCAirportFuelTruck : WFBehaviour
         {
             for (var bar = 0; bar < fuelGaugeSmall.Length; bar++)
             {
-                // It goes on where it was the evening before.
-                if (!fuelGaugeSmall[bar].Active) continue;
                 yield return BarTime;
                 depleteSound!.Play();
                 fuelGaugeSmall[bar].Active = false;
