@@ -20,6 +20,20 @@ public sealed class SmallHandsTests : AtHome
     }
 
     [Fact]
+    public void WhoeverIsCarriedOnAfterARestTakesNoBubbleAlong()
+    {
+        Open("LivingRoom", 0.35f);
+        var grandma = Person("grandma");
+        var bubble = grandma.Object.FirstBelow<WFEEmotions>()!;
+        Lift(grandma);
+        finger.Rest(1);
+        Assert.True(bubble.IsActive);
+        finger.Move(finger.Place + new Vector2(2, 0)).Rest(0.3f);
+        Assert.False(bubble.emotionsObjects.objectUI!.Active);
+        finger.Up();
+    }
+
+    [Fact]
     public void TwoQuickTapsOpenTheBubbleOfWhoeverSitsToo()
     {
         Open("LivingRoom", 0.35f);

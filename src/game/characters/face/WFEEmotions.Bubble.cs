@@ -32,6 +32,7 @@ public sealed partial class WFEEmotions
     [Unsaved] public bool isActive, animating, Initialized;
     bool isTouchedSince;
     float cooldown, distance;
+    Vector2 openedAt;
     readonly List<SceneObject> faceCopy = [];
     readonly List<Texture> photographs = [];
 
@@ -70,6 +71,7 @@ public sealed partial class WFEEmotions
         if (WFGeneralGameManager.Instance?.IsStartRoom(WFCameraManager.Instance?.currentRoom) ?? false) return;
         isActive = true;
         isTouchedSince = false;
+        openedAt = person.WorldPosition;
         StopAll();
         Run(ActivateEmotionsUI());
         Run(DesactivateEmotionsUI(false));
@@ -139,10 +141,17 @@ public sealed partial class WFEEmotions
     /// <summary>Whoever taps three times in a row wants to see it, too.</summary>
     void HandleCharacterMouseDown(object sender)
     {
-        if (!isActive || animating) return;
+        if (isActive && !animating) Close();
+    }
+
+    void Close()
+    {
         StopAll();
         Run(DesactivateEmotionsUI(true));
     }
+
+    /// <summary>A finger that rested only for a moment has somewhere to go, and the bubble would hide that.</summary>
+    bool IsCarriedOn => character.Live() is { DraggableObject.IsMoving: true } person && Vector2.Distance(person.WorldPosition, openedAt) > WFDraggableObject.Roll;
 
     void HandleCharacterStatehanged(CharState state)
     {
@@ -342,6 +351,11 @@ public sealed partial class WFEEmotions
     protected override void Frame()
     {
         if (!isActive || Bubble is not { } bubble || spriteCollider.Live() is not { } area || WFGameManager.Instance?.gameCamera.Live() is not { } camera) return;
+        if (IsCarriedOn)
+        {
+            Close();
+            return;
+        }
         bubble.Transform.Angles = Vector3.Zero;
         if (bubble.Transform.WorldScale.X < 0)
         {
