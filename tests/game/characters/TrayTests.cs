@@ -140,6 +140,19 @@ public sealed class TrayTests : AtHome
         Assert.False(Scenes.First<TrayButtons>()!.Object.First<WFButtonListPopup>()!.IsVisible);
     }
 
+    [Fact]
+    public void WhereSomebodyIsCarriedNoButtonShowsThroughThePaleFaces()
+    {
+        Open("LivingRoom", 0.35f);
+        Scenes.First<TrayButtons>()!.Object.First<WFButtonListPopup>()!.Show();
+        stage.Wait(3);
+        static bool AnyShows() => new[] { "TopCornerButtons/flower", "games/balloon", "list/cars" }.Any(static path => The<Transform>(path).WorldScale.X > 0);
+        Lift(Person("grandma"));
+        Assert.False(AnyShows());
+        finger.Up().Rest(0.1f);
+        Assert.True(AnyShows());
+    }
+
     /// <summary>A narrow room fills only the middle of a wide window.</summary>
     [Fact]
     public void TheButtonOfThePeopleStandsBesideTheOthersInANarrowRoom()

@@ -10,6 +10,9 @@ public sealed class TrayButtons : WFBehaviour
     readonly Fade fade;
     bool isFaded;
 
+    /// <summary>The other buttons in that corner. The faces cover them.</summary>
+    readonly List<Transform> covered = [];
+
     public TrayButtons() => fade = new(this);
 
     protected override void Started()
@@ -34,10 +37,12 @@ public sealed class TrayButtons : WFBehaviour
         foreach (var other in Scenes.All<WFButtonListPopup>(inactiveToo: true))
         {
             if (other._button == row._button) continue;
+            if (other._button.Live()?.Transform.Parent is { } corner) covered.Add(corner);
             // They would cover each other.
             other.Object.Add<WFButtonListPopupCloser>()._toClose = row;
             Object.Add<WFButtonListPopupCloser>()._toClose = other;
         }
+        if (MiniGameUIManager.instance.Live()?.Transform.Parent is { } games) covered.Add(games);
         if (partner.Live() is not { } second) return;
         row.onChildPressed += second.StayOpen;
         second.onChildPressed += row.StayOpen;
@@ -51,6 +56,8 @@ public sealed class TrayButtons : WFBehaviour
         if (carries == isFaded) return;
         isFaded = carries;
         fade.To(carries ? pale : 1, speed);
+        foreach (var button in covered)
+            if (button.Live() != null) button.LocalScale = carries ? Vector3.Zero : Vector3.One;
     }
 
     void CloseTray()
