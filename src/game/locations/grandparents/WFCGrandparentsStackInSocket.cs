@@ -19,7 +19,8 @@ public sealed class WFCGrandparentsStackInSocket : WFBehaviour
     void HandleOnReceivedObject(object sender, WFDraggableObject thing)
     {
         if (thing.Object.First<WFEStackable>() is not { } added || parentStackables.Contains(added)) return;
-        if (parentStackables.Find(one => one.ID == added.ID) is { } lowest)
+        // Right before one that stands on the board, and was never put here, it would hide that.
+        if ((added.PileHere() ?? parentStackables.Find(one => one.ID == added.ID)) is { } lowest)
         {
             if (added.AddToStackParent(lowest, null) is not { } pile) return;
             pile.Parent_RefreshStack();

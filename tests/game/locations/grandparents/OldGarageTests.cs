@@ -55,4 +55,13 @@ public sealed class OldGarageTests() : InPlace("grandparents")
         Carry(Thing("pot-honey"), new(shelf.X + 2.5f, 0.8f));
         Assert.Equal(names[1..2], Thing("pot").Object.First<WFEStackable>()!.stack.ConvertAll(static one => one.Name));
     }
+
+    /// <summary>On the first day they stand side by side on the board.</summary>
+    [Theory, InlineData(0.35f), InlineData(0.6f)]
+    public void APotThatIsLetGoAboveAnotherStandsInThatAndNotBeforeIt(float above)
+    {
+        Open("OldGarage", 0.5f);
+        Carry(Thing("pot-teal"), Thing("pot").WorldPosition + new Vector2(0.05f, above));
+        Assert.Equal(["pot-teal"], Thing("pot").Object.First<WFEStackable>()!.stack.ConvertAll(static one => one.Name));
+    }
 }

@@ -199,12 +199,16 @@ public sealed class WFEStackable : WFInteractive
     internal bool JoinPileBelow()
     {
         if (!canStack || Thing.HaveASocketParent() || stackParent.Live() != null) return false;
-        stackParent = Scenes.All<WFEStackable>().Find(other => other != this && other.stackParent.Live() == null && other.Thing.Sprites is { Object.IsShown: true }
+        stackParent = PileHere();
+        return AddToStack(true, false) != null;
+    }
+
+    /// <summary>The lowest of the pile that stands where it is, and that it may join.</summary>
+    internal WFEStackable? PileHere() =>
+        Scenes.All<WFEStackable>().Find(other => other != this && other.stackParent.Live() == null && other.Thing.Sprites is { Object.IsShown: true }
             && MathF.Abs(other.WorldPositionX - WorldPositionX) <= stackCheckDistance
             && WorldPositionY > other.WorldPositionY - LeastCheckDistance && WorldPositionY < other.GetLastMember().WorldPositionY + LeastCheckDistance
             && CheckStackability(other, null));
-        return AddToStack(true, false) != null;
-    }
 
     /// <summary>The lowest of the pile under it, if it may join that.</summary>
     WFEStackable? StackablesTouching()
