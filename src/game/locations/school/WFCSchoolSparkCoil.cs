@@ -3,7 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>Crackles as long as a finger holds it, and in the whole room hair stands on end.</summary>
 public sealed class WFCSchoolSparkCoil : WFInteractive
 {
-    const string Sparking = "HighVoltage", Resting = "Default";
+    const string Sparking = "HighVoltage", Resting = "Default", Headscarf = "headscarf";
 
     /// <summary>Has the people whose hair it raises.</summary>
     public RObject roomParent = new();
@@ -56,8 +56,10 @@ public sealed class WFCSchoolSparkCoil : WFInteractive
         }
     }
 
+    /// <summary>A headscarf is drawn in the place of hair, and keeps that down as a hat does.</summary>
     static bool ShowsHair(WFECharacterController person) =>
         person.socketData.hat.Live() is not { NumOfChilds: > 0 }
+        && person.visualData.hairSprite.Live()?.Name.Contains(Headscarf) != true
         && person.socketData.mask.Live()?.Object.FirstBelow<WFEMask>() is not { keepHairAndWig: false };
 
     void Raise(WFECharacterController.CharacterVisualData looks)

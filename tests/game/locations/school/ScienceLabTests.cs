@@ -104,6 +104,16 @@ public sealed class ScienceLabTests() : InPlace("school")
         }
     }
 
+    [Theory, InlineData("school-cook", false), InlineData("teacher", true)]
+    public void AHeadscarfStaysAsItIsBesideTheCoil(string name, bool rises)
+    {
+        Open(0.3f);
+        var person = Person(name);
+        BringIn(person, At("coil") + new Vector2(2, -1));
+        finger.Down(The<WFClickableObject>("coil")).Rest(0.5f);
+        Assert.Equal(rises, The<WFCSchoolSparkCoil>("coil").hairs.Exists(hair => hair.Transform.IsWithin(person.Transform)));
+    }
+
     [Fact]
     public void TheRobotTakesHeadsAndHandsAndNothingElse()
     {
