@@ -9,7 +9,7 @@ namespace Wrenfold.Builder.Art;
 /// </summary>
 public sealed class Postcards(Func<Drawings> open) : IBuilder
 {
-    const string Folder = "served/CrossPromo", Sky = "#BFE7FF", Ground = "#A9D77B";
+    const string Folder = "served/CrossPromo", Houses = "art/map/", Sky = "#BFE7FF", Ground = "#A9D77B";
 
     /// <param name="House">The space that the house may take.</param>
     /// <param name="Foot">Where it stands, in the middle of its foot.</param>
@@ -35,16 +35,16 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
         var file = Path.Combine(build.Content, "served", "places.jsonc");
         if (!File.Exists(file) || Node.Read(file, build.Mistakes) is not { } list || list["places"] is not { } places || list["groups"] is not { } groups) return;
         var names = places.Fields.Select(static place => place.Name).ToArray();
-        build.Make($"{Folder}/{AllPlaces.Name}.png", Basis(), making => Draw(making, new(file, places.Line), AllPlaces, ["art/map/museum", "art/map/home", "art/map/farm"], Sky, Ground));
+        build.Make($"{Folder}/{AllPlaces.Name}.png", Basis(), making => Draw(making, new(file, places.Line), AllPlaces, [Houses + "museum", Houses + "home", Houses + "farm"], Sky, Ground));
         foreach (var place in places.Fields)
         {
             var house = Path.Combine(build.Content, "art", "map", place.Name + ".svg");
             var title = place.Value["title"]?.Text ?? "";
             var colours = (Sky: place.Value["sky"]?.Text ?? Sky, Ground: place.Value["ground"]?.Text ?? Ground);
-            var friends = place.Value["friends"]?.Items.Select(static friend => friend.Text).ToArray() ?? [];
+            var friends = place.Value["friends"]?.Items.Select(static friend => friend.Text + SetSource.Foot).ToArray() ?? [];
             foreach (var shape in Shapes)
                 build.Make($"{Folder}/{place.Name}-{shape.Name}.png", Basis().File(house).Text($"{colours} {string.Join(' ', friends)}"), making =>
-                    Draw(making, new(file, place.Value.Line), shape, [$"art/map/{place.Name}", .. friends], colours.Sky, colours.Ground));
+                    Draw(making, new(file, place.Value.Line), shape, [Houses + place.Name, .. friends], colours.Sky, colours.Ground));
             build.Make($"{Folder}/{place.Name}.json", Basis().Text(title), making => File.WriteAllText(making.File, About(place.Name, title)));
         }
         // What is started as no place at all shows every one.
@@ -109,8 +109,9 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
             }
             var (foot, size) = places[i];
             var scale = Math.Min(size.X / thing.Width, size.Y / thing.Height);
-            picture += Svg.Oval(foot.X, foot.Y, thing.Width * scale * 0.45, thing.Width * scale * 0.04, "#321B41", 0.15)
-                + Svg.Put(thing.Svg, foot.X - (thing.Left + thing.Width / 2) * scale, foot.Y - (thing.Top + thing.Height) * scale, scale);
+            // A house stands on its own shadow.
+            if (!things[i].StartsWith(Houses)) picture += Svg.Oval(foot.X, foot.Y, thing.Width * scale * 0.45, thing.Width * scale * 0.04, "#321B41", 0.15);
+            picture += Svg.Put(thing.Svg, foot.X - (thing.Left + thing.Width / 2) * scale, foot.Y - thing.Pivot.Y * scale, scale);
         }
         var edge = $"""<rect x="5" y="5" width="{width - 10}" height="{height - 10}" rx="{shape.Round}" """;
         Write(making.File, $"""<clipPath id="card">{edge}/></clipPath><g clip-path="url(#card)">{picture}</g>{edge}fill="none" stroke="#FFFFFF" stroke-width="10"/>""", width, height);

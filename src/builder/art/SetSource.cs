@@ -9,7 +9,10 @@ public sealed class SetSource(string icons) : IDrawingSource
     const float Size = 112;
 
     const float Field = 32;
-    const string Folder = "set/", Foot = ":foot";
+    const string Folder = "set/";
+
+    /// <summary>At the end of a name: the drawing has its place where it stands.</summary>
+    public const string Foot = ":foot";
 
     readonly Lazy<JsonElement> set = new(() => JsonDocument.Parse(File.ReadAllBytes(icons)).RootElement);
 
