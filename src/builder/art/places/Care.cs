@@ -18,23 +18,23 @@ static class Care
 
     /// <summary>A mug with a heart, for toothbrushes.</summary>
     public static Piece Mug(string c = "rose", string sign = "heart") => new Piece()
-        .Part("back", Shadow(56) + Line("M22,-42 h10 q12,0 12,14 q0,13 -14,13 h-6", Deep(c, .2), 9) + Rect(-28, -62, 56, 20, Deep(c, .5), 8))
+        .Part("back", Line("M22,-42 h10 q12,0 12,14 q0,13 -14,13 h-6", Deep(c, .2), 9) + Rect(-28, -62, 56, 20, Deep(c, .5), 8))
         .Part("front", Path("M-28,-54 h56 l-3,46 q-1,8 -9,8 h-32 q-8,0 -9,-8z", Deep(c, .16)) + Path("M-28,-54 h46 l-3,46 q-1,8 -8,8 h-23 q-8,0 -9,-8z", c) + Put(Path(sign == "heart" ? Heart : Star, "white"), -5, -26, .42));
 
     /// <summary>Full of water, to rinse things in.</summary>
     public static Piece Bucket(string c = "blue") => new Piece()
-        .Part("back", Shadow(104) + Oval(0, -88, 54, 13, Deep(c, .35)) + Oval(0, -84, 46, 9, "sky"))
+        .Part("back", Oval(0, -88, 54, 13, Deep(c, .35)) + Oval(0, -84, 46, 9, "sky"))
         .Part("front", Path("M-52,-86 q52,20 104,0 l-11,78 q-1,8 -9,8 h-64 q-8,0 -9,-8z", Deep(c, .18)) + Path("M-52,-86 q46,18 88,5 l-11,73 q-2,8 -9,8 h-48 q-8,0 -9,-8z", c)
             + Line("M-54,-88 q54,24 108,0", Lite(c, .3), 9) + Line("M-49,-74 q12,54 49,54 q37,0 49,-54", "white", 6) + Oval(-49, -75, 6, 6, "white") + Oval(49, -75, 6, 6, "white"));
 
     /// <summary>For the bathtub. It looks to the left.</summary>
     public static Piece RubberDuck(string c = "sun") =>
-        Shadow(90) + Path("M-46,-30 q-6,30 34,30 h22 q40,0 42,-42 q0,-10 -8,-6 q-14,10 -30,4 q-50,-18 -60,14z", Deep(c, .14)) + Path("M-46,-32 q-4,26 32,26 h18 q36,0 46,-42 q-14,10 -36,2 q-50,-18 -60,14z", c)
+        Path("M-46,-30 q-6,30 34,30 h22 q40,0 42,-42 q0,-10 -8,-6 q-14,10 -30,4 q-50,-18 -60,14z", Deep(c, .14)) + Path("M-46,-32 q-4,26 32,26 h18 q36,0 46,-42 q-14,10 -36,2 q-50,-18 -60,14z", c)
         + Oval(-22, -62, 27, 26, Deep(c, .1)) + Oval(-24, -64, 25, 24, c) + Path("M-46,-64 q-22,0 -24,8 q8,8 26,4z", "orange") + Oval(-30, -68, 4.5, 5.5, "night") + Oval(-31.5, -70, 1.6, 1.8, "white") + Path("M0,-34 q22,-8 34,4 q-12,16 -34,8z", Deep(c, .16));
 
     /// <summary>A soft cloth with a corner turned up.</summary>
     public static Piece Tissue() => new Piece()
-        .Part("fresh", Shadow(76) + Put(Rect(-40, -40, 80, 80, "stone", 14) + Rect(-40, -40, 75, 76, "white", 14)
+        .Part("fresh", Put(Rect(-40, -40, 80, 80, "stone", 14) + Rect(-40, -40, 75, 76, "white", 14)
             + Each([(-14, -12), (14, -12), (-14, 14)], p => Put(Path(Heart, "sky", .7), p.Item1, p.Item2, .32)) + Path("M36,6 v22 q0,8 -8,8 h-24 q26,-4 32,-30z", "sky"), 0, -45, 1, -6))
         .Spare("used", Path("M-34,-4 q-16,-20 0,-40 q10,-18 30,-10 q22,-10 32,10 q16,20 2,38 q-14,12 -32,6 q-20,8 -32,-4z", "fog") + Path("M-30,-10 q-10,-16 2,-30 q14,-14 28,-6 q-12,10 -2,18 q14,10 -2,18 q-14,8 -26,0z", "white") + Oval(12, -24, 12, 9, "pink", .8) + Oval(-14, -36, 8, 6, "violet", .6));
 
@@ -47,7 +47,7 @@ static class Care
 
     /// <summary>A roll of bandage with a loose end.</summary>
     public static Piece BandageRoll() =>
-        Shadow(92) + Path("M6,-14 q30,12 50,2 q6,-2 6,4 v6 q0,5 -6,6 q-26,6 -50,-4z", "stone") + Path("M6,-14 q30,12 50,2 q6,-2 6,4 v2 q-24,12 -56,2z", "fog")
+        Path("M6,-14 q30,12 50,2 q6,-2 6,4 v6 q0,5 -6,6 q-26,6 -50,-4z", "stone") + Path("M6,-14 q30,12 50,2 q6,-2 6,4 v2 q-24,12 -56,2z", "fog")
         + Path("M-42,-56 v44 q2,14 42,14 q40,0 42,-14 v-44z", "stone") + Path("M-42,-56 v44 q2,14 42,14 q20,0 30,-4 v-54z", "white")
         + Line("M-41,-42 q14,8 41,8 q18,0 29,-3 M-41,-18 q14,10 41,10 q18,0 29,-4", "fog", 3) + Put(Path(Signs.Heart, "red"), -8, -24, .62)
         + Oval(0, -56, 42, 15, "fog") + Oval(0, -58, 42, 15, "white") + Line("M-28,-58 q2,-10 28,-10 q28,0 28,10 q0,9 -26,9 q-18,0 -18,-8 q0,-5 15,-5", "stone", 3.5);
@@ -58,7 +58,7 @@ static class Care
         .Spare("opened", Flask(c) + Rect(-9, -120, 18, 16, "fog", 5) + Put(Rect(-20, -11, 40, 20, "white", 7), 26, -132, 1, 62));
 
     static string Flask(string c) =>
-        Shadow(80) + Path("M-38,-78 q0,-26 24,-28 h28 q24,2 24,28 v66 q0,12 -12,12 h-52 q-12,0 -12,-12z", Deep(c)) + Path("M-38,-78 q0,-26 24,-28 h18 q24,2 24,28 v66 q0,12 -12,12 h-42 q-12,0 -12,-12z", c)
+        Path("M-38,-78 q0,-26 24,-28 h28 q24,2 24,28 v66 q0,12 -12,12 h-52 q-12,0 -12,-12z", Deep(c)) + Path("M-38,-78 q0,-26 24,-28 h18 q24,2 24,28 v66 q0,12 -12,12 h-42 q-12,0 -12,-12z", c)
         + Oval(-5, -48, 25, 25, "white") + Each([(-12, -44, 8), (2, -54, 10), (4, -38, 6)], p => Oval(p.Item1, p.Item2, p.Item3, p.Item3, "sky"));
 
     /// <summary>The tip is a part of its own, white, and takes the colour of the paint.</summary>
@@ -67,12 +67,12 @@ static class Care
         .Part("tip", Path("M-10,-66 q-10,-28 10,-46 q20,18 10,46z", "white"), 0, -66);
 
     public static Piece Lipstick(string c = "red") =>
-        Shadow(46) + Path("M-13,-58 v-26 q0,-6 5,-9 l12,-9 q9,-5 9,6 v38z", Deep(c)) + Path("M-13,-58 v-26 q0,-6 5,-9 l10,-7 v42z", c)
+        Path("M-13,-58 v-26 q0,-6 5,-9 l12,-9 q9,-5 9,6 v38z", Deep(c)) + Path("M-13,-58 v-26 q0,-6 5,-9 l10,-7 v42z", c)
         + Rect(-17, -62, 34, 24, Deep("sun", .2), 5) + Rect(-17, -62, 26, 24, "sun", 5) + Rect(-22, -44, 44, 44, Deep("plum", .2), 8) + Rect(-22, -44, 35, 44, "plum", 8);
 
     /// <summary>Hair colour in a tube.</summary>
     public static Piece HairDye(string c = "pink") =>
-        Shadow(54) + Path("M-28,-104 h56 l-8,80 h-40z", Deep(c)) + Path("M-28,-104 h46 l-8,80 h-30z", c) + Rect(-28, -110, 56, 12, Deep(c, .3), 5) + Rect(-16, -26, 32, 26, "white", 7) + Line("M-16,-80 q8,-10 16,0 q8,10 16,0 M-14,-62 q7,-9 14,0 q7,9 14,0", "white", 6);
+        Path("M-28,-104 h56 l-8,80 h-40z", Deep(c)) + Path("M-28,-104 h46 l-8,80 h-30z", c) + Rect(-28, -110, 56, 12, Deep(c, .3), 5) + Rect(-16, -26, 32, 26, "white", 7) + Line("M-16,-80 q8,-10 16,0 q8,10 16,0 M-14,-62 q7,-9 14,0 q7,9 14,0", "white", 6);
 
     /// <summary>Small pictures that fly or lie about, one unit of an effect.</summary>
     public static Piece Bubble() =>

@@ -29,7 +29,7 @@ static class FirePlaces
 
     /// <summary>On a foot of brass; the flame is a part, so that it can be blown out.</summary>
     public static Piece Candle(double h = 78, string c = "rose") => new Piece()
-        .Part("body", Shadow(70) + Rect(-32, -12, 64, 12, Deep("honey", .2), 6) + Rect(-32, -14, 64, 9, "honey", 4.5)
+        .Part("body", Rect(-32, -12, 64, 12, Deep("honey", .2), 6) + Rect(-32, -14, 64, 9, "honey", 4.5)
             + Oval(32, -20, 11, 11, Deep("honey", .2)) + Oval(32, -20, 5, 5, Lite("honey", .6))
             + Body(-17, -h - 12, 34, h, c, 10, 7)
             + Path($"M-17,{-h + 4} v-8 q0,-10 17,-10 q17,0 17,10 v14 q0,8 -6,8 q-6,0 -6,-8 v-4 q-3,-8 -8,0 v14 q0,7 -6,7 q-6,0 -6,-7 v-8z", Lite(c, .45))

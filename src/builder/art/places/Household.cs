@@ -23,7 +23,7 @@ static class Household
         const string outline = "M-20,-140 h40 q6,0 4,8 q-6,22 12,40 q22,24 12,58 q-6,24 -22,34 h-52 q-16,-10 -22,-34 q-10,-34 12,-58 q18,-18 12,-40 q-2,-8 4,-8z";
         var picture = Path(outline, Deep(c)) + Within(outline, Put(Path(outline, c), -8, 0) + Rect(-60, -70, 120, 20, Lite(c, .5))
             + Each(5, i => Oval(-40 + i * 20, -60, 5, 5, "honey")) + Rect(-60, -128, 120, 7, Lite(c, .5))) + Oval(-26, -42, 5, 14, "white", .45);
-        var piece = new Piece().Part("whole", Shadow(80) + picture);
+        var piece = new Piece().Part("whole", picture);
         string[] shards = ["M-60,-150 H60 V-104 L18,-90 L-8,-108 L-60,-92z", "M-60,-92 L-8,-108 L4,-62 L-14,-40 L-60,-46z", "M-8,-108 L18,-90 L60,-104 V-30 L26,-44 L4,-62z", "M-60,-46 L-14,-40 L4,-62 L26,-44 L60,-30 V4 H-60z"];
         for (var i = 0; i < shards.Length; i++) piece.Spare($"shard-{i + 1}", Within(shards[i], picture), new[] { 0, -24, 24, 0 }[i], new[] { -120, -74, -70, -24 }[i]);
         return piece;

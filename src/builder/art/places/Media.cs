@@ -71,7 +71,7 @@ static class Media
 
     /// <summary>Stands on a shelf; a photo shows between its back and its rim.</summary>
     public static Piece PhotoFrame(double w = 96, double h = 112, string c = "teal", string sign = "heart") => new Piece()
-        .Part("back", Shadow(w) + Rect(-w / 2, -h, w, h, Deep(c, .25), 14) + Rect(-w / 2 + 12, -h + 12, w - 24, h - 24, "#FFF3DC", 6))
+        .Part("back", Rect(-w / 2, -h, w, h, Deep(c, .25), 14) + Rect(-w / 2 + 12, -h + 12, w - 24, h - 24, "#FFF3DC", 6))
         .Part("photo", Within(Frame(-w / 2 + 12, -h + 12, w - 24, h - 24, 6), Put(Memory(sign, w - 24, h - 24), -w / 2 + 12, -h + 12)))
         .Part("rim", Line(Frame(-w / 2 + 7, -h + 7, w - 14, h - 14, 9), Deep(c, .15), 14) + Line(Frame(-w / 2 + 6, -h + 6, w - 14, h - 14, 9), c, 12));
 

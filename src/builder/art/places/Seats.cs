@@ -13,7 +13,7 @@ static class Seats
 
     /// <summary>Soft and round, for tired feet or a child.</summary>
     public static Piece Footstool(double w = 150, string c = "rose") => new Piece()
-        .Part("", Shadow(w * 1.05) + Sides(s => Rect(s * (w / 2 - 30) - 9, -22, 18, 22, "bark", 6)) + Body(-w / 2, -92, w, 76, c, 30, 9)
+        .Part("", Sides(s => Rect(s * (w / 2 - 30) - 9, -22, 18, 22, "bark", 6)) + Body(-w / 2, -92, w, 76, c, 30, 9)
             + Rect(-w / 2 + 10, -92, w - 30, 26, Lite(c, .3), 13) + Oval(-4, -80, 7, 5, Deep(c, .15)));
 
     public static Piece Pillow(string c = "honey", string sign = "star") =>

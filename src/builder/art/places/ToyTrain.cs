@@ -27,7 +27,7 @@ static class ToyTrain
     }
 
     public static Piece Locomotive(string c = "red") => new Piece()
-        .Part("body", Shadow(230) + Rect(-104, -48, 214, 20, "plum", 8) + Body(-100, -154, 92, 112, c, 14, 8) + Rect(-84, -136, 54, 44, "#D8F1FF", 10)
+        .Part("body", Rect(-104, -48, 214, 20, "plum", 8) + Body(-100, -154, 92, 112, c, 14, 8) + Rect(-84, -136, 54, 44, "#D8F1FF", 10)
             + Path("M-74,-92 l26,-44 h12 l-26,44z", "white", .6) + Rect(-112, -168, 116, 20, Deep("honey", .2), 10)
             + Rect(-112, -168, 108, 13, "honey", 6.5)
             + Body(-14, -110, 112, 66, Lite(c, .12), 26, 10) + Rect(18, -110, 12, 66, "honey")
@@ -38,7 +38,7 @@ static class ToyTrain
 
     /// <summary>Small things ride between its two parts.</summary>
     public static Piece Wagon(string c = "blue") => new Piece()
-        .Part("back", Shadow(180) + Rect(-78, -96, 156, 40, Deep(c, .45), 8))
+        .Part("back", Rect(-78, -96, 156, 40, Deep(c, .45), 8))
         .Part("front", Line("M86,-36 h22", "steel", 9) + Rect(-90, -46, 180, 18, "plum", 8) + Body(-84, -88, 168, 46, c, 10, 8)
             + Rect(-84, -88, 160, 10, Lite(c, .45), 5) + StarAt(-4, -62, .55, "white"))
         .Part("wheel-1", Spoked(-48, 22), -48, -22).Part("wheel-2", Spoked(48, 22), 48, -22);

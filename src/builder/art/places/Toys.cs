@@ -17,12 +17,12 @@ static class Toys
             + Rect(-9, -136, 18, 26, "rose", 8) + Line("M-8,-130 q-14,-10 -4,-28 M8,-130 q14,-10 4,-28", "#F0B88C", 5)
             + Oval(0, -148, 12, 12, "#F0B88C") + Path("M-13,-148 q0,-14 13,-14 q13,0 13,14 q-13,-8 -26,0z", "bark")
             + Oval(0, -164, 6, 6, "bark"), 0, -88)
-        .Part("box", Shadow(140) + Body(-62, -84, 124, 78, c, 14, 9) + Rect(-52, -74, 96, 54, Lite(c, .35), 10)
+        .Part("box", Body(-62, -84, 124, 78, c, 14, 9) + Rect(-52, -74, 96, 54, Lite(c, .35), 10)
             + Put(Path(Heart, "white"), -4, -46, .8) + Plank(-68, -16, 136, 16, "honey"))
         .Part("key", Line("M62,-44 h14", "steel", 8) + Oval(86, -54, 12, 10, "honey") + Oval(86, -34, 12, 10, "honey"), 70, -44);
 
     public static Piece Block(string c = "blue", string sign = "star") =>
-        Shadow(90) + Body(-42, -84, 84, 84, c, 12, 8) + Rect(-34, -76, 60, 60, Lite(c, .25), 8) + Put(sign switch
+        Body(-42, -84, 84, 84, c, 12, 8) + Rect(-34, -76, 60, 60, Lite(c, .25), 8) + Put(sign switch
         {
             "star" => Path(Star, "white"),
             "heart" => Path(Heart, "white"),
@@ -56,7 +56,7 @@ static class Toys
 
     /// <summary>Two halves; a toy hides inside.</summary>
     public static Piece Capsule(string c = "red") => new Piece()
-        .Part("bottom", Shadow(80) + Path("M-44,-46 h88 q0,46 -44,46 q-44,0 -44,-46z", Deep(c))
+        .Part("bottom", Path("M-44,-46 h88 q0,46 -44,46 q-44,0 -44,-46z", Deep(c))
             + Path("M-44,-46 h80 q0,42 -40,42 q-40,0 -40,-42z", c))
         .Part("top", Path("M-44,-46 q0,-46 44,-46 q44,0 44,46z", "#D8F1FF", .8) + Oval(-16, -70, 12, 7, "white")
             + Rect(-48, -52, 96, 12, "white", 6), -44, -46);
@@ -69,9 +69,9 @@ static class Toys
             Bitten = "M-40,-72 q9,12 20,3 q9,14 22,5 q11,13 22,3 q9,9 21,6 q10,55 -45,55 q-52,0 -46,-50 q2,-12 6,-22z",
             Left = "M-47,-38 q11,12 22,3 q11,13 24,3 q11,13 23,3 q11,9 24,2 q-2,27 -46,27 q-46,0 -47,-38z";
         return new Piece()
-            .Part("whole", Shadow(76) + Shell(Whole))
-            .Spare("bitten", Shadow(76) + Inside(-62) + Shell(Bitten))
-            .Spare("left", Shadow(76) + Inside(-46) + Shell(Left));
+            .Part("whole", Shell(Whole))
+            .Spare("bitten", Inside(-62) + Shell(Bitten))
+            .Spare("left", Inside(-46) + Shell(Left));
 
         string Shell(string outline) => Path(outline, c) + Within(outline, Oval(26, -50, 44, 70, Deep(c, .3), .45) + Oval(-8, -56, 44, 66, c)
             + Line("M-52,-58 l13,10 l13,-10 l13,10 l13,-10 l13,10 l13,-10 l13,10 l13,-10", "pink", 7) + Line("M-52,-30 l13,10 l13,-10 l13,10 l13,-10 l13,10 l13,-10 l13,10 l13,-10", "honey", 7)
@@ -87,7 +87,7 @@ static class Toys
             + Path("M-2,-12 q-48,-36 -50,-80 q0,-48 48,-50 q46,2 46,48 q0,44 -44,82z", c) + Oval(-24, -112, 10, 18, "white", .5), 0, 0);
 
     public static Piece ToyCar(string c = "orange") => new Piece()
-        .Part("body", Shadow(150) + Path("M-34,-62 q4,-34 34,-34 q34,0 40,34z", "#D8F1FF")
+        .Part("body", Path("M-34,-62 q4,-34 34,-34 q34,0 40,34z", "#D8F1FF")
             + Line("M-36,-62 q4,-36 34,-36 q34,0 42,36 M2,-98 v34", c, 9)
             + Path("M-76,-26 v-18 q0,-22 24,-22 h98 q30,0 30,28 v12 q0,8 -8,8 h-136 q-8,0 -8,-8z", Deep(c))
             + Path("M-76,-30 v-14 q0,-22 24,-22 h92 q28,0 28,28 v8 q0,8 -8,8 h-128 q-8,0 -8,-8z", c) + Oval(66, -44, 8, 9, "sun")
