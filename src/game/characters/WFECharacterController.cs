@@ -37,6 +37,7 @@ public sealed partial class WFECharacterController : Creature
         foreach (var hand in socketData.Hands)
         {
             hand.draggableIgnoreInterogations += SocketIgnoreChecks_Hands;
+            hand.OnReceivedObject += (_, thing) => HoldAboveFloor(thing);
             hand.draggableIgnoreInterogations += (thing, _) => IsCrowded(hand, thing) || IsBelowTable(hand) || HangsBelowFloor(thing);
         }
         hairColor = visualData.hairRenderer.Live()?.Color ?? Color.White;

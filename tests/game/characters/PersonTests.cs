@@ -47,6 +47,21 @@ public sealed class PersonTests : IDisposable
         Assert.Equal(takes, small.DraggableObject.CurrentSocketParent == big.socketData.leftHand);
     }
 
+    /// <summary>Also who took it on a seat and then gets up.</summary>
+    [Theory]
+    [InlineData("home/things/key-round", false)]
+    [InlineData("home/cleaning/broom", false)]
+    [InlineData("clothes/cape", true)]
+    public void NothingHangsThroughTheFloorFromASmallHand(string name, bool wasSitting)
+    {
+        var (baby, thing) = (room.Person("baby-girl"), room.Thing(name));
+        if (wasSitting) baby.ChangeToSit();
+        Assert.True(baby.socketData.leftHand!.Receive(thing));
+        room.stage.Wait(0.5f);
+        baby.ChangeToStanding();
+        Assert.InRange(thing.Physics.SeenBounds.Bottom, baby.WorldPositionY - 0.01f, baby.socketData.leftHand.WorldPositionY);
+    }
+
     [Fact]
     public void OnlyAChangeOfPostureIsTold()
     {

@@ -33,6 +33,7 @@ public sealed class WFEBinocular : WFInteractive
         Set(lying, !inHand);
         Set(disableThis, !atEyes && !inHand);
         Set(enableThis, atEyes);
+        GetObject<WFDraggableObject>().Live()?.Physics.Refit();
 
         static void Set(Transform? part, bool shown)
         {
