@@ -215,6 +215,20 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(unseen);
     }
 
+    /// <summary>What hangs turned would tip over at the first press, and stay so. Nobody sees a poster straighten.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void WhatAPressRocksEndsAsItStood(string place)
+    {
+        Places.Open(stage, place);
+        var tipped = from player in Scenes.All<ClipPlayer>(inactiveToo: true)
+                     where player is { PlaysAtStart: false, Clip: not null }
+                     from track in player.Clip!.Tracks
+                     where track is { Path: "", Member: "LocalAngles.Z", Curve: { Count: > 1 } curve } && curve[0].Value == curve[^1].Value && MathF.Abs(Maths.AngleBetween(player.Transform.LocalAngles.Z, curve[0].Value)) > 5
+                     select player.Object.Path;
+        Assert.Empty(tipped);
+    }
+
     /// <summary>A car shows only what is inside it. Open to the sky, it would cut off every head.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
