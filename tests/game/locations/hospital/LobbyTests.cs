@@ -35,6 +35,20 @@ public sealed class LobbyTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void WhatFindsTheTrayOfTheVendingMachineTakenFallsOut()
+    {
+        Open("Lobby", 0.6f);
+        var (tray, microphone) = (The<WFSocket>("vending/tray"), Thing("play-microphone"));
+        finger.Down(microphone.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(tray.WorldPosition);
+        stage.Finger(1).Tap(The<WFClickableObject>("vending/button-buy"));
+        finger.Up().Rest(2.5f);
+        Assert.Equal(microphone, tray.FirstChild);
+        var apple = Thing("red-apple");
+        Assert.False(apple.Transform.IsWithin(tray.Transform));
+        Assert.Equal(apple, Cameras.GetObjectAtPosition(apple.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+    }
+
+    [Fact]
     public void WhatWasCarriedOffStandsBehindTheGlassOfTheVendingMachineAgain()
     {
         Open("Lobby", 0.6f);

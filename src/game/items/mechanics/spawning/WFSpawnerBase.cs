@@ -141,11 +141,11 @@ public abstract class WFSpawnerBase : WFBehaviour
 
     private protected virtual SceneObject Next(List<SceneObject> waiting) => waiting[randomItem ? Chance.Int(0, waiting.Count) : 0];
 
-    /// <summary>Puts a thing into the socket at its place, if there is one and it fits.</summary>
+    /// <summary>Puts a thing into the socket at its place, if there is one and it fits. Where something else came first, it falls out.</summary>
     protected static void PutInto(WFSocket socket, WFDraggableObject item, bool playSound)
     {
-        if (item.ContainsSocketTag(socket.socketTag) is { } tag) socket.Receive(item, tag, playSound, null, false);
-        else Log.Info($"{socket.Transform} can not go in this socket because it dosen't have {socket.socketTag.name}", socket);
+        if (item.ContainsSocketTag(socket.socketTag) is not { } tag) Log.Info($"{socket.Transform} can not go in this socket because it dosen't have {socket.socketTag.name}", socket);
+        else if (!socket.Receive(item, tag, playSound, null, false) && socket.IsFull) item.BeginDrop();
     }
 
     /// <summary>The last step: tells everybody who shows or counts what is left.</summary>
