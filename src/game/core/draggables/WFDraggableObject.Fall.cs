@@ -13,8 +13,8 @@ public partial class WFDraggableObject
 
     internal void Fall()
     {
-        // Under the last line nothing would ever catch it.
-        if (!StandsAtTray && Physics.PlacementHit(0, triggersToo: false) == null) LiftOutOfFloor(withEdge: true);
+        // Under the last line nothing would ever catch it, and under the steps of a pool nothing in the picture.
+        if (!StandsAtTray && Physics.PlacementHit(0, triggersToo: false) is not { RayHitPoint.Y: > 0 }) LiftOutOfFloor(withEdge: true);
         fallingCorutine?.Stop();
         fallingCorutine = Run(YFalling());
     }

@@ -50,6 +50,17 @@ public sealed class WaterTests : AtHome
     }
 
     [Fact]
+    public void WhatIsLetGoBelowAStepOfThePoolSwims()
+    {
+        Open("Terrace", 0);
+        var apple = Resources.Get<Template>("red-apple")!.Copy(new Vector3(613, 0.5f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        LetGo(apple, new(-4, -0.85f));
+        stage.Wait(2);
+        IsAfloat(apple);
+    }
+
+    [Fact]
     public void AToyThatLeavesPlayTakesItsRipplesAlongAndSwimsAgainWhenItIsBack()
     {
         Open("Terrace", 0.1f);
