@@ -49,6 +49,23 @@ public sealed class TruckSquareTests() : InPlace("stores")
     }
 
     [Fact]
+    public void WhoeverIsPutIntoTheOpenHatchServes()
+    {
+        Open("TruckSquare", 0.2f);
+        var window = At("TruckSquare/things/melontruck/hatch") - new Vector2(0, 0.7f);
+        var cook = Person("truck-cook").DraggableObject;
+        Vector2 street = new(At("menu").X, 0.6f);
+        Carry(cook, street);
+        finger.Drag(cook.Physics.SeenBounds.Centre.Flat(), window).Rest(1);
+        Assert.Equal("stand", cook.CurrentSocketParent?.Name);
+
+        Carry(cook, street);
+        finger.Tap(window + new Vector2(-1.2f, 1.6f)).Rest(1);
+        finger.Drag(cook.Physics.SeenBounds.Centre.Flat(), window).Rest(1);
+        Assert.Null(cook.CurrentSocketParent);
+    }
+
+    [Fact]
     public void AChildServesWithItsFaceAboveTheCounterAndIsTakenOutByIt()
     {
         Open("TruckSquare");
