@@ -71,6 +71,8 @@ public sealed class ShopTests() : InPlace("bakery")
         Assert.False(seller.socketData.leftHand.Collider.Works);
         Carry(seller, At("shop-counter") + new Vector2(4.6f, -1.1f));
         Assert.True(seller.socketData.leftHand.Collider.Works);
+        finger.Drag(seller.DraggableObject.Physics.SeenBounds.Centre.Flat(), At("shop-counter/stand") + new Vector2(0.2f, 2.7f)).Rest(1);
+        Assert.False(seller.socketData.leftHand.Collider.Works);
     }
 
     [Fact]
