@@ -145,7 +145,7 @@ public abstract class WFSpawnerBase : WFBehaviour
     protected static void PutInto(WFSocket socket, WFDraggableObject item, bool playSound)
     {
         if (item.ContainsSocketTag(socket.socketTag) is not { } tag) Log.Info($"{socket.Transform} can not go in this socket because it dosen't have {socket.socketTag.name}", socket);
-        else if (!socket.Receive(item, tag, playSound, null, false) && socket.IsFull) item.BeginDrop();
+        else if (!socket.Receive(item, tag, playSound, null, false) && socket.IsFull && item.CurrentSocketParent != socket) item.BeginDrop();
     }
 
     /// <summary>The last step: tells everybody who shows or counts what is left.</summary>
