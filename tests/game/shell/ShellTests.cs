@@ -102,6 +102,11 @@ public sealed class ShellTests
             Press();
             Assert.Equal((open == 1, false, 0), (messages.popUpMessage!.Active, messages.screenParentalControl.Object.Active, rooms));
         }
+        var noMap = Resources.Get<Template>("shell/no-map")!.Copy().First<UIPopupGPS>()!;
+        location.stage.Frames(2);
+        noMap.Show();
+        Press();
+        Assert.Equal((Vector3.Zero, 0), (noMap.panel!.Transform.LocalScale, rooms));
         Press();
         Assert.Equal(1, rooms);
 

@@ -6,6 +6,9 @@ public sealed class UIPopupGPS : Behaviour
     public static UIPopupGPS? instance;
     public SceneObject? panel;
     public ButtonElement? okButton;
+    readonly BackKey backKey;
+
+    public UIPopupGPS() => backKey = new(this, Hide);
 
     protected override void Created()
     {
@@ -19,12 +22,13 @@ public sealed class UIPopupGPS : Behaviour
         Hide();
     }
 
-    public void Show() => Grow(1);
+    public void Show() => Set(true);
 
-    public void Hide() => Grow(0);
+    public void Hide() => Set(false);
 
-    void Grow(float scale)
+    void Set(bool isOpen)
     {
-        if (panel.Live() is { } shown) shown.Transform.LocalScale = new(scale);
+        backKey.IsTaken = isOpen;
+        if (panel.Live() is { } shown) shown.Transform.LocalScale = new(isOpen ? 1 : 0);
     }
 }
