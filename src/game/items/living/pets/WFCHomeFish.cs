@@ -80,14 +80,8 @@ public sealed class WFCHomeFish : WFInteractive
     {
         if (this.Live() == null || !Object.IsShown || draggable.Live() is not { } fish) return;
         if (spriteAnimation.Live() is { IsPlaying: false } tail) tail.PlayAnimation();
-        if (IsHome)
-        {
-            StartMove();
-            return;
-        }
-        // The hand that held it would take nothing else.
-        fish.CurrentSocketParent?.Remove(fish);
-        Tank?.Receive(fish);
+        if (IsHome) StartMove();
+        else if (Tank.Live() is { } tank) HandOver.Move(fish, tank);
     }
 
     public void Deactivate()
