@@ -87,8 +87,7 @@ public sealed class WFCPoliceCarController : WFBehaviour
     void DriveOut()
     {
         var doors = Object.AllBelow<WFEClickObjectAnimation>(inactiveToo: true);
-        foreach (var one in doors)
-            if (one.IsOpen()) one.PlayAnimation(true);
+        foreach (var one in doors) one.Shut();
         // Neither its doors nor the gate, nor the jack's places under it.
         work.Take([doorAnim!.Object.First<Collider>(), .. doors.SelectMany(static one => one.Object.AllBelow<Collider>(inactiveToo: true))]);
         carJack.Live()?.ShowSpots(false);
