@@ -200,11 +200,11 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
     {
         var half = Outline.width / 2;
         List<(float X, float Reach)> doors = [.. Scenes.All<WFRoomNavigator>().Select(static door => door.EventCollider?.Bounds.Centre.X).OfType<float>().Select(x => (x, half + DoorRoom))];
-        List<(float X, float Reach)> cars = [.. Scenes.All<IRoadPlace>().Select(static place => place.Taken).OfType<(float X, float Width)>().Select(taken => (taken.X, half + taken.Width / 2))];
+        List<(float X, float Reach)> taken = [.. Scenes.All<IRoadPlace>().Select(static one => one.Taken).OfType<(float X, float Width)>().Select(one => (one.X, half + one.Width / 2))];
         List<(float X, float Reach)> seated = [.. WFECharacterController.characters.Select(SeatOf).OfType<WFSocket>().Select(seat => (seat.WorldPositionX, half + SeatRoom))];
-        var sides = doors.Concat(cars).Concat(seated).SelectMany(static one => (float[])[one.X - one.Reach, one.X + one.Reach])
+        var sides = doors.Concat(taken).Concat(seated).SelectMany(static one => (float[])[one.X - one.Reach, one.X + one.Reach])
             .Where(side => side - half >= FirstRoom.leftLimit && side + half <= FirstRoom.rightLimit);
-        return sides.Prepend(place).OrderBy(middle => Hidden(cars, middle)).ThenBy(middle => Hidden(doors, middle)).ThenBy(middle => Hidden(seated, middle)).ThenBy(middle => MathF.Abs(middle - place)).First();
+        return sides.Prepend(place).OrderBy(middle => Hidden(taken, middle)).ThenBy(middle => Hidden(doors, middle)).ThenBy(middle => Hidden(seated, middle)).ThenBy(middle => MathF.Abs(middle - place)).First();
 
         static int Hidden(List<(float X, float Reach)> all, float middle) => all.Count(one => MathF.Abs(one.X - middle) < one.Reach - Near);
     }
