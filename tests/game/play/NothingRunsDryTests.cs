@@ -277,7 +277,7 @@ public sealed class NothingRunsDryTests : IDisposable
         if (!thing.IsMoving && !isUnderLid && touched.Works && thing.Object.IsShown) WFCameraManager.Instance!.SetDraggable(0, thing);
         finger.Rest(0.1f);
         // What answers a tap waits a moment, whether this is one.
-        if (!thing.IsMoving) finger.Rest(0.2f);
+        if (!thing.IsMoving) finger.Rest(thing.TapDelay);
         if (thing.IsMoving) return true;
         finger.Up().Rest(0.2f);
         return false;
