@@ -36,6 +36,10 @@ public static class Mouth
         else if (mouth.Object.FirstAbove<WFEPetController>() is { } pet) pet.Chew();
         // A hen or a cow is as glad as when she is stroked.
         else if (mouth.Object.FirstAbove<WFDraggableObject>() is { } animal) animal.Object.First<ContentMachine>()?.Send("OnPointerTap");
-        else mouth.Object.FirstAbove<WFClickableObject>()?.SimulatePointerDown(mouth.WorldPosition);
+        else if (mouth.Object.FirstAbove<WFClickableObject>() is { } machine)
+        {
+            machine.SimulatePointerDown(mouth.WorldPosition);
+            machine.SimulatePointerUp(mouth.WorldPosition);
+        }
     }
 }
