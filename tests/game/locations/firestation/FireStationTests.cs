@@ -64,6 +64,39 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void TheHoseWashesOffAPaintedCoatAndNotTheSpotsBelow()
+    {
+        Open("Garage", 1);
+        Sprite? Coat()
+        {
+            Pet("dog").ChangeToSit();
+            Pet("dog").ChangeToStanding();
+            return Pet("dog").visualData.bodyRenderers[1].Sprite;
+        }
+        void Wash()
+        {
+            var nozzle = At("fire-engine/hose/rest/nozzle");
+            Cameras.SetCameraXPosition(nozzle.X);
+            BringIn(Pet("dog"), nozzle + new Vector2(-3.6f, -1));
+            finger.Down(nozzle).Rest(0.2f).Move(nozzle + new Vector2(-2, -0.8f)).Rest(1).Up().Rest(0.5f);
+            Assert.Null(Pet("dog").dirtPatterns);
+        }
+
+        var own = Coat();
+        Pet("dog").SetDirtPatterns();
+        Wash();
+        Assert.Equal(own?.Name, Coat()?.Name);
+
+        var looks = Pet("dog").visualData;
+        Pet("dog").ApplyPatterns(looks.sitSprites[0], looks.standSprites[0]);
+        Assert.NotEqual(own?.Name, Coat()?.Name);
+        Open("Garage", 1);
+        Pet("dog").SetDirtPatterns();
+        Wash();
+        Assert.Equal(own?.Name, Coat()?.Name);
+    }
+
+    [Fact]
     public void TheLadderLeadsUpForAsLongAsItIsDown()
     {
         Open("ControlRoom", 0.7f);

@@ -17,6 +17,9 @@ public sealed partial class WFEPetController
     /// <summary>The stains on its coat, as long as it is dirty.</summary>
     public SceneObject? _dirtPatterns;
 
+    /// <summary>The pattern with which it was born, once it has had another.</summary>
+    [Stored] Sprite? ownSitPattern, ownStandPattern;
+
     SceneObject? _headBubble;
     readonly Dictionary<SpriteDisplay, (Routine Run, Color Goal)> fades = [];
 
@@ -83,9 +86,18 @@ public sealed partial class WFEPetController
     }
 
     /// <summary>Other pictures for the pattern, which show at the next change of posture.</summary>
-    public void ApplyPatterns(Sprite? sitPattern, Sprite? standPattern) => (visualData.sitSprites[1], visualData.standSprites[1]) = (sitPattern, standPattern);
+    public void ApplyPatterns(Sprite? sitPattern, Sprite? standPattern)
+    {
+        ownSitPattern = ownSitPattern.Live() ?? visualData.sitSprites[1];
+        ownStandPattern = ownStandPattern.Live() ?? visualData.standSprites[1];
+        (visualData.sitSprites[1], visualData.standSprites[1]) = (sitPattern, standPattern);
+    }
 
-    public void ResetPatterns() => ApplyPatterns(null, null);
+    /// <summary>Water takes off only what was put on: its own spots stay.</summary>
+    public void ResetPatterns()
+    {
+        if (ownStandPattern.Live() is { } own) ApplyPatterns(ownSitPattern, own);
+    }
 
     /// <summary>Makes it dirty, or brings the stains in line with its posture.</summary>
     public void SetDirtPatterns()
