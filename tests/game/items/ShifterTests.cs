@@ -45,6 +45,24 @@ public sealed class ShifterTests : AtHome
         Assert.Equal(0, star.inModule);
     }
 
+    [Fact]
+    public void InTheMuseumTheyShareACollarAsAtHome()
+    {
+        Open("Wardrobe", 0.4f);
+        Pin("star-brooch", Person("big-sister"), -0.3f);
+        Person("big-sister").ForceAddToMenu(false, true, false);
+        Visit("museum", "SpaceRoom");
+        var sister = Person("big-sister");
+        BringIn(sister, new(WFCameraBounds.Instance!.WorldPositionX, 0.8f));
+        var star = Brooch("star-brooch");
+        sister.ChangeState(CharState.Sleeping, true);
+        Assert.False(star.Active);
+        sister.ChangeToStanding();
+        Pin("star-brooch", sister, 2);
+        Pin("star-brooch", sister, 0.3f);
+        Assert.Equal(1, star.inModule);
+    }
+
     [Theory]
     [InlineData(WFEShifterDataHolder.OrderingStyle.Nearest, "1 0 2", "2")]
     [InlineData(WFEShifterDataHolder.OrderingStyle.Sequential, "0 1 2", "2")]
