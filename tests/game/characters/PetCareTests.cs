@@ -109,6 +109,15 @@ public sealed class PetCareTests : AtHome
         bowl.addFood(null);
         Hold(Thing("food-bowl"), dog.socketData.mouth.WorldPosition).Rest(2);
         Assert.Equal(0, Portions(bowl));
+
+        // Another hand that pours some more in meanwhile makes nobody eat faster.
+        finger.Rest(2);
+        bowl.addFood(null);
+        bowl.addFood(null);
+        finger.Rest(0.5f);
+        bowl.addFood(null);
+        finger.Rest(2);
+        Assert.Equal(2, Portions(bowl));
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed class WFEPetFoodBowl : WFInteractive, IMouthful
             SetSpritesInChildren(portion.Object, sprite);
         }
         portion.Object.Active = true;
-        _hasFood = canEat = true;
+        _hasFood = true;
         _pourAudio?.Play();
     }
 
@@ -93,6 +93,6 @@ public sealed class WFEPetFoodBowl : WFInteractive, IMouthful
     {
         foreach (var portion in states) portion.Object.Active = false;
         _currentState = 0;
-        canEat = _hasFood = false;
+        _hasFood = false;
     }
 }
