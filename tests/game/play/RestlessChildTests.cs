@@ -95,7 +95,8 @@ public sealed class RestlessChildTests
         Play(stage, seed, Minutes, things);
         // Presents that nobody has chosen yet go back to their rooms.
         WFGiftSystem.Instance!.HideGiftScreen();
-        stage.Wait(5);
+        // By then a balloon that was let go last has flown away, and grows again.
+        stage.Wait(12);
 
         Assert.DoesNotContain(open, static one => one.Value != 0);
         AssertAllAtHome(things);
