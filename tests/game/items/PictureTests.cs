@@ -183,6 +183,21 @@ public sealed class PictureTests : AtHome
     }
 
     [Fact]
+    public void TheGiftButtonIsAsLargeAfterAFilmAsBefore()
+    {
+        Open("Bedroom", 0.1f);
+        (Screen.Width, Screen.Height) = (1024, 768);
+        Go("Bedroom", 0.1f);
+        var (screen, gifts) = (Scenes.All<WFEVideoPlayer>()[0], WFHeartsUI.Instance!);
+        var size = gifts.Scale;
+        finger.Tap(MiddleOf(screen)).Rest(0.3f).Tap(MiddleOf(screen)).Rest(0.3f);
+        Assert.True(screen.IsFullScreen);
+        screen.exitFullscreenButton!.Click();
+        stage.Wait(0.3f);
+        Assert.Equal((true, size), (gifts.Active, gifts.Scale));
+    }
+
+    [Fact]
     public void TheCalendarWaitsForTheEndOfALargeFilm()
     {
         Open("Bedroom", 0.1f);

@@ -30,7 +30,7 @@ public sealed class WFEVideoPlayer : WFBehaviour
     public WFClickableObject? clickable;
     public List<VideoEntry> videoList = [];
 
-    readonly List<WFUserInterface> disabledInterfaces = [];
+    readonly HiddenMenus menus = new();
     FilmPlayer? videoPlayer;
     SpriteDisplay? screen;
 
@@ -122,16 +122,7 @@ public sealed class WFEVideoPlayer : WFBehaviour
             videoPlayer.Place = leftAt;
             videoPlayer.Play();
         }
-        foreach (var root in WFUserInterface.instances) Hide(root);
-    }
-
-    void Hide(WFUserInterface root)
-    {
-        if (root.Live() == null) return;
-        if (root.Object.First<Canvas>() is not { } panel) root.Transform.LocalScale = Vector3.Zero;
-        else if (panel.Enabled) panel.Enabled = false;
-        else return;
-        disabledInterfaces.Add(root);
+        menus.Hide();
     }
 
     void ExitFullscreen() => NormalScreen();
@@ -147,13 +138,7 @@ public sealed class WFEVideoPlayer : WFBehaviour
         }
         if (canvas.Live() is { } overlay) overlay.Object.Active = false;
         if (exitFullscreenButton.Live() is { } exit) exit.Clicked -= ExitFullscreen;
-        foreach (var root in disabledInterfaces)
-        {
-            if (root.Live() == null) continue;
-            if (root.Object.First<Canvas>() is { } panel) panel.Enabled = true;
-            else root.Transform.LocalScale = Vector3.One;
-        }
-        disabledInterfaces.Clear();
+        menus.Show();
     }
 
     void SetDefaultTexture()
