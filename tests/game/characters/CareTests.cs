@@ -195,6 +195,17 @@ public sealed class CareTests : AtHome
     }
 
     [Fact]
+    public void ADryerPointsOutwardsInAHandThatHoldsSomethingElseToo()
+    {
+        var (hand, sponge) = (mother.socketData.leftHand!, Tool("sponge"));
+        finger.Down(sponge).Rest(0.3f).Move(hand.WorldPosition).Rest(0.3f).Up().Rest(0.6f);
+        var dryer = Tool("hair-dryer");
+        finger.Down(dryer).Rest(0.3f).Move(hand.WorldPosition).Rest(0.3f).Up().Rest(0.6f);
+        Assert.Equal([sponge, dryer], hand.DraggablesList);
+        Assert.Equal((1, -1), (MathF.Sign(sponge.Scale.X), MathF.Sign(dryer.Scale.X)));
+    }
+
+    [Fact]
     public void ToolsThatWereLetGoAtAFaceLieSideBySide()
     {
         // Before a wall, and not before the end of a bench.

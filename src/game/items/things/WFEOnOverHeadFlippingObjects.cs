@@ -70,7 +70,7 @@ public class WFEOnOverHeadFlippingObjects : WFInteractive
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (!forcedPositionInHand || socket.FirstChild is not { } held) return;
+        if (!forcedPositionInHand || GetObject<WFDraggableObject>() is not { } held) return;
         if (socket.HasTag(leftHand.socketTag)) held.Scale = new(-1, 1);
         else if (socket.HasTag(rightHand.socketTag)) held.Scale = Vector2.One;
     }
