@@ -64,7 +64,7 @@ public sealed class WFCHauntedHouseFishingInBathtub : WFBehaviour
     void LookForRod() => Arm(socket!.DraggablesList.Find(static sitter => RodOf(sitter) != null));
 
     static WFDraggableObject? RodOf(WFDraggableObject? sitter) =>
-        RightHand(sitter)?.FirstChild is { Name: RodName } rod && rod.Object.First<WFShareItem>()?.IsFromThisGame() == true ? rod : null;
+        RightHand(sitter)?.DraggablesList.Find(static held => held.Name == RodName && held.Object.First<WFShareItem>()?.IsFromThisGame() == true);
 
     void Arm(WFDraggableObject? sitter)
     {

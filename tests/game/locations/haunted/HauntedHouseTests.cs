@@ -74,6 +74,19 @@ public sealed class HauntedHouseTests() : InPlace("haunted")
     }
 
     [Fact]
+    public void AHandThatHeldSomethingBeforeFishesAsWell()
+    {
+        Open("GhostBath", 1);
+        var hand = Ghost.socketData.rightHand!;
+        hand.Receive(Resources.Get<Template>("care/sponge")!.Copy(hand.WorldPosition.At(0)).First<WFDraggableObject>()!);
+        Carry(Thing("fishing_rod_0"), hand.WorldPosition);
+        Assert.Equal(2, hand.Count);
+        TapRod();
+        stage.Wait(4);
+        Assert.Equal(1, Hook.Count);
+    }
+
+    [Fact]
     public void AMansLongArmsCatchFishFromBothEndsOfTheTub()
     {
         Open("GhostBath", 1);
