@@ -65,6 +65,22 @@ public sealed class MusicTests : AtHome
         Assert.NotNull(Heard(part));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void AFlutePointsToTheMouthWhicheverWayItsPlayerRides(int way)
+    {
+        Open("LivingRoom");
+        var player = Person("father");
+        var flute = Give("flute", player.socketData.rightHand);
+        player.Transform.LocalScale = new(way, 1, 1);
+        stage.Frames(2);
+        var lean = (90 - flute.Object.First<WFEFlute>()!.lean) * MathF.PI / 180;
+        var points = flute.Transform.ToWorld(new(MathF.Cos(lean), MathF.Sin(lean), 0)) - flute.Transform.Position;
+        var mouth = player.socketData.mouth!.WorldPosition - player.socketData.rightHand!.WorldPosition;
+        Assert.InRange(Vector2.Dot(Vector2.Normalize(points.Flat()), Vector2.Normalize(mouth)), 0.99f, 1.01f);
+    }
+
     [Fact]
     public void AGuitarTakesBothHandsAndItsPlayerMayWaitInTheTray()
     {

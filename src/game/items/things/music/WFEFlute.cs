@@ -25,7 +25,8 @@ public sealed class WFEFlute : WFInteractive
     {
         while (character.Live()?.socketData.mouth.Live() is { } mouth && socket.Live() != null)
         {
-            var way = mouth.WorldPosition - socket.WorldPosition;
+            // Seen from the hand: whoever rides to the other side is mirrored.
+            var way = socket.Transform.ToLocal(mouth.WorldPosition3).Flat();
             LocalRotation = Maths.AngleOf(way) - 90 + lean;
             yield return Wait.Frame;
         }
