@@ -9,12 +9,18 @@ public sealed class ClosedSlots
 {
     readonly Hold hold = new();
 
-    public void Close(params ReadOnlySpan<WFSocket?> slots)
+    public void Close(params ReadOnlySpan<WFSocket?> slots) => CloseAround(null, slots);
+
+    /// <param name="kept">What one of them may go on holding, alone.</param>
+    public void CloseAround(WFDraggableObject? kept, params ReadOnlySpan<WFSocket?> slots)
     {
         foreach (var one in slots)
         {
             if (one.Live() is not { } slot) continue;
-            slot.DiscardAll();
+            if (kept == null || !slot.DraggablesList.Contains(kept)) slot.DiscardAll();
+            else
+                foreach (var thing in slot.DraggablesList.ToArray())
+                    if (thing != kept) slot.Discard(thing);
             hold.Take(slot);
         }
     }

@@ -82,6 +82,28 @@ public sealed class MusicTests : AtHome
     }
 
     [Fact]
+    public void WhoeverPlaysAViolinHoldsNothingElse()
+    {
+        Open("LivingRoom");
+        var hand = Person("father").socketData.rightHand!;
+        var ball = Give("soccer-ball", hand);
+        var violin = Resources.Get<Template>("home/things/violin")!.Copy(hand.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        hand.Receive(violin);
+        stage.Wait(1);
+        Assert.Equal([violin], hand.DraggablesList);
+        Carry(ball, hand.WorldPosition);
+        Assert.Equal([violin], hand.DraggablesList);
+        finger.Tap(violin).Rest(0.5f);
+        Carry(violin, hand.WorldPosition);
+        Assert.Equal([violin], hand.DraggablesList);
+        Assert.NotNull(Heard("band-violin"));
+        Carry(violin, hand.WorldPosition + new Vector2(-3, 0));
+        Carry(ball, hand.WorldPosition);
+        Assert.Equal([ball], hand.DraggablesList);
+    }
+
+    [Fact]
     public void AGuitarTakesBothHandsAndItsPlayerMayWaitInTheTray()
     {
         Open("LivingRoom");

@@ -35,7 +35,7 @@ public sealed class WFEInstrument : WFInteractive
         if (GetObject<WFDraggableObject>()?.CurrentSocketParent is not { } socket) return;
         holder = Wearer.Holding(socket);
         tray!.Follow(holder.Character);
-        CloseHands(socket);
+        CloseHands();
         // The hand has taken it in by now, as if it were given anew.
         StopEffects();
     }
@@ -51,7 +51,7 @@ public sealed class WFEInstrument : WFInteractive
     {
         holder = Wearer.Holding(socket);
         tray!.Follow(holder.Character);
-        CloseHands(socket);
+        CloseHands();
         if (holder.Character != null) PlayEffects();
     }
 
@@ -64,14 +64,14 @@ public sealed class WFEInstrument : WFInteractive
         holder = default;
     }
 
-    /// <summary>The hand that holds it keeps it.</summary>
-    void CloseHands(WFSocket holding)
+    /// <summary>A hand that holds it keeps it.</summary>
+    void CloseHands()
     {
         hands.Open();
         if (holder.Slots is not { } slots) return;
-        hands.Close(Busy(slots.leftHand, DisableHands.Left), Busy(slots.rightHand, DisableHands.Right));
+        hands.CloseAround(GetObject<WFDraggableObject>(), Busy(slots.leftHand, DisableHands.Left), Busy(slots.rightHand, DisableHands.Right));
 
-        WFSocket? Busy(WFSocket? hand, DisableHands side) => (disableHands & side) != 0 && hand != holding ? hand : null;
+        WFSocket? Busy(WFSocket? hand, DisableHands side) => (disableHands & side) != 0 ? hand : null;
     }
 
     void HandleVisible(bool visible)
