@@ -27,7 +27,10 @@ public sealed class WFButtonListPopup : WFBehaviour
     [Unsaved] public ObjectInterogation ignoreClick = new();
 
     [Unsaved] public bool isVisible, animating, becomingVisible;
+    readonly BackKey backKey;
     Routine? show, hide;
+
+    public WFButtonListPopup() => backKey = new(this, PressButton);
 
     public event Action? onBecameVisible, onBecameInvisible, onChildPressed, onShow;
 
@@ -40,7 +43,7 @@ public sealed class WFButtonListPopup : WFBehaviour
         {
             if (value && !isVisible) onBecameVisible?.Invoke();
             if (!value && isVisible) onBecameInvisible?.Invoke();
-            isVisible = value;
+            backKey.IsTaken = isVisible = value;
         }
     }
 
@@ -68,6 +71,9 @@ public sealed class WFButtonListPopup : WFBehaviour
     {
         if (WFGeneralGameManager.Instance is { } rooms && rooms.IsStartRoom(room)) HideInstant();
     }
+
+    /// <summary>Whatever else the button opened closes as well.</summary>
+    void PressButton() => _button.Live()?.Clicked(default);
 
     public void Clicked()
     {

@@ -27,6 +27,10 @@ public sealed class MiniGameUIManager : Behaviour
     /// <summary>Scenes without close-up games.</summary>
     public string[] ignoredScenes = [];
 
+    readonly BackKey backKey;
+
+    public MiniGameUIManager() => backKey = new(this, ShowMiniGamePanel);
+
     protected override void Created()
     {
         instance = this;
@@ -71,14 +75,14 @@ public sealed class MiniGameUIManager : Behaviour
         }
         SetPanel(scaleTo);
         animationStarted = false;
-        panelIsActive = !panelIsActive;
+        backKey.IsTaken = panelIsActive = !panelIsActive;
     }
 
     public void DeactivateMiniGamePanel()
     {
         SetPanel(0);
         StopAll();
-        panelIsActive = animationStarted = false;
+        backKey.IsTaken = panelIsActive = animationStarted = false;
     }
 
     void SetPanel(float scale) => minigamesPanelLocation!.LocalScale = new(scale);
