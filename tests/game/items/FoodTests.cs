@@ -95,12 +95,15 @@ public sealed class FoodTests : AtHome
     }
 
     [Fact]
-    public void IceMeltsUnlessItLiesOnAPlate()
+    public void IceDripsInTheHandAndMeltsUnlessItLiesOnAPlate()
     {
         Open("Kitchen", 0.1f);
         var bucket = Scenes.All<WFClickSpawner>().Find(static one => one.Name == "ice-bucket")!;
         var middle = bucket.WorldPosition + new Vector2(0, 0.3f);
-        finger.Down(middle).Move(middle + new Vector2(2, -4.6f)).Rest(0.2f).Up().Rest(1);
+        finger.Down(middle).Move(middle + new Vector2(2, -4.6f)).Rest(0.2f);
+        // Also the first time, fresh out of the bucket.
+        Assert.True(The<Transform>("ice/look/drip").Object.IsShown);
+        finger.Up().Rest(1);
         Assert.Equal(2, bucket.AvailItemsCount);
         stage.Wait(2);
         Assert.Equal(3, bucket.AvailItemsCount);

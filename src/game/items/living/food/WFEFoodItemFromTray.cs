@@ -33,6 +33,8 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
             Touches.Hear(this, draggable, down: HandlePointerDown, up: HandlePointerUp);
             draggable.OnRemovedFromSocket += HandleRemoved;
             AtEnd(() => draggable.OnRemovedFromSocket -= HandleRemoved);
+            // Fresh out of its tray it is in a hand already.
+            Show(showWhenInAir, draggable.IsMoving);
             SaveCare.Of(this).Settle(EndMelting);
         }
     }
