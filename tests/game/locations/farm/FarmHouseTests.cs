@@ -218,6 +218,20 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void APotOfHoneyHasALickForEverybody()
+    {
+        Open("FarmKitchen", 0.5f);
+        var honey = The<WFDraggableObject>("honey");
+        var eater = Person("farm-boy");
+        BringIn(eater, new(honey.WorldPositionX - 2, 1));
+        var mouth = eater.Object.AllBelow<WFHovering>().Find(static region => region.hoverTag == @"DefaultHover\CharMouth")!;
+        var licks = 0;
+        honey.Object.First<WFEFoodItem>()!.OnConsumed += _ => licks++;
+        finger.Down(MiddleOf(honey)).Rest(0.2f).Move(finger.Place + mouth.WorldPosition - honey.WorldPosition).Rest(8).Up();
+        Assert.InRange(licks, 3, 6);
+    }
+
+    [Fact]
     public void WhatIsLetGoALittleTooLowBehindAnOpenDoorStandsOnItsBoard()
     {
         Open("FarmKitchen", 0.4f);
