@@ -48,6 +48,20 @@ public sealed class CupboardTests : AtHome
         Assert.Equal((false, "line"), (The<WFEDoor>("clothes-cupboard/left").isOpen, bag.Object.Parent!.Name));
     }
 
+    [Fact]
+    public void NothingIsPutThroughAClosedGlassDoor()
+    {
+        Open("Terrace", 1);
+        var milk = Thing("milk-carton");
+        var glass = The<WFEDoor>("drinks-fridge/glass-door");
+        foreach (var opens in new[] { false, true })
+        {
+            finger.Tap(glass.Object.First<BoxCollider>()!.Bounds.Centre.Flat()).Rest(1);
+            Carry(milk, At("drinks-fridge/shelf-1") + new Vector2(0, 0.3f));
+            Assert.Equal((opens, opens), (glass.isOpen, milk.Object.Path.Contains("drinks-fridge")));
+        }
+    }
+
     /// <summary>Its own tap has closed the glass door, and the next one on the fridge turns both.</summary>
     [Theory]
     [InlineData(1)]

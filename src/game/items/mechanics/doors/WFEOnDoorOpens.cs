@@ -1,8 +1,8 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>
-/// A region behind a door: nothing gets into it while the door is closed. What is put before a slot that takes it opens the
-/// door, unless that is locked.
+/// A region behind a door: nothing gets into it while the door is closed, or another one that opens with it. What is put before
+/// a slot that takes it opens the door, unless that is locked.
 /// </summary>
 public sealed class WFEOnDoorOpens : WFBehaviour
 {
@@ -20,19 +20,25 @@ public sealed class WFEOnDoorOpens : WFBehaviour
         while (!door.IsAssigned());
         if (!door.GetTarget(out currDoor)) yield break;
         var watched = currDoor!;
-        watched.onOpening += LetIn;
-        watched.onClosing += KeepOut;
-        AtEnd(() =>
-        {
-            watched.onOpening -= LetIn;
-            watched.onClosing -= KeepOut;
-        });
+        Hear(watched);
+        if (watched.openWhenThis.Live() is { } pane) Hear(pane);
         if (Fill(out slot))
         {
             Sockets.Hear(this, slot, OpenFor);
             SocketFilter.Refuse(this, slot, _ => watched.Live() is { open: false, isControlled: true });
         }
-        SetRegion(watched.open);
+        SetRegion(this);
+    }
+
+    void Hear(WFEDoor one)
+    {
+        one.onOpening += SetRegion;
+        one.onClosing += SetRegion;
+        AtEnd(() =>
+        {
+            one.onOpening -= SetRegion;
+            one.onClosing -= SetRegion;
+        });
     }
 
     void OpenFor(object sender, WFDraggableObject thing)
@@ -40,12 +46,9 @@ public sealed class WFEOnDoorOpens : WFBehaviour
         if (currDoor.Live() is { open: false } closed) closed.NextState();
     }
 
-    void LetIn(object sender) => SetRegion(true);
-
-    void KeepOut(object sender) => SetRegion(false);
-
-    void SetRegion(bool isOpen)
+    void SetRegion(object sender)
     {
+        var isOpen = currDoor.Live() is { open: true } watched && watched.openWhenThis.Live()?.open != false;
         if (Fill<BoxCollider>(out var region)) region.Enabled = isOpen || slot.Live() != null;
     }
 }
