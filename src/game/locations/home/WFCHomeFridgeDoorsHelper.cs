@@ -13,7 +13,9 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
 
     WFEClickObjectAnimation? outerDoor;
     WFClickableObject? clickable;
-    WFHovering? front;
+
+    /// <summary>Nothing gets through the closed inner door, which is of glass.</summary>
+    StateGate? behindGlass;
 
     protected override void Started()
     {
@@ -23,12 +25,25 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
             FrameEnds.Hear(this, innerDoor, last: HandleInnerDoorOpened, first: HandleInnerDoorClosed);
         }
         if (Fill(out clickable)) Touches.Hear(this, clickable, down: HandleDoorClicked);
-        front = Object.FirstBelow<WFHovering>(inactiveToo: true);
-        if (front.Live() is { } region)
-        {
-            region.OnDraggableDropOverRegion += HandleFoodDropped;
-            AtEnd(() => region.OnDraggableDropOverRegion -= HandleFoodDropped);
-        }
+        OpenForFood(Object);
+        OpenForFood(innerDoor.Live()?.Object);
+        Run(ShutIn());
+    }
+
+    void OpenForFood(SceneObject? door)
+    {
+        if (door?.FirstBelow<WFHovering>(inactiveToo: true) is not { } front) return;
+        front.OnDraggableDropOverRegion += HandleFoodDropped;
+        AtEnd(() => front.OnDraggableDropOverRegion -= HandleFoodDropped);
+    }
+
+    Steps ShutIn()
+    {
+        // What stands inside comes to rest first.
+        yield return Wait.Frame;
+        behindGlass = new(this);
+        foreach (var board in inside.Live()?.fridgeSockets ?? []) behindGlass.WhenOpen(board.Live()?.First<Collider>());
+        behindGlass.Follow(innerDoor);
     }
 
     void HandleOuterDoorOpened(object sender) => isOuterDoorOpen = true;
@@ -49,8 +64,9 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
     void HandleFoodDropped(object sender, WFDraggableObject food, Vector2 position)
     {
         if (outerDoor.Live() is not { isPlaying: false } outer || inside.Live() is not { } boards) return;
-        outer.PlayAnimation(true);
+        if (!isOuterDoorOpen) outer.PlayAnimation(true);
         if (innerDoor.Live() is { isPlaying: false } inner && !isInnerDoorOpen) inner.PlayAnimation(true);
+        behindGlass?.Set(true);
         boards.PutInside(food);
     }
 }

@@ -142,10 +142,11 @@ public sealed class HomeKitchenTests : AtHome
     }
 
     [Theory]
-    [InlineData(0, 0.6f)]
-    [InlineData(0.8f, -0.3f)]
-    [InlineData(-0.7f, -1.5f)]
-    public void TheClosedFridgeOpensForFoodThatIsPutBeforeIt(float x, float y)
+    [InlineData(0, 0.6f, false)]
+    [InlineData(0.8f, -0.3f, false)]
+    [InlineData(-0.7f, -1.5f, false)]
+    [InlineData(-0.2f, 0.6f, true)]
+    public void TheClosedFridgeOpensForFoodThatIsPutBeforeIt(float x, float y, bool onlyGlassIsClosed)
     {
         Open("Kitchen", 0.05f);
         var cake = Thing("drumstick");
@@ -155,7 +156,9 @@ public sealed class HomeKitchenTests : AtHome
         cake.Physics.Kinematic = false;
         cake.BeginDrop();
         stage.Wait(1);
+        if (onlyGlassIsClosed) finger.Tap(fridge.WorldPosition + new Vector2(-0.7f, 0.6f)).Rest(0.6f);
         Bring(fridge.WorldPosition + new Vector2(x, 1.856f + y));
+        Assert.Equal((2, 1), (Door("door").index, Door("glass-door").index));
         Assert.Contains(cake.Object.Parent, fridge.fridgeSockets);
         Assert.True(CanBeTaken(cake));
         Open("Kitchen", 0.05f);
