@@ -10,9 +10,13 @@ public sealed class WFCGarageFridgeDoor : WFBehaviour
     /// <summary>Where it stands in its parent, shut and open.</summary>
     public float startPos, targetPos;
 
+    /// <summary>What it hides.</summary>
+    public SceneObject[] boards = [];
+
     protected override void Started()
     {
-        var door = new TwoPlaces(this, open, Time, turned: now => open = now).Slide(Transform, new Vector2(startPos, LocalPositionY), new Vector2(targetPos, LocalPositionY));
+        var inside = new StateGate(this, open).Before(boards);
+        var door = new TwoPlaces(this, open, Time, turned: now => inside.Set(open = now)).Slide(Transform, new Vector2(startPos, LocalPositionY), new Vector2(targetPos, LocalPositionY));
         Taps.Hear(this, Object.First<IInput>(), door.Toggle);
     }
 }

@@ -27,7 +27,7 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
         if (Fill(out clickable)) Touches.Hear(this, clickable, down: HandleDoorClicked);
         OpenForFood(Object);
         OpenForFood(innerDoor.Live()?.Object);
-        Run(ShutIn());
+        behindGlass = new StateGate(this).Before(inside.Live()?.fridgeSockets ?? []).Follow(innerDoor);
     }
 
     void OpenForFood(SceneObject? door)
@@ -35,15 +35,6 @@ public sealed class WFCHomeFridgeDoorsHelper : WFBehaviour
         if (door?.FirstBelow<WFHovering>(inactiveToo: true) is not { } front) return;
         front.OnDraggableDropOverRegion += HandleFoodDropped;
         AtEnd(() => front.OnDraggableDropOverRegion -= HandleFoodDropped);
-    }
-
-    Steps ShutIn()
-    {
-        // What stands inside comes to rest first.
-        yield return Wait.Frame;
-        behindGlass = new(this);
-        foreach (var board in inside.Live()?.fridgeSockets ?? []) behindGlass.WhenOpen(board.Live()?.First<Collider>());
-        behindGlass.Follow(innerDoor);
     }
 
     void HandleOuterDoorOpened(object sender) => isOuterDoorOpen = true;

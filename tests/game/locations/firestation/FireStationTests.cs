@@ -395,6 +395,24 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void WhatIsLetGoBeforeTheClosedFridgeStaysInSight()
+    {
+        Open("StationKitchen", 1);
+        var berry = Thing("strawberry");
+        foreach (var isOpen in new[] { false, true })
+        {
+            if (isOpen) finger.Tap(At("station-fridge") + new Vector2(0, 0.5f)).Rest(1);
+            Carry(berry, At("station-fridge/board 2") + new Vector2(0, 0.45f));
+            Assert.Equal(isOpen, berry.Object.Path.Contains("station-fridge"));
+        }
+        finger.Tap(At("station-fridge/door") + new Vector2(0.4f, 0)).Rest(1);
+        Assert.Equal(0, The<WFEClickObjectAnimation>("station-fridge/door").index);
+        Open("StationKitchen", 1);
+        stage.Wait(1);
+        Assert.Contains(Scenes.All<WFDraggableObject>(), static each => each.Name == "strawberry" && each.Object.Path.Contains("station-fridge"));
+    }
+
+    [Fact]
     public void TheFilmEndsWithWhoeverLeavesTheRoom()
     {
         Open("Dormitory", 0.5f);

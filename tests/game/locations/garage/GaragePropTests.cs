@@ -81,6 +81,24 @@ public sealed class GaragePropTests() : InPlace("garage")
     }
 
     [Fact]
+    public void WhatIsLetGoBeforeTheClosedFridgeStaysInSight()
+    {
+        Open("Tools", 0.9f);
+        var car = Thing("toy-car");
+        foreach (var isOpen in new[] { false, true })
+        {
+            if (isOpen) finger.Tap(At("garage-fridge/door")).Rest(1.5f);
+            Carry(car, At("garage-fridge/board 3") + new Vector2(0, 0.45f));
+            Assert.Equal(isOpen, car.Object.Path.Contains("garage-fridge"));
+        }
+        finger.Tap(At("garage-fridge/door")).Rest(1.5f);
+        Assert.False(The<WFCGarageFridgeDoor>("garage-fridge/door").open);
+        Open("Tools", 0.9f);
+        stage.Wait(1);
+        Assert.Contains(Scenes.All<WFDraggableObject>(), static each => each.Name == "toy-car" && each.Object.Path.Contains("garage-fridge"));
+    }
+
+    [Fact]
     public void EveryOtherPressOfTheTillGivesACoin()
     {
         Open("Tools", 0.9f);

@@ -41,6 +41,20 @@ public sealed class StateGate
         return this;
     }
 
+    /// <summary>Boards behind a door: while it is shut, what is let go before them stays in sight.</summary>
+    public StateGate Before(params SceneObject?[] boards)
+    {
+        owner.Run(Begin());
+        return this;
+
+        Steps Begin()
+        {
+            // What stands there comes to rest first.
+            yield return Wait.Frame;
+            foreach (var board in boards) WhenOpen(board.Live()?.First<Collider>());
+        }
+    }
+
     public StateGate WhenShut(params ReadOnlySpan<IHoldable?> things)
     {
         foreach (var thing in things)
