@@ -41,6 +41,8 @@ public sealed class FlyingGamesTests() : InPlace("airport")
         var target = At("radar-game/" + goal);
         var craft = Only(kind, target + new Vector2(x, y));
         finger.Drag(craft.WorldPosition, target);
+        // A mere tap leaves it its way.
+        finger.Tap(craft.WorldPosition);
         stage.Wait(12);
         Assert.Equal(1, Radar.score);
         Assert.DoesNotContain(craft, Craft);
@@ -51,6 +53,20 @@ public sealed class FlyingGamesTests() : InPlace("airport")
         Assert.Empty(Craft);
         Assert.False(Radar.Object.Active);
         Assert.Equal(1, Preferences.Int("topScore"));
+    }
+
+    [Fact]
+    public void AFullSkyLeavesTimeAfterALandingBeforeTheNextOneComes()
+    {
+        StartRadar();
+        Radar.planeCount = 2;
+        stage.WaitUntil(static () => Craft.Count == 2, atMost: 60);
+        foreach (var (one, x) in Craft.Zip([-3f, 3f])) (one.speed, one.WorldPosition) = (0, Radar.WorldPosition + new Vector2(x, 0));
+        stage.Wait(Radar.secondsTillNextSpawnMax + 1);
+        Craft[0].Object.Remove();
+        stage.Wait(Radar.secondsTillNextSpawnMin - 0.5f);
+        Assert.Single(Craft);
+        stage.WaitUntil(static () => Craft.Count == 2, atMost: 5);
     }
 
     [Fact]

@@ -78,9 +78,9 @@ public sealed class WCFAirportControlRoomMiniGame : WFInteractive
         if (!music!.Playing) music.Play();
         while (true)
         {
+            while (WFCAirportControlRoomMinigamePlane.planes.Count >= planeCount) yield return Wait.Frame;
             // The first one comes at once.
             if (WFCAirportControlRoomMinigamePlane.planes.Count > 0) yield return Chance.Float(secondsTillNextSpawnMin, secondsTillNextSpawnMax);
-            while (WFCAirportControlRoomMinigamePlane.planes.Count >= planeCount) yield return Wait.Frame;
             Send(Chance.Int(0, 3) switch { 0 => redPlane, 1 => bluePlane, _ => helicopter });
         }
     }

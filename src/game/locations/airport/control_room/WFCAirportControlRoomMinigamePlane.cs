@@ -167,12 +167,8 @@ public sealed class WFCAirportControlRoomMinigamePlane : WFInteractive
         return false;
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position)
-    {
-        TempPoints.Clear();
-        points.Clear();
-        UpdateRenderer(points);
-    }
+    /// <summary>It keeps its way until the finger has drawn another one.</summary>
+    protected override void OnPointerDown(object sender, Vector2 position) => TempPoints.Clear();
 
     protected override void OnPointerDrag(object sender, Vector2 position)
     {
