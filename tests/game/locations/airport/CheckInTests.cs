@@ -272,6 +272,23 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void ATicketThatNobodyHasTakenHoldsUpTheNextOneAlsoTomorrow()
+    {
+        Open("CheckIn", 0.25f);
+        Tap("ticket-machine/button");
+        stage.Wait(1.2f);
+        Open("CheckIn", 0.25f);
+        Tap("ticket-machine/button");
+        stage.Wait(1.2f);
+        var ticket = Assert.Single(Scenes.All<WFDraggableObject>(), static one => one.Name.Contains("golden-ticket"));
+        Carry(ticket, new(86, 0.8f));
+        Assert.Equal(1, ticket.Scale.X);
+        Tap("ticket-machine/button");
+        stage.Wait(1.2f);
+        Assert.Equal(2, Scenes.All<WFDraggableObject>().Count(static one => one.Name.Contains("golden-ticket")));
+    }
+
+    [Fact]
     public void ABlankSheetComesOutPrintedAndTheNextOneToo()
     {
         Open("CheckIn", 1);

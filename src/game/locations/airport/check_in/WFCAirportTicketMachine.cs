@@ -26,6 +26,7 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
         Taps.Hear(this, rightButton, ChangeClass);
         Taps.Hear(this, leftButton, ChangeClass);
         Taps.Hear(this, printButton, ClickedPrint);
+        if (WFDraggableObject.all.Find(static thing => thing.Object.IsShown && Vector2.Distance(thing.WorldPosition, moveHereSecond) < 0.01f) is { } left) WaitFor(left);
         printer = new(this, static () => moveHereSecond, PrintTime, SlideTime, () => printSound.Live()?.Play(0));
         // Nobody remembers tomorrow that it was made smaller for the tray.
         SaveCare.Of(this).Settle(() => SizeWaiting(1)).Resume(() => SizeWaiting(SizeInTray));
@@ -44,11 +45,17 @@ public sealed class WFCAirportTicketMachine : WFBehaviour
         if ((firstClass ? rSpawnerFirstClass : rSpawnerSecondClass).GetTarget<WFClickSpawner>() is not { } spawner || !spawner.GenerateNewItem()) return;
         if (spawner.SpawnedDraggable.Live() is not { } ticket) return;
         ticket.Physics.Kinematic = true;
+        WaitFor(ticket);
+        printer!.Print(ticket);
+    }
+
+    /// <summary>Also for one from the day before.</summary>
+    void WaitFor(WFDraggableObject ticket)
+    {
         waiting = ticket;
         SizeWaiting(SizeInTray);
         waits.Take(printButton.Live()?.EventCollider);
         ticket.OnPointerDown += RemovedDraggable;
-        printer!.Print(ticket);
     }
 
     void SizeWaiting(float size)
