@@ -25,6 +25,16 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal("floor", coat.Object.Parent!.Name);
     }
 
+    [Fact]
+    public void AGarmentThatIsCarriedPastABodyAndAPileIsNoPalerAfterwards()
+    {
+        var place = room.Person().socketData.outfit!;
+        var (dress, pile) = (room.Thing("dress"), room.Thing("tee", 1.5f));
+        room.finger.Down(dress).Rest(0.3f).Move(place.WorldPosition).Rest(0.3f).Move(pile.WorldPosition, 0).Rest(0.3f);
+        room.finger.Move(pile.WorldPosition + new Vector2(2, 0)).Up().Rest(1);
+        Assert.All(dress.Object.AllBelow<SpriteDisplay>(), static picture => Assert.Equal(Color.White, picture.Color));
+    }
+
     [Theory]
     [InlineData("adult-man")]
     [InlineData("child-girl")]

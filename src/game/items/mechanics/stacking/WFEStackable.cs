@@ -382,13 +382,14 @@ public sealed class WFEStackable : WFInteractive
             if (socket.Object.FirstAbove<WFEStackable>() == this && socket.Object.First<PhysicsBody>() is { } body) innerSockets.Take(body);
     }
 
+    /// <summary>How faint it is at the moment is left to what fades it.</summary>
     void Select(bool on)
     {
         if (on == isSelected) return;
         isSelected = on;
         if (on) spriteColors = Array.ConvertAll(spriteRenderers, static picture => picture.Live() is { } seen ? seen.Color : default);
         for (var i = 0; i < spriteRenderers.Length; i++)
-            if (spriteRenderers[i].Live() is { } picture) picture.Color = on ? selectedColor : spriteColors[i];
+            if (spriteRenderers[i].Live() is { } picture) picture.Color = (on ? selectedColor : spriteColors[i]) with { A = picture.Color.A };
         foreach (var member in stack) member.Select(on);
     }
 }
