@@ -52,6 +52,16 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal((contents, person.socketData.outfit), (packed.CurrentSocketParent, worn.CurrentSocketParent));
     }
 
+    /// <summary>Let go beside the hands, it goes into the nearer one.</summary>
+    [Fact]
+    public void ASuitcaseThatIsGivenToABabyIsSmallInItsHand()
+    {
+        var (baby, suitcase) = (room.Person("baby-girl"), room.Thing("bags/suitcase"));
+        room.finger.Down(suitcase).Rest(0.3f).Move(baby.WorldPosition + new Vector2(0, 1.2f)).Rest(0.2f).Up().Rest(1);
+        Assert.Contains(suitcase.CurrentSocketParent, baby.socketData.Hands);
+        Assert.Equal(0.4f, suitcase.Sprites!.Scale.X, 0.01f);
+    }
+
     [Theory]
     [InlineData("adult-man")]
     [InlineData("child-girl")]

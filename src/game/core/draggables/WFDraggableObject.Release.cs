@@ -619,6 +619,11 @@ public partial class WFDraggableObject
             easingBack.Stop();
             BeBack();
         }
+        EndResetNow();
+    }
+
+    void EndResetNow()
+    {
         if (resetScaleAndRotateCorutine is not { HasEnded: false } reset) return;
         reset.Stop();
         EndReset();

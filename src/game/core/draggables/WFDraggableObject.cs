@@ -432,6 +432,8 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     public void PreReceivedBySocket(WFSocket socket, WFSocketTag? tag)
     {
         easingBack?.Stop();
+        // It would undo the size that the thing has in its new place.
+        EndResetNow();
         CurrentSocketParent = socket;
         CurrentSocketTag = tag ?? ContainsSocketTag(socket.socketTag);
         OnBeforeSocketReceieve?.Invoke(this, socket);
