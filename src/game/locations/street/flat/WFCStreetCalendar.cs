@@ -5,8 +5,8 @@ public sealed class WFCStreetCalendar : WFBehaviour
 {
     const float Wait = 35;
 
-    /// <summary>From the middle of a picture down to its pocket.</summary>
-    const float Pocket = -0.28f;
+    /// <summary>From the middle of a picture down to the edge of its pocket, so that also small things look out of it.</summary>
+    const float Pocket = -0.18f;
 
     /// <summary>Each with its place.</summary>
     public SpriteDisplay? firstPoster, secondPoster, thirdPoster;
