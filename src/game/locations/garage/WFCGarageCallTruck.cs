@@ -87,9 +87,9 @@ public sealed class WFCGarageCallTruck : WFBehaviour
     }
 
     /// <summary>Whoever called the truck for it, it needs none any more.</summary>
-    void Forget(SceneObject towed)
+    internal void Forget(SceneObject helped)
     {
-        cars.RemoveAll(one => one.Live() == null || one == towed);
+        if (cars.RemoveAll(one => one.Live() == null || one == helped) == 0) return;
         car = cars.Count > 0 ? cars[0] : null;
         buttonOn = cars.Count > 0;
         Show();

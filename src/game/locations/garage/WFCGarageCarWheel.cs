@@ -65,7 +65,7 @@ public sealed class WFCGarageCarWheel : WFBehaviour
     {
         isDeflated = false;
         ShowAir();
-        Object.FirstAbove<WFCGarageCarTire>()?.ShowWheels();
+        Object.FirstAbove<WFCGarageCarTire>()?.CallForHelp();
     }
 
     void ShowAir()

@@ -125,6 +125,27 @@ public sealed class BreakdownTests() : InPlace("garage")
         Assert.True(The<WFCGaragePullUpMachineNew>("lift/lever").isUp);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheTruckIsNotWaitedForAnyMoreOnceACarIsInTheBayOrMended(bool isMended)
+    {
+        Open("Exterior");
+        ClearTheWay();
+        DriveOverNails();
+        var lamp = The<WFCGarageCallTruck>("tow-post/lamp");
+        Assert.True(lamp.buttonOn);
+        if (isMended)
+        {
+            The<WFDraggableObject>("air-pump").WorldPosition = Car.WorldPosition + new Vector2(4, 0);
+            Mend(withPump: true, byHandle: false);
+            Assert.Null(FlatWheel);
+        }
+        else The<WFCGarageEntranceButton>("lift-post/button").MoveCarAndSetPreview(Car.Object);
+        Assert.False(lamp.buttonOn);
+        Assert.Empty(lamp.cars);
+    }
+
     [Fact]
     public void ATowedCarDoesNotStopBehindTheOneAtTheGate()
     {
@@ -369,11 +390,11 @@ public sealed class BreakdownTests() : InPlace("garage")
         Press("lift/lever");
         Assert.False(lift.isUp);
         Assert.False(The<WFCGarageEntranceButton>("exit-post/button").buttonIsActive);
+    }
 
-        void Buy()
-        {
-            Press("car-screen/choose");
-            stage.Wait(3);
-        }
+    void Buy()
+    {
+        Press("car-screen/choose");
+        stage.Wait(3);
     }
 }

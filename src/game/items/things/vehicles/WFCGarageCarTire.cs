@@ -84,7 +84,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
     public bool CanDrive => WheelIn(wheelSocket1) is { isDeflated: false } && WheelIn(wheelSocket2) is { isDeflated: false };
 
     /// <summary>A finger takes hold only of a car that can drive, and one that is parked has chocks.</summary>
-    internal void ShowWheels()
+    void ShowWheels()
     {
         if (grip.Live() is { } touched) touched.Enabled = CanDrive;
         // On the road it would drag its chocks along.
@@ -93,11 +93,13 @@ public sealed class WFCGarageCarTire : WFBehaviour
         tireBlock2.Live()?.Active = hasChocks;
     }
 
-    /// <summary>Whatever brought it onto the road like that, it can be fetched.</summary>
-    void CallForHelp()
+    /// <summary>Whatever brought it onto the road like that, it can be fetched. Mended, or in a bay, it waits for nobody.</summary>
+    internal void CallForHelp()
     {
         ShowWheels();
-        if (!CanDrive && IsOnRoad) callTruck.Target?.First<WFCGarageCallTruck>()?.Ask(Object);
+        if (callTruck.Target?.First<WFCGarageCallTruck>() is not { } lamp) return;
+        if (!CanDrive && IsOnRoad) lamp.Ask(Object);
+        else lamp.Forget(Object);
     }
 
     bool IsOnRoad => Probe.Point(WorldPosition, Layers.Mask("L_DRIVABLE_ZONE")).IsHit;
