@@ -107,6 +107,8 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
             ChangePlaces();
             return;
         }
+        // Whoever drives it just now brings it elsewhere, or here.
+        if (car.First<WFClickableObject>() is { Works: false }) return;
         carLeftEvent?.Invoke();
         TurnButtonOff();
         car.First<WFCGarageCarRepairTool>()?.DroppAllRepairTools();

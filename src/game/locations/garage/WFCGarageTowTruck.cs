@@ -88,6 +88,7 @@ public sealed class WFCGarageTowTruck : WFBehaviour
         {
             if (other.Object == comer || other.Object.Parent != comer.Parent || other.Transform.Position.X >= Gate + Gap / 2) continue;
             if (other.Transform.Position.X <= free) break;
+            work.For(DriveTime, other.Object.First<WFClickableObject>());
             Drive(other.Object, free, DriveTime, other.Tell);
             free -= Gap;
         }

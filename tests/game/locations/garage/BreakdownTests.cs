@@ -146,6 +146,29 @@ public sealed class BreakdownTests() : InPlace("garage")
         Assert.Empty(lamp.cars);
     }
 
+    [Theory]
+    [InlineData("tow-post/lamp", 3, "spot")]
+    [InlineData("call-post/button", 0.2f, "things")]
+    public void TheGateLeavesACarToWhoeverDrivesIt(string driver, float seconds, string arrives)
+    {
+        Open("Exterior");
+        ClearTheWay();
+        Car.WorldPosition = new(101.5f, 0.73f);
+        Car.Object.First<WFCGarageCarDetectGate>()!.Tell();
+        if (arrives == "spot")
+        {
+            Car.wheelSocket1!.FirstChild!.Object.First<WFCGarageCarWheel>()!.Deflate();
+            Car.CallForHelp();
+        }
+        LookAt(The<Transform>(driver));
+        finger.Tap(The<WFClickableObject>(driver)).Rest(seconds);
+        // In a wide window both are in view.
+        The<WFClickableObject>("lift-post/button").PointerDown(default);
+        stage.Wait(8);
+        Assert.Equal((arrives, arrives == "spot"), (Car.Object.Parent!.Name, Car.inGarage));
+        Assert.False(Scenes.All<WFCGarageTowTruck>()[0].IsBusy);
+    }
+
     [Fact]
     public void ATowedCarDoesNotStopBehindTheOneAtTheGate()
     {
