@@ -3,8 +3,6 @@ namespace Wrenfold.Custom;
 /// <summary>The lamp that blinks when a wheel has gone flat. A tap has the car towed to the lift.</summary>
 public sealed class WFCGarageCallTruck : WFBehaviour
 {
-    static readonly Vector2 InTheBay = new(321.03f, 0.5f);
-
     /// <summary>The lever of the lift, and the spot on that.</summary>
     public RObject lewer = new(), garage = new();
 
@@ -76,7 +74,7 @@ public sealed class WFCGarageCallTruck : WFBehaviour
     {
         if (garage.Target is not { Transform.Children.Count: 0 } spot) return false;
         WFUtilities.SetParent(towed, spot);
-        towed.Transform.Position = InTheBay.At(0);
+        towed.Transform.LocalPosition = default;
         towed.Transform.LocalScale = new(-1, 1, 1);
         var tire = towed.First<WFCGarageCarTire>();
         tire?.ShowBays();

@@ -415,6 +415,23 @@ public sealed class BreakdownTests() : InPlace("garage")
         Assert.False(The<WFCGarageEntranceButton>("exit-post/button").buttonIsActive);
     }
 
+    [Fact]
+    public void ACarThatIsTowedOntoARaisedLiftStandsOnItsArms()
+    {
+        Open("Garage");
+        var car = The<WFCGarageCarTire>("lift/spot/car");
+        Press("lift/lever");
+        var height = car.WorldPositionY;
+        // As when it is chosen again in the showroom.
+        The<WFCGarageEntranceButton>("exit-post/button").Forget(car.Object);
+        RoomHop.To(car.Object, new(88, 0.6f));
+        car.wheelSocket1!.FirstChild!.Object.First<WFCGarageCarWheel>()!.Deflate();
+        car.ShowBays();
+        Press("tow-post/lamp");
+        stage.Wait(8);
+        Assert.Equal(("spot", height), (car.Object.Parent!.Name, car.WorldPositionY));
+    }
+
     void Buy()
     {
         Press("car-screen/choose");
