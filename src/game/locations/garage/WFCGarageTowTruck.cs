@@ -67,13 +67,15 @@ public sealed class WFCGarageTowTruck : WFBehaviour
         yield return DriveTime;
         Hook(car, -1);
         CraneDown();
+        car.First<WFCGarageCarDetectGate>()?.Tell();
         yield return 1;
         while (!deliver()) yield return Wait.Frame;
         CraneUp();
         work.Release();
         towed = null;
         Delivered?.Invoke(car);
-        car.First<WFCGarageCarDetectGate>()?.Tell();
+        // Another one may have come to the post meanwhile.
+        foreach (var gate in Scenes.All<WFCGarageCarDetectGate>()) gate.Tell();
         Drive(Object, Home, 1);
     }
 
@@ -113,5 +115,6 @@ public sealed class WFCGarageTowTruck : WFBehaviour
         car.Transform.LocalAngles = default;
         car.Transform.Position = OnTheRoad.At(0);
         calledOff?.Invoke();
+        car.First<WFCGarageCarDetectGate>()?.Tell();
     }
 }

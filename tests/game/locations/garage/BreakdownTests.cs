@@ -111,18 +111,42 @@ public sealed class BreakdownTests() : InPlace("garage")
         Assert.Equal(0, flat.Transform.Angles.Z, 0.1f);
     }
 
-    [Fact]
-    public void ATowedCarWaitsUntilTheBayIsFree()
+    [Theory]
+    [InlineData("Garage/things/exit-post/button")]
+    [InlineData("Exterior/things/lift-post/button")]
+    public void ATowedCarWaitsUntilTheBayIsFree(string gate)
     {
         Open("Exterior");
         DriveOverNails();
         Press("tow-post/lamp");
         stage.Wait(10);
         Assert.Equal("things", Car.Object.Parent!.Name);
-        Press("Garage/things/exit-post/button");
+        Press(gate);
         Assert.Equal("spot", Car.Object.Parent!.Name);
         Press("lift/lever");
         Assert.True(The<WFCGaragePullUpMachineNew>("lift/lever").isUp);
+    }
+
+    [Fact]
+    public void TheTowPostIsLitForACarThatCameWhileTheTruckWasAway()
+    {
+        Open("Exterior");
+        var other = The<WFCGarageCarTire>("things/pink-bug");
+        PutBeforeThePost(Car);
+        Press("tow-post/button");
+        stage.Wait(4);
+        PutBeforeThePost(other);
+        Assert.False(IsLit());
+        stage.Wait(6);
+        Assert.True(IsLit());
+
+        static bool IsLit() => The<Transform>("tow-post/button/off").Object.Active;
+
+        static void PutBeforeThePost(WFCGarageCarTire car)
+        {
+            car.WorldPosition = new(78.5f, 0.7f);
+            car.Object.First<WFCGarageCarDetectGate>()!.Tell();
+        }
     }
 
     [Theory]
