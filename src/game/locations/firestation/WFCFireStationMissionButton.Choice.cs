@@ -70,15 +70,20 @@ public sealed partial class WFCFireStationMissionButton
     /// <summary>Whoever waits in the tree already stays the only one.</summary>
     void GetRandomPet()
     {
+        CleanAllPets();
         if (petPositions.Length == 0 || PetInTree() != null || Chance.Pick(petPositions).Target is not { } branch) return;
         var candidates = Scenes.All<WFEPetController>().FindAll(static pet => pet.bodyType != WFEPetController.PetBodyType.Bird && !pet.DraggableObject.IsMoving);
         if (candidates.Count == 0) return;
         var pet = Chance.Pick(candidates);
-        pet.ResetDirtPatterns();
         Fetch(pet);
         pet.DraggableObject.Physics.Kinematic = true;
         WFUtilities.SetParent(pet.Object, branch);
         pet.LocalPosition = Vector2.Zero;
+    }
+
+    static void CleanAllPets()
+    {
+        foreach (var pet in Scenes.All<WFEPetController>(inactiveToo: true)) pet.ResetDirtPatterns();
     }
 
     /// <summary>While it is out of view it is in the tray, and its place is kept.</summary>

@@ -82,6 +82,7 @@ public sealed partial class WFCFireStationMissionButton : WFBehaviour
         Taps.Hear(this, backButton, HandleBack);
         WatchPatient();
         ShowHouse();
+        CleanAllPets();
         Rest();
         if (allAlarmButton is { isOn: true }) Speaker.GetTarget<WFCFireStationSpeakerSound>()?.SetSpeaker(true);
     }

@@ -131,6 +131,20 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void AllPetsAreCleanInTheMorningAndWhenOneOfThemNeedsHelp()
+    {
+        static List<WFEPetController> Pets() => Scenes.All<WFEPetController>(inactiveToo: true);
+        static void AreClean() => Assert.All(Pets(), static pet => Assert.Null(pet.dirtPatterns));
+        Open("Garage", 0);
+        foreach (var pet in Pets()) pet.SetDirtPatterns();
+        Choose(2);
+        AreClean();
+        foreach (var pet in Pets()) pet.SetDirtPatterns();
+        finger.Tap(GoButton).Rest(8);
+        AreClean();
+    }
+
+    [Fact]
     public void WhoClimbedAfterThePetAndWhatLiesOnABranchIsNotGoneWithTheTree()
     {
         Choose(2);
