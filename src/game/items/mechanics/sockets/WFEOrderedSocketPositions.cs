@@ -33,9 +33,11 @@ public sealed class WFEOrderedSocketPositions : WFBehaviour
             if (positions[i].Children.Count == 0 && ThingOn(positions[i + 1]) is { } next) Put(next, positions[i]);
     }
 
-    static void Put(WFDraggableObject thing, Transform place)
+    void Put(WFDraggableObject thing, Transform place)
     {
+        // The socket has just measured how far its pivot is above its foot.
+        var height = socket!.CalcFromBase ? thing.LocalPositionY : 0;
         thing.Transform.Put(place);
-        (thing.LocalPosition, thing.LocalRotation, thing.Scale) = (Vector2.Zero, 0, Vector2.One);
+        (thing.LocalPosition, thing.LocalRotation, thing.Scale) = (new(0, height), 0, Vector2.One);
     }
 }
