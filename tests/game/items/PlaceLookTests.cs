@@ -103,7 +103,11 @@ public sealed class PlaceLookTests : AtHome
         var umbrella = Thing("umbrella");
         Assert.True(hook.Receive(umbrella));
         stage.Wait(1);
-        OnEachDay("Hall", 0.5f, () => Assert.Equal(135, Thing("umbrella").LocalRotation, 0.1f));
+        OnEachDay("Hall", 0.5f, () =>
+        {
+            var hangs = Thing("umbrella");
+            Assert.InRange(Middle(hangs).Y, hangs.CurrentSocketParent!.WorldPositionY - 2, hangs.CurrentSocketParent.WorldPositionY - 0.5f);
+        });
     }
 
     [Fact]
