@@ -44,10 +44,12 @@ public sealed class WFCBakeryCakeHandlerv2 : SlicedCake
 
     protected override WFDraggableObject? Whole => Top is { } top ? top.IsFull ? top.Cake.Thing : null : Lowest.Thing;
 
-    /// <summary>On the stand it is still being made.</summary>
-    protected override SlicedCake? Cuttable => Top?.Cake ?? (Lowest.Thing.CurrentSocketParent?.Object.Has<WFCBakeryCakeSocket>() == true ? null : Lowest.Uppermost);
+    /// <summary>On the stand it is still being made: there it is carried however long a finger rests on it, and never cut.</summary>
+    bool IsOnStand => Lowest.Thing.CurrentSocketParent?.Object.Has<WFCBakeryCakeSocket>() == true;
 
-    protected override float? HoldTime => Top != null ? null : base.HoldTime;
+    protected override SlicedCake? Cuttable => Top?.Cake ?? (IsOnStand ? null : Lowest.Uppermost);
+
+    protected override float? HoldTime => Top != null ? null : IsOnStand ? float.PositiveInfinity : base.HoldTime;
 
     protected override void Created() => Places = CakePlaces.Of(this);
 

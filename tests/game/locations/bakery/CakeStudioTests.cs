@@ -71,6 +71,18 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         Assert.Equal(carried, Look(cake));
     }
 
+    /// <summary>Nothing is cut there.</summary>
+    [Fact]
+    public void AFingerMayRestOnTheCakeOnTheStandBeforeItCarriesItOff()
+    {
+        Open("CakeStudio", 0.55f);
+        Put("rose-cakes");
+        var cake = Cake.Thing;
+        finger.Down(cake.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.7f).Move(At("easel") + new Vector2(-1.5f, -1), 0.8f).Up().Rest(1);
+        Assert.Null(cake.CurrentSocketParent);
+        Assert.True(CakeSlices.IsWhole(CakeSlices.Of(cake.Object)!));
+    }
+
     [Fact]
     public void WhoeverHoldsTheLastCakeInTheEveningFindsAnotherOneInTheMorning()
     {
