@@ -113,8 +113,6 @@ public sealed class WFCMallPhotoBooth : WFCMallPhoto
         photo.SortingOrder = counter + 1;
         counter = (counter + 1) % 100;
         BringToFront(socket!);
-        // Nobody blinks on a photograph.
-        foreach (var one in socket!.Object.AllBelow<Creature>()) one.OpenEyes();
         Capture(photo, photoQualityMultiplier);
         printer!.Print(photo);
     }

@@ -73,9 +73,8 @@ public sealed class WFCPolicePhotograph : WFCMallPhoto
         var star = petSocket.Live() is { Count: > 0 } cushion ? cushion : socket.Live();
         if (star?.FirstChild?.Object.First<Creature>() is { } sitter)
         {
-            // Nobody moves or blinks on a photograph.
+            // Nobody moves on a photograph.
             still.For(photoDelay + duration, sitter.DraggableObject.Physics.DraggableCollider);
-            sitter.OpenEyes();
             LookAt(sitter, star.Transform);
         }
         Capture(photo);

@@ -1,3 +1,5 @@
+using Wrenfold.Custom.BeautyContest;
+
 namespace Wrenfold.Tests;
 
 /// <summary>A camera, a backdrop, and posters that stay.</summary>
@@ -29,6 +31,18 @@ public sealed class PhotoStudioTests() : InPlace("contest")
             Assert.Equal("poster_beauty_contest", poster.Name);
             Assert.NotNull(poster.Sprites!.MainSprite!.Sprite);
         }
+    }
+
+    [Fact]
+    public void NobodyBlinksOnAPoster()
+    {
+        Open("PhotoStudio", 0.7f);
+        var studio = Scenes.All<WFCBeautyContestPhotoCapture>()[0];
+        var model = studio.charStandArea!.FirstChild!.Object.First<WFECharacterController>()!;
+        model.CloseEyes();
+        Assert.False(model.visualData.AreEyesOpen());
+        Assert.NotNull(studio.Capture(42, 42));
+        Assert.True(model.visualData.AreEyesOpen());
     }
 
     [Fact]

@@ -76,6 +76,9 @@ public abstract class WFCMallPhoto : WFBehaviour
     /// <summary>What a camera sees at this moment. It stays on.</summary>
     internal static Sprite Photograph(Camera camera, int width, int height, bool keepsPixels, float pixelsPerUnit = defaultPixelsPerUnit)
     {
+        // Nobody blinks on a photograph.
+        foreach (var one in Creature.everybody)
+            if (one.Object.IsShown) one.OpenEyes();
         var picture = new DrawTarget(width, height);
         camera.Enabled = true;
         camera.Target = picture;
