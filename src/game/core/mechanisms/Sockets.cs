@@ -27,4 +27,17 @@ public static class Sockets
             place.OnDiscardObject -= discard;
         });
     }
+
+    /// <summary>A thing is carried over it: told when it comes, also from a hand that rests at once, and with each further movement.</summary>
+    public static void HearOver(Component owner, WFSocket? socket, WFBehaviour.DelegatePositionedDraggable over)
+    {
+        if (socket.Live() is not { } place) return;
+        place.OnDraggableEnterOverMe += over;
+        place.OnDraggableDragOverMe += over;
+        owner.AtEnd(() =>
+        {
+            place.OnDraggableEnterOverMe -= over;
+            place.OnDraggableDragOverMe -= over;
+        });
+    }
 }

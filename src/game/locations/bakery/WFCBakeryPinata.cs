@@ -32,8 +32,7 @@ public sealed class WFCBakeryPinata : WFBehaviour
         if (batRegion.Live() is { } region)
         {
             blow = new(this);
-            region.OnDraggableDragOverMe += SwingBat;
-            AtEnd(() => region.OnDraggableDragOverMe -= SwingBat);
+            Sockets.HearOver(this, region, SwingBat);
         }
         Touches.Hear(this, clickable, down: Clickable_OnPointerDown);
     }

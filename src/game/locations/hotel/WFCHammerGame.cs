@@ -37,11 +37,7 @@ public sealed class WFCHammerGame : WFBehaviour
     {
         blow = new(this);
         AtEnd(busy.Release);
-        if (hitPoint.Live() is { } pad)
-        {
-            pad.OnDraggableDragOverMe += HandleDragEnter;
-            AtEnd(() => pad.OnDraggableDragOverMe -= HandleDragEnter);
-        }
+        Sockets.HearOver(this, hitPoint, HandleDragEnter);
         Rest();
         SaveCare.Of(this).Settle(Rest);
     }

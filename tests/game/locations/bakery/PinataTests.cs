@@ -34,18 +34,20 @@ public sealed class PinataTests() : InPlace("bakery")
     public void ThreeBlowsOfTheBatAreEnoughAlsoAfterANightInMidSwing()
     {
         Open("PartyRoom");
-        Blow();
-        Blow();
+        Blow(0.5f);
+        // A quick hand comes to rest at once.
+        stage.Wait(2);
+        Blow(0.02f);
         Open("PartyRoom");
         Assert.True(Hangs("pinata/fish/crack"));
-        Blow();
+        Blow(0.5f);
         Assert.False(Hangs("pinata/fish"));
 
-        void Blow()
+        void Blow(float time)
         {
             var bat = Thing("pinata-bat");
             Assert.Equal(0, bat.Sprites!.LocalRotation);
-            finger.Down(bat.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Fish + new Vector2(0.5f, 0), 0.5f).Rest(0.2f).Up();
+            finger.Down(bat.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(Fish + new Vector2(0.5f, 0), time).Rest(0.2f).Up();
         }
     }
 

@@ -46,6 +46,16 @@ public sealed class HotelGameTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void AHammerStrikesAlsoWhenAQuickHandRestsOnTheDrumAtOnce()
+    {
+        Open("GameTerrace", 0.3f);
+        var tester = The<WFCHammerGame>("strong-palm");
+        tester.testnum = 3;
+        finger.Down(Thing("hammer").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.25f).Move(At("strong-palm/pad"), 0.02f).Rest(1.2f);
+        Assert.Equal("300", tester.score!.Text);
+    }
+
+    [Fact]
     public void TheCannonFiresThreeToSixBallsAndThenAgain()
     {
         Open("GameTerrace", 0.6f);

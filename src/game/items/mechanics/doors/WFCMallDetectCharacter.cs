@@ -25,6 +25,7 @@ public class WFCMallDetectCharacter : WFBehaviour
     {
         RemoveSocketListeners();
         if ((watched = socket.GetTarget<WFSocket>()) is not { } found) return;
+        found.OnDraggableEnterOverMe += Socket_OnDraggableDragOverMe;
         found.OnDraggableDragOverMe += Socket_OnDraggableDragOverMe;
         found.OnDraggableExitOverMe += Socket_OnDraggableExitOverMe;
     }
@@ -32,6 +33,7 @@ public class WFCMallDetectCharacter : WFBehaviour
     public void RemoveSocketListeners()
     {
         if (watched.Live() is not { } old) return;
+        old.OnDraggableEnterOverMe -= Socket_OnDraggableDragOverMe;
         old.OnDraggableDragOverMe -= Socket_OnDraggableDragOverMe;
         old.OnDraggableExitOverMe -= Socket_OnDraggableExitOverMe;
         watched = null;
