@@ -17,6 +17,9 @@ public sealed class WFCPetstoreHydrantPuddles : WFInteractive
         public float rotation;
 
         internal TwoPlaces? Turn { get; set; }
+
+        /// <summary>Later than its cap begins to open.</summary>
+        internal bool Runs { get; set; }
     }
 
     /// <summary>Heard when a cap turns, and as long as water runs.</summary>
@@ -67,7 +70,8 @@ public sealed class WFCPetstoreHydrantPuddles : WFInteractive
 
     void Run(HydrantParts part, bool on)
     {
+        part.Runs = on;
         part.particleParent.Live()?.Set(on);
-        water!.Set(parts.Exists(static one => one.isOpened));
+        water!.Set(parts.Exists(static one => one.Runs));
     }
 }

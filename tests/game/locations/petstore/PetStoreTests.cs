@@ -108,6 +108,8 @@ public sealed class PetStoreTests() : InPlace("petstore")
         for (var tap = 0; tap < 20; tap++)
         {
             Tap("fickle-hydrant/touch", 0.2f);
+            // Both caps may turn, but no water runs yet.
+            Assert.DoesNotContain(Scenes.All<SoundSource>(), static source => source is { IsPlaying: true, Clip.Name: "tap" });
             Tap("fickle-hydrant/touch", 1.6f);
             seen.Add(string.Join(' ', hydrant.parts.Select(static part => part.isOpened)));
         }
