@@ -3,7 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>Swims through its stretch of water, rests, and comes back at another height. A tap, and it darts off in a cloud of bubbles.</summary>
 public sealed class WFCBeachFish : WFBehaviour
 {
-    const float Dart = 2, Haste = 2;
+    const float Dart = 2, Haste = 2, Slope = 0.3f;
 
     /// <summary>Its next way begins at the left end.</summary>
     public bool left = true;
@@ -23,7 +23,7 @@ public sealed class WFCBeachFish : WFBehaviour
     readonly OneRun swimming;
     WFEObjectAnimation? anim;
     SceneObject? instantiatedPs;
-    float endPosition, dart;
+    float endPosition, height, dart;
 
     public WFCBeachFish() => swimming = new(this);
 
@@ -34,14 +34,16 @@ public sealed class WFCBeachFish : WFBehaviour
         if (useRandomSpeed || speed == 0) speed = Chance.Int(1, 3);
         SetPositions();
         // The first day shows it on its way, not in a row with all others.
-        LocalPositionX = Chance.Float(leftPosition, rightPosition);
+        LocalPosition = new(Chance.Float(leftPosition, rightPosition), height);
         swimming.Start(StartSwim());
     }
 
     void SetPositions()
     {
         var (start, end) = left ? (leftPosition, rightPosition) : (rightPosition, leftPosition);
-        LocalPosition = new(start, Chance.Float(bottomPosition, topPosition));
+        LocalPositionX = start;
+        // It gets there on its way: somebody may be looking at this end.
+        height = Chance.Float(bottomPosition, topPosition);
         // It is drawn facing left.
         Scale = new(left ? -MathF.Abs(Scale.X) : MathF.Abs(Scale.X), Scale.Y);
         endPosition = end;
@@ -72,7 +74,7 @@ public sealed class WFCBeachFish : WFBehaviour
         {
             var step = speed * Clock.FrameTime * (dart > 0 ? Haste : 1);
             dart -= step;
-            LocalPositionX = Maths.StepTo(LocalPositionX, endPosition, step);
+            LocalPosition = new(Maths.StepTo(LocalPositionX, endPosition, step), Maths.StepTo(LocalPositionY, height, Slope * step));
             yield return Wait.Frame;
         }
         dart = 0;

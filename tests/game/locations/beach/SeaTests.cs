@@ -147,4 +147,17 @@ public sealed class SeaTests() : InPlace("beach")
         Carry(crab, At("treasure") - new Vector2(0, 0.2f));
         Assert.True(crab.SortingOrder > The<SortGroup>("treasure").SortingOrder);
     }
+
+    [Fact]
+    public void AFishSwimsToItsNextHeightWhereverAChildSeesIt()
+    {
+        Open("Underwater", 1);
+        var fish = Scenes.All<WFCBeachFish>();
+        for (var step = 0; step < 600; step++)
+        {
+            var before = fish.ConvertAll(static one => one.WorldPosition);
+            stage.Wait(0.1f);
+            for (var i = 0; i < fish.Count; i++) Assert.True(Vector2.Distance(before[i], fish[i].WorldPosition) < 0.5f, $"{fish[i].Name} {before[i]} {fish[i].WorldPosition}");
+        }
+    }
 }
