@@ -249,8 +249,8 @@ public abstract class AutoTestFitting : Behaviour
 
     public void SlideShow(bool play)
     {
-        Stop(nameof(IE_SlideShow) + "()");
-        Stop(nameof(IE_Playing) + "()");
+        Stop(nameof(IE_SlideShow));
+        Stop(nameof(IE_Playing));
         ShowPlaying(play);
         if (!play) return;
         Run(IE_SlideShow());

@@ -68,6 +68,23 @@ public sealed class AutoTestTests : IDisposable
     }
 
     [Fact]
+    public void AShowThatBeginsAnewIsNoFaster()
+    {
+        const int OnlyPostures = 5;
+        var kinds = Open<AutoTest_Equipment>();
+        kinds.ButtonPressed(0);
+        stage.Frames(6);
+        var fitting = kinds.equipment!;
+        fitting.ddnSlideShow0!.Chosen = OnlyPostures;
+        fitting.SlideShow(true);
+        stage.Wait(0.3f);
+        fitting.SlideShow(false);
+        fitting.SlideShow(true);
+        stage.Wait(1.2f);
+        Assert.Equal(CharState.Sitting, Scenes.All<WFECharacterController>().Find(static one => one.Name.Contains("AUTOTEST"))!.charState);
+    }
+
+    [Fact]
     public void PetsAreDressedAndCome()
     {
         var kinds = Open<AutoTest_Wearables>();
