@@ -58,7 +58,14 @@ public sealed class OtherPlacesTests : IDisposable
         Assert.DoesNotContain(Systems.CornerBannerSystem.Screen!.ShownGames, static game => game.Info.BundleIdentifier == Own);
 
         Until(static () => Scenes.First<VerticalBannerWebViewElement>()?.Texture != null);
-        Scenes.First<VerticalBannerWebViewElement>()!.Click();
+        stage.Wait(2);
+        var all = Cameras.Main!.ScreenToWorld(Scenes.First<VerticalBannerWebViewElement>()!.ViewRect.PointAt(new(0.5f)).Flat()).Flat();
+        var finger = stage.Finger();
+        finger.Tap(all);
+        Until(static () => Scenes.First<PromotionScreen>() != null);
+        // Small children tap twice. Nothing of the page that has come meanwhile is meant.
+        finger.Tap(all);
+        Assert.Empty(neighbours.Launched);
         Until(static () => Scenes.All<PromotionScreenGameElement>().Count > 20 && Scenes.All<PromotionScreenGameElement>().TrueForAll(static tile => !tile.IsWorking));
         Assert.All(Scenes.All<LabelElement>(), static label => Assert.DoesNotContain("MISSING", label.Text));
         Assert.Contains(Scenes.All<LabelElement>(), static label => label.Text == "Zu Hause");
