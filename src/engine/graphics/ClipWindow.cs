@@ -16,6 +16,9 @@ public sealed class ClipWindow
     /// <summary>What the shape covers, seen from the object.</summary>
     internal Rect Place { get; }
 
+    /// <summary>How high it reaches, in the world.</summary>
+    public float Top => At.ToWorld(new(0, Place.Top, 0)).Y;
+
     /// <summary>Whether the rim of the shape, which is fainter, shows nothing either.</summary>
     internal bool LeavesRim { get; private init; }
 

@@ -60,6 +60,20 @@ public sealed class RestTests : AtHome
         Assert.Equal(surface, Person(name).Object.Parent!.Name);
     }
 
+    [Theory]
+    [InlineData(2.9f)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void NobodyStandsAmongTheBoardsOfACupboard(float y)
+    {
+        Open("Wardrobe", 0);
+        var girl = WFECharacterController.characters.Find(static one => one.Object.FirstAbove<WFRoom>()?.Name == "Wardrobe")!;
+        var cupboard = Scenes.All<WFEDoor>().Find(static door => door.Object.Path == "Wardrobe/things/clothes-cupboard")!;
+        Carry(girl, new(cupboard.WorldPositionX, y));
+        stage.Wait(1.5f);
+        Assert.Equal("Ground", girl.Object.Parent!.Parent!.Name);
+    }
+
     [Fact]
     public void NobodyTallStandsOnAHighShelfBeforeWhatLiesThere()
     {

@@ -163,12 +163,12 @@ public partial class WFDraggableObject
     }
 
     /// <summary>
-    /// On the mantelpiece the tall would have their faces behind the corner buttons or above the picture, and between two boards
-    /// everybody would stand in the upper one.
+    /// On the mantelpiece the tall would have their faces behind the corner buttons or above the picture, between two boards
+    /// everybody would stand in the upper one, and in a cupboard without a head.
     /// </summary>
-    bool HasHeadRoom(float foot, float head, WFStandsAtHeight furniture)
+    bool HasHeadRoom(WFPlacementCollider surface, float foot, float head, WFStandsAtHeight furniture)
     {
-        if (head > WFCameraBounds.Instance!.Rect.yMax - HeadRoom) return false;
+        if (head > WFCameraBounds.Instance!.Rect.yMax - HeadRoom || head > surface.SortingGroup?.Window?.Top) return false;
         foreach (var board in WFPlacementCollider.placements)
             if (board is { letsHeadsThrough: false, Collider: { IsTrigger: false, Works: true, Bounds: var line } } && line.Bottom > foot + 0.1f && line.Bottom < head
                 && line.Left < WorldPositionX && line.Right > WorldPositionX && board.Object.FirstAbove<WFStandsAtHeight>() == furniture) return false;
@@ -211,9 +211,10 @@ public partial class WFDraggableObject
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
         var landing = surface.Collider.IsTrigger ? bottom : surface.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(surface.Collider);
-        if (IsCreature && surface.Object.FirstAbove<WFStandsAtHeight>() is { } furniture && !HasHeadRoom(landing, landing + Physics.DraggableCollider.Bounds.Top - bottom, furniture))
+        if (IsCreature && surface.Object.FirstAbove<WFStandsAtHeight>() is { } furniture && !HasHeadRoom(surface, landing, landing + Physics.DraggableCollider.Bounds.Top - bottom, furniture))
         {
-            PassThrough(surface.Collider);
+            foreach (var board in WFPlacementCollider.placements)
+                if (board.Collider is { IsTrigger: false } line && board.Object.FirstAbove<WFStandsAtHeight>() == furniture) PassThrough(line);
             expectedHeight = furniture.WorldPositionY - BeforeFurniture;
             ignoredHeightOverDragables = expectedHeight - 0.01f;
             return ignoreDropOverDragables = true;
