@@ -41,5 +41,9 @@ public sealed class WFCFarmHouseToilet : WFBehaviour
         if (flushSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
     }
 
-    public void PlaySound() => ac!.Play();
+    /// <summary>Nobody is heard from the tray.</summary>
+    public void PlaySound()
+    {
+        if (socket!.FirstPresent != null) ac!.Play();
+    }
 }

@@ -314,6 +314,24 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void NobodyIsHeardOnTheToiletFromTheTray()
+    {
+        Open("FarmBath", 0);
+        finger.Tap(At("heartloo/door") + new Vector2(0.9f, 0.5f)).Rest(0.5f);
+        var vet = Person("farm-vet");
+        BringIn(vet, At("heartloo/seat"));
+        Go("FarmKitchen");
+        Assert.True(vet.IsInMenu());
+        // What began before she went.
+        stage.Wait(2);
+        for (var wait = 0; wait < 80; wait++)
+        {
+            stage.Wait(0.1f);
+            Assert.Null(Heard("blub"));
+        }
+    }
+
+    [Fact]
     public void WhoeverSitsBehindTheShutDoorCanBeTakenOutOfTheTray()
     {
         Open("FarmBath", 0);
