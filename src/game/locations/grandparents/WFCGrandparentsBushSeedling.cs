@@ -63,10 +63,9 @@ public sealed class WFCGrandparentsBushSeedling : WFBehaviour
 
     void EnableSeedling(bool state)
     {
-        if (spriteRenderer.Live() is not { } picture || picture.Object.Active == state) return;
-        picture.Object.Active = state;
+        spriteRenderer.Live()?.Object.Active = state;
         if (state) planted.Release();
-        else planted.Take(Object.First<Collider>());
+        else if (!planted.Busy) planted.Take(Object.First<Collider>());
     }
 
     void Touch()

@@ -71,6 +71,8 @@ public sealed class OldGardenTests() : InPlace("grandparents")
         Open("FrontGarden", 0.65f);
         bed = Bed("bush-bed/bed");
         Assert.True(bed.hasPlant);
+        // Nothing rustles where the seedling stood.
+        Assert.False(The<WFClickableObject>("bush-bed/seedling").EventCollider!.Works);
         for (var i = 0; i < 400 && !bed.isGrown; i++)
         {
             bed.Grow();
