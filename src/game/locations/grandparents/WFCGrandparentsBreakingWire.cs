@@ -60,6 +60,7 @@ public sealed class WFCGrandparentsBreakingWire : WFBehaviour
         isBroken = false;
         SetExternalFactor(false);
         SetWires(false);
+        sparksParticle.Live()?.Set(false);
         WFSoundManager.Instance?.Play(powerBlockConnections, is3D: true, target: Transform);
         BreakIn(Chance.Float(minTimeBreak, maxTimeBreak));
         if (ghost.Live() is not { } visitor) return;

@@ -35,6 +35,7 @@ public sealed class PowerCutTests() : InPlace("grandparents")
         stage.Wait(0.5f);
         Assert.Equal((false, false, true, 0), (Wire.isBroken, Wire.powerOff!.Active, Wire.powerOn!.Active, Burning));
         Assert.False(Wire.HasCalls(nameof(WFCGrandparentsBreakingWire.ElectroZapParticleSound)));
+        Assert.False(Wire.sparksParticle!.particleSys!.IsEmitting);
     }
 
     [Fact]
