@@ -168,7 +168,7 @@ public partial class WFDraggableObject
     /// </summary>
     bool HasHeadRoom(WFPlacementCollider surface, float foot, float head, WFStandsAtHeight furniture)
     {
-        if (head > WFCameraBounds.Instance!.Rect.yMax - HeadRoom || head > surface.SortingGroup?.Window?.Top) return false;
+        if (head > WFCameraBounds.Instance!.Rect.yMax - HeadRoom || head > foot + surface.roomAbove || head > surface.SortingGroup?.Window?.Top) return false;
         foreach (var board in WFPlacementCollider.placements)
             if (board is { letsHeadsThrough: false, Collider: { IsTrigger: false, Works: true, Bounds: var line } } && line.Bottom > foot + 0.1f && line.Bottom < head
                 && line.Left < WorldPositionX && line.Right > WorldPositionX && board.Object.FirstAbove<WFStandsAtHeight>() == furniture) return false;

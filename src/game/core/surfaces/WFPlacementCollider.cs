@@ -20,6 +20,9 @@ public class WFPlacementCollider : WFBehaviour
     /// <summary>Whoever stands below looks out of it, as out of water.</summary>
     public bool letsHeadsThrough;
 
+    /// <summary>Whoever is taller has no place between it and what hangs above, and stands before it.</summary>
+    public float roomAbove = float.MaxValue;
+
     Collider? eventCollider;
     SortGroup? sortingGroup;
 
