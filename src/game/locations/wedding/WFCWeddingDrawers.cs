@@ -14,8 +14,9 @@ public sealed class WFCWeddingDrawers : WFBehaviour
 
     protected override void Started()
     {
-        var drawer = new TwoPlaces(this, isOpen, 0.3f, turned: Turn, reached: opened => socket!.Object.Active = opened).SlideBy(movingDrawer, way);
-        Taps.Hear(this, Object.First<WFClickableObject>(), drawer.Toggle);
+        var clickable = Object.First<WFClickableObject>();
+        var drawer = new TwoPlaces(this, isOpen, 0.3f, turned: Turn, reached: opened => socket!.Object.Active = opened).SlideBy(movingDrawer, way).Locks(clickable);
+        Taps.Hear(this, clickable, drawer.Toggle);
         socket!.Object.Active = isOpen;
     }
 

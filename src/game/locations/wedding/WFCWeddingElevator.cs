@@ -55,10 +55,13 @@ public sealed class WFCWeddingElevator : WFBehaviour
     void Begin()
     {
         FetchBack();
+        var (leftLeaf, rightLeaf) = (leftDoor.Live()?.Object.First<WFClickableObject>(), rightDoor.Live()?.Object.First<WFClickableObject>());
         doors = new TwoPlaces(this, isOpen, tweenTime, turned: Turn, reached: Reach, shutsAfter: tweenTime + StaysOpen)
             .Slide(leftDoor, new Vector2(-tweenMoveLimits.X, 0), new Vector2(-tweenMoveLimits.Y, 0))
-            .Slide(rightDoor, new Vector2(tweenMoveLimits.X, 0), new Vector2(tweenMoveLimits.Y, 0));
-        foreach (var leaf in (ReadOnlySpan<Transform?>)[leftDoor, rightDoor]) Taps.Hear(this, leaf?.Object.First<WFClickableObject>(), doors.Toggle);
+            .Slide(rightDoor, new Vector2(tweenMoveLimits.X, 0), new Vector2(tweenMoveLimits.Y, 0))
+            .Locks(leftLeaf, rightLeaf, button);
+        Taps.Hear(this, leftLeaf, doors.Toggle);
+        Taps.Hear(this, rightLeaf, doors.Toggle);
         Taps.Hear(this, button, Press);
         Lock();
     }

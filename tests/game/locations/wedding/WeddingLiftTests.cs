@@ -60,6 +60,21 @@ public sealed class WeddingLiftTests() : InPlace("wedding")
         }
     }
 
+    /// <summary>Small fingers often tap twice.</summary>
+    [Theory]
+    [InlineData("bud-lift/button", 0, 0)]
+    [InlineData("bud-lift/petal-left", -0.7f, 2)]
+    [InlineData("commode/drawer", 0, -0.1f)]
+    public void TwoQuickTapsOpenLikeOne(string part, float x, float y)
+    {
+        Open("Foyer", part.StartsWith("commode") ? 0.3f : 1);
+        stage.Wait(1);
+        var place = At("Foyer/things/" + part) + new Vector2(x, y);
+        finger.Tap(place).Rest(0.1f).Tap(place).Rest(1.5f);
+        Assert.Equal("Foyer", Cameras.currentRoom?.RoomName);
+        Assert.True(part.StartsWith("commode") ? The<WFCWeddingDrawers>(part).isOpen : Stop("Foyer").isOpen);
+    }
+
     [Fact]
     public void ItsBellRingsWhenTheDoorsStandOpen()
     {
