@@ -81,6 +81,7 @@ public sealed class WFCDanceSchoolMoveStage : WFBehaviour
     {
         isOn = true;
         ShowLever();
+        work.Release();
         Move(0, seconds);
     }
 

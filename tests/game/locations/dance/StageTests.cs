@@ -59,6 +59,15 @@ public sealed class StageTests() : InPlace("dance")
         Assert.Null(record.Object.FirstAbove<WFECharacterController>());
     }
 
+    [Fact]
+    public void TheLeverCanSendAnEntranceBackThatBeganWhileTheStageMoved()
+    {
+        Open("Auditorium", 0.4f);
+        finger.Tap(Lever("dj-lever")).Rest(0.3f).Tap(At("sun-pull") - new Vector2(0, 2.6f)).Rest(3);
+        finger.Tap(Lever("dj-lever")).Rest(2);
+        Assert.Equal(6.7f, HeightOf("dj-stage"));
+    }
+
     [Theory]
     [InlineData("sun-pull", "dj-stage", "dj-lever")]
     [InlineData("moon-pull", "moon-harp", "stage-lever")]
