@@ -3,7 +3,7 @@ namespace Wrenfold.Custom;
 /// <summary>A lid that a press slides open. Who lies below it shuts it again: <see cref="WFCMuseumMummySkeletonController"/>.</summary>
 public sealed class WFCMuseumSarcophag : WFInteractive
 {
-    const float SlideTime = 2;
+    internal const float SlideTime = 2;
 
     public event Delegate? OnOpening, OnClosing;
 

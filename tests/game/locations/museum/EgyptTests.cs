@@ -34,6 +34,15 @@ public sealed class EgyptTests() : InPlace("museum")
     }
 
     [Fact]
+    public void TheLidStaysOpenAfterTwoQuickTaps()
+    {
+        Open(0);
+        var lid = At("sarcophagus/lid") + new Vector2(0, 1.5f);
+        finger.Tap(lid).Rest(0.1f).Tap(lid).Rest(5);
+        Assert.True(The<WFCMuseumSarcophag>("lid").isOpened);
+    }
+
+    [Fact]
     public void TheSphinxGivesItsJewelAndThreeOfThemWakeThePharaohAndHisGuests()
     {
         Open(0.5f);
