@@ -15,7 +15,11 @@ public sealed partial class WFECharacterController
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
-        if (IsBed(socket)) ChangeState(CharState.Sleeping, false);
+        if (IsBed(socket))
+        {
+            MoveHeldOntoBlanket(socket);
+            ChangeState(CharState.Sleeping, false);
+        }
         if (IsSeat(socket))
         {
             StandOnFeet();
@@ -23,6 +27,15 @@ public sealed partial class WFECharacterController
         }
         SpreadOver(socket);
         if (!IsInMenu()) FitVisibility();
+    }
+
+    /// <summary>A sleeper lets go of everything. Right below the hands it would come to lie before the face.</summary>
+    void MoveHeldOntoBlanket(WFSocket bed)
+    {
+        var way = bodyType == CharacterBodyType.Baby ? 0.6f : 1.7f;
+        if (bed.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight)) way = -way;
+        foreach (var hand in socketData.Hands)
+            foreach (var held in hand.DraggablesList) held.WorldPositionX += way;
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)

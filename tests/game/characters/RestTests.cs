@@ -111,6 +111,7 @@ public sealed class RestTests : AtHome
         Assert.False(teddy.HaveASocketParent());
         stage.Wait(10);
         Assert.Equal("things", teddy.Object.Parent!.Name);
+        Assert.False(teddy.Physics.SeenBounds.Overlaps2D(father.visualData.headRenderer!.Bounds), "the bear lies before his face");
         AssertAsleep(father, sleeper);
         Assert.False(father.SleepAudioController!.IsPlaying);
 
