@@ -15,6 +15,9 @@ public static class Input
         internal bool IsUp;
     }
 
+    /// <summary>After so many seconds it is no longer the second of two quick taps.</summary>
+    const float SecondTap = 0.4f;
+
     static readonly List<Track> tracks = [];
     static readonly Stack<Track> spareTracks = [];
     static readonly List<Pointer> pointers = [];
@@ -37,8 +40,12 @@ public static class Input
     /// <summary>Movement of the first finger in this frame, in hundredths of the picture's height.</summary>
     public static Vector2 Push => pointers.Count == 0 ? default : pointers[0].Movement * (100f / Screen.Height);
 
-    /// <summary>For a moment no finger comes down. Those that are down already go on.</summary>
-    public static void IgnoreNewFingers(float seconds) => deafUntil = Clock.Exact + seconds;
+    /// <summary>
+    /// Small children tap twice, and would press whatever lies there in the view that a tap brings. For a moment no finger comes
+    /// down; those that are down already go on.
+    /// </summary>
+    /// <param name="delay">Seconds until that view is there.</param>
+    public static void IgnoreSecondTap(float delay = 0) => deafUntil = Clock.Exact + delay + SecondTap;
 
     /// <summary>Hands over what happened to a finger. It counts from the next frame on.</summary>
     public static void Feed(PointerEvent happened)

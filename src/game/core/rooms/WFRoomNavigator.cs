@@ -3,7 +3,7 @@ namespace Wrenfold.Core;
 /// <summary>A door or an arrow into another room: press it, or rest on it with something in your hand.</summary>
 public class WFRoomNavigator : WFClickableObject
 {
-    const float Blink = 0.5f, Pause = 0.5f, SecondTap = 0.4f;
+    const float Blink = 0.5f, Pause = 0.5f;
 
     static float lastGarbageCollect;
 
@@ -51,8 +51,7 @@ public class WFRoomNavigator : WFClickableObject
     {
         if (WFGameManager.Instance is not { gameStarted: true }) return;
         ChangeRoom(true, false);
-        // Small children tap twice, and would be off again through whatever lies there in the next room.
-        Input.IgnoreNewFingers(delay + SecondTap);
+        Input.IgnoreSecondTap(delay);
     }
 
     public void ChangeRoom(bool useDelay, bool isCalledByDraggable)

@@ -9,9 +9,6 @@ public interface ICrossPromoScreen
 /// <summary>Shows one such view at a time.</summary>
 public sealed class PromotionScreenSystem<T>(IFileClient fileClient, TemplateProvider templateProvider, CrossPromoConfigTracker tracker) where T : Behaviour, ICrossPromoScreen
 {
-    /// <summary>After so many seconds it is no longer the second of two quick taps.</summary>
-    const float SecondTap = 0.4f;
-
     readonly IFileClient _fileClient = fileClient ?? throw new ArgumentNullException(nameof(fileClient));
     readonly TemplateProvider _templateProvider = templateProvider ?? throw new ArgumentNullException(nameof(templateProvider));
     readonly CrossPromoConfigTracker _tracker = tracker ?? throw new ArgumentNullException(nameof(tracker));
@@ -60,8 +57,7 @@ public sealed class PromotionScreenSystem<T>(IFileClient fileClient, TemplatePro
             Scenes.KeepAlive(made);
             Loaded?.Invoke(_instance);
             _instance.Show(_fileClient, _tracker.Configuration);
-            // Small children tap twice, and would be off to whatever place lies there on the new page.
-            Input.IgnoreNewFingers(SecondTap);
+            Input.IgnoreSecondTap();
             while (_instance.Live() != null) await MainThread.NextFrame();
         }
         finally
