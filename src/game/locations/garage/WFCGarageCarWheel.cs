@@ -65,7 +65,7 @@ public sealed class WFCGarageCarWheel : WFBehaviour
     {
         isDeflated = false;
         ShowAir();
-        Object.FirstAbove<WFCGarageCarTire>()?.CallForHelp();
+        Object.FirstAbove<WFCGarageCarTire>()?.TellTruck();
     }
 
     void ShowAir()

@@ -182,7 +182,7 @@ public sealed class BreakdownTests() : InPlace("garage")
         if (arrives == "spot")
         {
             Car.wheelSocket1!.FirstChild!.Object.First<WFCGarageCarWheel>()!.Deflate();
-            Car.CallForHelp();
+            Car.TellTruck();
         }
         LookAt(The<Transform>(driver));
         finger.Tap(The<WFClickableObject>(driver)).Rest(seconds);

@@ -73,7 +73,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         SaveCare.Of(this).Refresh(_ =>
         {
             HandleAfterLoad();
-            CallForHelp();
+            TellTruck();
         }, 1.5f);
     }
 
@@ -93,8 +93,8 @@ public sealed class WFCGarageCarTire : WFBehaviour
         tireBlock2.Live()?.Active = hasChocks;
     }
 
-    /// <summary>Whatever brought it onto the road like that, it can be fetched. Mended, or in a bay, it waits for nobody.</summary>
-    internal void CallForHelp()
+    /// <summary>It waits to be fetched for as long as it stands on the road and cannot drive.</summary>
+    internal void TellTruck()
     {
         ShowWheels();
         if (callTruck.Target?.First<WFCGarageCallTruck>() is not { } lamp) return;
@@ -148,7 +148,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         if (isCalled && !wheel.isDeflated && (potHole.Target is { Active: true } || nails.Target is { Active: true }))
         {
             wheel.Deflate();
-            CallForHelp();
+            TellTruck();
             clickable!.PointerUp(finger);
         }
         if (mudSplash.Target is not { Active: true } || carMud.Live() is not { } layer) return;
@@ -167,7 +167,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         if (IsInWash == inCarWash && IsInGarage == inGarage) return;
         if (IsInWash != inCarWash) ShowBay(inCarWash = IsInWash, normalNavCarWas, noCarNavCarWas, previewCarWash);
         if (IsInGarage != inGarage) ShowBay(inGarage = IsInGarage, normalNavGarage, noCarNavGarage, previewGarage);
-        CallForHelp();
+        TellTruck();
     }
 
     void ShowBay(bool isTaken, RObject free, RObject taken, RObject preview)
@@ -227,7 +227,7 @@ public sealed class WFCGarageCarTire : WFBehaviour
         oil.Live()?.oil = false;
         gas.Live()?.gasLvl = 0;
         charge.Live()?.charged = false;
-        CallForHelp();
+        TellTruck();
         ShowDamage();
     }
 
