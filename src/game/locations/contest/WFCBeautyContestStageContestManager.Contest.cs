@@ -69,7 +69,7 @@ public sealed partial class WFCBeautyContestStageContestManager
         var middle = stageMiddle.characterHolderSocket!.WorldPositionX;
         var cameras = WFCameraManager.Instance!;
         var camera = cameras.CameraTransform!;
-        Scenes.First<WFButtonListPopup>()?.Hide();
+        foreach (var row in Scenes.All<WFButtonListPopup>()) row.Hide();
         view!.Open(cameras.PlaceAtRest, cameras.PlaceAtRest with { X = middle });
         inputDisabler.Live()?.Active = true;
         goToHallwayButton.Live()?.Active = false;

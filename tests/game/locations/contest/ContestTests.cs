@@ -64,6 +64,24 @@ public sealed class ContestTests() : InPlace("contest")
         Assert.True(IsRunning);
     }
 
+    /// <summary>Else the next press on their button would show one row and hide the other.</summary>
+    [Fact]
+    public void BothRowsOfFacesFoldInWhenSomebodyFromTheTrayBeginsTheContest()
+    {
+        Open("Stage");
+        stage.Wait(2);
+        var third = Person("smallest-contestant");
+        third.ForceAddToMenu(false, true, false);
+        var rows = Scenes.All<WFButtonListPopup>().FindAll(static row => row.Object.Has<TrayButtons>());
+        rows[0]._button!.Clicked(default);
+        stage.Wait(2);
+        Assert.All(rows, static row => Assert.True(row.IsVisible));
+        TakeOut(third, Podium(2).WorldPosition);
+        stage.Wait(3);
+        Assert.True(IsRunning);
+        Assert.All(rows, static row => Assert.False(row.IsVisible));
+    }
+
     [Fact]
     public void WhatAWinnerHadWonBeforeIsNotLeftAtThePodium()
     {
