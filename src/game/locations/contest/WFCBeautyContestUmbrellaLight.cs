@@ -32,7 +32,7 @@ public sealed class WFCBeautyContestUmbrellaLight : WFBehaviour
         Show();
     }
 
-    void Play(SoundClip? sound) => WFSoundManager.Instance?.Play(sound, target: Transform);
+    void Play(SoundClip? sound) => WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
 
     void Show()
     {
