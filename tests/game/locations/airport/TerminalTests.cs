@@ -137,6 +137,19 @@ public sealed class TerminalTests() : InPlace("airport")
         }
     }
 
+    /// <summary>The open door of the first toilet ends behind the second one.</summary>
+    [Fact]
+    public void AFingerOnAToiletDoorMovesThatDoorAndNotTheOneBehindIt()
+    {
+        Open("ShopHall", 1);
+        var (behind, lockOfIt, door) = (The<WFCAirportToiletOccupied>("cubicle/lock"), The<WFCAirportToiletOccupied>("cubicle 2/lock"), The<WFClickableObject>("cubicle 2/door"));
+        finger.Tap(door.WorldPosition + new Vector2(1.4f, 2));
+        stage.Wait(0.3f);
+        Assert.Equal((true, false), (behind.isOpen, lockOfIt.isOpen));
+        finger.Tap(door.WorldPosition + new Vector2(-0.7f, 2.6f));
+        Assert.Equal((true, true), (behind.isOpen, lockOfIt.isOpen));
+    }
+
     [Fact]
     public void WhoeverTakesTheBinocularsFromTheWindowCanLookThroughThem()
     {
