@@ -66,13 +66,13 @@ public sealed class WFCBeautyContestElevator : WFBehaviour
         goToStage.Target?.Active = false;
         goToProp.Target?.Active = false;
         MoveContents(atStage);
-        Hold();
         var away = atStage ? elevatorPositionDownStage : elevatorPositionUpProp;
         var (from, to) = atStage == isUp ? (away, Vector2.Zero) : (Vector2.Zero, away);
         var time = atStage ? elevatorMoveDurationStage : elevatorMoveDurationProp;
         for (var done = 0f; done < 1; done += Clock.FrameTime / time)
         {
             Put(Maths.Blend(from, to, Ease.InOutSine.At(done)));
+            Hold();
             yield return Wait.Frame;
         }
         DoneMoving();
@@ -86,6 +86,7 @@ public sealed class WFCBeautyContestElevator : WFBehaviour
         goToProp.Target?.Active = !isUp;
     }
 
+    /// <summary>Pets that waited in the tray while the box was out of view come back on the way, below the stage.</summary>
     void Hold()
     {
         if (Contents?.FirstBelow<WFPlacementCollider>() is not { } floor) return;
@@ -93,6 +94,7 @@ public sealed class WFCBeautyContestElevator : WFBehaviour
             if (child.Object.First<WFDraggableObject>() is { IsMoving: false } thing) cargo.Add(thing);
         foreach (var thing in cargo)
         {
+            if (thing.Live()?.Object.Parent != floor.Object) continue;
             WFUtilities.SetParent(thing.Object, Contents.Transform.Child("cargo")?.Object);
             thing.CurrentPlacementParent = null;
             thing.Physics.Kinematic = true;

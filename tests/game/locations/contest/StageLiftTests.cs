@@ -19,7 +19,12 @@ public sealed class StageLiftTests() : InPlace("contest")
         Assert.True(IsAboard("teddy-bear") && IsAboard("dog"));
         Carry(Person("smallest-contestant"), At("lift-box/stand"));
         Assert.Single(The<WFSocket>("lift-box/stand").DraggablesList);
-        finger.Tap(The<WFClickableObject>("Stage/things/lift-button/button")).Rest(4);
+        var button = The<WFClickableObject>("Stage/things/lift-button/button");
+        finger.Tap(button).Rest(4);
+        finger.Tap(button).Rest(4);
+        // Out of view the pet waited in the tray, and came back while the box was still below the floor.
+        Assert.True(IsAboard("teddy-bear") && IsAboard("dog") && IsAboard("smallest-contestant"));
+        finger.Tap(button).Rest(4);
         Assert.Equal("lift-place", The<Transform>("lift-box").Parent!.Name);
         finger.Tap(The<WFRoomNavigator>("things/way-down")).Rest(2);
         Assert.Equal("PropRoom", Cameras.currentRoom!.RoomName);
