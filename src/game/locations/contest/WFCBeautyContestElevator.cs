@@ -66,13 +66,14 @@ public sealed class WFCBeautyContestElevator : WFBehaviour
         goToStage.Target?.Active = false;
         goToProp.Target?.Active = false;
         MoveContents(atStage);
+        var floor = Contents?.FirstBelow<WFPlacementCollider>();
         var away = atStage ? elevatorPositionDownStage : elevatorPositionUpProp;
         var (from, to) = atStage == isUp ? (away, Vector2.Zero) : (Vector2.Zero, away);
         var time = atStage ? elevatorMoveDurationStage : elevatorMoveDurationProp;
         for (var done = 0f; done < 1; done += Clock.FrameTime / time)
         {
             Put(Maths.Blend(from, to, Ease.InOutSine.At(done)));
-            Hold();
+            if (floor.Live() is { } below) Hold(below);
             yield return Wait.Frame;
         }
         DoneMoving();
@@ -87,15 +88,14 @@ public sealed class WFCBeautyContestElevator : WFBehaviour
     }
 
     /// <summary>Pets that waited in the tray while the box was out of view come back on the way, below the stage.</summary>
-    void Hold()
+    void Hold(WFPlacementCollider floor)
     {
-        if (Contents?.FirstBelow<WFPlacementCollider>() is not { } floor) return;
         foreach (var child in floor.Transform.Children)
-            if (child.Object.First<WFDraggableObject>() is { IsMoving: false } thing) cargo.Add(thing);
+            if (child.Object.First<WFDraggableObject>() is { IsMoving: false } thing && !cargo.Contains(thing)) cargo.Add(thing);
         foreach (var thing in cargo)
         {
             if (thing.Live()?.Object.Parent != floor.Object) continue;
-            WFUtilities.SetParent(thing.Object, Contents.Transform.Child("cargo")?.Object);
+            WFUtilities.SetParent(thing.Object, Contents!.Transform.Child("cargo")?.Object);
             thing.CurrentPlacementParent = null;
             thing.Physics.Kinematic = true;
         }

@@ -35,7 +35,7 @@ public sealed class WFEOrderedSocketPositions : WFBehaviour
 
     void Put(WFDraggableObject thing, Transform place)
     {
-        // The socket has just measured how far its pivot is above its foot.
+        // Such a socket has measured how far its pivot is above its foot.
         var height = socket!.CalcFromBase ? thing.LocalPositionY : 0;
         thing.Transform.Put(place);
         (thing.LocalPosition, thing.LocalRotation, thing.Scale) = (new(0, height), 0, Vector2.One);

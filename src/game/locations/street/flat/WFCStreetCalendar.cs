@@ -5,7 +5,7 @@ public sealed class WFCStreetCalendar : WFBehaviour
 {
     const float Wait = 35;
 
-    /// <summary>From the middle of a picture down to the edge of its pocket, so that also small things look out of it.</summary>
+    /// <summary>From the middle of a picture down into its pocket. Also small things look out of that.</summary>
     const float Pocket = -0.18f;
 
     /// <summary>Each with its place.</summary>
