@@ -251,7 +251,10 @@ public sealed class NothingRunsDryTests : IDisposable
     bool PutAside(WFDraggableObject thing)
     {
         if (!Take(thing)) return false;
-        finger.Move(new(WFCameraBounds.Instance!.WorldPositionX, 1.2f), 0.2f).Up().Rest(0.5f);
+        // Not back to where it was, which may be in the middle of the floor.
+        const float aside = 2;
+        var middle = WFCameraBounds.Instance!.WorldPositionX;
+        finger.Move(new(MathF.Abs(thing.WorldPositionX - middle) < aside ? middle - aside : middle, 1.2f), 0.2f).Up().Rest(0.5f);
         return true;
     }
 
@@ -287,7 +290,9 @@ public sealed class NothingRunsDryTests : IDisposable
     bool IsAimedAt(ISensitive region, WFDraggableObject thing)
     {
         // The view takes both along, the finger and what it holds.
-        Vector2[] ways = [finger.Place - thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), finger.Place - thing.WorldPosition, default];
+        // A tractor sows with its end.
+        var tool = thing.Transform.ToWorld(thing.Physics.boxOffset.At(0)).Flat();
+        Vector2[] ways = [finger.Place - thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), finger.Place - thing.WorldPosition, default, finger.Place - tool];
         Look(region.WorldPositionX);
         var goal = region.Object.First<Collider>()!.Bounds.Centre.Flat();
         foreach (var beside in (Vector2[])[default, new(0, 0.25f), new(0, -0.25f)])
