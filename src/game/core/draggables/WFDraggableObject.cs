@@ -84,8 +84,8 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>It has just come out of somewhere, and no finger has put it anywhere: on the floor, too, it lies beside those that came before.</summary>
     [Stored] internal bool isFresh;
 
-    /// <summary>The picture of what it came out of, under a finger.</summary>
-    [Unsaved] internal SpriteDisplay? source;
+    /// <summary>Where a finger pressed what it came out of.</summary>
+    [Unsaved] internal Collider? source;
 
     /// <summary>Where its wearer is before it, so that fingers mean them.</summary>
     [Unsaved] internal Predicate<Vector2>? IsHiddenAt;

@@ -64,6 +64,20 @@ public sealed class AmbulanceTests() : InPlace("hospital")
         finger.Tap(siren.Object.FirstBelow<SpriteDisplay>()!.Bounds.Centre.Flat()).Rest(0.5f);
         Assert.True(siren.isOpen);
     }
+
+    [Fact]
+    public void EachSpoonfulTappedOutOfTheBottleCanBeTaken()
+    {
+        Open("AmbulanceDrive", 1);
+        var medicine = The<WFClickSpawner>("medicine");
+        for (var time = 0; time < 2; time++)
+        {
+            finger.Tap(medicine.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1);
+            var spoon = medicine.SpawnedDraggable!;
+            Assert.Same(spoon, WFCameraManager.Instance!.GetObjectAtPosition(spoon.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        }
+    }
+
     [Theory]
     [InlineData(0.25f)]
     [InlineData(0.75f)]

@@ -88,7 +88,7 @@ public class WFClickSpawner : WFSpawnerBase
     void GiveToFinger(WFDraggableObject item, Vector2 position)
     {
         item.IgnoreThisTap();
-        item.source = Object.First<SpriteDisplay>();
+        item.source = Object.First<Collider>();
         WFCameraManager.Instance?.SetDraggable(clickableObject, item, position);
         // A slice that is let go right there comes before its pizza.
         if (Object.FirstAbove<WFDraggableObject>() != null) item.IgnoreSamePositionCheck();
