@@ -210,7 +210,7 @@ public partial class WFDraggableObject
         if (StandsAtTray || surface == null) return false;
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
-        var landing = surface.Collider.IsTrigger ? bottom : surface.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(surface.Collider);
+        var landing = surface.Collider.IsTrigger ? bottom : surface.Top;
         if (IsCreature && surface.Object.FirstAbove<WFStandsAtHeight>() is { } furniture && !HasHeadRoom(surface, landing, landing + Physics.DraggableCollider.Bounds.Top - bottom, furniture))
         {
             foreach (var board in WFPlacementCollider.placements)
@@ -349,8 +349,7 @@ public partial class WFDraggableObject
     {
         const float reach = 0.3f;
         if (Physics.PlacementHit(reach) is not { } surface) return false;
-        var top = surface.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(surface.Collider);
-        var away = top - Physics.SupportBottom;
+        var away = surface.Top - Physics.SupportBottom;
         // Within an area the look for it ends where it begins.
         if (MathF.Abs(away) > reach + 0.001f) return false;
         if (!surface.Collider.IsTrigger || away < 0) WorldPositionY += away;
@@ -362,7 +361,7 @@ public partial class WFDraggableObject
 
     /// <summary>It lies on the surface to which it belongs. Those behind closed doors and the water of a pool have their own ways.</summary>
     internal bool IsHeldUp => Object.Parent?.First<WFPlacementCollider>() is { } board
-        && (board.Collider is not { Works: true, IsTrigger: false } || Physics.PlacementHit(0.1f, triggersToo: false) == board && MathF.Abs(board.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(board.Collider) - Physics.SupportBottom) < 0.1f);
+        && (board.Collider is not { Works: true, IsTrigger: false } || Physics.PlacementHit(0.1f, triggersToo: false) == board && MathF.Abs(board.Top - Physics.SupportBottom) < 0.1f);
 
     /// <summary>The same on a board behind a closed door, which is no surface for anybody else.</summary>
     bool SettleBehindDoor()
@@ -401,7 +400,7 @@ public partial class WFDraggableObject
         // Whatever rests has sunk in by a hair.
         const float hair = 0.005f, reach = 0.1f;
         if (Physics.PlacementHit(reach, triggersToo: false) is not { } surface || surface.Object != Object.Parent) return;
-        var depth = surface.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(surface.Collider) - Physics.SupportBottom;
+        var depth = surface.Top - Physics.SupportBottom;
         if (depth is > hair and < reach) WorldPositionY += depth;
     }
 

@@ -159,8 +159,8 @@ public partial class WFDraggableObject
         var (seen, foot) = (Physics.SeenBounds, Physics.SupportBottom);
         var reach = MathF.Min(share * seen.Size.Y, most);
         if (Physics.PlacementHit(reach, triggersToo: false) is not { onCollisionGo: null, Collider: EdgeCollider or BoxCollider } board || board.Object.Layer != PhysicsLayer.L_SHELF()) return;
-        var top = board.RayHitPoint.Y + WFPhysics.EdgeRadiusOf(board.Collider);
-        if (top > foot + (board.Collider is BoxCollider ? hair : 0) && top <= foot + reach) WorldPositionY += top - foot + 0.01f;
+        var up = board.Top - foot;
+        if (up > (board.Collider is BoxCollider ? hair : 0) && up <= reach) WorldPositionY += up + 0.01f;
     }
 
     void StayInRoom()

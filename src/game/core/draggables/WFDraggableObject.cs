@@ -2,8 +2,7 @@ namespace Wrenfold.Core;
 
 /// <summary>
 /// The input object of everything that can be picked up. This file holds what it knows and how it is picked up;
-/// the others of this class hold, release and drop it,
-/// and lead it aside so that it hides nothing.
+/// the others of this class hold, release and drop it, and lead it aside so that it hides nothing.
 /// </summary>
 public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 {

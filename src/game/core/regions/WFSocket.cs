@@ -220,7 +220,7 @@ public partial class WFSocket : ISensitive, IResponse
         }
         TakeInContents();
         RemoveNulls();
-        if (IsFull || socketDraggablesList.Contains(draggable) || !FitsTurned(draggable, tagData)) return false;
+        if (IsFull || socketDraggablesList.Contains(draggable) || BoundsTurned(draggable, tagData) is not { } bounds || !IsFitting(bounds)) return false;
         if (DiscardLastItem && Count > 0 && draggable.PassesThrough?.Invoke(this) != true)
         {
             var old = socketDraggablesList[^1];
@@ -272,13 +272,14 @@ public partial class WFSocket : ISensitive, IResponse
         return false;
     }
 
-    bool FitsTurned(WFDraggableObject draggable, WFSocketTag tagData)
+    /// <summary>Where a finger finds it, turned as it will be.</summary>
+    static Box? BoundsTurned(WFDraggableObject draggable, WFSocketTag tagData)
     {
         var turn = draggable.LocalRotation;
         draggable.LocalRotation = tagData.rotate;
-        var fits = IsFitting(draggable.Physics);
+        var bounds = draggable.Physics.DraggableCollider?.Bounds;
         draggable.LocalRotation = turn;
-        return fits;
+        return bounds;
     }
 
     /// <summary>Where it comes to lie, in the measures of what it hangs under by now.</summary>
@@ -314,11 +315,7 @@ public partial class WFSocket : ISensitive, IResponse
 
     float KeepInside(WFDraggableObject draggable, WFSocketTag tagData, float x, float anchorX)
     {
-        if (Collider is not { } mine || draggable.Physics.DraggableCollider is not { } touched) return x;
-        var turn = draggable.LocalRotation;
-        draggable.LocalRotation = tagData.rotate;
-        var (socket, thing) = (mine.Bounds, touched.Bounds);
-        draggable.LocalRotation = turn;
+        if (Collider is not { Bounds: var socket } || BoundsTurned(draggable, tagData) is not { } thing) return x;
         if (socket.Size.X < thing.Size.X) return anchorX;
         var sign = Transform.WorldScale.X < 0 ? -1 : 1;
         if (socket.Left > thing.Left) return x + (socket.Left - thing.Left) * sign;

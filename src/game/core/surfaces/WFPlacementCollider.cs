@@ -31,6 +31,9 @@ public class WFPlacementCollider : WFBehaviour
     [Stored, Unsaved] public Vector2 RayHitPoint { get; set; }
     public Collider? RayColliderHit { get; set; }
 
+    /// <summary>How high things stand there.</summary>
+    internal float Top => RayHitPoint.Y + WFPhysics.EdgeRadiusOf(Collider);
+
     public Collider Collider => eventCollider.Live() ?? (eventCollider = Object.First<Collider>()!);
     public SortGroup? SortingGroup { get => sortingGroup.Live() ?? (sortingGroup = Object.First<SortGroup>()); set => sortingGroup = value; }
 
