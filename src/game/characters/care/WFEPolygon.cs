@@ -3,6 +3,8 @@ namespace Wrenfold.Extensions;
 /// <summary>The part of a thing that can be washed. Rubbed for long enough it sparkles, and can be washed again later.</summary>
 public abstract class WFEPolygon : Behaviour
 {
+    const float Rest = 3.5f;
+
     /// <summary>How much washing it needs: twice the seconds that a sponge moves over it.</summary>
     public float cleanTime = 3;
 
@@ -16,16 +18,42 @@ public abstract class WFEPolygon : Behaviour
     /// <summary>It has just sparkled, and rests before it can be washed again.</summary>
     [Unsaved] public bool isShowParticle;
 
+    /// <summary>It is still there, and looks now and then whether to begin anew.</summary>
+    [Unsaved] public bool checkParticle;
+
+    private protected ParticleEffect? Foam => washParticle.Live()?.particleSys.Live();
+
+    protected override void Started()
+    {
+        _cleanTime = cleanTime;
+        checkParticle = true;
+    }
+
+    protected override void Removed() => checkParticle = false;
+
     /// <summary>Hidden meanwhile, behind a door or in a car, it rests anew: the old rest has ended without an end.</summary>
     protected override void SwitchedOn()
     {
         if (isShowParticle) StopWashParticle();
     }
 
-    public abstract void StopWashParticle();
-
     /// <summary>Washes at a place of the world; false when there is nothing to wash.</summary>
     public abstract bool MoveWashParticle(Vector2 point);
 
     public abstract void ShowCleanParticle();
+
+    public void StopWashParticle()
+    {
+        Stop(nameof(YResetWashParticle));
+        Foam?.Object.Active = false;
+        Run(YResetWashParticle());
+    }
+
+    public Steps YResetWashParticle()
+    {
+        yield return Rest;
+        Foam?.Object.Active = true;
+        isShowParticle = false;
+        _cleanTime = cleanTime;
+    }
 }

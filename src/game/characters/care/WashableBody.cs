@@ -4,23 +4,18 @@ namespace Wrenfold.Extensions;
 public abstract class WashableBody : WFEPolygon
 {
     const int Bubbles = 8;
-    const float Rest = 3.5f;
 
     /// <summary>Without an outline of its own, that of the body counts.</summary>
     public Vector2[] polySitting = [];
     public WFEInstantiateParticleSystem? cleanSitParticle;
-    [Unsaved] public bool checkParticle;
     Routine? checks;
     Creature? body;
 
     protected override void Started()
     {
-        _cleanTime = cleanTime;
-        checkParticle = true;
+        base.Started();
         body = Object.First<Creature>();
     }
-
-    protected override void Removed() => checkParticle = false;
 
     private protected virtual Vector2[] OutlineOf(CharState posture) => posture switch
     {
@@ -33,7 +28,7 @@ public abstract class WashableBody : WFEPolygon
 
     public override bool MoveWashParticle(Vector2 point)
     {
-        if (washParticle.Live()?.particleSys.Live() is not { Object.Active: true } foam || !IsInArea(point)) return false;
+        if (Foam is not { Object.Active: true } foam || !IsInArea(point)) return false;
         foam.Transform.Position = point.At(0);
         if (foam.Object.IsShown) foam.Emit(Bubbles);
         checks ??= Run(YCheckParticle());
@@ -63,13 +58,6 @@ public abstract class WashableBody : WFEPolygon
         sparkle.Live()?.particleSys.Live()?.Play();
     }
 
-    public override void StopWashParticle()
-    {
-        Stop(nameof(YResetWashParticle));
-        if (washParticle.Live()?.particleSys.Live() is { } foam) foam.Object.Active = false;
-        Run(YResetWashParticle());
-    }
-
     public Steps YCheckParticle()
     {
         while (checkParticle)
@@ -77,13 +65,5 @@ public abstract class WashableBody : WFEPolygon
             yield return 4 * cleanTime;
             if (isShowParticle) _cleanTime = cleanTime;
         }
-    }
-
-    public Steps YResetWashParticle()
-    {
-        yield return Rest;
-        if (washParticle.Live()?.particleSys.Live() is { } foam) foam.Object.Active = true;
-        isShowParticle = false;
-        _cleanTime = cleanTime;
     }
 }

@@ -4,20 +4,7 @@ namespace Wrenfold.Extensions;
 /// <param name="bubbles">How many come with each movement.</param>
 public abstract class WashableThing(int bubbles) : WFEPolygon
 {
-    const float Rest = 3.5f;
-
-    Routine? checks, resting;
-    bool checkParticle;
-
-    ParticleEffect? Foam => washParticle.Live()?.particleSys.Live();
-
-    protected override void Started()
-    {
-        _cleanTime = cleanTime;
-        checkParticle = true;
-    }
-
-    protected override void Removed() => checkParticle = false;
+    Routine? checks;
 
     public bool IsInArea(Vector2 point) => Outline.Contains(polyDefault, point - Transform.Position.Flat());
 
@@ -41,21 +28,6 @@ public abstract class WashableThing(int bubbles) : WFEPolygon
         isShowParticle = true;
         StopWashParticle();
         cleanParticle.Live()?.Play();
-    }
-
-    public override void StopWashParticle()
-    {
-        if (Foam is { } foam) foam.Object.Active = false;
-        resting?.Stop();
-        resting = Run(YResetWashParticle());
-    }
-
-    Steps YResetWashParticle()
-    {
-        yield return Rest;
-        if (Foam is { } foam) foam.Object.Active = true;
-        isShowParticle = false;
-        _cleanTime = cleanTime;
     }
 
     /// <summary>Whoever gives up begins anew.</summary>
