@@ -23,11 +23,7 @@ public sealed class WFEBrush : WFInteractive
     protected override void Started()
     {
         lastFoundSocket = null;
-        if (GetObject<WFDraggableObject>() is { } draggable)
-        {
-            draggable.OnDestroyEvent += Wfo_OnDestroyEvent;
-            AtEnd(() => draggable.OnDestroyEvent -= Wfo_OnDestroyEvent);
-        }
+        Things.Hear(this, GetObject<WFDraggableObject>(), gone: Wfo_OnDestroyEvent);
         ShowColor();
     }
 

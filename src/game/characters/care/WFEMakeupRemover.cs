@@ -31,8 +31,7 @@ public sealed class WFEMakeupRemover : WFInteractive
             Log.Info($"TISSUE {Name} is null", this);
             return;
         }
-        draggable.OnDestroyEvent += WFEMakeupRemover_OnDestroyEvent;
-        AtEnd(() => draggable.OnDestroyEvent -= WFEMakeupRemover_OnDestroyEvent);
+        Things.Hear(this, draggable, gone: WFEMakeupRemover_OnDestroyEvent);
         foreach (var slot in petSlots) NoticeOnly(draggable, slot);
         SaveCare.Of(this).Settle(() => Glide.Finish(this));
     }

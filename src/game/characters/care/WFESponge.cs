@@ -15,13 +15,8 @@ public sealed class WFESponge : WFBehaviour
     {
         sr = Object.FirstBelow<SpriteDisplay>();
         if (!FillFromParent(out wfo)) return;
-        wfo.OnPointerDrag += Wfo_OnPointerDrag;
-        wfo.OnOverSocketRecieve += Wfo_OnOverSocketRecieve;
-        AtEnd(() =>
-        {
-            wfo.OnPointerDrag -= Wfo_OnPointerDrag;
-            wfo.OnOverSocketRecieve -= Wfo_OnOverSocketRecieve;
-        });
+        Touches.Hear(this, wfo, drag: Wfo_OnPointerDrag);
+        Things.Hear(this, wfo, come: Wfo_OnOverSocketRecieve);
     }
 
     void Wfo_OnPointerDrag(object sender, Vector2 position)

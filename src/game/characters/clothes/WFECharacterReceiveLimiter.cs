@@ -11,13 +11,9 @@ public sealed class WFECharacterReceiveLimiter : WFBehaviour
     protected override void Created()
     {
         if (!Fill(out draggable)) return;
-        draggable.OnOverSocketRecieve += Discard;
+        Things.Hear(this, draggable, come: Discard);
         draggable.socketIgnoreInterogations += Ignore;
-        AtEnd(() =>
-        {
-            draggable.OnOverSocketRecieve -= Discard;
-            draggable.socketIgnoreInterogations -= Ignore;
-        });
+        AtEnd(() => draggable.socketIgnoreInterogations -= Ignore);
     }
 
     public bool Ignore(WFSocket socket)

@@ -12,20 +12,13 @@ public sealed class WFECharacterSocketLimiter : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out _draggable)) return;
-        _draggable.OnOverSocketRecieve += Draggable_OnOverSocketRecieve;
-        _draggable.OnRemovedFromSocket += Draggable_OnRemovedFromSocket;
+        Things.Hear(this, _draggable, come: Draggable_OnOverSocketRecieve, leave: Draggable_OnRemovedFromSocket);
         // What is worn from the start was put on before anybody listened.
         if (_draggable.CurrentSocketParent is { } socket) Draggable_OnOverSocketRecieve(this, socket);
     }
 
-    protected override void Removed()
-    {
-        if (_draggable.Live() is not { } thing) return;
-        thing.OnOverSocketRecieve -= Draggable_OnOverSocketRecieve;
-        thing.OnRemovedFromSocket -= Draggable_OnRemovedFromSocket;
-        // Gone while it was worn, it tells nobody.
-        Toggle(true);
-    }
+    /// <summary>Gone while it was worn, it tells nobody.</summary>
+    protected override void Removed() => Toggle(true);
 
     void Draggable_OnOverSocketRecieve(object sender, WFSocket socket)
     {

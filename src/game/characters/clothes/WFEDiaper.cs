@@ -23,13 +23,8 @@ public sealed class WFEDiaper : WFInteractive
         }
         looks = new(display) { [true] = usedSprite };
         draggable = GetObject<WFDraggableObject>()!;
-        draggable.OnDestroyEvent += BecomeFresh;
-        WFSharing.onBeforeSave += BecomeFresh;
-        AtEnd(() =>
-        {
-            draggable.OnDestroyEvent -= BecomeFresh;
-            WFSharing.onBeforeSave -= BecomeFresh;
-        });
+        Things.Hear(this, draggable, gone: _ => BecomeFresh());
+        SaveCare.Of(this).Settle(BecomeFresh);
     }
 
     void Show(bool used)
@@ -44,8 +39,6 @@ public sealed class WFEDiaper : WFInteractive
         Show(used: false);
         if (disableScriptAfterUse) Enabled = true;
     }
-
-    void BecomeFresh(object sender) => BecomeFresh();
 
     protected override void OnOverSocketEnter(object sender, WFSocket socket) => currentSocket = socket;
 

@@ -28,13 +28,7 @@ public sealed class WFEDraggableContentManager : Behaviour
             Enabled = false;
             return;
         }
-        thing.OnOverSocketRecieve += OnSocketReceive;
-        thing.OnRemovedFromSocket += OnRemovedFromSocket;
-        AtEnd(() =>
-        {
-            thing.OnOverSocketRecieve -= OnSocketReceive;
-            thing.OnRemovedFromSocket -= OnRemovedFromSocket;
-        });
+        Things.Hear(this, thing, come: OnSocketReceive, leave: OnRemovedFromSocket);
         // What is worn from the start was put on before anybody listened.
         if (thing.CurrentSocketParent is { } socket) OnSocketReceive(this, socket);
     }

@@ -47,12 +47,8 @@ public sealed class WFELegCast : WFInteractive
         // Fastened beside their place, it leaves worn shoes where they are.
         Draggable.PassesThrough = IsForShoes;
         Draggable.socketIgnoreInterogations += IsForShoesOfDummy;
-        Draggable.OnDestroyEvent += TakeOff;
-        AtEnd(() =>
-        {
-            Draggable.socketIgnoreInterogations -= IsForShoesOfDummy;
-            Draggable.OnDestroyEvent -= TakeOff;
-        });
+        AtEnd(() => Draggable.socketIgnoreInterogations -= IsForShoesOfDummy);
+        Things.Hear(this, Draggable, gone: TakeOff);
     }
 
     protected override void Started()

@@ -15,13 +15,7 @@ public class WFEShadingCharacters : WFBehaviour
     {
         if (!Fill(out sitSocket)) return;
         Sockets.Hear(this, sitSocket, Received, Left);
-        WFSharing.onBeforeSave += ShowAsBefore;
-        WFSharing.onAfterSave += ShowInShade;
-        AtEnd(() =>
-        {
-            WFSharing.onBeforeSave -= ShowAsBefore;
-            WFSharing.onAfterSave -= ShowInShade;
-        });
+        SaveCare.Of(this).Settle(ShowAsBefore).Resume(ShowInShade);
         if (sitSocket.FirstChild is { } sitting) Received(sitSocket, sitting);
     }
 

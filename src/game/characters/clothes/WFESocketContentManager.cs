@@ -25,13 +25,7 @@ public sealed class WFESocketContentManager : WFBehaviour
             return;
         }
         Sockets.Hear(this, socket, OnSocketReceive, OnSocketRemove);
-        WFSharing.onBeforeSave += BeforeSave;
-        WFSharing.onAfterSave += AfterSave;
-        AtEnd(() =>
-        {
-            WFSharing.onBeforeSave -= BeforeSave;
-            WFSharing.onAfterSave -= AfterSave;
-        });
+        SaveCare.Of(this).Settle(BeforeSave).Resume(AfterSave);
         foreach (var seated in socket.DraggablesList) OnSocketReceive(socket, seated);
     }
 

@@ -12,14 +12,8 @@ public static class QuietInTray
         if (owner.Object.FirstAbove<WFDraggableObject>() is not { IsCreature: false } thing) return;
         var isQuiet = false;
         var tray = new TrayWatch(isInWorld => SetQuiet(!isInWorld));
-        thing.OnOverSocketRecieve += Follow;
-        thing.OnRemovedFromSocket += Leave;
-        owner.AtEnd(() =>
-        {
-            thing.OnOverSocketRecieve -= Follow;
-            thing.OnRemovedFromSocket -= Leave;
-            tray.Follow(null);
-        });
+        Things.Hear(owner, thing, come: Follow, leave: Leave);
+        owner.AtEnd(() => tray.Follow(null));
         if (thing.CurrentSocketParent is { } held) Follow(thing, held);
 
         void Follow(object sender, WFSocket socket)

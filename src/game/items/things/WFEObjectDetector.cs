@@ -37,8 +37,7 @@ public sealed class WFEObjectDetector : WFInteractive
     {
         dataHold = Object.First<WFEDataHolder>();
         _draggable = GetObject<WFDraggableObject>()!;
-        _draggable.OnDestroyEvent += Draggable_OnDestroyEvent;
-        AtEnd(() => _draggable.OnDestroyEvent -= Draggable_OnDestroyEvent);
+        Things.Hear(this, _draggable, gone: Draggable_OnDestroyEvent);
         _physics = _draggable.Physics;
         _mainSpriteRenderer = Object.FirstBelow<SpriteDisplay>();
         _ps = Object.FirstBelow<WFEInstantiateParticleSystem>();

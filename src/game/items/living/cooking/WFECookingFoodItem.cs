@@ -25,18 +25,7 @@ public sealed class WFECookingFoodItem : WFBehaviour, ICooked
     protected override void Started()
     {
         fryingSoundAc = new(this, fryingSound, loop: true);
-        if (Fill(out draggable))
-        {
-            draggable.OnDestroyEvent += Freshen;
-            draggable.OnOverSocketRecieve += HandleReceived;
-            draggable.OnRemovedFromSocket += HandleRemoved;
-            AtEnd(() =>
-            {
-                draggable.OnDestroyEvent -= Freshen;
-                draggable.OnOverSocketRecieve -= HandleReceived;
-                draggable.OnRemovedFromSocket -= HandleRemoved;
-            });
-        }
+        if (Fill(out draggable)) Things.Hear(this, draggable, come: HandleReceived, leave: HandleRemoved, gone: Freshen);
         // What is whole looks as far done as it is.
         if (Food is { isCooked: true }) currState = -1;
         if (Food is { } food && food.currentState == food.foodSprites.Count - 1 && currState < cookingStates.Length - 1) Show(currState + 1);

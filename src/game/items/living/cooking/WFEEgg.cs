@@ -50,8 +50,7 @@ public sealed class WFEEgg : WFInteractive, ICooked
     {
         base.Created();
         whole = whole.Live() ?? Picture.Sprite;
-        Draggable.OnDestroyEvent += LayAnew;
-        AtEnd(() => Draggable.OnDestroyEvent -= LayAnew);
+        Things.Hear(this, Draggable, gone: LayAnew);
     }
 
     protected override void Started()

@@ -13,14 +13,7 @@ public sealed class WFEToast : WFInteractive
 
     WFEFoodItem Food => Object.First<WFEFoodItem>()!;
 
-    protected override void Started()
-    {
-        if (GetObject<WFDraggableObject>() is { } thing)
-        {
-            thing.OnDestroyEvent += Freshen;
-            AtEnd(() => thing.OnDestroyEvent -= Freshen);
-        }
-    }
+    protected override void Started() => Things.Hear(this, GetObject<WFDraggableObject>(), gone: Freshen);
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {

@@ -43,8 +43,7 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
     {
         whole = Picture.Sprite;
         currentY = WorldPositionY;
-        Thing.OnDestroyEvent += BecomeWhole;
-        AtEnd(() => Thing.OnDestroyEvent -= BecomeWhole);
+        Things.Hear(this, Thing, gone: BecomeWhole);
         SaveCare.Of(this).Settle(ClearAway);
     }
 

@@ -16,9 +16,7 @@ public sealed class WFECup : Vessel
         if (lid == null) Log.Warning("[WFECup] No socket detected!", this);
         Sockets.Hear(this, lid, Refit, Refit);
         if (strawSocket != lid) Sockets.Hear(this, strawSocket, Refit, Refit);
-        if (wfo.Live() is not { } cup) return;
-        cup.OnDestroyEvent += ThrowAwayStraw;
-        AtEnd(() => cup.OnDestroyEvent -= ThrowAwayStraw);
+        Things.Hear(this, wfo, gone: ThrowAwayStraw);
     }
 
     /// <summary>It comes back without.</summary>

@@ -62,17 +62,11 @@ public abstract class WFELiquidItem : WFInteractive, IMouthful
         if (firstColor == Color.Clear) firstColor = color;
         wfo = GetObject<WFDraggableObject>();
         controller = Object.FirstBelow<WFEWaterSpriteController>();
-        if (wfo.Live() is { } thing) thing.OnDestroyEvent += HandleDestroy;
+        Things.Hear(this, wfo, gone: HandleDestroy);
         if (waterCollider.Live() is { } surface) surface.Enabled = false;
         if (controller.Live() is { } shown) shown.circleShink = hasWaterTop ? waterAngle : 0;
         ShowColor();
         ShowLevel();
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (wfo.Live() is { } thing) thing.OnDestroyEvent -= HandleDestroy;
     }
 
     void HandleDestroy(object sender)

@@ -57,17 +57,8 @@ public sealed class WFEMixerCup : WFBehaviour
         }
         if (Fill(out draggable))
         {
-            draggable.OnOverSocketEnter += Draggable_OnOverSocketEnter;
-            draggable.OnOverSocketExit += Draggable_OnOverSocketExit;
-            draggable.OnPointerUp += HandlePointerUp;
-            draggable.OnDestroyEvent += HandleDestroy;
-            AtEnd(() =>
-            {
-                draggable.OnOverSocketEnter -= Draggable_OnOverSocketEnter;
-                draggable.OnOverSocketExit -= Draggable_OnOverSocketExit;
-                draggable.OnPointerUp -= HandlePointerUp;
-                draggable.OnDestroyEvent -= HandleDestroy;
-            });
+            Touches.Hear(this, draggable, up: HandlePointerUp);
+            Things.Hear(this, draggable, enter: Draggable_OnOverSocketEnter, exit: Draggable_OnOverSocketExit, gone: HandleDestroy);
         }
         SaveCare.Of(this).Settle(Rest);
     }

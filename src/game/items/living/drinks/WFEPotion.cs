@@ -29,11 +29,7 @@ public sealed class WFEPotion : WFBehaviour
         parentPotion = Transform;
         if (Transform.Children.Count > 1) objectToSpawn = Transform.Children[1].Object.First<WFDraggableObject>();
         if (!Fill(out bottle) || !Fill(out potion)) return;
-        if (objectToSpawn.Live() is { } animal)
-        {
-            animal.OnDestroyEvent += HandleThrownAway;
-            AtEnd(() => animal.OnDestroyEvent -= HandleThrownAway);
-        }
+        Things.Hear(this, objectToSpawn, gone: HandleThrownAway);
         potion.OnConsumed += HandleConsumed;
         bottle.OnOverHoverHold += HandleHoverDrag;
         AtEnd(() =>

@@ -23,11 +23,7 @@ public sealed class WFEBowl : WFELiquidItem
 
     protected override void Started()
     {
-        if (GetObject<WFDraggableObject>() is { } thing)
-        {
-            thing.OnDestroyEvent += WFEBowl_OnDestroyEvent;
-            AtEnd(() => thing.OnDestroyEvent -= WFEBowl_OnDestroyEvent);
-        }
+        Things.Hear(this, GetObject<WFDraggableObject>(), gone: WFEBowl_OnDestroyEvent);
         LiquidSetup();
         sprites = spriteContainer.Live()?.AllBelow<SpriteDisplay>() ?? [];
         SaveCare.Of(this).Refresh(_ => AfterLoad());

@@ -36,17 +36,8 @@ public sealed class WFECereal : WFBehaviour
         cerealParticle = instPs.Live()?.particleSys;
         rend = cerealParticle.Live()?.Object.First<ParticleDisplay>();
         if (!Fill(out wfo)) return;
-        wfo.OnOverSocketEnter += HandleEnter;
-        wfo.OnOverSocketHold += HandlePour;
-        wfo.OnOverSocketExit += HandleReset;
-        wfo.OnPointerUp += HandleReset;
-        AtEnd(() =>
-        {
-            wfo.OnOverSocketEnter -= HandleEnter;
-            wfo.OnOverSocketHold -= HandlePour;
-            wfo.OnOverSocketExit -= HandleReset;
-            wfo.OnPointerUp -= HandleReset;
-        });
+        Touches.Hear(this, wfo, up: HandleReset);
+        Things.Hear(this, wfo, enter: HandleEnter, hold: HandlePour, exit: HandleReset);
         SaveCare.Of(this).Settle(BeforeSaveHandler);
     }
 

@@ -102,8 +102,7 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
         }
         UpdateSprite();
         if (IsTopping) return;
-        Draggable.OnDestroyEvent += HandleDestroy;
-        AtEnd(() => Draggable.OnDestroyEvent -= HandleDestroy);
+        Things.Hear(this, Draggable, gone: HandleDestroy);
         Draggable.bonusOrderWhenHeld = 200;
     }
 

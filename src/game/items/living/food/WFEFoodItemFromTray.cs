@@ -31,8 +31,7 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
         else
         {
             Touches.Hear(this, draggable, down: HandlePointerDown, up: HandlePointerUp);
-            draggable.OnRemovedFromSocket += HandleRemoved;
-            AtEnd(() => draggable.OnRemovedFromSocket -= HandleRemoved);
+            Things.Hear(this, draggable, leave: HandleRemoved);
             // Fresh out of its tray it is in a hand already.
             Show(showWhenInAir, draggable.IsMoving);
             SaveCare.Of(this).Settle(EndMelting);

@@ -39,7 +39,7 @@ public sealed class WFEIcecreamHandler : WFInteractive
         scoopsIcecreamFoodItem!.OnConsumed += Layer_OnConsumed;
         spritesIcecreamFoodItem!.OnConsumed += Layer_OnConsumed;
         _scoopHover!.OnDraggableHoldHover += ScoopHover_OnDraggableHoldHover;
-        _draggable!.OnDestroyEvent += HandleDestroy;
+        Things.Hear(this, _draggable, gone: HandleDestroy);
     }
 
     protected override void Removed()
@@ -48,7 +48,6 @@ public sealed class WFEIcecreamHandler : WFInteractive
         if (scoopsIcecreamFoodItem.Live() is { } scoops) scoops.OnConsumed -= Layer_OnConsumed;
         if (spritesIcecreamFoodItem.Live() is { } filling) filling.OnConsumed -= Layer_OnConsumed;
         if (_scoopHover.Live() is { } region) region.OnDraggableHoldHover -= ScoopHover_OnDraggableHoldHover;
-        if (_draggable.Live() is { } cone) cone.OnDestroyEvent -= HandleDestroy;
     }
 
     void ScoopHover_OnDraggableHoldHover(object sender, WFDraggableObject draggable, Vector2 position)

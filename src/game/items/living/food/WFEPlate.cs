@@ -34,16 +34,7 @@ public sealed class WFEPlate : WFBehaviour
         Sockets.Hear(this, plateSocket, HandleRecieve);
         SocketFilter.Refuse(this, plateSocket, IgnoreDraggable);
         wfo = Object.Parent?.Parent?.First<WFDraggableObject>();
-        if (wfo.Live() is { } plate)
-        {
-            plate.OnOverSocketHold += HandleHold;
-            plate.OnDestroyEvent += Draggable_OnDestroyEvent;
-            AtEnd(() =>
-            {
-                plate.OnOverSocketHold -= HandleHold;
-                plate.OnDestroyEvent -= Draggable_OnDestroyEvent;
-            });
-        }
+        Things.Hear(this, wfo, hold: HandleHold, gone: Draggable_OnDestroyEvent);
         SaveCare.Of(this).Refresh(_ => CheckSoup());
     }
 

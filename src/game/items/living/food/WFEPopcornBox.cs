@@ -45,11 +45,7 @@ public sealed class WFEPopcornBox : WFBehaviour
             supply.OnDraggableAdded += HandleDraggableAdded;
             AtEnd(() => supply.OnDraggableAdded -= HandleDraggableAdded);
         }
-        if (Fill(out box))
-        {
-            box.OnDestroyEvent += HandleBoxDestroy;
-            AtEnd(() => box.OnDestroyEvent -= HandleBoxDestroy);
-        }
+        if (Fill(out box)) Things.Hear(this, box, gone: HandleBoxDestroy);
         popcornState(currLevel);
     }
 

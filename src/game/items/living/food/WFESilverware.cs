@@ -41,11 +41,7 @@ public sealed class WFESilverware : WFInteractive, IMouthful
     protected override void Started()
     {
         wfo = GetObject<WFDraggableObject>();
-        if (wfo.Live() is { } thing)
-        {
-            thing.OnDestroyEvent += DestroyEvent;
-            AtEnd(() => thing.OnDestroyEvent -= DestroyEvent);
-        }
+        Things.Hear(this, wfo, gone: DestroyEvent);
         if (foodSprite.Live()?.Transform is not { } load) return;
         if (solidScale == Vector3.Zero) solidScale = load.LocalScale;
         // What it carried last evening.

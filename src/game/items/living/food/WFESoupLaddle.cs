@@ -21,18 +21,14 @@ public sealed class WFESoupLaddle : WFBehaviour, IMouthful
         if (WFSoundManager.Instance is { } sounds) eatingSound = Array.FindLast(sounds.consumingSounds, static row => row.name == "Default")?.audio;
         isEmpty = false;
         if (!Fill(out draggable)) return;
-        draggable.OnPointerUp += Released;
+        Touches.Hear(this, draggable, up: Released);
+        Things.Hear(this, draggable, enter: HandleSocketEnter, exit: HandleSocketExit);
         draggable.OnOverHoverEnter += HandleHoverEnter;
         draggable.OnOverHoverExit += HandleHoverExit;
-        draggable.OnOverSocketEnter += HandleSocketEnter;
-        draggable.OnOverSocketExit += HandleSocketExit;
         AtEnd(() =>
         {
-            draggable.OnPointerUp -= Released;
             draggable.OnOverHoverEnter -= HandleHoverEnter;
             draggable.OnOverHoverExit -= HandleHoverExit;
-            draggable.OnOverSocketEnter -= HandleSocketEnter;
-            draggable.OnOverSocketExit -= HandleSocketExit;
         });
     }
 

@@ -52,15 +52,7 @@ public sealed class WFESeedBag : WFBehaviour
         foreach (var flower in flowersSetup) flower.Sprite = flowerSprite;
         if (!Fill(out draggable)) return;
         Touches.Hear(this, draggable, down: ShowPreview, up: HidePreview);
-        draggable.OnOverSocketRecieve += Land;
-        draggable.OnOverSocketHold += Snap;
-        draggable.OnOverSocketExit += Straighten;
-        AtEnd(() =>
-        {
-            draggable.OnOverSocketRecieve -= Land;
-            draggable.OnOverSocketHold -= Snap;
-            draggable.OnOverSocketExit -= Straighten;
-        });
+        Things.Hear(this, draggable, come: Land, hold: Snap, exit: Straighten);
     }
 
     protected override void Started() => SaveCare.Of(this).Settle(FinishSowing).Refresh(StayAway);

@@ -64,8 +64,7 @@ public sealed class WFESeeds : WFInteractive
         Sprites = draggable!.Sprites;
         seedingSoundController = new(this, seedingSound, loop: true);
         if (whenFull == 0) whenFull = numberOfSeeds;
-        draggable.OnDestroyEvent += BecomeFull;
-        AtEnd(() => draggable.OnDestroyEvent -= BecomeFull);
+        Things.Hear(this, draggable, gone: BecomeFull);
         SaveCare.Of(this).Settle(ComeToRest);
     }
 

@@ -48,8 +48,7 @@ public sealed class WFEPetFood : WFInteractive
             Log.Error("[PetFood]Required draggable missing!", this);
             return;
         }
-        _draggable!.OnDestroyEvent += ResetState;
-        AtEnd(() => _draggable!.OnDestroyEvent -= ResetState);
+        Things.Hear(this, _draggable, gone: ResetState);
         _currentState = Math.Max(0, states.FindLastIndex(static picture => picture.Object.Active));
         SaveCare.Of(this).Settle(Settle);
         if (psInstance.Live()?.particleSys.Live() is not { } effect) return;

@@ -28,11 +28,7 @@ public sealed class WFEPetFoodBowl : WFInteractive, IMouthful
         _eatAudio = new(this, eatSound);
         _pourAudio = new(this, pourSound);
         if (psInst.Live()?.particleSys.Live() is { } effect) eatEffect = effect;
-        if (FillInteractiveObject(out _draggable))
-        {
-            _draggable!.OnDestroyEvent += Empty;
-            AtEnd(() => _draggable!.OnDestroyEvent -= Empty);
-        }
+        if (FillInteractiveObject(out _draggable)) Things.Hear(this, _draggable, gone: Empty);
     }
 
     /// <param name="sprite">How this portion looks; its own picture, if not given.</param>

@@ -25,13 +25,7 @@ public sealed class WFEDuck : WFBehaviour
         duckSoundAc = new(this, duckSound, loop: true);
         Touches.Hear(this, switcher, down: HandleSwitch);
         if (!Fill(out duck)) return;
-        duck.OnOverSocketRecieve += HandleReceived;
-        duck.OnRemovedFromSocket += HandleRemoved;
-        AtEnd(() =>
-        {
-            duck.OnOverSocketRecieve -= HandleReceived;
-            duck.OnRemovedFromSocket -= HandleRemoved;
-        });
+        Things.Hear(this, duck, come: HandleReceived, leave: HandleRemoved);
         SetInWater(duck.CurrentSocketParent is { } place && place.HasTag(sock.socketTag));
         SaveCare.Of(this).Settle(Stop);
     }

@@ -43,11 +43,7 @@ public sealed class WFEFillAndSpawn : WFInteractive
 
     protected override void Started()
     {
-        if (Fill(out draggable))
-        {
-            draggable.OnDestroyEvent += BecomeEmpty;
-            AtEnd(() => draggable.OnDestroyEvent -= BecomeEmpty);
-        }
+        if (Fill(out draggable)) Things.Hear(this, draggable, gone: BecomeEmpty);
         if (spawnObject.Live() is { } shape) shape.Active = false;
         SaveCare.Of(this).Settle(BeforeSave).Refresh(_ => SetState(-1));
     }

@@ -58,13 +58,7 @@ public sealed class WFEDraggableTransformer : WFBehaviour
             return;
         }
         started = true;
-        thing.OnOverSocketRecieve += OnReceived;
-        thing.OnRemovedFromSocket += OnRemoved;
-        AtEnd(() =>
-        {
-            thing.OnOverSocketRecieve -= OnReceived;
-            thing.OnRemovedFromSocket -= OnRemoved;
-        });
+        Things.Hear(this, thing, come: OnReceived, leave: OnRemoved);
         SocketFilter.Refuse(this, thing, IgnoreInterogation);
         if (!isChanged)
             foreach (var rule in transformators)

@@ -22,8 +22,7 @@ public sealed class WFESpriteManager : WFInteractive
 
     protected override void Started()
     {
-        Thing.OnDestroyEvent += ShowUnused;
-        AtEnd(() => Thing.OnDestroyEvent -= ShowUnused);
+        Things.Hear(this, Thing, gone: ShowUnused);
         if (Thing.HaveASocketParent()) OnBeforeSocketReceive(this, Thing.CurrentSocketParent!);
     }
 

@@ -45,8 +45,7 @@ public sealed class WFEBag : WFBehaviour, IContainer
         aud = new(this, fullSound);
         aud2 = new(this, recieveSound);
         if (!Fill(out draggable) || socket is not { } inside) return;
-        draggable.OnDestroyEvent += ThrowAwayContents;
-        AtEnd(() => draggable.OnDestroyEvent -= ThrowAwayContents);
+        Things.Hear(this, draggable, gone: ThrowAwayContents);
         inside.LocalPosition = Vector2.Zero;
         if (inside.Collider is BoxCollider box)
         {

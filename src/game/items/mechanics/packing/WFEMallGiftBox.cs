@@ -42,13 +42,9 @@ public sealed class WFEMallGiftBox : WFBehaviour, IContainer
     {
         if (Fill(out draggable))
         {
+            Things.Hear(this, draggable, gone: HandleDestroy);
             draggable.OnTapped += HandleClick;
-            draggable.OnDestroyEvent += HandleDestroy;
-            AtEnd(() =>
-            {
-                draggable.OnTapped -= HandleClick;
-                draggable.OnDestroyEvent -= HandleDestroy;
-            });
+            AtEnd(() => draggable.OnTapped -= HandleClick);
         }
         Touches.Hear(this, click, down: HandleClick);
         FrameEnds.Hear(this, anim, last: HandleEnd);

@@ -76,19 +76,16 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
         if (triggerCollider.Live() is { } trigger) trigger.Enabled = false;
         if (Object.First<WFDraggableObject>() is not { } suitcase || Object.FirstBelow<WFSocket>(inactiveToo: true) is not { } inside) return;
         (draggable, socket) = (suitcase, inside);
-        suitcase.OnTapped += Tapped;
         Touches.Hear(this, suitcase, down: PickedUp, drag: Dragged);
-        suitcase.OnOverSocketRecieve += PutAway;
+        Things.Hear(this, suitcase, come: PutAway, gone: LeavePlay);
+        suitcase.OnTapped += Tapped;
         suitcase.OnGroundDroped += Landed;
         suitcase.OnGroundPlaced += Placed;
-        suitcase.OnDestroyEvent += LeavePlay;
         AtEnd(() =>
         {
             suitcase.OnTapped -= Tapped;
-            suitcase.OnOverSocketRecieve -= PutAway;
             suitcase.OnGroundDroped -= Landed;
             suitcase.OnGroundPlaced -= Placed;
-            suitcase.OnDestroyEvent -= LeavePlay;
         });
         Touches.Hear(this, lidClickable, down: LidPressed);
         inside.draggableIgnoreInterogations += IsRefused;

@@ -29,11 +29,7 @@ public sealed class WFEDestroyEffect : WFInteractive
     {
         if (effectObject.Live() is { IsTemplate: false } effect) effect.Active = false;
         foodItem = Object.First<WFEFoodItem>();
-        if (Fill<WFDraggableObject>(out var thing))
-        {
-            thing.OnDestroyEvent += ShowEffect;
-            AtEnd(() => thing.OnDestroyEvent -= ShowEffect);
-        }
+        if (Fill<WFDraggableObject>(out var thing)) Things.Hear(this, thing, gone: ShowEffect);
     }
 
     protected override void SwitchedOn() => timer = Clock.Now;

@@ -40,8 +40,7 @@ public sealed class WFEFadeObject : WFInteractive
             Enabled = false;
             return;
         }
-        thing.OnDestroyEvent += BecomeFresh;
-        AtEnd(() => thing.OnDestroyEvent -= BecomeFresh);
+        Things.Hear(this, thing, gone: BecomeFresh);
         if (thing != eventsObject)
         {
             UnbindInput();

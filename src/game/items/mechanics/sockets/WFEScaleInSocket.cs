@@ -23,8 +23,7 @@ public sealed class WFEScaleInSocket : WFInteractive
             Enabled = false;
             return;
         }
-        thing.OnDestroyEvent += Refit;
-        AtEnd(() => thing.OnDestroyEvent -= Refit);
+        Things.Hear(this, thing, gone: Refit);
         SwitchedOn();
     }
 

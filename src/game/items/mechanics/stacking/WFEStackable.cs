@@ -47,7 +47,6 @@ public sealed class WFEStackable : WFInteractive
     public bool overrideReparenting;
 
     WFDraggableObject? draggable;
-    WFClickableObject? unstacker;
     BoxCollider? unstackCollider;
     PhysicsBody? unstackRigidBody;
     SceneObject? stackHolder;
@@ -84,7 +83,7 @@ public sealed class WFEStackable : WFInteractive
             stackCheckDistance = MathF.Max(stackCheckDistance, LeastCheckDistance);
             MakeHandle(sprites.Object);
             SocketFilter.Refuse(this, thing, ShouldIgnoreSocket);
-            thing.OnDestroyEvent += LeavePlay;
+            Things.Hear(this, thing, gone: LeavePlay);
             spriteRenderers = [.. Object.AllBelow<SpriteDisplay>(inactiveToo: true)];
             spriteColors = Array.ConvertAll(spriteRenderers, static picture => picture.Color);
         }
@@ -109,10 +108,10 @@ public sealed class WFEStackable : WFInteractive
         (unstackRigidBody.Kind, unstackRigidBody.Simulated) = (BodyKind.Kinematic, false);
         unstackCollider = holder.FirstOrAdd<BoxCollider>();
         (unstackCollider.IsTrigger, unstackCollider.Enabled) = (true, false);
-        unstacker = holder.FirstOrAdd<WFClickableObject>();
+        var unstacker = holder.FirstOrAdd<WFClickableObject>();
         unstacker.actAsBackground = false;
         (unstacker.SortingGroup.SortingLayer, unstacker.SortingGroup.SortingOrder) = (SortingLayer.S_INTERACTIVE, HandleOrder);
-        unstacker.OnPointerDown += OnUnstackDown;
+        Touches.Hear(this, unstacker, down: OnUnstackDown);
     }
 
     protected override void Started()
@@ -137,13 +136,6 @@ public sealed class WFEStackable : WFInteractive
     {
         yield return 0.5f;
         if (this.Live() != null && stack.Count > 0 && Object.Parent?.FirstAbove<WFSocket>() == null) Thing.Physics.Kinematic = false;
-    }
-
-    protected override void Removed()
-    {
-        base.Removed();
-        if (draggable.Live() is { } thing) thing.OnDestroyEvent -= LeavePlay;
-        if (unstacker.Live() is { } handle) handle.OnPointerDown -= OnUnstackDown;
     }
 
     /// <summary>Taken out of play it leaves its pile, or takes it along.</summary>

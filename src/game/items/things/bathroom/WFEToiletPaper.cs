@@ -18,8 +18,7 @@ public sealed class WFEToiletPaper : WFInteractive
     protected override void Started()
     {
         spawner = Object.FirstBelow<WFClickSpawner>(inactiveToo: true);
-        Draggable.OnDestroyEvent += HandleDestroy;
-        AtEnd(() => Draggable.OnDestroyEvent -= HandleDestroy);
+        Things.Hear(this, Draggable, gone: HandleDestroy);
         if (holderSprite.Live() == null) Log.Error("<color=#ff1493ff><b><size=20>Please set up your toiletpaper properly (holderSprite)!</size></b></color>", Object);
         Show();
     }

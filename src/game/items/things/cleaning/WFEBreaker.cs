@@ -73,8 +73,7 @@ public sealed class WFEBreaker : WFInteractive
     protected override void Started()
     {
         if (!FillInteractiveObject(out draggableObject)) return;
-        draggableObject!.OnDestroyEvent += HandleDestroy;
-        AtEnd(() => draggableObject!.OnDestroyEvent -= HandleDestroy);
+        Things.Hear(this, draggableObject, gone: HandleDestroy);
         stackable = Object.First<WFEStackable>();
         if (breakObj.Live() is { } pieces) pieces.Object.Active = false;
         SaveCare.Of(this).Settle(ClearAway);

@@ -32,13 +32,7 @@ public sealed class WFEWashingPowder : WFBehaviour
         ac = new(this, overSocket.enterClip, loop: true);
         if (!Fill(out draggable)) return;
         Touches.Hear(this, draggable, down: HandlePointerDown, up: HandlePointerUp, drag: HandlePointerDrag);
-        draggable.OnOverSocketHold += HandleOverSocketHold;
-        draggable.OnOverSocketExit += HandleOverSocketExit;
-        AtEnd(() =>
-        {
-            draggable.OnOverSocketHold -= HandleOverSocketHold;
-            draggable.OnOverSocketExit -= HandleOverSocketExit;
-        });
+        Things.Hear(this, draggable, hold: HandleOverSocketHold, exit: HandleOverSocketExit);
     }
 
     void HandlePointerDown(object sender, Vector2 position) => ignore = false;

@@ -23,8 +23,7 @@ public sealed class WFEBurner : WFBehaviour
         fireAc = new(this, fireLoopSound, loop: true);
         fireAc.Set(isOn);
         Touches.Hear(this, burnerSwitch, down: HandleTurningOnOff, drag: TakeAlong);
-        dho.OnDestroyEvent += HandleOnDestroyEvent;
-        AtEnd(() => dho.OnDestroyEvent -= HandleOnDestroyEvent);
+        Things.Hear(this, dho, gone: HandleOnDestroyEvent);
     }
 
     void HandleTurningOnOff(object sender, Vector2 position)

@@ -28,8 +28,7 @@ public sealed class WFEDinoBones : WFInteractive
         base.Created();
         var draggable = GetObject<WFDraggableObject>()!;
         SocketFilter.Refuse(this, draggable, HasNotBeenWashed);
-        draggable.OnDestroyEvent += DraggableDestroy;
-        AtEnd(() => draggable.OnDestroyEvent -= DraggableDestroy);
+        Things.Hear(this, draggable, gone: DraggableDestroy);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => hasBeenMoved = true;

@@ -35,8 +35,7 @@ public sealed class WFECandle : WFBehaviour
         Touches.Hear(this, candleClick, up: HandleClick);
         if (Fill(out draggable))
         {
-            draggable.OnDestroyEvent += Draggable_OnDestroyEvent;
-            AtEnd(() => draggable.OnDestroyEvent -= Draggable_OnDestroyEvent);
+            Things.Hear(this, draggable, gone: Draggable_OnDestroyEvent);
             if (candleClick.Live() == null)
             {
                 draggable.OnTapped += HandleClick;

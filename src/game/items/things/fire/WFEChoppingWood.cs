@@ -22,8 +22,7 @@ public sealed class WFEChoppingWood : WFInteractive
         base.Created();
         var draggable = GetObject<WFDraggableObject>()!;
         SocketFilter.Refuse(this, draggable, FireIsOn);
-        draggable.OnDestroyEvent += GoHome;
-        AtEnd(() => draggable.OnDestroyEvent -= GoHome);
+        Things.Hear(this, draggable, gone: GoHome);
     }
 
     protected override void Started()

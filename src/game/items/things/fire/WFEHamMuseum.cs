@@ -20,15 +20,10 @@ public sealed class WFEHamMuseum : WFInteractive
 
     protected override void Started()
     {
-        if (Fill(out fi)) fi.OnStateChanged += HasBeenEatenFromIt;
-        GetObject<WFDraggableObject>()!.OnDestroyEvent += BeginAnew;
-    }
-
-    protected override void Removed()
-    {
-        if (fi.Live() is { } food) food.OnStateChanged -= HasBeenEatenFromIt;
-        if (GetObject<WFDraggableObject>() is { } draggable) draggable.OnDestroyEvent -= BeginAnew;
-        base.Removed();
+        Things.Hear(this, GetObject<WFDraggableObject>(), gone: BeginAnew);
+        if (!Fill(out fi)) return;
+        fi.OnStateChanged += HasBeenEatenFromIt;
+        AtEnd(() => fi.OnStateChanged -= HasBeenEatenFromIt);
     }
 
     void HasBeenEatenFromIt(float percent) => hasBeenEaten |= fi!.currentState <= Bitten;

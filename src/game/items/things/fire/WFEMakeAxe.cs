@@ -45,8 +45,7 @@ public sealed class WFEMakeAxe : WFBehaviour
         if (Fill(out dho))
         {
             Touches.Hear(this, dho, hold: HoweringOver, up: HandlePointerUp);
-            dho.OnDestroyEvent += ComeApart;
-            AtEnd(() => dho.OnDestroyEvent -= ComeApart);
+            Things.Hear(this, dho, gone: ComeApart);
             if (!axeHasBeenMade) unfinished.Take(dho.Physics.DraggableCollider);
         }
         SaveCare.Of(this).Settle(Straighten);

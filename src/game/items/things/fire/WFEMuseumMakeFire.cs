@@ -33,8 +33,7 @@ public sealed class WFEMuseumMakeFire : WFBehaviour
     {
         if (!Fill<WFDraggableObject>(out var board)) return;
         SocketFilter.Refuse(this, board, FireIsOn);
-        board.OnDestroyEvent += GoOut;
-        AtEnd(() => board.OnDestroyEvent -= GoOut);
+        Things.Hear(this, board, gone: GoOut);
     }
 
     protected override void Started()

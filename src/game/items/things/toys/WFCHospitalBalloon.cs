@@ -51,10 +51,7 @@ public sealed class WFCHospitalBalloon : WFBehaviour
         Show();
         SaveCare.Of(this).Settle(Arrive);
         // It comes out of its box anew.
-        Delegate shrivel = _ => Blow(0);
-        var balloon = thing;
-        balloon.OnDestroyEvent += shrivel;
-        AtEnd(() => balloon.OnDestroyEvent -= shrivel);
+        Things.Hear(this, thing, gone: _ => Blow(0));
     }
 
     /// <summary>It may swell a little beyond its size before it settles.</summary>
