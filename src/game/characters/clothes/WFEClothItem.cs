@@ -109,6 +109,8 @@ public class WFEClothItem : WFInteractive
 
     protected bool IsWornIn(WFSocket socket) => CheckSocket(socket.socketTag.name);
 
+    protected bool IsWorn => DraggableObject.CurrentSocketParent is { } socket && IsWornIn(socket);
+
     static ClothType TypeWornIn(string socket) => socket switch
     {
         @"Default\CharOutfit" => ClothType.CLOTH,

@@ -251,7 +251,7 @@ public sealed class WFEClothing : WFEClothItem
     protected override void OnPointerUp(object sender, Vector2 position)
     {
         base.OnPointerUp(sender, position);
-        if (DraggableObject.CurrentSocketParent is not { } socket || !IsWornIn(socket)) ChangeState(ClothStateType.Folded, false);
+        if (!IsWorn) ChangeState(ClothStateType.Folded, false);
     }
 
     protected override void OnOverSocketEnter(object sender, WFSocket socket)

@@ -77,7 +77,7 @@ public sealed class WFEHat : WFEClothItem
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        if (DraggableObject.CurrentSocketParent is not { } socket || !IsWornIn(socket)) ChangeState(BaseClothState.FOLDED, true);
+        if (!IsWorn) ChangeState(BaseClothState.FOLDED, true);
         base.OnPointerUp(sender, position);
     }
 }

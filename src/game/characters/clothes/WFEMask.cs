@@ -29,8 +29,7 @@ public sealed class WFEMask : WFEClothItem
 
     protected override void Started()
     {
-        if (DraggableObject.CurrentSocketParent is not { } socket) Show(BaseClothState.FOLDED);
-        else if (!IsWornIn(socket)) Show(BaseClothState.HANGED);
+        if (!IsWorn) Show(DraggableObject.CurrentSocketParent == null ? BaseClothState.FOLDED : BaseClothState.HANGED);
     }
 
     /// <summary>Hair and hat make room, for the mask that is worn or for this one.</summary>
@@ -50,8 +49,7 @@ public sealed class WFEMask : WFEClothItem
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
-        var isWorn = DraggableObject.CurrentSocketParent is { } socket && IsWornIn(socket);
-        Show(isWorn ? BaseClothState.NORMAL : BaseClothState.FOLDED);
+        Show(IsWorn ? BaseClothState.NORMAL : BaseClothState.FOLDED);
         base.OnPointerUp(sender, position);
     }
 

@@ -17,7 +17,7 @@ public sealed class WFENeck : WFEClothItem
 
     protected override void Started()
     {
-        if (DraggableObject.CurrentSocketParent is not { } socket || !IsWornIn(socket)) Show(BaseClothState.FOLDED);
+        if (!IsWorn) Show(BaseClothState.FOLDED);
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => Show(dragState, refit: false);
@@ -25,7 +25,7 @@ public sealed class WFENeck : WFEClothItem
     protected override void OnPointerUp(object sender, Vector2 position)
     {
         base.OnPointerUp(sender, position);
-        if (DraggableObject.CurrentSocketParent is not { } socket || !IsWornIn(socket)) Show(BaseClothState.FOLDED);
+        if (!IsWorn) Show(BaseClothState.FOLDED);
     }
 
     protected override void OnOverSocketEnter(object sender, WFSocket socket)
