@@ -4,7 +4,6 @@ namespace Wrenfold.Extensions;
 public sealed class WFEBrush : WFInteractive
 {
     const float PickTime = 0.2f, Stillness = 0.03f;
-    static readonly List<Hit> hits = [];
 
     /// <summary>Where palettes are looked for.</summary>
     public LayerBits rayCastFilter;
@@ -31,7 +30,7 @@ public sealed class WFEBrush : WFInteractive
 
     protected override void OnPointerHold(object sender, Vector2 position)
     {
-        foundSocket = FindSocket();
+        foundSocket = UnderTool.Find(Object, WorldPosition + offset, static touched => touched.First<WFSocket>(), rayCastFilter);
         // However slowly it came, this is another colour.
         if (foundSocket != lastFoundSocket) hasBeenCalled = false;
         if (foundSocket.Live() != null && lastFoundSocket.Live() is { } last)
@@ -46,15 +45,6 @@ public sealed class WFEBrush : WFInteractive
         }
         lastFoundSocket = foundSocket;
         lastMousePos = position;
-    }
-
-    WFSocket? FindSocket()
-    {
-        hits.Clear();
-        Probe.Point(hits, WorldPosition + offset, rayCastFilter);
-        foreach (var hit in hits)
-            if (hit.Object!.First<WFSocket>() is { } socket) return socket;
-        return null;
     }
 
     void GetColor()

@@ -8,8 +8,6 @@ public sealed class WFEKetchup : WFInteractive
     /// <summary>Each frame while it squirts over food; and when it holds still again.</summary>
     public event SauceEvent? OnStartSaucing, OnStopSaucing;
 
-    static readonly List<Hit> hits = [];
-
     public WFEInstantiateParticleSystem? particle;
 
     /// <summary>Where it looks for food, seen from itself.</summary>
@@ -52,13 +50,8 @@ public sealed class WFEKetchup : WFInteractive
 
     protected override void OnPointerUp(object sender, Vector2 position) => DefaultState();
 
-    WFEFoodItem? FoodBelow()
-    {
-        Probe.Point(hits, WorldPosition + raycastOffset.Flat(), PhysicsLayer.InteractiveMask);
-        foreach (var hit in hits)
-            if (hit.Object!.First<WFEFoodItem>() is { generalConsumeSound: not WFSoundManager.GeneralConsumingSound.Drink } food) return food;
-        return null;
-    }
+    WFEFoodItem? FoodBelow() => UnderTool.Find(Object, WorldPosition + raycastOffset.Flat(), static touched =>
+        touched.First<WFEFoodItem>() is { generalConsumeSound: not WFSoundManager.GeneralConsumingSound.Drink } food ? food : null);
 
     void NewState(Vector2 offset, float rotation)
     {

@@ -5,7 +5,6 @@ public sealed class WFEWoolClipper : WFInteractive
 {
     const float Shake = 0.024f, Pause = 2, Scatter = 0.5f;
     static readonly int water = Layers.Mask("Water");
-    static readonly List<Hit> hits = [];
 
     public SoundClip? loopSound;
     public WFSocketTag sheepSocket = new();
@@ -29,7 +28,7 @@ public sealed class WFEWoolClipper : WFInteractive
         ac?.Set(true);
         MoveTop(top!.LocalPosition.X == 0 ? Shake : 0);
         if (Probe.Point(WorldPosition, water).IsHit) return;
-        if (SocketBelow() is not { } socket)
+        if (UnderTool.Find(Object, WorldPosition, static touched => touched.First<WFSocket>(), PhysicsLayer.RegionMask) is not { } socket)
         {
             isOn = false;
             return;
@@ -42,15 +41,6 @@ public sealed class WFEWoolClipper : WFInteractive
         var tuft = wool.SpawnedDraggable!;
         tuft.WorldPositionX += Chance.Float(-Scatter, Scatter);
         tuft.BeginDrop();
-    }
-
-    WFSocket? SocketBelow()
-    {
-        hits.Clear();
-        Probe.Point(hits, WorldPosition, PhysicsLayer.RegionMask);
-        foreach (var hit in hits)
-            if (hit.Object!.First<WFSocket>() is { } socket) return socket;
-        return null;
     }
 
     public void Reset() => alreadyCalled = false;
