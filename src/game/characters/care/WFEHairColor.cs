@@ -31,7 +31,7 @@ public sealed class WFEHairColor : WFInteractive
         var colour = Wanted;
         if (person.visualData.hairRenderer.Live() is not { } hair || hair.Color == colour) return;
         if (ps.Live() is { } burst) createdPs = PassingCopy.Show(burst, socket.WorldPosition3, socket.Object, tint: colour);
-        if (effectSound.Live() != null) WFSoundManager.Instance?.Play(effectSound, 1);
+        WFSoundManager.Instance?.Play(effectSound);
         person.visualData.isHairColorChanged = !removeColor;
         person.ChangeHairColor(colour);
         DyeRollers(person.socketData.wig.Live(), colour);

@@ -27,6 +27,6 @@ public sealed class WFEColor : WFInteractive
             character.visualData.isLipsColorChanged = true;
             target.Color = color;
         }
-        if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, 1);
+        WFSoundManager.Instance?.Play(sound);
     }
 }

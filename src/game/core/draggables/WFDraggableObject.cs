@@ -321,10 +321,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     void SetFree() => (isOnCollision, isOnItsWay) = (false, true);
 
-    static void Play(Pointer phase)
-    {
-        if (phase.sound.Live() != null) WFSoundManager.Instance?.Play(phase.sound, phase.volume);
-    }
+    static void Play(Pointer phase) => WFSoundManager.Instance?.Play(phase.sound, phase.volume);
 
     void StopFalling()
     {

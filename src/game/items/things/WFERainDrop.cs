@@ -26,7 +26,7 @@ public sealed class WFERainDrop : WFInteractive
         foreach (var hit in hits)
         {
             if (hit.Object!.Name != Bowl) continue;
-            if (dropletSound.Live() != null) WFSoundManager.Instance?.Play(dropletSound, is3D: true, target: hit.Object.Transform);
+            WFSoundManager.Instance?.Play(dropletSound, is3D: true, target: hit.Object.Transform);
             Fill(hit.Object.First<WFSocket>());
             Active = false;
             return;

@@ -104,7 +104,7 @@ public abstract class WFELiquidItem : WFInteractive, IMouthful
 
     public virtual void Drink()
     {
-        if (!IsEmpty && drinkSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound);
+        if (!IsEmpty) WFSoundManager.Instance?.Play(drinkSound);
     }
 
     /// <summary>One step less. False when it is empty, or has just become so.</summary>

@@ -151,7 +151,7 @@ public sealed class WFEWaterFiller : WFBehaviour
             SetLoop(true);
             if (item.Live() != null) onSoundController?.Set(true);
         }
-        else if (offSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+        else WFSoundManager.Instance?.Play(offSound, is3D: true, target: Transform);
     }
 
     public void SetLoop(bool play)

@@ -138,7 +138,7 @@ public sealed class WFESilverware : WFInteractive, IMouthful
 
     void Feed(WFHovering mouth)
     {
-        if (eatingSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound);
+        WFSoundManager.Instance?.Play(eatingSound);
         eatingSound = null;
         Mouth.Bite(mouth, wfo!, foodSprite!.Color);
         Clear();

@@ -69,7 +69,7 @@ public sealed class WFESoupLaddle : WFBehaviour, IMouthful
         Mouth.Bite(mouth, draggable!, soupSprite.Live()?.FirstBelow<SpriteDisplay>(inactiveToo: true)?.Color ?? Color.White);
         soupSprite.Live()?.Remove();
         isEmpty = true;
-        if (eatingSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound);
+        WFSoundManager.Instance?.Play(eatingSound);
         hovering = null;
     }
 

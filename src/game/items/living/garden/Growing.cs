@@ -32,8 +32,5 @@ static class Growing
     public static void Punch(Component owner, SceneObject plant, float seconds, Action? then = null) =>
         Tweens.PunchScale(plant, new() { X = Spring, Y = Spring, Time = seconds, Then = then, Owner = owner });
 
-    public static void Play(Component where, SoundClip? sound)
-    {
-        if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, is3D: true, target: where.Transform);
-    }
+    public static void Play(Component where, SoundClip? sound) => WFSoundManager.Instance?.Play(sound, is3D: true, target: where.Transform);
 }

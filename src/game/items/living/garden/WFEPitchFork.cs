@@ -34,7 +34,7 @@ public sealed class WFEPitchFork : WFInteractive
 
     public void PlayParticleSystem()
     {
-        if (rakingSound.Live() != null) WFSoundManager.Instance?.Play(rakingSound);
+        WFSoundManager.Instance?.Play(rakingSound);
         partInst.Live()?.Play();
         CallLater(nameof(Reset), Pause);
     }

@@ -56,7 +56,7 @@ public sealed class WFEShovel : WFInteractive
         {
             yield return Wait.Inner(Move(Stroke));
             partInst.Live()?.Play();
-            if (digSound.Live() != null) WFSoundManager.Instance?.Play(digSound);
+            WFSoundManager.Instance?.Play(digSound);
             yield return Wait.Inner(Move(-Stroke));
         }
         if (sock.Live()?.Object.First<WFESeedHole>() is not { } hole) yield break;

@@ -24,7 +24,7 @@ public class WFEOnClickParticleSystem : TapReaction
     public void PlayParticleSystem(bool callEvent, float posX, float posY)
     {
         if (callEvent) OnPlayParticleSystem?.Invoke(this);
-        if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, 1);
+        WFSoundManager.Instance?.Play(sound);
         if (ps.Live() is not { } template) return;
         float? life = template.First<ParticleEffect>() is { } sparks ? sparks.Duration + MathF.Max(AfterGlow, sparks.Lifetime) : null;
         var effect = PassingCopy.Show(template, new(posX, posY, 0), Object, setRotationZero ? default : template.Transform.LocalAngles, life);

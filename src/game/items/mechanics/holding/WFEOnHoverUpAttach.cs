@@ -56,7 +56,7 @@ public class WFEOnHoverUpAttach : WFInteractive
         if (hover.Object.FirstAbove<WFECharacterController>() is { charState: CharState.Sleeping }) return;
 
         Stick(hover);
-        if (clip.Live() != null) WFSoundManager.Instance?.Play(clip, 1, is3D: true, target: Transform);
+        WFSoundManager.Instance?.Play(clip, 1, is3D: true, target: Transform);
         OnAttach?.Invoke(this, hover);
     }
 

@@ -68,7 +68,7 @@ public sealed class WFEBallWithToy : WFBehaviour
     {
         if (isToy) return;
         ips.Live()?.Play();
-        if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, 1);
+        WFSoundManager.Instance?.Play(sound);
         SetToToy();
         Refit();
         if (physics!.SupportCollider is { } support) support.Surface = toySprite.Live()?.Sprite is { } shown && shown == ballSprite ? ballMat : null;

@@ -103,7 +103,7 @@ public sealed class WFEScannedSuitcase : Behaviour, IContainer
     void Show(bool open, SoundClip? sound)
     {
         OneShown.Either(!open, topClosed, topOpen);
-        if (sound.Live() != null) WFSoundManager.Instance?.Play(sound, 1, is3D: true, target: Transform);
+        WFSoundManager.Instance?.Play(sound, 1, is3D: true, target: Transform);
         isOpen = open;
     }
 

@@ -175,8 +175,5 @@ public sealed class WFCToilet : WFBehaviour
         if (sitSocket.Live()?.FirstPresent != null) Play(sound);
     }
 
-    void Play(SoundClip? clip)
-    {
-        if (clip.Live() != null) WFSoundManager.Instance?.Play(clip, is3D: true, target: Transform);
-    }
+    void Play(SoundClip? clip) => WFSoundManager.Instance?.Play(clip, is3D: true, target: Transform);
 }

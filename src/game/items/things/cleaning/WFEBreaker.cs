@@ -116,7 +116,7 @@ public sealed class WFEBreaker : WFInteractive
         Status = BreakStatus.Broken;
         broken.Add(this);
         outOfReach.Take(thing.Physics.Body);
-        if (breakSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound);
+        WFSoundManager.Instance?.Play(breakSound);
         Spill();
         if (spawnEmpty) Object.FirstBelow<WFEPlate>()?.soupInstance.Live()?.Remove();
         if (thing.Sprites is { } look) look.Active = false;

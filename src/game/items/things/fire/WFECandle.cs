@@ -76,7 +76,7 @@ public sealed class WFECandle : WFBehaviour
     {
         burning.Stop();
         candleSprite!.Object.Active = isLit;
-        if (sound && (isLit ? onSound : offSound).Live() is { } clip) WFSoundManager.Instance?.Play(clip);
+        if (sound) WFSoundManager.Instance?.Play(isLit ? onSound : offSound);
         if (!isLit) return;
         Height = Spark;
         burning.Start(LitCandle());

@@ -106,7 +106,7 @@ public abstract class CarCall : WFBehaviour
 
     void Sound(SoundClip? clip)
     {
-        if (clip.Live() != null && car.Live() is { } moving) WFSoundManager.Instance?.Play(clip, 1, is3D: true, target: moving.Transform);
+        if (car.Live() is { } moving) WFSoundManager.Instance?.Play(clip, 1, is3D: true, target: moving.Transform);
     }
 
     /// <summary>Wherever he is. Only out of a child's hand he isn't taken.</summary>
