@@ -68,7 +68,7 @@ public sealed partial class WFEEmotions
             Choose(position);
             return;
         }
-        if (WFGeneralGameManager.Instance?.IsStartRoom(WFCameraManager.Instance?.currentRoom) ?? false) return;
+        if (WFGeneralGameManager.IsInStartRoom) return;
         isActive = true;
         isTouchedSince = false;
         openedAt = person.WorldPosition;

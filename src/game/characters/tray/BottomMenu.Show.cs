@@ -62,7 +62,7 @@ public sealed partial class BottomMenu
 
     public void ShowMenu()
     {
-        if (isVisible || isClosing || WFGeneralGameManager.Instance?.IsStartRoom(WFCameraManager.Instance?.currentRoom) == true) return;
+        if (isVisible || isClosing || WFGeneralGameManager.IsInStartRoom) return;
         RebuildMenu();
         Restart(YShowMenu());
     }

@@ -16,7 +16,7 @@ public abstract class TrayGroupButton : Behaviour, ITakeClicks
 
     public void Clicked(Touch touch)
     {
-        if (BottomMenu.Instance is not { } tray || WFGeneralGameManager.Instance is { } rooms && rooms.IsStartRoom(WFCameraManager.Instance?.currentRoom)) return;
+        if (BottomMenu.Instance is not { } tray || WFGeneralGameManager.IsInStartRoom) return;
         NamedCalls.CallUp(Object, nameof(WFButtonListPopup.ChildPressed));
         WFSoundManager.Instance?.PlayGiftSound("ButtonClick");
         // Of two quick taps the second one counts.

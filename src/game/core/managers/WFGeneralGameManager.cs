@@ -39,6 +39,9 @@ public sealed class WFGeneralGameManager : ManagerSingleton<WFGeneralGameManager
         return null;
     }
 
+    /// <summary>The camera shows the start menu, and no room to play in.</summary>
+    internal static bool IsInStartRoom => Instance?.IsStartRoom(WFCameraManager.Instance?.currentRoom) ?? false;
+
     public bool IsStartRoom(RoomInformations? room) => room != null && rooms.Length > 0 && room.RoomName == rooms[0].RoomName;
 
     /// <summary>The one that a place belongs to. The menu does not count: it has no floor.</summary>

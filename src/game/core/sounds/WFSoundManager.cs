@@ -59,8 +59,7 @@ public sealed class WFSoundManager : ManagerSingleton<WFSoundManager>
     public override void HandleStart()
     {
         listener = Scenes.First<SoundListener>();
-        if (!(WFGeneralGameManager.Instance?.IsStartRoom(WFCameraManager.Instance?.currentRoom) ?? false)) return;
-        if (Play(thisIsLanterby) is not { } jingle) return;
+        if (!WFGeneralGameManager.IsInStartRoom || Play(thisIsLanterby) is not { } jingle) return;
         WFGameManager.Instance!.eventsDispatcher.AddTimedEvent(PlayMainSound, thisIsLanterby!.Seconds - 0.1f, false);
         jingle.Object.RemoveAfter(thisIsLanterby.Seconds);
     }

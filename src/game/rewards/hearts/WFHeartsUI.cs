@@ -93,7 +93,7 @@ public sealed class WFHeartsUI : WFBehaviour
         RestAnimation();
         if (value >= heartsRequiredForGift)
         {
-            if (value == heartsRequiredForGift && !IsInStartRoom) WFSoundManager.Instance?.PlayGiftSound("WinGift");
+            if (value == heartsRequiredForGift && !WFGeneralGameManager.IsInStartRoom) WFSoundManager.Instance?.PlayGiftSound("WinGift");
             PlayAnimation();
         }
         if (updateVisibility && !HasGifts)
@@ -103,8 +103,6 @@ public sealed class WFHeartsUI : WFBehaviour
         }
         OnHeartsChanged?.Invoke();
     }
-
-    static bool IsInStartRoom => WFGeneralGameManager.Instance?.IsStartRoom(WFCameraManager.Instance?.currentRoom) ?? false;
 
     public void PlayAnimation()
     {
@@ -124,7 +122,7 @@ public sealed class WFHeartsUI : WFBehaviour
 
     public void HandleClickedPublic()
     {
-        if (IsInStartRoom) return;
+        if (WFGeneralGameManager.IsInStartRoom) return;
         WFSoundManager.Instance?.PlayGiftSound("ButtonPress");
         if (Amount >= heartsRequiredForGift) WFGiftSystem.Instance?.ShowGiftScreen(GiftsOffered);
         else if (!isBarOpened) OpenHeartBar();
@@ -196,7 +194,7 @@ public sealed class WFHeartsUI : WFBehaviour
     Steps ResetOffset()
     {
         yield return Wait.EndOfFrame;
-        if (!IsInStartRoom) PutInCorner();
+        if (!WFGeneralGameManager.IsInStartRoom) PutInCorner();
     }
 
     void PutInCorner()
