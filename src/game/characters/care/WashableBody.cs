@@ -55,7 +55,7 @@ public abstract class WashableBody : WFEPolygon
             CharState.Sitting => cleanSitParticle,
             _ => null,
         };
-        sparkle.Live()?.particleSys.Live()?.Play();
+        sparkle.Live()?.Play();
     }
 
     public Steps YCheckParticle()

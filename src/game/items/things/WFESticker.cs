@@ -67,7 +67,7 @@ public sealed class WFESticker : WFInteractive
             draggable.Physics.Kinematic = true;
             draggable.UpdateSorting(makeup.SortingOrder + 1, SpriteLayer.S_INTERACTIVE);
         }
-        effect.Live()?.particleSys.Live()?.Play();
+        effect.Live()?.Play();
         soundController?.Play();
         OnStickerApplied?.Invoke();
     }

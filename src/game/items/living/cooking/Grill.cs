@@ -38,8 +38,7 @@ public abstract class Grill : WFBehaviour
     protected virtual void TurnOnTheHeat(bool state)
     {
         PlayLoopSound(state);
-        if (state) Smoke.Live()?.Play();
-        else Smoke.Live()?.particleSys.Live()?.Stop();
+        Smoke.Live()?.Set(state);
         glow.Start(state ? StartAnimation(GlowTime) : StopAnimation(CoolTime));
     }
 

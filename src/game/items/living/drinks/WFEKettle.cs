@@ -64,7 +64,7 @@ public sealed class WFEKettle : WFInteractive
         if (sock.Live() is { } left) CupOf(left)?.StopGrowingCoffee();
         sock = null;
         leaning.Back();
-        particle.Live()?.particleSys.Live()?.Stop();
+        particle.Live()?.Stop();
         sound?.Stop();
     }
 

@@ -68,7 +68,7 @@ public sealed class WFEKetchup : WFInteractive
         if (!isCalled) return;
         isCalled = false;
         leaning.Back();
-        particle.Live()?.particleSys.Live()?.Stop();
+        particle.Live()?.Stop();
         ac?.Stop();
         if (myFoodItem.Live() is { } food) OnStopSaucing?.Invoke(food.Object);
     }

@@ -157,7 +157,7 @@ public sealed class WFESeeds : WFInteractive
         seedParticle.Live()?.Play();
         seedingSoundController!.Play();
         yield return SeedsFall;
-        seedParticle.Live()?.particleSys.Live()?.Stop();
+        seedParticle.Live()?.Stop();
         seedingSoundController.Stop();
 
         boomParticle.Live()?.Play();

@@ -65,8 +65,7 @@ public sealed class WFCShowerPSPlayer : WFInteractive
     {
         // Otherwise the hose would hold the water back.
         if (hose.Live() is { } line) line.isFlowing = on;
-        if (on) psInst.Live()?.particleSys.Live()?.Play();
-        else psInst.Live()?.particleSys.Live()?.Stop();
+        psInst.Live()?.Set(on);
         _audioController?.Set(on);
     }
 

@@ -28,16 +28,18 @@ public sealed class WFEInstantiateParticleSystem : WFBehaviour
         copy.First<ParticleScaler>()?.Scale(particleScale);
         particleSys = copy.First<ParticleEffect>();
         if (color != Color.Clear) Tint();
-        if (playOnAwake) particleSys.Live()?.Play();
+        if (playOnAwake) Play();
         copy.FirstOrAdd<WFIdentifier>();
     }
 
     public void Play() => particleSys.Live()?.Play();
 
+    public void Stop() => particleSys.Live()?.Stop();
+
     public void Set(bool on)
     {
-        if (on) particleSys.Live()?.Play();
-        else particleSys.Live()?.Stop();
+        if (on) Play();
+        else Stop();
     }
 
     void Tint()

@@ -36,7 +36,7 @@ public sealed class WFEOnReceiveParticleSystem : WFInteractive
     {
         if (!mySockets.Contains(socket.socketTag)) return;
         Follow(null);
-        myPs.Live()?.particleSys.Live()?.Stop();
+        myPs.Live()?.Stop();
     }
 
     protected override void OnPointerDrag(object sender, Vector2 position)

@@ -30,8 +30,7 @@ public sealed class WFCOnClickParticleSystemLoop : TapReaction
         if (ps.Live() is not { } effect) return;
         effect.isPlaying = !effect.isPlaying;
         humming?.Set(effect.isPlaying);
-        if (effect.isPlaying) effect.Play();
-        else effect.particleSys.Live()?.Stop();
+        effect.Set(effect.isPlaying);
         (effect.isPlaying ? OnPlayParticleSystem : OnStopParticleSystem)?.Invoke(this);
     }
 

@@ -146,7 +146,7 @@ public sealed class WFCDishWasher : WFBehaviour
         acWorking!.Stop();
         SetRunningIndicator(isOpen);
         ShowTimer(0);
-        bubbleParticles.Live()?.particleSys.Live()?.Stop();
+        bubbleParticles.Live()?.Stop();
         isRunning = false;
         if (isOpen || WFSharing.beforeSave && socket.Live() is not { Count: > 0 }) return;
         doorAnimation.Live()?.PlayTheAnimation();

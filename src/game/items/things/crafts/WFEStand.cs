@@ -100,7 +100,7 @@ public sealed class WFEStand : WFBehaviour
 
     void StopSmoke()
     {
-        smoke.Live()?.particleSys.Live()?.Stop();
+        smoke.Live()?.Stop();
         bubbleAc?.Stop();
     }
 

@@ -41,8 +41,8 @@ public sealed class WFEGrandparentsCassettePlayerSprites : Behaviour
     public void StopSpeaker()
     {
         speaker.Live()?.Play("Default");
-        part1.Live()?.particleSys.Live()?.Stop();
-        part2.Live()?.particleSys.Live()?.Stop();
+        part1.Live()?.Stop();
+        part2.Live()?.Stop();
     }
 
     void Sound(SoundClip? clip) => WFSoundManager.Instance?.Play(clip, is3D: true, target: Transform);

@@ -93,7 +93,7 @@ public sealed class WFEInstrument : WFInteractive
     void Halt(Action silence)
     {
         silence();
-        psInst.Live()?.particleSys.Live()?.Stop();
+        psInst.Live()?.Stop();
         isPlaying = false;
     }
 
