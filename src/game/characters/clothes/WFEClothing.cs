@@ -26,17 +26,17 @@ public sealed class WFEClothing : WFEClothItem
 
         public void HideAll()
         {
-            Switch(standing, false);
-            Switch(sitting, false);
-            Switch(sleeping, false);
+            standing.Live()?.Active = false;
+            sitting.Live()?.Active = false;
+            sleeping.Live()?.Active = false;
         }
 
         /// <summary>Without a picture for a posture everything stays as it is.</summary>
         void Enable(SceneObject? shown)
         {
-            if (shown.Live() == null) return;
+            if (shown.Live() is not { } picture) return;
             HideAll();
-            Switch(shown, true);
+            picture.Active = true;
         }
     }
 
@@ -124,7 +124,7 @@ public sealed class WFEClothing : WFEClothItem
         }
         else
         {
-            Switch(folded, false);
+            folded.Live()?.Active = false;
             if (newState == ClothStateType.Sitting) CurrentStateObjects.ToSit();
             else CurrentStateObjects.ToStand();
             (newState == ClothStateType.Sitting ? onSit : onStand)?.Invoke(this);
@@ -138,7 +138,7 @@ public sealed class WFEClothing : WFEClothItem
         scaling.Stop();
         if (DraggableObject.Sprites is { } pictures) pictures.Scale = Vector2.One;
         HideAll();
-        Switch(folded, true);
+        folded.Live()?.Active = true;
     }
 
     public void HideAll()
@@ -146,7 +146,7 @@ public sealed class WFEClothing : WFEClothItem
         adultSet.HideAll();
         childSet.HideAll();
         babySet.HideAll();
-        Switch(folded, false);
+        folded.Live()?.Active = false;
     }
 
     void Fold()
@@ -161,13 +161,8 @@ public sealed class WFEClothing : WFEClothItem
         ChooseSet(wearer.BodyType);
         ChangeState(StateFor(wearer.Posture), true);
         if (wearer.Posture != CharState.Sleeping || CurrentStateObjects.sleeping.Live() == null) return;
-        Switch(folded, false);
+        folded.Live()?.Active = false;
         CurrentStateObjects.ToSleep();
-    }
-
-    static void Switch(SceneObject? picture, bool on)
-    {
-        if (picture.Live() is { } one) one.Active = on;
     }
 
     static ClothStateType StateFor(CharState posture) => posture switch

@@ -101,9 +101,9 @@ public sealed class WFECrafting : WFBehaviour
     protected override void Started()
     {
         (throwingAc, pouringAc) = (new(this, throwingReceiveSound), new(this, pouringReceiveSound, loop: true));
-        if (IsEmptyInventory() && canCraft) Show(fillObject, false);
-        Show(globalEffect.go, false);
-        foreach (var recipe in recipes) Show(recipe.effect.go, false);
+        if (IsEmptyInventory() && canCraft) fillObject.Live()?.Active = false;
+        globalEffect.go.Live()?.Active = false;
+        foreach (var recipe in recipes) recipe.effect.go.Live()?.Active = false;
         (psSolid, psLiquid) = (EffectOf(solidParticleSystem), EffectOf(liquidParticleSystem));
         SaveCare.Of(this).Settle(StopPouring);
     }
@@ -117,11 +117,6 @@ public sealed class WFECrafting : WFBehaviour
 
     static ParticleEffect? EffectOf(SceneObject? holder) =>
         holder.Live() is { } place ? place.FirstBelow<WFEInstantiateParticleSystem>()?.particleSys ?? place.FirstBelow<ParticleEffect>() : null;
-
-    static void Show(SceneObject? thing, bool on)
-    {
-        if (thing.Live() is { } shown) shown.Active = on;
-    }
 
     static void StopPs(ParticleEffect? effect)
     {
@@ -140,7 +135,7 @@ public sealed class WFECrafting : WFBehaviour
     /// <summary>Empty again, and ready for the next recipe.</summary>
     public void ResetAll()
     {
-        Show(fillObject, false);
+        fillObject.Live()?.Active = false;
         ClearInventory();
         canCraft = true;
     }
@@ -344,7 +339,7 @@ public sealed class WFECrafting : WFBehaviour
     void RecipeResult(Recipe recipe)
     {
         made = Array.IndexOf(recipes, recipe) + 1;
-        Show(recipe.result, true);
+        recipe.result.Live()?.Active = true;
     }
 
     public void EventIngredientComplete(string name) => OnIngredientReceive?.Invoke(this, name);

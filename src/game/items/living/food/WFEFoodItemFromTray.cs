@@ -33,7 +33,7 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
             Touches.Hear(this, draggable, down: HandlePointerDown, up: HandlePointerUp);
             Things.Hear(this, draggable, leave: HandleRemoved);
             // Fresh out of its tray it is in a hand already.
-            Show(showWhenInAir, draggable.IsMoving);
+            showWhenInAir.Live()?.Active = draggable.IsMoving;
             SaveCare.Of(this).Settle(EndMelting);
         }
     }
@@ -44,13 +44,13 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
         Enabled = false;
     }
 
-    void HandlePointerDown(object sender, Vector2 position) => Show(showWhenInAir, true);
+    void HandlePointerDown(object sender, Vector2 position) => showWhenInAir.Live()?.Active = true;
 
     void HandleRemoved(object sender, WFSocket socket) => untouchable.Release();
 
     void HandlePointerUp(object sender, Vector2 position)
     {
-        Show(showWhenInAir, false);
+        showWhenInAir.Live()?.Active = false;
         if (!isLiquid || !Object.IsShown) return;
         var touched = draggable!.Physics.DraggableCollider;
         if (Object.Parent?.First<WFSocket>() is { } socket && Array.Exists(allowInSocketTags, socket.HasTag))
@@ -69,21 +69,16 @@ public sealed class WFEFoodItemFromTray : WFBehaviour
         draggable!.DestroyMe();
     }
 
-    static void Show(SceneObject? thing, bool on)
-    {
-        if (thing.Live() is { } shown) shown.Active = on;
-    }
-
     Steps Spill()
     {
         var spill = destroyObject.Live();
         var isCopied = spill != null && WFUtilities.IsTemplateObject(spill);
         yield return destroyDelay;
-        if (!isCopied) Show(spill, true);
+        if (!isCopied) spill.Live()?.Active = true;
         yield return destroyLength;
-        Show(showWhenInAir, false);
+        showWhenInAir.Live()?.Active = false;
         if (isCopied) spill = PassingCopy.Show(spill!, WorldPosition3, tint: food!.eatParticleColor);
-        else Show(spill, false);
+        else spill.Live()?.Active = false;
         if (spill != null) PassingCopy.Sort(spill, draggable!.SortingGroup.SortingLayer, draggable.SortingOrder);
         draggable!.DestroyMe();
     }

@@ -15,14 +15,9 @@ public sealed class WFECircleHose : WFInteractive
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (!socket.HasTag(hoseTapSocket.socketTag)) return;
-        Show(hose.GetTarget<WFEHose>()?.Object);
-        Show(click.GetTarget<WFClickableObject>()?.Object);
-        Show(hoseEnd.Target);
+        hose.GetTarget<WFEHose>()?.Active = true;
+        click.GetTarget<WFClickableObject>()?.Active = true;
+        hoseEnd.Target?.Active = true;
         Active = false;
-    }
-
-    static void Show(SceneObject? part)
-    {
-        if (part != null) part.Active = true;
     }
 }
