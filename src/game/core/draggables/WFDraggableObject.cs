@@ -1,8 +1,8 @@
 namespace Wrenfold.Core;
 
 /// <summary>
-/// The input object of everything that can be picked up. This file holds what it knows and how it is picked up;
-/// the others of this class hold, release and drop it, and lead it aside so that it hides nothing.
+/// The input object of everything that can be picked up. This file holds what it knows and how it is picked up; the others of
+/// this class hold, release and drop it, keep it in sight, lead it aside so that it hides nothing, and bring it home.
 /// </summary>
 public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 {
@@ -239,16 +239,6 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         if (startSocket == 0) BeginIn(socket);
         else currentPlacementParent = Object.Parent?.First<WFPlacementCollider>();
         if (startXPos == 0 && startYPos == 0) (startXPos, startYPos) = (WorldPositionX, WorldPositionY);
-    }
-
-    /// <summary>Thrown away, it comes back into that one; without any, to where it began.</summary>
-    internal void BeginIn(WFSocket? socket) => startSocket = socket == null ? -1 : WFUtilities.GetIdentifier(socket)?.ID ?? -1;
-
-    WFSocket? SocketAbove()
-    {
-        for (var above = Object.Parent; above != null && !above.Has<WFDraggableObject>(); above = above.Parent)
-            if (above.First<WFSocket>() is { } socket) return socket;
-        return null;
     }
 
     public virtual void PointerDown(Vector2 position)
