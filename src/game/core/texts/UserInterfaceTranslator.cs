@@ -1,12 +1,7 @@
 namespace Wrenfold.Core;
 
-// Each fills one text from its key when it starts. Without a text for the key, what content wrote there stays.
-
-public sealed class UserInterfaceTranslator : WFBehaviour, ITranslated
+public sealed class UserInterfaceTranslator : KeyedText
 {
-    public string key = "";
-    LabelElement? text;
-
     public string Key
     {
         get => key;
@@ -17,12 +12,5 @@ public sealed class UserInterfaceTranslator : WFBehaviour, ITranslated
         }
     }
 
-    protected override void Created() => text = Object.First<LabelElement>();
-
-    protected override void Started() => Translate();
-
-    public void Translate()
-    {
-        if (text.Live() is { } label && TranslationManager.GetDataFromKey(key, out var translated)) label.Text = translated;
-    }
+    private protected override void Show(string translated) => Object.First<LabelElement>()?.Text = translated;
 }

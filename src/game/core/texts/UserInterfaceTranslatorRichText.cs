@@ -1,18 +1,10 @@
 namespace Wrenfold.Core;
 
-public sealed class UserInterfaceTranslatorRichText : WFBehaviour, ITranslated
+public sealed class UserInterfaceTranslatorRichText : KeyedText
 {
-    public string key = "";
-    WorldText? text;
-
-    protected override void Created() => text = Object.First<WorldText>();
-
-    protected override void Started() => Translate();
-
-    public void Translate()
+    private protected override void Show(string translated)
     {
-        if (text.Live() is not { } label || !TranslationManager.GetDataFromKey(key, out var translated)) return;
-        label.Text = translated;
+        Object.First<WorldText>()?.Text = translated;
         Object.First<TranslationExceptionRichText>()?.Format();
     }
 }

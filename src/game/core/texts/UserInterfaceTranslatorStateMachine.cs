@@ -1,18 +1,8 @@
 namespace Wrenfold.Core;
 
-public sealed class UserInterfaceTranslatorStateMachine : WFBehaviour, ITranslated
+public sealed class UserInterfaceTranslatorStateMachine : KeyedText
 {
-    public string key = "";
     public string variableName = "";
-    ContentMachine? comp;
 
-    protected override void Created() => comp = Object.First<ContentMachine>();
-
-    protected override void Started() => Translate();
-
-    public void Translate()
-    {
-        if (TranslationManager.GetDataFromKey(key, out var translated) && comp.Live()?.Find<TextVariable>(variableName) is { } variable)
-            variable.Value = translated;
-    }
+    private protected override void Show(string translated) => Object.First<ContentMachine>()?.Find<TextVariable>(variableName)?.Value = translated;
 }

@@ -1,16 +1,6 @@
 namespace Wrenfold.Core;
 
-public sealed class UserInterfaceTranslatorWorldText : WFBehaviour, ITranslated
+public sealed class UserInterfaceTranslatorWorldText : KeyedText
 {
-    public string key = "";
-    WorldText? text;
-
-    protected override void Created() => text = Object.First<WorldText>();
-
-    protected override void Started() => Translate();
-
-    public void Translate()
-    {
-        if (text.Live() is { } label && TranslationManager.GetDataFromKey(key, out var translated)) label.Text = translated;
-    }
+    private protected override void Show(string translated) => Object.First<WorldText>()?.Text = translated;
 }
