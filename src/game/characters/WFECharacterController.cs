@@ -63,7 +63,7 @@ public sealed partial class WFECharacterController : Creature
         foreach (var slot in socketData.Outlining) Sockets.Hear(this, slot, SocketUpdated, SocketUpdated);
         DraggableObject.socketIgnoreInterogations += ShouldIgnoreSocket;
 
-        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        while (!WFGameManager.HasStarted) yield return Wait.Frame;
         yield return Wait.EndOfFrame;
         ForceUpdatePositions();
         TakeFullSize();

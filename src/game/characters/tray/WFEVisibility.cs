@@ -17,7 +17,7 @@ public sealed class WFEVisibility : WFBehaviour
 
     protected override void Frame()
     {
-        if (WFGameManager.Instance is not { gameStarted: true }) return;
+        if (!WFGameManager.HasStarted) return;
         var status = IsObjectVisible() ? VisibleStatus.Visible : VisibleStatus.Invisible;
         if (status == isVisibleStatus) return;
         if (status == VisibleStatus.Visible) ObjBecameVisible();

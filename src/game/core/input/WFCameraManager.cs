@@ -104,7 +104,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     void HandlePointerDown(Vector2 world, int pointerId)
     {
         onPointerDown?.Invoke(world);
-        if (Interface.IsOver(pointerId) || WFGameManager.Instance is not { gameStarted: true }) return;
+        if (Interface.IsOver(pointerId) || !WFGameManager.HasStarted) return;
 
         if (GetObjectAtPosition(world) is { } input)
         {

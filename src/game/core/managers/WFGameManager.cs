@@ -30,6 +30,9 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     /// <summary>The name of the game that is open; empty between two locations.</summary>
     internal static string ThisGame => Instance?.GameName ?? "";
 
+    /// <summary>A location is open, and all its managers are ready.</summary>
+    public static bool HasStarted => Instance is { gameStarted: true };
+
     public bool GameStarted => gameStarted;
     internal bool IsLoading => loadingData is { HasEnded: false };
 

@@ -32,7 +32,7 @@ public static class SideScene
         var load = Scenes.Load(Location);
         while (load is { IsDone: false }) yield return Wait.Frame;
         var cover = WFGameManager.Instance?.gameCamera.Live() is { } camera ? Resources.Get<Template>("shell/cover")?.Copy(camera.Object) : null;
-        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        while (!WFGameManager.HasStarted) yield return Wait.Frame;
         WFCameraManager.Instance!.GoToRoom(left.Room, left.Place, 0);
         while (WFGameManager.Instance is { IsLoading: true }) yield return Wait.Frame;
         yield return Settling;

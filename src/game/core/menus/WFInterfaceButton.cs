@@ -33,7 +33,7 @@ public sealed class WFInterfaceButton : Behaviour, ITakeClicks, ITakePresses
         Object.Active = hideMoment switch
         {
             HideMoment.HideInMain => rooms == null || !rooms.IsStartRoom(room),
-            HideMoment.HideInGame => rooms != null && rooms.IsStartRoom(room) && WFGameManager.Instance is { gameStarted: true },
+            HideMoment.HideInGame => rooms != null && rooms.IsStartRoom(room) && WFGameManager.HasStarted,
             _ => Object.Active,
         };
     }

@@ -87,12 +87,12 @@ public sealed class WFRoom : WFBehaviour
 
     void CameraMoved(float x)
     {
-        if (WFGameManager.Instance is { gameStarted: true } && IsInThisRoom()) UpdateBackgroundMusic(WFCameraManager.Instance!.currentRoom!.ShareOf(x));
+        if (WFGameManager.HasStarted && IsInThisRoom()) UpdateBackgroundMusic(WFCameraManager.Instance!.currentRoom!.ShareOf(x));
     }
 
     void RoomChanged(WFGeneralGameManager.RoomInformations room)
     {
-        if (WFGameManager.Instance is not { gameStarted: true }) return;
+        if (!WFGameManager.HasStarted) return;
         if (IsInThisRoom(room)) UpdateBackgroundMusic(room.ShareOf(WFCameraManager.Instance!.CameraTransform!.Position.X));
         else FallSilent(room.room.Live());
     }

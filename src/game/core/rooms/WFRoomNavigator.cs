@@ -49,7 +49,7 @@ public class WFRoomNavigator : WFClickableObject
 
     void HandlePointerClick(object sender, Vector2 position)
     {
-        if (WFGameManager.Instance is not { gameStarted: true }) return;
+        if (!WFGameManager.HasStarted) return;
         ChangeRoom(true, false);
         Input.IgnoreSecondTap(delay);
     }

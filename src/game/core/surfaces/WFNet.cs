@@ -25,7 +25,7 @@ public sealed class WFNet : WFBehaviour
 
     protected override void Frame()
     {
-        if (Clock.Now < next || WFGameManager.Instance is not { gameStarted: true }) return;
+        if (Clock.Now < next || !WFGameManager.HasStarted) return;
         next = Clock.Now + Interval;
         BringBack();
         BringForward();

@@ -55,7 +55,7 @@ public sealed partial class WFEPetController : Creature
         SaveCare.Of(this).Settle(EndMeal).Settle(EndFades);
         // It would be gone when the dummy is turned away.
         SocketFilter.Refuse(this, DraggableObject, static place => place.Object.FirstAbove<WFECharacterMannequin>() != null);
-        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        while (!WFGameManager.HasStarted) yield return Wait.Frame;
         yield return Wait.EndOfFrame;
         CheckView();
     }

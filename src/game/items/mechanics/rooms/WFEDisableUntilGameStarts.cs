@@ -11,7 +11,7 @@ public sealed class WFEDisableUntilGameStarts : Behaviour
 
     Steps Begin()
     {
-        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        while (!WFGameManager.HasStarted) yield return Wait.Frame;
         yield return Wait.Frame;
         Show(true);
     }

@@ -42,7 +42,7 @@ public sealed class WFEDrivableManager : SceneSingleton<WFEDrivableManager>
 
     Steps Begin()
     {
-        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        while (!WFGameManager.HasStarted) yield return Wait.Frame;
         if (paths.Length == 0) Error("Create at least one <b>Path</b> in the <b>Drivable Manager</b>.");
         foreach (var path in paths)
         {
