@@ -1,12 +1,9 @@
 namespace Wrenfold.Custom.Airport;
 
 /// <summary>Shows something while a door is open.</summary>
-public sealed class WFCAirportActivateWhileOpenADoor : DoorFollower
+public sealed class WFCAirportActivateWhileOpenADoor : WFBehaviour
 {
     public SceneObject? whatToDeactivate;
 
-    private protected override void Set(bool open)
-    {
-        if (whatToDeactivate.Live() is { } thing) thing.Active = open;
-    }
+    protected override void Started() => new StateGate(this).Follow(Object.First<WFEClickObjectAnimation>()).Then(open => whatToDeactivate.Live()?.Active = open);
 }

@@ -1,17 +1,10 @@
 namespace Wrenfold.Custom.Airport;
 
 /// <summary>What lies behind a door can be touched while that is open.</summary>
-public sealed class WFCAirportDisableAComponentWithObjectAnimation : DoorFollower
+public sealed class WFCAirportDisableAComponentWithObjectAnimation : WFBehaviour
 {
     public RComponent colliderToDeactivate = new();
 
-    readonly WorkLock shutIn;
-
-    public WFCAirportDisableAComponentWithObjectAnimation() => shutIn = new(this);
-
-    private protected override void Set(bool open)
-    {
-        if (open) shutIn.Release();
-        else if (!shutIn.Busy) shutIn.Take(colliderToDeactivate.GetTarget<Collider>());
-    }
+    protected override void Started() => RefWait.When(this, () =>
+        new StateGate(this).WhenOpen(colliderToDeactivate.GetTarget<Collider>()).Follow(Object.First<WFEClickObjectAnimation>()), colliderToDeactivate);
 }
