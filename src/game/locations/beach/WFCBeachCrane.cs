@@ -54,12 +54,7 @@ public sealed class WFCBeachCrane : WFBehaviour
     }
 
     /// <summary>Its pictures stand beside it: thrown forward as long as the hook is down.</summary>
-    void ShowLever()
-    {
-        if (leverClickable.Live()?.Object.First<WFEObjectAnimation>() is not { } handle) return;
-        handle.index = isSubmerged ? handle.objects.Length - 1 : 0;
-        handle.LoadedStaticData();
-    }
+    void ShowLever() => leverClickable.Live()?.Object.First<WFEObjectAnimation>().Put(open: isSubmerged);
 
     void MoveCraneTo(SceneObject? place, float height)
     {

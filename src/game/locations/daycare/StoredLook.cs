@@ -6,9 +6,7 @@ static class StoredLook
     public static void Show(WFDraggableObject thing, bool isStored)
     {
         if (thing.Object.First<WFEObjectAnimation>() is not { } look) return;
-        look.StopAnimation(false);
-        look.index = isStored ? 1 : 0;
-        look.LoadedStaticData();
+        look.Put(open: isStored);
         thing.Physics.UpdateDragCollider(true, true);
         thing.Physics.UpdateSupportCollider();
     }

@@ -42,12 +42,7 @@ public sealed class WFCFireStationHeliPadController : WFBehaviour
     protected override void Started()
     {
         aud = new(this, rotorSound, loop: true);
-        if (doorAnimation.Live() is { } door)
-        {
-            door.StopAnimation(true);
-            (door.index, door.inverse) = (0, false);
-            door.LoadedStaticData();
-        }
+        doorAnimation.Put(open: false);
         if (clickHeliButton.Live() is { } helicopter)
         {
             helicopter.OnFinished += ClickHeliButton_OnPointerDown;

@@ -59,11 +59,5 @@ public sealed class WFCFireStationInteriorDoor : WFBehaviour
     public void MoveDown() => door?.Shut();
 
     /// <summary>Shows the lever as it belongs to the gate.</summary>
-    public void SetLever(bool isUp)
-    {
-        if (lever.Live()?.Object.First<WFEClickObjectAnimation>() is not { } frames) return;
-        frames.StopAnimation(true);
-        (frames.index, frames.inverse) = isUp ? (frames.objects.Length - 1, true) : (0, false);
-        frames.LoadedStaticData();
-    }
+    public void SetLever(bool isUp) => lever.Live()?.Object.First<WFEClickObjectAnimation>().Put(open: isUp);
 }

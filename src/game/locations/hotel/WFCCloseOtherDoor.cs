@@ -28,10 +28,5 @@ public sealed class WFCCloseOtherDoor : WFBehaviour
         if (anim1!.index != 0) SendHome();
     }
 
-    void SendHome()
-    {
-        anim2!.StopAnimation(true);
-        (anim2.inverse, anim2.index) = (false, 0);
-        anim2.LoadedStaticData();
-    }
+    void SendHome() => anim2.Put(open: false);
 }

@@ -46,7 +46,7 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         aud = new(this, sound, loop: true);
         Picture(null);
         if (needle.Live() is { } hand) hand.Transform.LocalAngles = Vector3.Zero;
-        ShowDoor(open: false);
+        doorAnim.Put(open: false);
         Taps.Hear(this, arrowClickable, TPToOtherRoom);
         SaveCare.Of(this).Settle(TPToOtherRoom);
         Sockets.Hear(this, socket, SocketReceive);
@@ -75,13 +75,13 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         busy.Take(socket.Collider, suitcase.Physics.DraggableCollider);
         aud?.Set(true);
         Picture(notOkSprite);
-        ShowDoor(open: true);
+        doorAnim.Put(open: true);
         if (suitcase.Object.First<SortGroup>() is { } group) (group.SortingLayer, group.SortingOrder) = (SortingLayer.S_INTERACTIVE, draggableSorting);
         Glide.Place(this, suitcase.Object, goToPos, DoorTime, Ease.InOutSine);
         yield return DoorTime;
         Glide.Scale(this, suitcase.Object, new(SizeInside), SlideTime - DoorTime, Ease.InOutSine);
         yield return SlideTime - DoorTime;
-        ShowDoor(open: false);
+        doorAnim.Put(open: false);
         TPToOtherRoom();
     }
 
@@ -94,7 +94,7 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
         Glide.Stop(this);
         busy.Release();
         Picture(null);
-        ShowDoor(open: false);
+        doorAnim.Put(open: false);
         aud?.Set(false);
         suitcase.Scale = Vector2.One;
         var belt = socketSecurityRoom.GetTarget<WFSocket>();
@@ -109,13 +109,5 @@ public sealed class WFCAirportWeightMachine : WFBehaviour
     {
         if (monitor.Live() is { } shown) shown.Sprite = sprite;
         if (needle.Live() is { } hand) Glide.Angle(this, hand, sprite == null ? 0 : Weight, SwingTime, Ease.OutBack);
-    }
-
-    void ShowDoor(bool open)
-    {
-        if (doorAnim.Live() is not { } door) return;
-        door.StopAnimation(false);
-        door.index = open ? 1 : 0;
-        door.LoadedStaticData();
     }
 }
