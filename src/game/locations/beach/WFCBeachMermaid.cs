@@ -17,9 +17,8 @@ public sealed class WFCBeachMermaid : WFBehaviour
         FillFromCildren(out ps);
         singing = new(this, Object.First<WFClickableObject>(), Sing, Rest, moment: TapMoment.Release);
         var greets = new OneRun(this);
-        var home = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
         InRoom? near = null;
-        near = new(this, room => room == home, shows =>
+        near = new(this, shows =>
         {
             if (shows) greets.Start(StartAnimation());
             else greets.Stop();

@@ -21,8 +21,7 @@ public sealed class WFCUnderwaterTotems : WFBehaviour
         foreach (var totem in totems) Light(totem, 0);
         FillFromCildren(out ps);
         foreach (var stone in Object.AllBelow<WFClickableObject>()) Taps.Hear(this, stone, Stir, TapMoment.Release);
-        var home = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
-        near = new(this, room => room == home, static _ => { });
+        near = new(this);
         if (totems.Count > 0) Run(PlayAnimation());
     }
 

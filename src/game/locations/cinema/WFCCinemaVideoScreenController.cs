@@ -31,8 +31,7 @@ public sealed class WFCCinemaVideoScreenController : FilmScreen
     {
         base.Started();
         SaveCare.Of(this).Refresh(_ => HandleAfterLoad());
-        var room = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
-        _ = new InRoom(this, name => name == room, shows =>
+        _ = new InRoom(this, shows =>
         {
             if (!shows) PauseMedia();
         });

@@ -41,8 +41,7 @@ public sealed class WFCHospitalShower : WFBehaviour
         water = new(head, sound, loop: true);
         hose = new(Object.FirstBelow<LineDisplay>(inactiveToo: true), startLine, head.Transform.Children is [var tip, ..] ? tip : null) { Sag = 0.3f, Least = 0.5f, Most = 1 };
         hose.Follow();
-        var home = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
-        room = new(this, name => name == home, static _ => { });
+        room = new(this);
 
         DragLimits.On(this, head, KeepInReach);
         Touches.Hear(this, head, down: (_, _) => Take(), up: (_, _) => GoHome());

@@ -6,11 +6,10 @@ public sealed class Doorway : WFBehaviour
     /// <summary>Where the first of them stands in the room behind it.</summary>
     public Vector2 inside;
 
-    protected override void Started()
+    protected override void Started() => _ = new InRoom(this, shows =>
     {
-        var here = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
-        _ = new InRoom(this, name => name == here, shows => { if (!shows) FollowIn(); });
-    }
+        if (!shows) FollowIn();
+    });
 
     void FollowIn()
     {

@@ -19,7 +19,7 @@ public sealed class WFCStreetRampAnimTrigger : WFBehaviour
         rest = Transform.LocalPosition;
         Sockets.Hear(this, socket, leave: (_, board) => Free(board));
         SaveCare.Of(this).Settle(EndEarly);
-        _ = new InRoom(this, name => name == Object.FirstAbove<WFRoom>()?.RoomTag.RoomName, _ => EndEarly());
+        _ = new InRoom(this, _ => EndEarly());
     }
 
     /// <summary>One after the other.</summary>

@@ -30,7 +30,7 @@ public sealed class WFCStreetScooter : WFBehaviour
         Taps.Hear(this, Object.First<WFClickableObject>(), Press);
         Sockets.Hear(this, socket, leave: (_, rider) => Stop(rider));
         // Whoever comes back finds it at its place.
-        _ = new InRoom(this, name => name == Object.FirstAbove<WFRoom>()?.RoomTag.RoomName, _ => Park());
+        _ = new InRoom(this, _ => Park());
         SaveCare.Of(this).Settle(Park);
         headLight!.Object.Active = false;
     }

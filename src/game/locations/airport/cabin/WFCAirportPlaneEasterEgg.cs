@@ -54,8 +54,7 @@ public sealed class WFCAirportPlaneEasterEgg : WFBehaviour
         }
         AtEnd(asleep.Release);
         SaveCare.Of(this).Settle(ResetAll);
-        var mine = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
-        _ = new InRoom(this, room => room == mine, _ => ResetAll());
+        _ = new InRoom(this, _ => ResetAll());
         ResetAll();
     }
 

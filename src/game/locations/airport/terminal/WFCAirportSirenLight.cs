@@ -23,8 +23,7 @@ public sealed class WFCAirportSirenLight : WFBehaviour
         sR = sirenLight!.First<SpriteDisplay>();
         isOn |= playFromStart;
         Taps.Hear(this, Object.First<IInput>(), Clicked);
-        var room = Object.FirstAbove<WFRoom>()?.RoomTag.RoomName;
-        view = new(this, name => name == room, OnView);
+        view = new(this, OnView);
     }
 
     public void StartLight()

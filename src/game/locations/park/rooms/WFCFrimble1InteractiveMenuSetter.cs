@@ -16,7 +16,7 @@ public sealed class WFCFrimble1InteractiveMenuSetter : WFInteractive
         heartMenu = heartMenu.Live() ?? WFHeartsUI.Instance;
         overlayCanvas = overlayCanvas.Live() ?? WFUserInterface.instances.Find(static one => one.Name == "OverlayCanvas");
         // Whoever goes on into another room needs them there.
-        if (Object.FirstAbove<WFRoom>() is { } own) _ = new InRoom(this, name => name == own.RoomTag.RoomName, BringBack);
+        _ = new InRoom(this, BringBack);
     }
 
     void BringBack(bool shows)

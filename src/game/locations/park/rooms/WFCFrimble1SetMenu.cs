@@ -9,7 +9,7 @@ public sealed class WFCFrimble1SetMenu : WFCHomeSetMenu
     {
         base.Started();
         // A clip that hid them may never get to its end while another room shows.
-        if (Object.FirstAbove<WFRoom>() is { } own) _ = new InRoom(this, name => name == own.RoomTag.RoomName, BringBack);
+        _ = new InRoom(this, BringBack);
     }
 
     void BringBack(bool shows)
