@@ -3,8 +3,6 @@ namespace Wrenfold.Custom.FireStation;
 /// <summary>The nozzle of a fire engine. It sprays for as long as a finger holds it and the tank has water, and then goes home.</summary>
 public sealed class WFCFireStationTruckHose : WFBehaviour, ITethered
 {
-    const float Beat = 0.3f;
-
     /// <summary>Where it rests on the engine.</summary>
     public RComponent HoseSocket = new();
     public WFCFireStationTruckWaterLevel? waterLevel;
@@ -64,16 +62,7 @@ public sealed class WFCFireStationTruckHose : WFBehaviour, ITethered
         tank.DrainingWater();
         line.Live()?.SetParticle(true);
         ac!.Set(true);
-        spraying.Start(Check());
-    }
-
-    Steps Check()
-    {
-        while (true)
-        {
-            yield return Beat;
-            if (waterBox.Live() is { } box) Spray.Hit(box.Position.Flat(), waterSize, fireLayer, static pet => pet.ResetPatterns());
-        }
+        spraying.Start(Spray.Run(waterBox, waterSize, fireLayer, static pet => pet.ResetPatterns()));
     }
 
     /// <summary>It looks away from the engine.</summary>

@@ -3,7 +3,7 @@ namespace Wrenfold.Custom.FireStation;
 /// <summary>The cannon on the roof of a fire engine. Its lever turns the water on and off.</summary>
 public sealed class WFCFireStationWaterCannonLever : WFInteractive
 {
-    const float On = 70, Beat = 0.3f;
+    const float On = 70;
 
     public WFClickableObject? lever;
     public SpriteDisplay? lightOn;
@@ -42,7 +42,7 @@ public sealed class WFCFireStationWaterCannonLever : WFInteractive
         if (waterLever.Live() is not { } tank) return;
         tank.SetWater1(true);
         tank.DrainingWater();
-        spraying.Start(Check());
+        spraying.Start(Spray.Run(waterBox, waterSize, fireLayer, static pet => pet.removeShampooPS()));
     }
 
     public void NoWater()
@@ -59,14 +59,5 @@ public sealed class WFCFireStationWaterCannonLever : WFInteractive
         lightOn.Live()?.Enabled = on;
         particleInstantiate.Live()?.Set(on);
         ac!.Set(on);
-    }
-
-    Steps Check()
-    {
-        while (true)
-        {
-            yield return Beat;
-            if (waterBox.Live() is { } box) Spray.Hit(box.Position.Flat(), waterSize, fireLayer, static pet => pet.removeShampooPS());
-        }
     }
 }
