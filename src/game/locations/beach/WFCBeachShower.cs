@@ -42,19 +42,14 @@ public sealed class WFCBeachShower : WFBehaviour
         while (true)
         {
             yield return removeDuration;
-            if (guest.FirstBelow<WFEPolygon>() is { cleanParticle: var sparkles } body && sparkles.Live()?.particleSys.Live() is not { IsPlaying: true }) body.ShowCleanParticle();
+            ShowerWater.Sparkle(guest);
             if (!Runs) continue;
-            if (guest.FirstBelow<WFECharacterController>() is { hasShampooPS: true } character) Rinse(character);
-            if (guest.FirstBelow<WFEPetController>() is not { dirtPatterns: null or { Active: true } } pet) continue;
-            pet.removeShampooPS();
-            pet.ResetDirtPatterns();
+            if (guest.FirstBelow<WFECharacterController>() is { hasShampooPS: true } character)
+            {
+                character.removeShampooPS();
+                ShowerWater.WashFace(character);
+            }
+            if (guest.FirstBelow<WFEPetController>() is { dirtPatterns: null or { Active: true } } pet) ShowerWater.Wash(pet);
         }
-    }
-
-    static void Rinse(WFECharacterController character)
-    {
-        character.removeShampooPS();
-        foreach (var sticker in character.Object.AllBelow<WFESticker>()) sticker.DestroyMe();
-        WFEMakeupRemover.WashFace(character);
     }
 }

@@ -210,11 +210,7 @@ public sealed class WFCGrandparentNewHose : Behaviour
         {
             if (hit.Collider!.Object.First<WFESeedHole>() is { } bed)
                 for (var i = 0; i < GrowthSteps; i++) bed.Grow();
-            else if (hit.Collider.Object.FirstAbove<WFEPetController>() is { } pet)
-            {
-                pet.ResetDirtPatterns();
-                pet.removeShampooPS();
-            }
+            else if (hit.Collider.Object.FirstAbove<WFEPetController>() is { } pet) ShowerWater.Wash(pet);
         }
     }
 }

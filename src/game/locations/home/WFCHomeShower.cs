@@ -59,10 +59,9 @@ public sealed class WFCHomeShower : WFBehaviour
         var (person, pet) = (bather.Object.First<WFECharacterController>(), bather.Object.First<WFEPetController>());
         if (person == null && pet == null) return;
         character = person;
-        if (bather.Object.FirstBelow<WFEPolygon>() is { cleanParticle: var sparkles } body && sparkles.Live()?.particleSys.Live() is not { IsPlaying: true }) body.ShowCleanParticle();
+        ShowerWater.Sparkle(bather.Object);
         if (person != null) Rinse(person);
-        pet?.removeShampooPS();
-        pet?.ResetDirtPatterns();
+        if (pet != null) ShowerWater.Wash(pet);
     }
 
     /// <summary>Once for each, however often it is asked for.</summary>
@@ -82,7 +81,7 @@ public sealed class WFCHomeShower : WFBehaviour
             {
                 // A hat keeps the water off.
                 if (bather.hasShampooPS && bather.socketData.hat.Live() is not { Count: > 0 }) bather.removeShampooPS();
-                RemoveMakeups(bather);
+                ShowerWater.WashFace(bather);
             }
             yield return RinseInterval;
         }
@@ -91,10 +90,4 @@ public sealed class WFCHomeShower : WFBehaviour
 
     /// <summary>And not in the tray, while the room is out of view.</summary>
     bool IsHere(WFBehaviour bather) => bather.Live() != null && bather.Transform.Parent == place!.Transform;
-
-    static void RemoveMakeups(WFECharacterController bather)
-    {
-        foreach (var sticker in bather.Object.AllBelow<WFESticker>()) sticker.DestroyMe();
-        WFEMakeupRemover.WashFace(bather);
-    }
 }

@@ -111,11 +111,9 @@ public sealed class WFCHospitalShower : WFBehaviour
         foreach (var hit in hits)
         {
             if (hit.Object.Live()?.First<Creature>() is not { } wet) continue;
-            if (wet.Object.FirstBelow<WFEPolygon>() is { cleanParticle: var sparkles } body && sparkles.Live()?.particleSys.Live() is not { IsPlaying: true }) body.ShowCleanParticle();
+            ShowerWater.Sparkle(wet.Object);
             if (wet is WFECharacterController person) person.removeShampooPS();
-            if (wet is not WFEPetController pet) continue;
-            pet.removeShampooPS();
-            pet.ResetDirtPatterns();
+            else if (wet is WFEPetController pet) ShowerWater.Wash(pet);
         }
     }
 }
