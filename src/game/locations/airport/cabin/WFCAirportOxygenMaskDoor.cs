@@ -9,17 +9,17 @@ public sealed class WFCAirportOxygenMaskDoor : WFInteractive
     public float doorRightPos, doorLeftPos = -0.635f;
     public WFCAirportOxygenMask? maskStuff;
 
-    readonly Hold open = new();
     TwoPlaces? panel;
+    StateGate? gate;
 
     protected override void Started()
     {
-        var y = LocalPositionY;
-        panel = new TwoPlaces(this, maskStuff.Live() is { IsOut: true }, Time, reached: Reached)
+        var (isOpen, y) = (maskStuff.Live() is { IsOut: true }, LocalPositionY);
+        // The mask shuts it, and no finger.
+        gate = new StateGate(this, isOpen).WhenShut(Object.First<Collider>());
+        panel = new TwoPlaces(this, isOpen, Time, reached: Reached)
             .Slide(Transform, new(doorRightPos, y), new Vector2(doorLeftPos, y))
             .Scale(Transform, Vector2.One, new(0.5f, 1));
-        AtEnd(open.Release);
-        if (panel.IsOpen) Lock();
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => panel?.Open();
@@ -30,15 +30,7 @@ public sealed class WFCAirportOxygenMaskDoor : WFInteractive
 
     void Reached(bool isOpen)
     {
-        open.Release();
-        if (!isOpen) return;
-        Lock();
-        maskStuff.Live()?.ReleaseMask();
-    }
-
-    /// <summary>The mask shuts it, and no finger.</summary>
-    void Lock()
-    {
-        if (Object.First<Collider>() is { } touched) open.Take(touched);
+        gate!.Set(isOpen);
+        if (isOpen) maskStuff.Live()?.ReleaseMask();
     }
 }
