@@ -69,9 +69,9 @@ public sealed class WFCCinemaProjector : TapReaction
         if (projectorLight.Live() is { } light) light.Enabled = isOn;
         Turn(leftRotationTransform, speed);
         Turn(rightRotationTransform, speed);
-        Face(asleep, !isOn);
-        Face(awake, isOn && speed < WFCCinemaSetSpeed.TooFast);
-        Face(dizzy, isOn && speed == WFCCinemaSetSpeed.TooFast);
+        asleep.Live()?.Active = !isOn;
+        awake.Live()?.Active = isOn && speed < WFCCinemaSetSpeed.TooFast;
+        dizzy.Live()?.Active = isOn && speed == WFCCinemaSetSpeed.TooFast;
     }
 
     void Turn(ClipPlayer? reel, int speed)
@@ -80,10 +80,5 @@ public sealed class WFCCinemaProjector : TapReaction
         reel!.Speed = speed;
         if (!isOn) reel.Stop();
         else if (!reel.IsPlaying) reel.Play();
-    }
-
-    static void Face(SceneObject? face, bool shows)
-    {
-        if (face.Live() != null) face!.Active = shows;
     }
 }

@@ -30,7 +30,7 @@ public sealed class WFCDanceSchoolBgMachine : WFBehaviour
     {
         SetButtonsBack();
         if (machineBg.GetTarget<SpriteDisplay>() is { } screen && machineBGs.Length > 0) screen.Sprite = machineBGs[new Ring(machineBGs.Length).Keep(index)];
-        for (var i = 0; i < stageBackdrops.Length; i++) Show(stageBackdrops[i], i == chosen);
+        for (var i = 0; i < stageBackdrops.Length; i++) stageBackdrops[i].Target?.Active = i == chosen;
     }
 
     void Browse(int next, RObject button)
@@ -49,20 +49,15 @@ public sealed class WFCDanceSchoolBgMachine : WFBehaviour
 
     void Press(RObject button)
     {
-        Show(button, true);
+        button.Target?.Active = true;
         CallLater(nameof(SetButtonsBack), Pressed);
     }
 
     void SetButtonsBack()
     {
         CancelCalls();
-        Show(leftPressed, false);
-        Show(rightPressed, false);
-        Show(applyPressed, false);
-    }
-
-    static void Show(RObject part, bool shown)
-    {
-        if (part.Target is { } known) known.Active = shown;
+        leftPressed.Target?.Active = false;
+        rightPressed.Target?.Active = false;
+        applyPressed.Target?.Active = false;
     }
 }

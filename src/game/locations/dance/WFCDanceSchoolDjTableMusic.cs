@@ -18,7 +18,7 @@ public sealed class WFCDanceSchoolDjTableMusic : WFBehaviour
 
     protected override void Started()
     {
-        glows = new(this, glowingLights.Length, (at, lit) => Show(glowingLights[at], lit));
+        glows = new(this, glowingLights.Length, (at, lit) => glowingLights[at].Target?.Active = lit);
         Rest();
         WhileHeld.In(this, Object.First<WFSocket>(), Play, _ => Rest());
     }
@@ -29,7 +29,7 @@ public sealed class WFCDanceSchoolDjTableMusic : WFBehaviour
         if (name.Contains("214")) light = green;
         else if (name.Contains("215")) light = pink;
         else if (name.Contains("216")) light = yellow;
-        if (light != null) Show(light, true);
+        light?.Target?.Active = true;
         foreach (var effect in particles) effect.Live()?.Play();
         foreach (var speaker in speakers)
             if (speaker.Target is { } box) Tweens.ScaleTo(box, new() { InPlane = new(Throb), Time = Beat, Ease = Ease.Linear, Loop = Loop.BackAndForth, Owner = this });
@@ -48,18 +48,13 @@ public sealed class WFCDanceSchoolDjTableMusic : WFBehaviour
             ball.StandStill();
             ball.Active = false;
         }
-        Show(green, false);
-        Show(yellow, false);
-        Show(pink, false);
+        green.Target?.Active = false;
+        yellow.Target?.Active = false;
+        pink.Target?.Active = false;
         foreach (var effect in particles) effect.Live()?.particleSys.Live()?.Stop();
         glows!.Set(false);
         Glide.Stop(this);
         foreach (var speaker in speakers)
             if (speaker.Target is { } box) box.Transform.LocalScale = Vector3.One;
-    }
-
-    static void Show(RObject part, bool shown)
-    {
-        if (part.Target is { } known) known.Active = shown;
     }
 }

@@ -57,14 +57,8 @@ public sealed class WFCDanceSchoolStageAnim : WFBehaviour
 
     void ShowMarks()
     {
-        Show(buttonOff, index == Rest);
-        Show(buttonOn, index != Rest);
-        Show(goodMark, index == Good);
-        Show(xMark, index == Bad);
-    }
-
-    static void Show(RObject part, bool shown)
-    {
-        if (part.Target is { } known) known.Active = shown;
+        OneShown.Either(index == Rest, buttonOff.Target, buttonOn.Target);
+        goodMark.Target?.Active = index == Good;
+        xMark.Target?.Active = index == Bad;
     }
 }

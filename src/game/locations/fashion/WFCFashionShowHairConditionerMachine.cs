@@ -173,24 +173,17 @@ public sealed class WFCFashionShowHairConditionerMachine : WFBehaviour
 
     void ShowSwitch()
     {
-        Show(buttonOn, !isUp);
-        Show(buttonOff, isUp);
+        OneShown.Either(isUp, buttonOff.Target, buttonOn.Target);
     }
 
     void ShowWork()
     {
-        Show(colliderDown, !isUp);
-        Show(colliderUp, isUp);
+        OneShown.Either(isUp, colliderUp.Target, colliderDown.Target);
         if (ps.Live()?.particleSys.Live() is { } rain && Dye is { } dye) rain.StartColor = dye;
         ps.Live()?.Set(!isUp);
         if (liquidAnim.Target?.First<WFEClickObjectAnimation>() is not { } waves) return;
         if (!isUp) waves.PlayAnimation(true);
         else waves.StandStill();
-    }
-
-    static void Show(RObject part, bool on)
-    {
-        if (part.Target is { } known) known.Active = on;
     }
 
     /// <summary>The hair takes the colour that the liquid has a little later.</summary>

@@ -23,17 +23,16 @@ public sealed class WFCFashionShowLever : TapReaction
     /// <summary>What the next press brings.</summary>
     [Stored] int x = Ready;
 
-    readonly OneRun blinking;
+    LampRow? blinking;
     OwnedSound? filming, readying, resting;
-
-    public WFCFashionShowLever() => blinking = new(this);
 
     AnimatorComponent? Reels => disk.Target?.First<AnimatorComponent>();
 
     protected override void Started()
     {
         (filming, readying, resting) = (new(this, on), new(this, off), new(this, lever));
-        if (x > On) blinking.Start(Blink());
+        blinking = new(this, 1, (_, lit) => cameraLight.Target?.Active = lit);
+        if (x > On) blinking.Blink(BlinkTime, BlinkTime);
         if (Reels is { } reels) reels.Enabled = x == On;
     }
 
@@ -41,8 +40,7 @@ public sealed class WFCFashionShowLever : TapReaction
     {
         if (x > On) x = Off;
         ShowLever(x);
-        blinking.Stop();
-        Show(cameraLight, false);
+        blinking!.Set(false);
         if (x == Off) Rest();
         else if (x == Ready) GetReady();
         else Film();
@@ -53,9 +51,9 @@ public sealed class WFCFashionShowLever : TapReaction
     {
         filming!.Stop();
         resting!.Play();
-        Show(greenLight, false);
-        Show(redLight, false);
-        Show(TV, false);
+        greenLight.Target?.Active = false;
+        redLight.Target?.Active = false;
+        TV.Target?.Active = false;
         disk.Target?.FirstBelow<WFEInstantiateParticleSystem>()?.Set(false);
         foreach (var screen in screens) ShowPicture(screen, true);
     }
@@ -64,7 +62,7 @@ public sealed class WFCFashionShowLever : TapReaction
     {
         resting!.Stop();
         readying!.Play();
-        Show(redLight, true);
+        redLight.Target?.Active = true;
         if (Reels is { } reels) reels.Enabled = true;
     }
 
@@ -72,9 +70,9 @@ public sealed class WFCFashionShowLever : TapReaction
     {
         readying!.Stop();
         filming!.Play();
-        blinking.Start(Blink());
-        Show(redLight, false);
-        Show(greenLight, true);
+        blinking!.Blink(BlinkTime, BlinkTime);
+        redLight.Target?.Active = false;
+        greenLight.Target?.Active = true;
         if (Reels is { } reels) reels.Enabled = false;
         if (disk.Target is { } turned && turned.FirstBelow<WFEInstantiateParticleSystem>()?.particleSys.Live() is { } flashes)
         {
@@ -84,7 +82,7 @@ public sealed class WFCFashionShowLever : TapReaction
             flashes.StartTurn = new(angle * Maths.ToRadians);
             flashes.Play();
         }
-        Show(TV, true);
+        TV.Target?.Active = true;
         foreach (var screen in screens) ShowPicture(screen, false);
     }
 
@@ -100,19 +98,5 @@ public sealed class WFCFashionShowLever : TapReaction
     {
         if (leverStates.Target?.Transform.Children is not { } looks) return;
         for (var i = 0; i < looks.Count; i++) looks[i].Object.Active = i == place - 1;
-    }
-
-    static void Show(RObject part, bool shown)
-    {
-        if (part.Target is { } known) known.Active = shown;
-    }
-
-    Steps Blink()
-    {
-        for (var lit = true; ; lit = !lit)
-        {
-            Show(cameraLight, lit);
-            yield return BlinkTime;
-        }
     }
 }

@@ -87,7 +87,7 @@ public sealed class WFCSchoolAlchemyMachine : WFBehaviour
         StopBubbling();
     }
 
-    public void FixGlass() => SetActive(brokenGlass, false);
+    public void FixGlass() => brokenGlass.Target?.Active = false;
 
     VialAndReaction? ReactionOf(WFDraggableObject vial) => (int)vial is not 0 and var id ? vials.Find(known => known.vial.ID == id) : null;
 
@@ -125,7 +125,7 @@ public sealed class WFCSchoolAlchemyMachine : WFBehaviour
         }
         effect.Play();
         if (!effect.Name.Contains(CracksGlass)) return;
-        SetActive(brokenGlass, true);
+        brokenGlass.Target?.Active = true;
         CallLater(nameof(FixGlass), CrackedTime);
     }
 
@@ -134,10 +134,5 @@ public sealed class WFCSchoolAlchemyMachine : WFBehaviour
         wasCutShort = reaction.IsRunning;
         StopReaction();
         FixGlass();
-    }
-
-    static void SetActive(RObject thing, bool active)
-    {
-        if (thing.Target is { } found) found.Active = active;
     }
 }

@@ -36,10 +36,8 @@ public sealed class WFCSpaHotTub : WFBehaviour
         isOn = on;
         part.Live()?.Set(on);
         loopContr!.Set(on);
-        SetActive(buttonOnOn, on);
-        SetActive(buttonOnOff, !on);
-        SetActive(buttonOffOn, !on);
-        SetActive(buttonOffOff, on);
+        OneShown.Either(on, buttonOnOn.Target, buttonOnOff.Target);
+        OneShown.Either(on, buttonOffOff.Target, buttonOffOn.Target);
     }
 
     /// <summary>From where it stands, so that a hasty finger turns it round halfway.</summary>
@@ -75,10 +73,5 @@ public sealed class WFCSpaHotTub : WFBehaviour
         frames.StopAnimation(true);
         frames.Active = on;
         if (on) frames.PlayTheAnimation();
-    }
-
-    static void SetActive(RObject button, bool on)
-    {
-        if (button.Target is { } shown) shown.Active = on;
     }
 }

@@ -35,28 +35,19 @@ public sealed class WFCAirportVIPSeat : WFBehaviour
 
     void Show()
     {
-        Set(seatSeating, true);
-        Set(seatLaying, true);
+        seatSeating.Live()?.Active = true;
+        seatLaying.Live()?.Active = true;
         var (seat, bed) = (PlaceIn(seatSeating), PlaceIn(seatLaying));
         if (isSeat) Seats.Move(bed, seat);
         else Seats.Move(seat, bed);
-        Set(seatSeating, isSeat);
-        Set(seatLaying, !isSeat);
-        Set(seatSeatingSprite, isSeat);
-        Set(seatLayingSprite, !isSeat);
-        Set(seatOnSpr, isSeat);
-        Set(seatOffSpr, !isSeat);
-        Set(layOnSpr, !isSeat);
-        Set(layOffSpr, isSeat);
+        OneShown.Either(isSeat, seatSeating, seatLaying);
+        OneShown.Either(isSeat, seatSeatingSprite.Target, seatLayingSprite.Target);
+        OneShown.Either(isSeat, seatOnSpr.Target, seatOffSpr.Target);
+        OneShown.Either(isSeat, layOffSpr.Target, layOnSpr.Target);
         if (seatPockets.Live() is { } pockets) pockets.LocalPosition = pockets.LocalPosition with { X = isSeat ? PocketsBySeat : PocketsByBed };
         pressed.Release();
         if ((isSeat ? seatBtn : layBtn).Live()?.Object.First<BoxCollider>() is { } button) pressed.Take(button);
     }
 
     static WFSocket? PlaceIn(SceneObject? form) => form.Live()?.FirstBelow<WFSocket>(inactiveToo: true);
-
-    static void Set(SceneObject? part, bool on)
-    {
-        if (part.Live() != null) part!.Active = on;
-    }
 }

@@ -40,8 +40,8 @@ public sealed class WFCAirportControlRoomMinigamePlane : WFInteractive
         base.Created();
         planes.Add(this);
         (line, own) = (Object.FirstBelow<LineDisplay>(inactiveToo: true), Object.First<Collider>());
-        Set(spawnWarning, false);
-        Set(crashWarning, false);
+        spawnWarning.Live()?.Active = false;
+        crashWarning.Live()?.Active = false;
         UpdateRenderer([]);
     }
 
@@ -122,7 +122,7 @@ public sealed class WFCAirportControlRoomMinigamePlane : WFInteractive
             if (distance < radius && gameCollider!.Contains(WorldPosition)) return true;
             isNear |= distance < 2 * radius;
         }
-        Set(crashWarning, isNear);
+        crashWarning.Live()?.Active = isNear;
         if (isNear) game!.PlayWarningSound();
         return false;
     }
@@ -213,10 +213,5 @@ public sealed class WFCAirportControlRoomMinigamePlane : WFInteractive
         if (points.Count < 2) return;
         drawn.SetPoint(0, WorldPosition.At(0));
         for (var i = 0; i < points.Count; i++) drawn.SetPoint(i + 1, points[i].At(0));
-    }
-
-    static void Set(SceneObject? part, bool on)
-    {
-        if (part.Live() is { } one) one.Active = on;
     }
 }

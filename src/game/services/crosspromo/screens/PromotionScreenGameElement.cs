@@ -33,9 +33,9 @@ public sealed class PromotionScreenGameElement : WorkingBehaviour
     {
         GameData = null;
         ReleaseLoadedAssets();
-        Show(_noInternetObject, false);
-        Show(_isFreeObject, false);
-        Show(_isInstalledObject, false);
+        _noInternetObject.Live()?.Active = false;
+        _isFreeObject.Live()?.Active = false;
+        _isInstalledObject.Live()?.Active = false;
         SetIsWorking(true);
         _loadSource?.Cancel();
         var source = _loadSource = new();
@@ -58,14 +58,14 @@ public sealed class PromotionScreenGameElement : WorkingBehaviour
             }
             _rawImage!.ShowTexture(icon);
             if (_titleText.Live() != null && _descriptionText.Live() != null) UpdateTitle(info);
-            Show(_isInstalledObject, info.IsAppInstalled());
-            Show(_isFreeObject, info.IsOn(_isFreePropertyKey));
+            _isInstalledObject.Live()?.Active = info.IsAppInstalled();
+            _isFreeObject.Live()?.Active = info.IsOn(_isFreePropertyKey);
             SetIsWorking(false);
             Run(SendImpressionWhenVisible());
         }
         catch (InternetNotReachableException)
         {
-            if (!IsRemoved) Show(_noInternetObject, true);
+            if (!IsRemoved) _noInternetObject.Live()?.Active = true;
         }
         catch (OperationCanceledException)
         {
@@ -75,11 +75,6 @@ public sealed class PromotionScreenGameElement : WorkingBehaviour
         {
             Log.Exception(error);
         }
-    }
-
-    static void Show(SceneObject? thing, bool shown)
-    {
-        if (thing.Live() is { } there) there.Active = shown;
     }
 
     /// <summary>Nobody is invited to where he is. The last tile takes this place.</summary>
