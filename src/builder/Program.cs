@@ -16,7 +16,11 @@ if (args is ["sheet", var name, ..])
 {
     var mistakes = new Mistakes();
     var installed = new Packages(".");
-    installed.Install(mistakes);
+    if (!installed.Install(mistakes))
+    {
+        Tell(mistakes);
+        return 1;
+    }
     var art = AllDrawings(installed, "content", mistakes);
     if (args is not [_, _, var picture])
     {
@@ -28,7 +32,7 @@ if (args is ["sheet", var name, ..])
     var drawing = PeopleSheet.Find(name, art) ?? art.Find(name) ?? RoomSheet.Find(name, "content", art, mistakes);
     if (drawing == null) Console.Error.WriteLine($"There is no drawing \"{name}\". Did you mean \"{art.NearestTo(name)}\"?");
     else Sheet.Write(drawing, picture);
-    foreach (var mistake in mistakes.Lines()) Console.Error.WriteLine(mistake);
+    Tell(mistakes);
     return drawing == null ? 1 : 0;
 }
 
@@ -67,9 +71,14 @@ var sound = build.Run(() =>
     ];
 });
 
-foreach (var line in build.Mistakes.Lines()) Console.Error.WriteLine(line);
+Tell(build.Mistakes);
 if (build.Changed > 0) Console.WriteLine($"Built {build.Changed} files in {watch.Elapsed.TotalSeconds:0.0} s");
 return sound ? 0 : 1;
+
+static void Tell(Mistakes mistakes)
+{
+    foreach (var line in mistakes.Lines()) Console.Error.WriteLine(line);
+}
 
 static string BasisOfDrawings(Packages packages, string content) =>
     new Inputs().Code("builder/art", "builder/pictures", "engine").Text(Record.Look(Path.Combine(content, "art"))).Text(Record.Look(Path.GetDirectoryName(packages.Icons)!)).Key();
