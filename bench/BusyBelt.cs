@@ -16,7 +16,7 @@ static class BusyBelt
         var goods = parts.SelectMany(static part => part.DraggablesList).ToList();
         while (goods.Count < parts.Length * Load)
             goods.Add(Resources.Get<Template>("food/carrot")!.Copy(parts[0].WorldPosition3, parent: parts[0].Object.Parent!).First<WFDraggableObject>()!);
-        BusyKitchen.Press(belt.rbuttonBarn.GetTarget<WFClickableObject>()!.Object);
+        Finger.Press(belt.rbuttonBarn.GetTarget<WFClickableObject>()!.Object);
         var fullest = 0;
         var measure = Measure.Frames(600, () =>
         {

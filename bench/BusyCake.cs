@@ -29,13 +29,11 @@ static class BusyCake
         Table.Frame("cake", Measure.Frames(Frames), $"at rest with {cake.Object.AllBelow<CakeDecoration>().Count / 2} decorations", 1);
 
         var start = cake.Physics.DraggableCollider!.Bounds.Centre.Flat();
-        Feed(PointerPhase.Began, start);
+        Finger.Feed(PointerPhase.Began, start);
         for (var i = 0; i < 3; i++) World.Step();
         var frame = 0;
-        var measure = Measure.Frames(Frames, () => Feed(PointerPhase.Moved, start + new Vector2(MathF.Sin(frame++ * 0.05f), 1.5f)));
+        var measure = Measure.Frames(Frames, () => Finger.Feed(PointerPhase.Moved, start + new Vector2(MathF.Sin(frame++ * 0.05f), 1.5f)));
         Table.Frame("cake-carried", measure, cake.IsMoving ? "" : "NOT carried", 1);
         World.End();
     }
-
-    static void Feed(PointerPhase phase, Vector2 place) => Input.Feed(new(0, phase, Cameras.Main!.WorldToScreen(place.At(0))));
 }

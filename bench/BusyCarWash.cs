@@ -30,7 +30,7 @@ static class BusyCarWash
         var (slowest, pressed) = (0.0, 0);
         for (var frame = -Frames; frame < Frames; frame++)
         {
-            if (washer.currentModule == WFCGarageCarWasher.Modules.none) BusyKitchen.Press(buttons[pressed++ % buttons.Length].Object);
+            if (washer.currentModule == WFCGarageCarWasher.Modules.none) Finger.Press(buttons[pressed++ % buttons.Length].Object);
             var begin = Stopwatch.GetTimestamp();
             World.Step();
             if (frame >= 0) slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(begin).TotalMilliseconds);

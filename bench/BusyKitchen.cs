@@ -21,18 +21,18 @@ static class BusyKitchen
         for (var i = 0; i < 60; i++) World.Step();
         foreach (var glass in glasses) glass.Fill(0.6f, Color.White);
 
-        foreach (var hob in Scenes.All<WFEStove>()) Press(hob.Object);
-        Press(Scenes.All<WFEWaterFiller>()[0].Object.AllBelow<WFClickableObject>()[0].Object);
+        foreach (var hob in Scenes.All<WFEStove>()) Finger.Press(hob.Object);
+        Finger.Press(Scenes.All<WFEWaterFiller>()[0].Object.AllBelow<WFClickableObject>()[0].Object);
         var pie = Scenes.All<WFEOven>()[0].Object.FirstBelow<WFECookingFoodItem>()!;
         var bowl = Scenes.All<WFECrafting>()[0];
         var flour = Scenes.All<WFDraggableObject>().Find(static thing => thing.Name == "flour")!;
-        Feed(PointerPhase.Began, flour.Physics.DraggableCollider!.Bounds.Centre.Flat());
+        Finger.Feed(PointerPhase.Began, flour.Physics.DraggableCollider!.Bounds.Centre.Flat());
         for (var i = 0; i < 10; i++) World.Step();
 
         var frame = 0;
         var measure = Measure.Frames(600, () =>
         {
-            Feed(PointerPhase.Moved, bowl.WorldPosition + new Vector2(-0.1f, 0.9f));
+            Finger.Feed(PointerPhase.Moved, bowl.WorldPosition + new Vector2(-0.1f, 0.9f));
             for (var i = 0; i < Glasses; i++) glasses[i].WorldPositionX = middle.X + i - 5.5f + 0.15f * MathF.Sin(frame * 0.3f + i);
             if (frame++ % BakingFrames == 0) BakeAnew(pie);
         });
@@ -47,14 +47,4 @@ static class BusyKitchen
         food.currState = food.cookingStates.Length - 1;
         food.StartCooking();
     }
-
-    internal static void Press(SceneObject button)
-    {
-        var input = button.First<WFClickableObject>()!;
-        input.PointerDown(input.WorldPosition);
-        World.Step();
-        input.PointerUp(input.WorldPosition);
-    }
-
-    static void Feed(PointerPhase phase, Vector2 place) => Input.Feed(new(0, phase, Cameras.Main!.WorldToScreen(place.At(0))));
 }

@@ -11,10 +11,10 @@ static class BusyParty
         using var device = new NoDriver();
         Home.Open("PartyRoom", "bakery");
         for (var i = 0; i < 60; i++) World.Step();
-        BusyKitchen.Press(Scenes.First<WFCBakeryCupcakeWheel>()!.Object);
-        BusyKitchen.Press(Scenes.First<WFCSpeakerScaleTweener>()!.Object);
+        Finger.Press(Scenes.First<WFCBakeryCupcakeWheel>()!.Object);
+        Finger.Press(Scenes.First<WFCSpeakerScaleTweener>()!.Object);
         var (fish, star) = (Scenes.First<WFCBakeryPinatav2>()!, Scenes.First<WFCBakeryPinata>()!);
-        for (var hit = 0; hit < 4; hit++) BusyKitchen.Press(fish.pinataClickable!.Object);
+        for (var hit = 0; hit < 4; hit++) Finger.Press(fish.pinataClickable!.Object);
         star.spawnCandies();
         Table.Frame("party", Measure.Frames(300), "while the sweets fall");
         Table.Frame("party-later", Measure.Frames(600));

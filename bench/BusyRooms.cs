@@ -30,7 +30,7 @@ static class BusyRooms
             foreach (var one in shown.Object.AllBelow<WFClickableObject>())
             {
                 if (!one.Object.IsShown || one.Object.Has<WFRoomNavigator>()) continue;
-                BusyKitchen.Press(one.Object);
+                Finger.Press(one.Object);
                 pressed++;
             }
             // What fell, rose or was handed out comes to rest.
@@ -61,17 +61,15 @@ static class BusyRooms
         // Further left it would push the plow about, and the library that moves bodies leaves garbage while one is pushed.
         tractor.WorldPosition = WFCameraBounds.Instance!.WorldPosition - new Vector2(0, 2.5f);
         var (grip, time) = (tractor.WorldPosition + new Vector2(1, 0.6f), 0f);
-        Feed(PointerPhase.Began, grip);
+        Finger.Feed(PointerPhase.Began, grip);
         for (var i = 0; i < 30; i++) World.Step();
         var frog = Scenes.First<WFCFarmHouseWaterSpray>()!;
         var measure = Measure.Frames(Frames, () =>
         {
-            if (!frog.isOn) BusyKitchen.Press(frog.Object);
-            Feed(PointerPhase.Moved, grip + new Vector2(2 * MathF.Sin(time += 0.05f), 0));
+            if (!frog.isOn) Finger.Press(frog.Object);
+            Finger.Feed(PointerPhase.Moved, grip + new Vector2(2 * MathF.Sin(time += 0.05f), 0));
         });
         Table.Frame("Field", measure, $"{beds.Count(static bed => bed.isGrown)} beds are ripe, the tractor is {(tractor.IsMoving ? "driven" : "parked")}");
         World.End();
     }
-
-    static void Feed(PointerPhase phase, Vector2 place) => Input.Feed(new(0, phase, Cameras.Main!.WorldToScreen(place.At(0))));
 }

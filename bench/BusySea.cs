@@ -11,7 +11,7 @@ static class BusySea
         Home.Open("Underwater", "beach");
         var fish = Scenes.All<WFCBeachFish>();
         // Each has made its bubbles.
-        foreach (var one in fish) BusyKitchen.Press(one.Object);
+        foreach (var one in fish) Finger.Press(one.Object);
         for (var i = 0; i < 150; i++) World.Step();
         Table.Frame("sea", Measure.Frames(600), $"{fish.Count} fish");
         World.End();

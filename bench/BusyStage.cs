@@ -31,6 +31,6 @@ static class BusyStage
 
     static void Press<T>() where T : Component
     {
-        foreach (var one in Scenes.All<T>()) BusyKitchen.Press(one.Object);
+        foreach (var one in Scenes.All<T>()) Finger.Press(one.Object);
     }
 }

@@ -21,12 +21,12 @@ static class Dragging
         }
         for (var i = 0; i < 5; i++) World.Step();
 
-        Feed(0, PointerPhase.Began, lowest.WorldPosition - new Vector2(0, 0.2f));
+        Finger.Feed(PointerPhase.Began, lowest.WorldPosition - new Vector2(0, 0.2f));
         var time = 0f;
         var measure = Measure.Frames(300, () =>
         {
             time += 0.05f;
-            Feed(0, PointerPhase.Moved, new(10 + 5 * MathF.Sin(time), 4 + 2.5f * MathF.Cos(time * 1.3f)));
+            Finger.Feed(PointerPhase.Moved, new(10 + 5 * MathF.Sin(time), 4 + 2.5f * MathF.Cos(time * 1.3f)));
         });
         Table.Frame("pile", measure, $"{lowest.stack.Count + 1} plates {(lowest.Object.First<WFDraggableObject>()!.IsMoving ? "carried" : "left behind")}");
         World.End();
@@ -40,12 +40,12 @@ static class Dragging
         var things = Enumerable.Range(0, 300).Select(i => AddThing(new(4 + i % 30 / 2.5f, 0.5f + i / 30 * 0.7f), sprite)).ToList();
         for (var i = 0; i < 5; i++) World.Step();
 
-        for (var i = 0; i < Fingers; i++) Feed(i, PointerPhase.Began, things[i * 7].WorldPosition);
+        for (var i = 0; i < Fingers; i++) Finger.Feed(PointerPhase.Began, things[i * 7].WorldPosition, i);
         var time = 0f;
         var measure = Measure.Frames(300, () =>
         {
             time += 0.05f;
-            for (var i = 0; i < Fingers; i++) Feed(i, PointerPhase.Moved, new(10 + 5 * MathF.Sin(time + i), 4 + 2.5f * MathF.Cos(time * 1.3f + i)));
+            for (var i = 0; i < Fingers; i++) Finger.Feed(PointerPhase.Moved, new(10 + 5 * MathF.Sin(time + i), 4 + 2.5f * MathF.Cos(time * 1.3f + i)), i);
         });
         Table.Frame("touch", measure, $"{WFCameraManager.Instance!.GetNumberOfInputs()} things held");
         World.End();
@@ -63,8 +63,6 @@ static class Dragging
         manager.managers = [new WFCameraManager(), new WFGeneralGameManager { rooms = [row], startRoom = row }];
         game.Active = true;
     }
-
-    static void Feed(int id, PointerPhase phase, Vector2 place) => Input.Feed(new(id, phase, Cameras.Main!.WorldToScreen(place.At(0))));
 
     static void AddSocket(Vector2 place)
     {

@@ -14,14 +14,14 @@ static class People
         var people = Enumerable.Range(0, Count).Select(i => Dressed(kinds[i % kinds.Length], PlaceOf(i) + new Vector2(middle.X, 0))).ToList();
         for (var i = 0; i < 60; i++) World.Step();
 
-        for (var i = 0; i < Carried; i++) Feed(i, PointerPhase.Began, HeadOf(people[i]));
+        for (var i = 0; i < Carried; i++) Finger.Feed(PointerPhase.Began, HeadOf(people[i]), i);
         // A press could still become a tap for a moment.
         for (var i = 0; i < 30; i++) World.Step();
         var time = 0f;
         var measure = Measure.Frames(600, () =>
         {
             time += 0.05f;
-            for (var i = 0; i < Carried; i++) Feed(i, PointerPhase.Moved, middle + new Vector2(5 * MathF.Sin(time + i), 2 * MathF.Cos(time * 1.3f + i)));
+            for (var i = 0; i < Carried; i++) Finger.Feed(PointerPhase.Moved, middle + new Vector2(5 * MathF.Sin(time + i), 2 * MathF.Cos(time * 1.3f + i)), i);
         });
         Table.Frame("people", measure, $"{Count}, {people.Count(static person => person.IsMoving)} of them carried");
         World.End();
@@ -79,6 +79,4 @@ static class People
         var bounds = person.Physics.DraggableCollider!.Bounds;
         return new(bounds.Centre.X, bounds.Top - 0.4f);
     }
-
-    static void Feed(int id, PointerPhase phase, Vector2 place) => Input.Feed(new(id, phase, Cameras.Main!.WorldToScreen(place.At(0))));
 }
