@@ -38,13 +38,6 @@ public sealed partial class PlacedTests
     }
 
     static IEnumerable<string> Names(string folder, string files, Regex names) =>
-        Directory.EnumerateFiles(Path.Combine(Root(), folder), files, SearchOption.AllDirectories)
+        Directory.EnumerateFiles(Path.Combine(ProjectFolder.Root, folder), files, SearchOption.AllDirectories)
             .SelectMany(file => names.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value + match.Groups[2].Value);
-
-    static string Root()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Wrenfold.slnx"))) folder = Path.GetDirectoryName(folder)!;
-        return folder;
-    }
 }

@@ -5,10 +5,8 @@ namespace Wrenfold.Play.Tests;
 /// <summary>The real program as ./play builds it, in a window on whatever screen there is.</summary>
 sealed class Game : IDisposable
 {
-    static readonly string root = FindRoot();
-
-    internal static string BuiltProgram => Path.Combine(root, "src", "desktop", "bin", "play");
-    internal static string BuiltContent => Path.Combine(root, "built");
+    internal static string BuiltProgram => Path.Combine(ProjectFolder.Root, "src", "desktop", "bin", "play");
+    internal static string BuiltContent => Path.Combine(ProjectFolder.Root, "built");
 
     /// <summary>Saves and whatever else the test writes. It goes with the test.</summary>
     internal string Folder { get; } = Directory.CreateTempSubdirectory("wrenfold-play-").FullName;
@@ -40,11 +38,4 @@ sealed class Game : IDisposable
     }
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);
-
-    static string FindRoot()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Wrenfold.slnx"))) folder = folder.Parent!;
-        return folder.FullName;
-    }
 }

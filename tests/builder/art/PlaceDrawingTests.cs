@@ -9,7 +9,7 @@ public class PlaceDrawingTests
     const int Margin = 8;
 
     static readonly Mistakes Mistakes = new();
-    static readonly PlaceSource Places = new(Path.Combine(Root(), "content", "art"), Mistakes);
+    static readonly PlaceSource Places = new(Path.Combine(ProjectFolder.Root, "content", "art"), Mistakes);
 
     public static TheoryData<string> Names => [.. Places.Names];
 
@@ -38,12 +38,5 @@ public class PlaceDrawingTests
 
         Assert.True(seen > 20, "nothing is to be seen");
         Assert.True(outside == 0, $"{outside} pixels lie outside");
-    }
-
-    static string Root()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Wrenfold.slnx"))) folder = Path.GetDirectoryName(folder)!;
-        return folder;
     }
 }
