@@ -9,11 +9,7 @@ public sealed class DressingRoom : IDisposable
     public DressingRoom()
     {
         finger = stage.Finger();
-        (Screen.Width, Screen.Height) = (1280, 720);
-        Resources.Open();
-        Scenes.Source = Resources.ScenesOf("home");
-        Scenes.Load("Home");
-        stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
+        Places.Open(stage);
         WFCameraManager.Instance!.GoToRoom("Aquarium", 0.5f, 0);
         WFCameraManager.Instance.currentRoom!.room!.Transform.Child("things")!.Object.Active = false;
         stage.Frames(30);

@@ -11,7 +11,7 @@ public sealed class WornOvernightTests : IDisposable
     void Open(string room)
     {
         Folders.Use(folder);
-        HomeTests.OpenHome(stage);
+        Places.Open(stage);
         WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0);
         stage.Frames(60);
     }

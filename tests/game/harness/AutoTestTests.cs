@@ -12,7 +12,7 @@ public sealed class AutoTestTests : IDisposable
     T Open<T>() where T : Behaviour
     {
         Device.Facts = new TestDevice { IsDebugBuild = true };
-        HomeTests.OpenHome(stage);
+        Places.Open(stage);
         WFCameraManager.Instance!.GoToRoom("LivingRoom", 0.5f, 0);
         stage.Frames(3);
         Resources.Get<Template>("harness/AutoTest Canvas")!.Copy();
@@ -27,7 +27,7 @@ public sealed class AutoTestTests : IDisposable
     [Fact]
     public void OnlyADevelopmentBuildHasThem()
     {
-        HomeTests.OpenHome(stage);
+        Places.Open(stage);
         var canvas = Resources.Get<Template>("harness/AutoTest Canvas")!.Copy();
         stage.Frames(2);
         Assert.True(canvas.IsRemoved);

@@ -9,12 +9,7 @@ public sealed class AirportTests : IDisposable
     static void Open(Stage stage, string folder, string location)
     {
         Folders.Use(folder);
-        (Screen.Width, Screen.Height) = (1280, 720);
-        Resources.Open();
-        Scenes.Source = Resources.ScenesOf(location);
-        Scenes.Load(1);
-        stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
-        stage.Wait(1);
+        Places.Open(stage, location);
     }
 
     static WFECharacterController? Find(string name) => Scenes.All<WFECharacterController>(inactiveToo: true).Find(person => person.Name == name);

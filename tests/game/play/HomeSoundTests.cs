@@ -15,7 +15,7 @@ public sealed class HomeSoundTests : IDisposable
     public void MusicDoorsAndWhatIsPutDown()
     {
         var finger = stage.Finger();
-        HomeTests.OpenHome(stage);
+        Places.Open(stage);
         stage.WaitUntil(() => MusicOf("MainMenu").IsPlaying, atMost: 4);
         Assert.Null(Heard("music-start"));
 

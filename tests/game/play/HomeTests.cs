@@ -10,22 +10,10 @@ public sealed class HomeTests : IDisposable
     public HomeTests()
     {
         finger = stage.Finger();
-        OpenHome(stage);
+        Places.Open(stage);
     }
 
     public void Dispose() => stage.Dispose();
-
-    /// <param name="withOthers">Whether the title page shows other places, whose pictures take touches.</param>
-    internal static void OpenHome(Stage stage, bool withOthers = false)
-    {
-        (Screen.Width, Screen.Height) = (1280, 720);
-        Resources.Open();
-        Scenes.Source = Resources.ScenesOf("home");
-        Scenes.Load("Home");
-        stage.WaitUntil(() => WFGameManager.Instance is { gameStarted: true });
-        if (!withOthers) Places.HideOtherPlaces();
-        stage.Wait(1);
-    }
 
     static WFCameraManager Cameras => WFCameraManager.Instance!;
 

@@ -86,6 +86,29 @@ public abstract class InPlace(string place) : IDisposable
         finger.Down(middle).Rest(0.3f).Move(to + middle - thing.WorldPosition, 0.6f).Rest(0.2f).Up().Rest(wait);
     }
 
+    /// <summary>Somebody goes into the tray with a thing in hand, or with a bag that holds it.</summary>
+    protected void TakeAlong(WFECharacterController person, WFDraggableObject thing, string? bag = null)
+    {
+        var hand = person.socketData.rightHand!;
+        if (bag != null)
+        {
+            var packed = Resources.Get<Template>(bag)!.Copy(hand.WorldPosition3);
+            stage.Frames(5);
+            Assert.True(packed.FirstBelow<WFSocket>()!.Receive(thing));
+            thing = packed.First<WFDraggableObject>()!;
+        }
+        Assert.True(hand.Receive(thing));
+        person.ForceAddToMenu(false, true, false);
+    }
+
+    /// <summary>So many things of a kind lie about, and none hides another.</summary>
+    protected static void AssertSideBySide(string kind, int count, float gap = 0.1f)
+    {
+        var places = Scenes.All<WFDraggableObject>().Where(thing => thing.Name.StartsWith(kind) && thing.IsLoose && thing.Object.IsShown).Select(static thing => thing.WorldPositionX).Order().ToArray();
+        Assert.Equal(count, places.Length);
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(pair.Second - pair.First > gap));
+    }
+
     protected void Carry(string path, Vector2 to) => Carry(The<WFDraggableObject>(path), to);
 
     /// <summary>A finger takes somebody by the middle and lets go when its feet, or its seat, are there.</summary>

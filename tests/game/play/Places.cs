@@ -44,7 +44,8 @@ static class Places
     public static IEnumerable<string> RoomsOf(string place) => rooms.Value.Where(row => row.Place == place).Select(static row => row.Room);
 
     /// <summary>Opens a place as the start of the program does, up to the first room.</summary>
-    public static void Open(Stage stage, string place)
+    /// <param name="withOthers">Whether the title page shows other places, whose pictures take touches.</param>
+    public static void Open(Stage stage, string place = "home", bool withOthers = false)
     {
         (Screen.Width, Screen.Height) = (1280, 720);
         // The test before may have chosen one.
@@ -53,10 +54,10 @@ static class Places
         Scenes.Source = Resources.ScenesOf(place);
         Scenes.Load(1);
         stage.WaitUntil(static () => WFGameManager.Instance is { gameStarted: true });
-        HideOtherPlaces();
+        if (!withOthers) HideOtherPlaces();
         stage.Wait(1);
         // The table of rooms has the name of its place.
-        Assert.Equal(RoomsOf(place), WFGeneralGameManager.Instance!.rooms.Select(static row => row.RoomName));
+        Assert.Equal(Resources.Get<WFGeneralGameManager>(place)!.rooms.Select(static row => row.RoomName), WFGeneralGameManager.Instance!.rooms.Select(static row => row.RoomName));
     }
 
     /// <summary>A tap on their pictures would lead away from here.</summary>

@@ -109,7 +109,7 @@ public sealed class RestlessChildTests
     public void NothingPressedAgainstOthersSinks(int seed)
     {
         using var stage = new Stage(seed);
-        HomeTests.OpenHome(stage);
+        Places.Open(stage);
         var chance = new Random(seed);
         Finger[] hands = [.. Enumerable.Range(0, Fingers).Select(stage.Finger)];
         WFDraggableObject[] things = [.. WFUtilities.FindAllComponentsOfType<WFDraggableObject>()];

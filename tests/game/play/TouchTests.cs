@@ -5,7 +5,7 @@ public sealed class TouchTests : IDisposable
 {
     readonly Stage stage = new();
 
-    public TouchTests() => HomeTests.OpenHome(stage);
+    public TouchTests() => Places.Open(stage);
 
     public void Dispose() => stage.Dispose();
 

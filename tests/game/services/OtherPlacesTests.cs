@@ -50,7 +50,7 @@ public sealed class OtherPlacesTests : IDisposable
     [Fact]
     public void ATapOnAPictureOpensThatPlaceAndTheMagnifierShowsAll()
     {
-        HomeTests.OpenHome(stage, withOthers: true);
+        Places.Open(stage, withOthers: true);
         // Parents chose another language than that of the device.
         Preferences.Set("language", "German");
         TranslationManager.Initializer();
@@ -159,7 +159,7 @@ public sealed class OtherPlacesTests : IDisposable
     [Fact]
     public void OnlyTheRightSumLeadsOut()
     {
-        HomeTests.OpenHome(stage, withOthers: true);
+        Places.Open(stage, withOthers: true);
         var gate = Resources.Get<Template>("banners/sum")!;
         var taps = new Random(3);
         for (var i = 0; i < Stage.Tries(300, 10_000); i++)
@@ -180,7 +180,7 @@ public sealed class OtherPlacesTests : IDisposable
     [Fact]
     public void WhatIsNotHereOpensItsAddressAfterTheSumAndLeavesANote()
     {
-        HomeTests.OpenHome(stage, withOthers: true);
+        Places.Open(stage, withOthers: true);
         var game = new GameInfo { BundleIdentifier = "com.lanterby.moon", StringOptions = [new() { Key = "{SENDER}", Value = "me" }] };
         var group = new GamesGroup { GroupKey = "corner", StringOptions = [new() { Key = "click_url", Value = "https://example.org/{TARGET_IDENTIFIER_URL_SAFE}/{SENDER}/{NOBODY}" }] };
         stage.Expect("Failed to connect to file service!");

@@ -12,7 +12,7 @@ public sealed class SettingsTests : IDisposable
         using (var stage = new Stage())
         {
             Folders.Use(folder);
-            HomeTests.OpenHome(stage);
+            Places.Open(stage);
             // A language without texts of its own.
             Preferences.Set("language", "Polish");
             TranslationManager.Initializer();
@@ -49,7 +49,7 @@ public sealed class SettingsTests : IDisposable
             // It holds in every other place, whatever that had of its own.
             Folders.Use(folder, "airport");
             Preferences.Set("language", "Thai");
-            HomeTests.OpenHome(next);
+            Places.Open(next);
             Assert.Equal(0, WFSoundManager.Instance!.music!.Volume);
             Assert.Equal("German", Preferences.Text("language"));
         }

@@ -8,7 +8,7 @@ public sealed class RoadTownTests : IDisposable
 
     public RoadTownTests()
     {
-        HomeTests.OpenHome(stage);
+        Places.Open(stage);
         Scenes.Load("RoadTown");
         stage.Wait(1);
         finger = stage.Finger();
