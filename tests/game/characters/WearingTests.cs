@@ -287,11 +287,17 @@ public sealed class WearingTests : IDisposable
         Assert.Equal("lying", Shown());
     }
 
+    static WFSocket DarkSeat()
+    {
+        var seat = Location.Socket("seat", DressingRoom.Middle + new Vector2(3, -2), static place => (place.socketTag, place.maxAcceptedItems) = (new(@"Default\CharSitArea"), -1));
+        seat.Object.Add<WFEShadingCharacters>().shader = new Material(Material.Plain);
+        return seat;
+    }
+
     [Fact]
     public void NothingIsTakenFromWhoeverSitsInTheDark()
     {
-        var seat = Location.Socket("seat", DressingRoom.Middle + new Vector2(3, -2), place => (place.socketTag, place.maxAcceptedItems) = (new(@"Default\CharSitArea"), -1));
-        seat.Object.Add<WFEShadingCharacters>().shader = new Material(Material.Plain);
+        var seat = DarkSeat();
         var (outfit, cap) = (room.Thing("tee", -3), room.Thing("cap", -4));
         body.outfit!.Receive(outfit);
         body.hat!.Receive(cap);
@@ -306,8 +312,7 @@ public sealed class WearingTests : IDisposable
     [Theory, InlineData(false), InlineData(true)]
     public void WhatANewHatPushesOffSomebodyInTheDarkIsLitAndCanBeTaken(bool givenThere)
     {
-        var seat = Location.Socket("seat", DressingRoom.Middle + new Vector2(3, -2), place => (place.socketTag, place.maxAcceptedItems) = (new(@"Default\CharSitArea"), -1));
-        seat.Object.Add<WFEShadingCharacters>().shader = new Material(Material.Plain);
+        var seat = DarkSeat();
         var (cap, next) = (room.Thing("cap", -3), room.Thing("sun-hat", -4));
         var look = cap.Sprites!.MainSprite!;
         var ordinary = look.SharedMaterial;
@@ -328,8 +333,7 @@ public sealed class WearingTests : IDisposable
     [Fact]
     public void AGlassShowsHowFullItIsAlsoInTheDarkAndAfterwards()
     {
-        var seat = Location.Socket("seat", DressingRoom.Middle + new Vector2(3, -2), place => (place.socketTag, place.maxAcceptedItems) = (new(@"Default\CharSitArea"), -1));
-        seat.Object.Add<WFEShadingCharacters>().shader = new Material(Material.Plain);
+        var seat = DarkSeat();
         var glass = room.Thing("home/drinks/glass", -3);
         var (water, front) = (glass.Object.FirstBelow<WFEWaterSpriteController>()!.Object.First<SpriteDisplay>()!, glass.Sprites!.MainSprite!);
         var (liquid, ordinary) = (water.SharedMaterial, front.SharedMaterial);

@@ -182,9 +182,7 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         var cake = Cake;
         Take(cake.Thing, new(OnStand.X - 1, 1));
         for (var i = 0; i < 5; i++) finger.Down(cake.Uppermost.WorldPosition + new Vector2(0, 0.2f)).Rest(0.6f).Up().Rest(1);
-        var slices = Scenes.All<WFDraggableObject>().Where(static thing => thing.Name.StartsWith("slice") && thing.IsLoose && thing.Object.IsShown).Select(static slice => slice.WorldPositionX).Order().ToArray();
-        Assert.Equal(5, slices.Length);
-        Assert.All(slices.Zip(slices.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.05f));
+        AssertSideBySide("slice", 5, gap: 0.05f);
     }
 
     [Fact]

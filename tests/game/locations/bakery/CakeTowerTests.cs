@@ -58,10 +58,7 @@ public sealed class CakeTowerTests() : InPlace("bakery")
         Assert.Equal(left, Look());
         for (var i = 0; i < 4; i++) Cut();
         Assert.Equal((2, 5), (Stand.Tiers.Count(), Slices));
-        // No slice hides another.
-        var slices = Scenes.All<WFDraggableObject>().Where(static thing => thing.Name.StartsWith("slice") && thing.IsLoose && thing.Object.IsShown).Select(static slice => slice.WorldPositionX).Order().ToArray();
-        Assert.Equal(5, slices.Length);
-        Assert.All(slices.Zip(slices.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.1f));
+        AssertSideBySide("slice", 5);
         for (var i = 0; i < 10; i++) Cut();
         Assert.Empty(Stand.Tiers);
         Assert.Equal(-1, Stand.Type);
@@ -117,20 +114,16 @@ public sealed class CakeTowerTests() : InPlace("bakery")
     }
 }
 
-public sealed class TravellingTierTests : IDisposable
+public sealed class TravellingTierTests() : InPlace("bakery")
 {
-    readonly Days days = new() { Place = "bakery" };
-
-    public void Dispose() => days.Dispose();
-
     static WFECharacterController Girl => WFECharacterController.characters.Find(static person => person.Name.StartsWith("girl-with-flour"))!;
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ItsDecorationsAndMissingSlicesGoAlong(bool inBag)
+    [InlineData(null)]
+    [InlineData("bags/backpack")]
+    public void ItsDecorationsAndMissingSlicesGoAlong(string? bag)
     {
-        var stage = days.Open("CakeKitchen", 0.6f);
+        Open("CakeKitchen", 0.6f);
         var stand = Scenes.First<WFCCakeBuilderUpdated>()!;
         var cake = stand.Uppermost!.Cake;
         foreach (var name in (string[])["crown-decoration", "star-decoration", "star-decoration"])
@@ -142,21 +135,10 @@ public sealed class TravellingTierTests : IDisposable
         var thing = cake.Thing;
         stand.socket!.Remove(thing);
         stage.Frames(2);
-        var hand = Girl.socketData.rightHand!;
-        if (inBag)
-        {
-            var bag = Resources.Get<Template>("bags/backpack")!.Copy(hand.WorldPosition3);
-            stage.Frames(5);
-            Assert.True(bag.FirstBelow<WFSocket>()!.Receive(thing));
-            thing = bag.First<WFDraggableObject>()!;
-        }
-        Assert.True(hand.Receive(thing));
-        Girl.ForceAddToMenu(false, true, false);
+        TakeAlong(Girl, thing, bag);
         foreach (var (place, room) in new[] { ("mall", "GroundFloor"), ("bakery", "CakeKitchen") })
         {
-            days.Close();
-            days.Place = place;
-            stage = days.Open(room);
+            Visit(place, room);
             stage.Wait(1);
             cake = Girl.Object.FirstBelow<WFCBakeryCakeHandlerv2>(inactiveToo: true)!;
             Assert.True(cake.IsWhole);

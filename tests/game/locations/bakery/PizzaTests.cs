@@ -246,40 +246,25 @@ public sealed class PizzaTests() : InPlace("bakery")
     }
 }
 
-public sealed class TravellingPizzaTests : IDisposable
+public sealed class TravellingPizzaTests() : InPlace("bakery")
 {
-    readonly Days days = new() { Place = "bakery" };
-
-    public void Dispose() => days.Dispose();
-
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void EverythingStaysOnIt(bool baked, bool inBag)
+    [InlineData(false, null)]
+    [InlineData(false, "bags/shopping-bag")]
+    [InlineData(true, null)]
+    [InlineData(true, "bags/shopping-bag")]
+    public void EverythingStaysOnIt(bool baked, string? bag)
     {
-        var stage = days.Open("PizzaRoom", 0);
+        Open("PizzaRoom", 0);
         var pizza = Scenes.All<WFCCreatePizzaHandler>().Find(one => one.Object.Parent!.Name == "dough-place")!;
         pizza.AddIngredient("topping-prawn");
         if (baked && pizza.SearchRecipe()) pizza.CookPiza();
         var thing = pizza.Object.First<WFDraggableObject>()!;
         thing.CurrentSocketParent!.Remove(thing);
-        var hand = Cook().socketData.rightHand!;
-        if (inBag)
-        {
-            var bag = Resources.Get<Template>("bags/shopping-bag")!.Copy(hand.WorldPosition3);
-            stage.Frames(5);
-            Assert.True(bag.FirstBelow<WFSocket>()!.Receive(thing));
-            thing = bag.First<WFDraggableObject>()!;
-        }
-        Assert.True(hand.Receive(thing));
-        Cook().ForceAddToMenu(false, true, false);
+        TakeAlong(Cook(), thing, bag);
         foreach (var (place, room) in new[] { ("mall", "GroundFloor"), ("bakery", "PizzaRoom") })
         {
-            days.Close();
-            days.Place = place;
-            stage = days.Open(room);
+            Visit(place, room);
             stage.Wait(1);
             pizza = Cook().Object.FirstBelow<WFCCreatePizzaHandler>(inactiveToo: true)!;
             Assert.Equal(baked, pizza.cooked);
@@ -292,18 +277,15 @@ public sealed class TravellingPizzaTests : IDisposable
     [Fact]
     public void SharedOutInAnotherPlaceItIsAtHomeAgainTheNextDay()
     {
-        var stage = days.Open("PizzaRoom", 0);
+        Open("PizzaRoom", 0);
         var pizza = Scenes.All<WFCCreatePizzaHandler>().Find(one => one.Object.Parent!.Name == "dough-place")!;
         pizza.AddIngredient("topping-prawn");
         pizza.RebuildCookedPizza();
         stage.Wait(0.2f);
         var thing = pizza.Object.First<WFDraggableObject>()!;
         thing.CurrentSocketParent!.Remove(thing);
-        Assert.True(Cook().socketData.rightHand!.Receive(thing));
-        Cook().ForceAddToMenu(false, true, false);
-        days.Close();
-        days.Place = "mall";
-        stage = days.Open("GroundFloor");
+        TakeAlong(Cook(), thing);
+        Visit("mall", "GroundFloor");
         Cook().PullOutFromMenu();
         stage.Wait(1);
         pizza = Scenes.All<WFCCreatePizzaHandler>()[0];
@@ -311,14 +293,12 @@ public sealed class TravellingPizzaTests : IDisposable
         stage.Wait(1);
         for (var day = 0; day < 2; day++)
         {
-            days.Close();
-            stage = days.Open("GroundFloor");
+            Open("GroundFloor");
             stage.Wait(1);
         }
         Assert.Empty(Scenes.All<WFCCreatePizzaHandler>(inactiveToo: true));
-        days.Close();
-        days.Place = "bakery";
-        days.Open("PizzaRoom", 0).Wait(1);
+        Visit("bakery", "PizzaRoom", 0);
+        stage.Wait(1);
         Assert.Equal(2, Scenes.All<WFCCreatePizzaHandler>().Count(static one => !one.cooked));
     }
 

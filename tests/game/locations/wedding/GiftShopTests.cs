@@ -70,9 +70,7 @@ public sealed class GiftShopTests() : InPlace("wedding")
         Open("Party", 0);
         stage.Wait(1);
         for (var i = 0; i < 5; i++) finger.Down(At("cake-table/plate") + new Vector2(0, 0.7f)).Rest(0.5f).Up().Rest(1);
-        var slices = Scenes.All<WFDraggableObject>().Where(static thing => thing.Name.StartsWith("slice") && thing.IsLoose && thing.Object.IsShown).Select(static slice => slice.WorldPositionX).Order().ToArray();
-        Assert.Equal(5, slices.Length);
-        Assert.All(slices.Zip(slices.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.1f));
+        AssertSideBySide("slice", 5);
     }
 
     WFDraggableObject TakeCake(float beside)
