@@ -11,6 +11,18 @@ public sealed class FarmBarnTests() : InPlace("farm")
 
     void Press(string button) => finger.Tap(At(button)).Rest(0.3f);
 
+    /// <summary>Puts one of a kind into its beak, and presses it.</summary>
+    WFDraggableObject FeedGoose(string kind)
+    {
+        var beak = The<WFSocket>("goose/button/beakful");
+        var meal = Resources.Get<Template>(kind)!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!;
+        beak.Receive(meal);
+        stage.Wait(0.5f);
+        Press("goose/button");
+        stage.Wait(2.5f);
+        return meal;
+    }
+
     [Fact]
     public void ThreeEggsHatchBelowTheLidAlsoWhenTheGameWasClosedMeanwhile()
     {
@@ -68,11 +80,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void TheGooseMakesASaladOfAnEggplantAndNoEgg()
     {
         Open("Barn", 0.8f);
-        var beak = The<WFSocket>("goose/button/beakful");
-        beak.Receive(Resources.Get<Template>("farm/field/grown-eggplant")!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!);
-        stage.Wait(0.5f);
-        Press("goose/button");
-        stage.Wait(2.5f);
+        FeedGoose("farm/field/grown-eggplant");
         Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, static thing => thing.Name.StartsWith("green-salad"));
     }
 
@@ -80,11 +88,7 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void ThePieThatTheGooseMakesOfAnAppleCanBeEaten()
     {
         Open("Barn", 0.8f);
-        var beak = The<WFSocket>("goose/button/beakful");
-        beak.Receive(Resources.Get<Template>("food/red-apple")!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!);
-        stage.Wait(0.5f);
-        Press("goose/button");
-        stage.Wait(2.5f);
+        FeedGoose("food/red-apple");
         Assert.Contains(The<WFSocket>("barn-belt/goods").DraggablesList, static thing => thing.Name.StartsWith("pie") && thing.Object.First<WFEFoodItem>()!.IsReady);
     }
 
@@ -92,13 +96,8 @@ public sealed class FarmBarnTests() : InPlace("farm")
     public void TheGooseMakesNothingOfACoffeePot()
     {
         Open("Barn", 0.8f);
-        var beak = The<WFSocket>("goose/button/beakful");
-        var pot = Resources.Get<Template>("home/drinks/coffee-pot")!.Copy(beak.WorldPosition3).First<WFDraggableObject>()!;
-        beak.Receive(pot);
-        stage.Wait(0.5f);
         var before = The<WFSocket>("barn-belt/goods").Count;
-        Press("goose/button");
-        stage.Wait(2.5f);
+        var pot = FeedGoose("home/drinks/coffee-pot");
         Assert.Equal(before, The<WFSocket>("barn-belt/goods").Count);
         Assert.True(pot.Object.IsShown);
     }

@@ -113,14 +113,21 @@ public sealed class SchoolYardTests() : InPlace("school")
         }
     }
 
-    [Fact]
-    public void EveryThirdHitBreaksTheWindow()
+    /// <summary>Gives one of them the glove, and the other, who is returned, the bat.</summary>
+    WFECharacterController BeginBaseball()
     {
-        Open("SchoolYard", 0.5f);
         var (batter, catcher) = (Person("teacher"), Person("pupil-with-glasses"));
         BringIn(batter, At("baseball-glove") + new Vector2(1.8f, 0));
         batter.socketData.leftHand!.Receive(The<WFDraggableObject>("baseball-bat"));
         catcher.socketData.rightHand!.Receive(The<WFDraggableObject>("baseball-glove"));
+        return batter;
+    }
+
+    [Fact]
+    public void EveryThirdHitBreaksTheWindow()
+    {
+        Open("SchoolYard", 0.5f);
+        BeginBaseball();
         for (var day = 1; day <= 2; day++)
         {
             var (window, within) = (The<SpriteDisplay>("schoolhouse/window"), The<SpriteDisplay>("broken-window"));
@@ -138,10 +145,7 @@ public sealed class SchoolYardTests() : InPlace("school")
     public void NobodyThrowsABallIntoTheTray()
     {
         Open("SchoolYard", 0.5f);
-        var (batter, catcher) = (Person("teacher"), Person("pupil-with-glasses"));
-        BringIn(batter, At("baseball-glove") + new Vector2(1.8f, 0));
-        batter.socketData.leftHand!.Receive(The<WFDraggableObject>("baseball-bat"));
-        catcher.socketData.rightHand!.Receive(The<WFDraggableObject>("baseball-glove"));
+        var batter = BeginBaseball();
         stage.Wait(0.5f);
         var ball = SportsThing.Part(The<Transform>("baseball-glove").Object, "ball")!.Object.First<SpriteDisplay>()!;
         Assert.True(ball.Enabled);
