@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Wrenfold.Engine;
 
 /// <summary>
@@ -43,6 +45,17 @@ public sealed class Stage : IDisposable
     {
         for (var frames = (int)(atMost * Clock.FramesASecond); frames > 0 && !isSo(); frames--) Frames(1);
         if (!isSo()) throw new StageFailure($"It was not so after {atMost} s.");
+    }
+
+    /// <summary>The same for what happens outside the game, on a disk, in a thread or another process. On a busy machine that takes its time.</summary>
+    public void WaitOutside(Func<bool> isSo)
+    {
+        const int patience = 30;
+        for (var begin = Stopwatch.GetTimestamp(); !isSo(); Thread.Sleep(5))
+        {
+            if (Stopwatch.GetElapsedTime(begin).TotalSeconds > patience) throw new StageFailure($"It was not so after {patience} real seconds.");
+            Frames(1);
+        }
     }
 
     public void Dispose()

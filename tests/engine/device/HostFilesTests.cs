@@ -16,12 +16,6 @@ public sealed class HostFilesTests
         public void Disconnected() => IsDead = true;
     }
 
-    static void WaitUntil(Func<bool> isSo)
-    {
-        for (var i = 0; i < 500 && !isSo(); i++) Thread.Sleep(10);
-        Assert.True(isSo());
-    }
-
     static DesktopHostFiles Host() => new()
     {
         Hosts = ["host"],
@@ -39,7 +33,7 @@ public sealed class HostFilesTests
         var (host, first, second) = (Host(), new Callbacks(), new Callbacks());
         Assert.False(host.Bind("nobody", first));
         Assert.True(host.Bind("host", first));
-        WaitUntil(() => first.Files != null);
+        stage.WaitOutside(() => first.Files != null);
         var files = first.Files!;
         files.CreateDirectory("/world/rooms");
         using (var file = files.CreateFile("/world/rooms/a.room"))
@@ -52,7 +46,7 @@ public sealed class HostFilesTests
         Assert.Equal("here", Encoding.UTF8.GetString(File.ReadAllBytes(Path.Combine(Folders.Shared, "world/rooms/a.room")).AsSpan(2_000_000, 4)));
 
         Assert.True(host.Bind("host", second));
-        WaitUntil(() => second.Files != null);
+        stage.WaitOutside(() => second.Files != null);
         var others = second.Files!;
         Assert.Equal(["/world/rooms/a.room"], others.ListFiles("/", ".room", true));
         Assert.Equal(["/world"], others.ListDirectories("/", null, false));
@@ -76,7 +70,7 @@ public sealed class HostFilesTests
         // An app that ends gives back what it held.
         host.Unbind(first);
         Assert.Throws<IOException>(() => files.Exists("/world"));
-        WaitUntil(wanted.TryTake);
+        stage.WaitOutside(wanted.TryTake);
         host.Unbind(second);
         Assert.False(second.IsDead);
     }
@@ -93,7 +87,7 @@ public sealed class HostFilesTests
             Assert.True(host.Bind("host", callbacks));
             Thread.Sleep(50);
         }
-        WaitUntil(() => callbacks.Files != null);
+        stage.WaitOutside(() => callbacks.Files != null);
         Assert.False(callbacks.IsDead);
         host.Unbind(callbacks);
     }

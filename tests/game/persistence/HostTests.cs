@@ -35,23 +35,12 @@ public sealed class HostTests : IDisposable
         return true;
     }
 
-    void WaitUntil(Func<bool> isSo)
-    {
-        // A process may take its time to start on a busy machine.
-        for (var i = 0; i < 6000 && !isSo(); i++)
-        {
-            location.stage.Frames(1);
-            Thread.Sleep(5);
-        }
-        Assert.True(isSo());
-    }
-
     [Fact]
     public void AnAppWorksOnTheHostsFilesAndFindsThemAgainWhenTheHostWasLost()
     {
         new SceneObject("Loader").Add<CoreAppLoadingManager>();
         Assert.False(CoreAppUtils.applicationLoaded);
-        WaitUntil(static () => CoreAppUtils.applicationLoaded);
+        location.stage.WaitOutside(static () => CoreAppUtils.applicationLoaded);
         Assert.True(CoreAppUtils.interfaceIsCoreApp);
         var files = AppFileInterface.FileInterface;
         var path = files.BasePath + "/Save.json";
@@ -62,7 +51,7 @@ public sealed class HostTests : IDisposable
 
         new SceneObject("Location").Add<CoreAppInGameManager>();
         hosts[0].Kill();
-        WaitUntil(() => AppFileInterface.FileInterface != files && CoreAppUtils.interfaceIsCoreApp);
+        location.stage.WaitOutside(() => AppFileInterface.FileInterface != files && CoreAppUtils.interfaceIsCoreApp);
         Assert.Throws<IOException>(() => files.FileExists(path));
         Assert.Equal("kept", AppFileInterface.FileInterface.ReadAllText(path));
     }
@@ -72,7 +61,7 @@ public sealed class HostTests : IDisposable
     {
         using var disk = new FullDisk();
         _ = CoreAppUtils.TryToConnectToCoreApp();
-        WaitUntil(static () => CoreAppUtils.connectionToCore != null);
+        location.stage.WaitOutside(static () => CoreAppUtils.connectionToCore != null);
         new SceneObject("Location").Add<CoreAppInGameManager>();
         location.game.enableSharing = true;
         var room = WFRoom.rooms.Find(static one => one.RoomTag.RoomName == "First")!;
@@ -93,7 +82,7 @@ public sealed class HostTests : IDisposable
         hosts[0].WaitForExit();
         using (new Patience(50)) WFSharing.Instance.Save(this);
         Assert.Equal(old, File.ReadAllBytes(path));
-        WaitUntil(() => File.ReadAllBytes(path).Length > old.Length);
+        location.stage.WaitOutside(() => File.ReadAllBytes(path).Length > old.Length);
     }
 
     [Fact]

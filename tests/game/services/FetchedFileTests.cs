@@ -22,12 +22,7 @@ public sealed class FetchedFileTests : IDisposable
 
     T Get<T>(Task<T> task)
     {
-        for (var i = 0; i < 2000 && !task.IsCompleted; i++)
-        {
-            stage.Frames(1);
-            Thread.Sleep(2);
-        }
-        Assert.True(task.IsCompleted);
+        stage.WaitOutside(() => task.IsCompleted);
         return task.GetAwaiter().GetResult();
     }
 
@@ -120,7 +115,7 @@ public sealed class FetchedFileTests : IDisposable
         var client = NewStart();
         using var giveUp = new CancellationTokenSource();
         var first = client.GetFileAsync(new("town.json"), giveUp.Token);
-        stage.WaitUntil(() => { Thread.Sleep(5); return server.Asked("town.json") == 1; });
+        stage.WaitOutside(() => server.Asked("town.json") == 1);
         var second = client.GetFileAsync(new("town.json"));
         giveUp.Cancel();
         Assert.ThrowsAny<OperationCanceledException>(() => Get(first));

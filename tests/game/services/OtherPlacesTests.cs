@@ -20,17 +20,6 @@ public sealed class OtherPlacesTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>Files and timers take their time outside the game.</summary>
-    void Until(Func<bool> isSo)
-    {
-        for (var i = 0; i < 4000 && !isSo(); i++)
-        {
-            stage.Frames(1);
-            Thread.Sleep(2);
-        }
-        Assert.True(isSo());
-    }
-
     void ComeBack()
     {
         World.Pause(true);
@@ -54,19 +43,19 @@ public sealed class OtherPlacesTests : IDisposable
         // Parents chose another language than that of the device.
         Preferences.Set("language", "German");
         TranslationManager.Initializer();
-        Until(static () => Systems.VerticalBannerSystem.Screen?.ShownGames.Count == 3 && Systems.CornerBannerSystem.Screen?.ShownGames.Count > 20 && Systems.HorizontalBannerSystem!.Screen?.ShownGames.Count > 20);
+        stage.WaitOutside(static () => Systems.VerticalBannerSystem.Screen?.ShownGames.Count == 3 && Systems.CornerBannerSystem.Screen?.ShownGames.Count > 20 && Systems.HorizontalBannerSystem!.Screen?.ShownGames.Count > 20);
         Assert.DoesNotContain(Systems.CornerBannerSystem.Screen!.ShownGames, static game => game.Info.BundleIdentifier == Own);
 
-        Until(static () => Scenes.First<VerticalBannerWebViewElement>()?.Texture != null);
+        stage.WaitOutside(static () => Scenes.First<VerticalBannerWebViewElement>()?.Texture != null);
         stage.Wait(2);
         var all = Cameras.Main!.ScreenToWorld(Scenes.First<VerticalBannerWebViewElement>()!.ViewRect.PointAt(new(0.5f)).Flat()).Flat();
         var finger = stage.Finger();
         finger.Tap(all);
-        Until(static () => Scenes.First<PromotionScreen>() != null);
+        stage.WaitOutside(static () => Scenes.First<PromotionScreen>() != null);
         // Small children tap twice. Nothing of the page that has come meanwhile is meant.
         finger.Tap(all);
         Assert.Empty(neighbours.Launched);
-        Until(static () => Scenes.All<PromotionScreenGameElement>().Count > 20 && Scenes.All<PromotionScreenGameElement>().TrueForAll(static tile => !tile.IsWorking));
+        stage.WaitOutside(static () => Scenes.All<PromotionScreenGameElement>().Count > 20 && Scenes.All<PromotionScreenGameElement>().TrueForAll(static tile => !tile.IsWorking));
         Assert.All(Scenes.All<LabelElement>(), static label => Assert.DoesNotContain("MISSING", label.Text));
         Assert.Contains(Scenes.All<LabelElement>(), static label => label.Text == "Zu Hause");
         Scenes.All<PromotionScreenGameElement>().Find(static tile => tile.GameData!.Value.Info.BundleIdentifier == "com.lanterby.farm")!.Click();
@@ -74,15 +63,15 @@ public sealed class OtherPlacesTests : IDisposable
         ComeBack();
 
         Scenes.First<PromotionScreen>()!.Close();
-        Until(static () => !Systems.PromotionScreenSystem.IsVisible);
+        stage.WaitOutside(static () => !Systems.PromotionScreenSystem.IsVisible);
         Places.Go(stage, "LivingRoom");
         Assert.False(Systems.CornerBannerSystem.Show || Systems.VerticalBannerSystem.Show || Systems.HorizontalBannerSystem!.Show);
-        Until(static () => Systems.CarouselBannerSystem!.Screen?.ShownGames.Count > 20);
+        stage.WaitOutside(static () => Systems.CarouselBannerSystem!.Screen?.ShownGames.Count > 20);
         stage.Wait(25);
         var balloon = Systems.CarouselBannerSystem!.Screen!;
-        Until(() => balloon.Object.FirstBelow<RawPicture>()?.Texture != null || balloon.Object.AllBelow<RawPicture>().Exists(static picture => picture.Texture != null));
+        stage.WaitOutside(() => balloon.Object.FirstBelow<RawPicture>()?.Texture != null || balloon.Object.AllBelow<RawPicture>().Exists(static picture => picture.Texture != null));
         balloon.Clicked();
-        Until(static () => Scenes.First<CarouselScreen>() != null);
+        stage.WaitOutside(static () => Scenes.First<CarouselScreen>() != null);
         var carousel = Scenes.First<CarouselScreen>()!;
         var first = carousel.GetClosestIndex();
         carousel.NextClicked();
@@ -90,7 +79,7 @@ public sealed class OtherPlacesTests : IDisposable
         stage.Wait(3);
         Assert.Equal(Math.Min(first + 2, carousel.ShownGames.Count - 1), carousel.GetClosestIndex());
         carousel.Close();
-        Until(static () => !Systems.CarouselScreenSystem!.IsVisible);
+        stage.WaitOutside(static () => !Systems.CarouselScreenSystem!.IsVisible);
 
         // Whoever comes back finds the way to the room that was left.
         Assert.True(ApplicationHandler.OpenApp("com.lanterby.farm"));
@@ -187,12 +176,12 @@ public sealed class OtherPlacesTests : IDisposable
         foreach (var isRight in (ReadOnlySpan<bool>)[false, true])
         {
             Systems.ListenGameClick(group, new(new(), game), new("cornerbanner"));
-            Until(static () => Scenes.First<ParentalGate>() != null);
+            stage.WaitOutside(static () => Scenes.First<ParentalGate>() != null);
             Systems.ListenGameClick(group, new(new(), game), new("cornerbanner"));
             var gate = Scenes.First<ParentalGate>()!;
             var sum = gate.Object.AllBelow<LabelElement>().Where(static label => label.Name is "first" or "second").Sum(static label => int.Parse(label.Text));
             gate.ClickedNumber(isRight ? sum - 1 : sum % 9);
-            Until(static () => !Systems.ParentalViewSystem.IsVisible);
+            stage.WaitOutside(static () => !Systems.ParentalViewSystem.IsVisible);
             stage.Frames(5);
             Assert.Equal(isRight ? ["https://example.org/comlanterbymoon/me/{NOBODY}"] : [], device.Opened);
         }
@@ -208,7 +197,7 @@ public sealed class OtherPlacesTests : IDisposable
         var system = new BannerSystem<CornerBanner>(files, settings.DefaultCornerBanner, tracker) { Show = true };
         system.SetProvider(settings.DefaultCornerBanner);
         system.SetProvider(settings.DefaultCornerBanner);
-        Until(() => system.Screen != null);
+        stage.WaitOutside(() => system.Screen != null);
         stage.Frames(20);
         Assert.Single(Scenes.All<CornerBanner>(inactiveToo: true));
         system.LoadBanner = false;
@@ -244,7 +233,7 @@ public sealed class OtherPlacesTests : IDisposable
             var entry = CrossPromoUtils.CreateTrackEntry(target, new("cornerbanner"));
             entry.Time = DateTime.Now - age;
             var task = sender.AddInstallTrackEntry(entry);
-            Until(() => task.IsCompleted);
+            stage.WaitOutside(() => task.IsCompleted);
         }
 
         InstallTrackEntry? Read(string app)
@@ -252,7 +241,7 @@ public sealed class OtherPlacesTests : IDisposable
             device.AppIdentifier = app;
             InstallTrackEntry? found = null;
             var task = new AndroidFileInterfaceInstallTracker().TryGetInstallTrackEntry().ContinueWith(task => found = task.Result);
-            Until(() => task.IsCompleted);
+            stage.WaitOutside(() => task.IsCompleted);
             return found;
         }
     }
