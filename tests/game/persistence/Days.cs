@@ -3,6 +3,9 @@ namespace Wrenfold.Tests;
 /// <summary>One place over several days: each opening is the next morning.</summary>
 public sealed class Days : IDisposable
 {
+    /// <summary>Known from the beginning: a test may run past midnight.</summary>
+    readonly DateTime morning = DateTime.Today.AddHours(9);
+
     Stage? stage;
 
     public string Place { get; set; } = "home";
@@ -15,7 +18,7 @@ public sealed class Days : IDisposable
         Close();
         stage = new();
         // The clocks on the walls begin with the same time each morning.
-        Clock.Date = static () => DateTime.Today.AddHours(9);
+        Clock.Date = () => morning;
         if (expected != null) stage.Expect(expected);
         Folders.Use(Folder, Place);
         Places.Open(stage, Place);

@@ -13,13 +13,17 @@ public sealed class RoomSessionTests : IDisposable
     {
         var told = new List<string>();
         AnalyticEventPipe.MainPipe = new() { OnInvokedCustomEvent = (name, values) => told.Add($"{name} {values[0].stringValue}") };
+        var now = new DateTime(2026, 3, 4);
+        Clock.Date = () => now;
         new SceneObject("sessions").Add<AnalyticsRoomSessionHandler>();
-        foreach (var room in new[] { "First", "Second", "MainMenu", "First", "Second" })
+        foreach (var (room, seconds) in new[] { ("First", 8), ("Second", 64), ("MainMenu", 500), ("First", 3), ("Second", 9) })
         {
             location.cameras.GoToRoom(room, 0.5f, 0);
             location.stage.Frames(2);
+            now = now.AddSeconds(seconds);
         }
-        Assert.Equal(["room_session_first 0_0", "room_session_second 0_0", "room_session_first 0_0"], told);
+        // To the nearest ten seconds.
+        Assert.Equal(["room_session_first 0_10", "room_session_second 1_0", "room_session_first 0_0"], told);
     }
 
     [Theory]

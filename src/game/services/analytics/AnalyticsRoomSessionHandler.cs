@@ -12,7 +12,7 @@ public sealed class AnalyticsRoomSessionHandler : Behaviour
     {
         if (!AnalyticsUtils.CheckIfAnalyticsShouldWork()) return;
         ApplicationEvents.Instance.Pause.Add(101, ApplicationPause);
-        dateTime = DateTime.Now;
+        dateTime = Clock.Date();
         RoomChange.Hear(this, HandleOnRoomChanged);
     }
 
@@ -37,8 +37,8 @@ public sealed class AnalyticsRoomSessionHandler : Behaviour
     /// <summary>Minutes and seconds, to the nearest ten.</summary>
     string GetTimeSpentIntoTheRoom()
     {
-        var seconds = Math.Abs((int)Math.Ceiling((DateTime.Now - dateTime).TotalSeconds));
-        dateTime = DateTime.Now;
+        var seconds = Math.Abs((int)Math.Ceiling((Clock.Date() - dateTime).TotalSeconds));
+        dateTime = Clock.Date();
         return FormatTimer((seconds + 5) / 10 * 10);
     }
 
