@@ -142,7 +142,8 @@ public sealed class CabinTests() : InPlace("airport")
     public void WhoeverIsOutOfViewWhenTheirSeatGoesDownLiesThere()
     {
         Open("Cabin", 1);
-        stage.Wait(1.5f);
+        Screen.Height = 760;
+        Go("Cabin", 1);
         Assert.True(Granny.IsInMenu());
         Tap("seat-2/recline");
         Go("Cockpit");
