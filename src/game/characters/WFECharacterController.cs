@@ -54,6 +54,12 @@ public sealed partial class WFECharacterController : Creature
     /// <summary>From the hand of a rider, luggage would hang out of sight. It stands beside them, if there is room for it.</summary>
     bool HangsBelowFloor(WFDraggableObject thing) => charState == CharState.Sitting && thing.Object.Has<WFEDraggableTransformer>() && Object.FirstAbove<Cabin>() is { HasBoard: true };
 
+    internal void PutDownLuggage()
+    {
+        foreach (var hand in socketData.Hands)
+            if (hand.FirstChild is { } held && HangsBelowFloor(held)) hand.Discard(held);
+    }
+
     protected override void Started() => Run(YStart());
 
     Steps YStart()

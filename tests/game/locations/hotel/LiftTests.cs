@@ -134,4 +134,16 @@ public sealed class LiftTests() : InPlace("hotel")
             Assert.InRange(suitcase.LocalPosition.Y, 0, 0.05f);
         }
     }
+
+    /// <summary>From a seated hand it would hang out of sight.</summary>
+    [Fact]
+    public void WhoeverSitsDownOnTheLuggageCartPutsTheirSuitcaseBesideThem()
+    {
+        Open("Lobby", 0.5f);
+        var (guest, suitcase, seat) = (Person("hotel-cook"), Thing("Suitcase"), The<WFSocket>("luggage-cart/seat"));
+        Assert.True(guest.socketData.leftHand!.Receive(suitcase));
+        Carry(guest, seat.WorldPosition);
+        stage.Wait(1);
+        Assert.Equal((seat, "floor"), (guest.DraggableObject.CurrentSocketParent, suitcase.Object.Parent?.Name));
+    }
 }

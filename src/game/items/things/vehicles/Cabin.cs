@@ -33,6 +33,7 @@ public sealed class Cabin : Behaviour, IRiderSize
             var isForPeople = IsForPeople(seat);
             if (!isForPeople && !isResized || seat.Object.FirstAbove<Creature>() != null) continue;
             if (isForPeople && seat.Object.First<SortGroup>() is { } group) group.Window = window;
+            if (HasBoard) Sockets.Hear(this, seat, static (_, rider) => rider.Object.First<WFECharacterController>().Live()?.PutDownLuggage());
             if (RiderSize is { } share) Sockets.Hear(this, seat, (_, rider) => rider.Scale = new(share));
         }
     }
