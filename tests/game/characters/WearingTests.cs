@@ -425,4 +425,16 @@ public sealed class WearingTests : IDisposable
         Assert.Same(body.rightHand, cap.CurrentSocketParent);
         Assert.Equal(0, neighbour.socketData.leftHand.Count);
     }
+
+    /// <summary>A finger finds it also a little below.</summary>
+    [Fact]
+    public void AFoldedGarmentLiesOnTheBottomOfATray()
+    {
+        var tray = Resources.Get<Template>("airport/security/tray")!.Copy(new Vector3(DressingRoom.Middle.X - 2, 2, 0)).First<WFSocket>()!;
+        var tee = room.Thing("tee");
+        room.PutOn(tee, tray, new(0, 0.5f));
+        room.stage.Wait(0.5f);
+        Assert.Equal(tray, tee.CurrentSocketParent);
+        Assert.Equal(tray.WorldPositionY, tee.Physics.SeenBounds.Bottom, 0.01f);
+    }
 }

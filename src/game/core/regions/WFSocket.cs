@@ -304,7 +304,7 @@ public partial class WFSocket : ISensitive, IResponse
         draggable.WorldRotation = tagData.rotate;
 
         var pivot = draggable.WorldPositionY;
-        var distance = pivot - MathF.Min(physics.DraggableCollider?.Bounds.Bottom ?? pivot, physics.SupportCollider?.Bounds.Bottom ?? pivot);
+        var distance = pivot - MathF.Min(physics.DraggableCollider == null ? pivot : physics.SeenBounds.Bottom, physics.SupportCollider?.Bounds.Bottom ?? pivot);
 
         draggable.Transform.Put(parent);
         draggable.Transform.SiblingIndex = index;
