@@ -3,7 +3,7 @@ namespace Wrenfold.Custom.FireStation;
 /// <summary>A treadmill. It runs as long as somebody is on it.</summary>
 public sealed class WFCFireStationThreadMill : WFBehaviour
 {
-    const float Bob = 0.05f, BobTime = 0.18f, Speed = 1.4f, MarkDistance = 0.4125f;
+    const float Speed = 1.4f, MarkDistance = 0.4125f;
 
     /// <summary>Lit while it runs, and the dust below the belt.</summary>
     public RComponent IconOn = new(), Particle = new();
@@ -14,23 +14,23 @@ public sealed class WFCFireStationThreadMill : WFBehaviour
 
     protected override void Started()
     {
-        var (bobbing, ac) = (new OneRun(this), new OwnedSound(this, sound, loop: true));
+        var (running, ac) = (new OneRun(this), new OwnedSound(this, sound, loop: true));
         Show(false);
         WhileHeld.In(this, Object.First<WFSocket>(), _ =>
         {
             ac.Play();
             Show(true);
-            bobbing.Start(Run());
+            running.Start(Run());
         }, _ =>
         {
             ac.Stop();
             Show(false);
-            bobbing.Stop();
-            Rise(0);
+            running.Stop();
+            Jog.Rest(Transform);
         });
         SaveCare.Of(this).Settle(() =>
         {
-            Rise(0);
+            Jog.Rest(Transform);
             RollTo(0);
         });
     }
@@ -41,18 +41,15 @@ public sealed class WFCFireStationThreadMill : WFBehaviour
         if (Particle.GetTarget<WFEInstantiateParticleSystem>() is { } dust) dust.Set(runs);
     }
 
-    /// <summary>Whoever runs bobs up and down with the place where they stand.</summary>
     Steps Run()
     {
         for (var time = 0f; ; time += Clock.FrameTime)
         {
-            Rise(Bob * (1 - MathF.Abs(time / BobTime % 2 - 1)));
+            Jog.Pose(Transform, time);
             RollTo(-Speed * time % MarkDistance);
             yield return Wait.Frame;
         }
     }
-
-    void Rise(float height) => Transform.LocalPosition = new Vector2(0, height).At(Transform.LocalPosition.Z);
 
     void RollTo(float x)
     {

@@ -6,7 +6,6 @@ namespace Wrenfold.Custom.Hospital;
 /// </summary>
 public sealed class WFCHospitalThreadmill : WFBehaviour
 {
-    const float HopHeight = 0.05f, HopTime = 0.18f;
     static readonly Vector3 outOfView = new(0, -7, 0);
 
     /// <summary>Its first child is where the hose ends.</summary>
@@ -33,7 +32,7 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
         FillFromCildren(out socket);
         belt = new(this, sound, loop: true);
         RefWait.When(this, Join, mask);
-        SaveCare.Of(this).Settle(() => Hop(0));
+        SaveCare.Of(this).Settle(Stand);
     }
 
     void Join()
@@ -60,7 +59,7 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
         isOn = on;
         belt?.Set(on);
         running.Stop();
-        Hop(0);
+        Stand();
         ShowHose(false);
         if (mask.Target is not { } cup) return;
         cup.Transform.Position = outOfView;
@@ -71,7 +70,7 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
     {
         for (var time = 0f; ; time += Clock.FrameTime)
         {
-            Hop(HopHeight * (1 - MathF.Abs(time / HopTime % 2 - 1)));
+            if (socket.Live() is { } place) Jog.Pose(place.Transform, time);
             // Not everybody who runs has a mouth for it. Whoever is out of view waits in the tray, and the hose would lie across the room.
             var mouth = runner.Live()?.Transform.IsWithin(socket!.Transform) == true ? runner!.socketData.mouth.Live() : null;
             if (mask.Target is { } cup && mouth != null)
@@ -89,8 +88,8 @@ public sealed class WFCHospitalThreadmill : WFBehaviour
         if (line.Live() is { } stroke) stroke.Object.Active = shows;
     }
 
-    void Hop(float height)
+    void Stand()
     {
-        if (socket.Live() is { } place) place.LocalPosition = new(0, height);
+        if (socket.Live() is { } place) Jog.Rest(place.Transform);
     }
 }
