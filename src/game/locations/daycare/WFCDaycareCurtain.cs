@@ -6,6 +6,9 @@ public sealed class WFCDaycareCurtain : WFBehaviour
     const float Down = 5.29f, Up = 7.77f, Time = 0.1f;
 
     public SceneObject? curtain;
+
+    /// <summary>The sun on the floor. It comes in from above, as far as the blind is up.</summary>
+    public Transform? light;
     [Stored] bool curtainDown = true;
 
     /// <summary>What a finger meets: all of the curtain, or the little that looks out below its box.</summary>
@@ -21,7 +24,7 @@ public sealed class WFCDaycareCurtain : WFBehaviour
             curtainDown = !isUp;
             (isUp ? up : low).Play();
             FitTouch();
-        }).Slide(cloth, At(Down), At(Up));
+        }).Slide(cloth, At(Down), At(Up)).Scale(light, Vector2.UnitX, Vector2.One);
         FitTouch();
         Taps.Hear(this, Object.First<WFClickableObject>(), blind.Toggle);
 
