@@ -249,6 +249,22 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.Same(inCup, Assert.Single(WFCFrimble1Basketball.basketballs, static ball => Vector2.Distance(ball.WorldPosition, ball.defaultPosition) < 0.01f));
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void ABallComesDownAboutWhereTheFingerLetItGo(int which)
+    {
+        Open("Basketball");
+        stage.Wait(3);
+        var game = (WFCFrimble1BasketballGame)Game("basketball-game");
+        Begin(game);
+        foreach (var each in game.nets) each.StopMove();
+        var net = game.nets[which].WorldPosition;
+        var ball = WFCFrimble1Basketball.basketballs.Find(static one => one.WorldPosition == one.defaultPosition)!;
+        finger.Down(ball.WorldPosition).Rest(0.1f).Move(net, 0.1f).Up();
+        while (ball.WorldPositionY < net.Y + 0.5f) stage.Frames(1);
+        while (ball.WorldPositionY > net.Y + 0.4f) stage.Frames(1);
+        Assert.InRange(ball.WorldPositionX, net.X - 0.8f, net.X + 0.8f);
+    }
+
     [Fact]
     public void AClockWaitsForAThrownBallAndIsGoneWhenTheNextTurnBegins()
     {
