@@ -173,6 +173,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     internal bool IsCreature => Object.Has<Creature>();
     bool IsSeated => HaveASocketParent() && Object.First<Creature>() is { charState: CharState.Sitting };
+    bool IsAsleep => HaveASocketParent() && Object.First<Creature>() is { charState: CharState.Sleeping };
     bool IsInTray => BottomMenu.Instance is { } tray && tray.ContainsObjectSlowCheck(Object);
 
     /// <summary>It falls, or lies on a surface: nobody holds it, and nothing keeps it where it is.</summary>

@@ -30,6 +30,17 @@ public sealed class SandTests() : InPlace("beach")
     }
 
     [Fact]
+    public void NothingLiesHiddenBehindTheHeadOfWhoeverIsBuried()
+    {
+        Open("Sand", 0.4f);
+        The<WFSocket>("buried/sleeper").Receive(Person("life-guard").DraggableObject);
+        stage.Wait(1);
+        Carry("sand-star", At("buried") + new Vector2(-0.65f, 0.7f));
+        stage.Wait(1);
+        Assert.True(WFUtilities.IsAInFront(The<SortGroup>("sand-star"), The<SortGroup>("buried")), $"It lies at {At("sand-star")}.");
+    }
+
+    [Fact]
     public void TheBucketBuildsBeforeThePalace()
     {
         Open("Sand", 0.5f);
