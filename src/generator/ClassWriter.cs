@@ -46,6 +46,7 @@ sealed class ClassWriter(INamedTypeSymbol type, Compilation compilation)
         var text = new StringBuilder();
         text.AppendLine($"sealed unsafe class {name}Info() : ClassInfo(typeof({self}))");
         text.AppendLine("{");
+        text.AppendLine($"    [MethodImpl(MethodImplOptions.NoInlining)] internal static ClassInfo New() => new {name}Info();");
         // The members of a generic class depend on what it is made of: the classes below it list them.
         if (!type.IsGenericType) WriteBody(text);
         text.AppendLine("}");

@@ -57,9 +57,10 @@ public sealed class TableGenerator : IIncrementalGenerator
         text.AppendLine("    [System.Runtime.CompilerServices.ModuleInitializer]");
         text.AppendLine($"    internal static void Fill() => ClassTable.Add(\"{assembly}\", \"{string.Join("\\n", classes.Select(one => one.Names))}\"u8, Make);");
         text.AppendLine();
+        // Each makes itself: a method that made them all would bring in all their classes the first time it ran.
         text.AppendLine("    static ClassInfo Make(int number) => number switch");
         text.AppendLine("    {");
-        for (var i = 0; i < classes.Length; i++) text.AppendLine($"        {i} => new {classes[i].File}Info(),");
+        for (var i = 0; i < classes.Length; i++) text.AppendLine($"        {i} => {classes[i].File}Info.New(),");
         text.AppendLine("        _ => null,");
         text.AppendLine("    };");
         text.AppendLine("}");
