@@ -46,7 +46,9 @@ public sealed class WFCBakeryPinata : WFBehaviour
 
     void Hit(Vector2 position)
     {
-        if (IsHanging) clickable.Live()?.SimulatePointerDown(position);
+        if (!IsHanging || clickable.Live() is not { } star) return;
+        star.SimulatePointerDown(position);
+        star.SimulatePointerUp(position);
     }
 
     void Clickable_OnPointerDown(object sender, Vector2 position) => GenerateNewItem();
