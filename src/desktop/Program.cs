@@ -54,6 +54,6 @@ static void OpenWorld(Options options)
 // The rooms open a moment after the scene does, and first show the world as it was at the very beginning.
 static void Visit(string room) => MainThread.Post(() =>
 {
-    if (WFGameManager.Instance is not { gameStarted: true } || !WFSharing.Instance.HasWorld) Visit(room);
+    if (!WFGameManager.HasStarted || !WFSharing.Instance.HasWorld) Visit(room);
     else if (!WFCameraManager.Instance!.GoToRoom(room, 0.5f, 0)) Log.Warning($"There is no room called \"{room}\", only {string.Join(", ", WFGeneralGameManager.Instance!.rooms.Select(static room => room.RoomName))}.");
 });

@@ -78,7 +78,7 @@ public sealed class GPSMap : WFBehaviour
 
     Steps Start()
     {
-        yield return Wait.Until(static () => WFGameManager.Instance is { gameStarted: true });
+        yield return Wait.Until(static () => WFGameManager.HasStarted);
         pathFinder = Object.FirstBelow<GPSPathFinder>();
         Touches.Hear(this, goButton.Live()?.Object.FirstBelow<WFClickableObject>(inactiveToo: true), down: Navigate);
         Touches.Hear(this, exitButton.Live()?.Object.FirstBelow<WFClickableObject>(inactiveToo: true), down: Back);

@@ -43,7 +43,7 @@ public sealed class GPSMapGame : Behaviour
     {
         if (textObject.Live() is { } template) Label(template.Copy(Object));
         Touches.Hear(this, button, down: ClickedOnButton);
-        yield return Wait.Until(static () => WFGameManager.Instance is { gameStarted: true });
+        yield return Wait.Until(static () => WFGameManager.HasStarted);
         if (MapDataManager.Instance.Live() is { MapDataLoaded: true } catalogue)
             mapDataItem = Array.Find(catalogue.GetMapDataItems, one => one.game_name == gameName);
     }

@@ -24,7 +24,7 @@ public sealed class DailyGiftTimerManager : Behaviour
     {
         boxCollider = Object.First<BoxCollider>();
         Show(false);
-        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        while (!WFGameManager.HasStarted) yield return Wait.Frame;
         countdown = Run(CountDownToMidnight());
         WFDayReward.OnGiftRecived += OnGiftRecived;
         Touches.Hear(this, Object.First<WFClickableObject>(), down: Clickable_OnPointerDown);

@@ -84,7 +84,7 @@ public sealed class WFDayReward : Behaviour, ITakeClicks
         }
         Hide();
         DailyGiftTimerManager.DailyGiftTimerPointerDown += OnDailyGiftTimerPointerDown;
-        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        while (!WFGameManager.HasStarted) yield return Wait.Frame;
         if (Progress.currentWeekDay == 0)
         {
             yield return showDelay;

@@ -21,7 +21,7 @@ public sealed class WFReview : Behaviour
 
     Steps YStart()
     {
-        while (WFGameManager.Instance is not { gameStarted: true }) yield return Wait.Frame;
+        while (!WFGameManager.HasStarted) yield return Wait.Frame;
         if (WFCameraManager.Instance is { } cameras) cameras.onRoomChanged += HandleRoomChanged;
         DayVerification();
     }

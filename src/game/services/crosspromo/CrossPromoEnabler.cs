@@ -16,7 +16,7 @@ public sealed class CrossPromoEnabler : Behaviour
 
     Steps Begin()
     {
-        yield return Wait.Until(static () => WFGameManager.Instance is { gameStarted: true });
+        yield return Wait.Until(static () => WFGameManager.HasStarted);
         var (game, cameras) = (WFGameManager.Instance!, WFCameraManager.Instance!);
         if (game.enableSharing) WFSharing.onAfterLoad += OnInstanceOnAfterLoad;
         else HandleRoomChange();
@@ -91,7 +91,7 @@ public sealed class CrossPromoEnabler : Behaviour
 
     Steps EnableCrossPromo()
     {
-        yield return Wait.Until(static () => WFGameManager.Instance is { gameStarted: true });
+        yield return Wait.Until(static () => WFGameManager.HasStarted);
         var cameras = WFCameraManager.Instance!;
         cameras.onRoomChanged -= HandleRoomChange;
         cameras.onRoomChanged += HandleRoomChange;
