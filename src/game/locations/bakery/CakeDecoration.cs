@@ -15,11 +15,7 @@ public abstract class CakeDecoration : WFInteractive
     /// <summary>All free places that would take it now.</summary>
     protected abstract IEnumerable<WFSocket> FreePlaces();
 
-    protected override void Started()
-    {
-        Thing.OnDestroyEvent += Grow;
-        AtEnd(() => Thing.OnDestroyEvent -= Grow);
-    }
+    protected override void Started() => Things.Hear(this, Thing, gone: Grow);
 
     protected override void Removed()
     {

@@ -39,8 +39,7 @@ public abstract class SlicedCake : WFBehaviour
     protected override void Started()
     {
         if (Slices?.Object.FirstBelow<WFClickableObject>(inactiveToo: true) is { } area) _ = new CakeTouch(this, area, () => Whole, position => Cuttable?.Cut(area, position), () => HoldTime);
-        Thing.OnDestroyEvent += LeavePlay;
-        AtEnd(() => Thing.OnDestroyEvent -= LeavePlay);
+        Things.Hear(this, Thing, gone: LeavePlay);
     }
 
     protected override void SwitchedOn()

@@ -82,9 +82,7 @@ public sealed class WFCCreatePizzaHandler : WFInteractive
         AtEnd(emptied.Release);
         Sockets.Hear(this, socket, Socket_OnReceivedObject);
         foodItem = Object.First<WFEFoodItem>();
-        var pizza = Pizza;
-        pizza.OnDestroyEvent += HandleDestroy;
-        AtEnd(() => pizza.OnDestroyEvent -= HandleDestroy);
+        Things.Hear(this, Pizza, gone: HandleDestroy);
         if (cooked) RebuildCookedPizza();
         else if (spawners.Live() is { } shut) shut.Active = false;
         // The slices on the table may come after it.

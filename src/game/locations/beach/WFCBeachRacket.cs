@@ -32,10 +32,9 @@ public sealed class WFCBeachRacket : Behaviour
         draggable = Object.First<WFDraggableObject>();
         if (draggable.Live() is not { } racket) return;
         Touches.Hear(this, racket, down: HandleOnPointerDown, up: HandleOnPointerUp);
-        racket.OnOverSocketRecieve += HandleReceived;
+        Things.Hear(this, racket, come: HandleReceived);
         AtEnd(() =>
         {
-            racket.OnOverSocketRecieve -= HandleReceived;
             Follow(null);
             if (spawnedBall.Live() is { } left) left.Remove();
         });

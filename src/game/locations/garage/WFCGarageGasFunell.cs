@@ -13,13 +13,9 @@ public sealed class WFCGarageGasFunell : WFBehaviour
     protected override void Started()
     {
         if (!Fill<WFDraggableObject>(out var funnel)) return;
+        Things.Hear(this, funnel, leave: Leave);
         funnel.OnBeforeSocketReceieve += Sit;
-        funnel.OnRemovedFromSocket += Leave;
-        AtEnd(() =>
-        {
-            funnel.OnBeforeSocketReceieve -= Sit;
-            funnel.OnRemovedFromSocket -= Leave;
-        });
+        AtEnd(() => funnel.OnBeforeSocketReceieve -= Sit);
         Open(Object.Parent?.Name == socketname);
     }
 

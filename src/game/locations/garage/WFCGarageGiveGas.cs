@@ -27,15 +27,7 @@ public sealed class WFCGarageGiveGas : WFBehaviour
         if (!Fill<WFDraggableObject>(out var nozzle)) return;
         Fill(out gasGun);
         sountCtrl = new(this, sound);
-        nozzle.OnOverSocketExit += Stop;
-        nozzle.OnOverSocketRecieve += Give;
-        nozzle.OnRemovedFromSocket += Leave;
-        AtEnd(() =>
-        {
-            nozzle.OnOverSocketExit -= Stop;
-            nozzle.OnOverSocketRecieve -= Give;
-            nozzle.OnRemovedFromSocket -= Leave;
-        });
+        Things.Hear(this, nozzle, exit: Stop, come: Give, leave: Leave);
         if (nozzle.CurrentSocketParent is { } place && place.Object.First<WFCGarageGasFillUp>() is { } tank) Fasten(tank);
     }
 

@@ -49,26 +49,16 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
         ShowOnly(null);
     }
 
-    void Wire(WFDraggableObject probe, Transform? home, Action<WFSocket>? enter = null, Action<WFSocket>? hold = null)
+    void Wire(WFDraggableObject probe, Transform? home, DelegateSocket? enter = null, DelegateSocket? hold = null)
     {
-        WFBehaviour.DelegatePosition take = (_, _) => LockOthers(probe), release = (_, _) => SendHome(probe, home);
-        WFBehaviour.DelegateSocket come = (_, socket) => enter?.Invoke(socket), stay = (_, socket) => hold?.Invoke(socket), leave = (_, _) => LoseContact();
-        Touches.Hear(this, probe, down: take, up: release);
-        probe.OnOverSocketEnter += come;
-        probe.OnOverSocketHold += stay;
-        probe.OnOverSocketExit += leave;
-        AtEnd(() =>
-        {
-            probe.OnOverSocketEnter -= come;
-            probe.OnOverSocketHold -= stay;
-            probe.OnOverSocketExit -= leave;
-        });
+        Touches.Hear(this, probe, down: (_, _) => LockOthers(probe), up: (_, _) => SendHome(probe, home));
+        Things.Hear(this, probe, enter, hold, exit: (_, _) => LoseContact());
         DragLimits.StayInRoom(this, probe);
         probe.lockPosition = false;
         Dock(probe, home);
     }
 
-    void FindHeart(WFSocket socket)
+    void FindHeart(object sender, WFSocket socket)
     {
         if (Dressed(socket) == null) return;
         ShowOnly(R_screen1);
@@ -76,7 +66,7 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
         heart?.Set(true);
     }
 
-    void LookInside(WFSocket socket)
+    void LookInside(object sender, WFSocket socket)
     {
         var screen = socket.socketTag.name == Hat ? R_screen21 : Dressed(socket) is { } clothes ? ScreenOver(clothes) : null;
         if (screen == null || socket == oldSocket && screen == oldScreen) return;
@@ -103,7 +93,7 @@ public sealed class WFCHospitalMonitorMachine : WFBehaviour
         return share < 0.6f ? R_screen21 : share < 1 ? R_screen2 : R_screen3;
     }
 
-    void FindBaby(WFSocket socket)
+    void FindBaby(object sender, WFSocket socket)
     {
         if (Dressed(socket) is not { FirstChild: not null } clothes) return;
         var isExpecting = WFCHospitalPregnant.Expecting(clothes) != null;

@@ -13,9 +13,7 @@ public sealed class WFCPolicePoopDestroy : WFBehaviour
 
     protected override void Started()
     {
-        if (!Fill<WFDraggableObject>(out var poop)) return;
-        poop.OnDestroyEvent += Draggable_OnDestroyEvent;
-        AtEnd(() => poop.OnDestroyEvent -= Draggable_OnDestroyEvent);
+        if (Fill<WFDraggableObject>(out var poop)) Things.Hear(this, poop, gone: Draggable_OnDestroyEvent);
     }
 
     void Draggable_OnDestroyEvent(object sender)

@@ -33,12 +33,10 @@ public sealed class WFCPreschoolCures : Behaviour
         switch (cure.subscription)
         {
             case DelegateType.OnSocketReceive:
-                medicine.OnOverSocketRecieve += atSocket;
-                AtEnd(() => medicine.OnOverSocketRecieve -= atSocket);
+                Things.Hear(this, medicine, come: atSocket);
                 break;
             case DelegateType.OnSocketEnter:
-                medicine.OnOverSocketEnter += atSocket;
-                AtEnd(() => medicine.OnOverSocketEnter -= atSocket);
+                Things.Hear(this, medicine, enter: atSocket);
                 break;
             case DelegateType.OnHoverEnter:
                 medicine.OnOverHoverEnter += atHover;

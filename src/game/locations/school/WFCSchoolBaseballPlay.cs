@@ -59,18 +59,11 @@ public sealed class WFCSchoolBaseballPlay : WFBehaviour
     void Hear(RComponent reference, Role role)
     {
         var thing = reference.GetTarget<WFDraggableObject>()!;
-        DelegateSocket take = (_, socket) =>
+        Things.Hear(this, thing, leave: (_, _) => Leave(role), come: (_, socket) =>
         {
             if (ShowsYard) Take(thing, socket, role);
-        }, leave = (_, _) => Leave(role);
-        thing.OnOverSocketRecieve += take;
-        thing.OnRemovedFromSocket += leave;
-        AtEnd(() =>
-        {
-            thing.OnOverSocketRecieve -= take;
-            thing.OnRemovedFromSocket -= leave;
-            Leave(role);
         });
+        AtEnd(() => Leave(role));
         // Whoever has it since yesterday goes on.
         if (thing.CurrentSocketParent is { } hand) Take(thing, hand, role);
     }

@@ -13,13 +13,9 @@ public sealed class WFESandShovel : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out draggable)) return;
+        Things.Hear(this, draggable, hold: HandleOnOverSocketHold);
         draggable.OnOverHoverEnter += HandleOnOverHoverEnter;
-        draggable.OnOverSocketHold += HandleOnOverSocketHold;
-        AtEnd(() =>
-        {
-            draggable.OnOverHoverEnter -= HandleOnOverHoverEnter;
-            draggable.OnOverSocketHold -= HandleOnOverSocketHold;
-        });
+        AtEnd(() => draggable.OnOverHoverEnter -= HandleOnOverHoverEnter);
     }
 
     void HandleOnOverHoverEnter(object sender, WFHovering hover) => Load(true);

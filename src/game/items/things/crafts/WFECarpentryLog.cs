@@ -30,7 +30,7 @@ public sealed class WFECarpentryLog : WFInteractive
     {
         sr = Object.FirstBelow<SpriteDisplay>(inactiveToo: true);
         // What was made of it comes back as a log.
-        GetObject<WFDraggableObject>()!.OnDestroyEvent += _ => ResetLog();
+        Things.Hear(this, GetObject<WFDraggableObject>(), gone: _ => ResetLog());
     }
 
     public bool CanBeWorked(Tools tool) => canBeWorked && Array.Exists(combinations, pair => pair.tool1 == tool || pair.tool2 == tool);
