@@ -70,13 +70,7 @@ public sealed class WFCBakeryPinata : WFBehaviour
         candyInstance.Live()?.First<WFIdentifier>() is { } kind && WFPoolManager.Instance is { } pool ? [.. pool.InPlay([kind.ID]).Where(static candy => !candy.Object.IsLeaving)] : [];
 
     /// <summary>One that is eaten has no place of its own to come back to.</summary>
-    void LetGoForGood(WFDraggableObject candy)
-    {
-        candy.OnDestroyEvent += Remove;
-        AtEnd(() => candy.OnDestroyEvent -= Remove);
-
-        static void Remove(object sender) => ((WFBehaviour)sender).Object.Remove();
-    }
+    static void LetGoForGood(WFDraggableObject candy) => candy.OnDestroyEvent += static sender => ((WFBehaviour)sender).Object.Remove();
 
     public void spawnCandies()
     {
