@@ -32,7 +32,7 @@ public sealed class WFCPoliceBubbles2 : WFInteractive
         last = position;
         if (squeegees.FindIn(thing.Name))
         {
-            foam!.particleSys.Live()?.Stop();
+            foam!.Stop();
             foam.particleSys.Live()?.Clear();
             if (rubs) sounds.Live()?.PlaySqueegeeSound();
         }
@@ -49,13 +49,13 @@ public sealed class WFCPoliceBubbles2 : WFInteractive
         thing.OnPointerUp += Draggable_OnPointerUp;
     }
 
-    void Leave(object sender, WFDraggableObject thing, Vector2 position) => foam!.particleSys.Live()?.Stop();
+    void Leave(object sender, WFDraggableObject thing, Vector2 position) => foam!.Stop();
 
     void Draggable_OnPointerUp(object sender, Vector2 position)
     {
         sounds.Live()?.SpongeSoundStopped();
         sounds.Live()?.SqueegeeSoundStopped();
-        foam!.particleSys.Live()?.Stop();
+        foam!.Stop();
         Forget();
     }
 

@@ -87,7 +87,7 @@ public sealed class WFCAirportGiftParachute : WFBehaviour
     {
         Tweens.ShakeAngles(Object, new() { Z = Shake, Time = ShakingTime, Owner = this });
         yield return ShakingTime;
-        particleInst.Live()?.particleSys.Live()?.Play();
+        particleInst.Live()?.Play();
         yield return PuffTime;
         yield return Wait.Inner(StartDropping());
     }

@@ -18,7 +18,7 @@ public sealed class WFCStreetMuicPlayer : WFBehaviour
         }, _ =>
         {
             music?.Stop();
-            notes?.particleSys.Live()?.Stop();
+            notes?.Stop();
         });
     }
 }
