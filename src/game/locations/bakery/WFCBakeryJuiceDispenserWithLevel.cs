@@ -93,7 +93,7 @@ public sealed class WFCBakeryJuiceDispenserWithLevel : WFBehaviour
 
     void PlayEnd()
     {
-        if (offSound.Live() is { } sound && !WFSharing.beforeSave) WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+        if (!WFSharing.beforeSave) WFSoundManager.Instance?.Play(offSound, is3D: true, target: Transform);
     }
 
     void HandleRecieve(object sender, WFDraggableObject cup) => topping.Stop();

@@ -17,6 +17,6 @@ public sealed class WFCCandles : WFBehaviour
 
     void Turn(bool on)
     {
-        if ((on ? onSound : offSound).Live() is { } sound) WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+        WFSoundManager.Instance?.Play(on ? onSound : offSound, is3D: true, target: Transform);
     }
 }

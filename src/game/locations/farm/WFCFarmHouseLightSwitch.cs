@@ -20,7 +20,7 @@ public sealed class WFCFarmHouseLightSwitch : WFBehaviour
     void Press()
     {
         isOn = !isOn;
-        if ((isOn ? onSound : offSound).Live() is { } sound) WFSoundManager.Instance?.Play(sound);
+        WFSoundManager.Instance?.Play(isOn ? onSound : offSound);
         Show();
     }
 

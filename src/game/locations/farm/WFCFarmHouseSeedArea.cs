@@ -29,7 +29,7 @@ public sealed class WFCFarmHouseSeedArea : WFBehaviour
         if (!isPlowed) Plow();
         else if (IsReceivingSeeds || Object.FirstBelow<WFESprout>() is { isDead: false }) return;
         else UnPlow();
-        if (digHoleSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound);
+        WFSoundManager.Instance?.Play(digHoleSound);
     }
 
     public void Plow() => SetPlowed(true);

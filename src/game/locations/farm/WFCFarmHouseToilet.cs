@@ -38,7 +38,7 @@ public sealed class WFCFarmHouseToilet : WFBehaviour
     void StandUp(object sender, WFDraggableObject guest)
     {
         CancelCalls(nameof(PlaySound));
-        if (flushSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+        WFSoundManager.Instance?.Play(flushSound, is3D: true, target: Transform);
     }
 
     /// <summary>Nobody is heard from the tray.</summary>

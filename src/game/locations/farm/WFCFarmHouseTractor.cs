@@ -136,7 +136,7 @@ public sealed class WFCFarmHouseTractor : WFInteractive
         if (plowingParticle.Live() is { } earth) PassingCopy.Show(earth, socket.WorldPosition3, angles: earth.Transform.LocalAngles);
         if (hole.isPlowed) hole.UnPlow();
         else hole.Plow();
-        if (soundWhenPlowing.Live() is { } sound) WFSoundManager.Instance?.Play(sound);
+        WFSoundManager.Instance?.Play(soundWhenPlowing);
         identifierList.Add(identifier);
     }
 

@@ -127,7 +127,7 @@ public sealed class WFCLogAndAxeSocket : WFBehaviour
     public void PlaySound()
     {
         splinterPart.Live()?.Play();
-        if (chopSound.Live() is { } sound) WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform.Parent ?? Transform);
+        WFSoundManager.Instance?.Play(chopSound, is3D: true, target: Transform.Parent ?? Transform);
     }
 
     /// <summary>A finger took it away, or it has struck.</summary>

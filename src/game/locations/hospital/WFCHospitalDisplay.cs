@@ -60,7 +60,7 @@ public sealed class WFCHospitalDisplay : WFBehaviour
         if (click.Live() is not { } button) yield break;
         Glide.LocalPlace(this, button.Object, new(0, Depth), PushTime, Ease.Linear);
         yield return PushTime;
-        if ((isOn ? soundOff : soundOn).Live() is { } clip) WFSoundManager.Instance?.Play(clip, is3D: true, target: button.Transform, distance: 2);
+        WFSoundManager.Instance?.Play(isOn ? soundOff : soundOn, is3D: true, target: button.Transform, distance: 2);
         Glide.LocalPlace(this, button.Object, Vector2.Zero, PushTime, Ease.Linear);
         yield return PushTime;
         isOn = !isOn;

@@ -35,10 +35,7 @@ sealed class SeesawBoard
         moving.Start(Move(!rocks ? Rest : MathF.Round(Maths.AngleBetween(0, board.LocalRotation)) == -Lean ? Lean : -Lean, rocks));
     }
 
-    public void Play(SoundClip? clip)
-    {
-        if (clip.Live() != null) WFSoundManager.Instance?.Play(clip, is3D: true, target: board.Transform);
-    }
+    public void Play(SoundClip? clip) => WFSoundManager.Instance?.Play(clip, is3D: true, target: board.Transform);
 
     static WFSocket[] Places(ReadOnlySpan<WFSocket?> places)
     {

@@ -24,7 +24,7 @@ public sealed class WFCStreetCardReader : WFBehaviour
     {
         inst.Live()?.Play();
         var isCard = cards.FindIn(thing.Name);
-        if ((isCard ? greenSound : redSound).Live() is { } sound) WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+        WFSoundManager.Instance?.Play(isCard ? greenSound : redSound, is3D: true, target: Transform);
         if ((isCard ? greenLight : redLight).Live() is { } light) light.Enabled = true;
         CallLater(nameof(Darken), Shining);
     }

@@ -25,7 +25,7 @@ public sealed class WFCStreetFishManager : WFBehaviour
 
     void Knock(object sender, Vector2 position)
     {
-        if (tapGlass.Live() is { } sound) WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
+        WFSoundManager.Instance?.Play(tapGlass, is3D: true, target: Transform);
         var isScared = false;
         foreach (var fish in fishes)
         {
