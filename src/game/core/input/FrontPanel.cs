@@ -11,6 +11,9 @@ public sealed class FrontPanel : WFBehaviour
     /// <summary>From the foot of its holder to the middle of the panel.</summary>
     public Vector2 middle;
 
+    /// <summary>Those behind it can still be taken by it: nothing else there answers to a finger.</summary>
+    public bool hidesHandsOnly;
+
     /// <summary>Closed doors in it. Where one has swung open, whoever sits there can be reached.</summary>
     public BoxCollider[] doors = [];
 
@@ -28,7 +31,7 @@ public sealed class FrontPanel : WFBehaviour
         var isOnBody = false;
         for (var holder = thing.Object.Parent; holder != null; holder = holder.Parent)
         {
-            if (holder.First<FrontPanel>() is { } panel && panel.Covers(place) && (isOnBody || !panel.LetsReach(thing))) return true;
+            if (holder.First<FrontPanel>() is { hidesHandsOnly: false } panel && panel.Covers(place) && (isOnBody || !panel.LetsReach(thing))) return true;
             isOnBody |= holder.First<WFDraggableObject>() is { IsCreature: true };
         }
         return false;
