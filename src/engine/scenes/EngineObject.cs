@@ -6,7 +6,7 @@ public abstract class EngineObject
     static int lastNumber;
 
     /// <summary>Unique among the living, never 0 or -1, and kept for life.</summary>
-    public int InstanceNumber { get; } = ++lastNumber;
+    public int InstanceNumber { get; } = Interlocked.Increment(ref lastNumber);
 
     public virtual string Name { get; set; } = "";
 

@@ -150,4 +150,12 @@ public sealed class LifeTests : IDisposable
         diary.RemoveNow();
         Expect("one created", "one on", "one off", "one removed", "left");
     }
+
+    /// <summary>At the start one thread makes the window and another the world. Saves and contacts know things by their numbers.</summary>
+    [Fact]
+    public void ThingsHaveNumbersOfTheirOwnWhateverThreadMadeThem()
+    {
+        var numbers = ParallelEnumerable.Range(0, 200_000).Select(static _ => new Mesh().InstanceNumber).ToArray();
+        Assert.Equal(numbers.Length, numbers.Distinct().Count());
+    }
 }
