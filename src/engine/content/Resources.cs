@@ -24,8 +24,7 @@ public static class Resources
     public static void Add(ContentPack pack)
     {
         packs.Insert(0, pack);
-        numbers = null;
-        templates = null;
+        ForgetNames();
     }
 
     /// <summary>Closes a pack, and unloads what came from it if that is to go too.</summary>
@@ -33,6 +32,7 @@ public static class Resources
     {
         packs.Remove(pack);
         pack.Close(unload);
+        ForgetNames();
     }
 
     /// <summary>The places that have scenes of their own, each an app to start.</summary>
@@ -126,8 +126,7 @@ public static class Resources
         if (location == usedLocation) return;
         usedLocation = location;
         Atlases.Use(location);
-        numbers = null;
-        templates = null;
+        ForgetNames();
         knowsAllPlaces = false;
     }
 
@@ -210,7 +209,9 @@ public static class Resources
         packs.Clear();
         materials.Clear();
         usedLocation = null;
-        numbers = null;
-        templates = null;
+        ForgetNames();
     }
+
+    /// <summary>What a name or a number means depends on all that is open.</summary>
+    static void ForgetNames() => (numbers, templates) = (null, null);
 }

@@ -40,4 +40,26 @@ public class ContentPackTests
 
         Assert.Equal(found, names.Find(name, folder));
     }
+
+    [Fact]
+    public void AShortNameIsClearAgainOnceThePackIsGoneThatHadItToo()
+    {
+        using var stage = new Stage();
+        var (own, guest) = (PackOf("kitchen/cup"), PackOf("guest/cup"));
+        Resources.Add(own);
+        Resources.Add(guest);
+        Assert.Null(Resources.TemplateFor("cup"));
+        Resources.Drop(guest, unload: true);
+        Assert.Same(Resources.Get<Template>("kitchen/cup"), Resources.TemplateFor("cup"));
+        Assert.NotNull(Resources.TemplateFor("cup"));
+    }
+
+    /// <summary>One template without any parts.</summary>
+    static ContentPack PackOf(string template)
+    {
+        var file = new MemoryStream();
+        ContentPack.Write(file, [], [(new(EntryKind.Template, template, "", 0), [2, 6, .. "cup"u8, 0, 0, 0, 0, 0, 0])]);
+        file.Position = 0;
+        return new(file);
+    }
 }
