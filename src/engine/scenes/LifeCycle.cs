@@ -190,14 +190,14 @@ static class LifeCycle
         var batch = Borrow();
         GatherAll(root, batch);
         for (var i = 0; i < batch.Count; i++) CallRemoved(batch[i]);
+        var parent = root.Parent;
         foreach (var part in batch)
         {
-            part.IsRemoved = true;
-            part.Object.IsRemoved = true;
+            part.IsRemoved = part.Object.IsRemoved = true;
+            // Besides the top this is what has moved elsewhere on the way.
+            if (part is Transform { Parent: not { IsRemoved: true } } top) top.Detach();
         }
         GiveBack(batch);
-        var parent = root.Parent;
-        root.Transform.Detach();
         parent?.HierarchyChanged();
     }
 
@@ -210,8 +210,6 @@ static class LifeCycle
     internal static void RemoveComponent(Component part)
     {
         if (part is Transform) throw new InvalidOperationException($"{part.Object.Path} cannot lose its transform.");
-        if (part.Running > 0) Routines.StopAll(part);
-        if (part is Behaviour { IsOn: true } behaviour) SwitchOff(behaviour);
         CallRemoved(part);
         part.IsRemoved = true;
         part.Object.Parts.Remove(part);
@@ -230,9 +228,13 @@ static class LifeCycle
         }
     }
 
+    /// <summary>Switches it off first, also when a step of another one has just shown it again.</summary>
     static void CallRemoved(Component part)
     {
-        if ((part.Life & Life.Created) == 0 || part.IsRemoved) return;
+        if (part.IsRemoved) return;
+        if (part.Running > 0) Routines.StopAll(part);
+        if (part is Behaviour { IsOn: true } behaviour) SwitchOff(behaviour);
+        if ((part.Life & Life.Created) == 0) return;
         part.Life = Life.None;
         try
         {

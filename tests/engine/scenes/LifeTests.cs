@@ -31,6 +31,22 @@ public sealed class TwinDiary : Diary
     }
 }
 
+/// <summary>Flees to the top of the scene as soon as it is hidden, and lays aside what it has when it goes.</summary>
+public sealed class FleeingDiary : Diary
+{
+    protected internal override void SwitchedOff()
+    {
+        base.SwitchedOff();
+        Transform.Put(null);
+    }
+
+    protected internal override void Removed()
+    {
+        base.Removed();
+        while (Transform.Children.Count > 0) Transform.Children[0].Put(null);
+    }
+}
+
 public sealed class Clumsy : Behaviour
 {
     public int frames;
@@ -149,6 +165,18 @@ public sealed class LifeTests : IDisposable
         diary.AtEnd(static () => Diary.Lines.Add("left"));
         diary.RemoveNow();
         Expect("one created", "one on", "one off", "one removed", "left");
+    }
+
+    [Fact]
+    public void WhateverMovesWhileItIsRemovedGoesAllTheSame()
+    {
+        var thing = new SceneObject("one", new SceneObject("room"));
+        thing.Add<FleeingDiary>();
+        new SceneObject("two", thing).Add<Diary>();
+        Diary.Lines.Clear();
+        thing.RemoveNow();
+        Expect("one off", "one on", "one off", "one removed", "two off", "two removed");
+        Assert.Equal(1, Scenes.Active.Tops.Count);
     }
 
     /// <summary>At the start one thread makes the window and another the world. Saves and contacts know things by their numbers.</summary>
