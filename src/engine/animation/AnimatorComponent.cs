@@ -35,14 +35,6 @@ public class AnimatorComponent : Behaviour
     /// <summary>Goes to a state and begins at a share of its length, whatever runs.</summary>
     public void Play(string state, float from) => Find(state, from);
 
-    public bool Has(string state)
-    {
-        Prepare();
-        foreach (var layer in layers)
-            if (layer.StateOf(state) != null) return true;
-        return false;
-    }
-
     public AnimatorStatus Current(int layer = 0)
     {
         Prepare();
@@ -63,8 +55,6 @@ public class AnimatorComponent : Behaviour
         Prepare();
         return values.GetValueOrDefault(name);
     }
-
-    public bool Switch(string name) => Number(name) != 0;
 
     /// <summary>Off also takes back a trigger of that name that still waits.</summary>
     public void Set(string name, bool on) => Set(name, on ? 1f : 0f);

@@ -41,7 +41,7 @@ public abstract class Display : Layered
     }
 
     /// <summary>Whether a camera saw it in the last picture.</summary>
-    public bool IsSeen { get; internal set; }
+    public bool IsSeen { get; private set; }
 
     internal MaskInteraction Mask => MaskInteraction != MaskInteraction.None ? MaskInteraction : SharedMaterial?.Mask ?? MaskInteraction.None;
 

@@ -61,12 +61,6 @@ public sealed class Properties
     public void Set(string name, Texture? value) => Set(Number(name), value);
     public void Set(string name, TextureUse value) => Set(Number(name), value);
 
-    public void Clear()
-    {
-        Array.Clear(entries);
-        count = 0;
-    }
-
     public void CopyFrom(Properties other)
     {
         entries = (Entry[])other.entries.Clone();

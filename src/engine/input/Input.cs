@@ -83,8 +83,6 @@ public static class Input
         else if (pressed.Add(key)) freshlyPressed.Add(key);
     }
 
-    public static bool IsDown(Key key) => pressed.Contains(key);
-
     /// <summary>Whether the key went down in this frame.</summary>
     public static bool WentDown(Key key) => current.Contains(key);
 

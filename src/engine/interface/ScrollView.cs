@@ -18,8 +18,6 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
     public bool Horizontal, Vertical = true;
     public ScrollEnds Ends = ScrollEnds.Soft;
 
-    public event Action<Vector2>? Scrolled;
-
     /// <summary>Whether a finger is pulling it.</summary>
     public bool IsPulled { get; private set; }
 
@@ -85,9 +83,7 @@ public sealed class ScrollView : Behaviour, ITakePulls, ITakePresses
         if (Ends == ScrollEnds.Hard) corner = Inside(corner);
         var way = corner - Corner;
         way = new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
-        if (way == Vector2.Zero) return;
-        Content.LocalPosition += way.At(0);
-        Scrolled?.Invoke(Position);
+        if (way != Vector2.Zero) Content.LocalPosition += way.At(0);
     }
 
     /// <summary>The nearest place at which the content fills the view. Too little of it lies at the upper left.</summary>

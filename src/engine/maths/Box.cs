@@ -25,9 +25,6 @@ public record struct Box(Vector3 Min, Vector3 Max)
     public readonly Box With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public readonly Box With(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// <summary>The same box with each side moved out.</summary>
-    public readonly Box Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
-
     public readonly bool Contains(Vector3 point) => Contains(new Vector2(point.X, point.Y)) && point.Z >= Min.Z && point.Z <= Max.Z;
 
     /// <summary>Whatever the depth.</summary>
@@ -35,9 +32,6 @@ public record struct Box(Vector3 Min, Vector3 Max)
 
     /// <summary>Whatever the depth.</summary>
     public readonly bool Overlaps2D(Box other) => Min.X <= other.Max.X && Max.X >= other.Min.X && Min.Y <= other.Max.Y && Max.Y >= other.Min.Y;
-
-    /// <summary>The point of the box that is nearest to another one.</summary>
-    public readonly Vector3 Nearest(Vector3 point) => Vector3.Clamp(point, Min, Max);
 }
 
 /// <summary>A flat rectangle by its lower left corner and its size.</summary>

@@ -84,7 +84,7 @@ public sealed class ParticleEffect : Behaviour
         {
             if (!IsEmitting) Time = owed = 0;
             IsEmitting = true;
-            if (Time == 0) Emit(Burst, withChildren: false);
+            if (Time == 0) Emit(Burst);
         }
         isPaused = false;
         lastPlace = Transform.Position.Flat();
@@ -120,7 +120,7 @@ public sealed class ParticleEffect : Behaviour
     }
 
     /// <summary>Sends out some at once, whether it plays or not.</summary>
-    public void Emit(int count, bool withChildren = false)
+    public void Emit(int count)
     {
         for (var i = 0; i < count && HasRoom; i++)
         {
@@ -128,11 +128,7 @@ public sealed class ParticleEffect : Behaviour
             SendOut(Transform.ToWorld((Shape.Middle + place).At(0)).Flat(), Direction(way));
         }
         Particles.Add(this);
-        if (withChildren) EmitBelow(count);
     }
-
-    // In a method of its own, since what the step remembers would be made anew with every frame that sends out something.
-    void EmitBelow(int count) => ForThoseBelow(effect => effect.Emit(count));
 
     Vector2 Direction(Vector2 way) => Maths.Direction(Vector3.TransformNormal(way.At(0), Transform.Matrix).Flat());
 

@@ -46,7 +46,7 @@ static class Copying
     }
 
     /// <summary>The copy, asleep and in no scene yet.</summary>
-    internal static SceneObject Make(SceneObject source)
+    static SceneObject Make(SceneObject source)
     {
         var map = spareMaps.TryPop(out var spare) ? spare : [];
         var copy = MakeTree(source, map);

@@ -91,7 +91,7 @@ public sealed class Routine
                 return true;
             default:
                 since = wait.Kind == Wait.Kinds.PhysicsStep ? Routines.PhysicsStepNumber : Clock.FrameNumber;
-                due = wait.Time + (wait.Kind == Wait.Kinds.RealSeconds ? Clock.RealNow : Clock.Exact);
+                due = wait.Time + Clock.Exact;
                 return true;
         }
     }
@@ -100,7 +100,6 @@ public sealed class Routine
     {
         Wait.Kinds.Frame => Clock.FrameNumber > since,
         Wait.Kinds.Seconds => Clock.FrameNumber > since && Clock.Reached(due),
-        Wait.Kinds.RealSeconds => Clock.FrameNumber > since && Clock.RealNow >= due,
         Wait.Kinds.Until => Clock.FrameNumber > since && Holds(),
         Wait.Kinds.Routine => wait.What is not Routine { HasEnded: false },
         Wait.Kinds.PhysicsStep => Routines.PhysicsStepNumber > since,

@@ -3,7 +3,7 @@ namespace Wrenfold.Engine;
 /// <summary>What a routine waits for: <c>yield return Wait.Frame</c>, or simply a number of seconds or another routine.</summary>
 public readonly struct Wait
 {
-    internal enum Kinds { Frame, Seconds, RealSeconds, EndOfFrame, PhysicsStep, Until, Routine, Inner }
+    internal enum Kinds { Frame, Seconds, EndOfFrame, PhysicsStep, Until, Routine, Inner }
 
     internal readonly Kinds Kind;
     internal readonly double Time;
@@ -20,9 +20,6 @@ public readonly struct Wait
     public static Wait PhysicsStep => new(Kinds.PhysicsStep);
 
     public static Wait Seconds(float seconds) => new(Kinds.Seconds, seconds);
-
-    /// <summary>Seconds on the wall clock, whatever the game's time does.</summary>
-    public static Wait RealSeconds(float seconds) => new(Kinds.RealSeconds, seconds);
 
     public static Wait Until(Func<bool> test) => new(Kinds.Until, what: test);
 
