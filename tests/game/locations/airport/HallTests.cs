@@ -202,6 +202,15 @@ public sealed class HallTests() : InPlace("airport")
         stage.Wait(6);
         Assert.Equal("Apron", Cameras.currentRoom!.RoomName);
         foreach (var one in cases) Assert.Equal(board.Collider.Bounds.Top, one.Physics.SupportBottom, 0.03f);
+
+        // One that is taken down lies behind it, as on the next day.
+        finger.Drag(Middle(cases[0]), Middle(cases[0]) + new Vector2(0.1f, -1)).Rest(1);
+        Assert.NotEqual(board.Object, cases[0].Object.Parent);
+        var order = The<SortGroup>("luggage-car").SortingOrder;
+        The<WFStandsAtHeight>("luggage-car").Stand();
+        Assert.Equal(The<SortGroup>("luggage-car").SortingOrder, order);
+
+        static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
     }
 
     [Fact]

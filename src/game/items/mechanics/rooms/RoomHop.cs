@@ -17,6 +17,7 @@ public static class RoomHop
         if (room.room.Live()?.SaveHierarchy.Live() is { } things) WFUtilities.SetParent(thing, things);
         var free = thing.First<Creature>() is { } comer ? StandingRoom.From(place, comer) : place;
         thing.Transform.Position = free.At(thing.Transform.Position.Z);
+        thing.First<WFStandsAtHeight>()?.Stand();
         if (carried != null)
         {
             carried.LieBesideOthers();
