@@ -158,7 +158,10 @@ public partial class WFDraggableObject
         const float share = 0.45f, most = 0.4f, hair = 0.05f;
         var (seen, foot) = (Physics.SeenBounds, Physics.SupportBottom);
         var reach = MathF.Min(share * seen.Size.Y, most);
-        if (Physics.PlacementHit(reach, triggersToo: false) is not { onCollisionGo: null, Collider: EdgeCollider or BoxCollider } board || board.Object.Layer != PhysicsLayer.L_SHELF()) return;
+        var board = Physics.PlacementHit(reach, triggersToo: false);
+        // Where the floor stops what falls lies above the board of a low cart.
+        if (board?.Object.Layer == PhysicsLayer.L_FLOOR()) board = Physics.PlacementHit(reach, [board.Collider], triggersToo: false);
+        if (board is not { onCollisionGo: null, Collider: EdgeCollider or BoxCollider } || board.Object.Layer != PhysicsLayer.L_SHELF()) return;
         var up = board.Top - foot;
         if (up > (board.Collider is BoxCollider ? hair : 0) && up <= reach) WorldPositionY += up + 0.01f;
     }

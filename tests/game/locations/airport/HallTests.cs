@@ -210,6 +210,11 @@ public sealed class HallTests() : InPlace("airport")
         The<WFStandsAtHeight>("luggage-car").Stand();
         Assert.Equal(The<SortGroup>("luggage-car").SortingOrder, order);
 
+        // Let go with its foot a little below the board it stands on that again.
+        var up = board.Collider.Bounds.Top - 0.1f - cases[0].Physics.SupportBottom;
+        finger.Drag(Middle(cases[0]), Middle(cases[0]) + new Vector2(0, up)).Rest(1);
+        Assert.Equal(board.Object, cases[0].Object.Parent);
+
         static Vector2 Middle(WFDraggableObject thing) => thing.Physics.DraggableCollider!.Bounds.Centre.Flat();
     }
 
