@@ -8,9 +8,12 @@ namespace Wrenfold.Builder;
 /// </summary>
 static class RoomTable
 {
-    /// <summary>The asset with the rooms of a scene; null when it has no location of its own.</summary>
+    /// <summary>
+    /// The asset with the rooms of a scene, which is among its managers or the "place" that it gives to the template Game; null
+    /// when it has no location of its own.
+    /// </summary>
     public static ContentFile? Of(ContentFile scene, ContentNames names) =>
-        scene.Root["objects"].Each().SelectMany(thing => thing["WFGameManager"]?["managers"].Each() ?? [])
+        scene.Root["objects"].Each().SelectMany(static thing => (thing["values"]?["place"]).Each().Concat((thing["WFGameManager"]?["managers"]).Each()))
             .Select(manager => names.Assets.Find(manager.Text, scene.Folder)).FirstOrDefault(asset => asset?.Class!.Type == typeof(WFGeneralGameManager));
 
     public static Node? NameOf(Node room) => room.First(nameof(WFGeneralGameManager.RoomInformations.RoomName));
