@@ -8,13 +8,12 @@ namespace Wrenfold.Builder.Art.Places;
 static class Storage
 {
     /// <summary>Wall unit, wardrobe, locker, bookcase. Its boards are points, from the top one down.</summary>
-    public static Piece Cupboard(double w = 240, double h = 420, string c = "teal", int boards = 2, bool rail = false, bool doors = true, string knob = "honey", double mid = 12)
+    public static Piece Cupboard(double w = 240, double h = 420, string c = "teal", int boards = 2, bool doors = true, string knob = "honey", double mid = 12)
     {
         double left = -w / 2, each = (h - 24) / boards;
         var inside = Body(left, -h, w, h, c) + Rect(left + 12, -h + 12, w - 36, h - 24, Lite(c, .72), 8)
             + Rect(left + 12, -h + 12, w - 36, 12, "night", 6, .10)
             + Each(boards, i => Rect(left + 12, -h + each * (i + 1), w - 36, mid, Lite(c, .15), 4));
-        if (rail) inside += Line($"M{left + 18},{-h + 44} h{w - 48}", "steel", 9);
         var piece = new Piece().Part("body", (h > 250 ? Shadow(w * 1.02, .1) : "") + inside);
         if (!doors) return piece;
         return piece
