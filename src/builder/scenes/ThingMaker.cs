@@ -6,11 +6,11 @@ namespace Wrenfold.Builder;
 sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mistakes mistakes)
 {
     static readonly string[] Own = ["at", "turn", "scale", "layer", "tag", "active", "static", "saved", "id"];
-    static readonly string[] Others = ["name", "template", "values", "children", "set", "when"];
+    static readonly string[] Others = ["name", "template", "values", "children", "set", "when", "copies"];
 
     readonly Stack<ContentFile> open = [];
 
-    /// <summary>One object, or several when "at" lists several places.</summary>
+    /// <summary>One object, or several when "at" lists several places or "copies" says how many.</summary>
     /// <param name="folder">Where names of templates are looked for first.</param>
     public IEnumerable<Thing> Make(Node node, string folder, string atlas)
     {
@@ -20,15 +20,13 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
             yield break;
         }
         if (node["when"] is { Kind: NodeKind.Null } or { Kind: NodeKind.Switch, IsTrue: false }) yield break;
-        if (node["at"] is not { Kind: NodeKind.List, Items: [{ Kind: NodeKind.List }, ..] } places)
-        {
-            yield return MakeOne(node, folder, atlas);
-            yield break;
-        }
-        for (var i = 0; i < places.Items.Count; i++)
+        if (node["copies"] is { } number and not { Kind: NodeKind.Number, Number: > 0 }) mistakes.Add(new(number.File, number.Line), $"{number.What} stands where a number of copies is expected");
+        var places = node["at"] is { Kind: NodeKind.List, Items: [{ Kind: NodeKind.List }, ..] several } ? several : null;
+        var count = places?.Count ?? node["copies"]?.Number ?? 1;
+        for (var i = 0; i < count; i++)
         {
             var thing = MakeOne(node, folder, atlas);
-            thing.Own["at"] = places.Items[i];
+            if (places != null) thing.Own["at"] = places[i];
             if (i > 0) thing.Name += $" {i + 1}";
             yield return thing;
         }

@@ -33,6 +33,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "template": "shelf" }""", "2 3.5", "board floor", 1)]
     [InlineData("""{ "template": "shelf", "values": { "width": 4, "cup": "mug" } }""", "4 5.5", "board floor mug", 1)]
     [InlineData("""{ "template": "shelf", "values": { "width": 4, "cup": "$name" }, "children": [{ "name": "a" }, { "name": "b" }] }""", "4 5.5", "board a b floor Twist", 1)]
+    [InlineData("""{ "template": "shelf", "children": [{ "name": "a", "copies": 3 }] }""", "2 3.5", "board a a 2 a 3 floor", 1)]
     [InlineData("""{ "template": "shelf", "Lamp": { "Colours": ["...", "#00ff00", "#0000ff"] } }""", "2 3.5", "board floor", 3)]
     [InlineData("""{ "template": "wide-shelf", "values": { "cup": "mug" } }""", "6 7.5", "board mug/handle big-mug floor mug", 1)]
     public void ATemplateTakesWhatItLeftOpenAndListsGrow(string thing, string where, string children, int colours)
