@@ -20,16 +20,22 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
             yield break;
         }
         if (node["when"] is { Kind: NodeKind.Null } or { Kind: NodeKind.Switch, IsTrue: false }) yield break;
-        if (node["copies"] is { } number and not { Kind: NodeKind.Number, Number: > 0 }) mistakes.Add(new(number.File, number.Line), $"{number.What} stands where a number of copies is expected");
-        var places = node["at"] is { Kind: NodeKind.List, Items: [{ Kind: NodeKind.List }, ..] several } ? several : null;
-        var count = places?.Count ?? node["copies"]?.Number ?? 1;
-        for (var i = 0; i < count; i++)
+        foreach (var (index, place) in PlacesOf(node).Index())
         {
             var thing = MakeOne(node, folder, atlas);
-            if (places != null) thing.Own["at"] = places[i];
-            if (i > 0) thing.Name += $" {i + 1}";
+            if (place != null) thing.Own["at"] = place;
+            if (index > 0) thing.Name += $" {index + 1}";
             yield return thing;
         }
+    }
+
+    /// <summary>One for each object that it stands for; null where its template knows the place.</summary>
+    IEnumerable<Node?> PlacesOf(Node node)
+    {
+        if (node["at"] is { Kind: NodeKind.List, Items: [{ Kind: NodeKind.List }, ..] places }) return places;
+        if (node["copies"] is not { } count) return [null];
+        if (count.Number < 1) mistakes.Add(new(count.File, count.Line), $"{count.What} stands where a number of copies is expected");
+        return Enumerable.Repeat(node["at"] ?? count.With([count.As(0), count.As(0)]), (int)count.Number);
     }
 
     /// <summary>The object that a template describes.</summary>
