@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>Each tap shows or hides its pictures.</summary>
+/// <summary>Each tap shows or hides its pictures, and the light that comes from them.</summary>
 public sealed class WFCHomeOnClickSpriteOn : TapReaction
 {
     public bool isOn;
@@ -20,7 +20,11 @@ public sealed class WFCHomeOnClickSpriteOn : TapReaction
     void Apply()
     {
         foreach (var picture in spriteRenderers)
-            if (picture.Live() != null) picture!.Enabled = isOn;
+        {
+            if (picture.Live() == null) continue;
+            picture!.Enabled = isOn;
+            picture.Object.First<SceneLight>()?.Enabled = isOn;
+        }
         if (setBackDelay <= 0) return;
         CancelCalls(nameof(Apply));
         CallLater(nameof(Apply), setBackDelay);
