@@ -64,6 +64,8 @@ public sealed class WFCFrimble1BasketballStack : WFBehaviour
     /// <summary>A ball in the air would hang there on the next day, so all of them wait in their first order.</summary>
     void CollectAll()
     {
+        // One that was still rolling to its place in the rack would go on to there from the cup.
+        Glide.Finish(this);
         var isFirst = true;
         foreach (var ball in WFCFrimble1Basketball.basketballs.OrderBy(static ball => ball.Name, StringComparer.Ordinal).ToArray())
         {
