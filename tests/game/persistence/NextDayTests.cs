@@ -18,12 +18,12 @@ public sealed class NextDayTests : IDisposable
     }
 
     /// <summary>
-    /// Fish, drops that fall, a bag on its hook, and what is in it, whoever swings, jumps or goes round: no two moments are alike.
+    /// Fish, drops that fall, a bag on its hook, and what is in it, whoever swings, jumps, runs or goes round: no two moments are alike.
     /// A sticker on a car is on its way back to the strip.
     /// </summary>
     static bool MovesByItself(SceneObject thing) =>
         thing.Has<WFCHomeFish>() || thing.Has<WFERainDrop>() || thing.FirstAbove<WFEOnReceiveRotation>() != null || thing.FirstAbove<WFEOnDragRotate>() != null
-        || thing.FirstAbove<WFCHomeSwingSeat>() != null || thing.FirstAbove<WFCHomeOnSitAnimation>() != null || thing.FirstAbove<Roundabout>() != null || thing.FirstAbove<WFCHomeJump>() != null || thing.Has<WFCGarageSticker>() || thing.FirstAbove<WFCStoresHangingToys>() != null;
+        || thing.FirstAbove<WFCHomeSwingSeat>() != null || thing.FirstAbove<WFCHomeOnSitAnimation>() != null || thing.FirstAbove<Roundabout>() != null || thing.FirstAbove<WFCHomeJump>() != null || thing.FirstAbove<Custom.FireStation.WFCFireStationThreadMill>() != null || thing.FirstAbove<Custom.Hospital.WFCHospitalThreadmill>() != null || thing.Has<WFCGarageSticker>() || thing.FirstAbove<WFCStoresHangingToys>() != null;
 
     static List<Place> Things() =>
     [
