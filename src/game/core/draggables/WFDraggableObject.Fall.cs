@@ -162,15 +162,18 @@ public partial class WFDraggableObject
     /// </summary>
     internal void StandAt(float height)
     {
-        // Things at rest may sink a hundredth of a unit into each other, which is 43.
-        const int hair = 48;
-        var order = WFUtilities.GetOrderByY(height);
-        if (Math.Abs(order - SortingOrder) <= hair) return;
+        // Things at rest may sink a hundredth of a unit into each other, which is 43. In the front row some began a little lower than a finger gets anything.
+        const int hair = 48, row = 300;
+        const float frontRow = 0.2f;
+        var (order, reach) = (WFUtilities.GetOrderByY(height), height < frontRow ? row : hair);
+        if (IsThere(this)) return;
         var (front, seen) = (order, Physics.SeenBounds);
         foreach (var other in all)
-            if (other != this && other.Object is { IsShown: true, Parent: { } ground } && Math.Abs(other.SortingOrder - order) <= hair
+            if (other != this && other.Object is { IsShown: true, Parent: { } ground } && IsThere(other)
                 && ground.First<WFPlacementCollider>() is { OrdersByPlace: false } && seen.Overlaps2D(other.Physics.SeenBounds)) front = Math.Max(front, other.SortingOrder + 1);
         SortingOrder = front;
+
+        bool IsThere(WFDraggableObject one) => one.SortingOrder - order >= -hair && one.SortingOrder - order <= reach;
     }
 
     void PassThrough(Collider surface)

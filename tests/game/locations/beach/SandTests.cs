@@ -30,6 +30,14 @@ public sealed class SandTests() : InPlace("beach")
     }
 
     [Fact]
+    public void WhatIsLetGoInTheFrontRowLiesBeforeWhatBeganThere()
+    {
+        Open("Sand", 0.9f);
+        Carry("volleyball", new(At("sun-hat").X, 0.3f));
+        Assert.True(WFUtilities.IsAInFront(The<SortGroup>("volleyball"), The<SortGroup>("sun-hat")), $"It lies at {At("volleyball")}.");
+    }
+
+    [Fact]
     public void NothingLiesHiddenBehindTheHeadOfWhoeverIsBuried()
     {
         Open("Sand", 0.4f);
