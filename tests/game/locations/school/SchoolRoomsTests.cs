@@ -69,7 +69,7 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         var (locker, bag) = (At("locker"), Thing("backpack"));
         Tap("locker/door");
         stage.Wait(0.5f);
-        Carry(bag, locker + new Vector2(0, 0.9f));
+        Carry(bag, locker + new Vector2(0, 0.95f));
         Tap("locker/door");
         stage.Wait(0.5f);
         Assert.True(bag.Transform.IsWithin(The<Transform>("locker")), $"It lies at {bag.WorldPosition}.");
