@@ -138,4 +138,20 @@ public sealed class OldWorldTests : IDisposable
         days.Open("Courtyard");
         Assert.Equal(["cycle", "cycle-teal"], Scenes.All<WFESkateboard>().Select(static one => one.Name).Order());
     }
+
+    [Fact]
+    public void ANewKindOfCarKeepsThePaintAndTheStickersOfTheOldOne()
+    {
+        days.Place = "garage";
+        days.Open("Showroom");
+        static WFCGarageCarColor Car() => Scenes.All<WFCGarageCarColor>().Find(static one => one.Object.Path.StartsWith("Showroom/"))!;
+        static WFCGarageStickerSocket Place() => Car().Object.FirstBelow<WFCGarageStickerSocket>()!;
+        var sticker = Scenes.All<WFCGarageSticker>()[0].stickerClosedSprite!.Name;
+        Car().color = Color.Black;
+        Place().stickerClosed!.Sprite = Scenes.All<WFCGarageSticker>()[0].stickerClosedSprite;
+        foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
+            foreach (var piece in edition.pieces) piece.look++;
+        days.Open("Showroom");
+        Assert.Equal((Color.Black, sticker), (Car().color, Place().stickerClosed!.Sprite?.Name));
+    }
 }

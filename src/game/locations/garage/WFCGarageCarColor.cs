@@ -1,7 +1,7 @@
 namespace Wrenfold.Custom;
 
 /// <summary>The paint of a car.</summary>
-public sealed class WFCGarageCarColor : WFBehaviour
+public sealed class WFCGarageCarColor : WFBehaviour, IHeir
 {
     public Color color = Color.White;
 
@@ -12,6 +12,8 @@ public sealed class WFCGarageCarColor : WFBehaviour
     public RObject[] preview = [];
 
     protected override void Started() => UpdateColor();
+
+    void IHeir.Inherit(Component former) => color = ((WFCGarageCarColor)former).color;
 
     public void UpdateColor()
     {
