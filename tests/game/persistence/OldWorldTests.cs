@@ -140,18 +140,19 @@ public sealed class OldWorldTests : IDisposable
     }
 
     [Fact]
-    public void ANewKindOfCarKeepsThePaintAndTheStickersOfTheOldOne()
+    public void ANewKindOfCarIsWhereTheOldOneWasLeftInItsPaintAndWithItsStickers()
     {
         days.Place = "garage";
-        days.Open("Showroom");
-        static WFCGarageCarColor Car() => Scenes.All<WFCGarageCarColor>().Find(static one => one.Object.Path.StartsWith("Showroom/"))!;
+        days.Open("Exterior");
+        static WFCGarageCarColor Car() => Scenes.All<WFCGarageCarColor>().Find(static one => one.Object.Path == "Exterior/things/roadster")!;
         static WFCGarageStickerSocket Place() => Car().Object.FirstBelow<WFCGarageStickerSocket>()!;
-        var sticker = Scenes.All<WFCGarageSticker>()[0].stickerClosedSprite!.Name;
+        var sticker = Place().stickerClosed!.Sprite = Scenes.All<WFCGarageSticker>()[0].stickerClosedSprite;
         Car().color = Color.Black;
-        Place().stickerClosed!.Sprite = Scenes.All<WFCGarageSticker>()[0].stickerClosedSprite;
+        Car().WorldPosition += new Vector2(1.5f, 0);
+        var left = Car().LocalPosition;
         foreach (var edition in Scenes.All<RoomEdition>(inactiveToo: true))
             foreach (var piece in edition.pieces) piece.look++;
-        days.Open("Showroom");
-        Assert.Equal((Color.Black, sticker), (Car().color, Place().stickerClosed!.Sprite?.Name));
+        days.Open("Exterior");
+        Assert.Equal((left, Color.Black, sticker!.Name), (Car().LocalPosition, Car().color, Place().stickerClosed!.Sprite?.Name));
     }
 }

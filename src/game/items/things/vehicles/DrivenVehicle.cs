@@ -4,7 +4,7 @@ namespace Wrenfold.Extensions;
 /// What a finger drives instead of carrying it: it follows inside the zones of its layer, slides along their borders, faces the way
 /// that it goes, and hums as fast as it drives. Its pictures face left.
 /// </summary>
-public abstract class DrivenVehicle : WFInteractive
+public abstract class DrivenVehicle : WFInteractive, IHeir
 {
     /// <summary>What it covers in a frame before that counts as driving.</summary>
     protected const float moveSpeedMin = 0.01f;
@@ -52,6 +52,15 @@ public abstract class DrivenVehicle : WFInteractive
         dragSoundAC = new(this, dragSound, loop: true, positional: false, volume: 0);
         if (!Fill<PhysicsBody>(out var body)) return;
         (body.Simulated, body.Kind) = (true, BodyKind.Kinematic);
+    }
+
+    /// <summary>One that looks new since yesterday stands where the old one was left, and faces the same way.</summary>
+    void IHeir.Inherit(Component former)
+    {
+        var old = former.Transform;
+        Transform.LocalPosition = old.LocalPosition;
+        Transform.LocalScale = Transform.LocalScale with { X = MathF.CopySign(Transform.LocalScale.X, old.LocalScale.X) };
+        if (Object.First<SortGroup>() is { } sorted && former.Object.First<SortGroup>() is { } before) sorted.SortingOrder = before.SortingOrder;
     }
 
     protected void Begin(Vector2 finger)
