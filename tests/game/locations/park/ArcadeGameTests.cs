@@ -260,8 +260,8 @@ public sealed class ArcadeGameTests() : InPlace("park")
         var net = game.nets[which].WorldPosition;
         var ball = WFCFrimble1Basketball.basketballs.Find(static one => one.WorldPosition == one.defaultPosition)!;
         finger.Down(ball.WorldPosition).Rest(0.1f).Move(net, 0.1f).Up();
-        while (ball.WorldPositionY < net.Y + 0.5f) stage.Frames(1);
-        while (ball.WorldPositionY > net.Y + 0.4f) stage.Frames(1);
+        stage.WaitUntil(() => ball.WorldPositionY > net.Y + 0.5f);
+        stage.WaitUntil(() => ball.WorldPositionY < net.Y + 0.4f);
         Assert.InRange(ball.WorldPositionX, net.X - 0.8f, net.X + 0.8f);
     }
 
