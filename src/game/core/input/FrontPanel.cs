@@ -11,7 +11,7 @@ public sealed class FrontPanel : WFBehaviour
     /// <summary>From the foot of its holder to the middle of the panel.</summary>
     public Vector2 middle;
 
-    /// <summary>Those behind it can still be taken by it: nothing else there answers to a finger.</summary>
+    /// <summary>It keeps things out of the hands behind it, but a finger there still means whoever sits behind it.</summary>
     public bool hidesHandsOnly;
 
     /// <summary>Closed doors in it. Where one has swung open, whoever sits there can be reached.</summary>
