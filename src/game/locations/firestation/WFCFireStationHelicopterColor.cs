@@ -1,13 +1,15 @@
 namespace Wrenfold.Custom.FireStation;
 
 /// <summary>The paint of a helicopter.</summary>
-public sealed class WFCFireStationHelicopterColor : WFBehaviour
+public sealed class WFCFireStationHelicopterColor : WFBehaviour, IHeir
 {
     public int index;
     public SpriteDisplay[] parts = [];
     public Color[] colors = [];
 
     protected override void Started() => ChangeParts(0);
+
+    void IHeir.Inherit(Component former) => index = ((WFCFireStationHelicopterColor)former).index;
 
     public void ChangeParts(int offset)
     {
