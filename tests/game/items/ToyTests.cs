@@ -256,7 +256,7 @@ public sealed class ToyTests : AtHome
 
         // Somebody else opens the door meanwhile.
         Go("Hall", 1);
-        finger.Down(MiddleOf(carton)).Rest(0.4f).Move(carton.WorldPosition + new Vector2(-1, 0.3f));
+        finger.Down(MiddleOf(carton)).Rest(0.4f).Move(carton.WorldPosition + new Vector2(-4, 1));
         Go("LivingRoom", 0);
         finger.Up().Rest(0.3f);
         Assert.InRange(carton.WorldPositionX, 120, 140.5f);
