@@ -70,6 +70,19 @@ public sealed class PetStoreTests() : InPlace("petstore")
         Assert.Equal(color, shell.Color);
     }
 
+    [Fact]
+    public void EachBallOfTheHenHasTheColourOfTheUppermostInItsTummy()
+    {
+        Open("PetShop", 0);
+        // With the tenth one an old ball comes back.
+        for (var press = 0; press < 12; press++)
+        {
+            var uppermost = The<Transform>("henmachine/balls").Object.AllBelow<SpriteDisplay>().FindLast(static part => part.Name != "lid")!;
+            Tap("henmachine/star", 1.3f);
+            Assert.Equal(uppermost.Color, The<Transform>("henmachine/star/nest").Object.AllBelow<WFDraggableObject>()[^1].Sprites!.MainSprite!.Color);
+        }
+    }
+
     [Theory]
     [InlineData("PetShop", "henmachine/balls/ball-5", "henmachine/star/nest")]
     [InlineData("PetClinic", "printer/sheet", "printer/slot")]
