@@ -80,19 +80,21 @@ public sealed class MallMoneyTests() : InPlace("mall")
         for (var tap = 1; tap <= 20; tap++) Tap();
         Assert.Equal(1, till.socket.Count);
     }
-    /// <summary>Friends bring it along.</summary>
+
+    /// <summary>Friends bring it along, and who pays lays it anywhere on the till.</summary>
     [Theory]
+    [InlineData("mall/plaza/coin", 0.75f)]
     [InlineData("museum/steps/coin")]
     [InlineData("garage/tools/garage-coin")]
     [InlineData("hotel/lobby/money")]
     [InlineData("airport/shop-hall/money")]
-    public void MoneyOfOtherPlacesOpensTheTillAsWell(string kind)
+    public void MoneyOfOtherPlacesOpensTheTillAsWell(string kind, float height = 0.27f)
     {
         Open("GroundFloor", 0.8f);
         var till = Scenes.First<WFCMallCashRegister>()!;
         var coin = Resources.Get<Template>(kind)!.Copy((till.WorldPosition + new Vector2(1, 0.5f)).At(0)).First<WFDraggableObject>()!;
         stage.Wait(1);
-        finger.Down(coin).Rest(0.1f).Move(till.socket!.WorldPosition, 0.4f).Rest(0.2f).Up().Rest(1);
+        finger.Down(coin).Rest(0.1f).Move(till.WorldPosition + new Vector2(0, height), 0.4f).Rest(0.2f).Up().Rest(1);
         Assert.True(till.isOpen);
     }
 }
