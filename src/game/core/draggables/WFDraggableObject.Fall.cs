@@ -162,10 +162,11 @@ public partial class WFDraggableObject
     /// </summary>
     internal void StandAt(float height)
     {
-        // Things at rest may sink a hundredth of a unit into each other, which is 43. In the front row some began a little lower than a finger gets anything.
-        const int hair = 48, row = 300;
+        // Things at rest may sink a hundredth of a unit into each other, which is 43. In the front row some stand a little lower than where others land.
+        const int hair = 48;
         const float frontRow = 0.2f;
-        var (order, reach) = (WFUtilities.GetOrderByY(height), height < frontRow ? row : hair);
+        var order = WFUtilities.GetOrderByY(height);
+        var reach = height < frontRow ? WFUtilities.GetOrderByY(0) - order + hair : hair;
         if (IsThere(this)) return;
         var (front, seen) = (order, Physics.SeenBounds);
         foreach (var other in all)

@@ -142,6 +142,19 @@ public sealed class GiftShopTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void WhatJumpsOutOfABoxAtTheVeryFrontLiesBeforeIt()
+    {
+        Open("GiftShop", 0);
+        stage.Wait(1);
+        var bear = The<WFDraggableObject>("teddy-bear");
+        var box = bear.Object.Parent!.FirstAbove<WFDraggableObject>()!;
+        Carry(box, new(box.WorldPositionX, 0.02f));
+        Assert.InRange(box.Physics.SupportBottom, 0, 0.1f);
+        finger.Tap(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(2);
+        Assert.True(WFUtilities.IsAInFront(bear.SortingGroup, box.SortingGroup), $"{bear.SortingOrder} and {box.SortingOrder}");
+    }
+
+    [Fact]
     public void TheCabinetGivesItsCrownOnlyWhenItIsOpen()
     {
         Open("GiftShop", 0.7f);
