@@ -32,6 +32,15 @@ public sealed class OfficeTests() : InPlace("police")
     }
 
     [Fact]
+    public void TheBlindIsLetDownByTheEndOfItsCord()
+    {
+        Open("Office", 0);
+        var blind = The<WFCPoliceCurtainSliding>("window-blind/blind");
+        finger.Tap(blind.Transform.ToWorld(new(0.967f, -2.36f, 0)).Flat()).Rest(1);
+        Assert.Equal(blind.maxFloat, blind.Scale.Y);
+    }
+
+    [Fact]
     public void WhoHidesBehindTheFishIsFoundAgainTomorrow()
     {
         var panel = "hand-plate";
