@@ -26,6 +26,19 @@ public sealed class PartyRoomTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void TheBirthdayGirlUnwrapsHerPresentAndThrownAwayItComesBackWrapped()
+    {
+        Open("PartyRoom", 0.7f);
+        var present = The<WFDraggableObject>("wrapped-gift");
+        var paper = present.Object.First<WFEGiftBox>()!.wraper!;
+        Assert.True(Person("birthday-girl").socketData.rightHand!.Receive(present));
+        stage.Wait(0.5f);
+        Assert.False(paper.Active);
+        present.DestroyMe();
+        Assert.True(paper.Active);
+    }
+
+    [Fact]
     public void TheFrameRemembersWhichPictureItShows()
     {
         Open("PartyRoom", 0);

@@ -1,6 +1,6 @@
 namespace Wrenfold.Extensions;
 
-/// <summary>A present: in somebody's hand its paper comes off, once and for all.</summary>
+/// <summary>A present: in somebody's hand its paper comes off. Thrown away, it comes back wrapped.</summary>
 public sealed class WFEGiftBox : WFInteractive
 {
     const float Delay = 0.3f, Burst = 0.1f;
@@ -17,6 +17,7 @@ public sealed class WFEGiftBox : WFInteractive
     {
         ShowContents();
         SaveCare.Of(this).Settle(FinishOpening);
+        Things.Hear(this, GetObject<WFDraggableObject>(), gone: _ => Wrap());
     }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
@@ -49,6 +50,14 @@ public sealed class WFEGiftBox : WFInteractive
         if (opening is not { HasEnded: false }) return;
         opening.Stop();
         revealed = true;
+        ShowContents();
+    }
+
+    /// <summary>It comes back as a present.</summary>
+    void Wrap()
+    {
+        opening?.Stop();
+        revealed = false;
         ShowContents();
     }
 
