@@ -243,7 +243,7 @@ public sealed class JourneyTests : IDisposable
         WFCameraManager.Instance.SetCameraXPosition(bus.WorldPositionX + 6);
         stage.Wait(0.5f);
         var people = new[] { Named<Creature>("little-brother"), Named<Creature>("dog") };
-        var x = bus.WorldPositionX + 6.5f;
+        var x = bus.WorldPositionX + 7.5f;
         foreach (var one in people)
         {
             one.PullOutFromMenu();

@@ -121,6 +121,16 @@ public sealed class TaxiTests : AtHome
         Assert.Equal("FrontYard", WFCameraManager.Instance!.CurrentRoom!.RoomName);
     }
 
+    [Fact]
+    public void ABusHidesNoButton()
+    {
+        Open("FrontYard", 0);
+        Bus.ShowCar(null);
+        stage.WaitUntil(static () => Bus.IsVisible && !Bus.IsDriving, 30);
+        var (bus, button) = (WFUtilities.CalculateBoundsFromRenderers(Bus.Object), WFUtilities.CalculateBoundsFromRenderers(Stop.button!.Object));
+        Assert.True(bus.xMin >= button.xMax - 0.2f || bus.xMax <= button.xMin + 0.2f);
+    }
+
     static GPSMapCar Bus => Scenes.All<GPSMapCar>().Find(static car => car.Name.Contains("bus"))!;
 
     [Fact]

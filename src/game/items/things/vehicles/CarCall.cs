@@ -4,7 +4,7 @@ namespace Wrenfold.Extensions;
 /// A stop with a button. The first press calls the car, the next one sends it off, with whoever sits in it. Whoever is left in a
 /// car out of view is driven up when the child comes by.
 /// </summary>
-public abstract class CarCall : WFBehaviour
+public abstract class CarCall : WFBehaviour, IRoadPlace
 {
     const float Hurry = 0.15f;
 
@@ -32,6 +32,9 @@ public abstract class CarCall : WFBehaviour
 
     /// <summary>The car is here, or on its way here.</summary>
     [Stored] public bool carcalled { get; private set; }
+
+    /// <summary>Behind another car nobody would find the button.</summary>
+    (float X, float Width)? IRoadPlace.Taken => button.Live() is { } pressed && WFUtilities.CalculateBoundsFromRenderers(pressed.Object) is var seen ? (seen.center.X, seen.width) : null;
 
     protected override void Started()
     {
