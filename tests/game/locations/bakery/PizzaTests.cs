@@ -67,6 +67,14 @@ public sealed class PizzaTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void APressBesideThePizzaShutsTheMouth()
+    {
+        Open("PizzaRoom", 0.5f);
+        finger.Tap(Oven.WorldPosition - new Vector2(1, 0)).Rest(0.5f);
+        Assert.Equal(0, The<WFEClickObjectAnimation>("dragonoven/mouth").index);
+    }
+
+    [Fact]
     public void NoPizzaLiesBeforeTheMiddleOfATub()
     {
         Open("PizzaRoom", 0.1f);
