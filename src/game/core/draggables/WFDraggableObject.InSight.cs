@@ -108,13 +108,13 @@ public partial class WFDraggableObject
     }
 
     /// <summary>
-    /// How high something stands on the floor. What hangs or is worn stands nowhere; whoever sits or lies has their feet before the seat,
-    /// and on a mattress or in the arms of others they are where those stand.
+    /// How high something stands on the floor. What lies on furniture stands where that does. Whoever hangs stands nowhere; whoever sits or lies has
+    /// their feet before the seat, and on a mattress or in the arms of others they are where those stand.
     /// </summary>
     internal static float? FootOf(IRequireOrderAndLayerUpdate input)
     {
         if (input is WFDraggableObject { IsLoose: true } thing) return thing.Physics.SupportBottom;
         if (input is WFDraggableObject { IsCreature: true } && input.Object.Parent?.FirstAbove<WFDraggableObject>() is { IsLoose: true } carrier) return carrier.Physics.SupportBottom;
-        return input is WFDraggableObject { IsSeated: false, IsAsleep: false } ? null : input.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY - BeforeFurniture;
+        return input is WFDraggableObject { IsCreature: true, IsSeated: false, IsAsleep: false } ? null : input.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY - BeforeFurniture;
     }
 }

@@ -94,6 +94,10 @@ public sealed class HomeSocketTests : AtHome
             Bring(Thing(name), new(pile.WorldPositionX, top + 0.3f));
             Assert.Equal(name, pile.DraggablesList[^1].Name);
         }
+        // There is no room for another one, which lies before the stool instead of behind the pile.
+        var last = Thing("jumper");
+        Bring(last, new(pile.WorldPositionX, pile.WorldPositionY + 0.6f));
+        Assert.True(last.Physics.SupportBottom < pile.Object.Parent!.Transform.Position.Y);
     }
 
     [Theory]
