@@ -56,8 +56,7 @@ public sealed partial class WFECharacterController
         TellPosture();
         if (new_state != CharState.Standing) return;
         StandOnFeet();
-        foreach (var hand in socketData.Hands)
-            foreach (var held in hand.DraggablesList) HoldAboveFloor(held);
+        HoldInSight();
     }
 
     /// <summary>Places all parts anew, as they lie in the present posture.</summary>
@@ -85,13 +84,6 @@ public sealed partial class WFECharacterController
         Physics.UpdateSupportCollider();
         foreach (var hand in socketData.Hands) hand.Scale *= tiny;
         pictures.Scale = scale;
-    }
-
-    /// <summary>From a small hand a broom or a key would hang through the floor: that hand holds it further down.</summary>
-    void HoldAboveFloor(WFDraggableObject thing)
-    {
-        if (charState != CharState.Standing || thing.Live()?.Physics.DraggableCollider == null) return;
-        thing.WorldPositionY += MathF.Max(0, WorldPositionY - thing.Physics.SeenBounds.Bottom);
     }
 
     public override void ChangedToStand()

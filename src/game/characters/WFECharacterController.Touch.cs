@@ -27,6 +27,7 @@ public sealed partial class WFECharacterController
         }
         SpreadOver(socket);
         if (!IsInMenu()) FitVisibility();
+        HoldInSight();
     }
 
     /// <summary>A sleeper lets go of everything. Right below the hands it would come to lie before the face.</summary>
@@ -58,7 +59,7 @@ public sealed partial class WFECharacterController
         var isFood = Mouth.OpensFor(thing);
         var (nearest, least) = ((WFSocket?)null, reach);
         foreach (var hand in socketData.Hands)
-            if (hand.FirstChild == null) Try(hand, isFood ? place with { Y = Math.Min(place.Y, hand.WorldPosition.Y) } : place);
+            if (hand.FirstChild == null && !IsBehindFurniture(hand)) Try(hand, isFood ? place with { Y = Math.Min(place.Y, hand.WorldPosition.Y) } : place);
         foreach (var part in socketData.OnHead) Try(part, place);
         return nearest != null && nearest.Receive(thing);
 
@@ -76,6 +77,7 @@ public sealed partial class WFECharacterController
     protected override void OnRemovedFromSocket(object sender, WFSocket socket)
     {
         ChangeState(CharState.Standing, false);
+        HoldInSight();
         if (IsBed(socket) && DraggableObject.IsMoving && socketData.neck.Live() is { } neck)
             DraggableObject.PointerOffset = new(0, -Vector2.Distance(WorldPosition, neck.WorldPosition));
     }

@@ -37,27 +37,14 @@ public sealed partial class WFECharacterController : Creature
         foreach (var hand in socketData.Hands)
         {
             hand.draggableIgnoreInterogations += SocketIgnoreChecks_Hands;
-            hand.OnReceivedObject += (_, thing) => HoldAboveFloor(thing);
-            hand.draggableIgnoreInterogations += (thing, _) => IsCrowded(hand, thing) || IsBelowTable(hand) || HangsBelowFloor(thing);
+            hand.OnReceivedObject += (_, thing) => HoldInSight(thing);
+            hand.draggableIgnoreInterogations += (thing, _) => IsCrowded(hand, thing) || IsBehindFurniture(hand) || HangsBelowFloor(thing);
         }
         hairColor = visualData.hairRenderer.Live()?.Color ?? Color.White;
         TakeShapeOfBody();
         foreach (var slot in Object.AllBelow<WFSocket>()) slot.Object.FirstOrAdd<WFELimitSocketInteractionToOne>();
         ForceUpdatePositions();
         StandOnFeet();
-    }
-
-    /// <summary>What is let go there is meant for the table, and nobody would see it in the hand.</summary>
-    bool IsBelowTable(WFSocket hand) =>
-        charState == CharState.Sitting && Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var seat } && WFStandsAtHeight.Before(hand.WorldPosition, seat) != null;
-
-    /// <summary>From the hand of a rider, luggage would hang out of sight. It stands beside them, if there is room for it.</summary>
-    bool HangsBelowFloor(WFDraggableObject thing) => charState == CharState.Sitting && thing.Object.Has<WFEDraggableTransformer>() && Object.FirstAbove<Cabin>() is { HasBoard: true };
-
-    internal void PutDownLuggage()
-    {
-        foreach (var hand in socketData.Hands)
-            if (hand.FirstChild is { } held && HangsBelowFloor(held)) hand.Discard(held);
     }
 
     protected override void Started() => Run(YStart());

@@ -95,4 +95,25 @@ public sealed class SeatTests : AtHome
         BringIn(one, other.WorldPosition + new Vector2(0.05f, higher));
         Assert.Equal(hides, MathF.Abs(one.WorldPositionX - other.WorldPositionX) > 0.6f);
     }
+
+    /// <summary>Their hands are behind its side.</summary>
+    [Theory]
+    [InlineData("food/red-apple")]
+    [InlineData("home/bathroom/towel")]
+    public void WhatARiderIsGivenCanBeTakenBack(string gift)
+    {
+        const string seat = "pedal-car/driver";
+        Open("Workshop", 0.7f);
+        var rider = Resources.Get<Template>("people/adult-man")!.Copy(At(seat).At(0)).First<WFECharacterController>()!;
+        stage.Frames(2);
+        Assert.True(The<WFSocket>(seat).Receive(rider.DraggableObject));
+        stage.Wait(1);
+        var (thing, hand) = (Resources.Get<Template>(gift)!.Copy(At(seat).At(0)).First<WFDraggableObject>()!, rider.socketData.rightHand!);
+        stage.Frames(2);
+        Assert.True(hand.Receive(thing));
+        Assert.Equal(thing, Finger.TakenAt!(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+        var above = thing.WorldPositionY - hand.WorldPositionY;
+        rider.DraggableObject.CurrentSocketParent!.Discard(rider.DraggableObject);
+        Assert.True(thing.WorldPositionY - hand.WorldPositionY < above - 0.1f, "The hand holds it again.");
+    }
 }

@@ -40,12 +40,18 @@ public sealed class WFStandsAtHeight : WFBehaviour
 
     bool Covers(Vector2 place)
     {
-        const float opaque = 0.6f;
         if (!Object.IsShown) return false;
         foreach (var picture in pictures ??= Object.AllBelow<SpriteDisplay>(inactiveToo: true).FindAll(BelongsToIt))
-            if (picture is { IsOn: true, Sprite: { } sprite, Color.A: > opaque } && picture.Bounds.Contains(place)
-                && (picture.DrawMode != DrawMode.Simple || Outline.Contains(sprite.Outline, picture.Transform.ToLocal(place.At(0)).Flat()))) return true;
+            if (Covers(picture, place)) return true;
         return false;
+    }
+
+    /// <summary>Whether nobody sees through a picture there.</summary>
+    internal static bool Covers(SpriteDisplay picture, Vector2 place)
+    {
+        const float opaque = 0.6f;
+        return picture is { IsOn: true, Sprite: { } sprite, Color.A: > opaque } && picture.Bounds.Contains(place)
+            && (picture.DrawMode != DrawMode.Simple || Outline.Contains(sprite.Outline, picture.Transform.ToLocal(place.At(0)).Flat()));
     }
 
     /// <summary>Not to whatever lies on it, which others may take away.</summary>

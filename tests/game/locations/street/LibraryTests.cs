@@ -36,6 +36,18 @@ public sealed class LibraryTests() : InPlace("street")
     }
 
     [Fact]
+    public void NothingVanishesIntoAHandBehindTheCounter()
+    {
+        Open("Library", 0.6f);
+        var (book, hand) = (Thing("orange-book"), Person("librarian").socketData.rightHand!);
+        foreach (var aside in (ReadOnlySpan<float>)[0, 0.3f])
+        {
+            Carry(book, hand.WorldPosition + new Vector2(aside, 0));
+            Assert.Null(book.Object.FirstAbove<Creature>());
+        }
+    }
+
+    [Fact]
     public void AMagicBookBringsItsHeroToTheWallForAsLongAsSomebodySits()
     {
         Open("Library", 0.8f);
