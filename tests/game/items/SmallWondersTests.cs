@@ -150,6 +150,19 @@ public sealed class SmallWondersTests : AtHome
         Assert.Equal((CharState.Standing, "True False"), (Person("big-brother").charState, Blankets()));
     }
 
+    [Fact]
+    public void ATapOnWhoeverSleepsInTheBunkBedLeavesThemThere()
+    {
+        Open("Bedroom", 1);
+        BringIn(Person("big-brother"), Scenes.All<WFEAutoPositionBed>()[0].WorldPosition + new Vector2(-0.5f, 2.9f));
+        for (var day = 1; day <= 2; day++)
+        {
+            finger.Tap(Person("big-brother").Head!).Rest(1);
+            Assert.Equal((true, CharState.Sleeping), (Person("big-brother").Object.IsShown, Person("big-brother").charState));
+            Open("Bedroom", 1);
+        }
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void ABlanketCoversNobodyWhoHasGoneElsewhere(bool isFarAway)
     {

@@ -32,15 +32,15 @@ public sealed class WFEAutoPositionBed : WFBehaviour
     }
 
     /// <summary>An empty bed hides its blankets, and with them their sockets.</summary>
-    WFSocket? SocketOf(SceneObject? blanket)
+    WFSocket? SocketOf(SceneObject? cover)
     {
-        if (blanket.Live()?.FirstBelow<WFSocket>(inactiveToo: true) is not { } place) return null;
-        Sockets.Hear(this, place, leave: Uncover);
+        if (cover.Live() is not { } blanket || blanket.FirstBelow<WFSocket>(inactiveToo: true) is not { } place) return null;
+        // Whoever is only tapped comes back to the place itself, and not to the bed.
+        Sockets.Hear(this, place, before: (_, sleeper) => TuckIn(blanket, sleeper), leave: Uncover);
         // Whoever slept here tonight lies in the bed too.
-        foreach (var sleeper in place.DraggablesList)
-            if (!_sleepSocket!.DraggablesList.Contains(sleeper)) _sleepSocket.DraggablesList.Add(sleeper);
-        // Somebody else may have left from the tray to another place.
-        if (place.Count == 0) blanket!.Active = false;
+        foreach (var sleeper in place.DraggablesList) TuckIn(blanket, sleeper);
+        // Somebody else may have left from the tray to another place, or still be hidden by a tap on an earlier day.
+        if (place.Count == 0) blanket.Active = place.Object.FirstBelow<Creature>(inactiveToo: true) != null;
         return place;
     }
 
@@ -57,9 +57,13 @@ public sealed class WFEAutoPositionBed : WFBehaviour
     {
         var (wanted, other) = _addToBottomBlanket ? (_firstSocket, _secondSocket) : (_secondSocket, _firstSocket);
         var place = IsFree(wanted) ? wanted : IsFree(other) ? other : null;
-        if (place == null) return;
-        BlanketOf(place).Active = true;
-        place.Receive(thing);
+        place?.Receive(thing);
+    }
+
+    void TuckIn(SceneObject blanket, WFDraggableObject sleeper)
+    {
+        blanket.Active = true;
+        if (!_sleepSocket!.DraggablesList.Contains(sleeper)) _sleepSocket.DraggablesList.Add(sleeper);
     }
 
     void Uncover(object sender, WFDraggableObject thing)
