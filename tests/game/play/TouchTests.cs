@@ -79,4 +79,23 @@ public sealed class TouchTests : IDisposable
         }
         Assert.True(lost.Count == 0, $"{kind}: {string.Join("\n", lost)}");
     }
+
+    /// <summary>Clothes hang from a finger by their lower edge, and come up to it at once.</summary>
+    [Fact]
+    public void NoShortTapThrowsWhatLiesOnTheFloor()
+    {
+        var thrown = new List<string>();
+        foreach (var thing in InPlay<WFDraggableObject>().Where(static thing => thing is { IsLoose: true, Object.Parent.Parent.Name: "Ground" } && !thing.Object.Has<Creature>()).ToList())
+        {
+            var room = WFGeneralGameManager.Instance!.ReturnReferencedRoom(thing.Object.FirstAbove<WFRoom>()!.RoomTag.RoomName)!;
+            WFCameraManager.Instance!.GoToRoom(room, room.ShareOf(thing.WorldPositionX), 0);
+            stage.Frames(2);
+            var place = thing.WorldPosition;
+            Touch(thing, thing.Physics.DraggableCollider!.Bounds.Centre.Flat(), 0, 0);
+            stage.Wait(1);
+            // A toy car drives off.
+            if (MathF.Abs(place.Y - thing.WorldPositionY) > 0.05f) thrown.Add($"{thing.Object.Path} {place} to {thing.WorldPosition}");
+        }
+        Assert.True(thrown.Count == 0, string.Join("\n", thrown));
+    }
 }

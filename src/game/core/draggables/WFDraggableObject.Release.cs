@@ -83,7 +83,8 @@ public partial class WFDraggableObject
     void ThrowOrLower(WFPlacementCollider? surface, Vector2 position)
     {
         var speed = mouseDelta.Length();
-        if (speed <= ThrowSpeed || mouseDelta.Y <= 0)
+        // In the hand an outfit hangs higher than it lay. That alone throws nothing.
+        if (!hasMovedOn || speed <= ThrowSpeed || mouseDelta.Y <= 0)
         {
             Lower(surface, position);
             return;
