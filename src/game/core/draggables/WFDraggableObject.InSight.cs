@@ -8,6 +8,9 @@ public partial class WFDraggableObject
     /// <summary>So much lower than its foot, a thing lies before furniture also where the line of the floor, which would catch it, runs right behind that.</summary>
     const float BeforeFurniture = 0.1f;
 
+    /// <summary>Whatever has fallen onto a line rests a hair above it, and so behind furniture that stands right there.</summary>
+    const float AboveLine = 0.02f;
+
     /// <summary>
     /// On the mantelpiece the tall would have their faces behind the corner buttons or above the picture, between two boards
     /// everybody would stand in the upper one, and in a cupboard without a head.
@@ -31,7 +34,7 @@ public partial class WFDraggableObject
         if (StandsAtTray || surface == null) return false;
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
-        var landing = surface.Collider.IsTrigger ? bottom : surface.Top;
+        var landing = surface.Collider.IsTrigger ? bottom : surface.Top + AboveLine;
         if (IsCreature && surface.Object.FirstAbove<WFStandsAtHeight>() is { } furniture && !HasHeadRoom(surface, landing, landing + Physics.DraggableCollider.Bounds.Top - bottom, furniture))
         {
             foreach (var board in WFPlacementCollider.placements)
@@ -79,15 +82,19 @@ public partial class WFDraggableObject
         // A bus that stops before the flowers at the kerb drives on again.
         var isAtHome = !IsCreature && IsWhereItBegan;
         if (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) is { } furniture) return isAtHome && furniture.HasMoved ? null : furniture.WorldPosition;
-        return !isAtHome && IsOutOfReach() ? WorldPosition : null;
+        return isAtHome ? null : KeptFromFingersBy()?.WorldPosition;
     }
 
-    bool IsOutOfReach()
+    WFClickableObject? KeptFromFingersBy()
     {
         var foot = Physics.SupportBottom;
+        WFClickableObject? front = null;
         foreach (var spot in Spots)
-            if (WFCameraManager.Instance?.GetObjectAtPosition(PlaceOf(spot)) is not WFClickableObject front || FootOf(front) is not (> 0 and var lower) || lower >= foot) return false;
-        return true;
+        {
+            front = WFCameraManager.Instance?.GetObjectAtPosition(PlaceOf(spot)) as WFClickableObject;
+            if (front == null || FootOf(front) is not (> 0 and var lower) || lower >= foot) return null;
+        }
+        return front;
     }
 
     /// <summary>The furniture that would hide all of it.</summary>

@@ -20,12 +20,11 @@ public sealed class SandTests() : InPlace("beach")
     [Theory]
     [InlineData(10.5f, 2.1f)]
     [InlineData(11.5f, 1.4f)]
-    public void WhatIsLetGoOnTheHeapLiesBeforeIt(float x, float y)
+    [InlineData(10.3f, 3.5f)]
+    public void WhatIsLetGoOverTheHeapLiesBeforeItAtOnce(float x, float y)
     {
         Open("Sand", 0.4f);
-        Carry("sand-star", new(120 + x, y));
-        // What rolls behind the heap comes out before it after a while.
-        stage.Wait(2);
+        Carry(The<WFDraggableObject>("sand-star"), new(120 + x, y), wait: 0.3f);
         Assert.True(WFUtilities.IsAInFront(The<SortGroup>("sand-star"), The<SortGroup>("buried")), $"It lies at {At("sand-star")}.");
     }
 
