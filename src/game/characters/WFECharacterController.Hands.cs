@@ -3,7 +3,7 @@ namespace Wrenfold.Extensions;
 public sealed partial class WFECharacterController
 {
     /// <summary>How far down on the floor it stands, or what it sits on.</summary>
-    float? Foot => DraggableObject.IsLoose ? Physics.SupportBottom : charState == CharState.Sitting ? Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY : null;
+    float? Foot => DraggableObject.IsLoose ? Physics.SupportBottom : charState == CharState.Sitting ? Object.FirstAbove<WFStandsAtHeight>()?.Foot : null;
 
     /// <summary>What is let go there is meant for the table or counter, and nobody would see it in the hand.</summary>
     bool IsBehindFurniture(WFSocket hand) => Foot is { } foot && WFStandsAtHeight.Before(hand.WorldPosition, foot) != null;

@@ -39,7 +39,7 @@ public partial class WFDraggableObject
         {
             foreach (var board in WFPlacementCollider.placements)
                 if (board.Collider is { IsTrigger: false } line && board.Object.FirstAbove<WFStandsAtHeight>() == furniture) PassThrough(line);
-            expectedHeight = furniture.WorldPositionY - BeforeFurniture;
+            expectedHeight = furniture.Foot - BeforeFurniture;
             ignoredHeightOverDragables = expectedHeight - 0.01f;
             return ignoreDropOverDragables = true;
         }
@@ -47,7 +47,7 @@ public partial class WFDraggableObject
         var way = WayOnto(surface);
         Probe.Point(surfaceHits, new(middle.X + way, middle.Y - bottom + landing), PhysicsLayer.InteractiveMask);
         var (foot, hider, isInSight) = (landing, (SortGroup?)null, LiesInSight(surface));
-        if (isInSight && !HangsOn(surface) && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.WorldPositionY - BeforeFurniture, group);
+        if (isInSight && !HangsOn(surface) && FurnitureBefore(landing, landing - bottom) is { SortingGroup: { } group } covering) (foot, hider) = (covering.Foot - BeforeFurniture, group);
         foreach (var hit in surfaceHits)
             if (hit.Collider is { IsTrigger: true } touched && WFPhysics.InputOf(touched) is { Works: true } input && input != this && !WFUtilities.IsChildOf(surface.Object, input.Object) && FootOf(input) is > 0 and var lower && lower < foot
                 && (isInSight || input is WFDraggableObject { IsSeated: true }))
@@ -122,6 +122,6 @@ public partial class WFDraggableObject
     {
         if (input is WFDraggableObject { IsLoose: true } thing) return thing.Physics.SupportBottom;
         if (input is WFDraggableObject { IsCreature: true } && input.Object.Parent?.FirstAbove<WFDraggableObject>() is { IsLoose: true } carrier) return carrier.Physics.SupportBottom;
-        return input is WFDraggableObject { IsCreature: true, IsSeated: false, IsAsleep: false } ? null : input.Object.FirstAbove<WFStandsAtHeight>()?.WorldPositionY - BeforeFurniture;
+        return input is WFDraggableObject { IsCreature: true, IsSeated: false, IsAsleep: false } ? null : input.Object.FirstAbove<WFStandsAtHeight>()?.Foot - BeforeFurniture;
     }
 }

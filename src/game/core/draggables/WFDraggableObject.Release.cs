@@ -315,7 +315,7 @@ public partial class WFDraggableObject
         {
             const float depth = 0.4f;
             var foot = Physics.SupportBottom;
-            return HaveASocketParent() && Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var pit } && foot - pit is >= 0 and < depth ? pit - BeforeFurniture : foot;
+            return HaveASocketParent() && Object.FirstAbove<WFStandsAtHeight>() is { Foot: var pit } && foot - pit is >= 0 and < depth ? pit - BeforeFurniture : foot;
         }
     }
 

@@ -46,6 +46,6 @@ public sealed class FrontPanel : WFBehaviour
             if (isOnBody && holder.First<FrontPanel>() is { } panel && panel.Covers(hand.WorldPosition)) return true;
             isOnBody |= holder.First<WFDraggableObject>() is { IsCreature: true };
         }
-        return isOnBody && hand.Object.FirstAbove<WFStandsAtHeight>() is { WorldPositionY: var foot } && WFStandsAtHeight.Before(hand.WorldPosition, foot) is { HasMoved: true };
+        return isOnBody && hand.Object.FirstAbove<WFStandsAtHeight>() is { Foot: var foot } && WFStandsAtHeight.Before(hand.WorldPosition, foot) is { HasMoved: true };
     }
 }

@@ -5,11 +5,17 @@ public sealed class WFStandsAtHeight : WFBehaviour
 {
     static readonly List<WFStandsAtHeight> all = [];
 
+    /// <summary>How much higher than its ground its own place is: that of a tow truck is at its hook.</summary>
+    public float above;
+
     List<SpriteDisplay>? pictures;
     SortGroup? group;
     [Stored] Vector2 began;
 
     internal SortGroup? SortingGroup => group.Live();
+
+    /// <summary>Where it stands.</summary>
+    internal float Foot => WorldPositionY - above;
 
     /// <summary>It has come here from where it began, maybe the day before, and may go again.</summary>
     internal bool HasMoved => Vector2.Distance(WorldPosition, began) > 0.1f;
@@ -24,7 +30,7 @@ public sealed class WFStandsAtHeight : WFBehaviour
     /// <summary>After it was moved.</summary>
     public void Stand()
     {
-        if (Fill(out group)) group.SortingOrder = WFUtilities.GetOrderByY(WorldPositionY);
+        if (Fill(out group)) group.SortingOrder = WFUtilities.GetOrderByY(Foot);
     }
 
     protected override void Removed() => all.Remove(this);
@@ -34,7 +40,7 @@ public sealed class WFStandsAtHeight : WFBehaviour
     {
         WFStandsAtHeight? lowest = null;
         foreach (var one in all)
-            if (one.WorldPositionY is > 0 and var height && height < (lowest?.WorldPositionY ?? foot) && one.Covers(place)) lowest = one;
+            if (one.Foot is > 0 and var height && height < (lowest?.Foot ?? foot) && one.Covers(place)) lowest = one;
         return lowest;
     }
 

@@ -137,4 +137,15 @@ public sealed class GaragePropTests() : InPlace("garage")
         stage.Wait(25);
         Assert.True(next.Active);
     }
+
+    [Fact]
+    public void NothingLiesHiddenBehindTheTowTruck()
+    {
+        Open("Exterior", 1);
+        var truck = The<SortGroup>("tow-truck");
+        var apple = Resources.Get<Template>("red-apple")!.Copy(truck.Transform.Position with { X = truck.Transform.Position.X - 2, Y = 0.5f }).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Carry(apple, new(truck.Transform.Position.X + 2, 2.5f));
+        Assert.True(WFUtilities.IsAInFront(apple.Object.First<SortGroup>()!, truck), $"It lies at {apple.WorldPosition}.");
+    }
 }
