@@ -260,6 +260,13 @@ public sealed class ToyTests : AtHome
         Go("LivingRoom", 0);
         finger.Up().Rest(0.3f);
         Assert.InRange(carton.WorldPositionX, 120, 140.5f);
+
+        // Whoever held it would take it along into the tray.
+        Go("Hall", 1);
+        var guest = Resources.Get<Template>("people/adult-woman")!.Copy(carton.WorldPosition3 + new Vector3(-2.5f, 0.5f, 0)).First<WFECharacterController>()!;
+        stage.Wait(0.5f);
+        finger.Down(MiddleOf(carton)).Rest(0.6f).Move(guest.socketData.rightHand!.WorldPosition).Rest(0.2f).Up().Rest(1);
+        Assert.True(carton.IsLoose);
     }
 
     [Fact]
