@@ -74,6 +74,20 @@ public sealed class RestTests : AtHome
         Assert.Equal("Ground", girl.Object.Parent!.Parent!.Name);
     }
 
+    [Theory]
+    [InlineData(4.8f)]
+    [InlineData(5.6f)]
+    [InlineData(6.4f)]
+    public void WhoeverIsThrownAmongTheBoardsOfACupboardComesOut(float y)
+    {
+        Open("Wardrobe", 0);
+        var (father, cupboard) = (Person("father"), At("clothes-cupboard"));
+        BringIn(father, cupboard + new Vector2(3, -1));
+        finger.Down(MiddleOf(father)).Rest(0.05f).Move(new(cupboard.X + 1.7f, y)).Up();
+        stage.Wait(3);
+        Assert.Equal("Ground", father.Object.Parent!.Parent!.Name);
+    }
+
     [Fact]
     public void NobodyTallStandsOnAHighShelfBeforeWhatLiesThere()
     {

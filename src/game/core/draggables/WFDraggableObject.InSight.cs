@@ -12,16 +12,18 @@ public partial class WFDraggableObject
     const float AboveLine = 0.02f;
 
     /// <summary>
-    /// On the mantelpiece the tall would have their faces behind the corner buttons or above the picture, between two boards
-    /// everybody would stand in the upper one, and in a cupboard without a head.
+    /// The furniture on a board of which somebody could not stand: on the mantelpiece the tall would have their faces behind the
+    /// corner buttons or above the picture, between two boards everybody would stand in the upper one, and in a cupboard without a head.
     /// </summary>
-    bool HasHeadRoom(WFPlacementCollider surface, float foot, float head, WFStandsAtHeight furniture)
+    WFStandsAtHeight? TooLowFor(WFPlacementCollider surface, float foot)
     {
-        if (head > WFCameraBounds.Instance!.Rect.yMax - HeadRoom || head > foot + surface.roomAbove || head > surface.SortingGroup?.Window?.Top) return false;
+        if (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() is not { } furniture) return null;
+        var head = foot + Physics.DraggableCollider!.Bounds.Top - Physics.SupportBottom;
+        if (head > WFCameraBounds.Instance!.Rect.yMax - HeadRoom || head > foot + surface.roomAbove || head > surface.SortingGroup?.Window?.Top) return furniture;
         foreach (var board in WFPlacementCollider.placements)
             if (board is { letsHeadsThrough: false, Collider: { IsTrigger: false, Works: true, Bounds: var line } } && line.Bottom > foot + 0.1f && line.Bottom < head
-                && line.Left < WorldPositionX && line.Right > WorldPositionX && board.Object.FirstAbove<WFStandsAtHeight>() == furniture) return false;
-        return true;
+                && line.Left < WorldPositionX && line.Right > WorldPositionX && board.Object.FirstAbove<WFStandsAtHeight>() == furniture) return furniture;
+        return null;
     }
 
     /// <summary>
@@ -35,7 +37,7 @@ public partial class WFDraggableObject
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
         var landing = surface.Collider.IsTrigger ? bottom : surface.Top + AboveLine;
-        if (IsCreature && surface.Object.FirstAbove<WFStandsAtHeight>() is { } furniture && !HasHeadRoom(surface, landing, landing + Physics.DraggableCollider.Bounds.Top - bottom, furniture))
+        if (TooLowFor(surface, landing) is { } furniture)
         {
             foreach (var board in WFPlacementCollider.placements)
                 if (board.Collider is { IsTrigger: false } line && board.Object.FirstAbove<WFStandsAtHeight>() == furniture) PassThrough(line);
@@ -78,7 +80,9 @@ public partial class WFDraggableObject
         if (!IsLoose || IsFalling || Object.Parent?.First<WFPlacementCollider>() is not { } surface) return null;
         // Things that content has put behind others are to be found there; nobody is, unless behind bars.
         if (CurrentPlacementParent != surface && !hasMovedOn && (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() != null)) return null;
-        if (!LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f || Physics.DraggableCollider is not { Works: true }) return null;
+        if (Physics.Velocity.LengthSquared() > 0.01f || Physics.DraggableCollider is not { Works: true }) return null;
+        if (TooLowFor(surface, Physics.SupportBottom) is { } shelves) return shelves.WorldPosition;
+        if (!LiesInSight(surface)) return null;
         // A bus that stops before the flowers at the kerb drives on again.
         var isAtHome = !IsCreature && IsWhereItBegan;
         if (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) is { } furniture) return isAtHome && furniture.HasMoved ? null : furniture.WorldPosition;
