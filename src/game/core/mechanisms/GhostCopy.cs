@@ -23,17 +23,24 @@ public sealed class GhostCopy(WFBehaviour owner, float dims = 8, float brightens
     public SceneObject Show(WFDraggableObject thing, SceneObject pictures, SceneObject place, WFSocketTag? tag, Vector2? scale = null)
     {
         Remove();
-        var ghost = copy = new SceneObject(thing.Name + "(Preview)", place) { Active = false, NeverSaved = true, Layer = thing.Object.Layer };
+        var ghost = copy = PicturesOf(thing, pictures, place);
         var size = scale ?? Vector2.One;
         if (tag?.flipping is WFSocketTag.FlipDirection.FlipX or WFSocketTag.FlipDirection.Both) size.X = -size.X;
         if (tag?.flipping is WFSocketTag.FlipDirection.FlipY or WFSocketTag.FlipDirection.Both) size.Y = -size.Y;
         ghost.Transform.LocalPosition = (tag?.offset ?? Vector2.Zero).At(0);
         ghost.Transform.LocalAngles = new(0, 0, tag?.rotate ?? 0);
         ghost.Transform.LocalScale = new(size, 1);
-        CopyTree(pictures, Frame(pictures.Parent, thing, ghost));
         Fade.Set(ghost, 1);
-        ghost.Active = true;
         return ghost;
+    }
+
+    /// <summary>A copy of the pictures alone, each as faint as it is now, so that a face without make-up has none.</summary>
+    public static SceneObject PicturesOf(WFDraggableObject thing, SceneObject pictures, SceneObject place)
+    {
+        var made = new SceneObject(thing.Name + "(Preview)", place) { Active = false, NeverSaved = true, Layer = thing.Object.Layer };
+        CopyTree(pictures, Frame(pictures.Parent, thing, made));
+        made.Active = true;
+        return made;
     }
 
     /// <param name="pictures">What of the thing is faint, if not all of it.</param>

@@ -23,7 +23,7 @@ public sealed class WFCHomeTaxiRiders : Behaviour
         foreach (var seat in (WFSocket[])[.. taxi.frontSeat, .. taxi.backSeat])
         {
             var place = new SceneObject(seat.Name, riders);
-            if (seat.FirstChild.Live() is { Sprites: { } pictures } rider) new GhostCopy(rider).Show(rider, pictures.Object, place, null);
+            if (seat.FirstChild.Live() is { Sprites: { } pictures } rider) GhostCopy.PicturesOf(rider, pictures.Object, place);
         }
     }
 

@@ -68,6 +68,15 @@ public sealed class TaxiTests : AtHome
     }
 
     [Fact]
+    public void NobodyWearsMakeUpInTheToyTownWhoHadNone()
+    {
+        SeatTwoAndLeave();
+        var makeups = Scenes.First<WFCHomeTaxiRiders>()!.seats.SelectMany(static seat => seat.AllBelow<SpriteDisplay>()).Where(static part => part.Object.Name == "makeup").ToList();
+        Assert.NotEmpty(makeups);
+        Assert.All(makeups, static part => Assert.Equal(0, part.Color.A));
+    }
+
+    [Fact]
     public void TheDriverWhoWasLiftedOutTakesTheWheelAgain()
     {
         Open("FrontYard", 0.2f);
