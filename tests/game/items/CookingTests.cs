@@ -192,6 +192,8 @@ public sealed class CookingTests : AtHome
         finger.Down(MiddleOf(pot)).Move(MiddleOf(plate)).Rest(0.3f).Up().Rest(0.5f);
         Assert.True(plate.hasSoup);
         Assert.Empty(Scenes.All<WFESoupLaddle>());
+        Carry(Thing("pancakes"), MiddleOf(plate));
+        Assert.Equal(0, plate.PlateSocket!.Count);
 
         var spoon = Thing("spoon").Object.First<WFESilverware>()!;
         for (var i = 1; i <= 5; i++)

@@ -34,7 +34,7 @@ public sealed class WFCHomeAddToPlate : WFInteractive
             foreach (var plate in position.Object.AllBelow<WFSocket>())
             {
                 var distance = Vector2.Distance(draggable.WorldPosition, plate.WorldPosition);
-                if (distance < best && plateTags.Contains(plate.socketTag) && plate.CanRecieve(draggable)) (best, nearest) = (distance, plate);
+                if (distance < best && plateTags.Contains(plate.socketTag) && plate.CanRecieve(draggable) && !plate.IsRefused(draggable)) (best, nearest) = (distance, plate);
             }
         }
         return nearest;
