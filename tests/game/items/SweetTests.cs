@@ -127,6 +127,14 @@ public sealed class SweetTests : AtHome
         var baked = Scenes.All<WFDraggableObject>().FindAll(static one => one.Name.StartsWith("muffin-"));
         Assert.Equal(3, baked.Count);
         Assert.All(baked, one => Assert.True(one.Name.StartsWith(muffin) && one.HaveASocketParent()));
+
+        // Over a full tray the next batter makes new ones, and no old ones lie before them.
+        Cup.isEgged = Cup.isMilked = Cup.isOrangeFloured = true;
+        Take(finger, Cup.Object.First<WFDraggableObject>()!, tray.WorldPosition + new Vector2(0, 0.4f)).Rest(0.7f).Move(finger.Place + new Vector2(1, 0.3f)).Up();
+        stage.Wait(4);
+        baked = Scenes.All<WFDraggableObject>().FindAll(static one => one.Name.StartsWith("muffin-"));
+        Assert.Equal(3, baked.Count);
+        Assert.All(baked, static one => Assert.StartsWith("muffin-orange", one.Name));
     }
 
     [Theory]

@@ -69,8 +69,7 @@ public sealed partial class BottomMenu : SceneSingleton<BottomMenu>
     {
         foreach (var carried in carrier.AllBelow<Creature>(inactiveToo: true))
             if (carried.Object != carrier) carried.ForceAddToMenu(false, true, false);
-        foreach (var hand in carrier.First<WFECharacterController>()?.socketData.Hands ?? [])
-            foreach (var thing in hand.DraggablesList.ToArray()) thing.DestroyMe();
+        foreach (var hand in carrier.First<WFECharacterController>()?.socketData.Hands ?? []) hand.DestroyAll();
     }
 
     public void AddToGroupInternal(SceneObject go, string group)

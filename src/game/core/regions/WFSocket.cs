@@ -413,6 +413,14 @@ public partial class WFSocket : ISensitive, IResponse
         while (Count > 0) Discard(socketDraggablesList[0]);
     }
 
+    /// <summary>What is here goes out of play, and makes room for the next.</summary>
+    public void DestroyAll()
+    {
+        TakeInContents();
+        RemoveNulls();
+        foreach (var thing in socketDraggablesList.ToArray()) thing.DestroyMe();
+    }
+
     /// <summary>As the button of a machine does: nothing comes to lie right before what came out earlier.</summary>
     public void GiveBack()
     {

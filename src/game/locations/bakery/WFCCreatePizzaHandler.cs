@@ -153,7 +153,7 @@ public sealed class WFCCreatePizzaHandler : WFInteractive
         }
         cooked = true;
         // What was just put on it goes home.
-        foreach (var thing in socket.Live()?.DraggablesList.ToArray() ?? []) thing.DestroyMe();
+        socket.Live()?.DestroyAll();
         OnPizzaCooked?.Invoke(this);
     }
 

@@ -67,7 +67,7 @@ public sealed class WFCWeddingCakeTransport : WFBehaviour
         work.Release();
         if (cake.Live() is not { } sent || partySocket.GetTarget<WFSocket>() is not { } table) return;
         cake = null;
-        foreach (var old in table.DraggablesList.ToArray()) old.DestroyMe();
+        table.DestroyAll();
         storeSocket!.Remove(sent);
         if (!table.Receive(sent)) storeSocket.Receive(sent);
     }
