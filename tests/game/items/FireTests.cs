@@ -123,7 +123,8 @@ public sealed class FireTests : AtHome
         var thing = Thing("extinguisher").Object.First<WFEExtinguisher>()!;
         thing.onStartExtinguish += _ => told.Add("sprays");
         thing.onStopExtinguish += _ => told.Add("stops");
-        var over = fire.WorldPosition - thing.hitPoint + new Vector2(0, 0.3f);
+        // A small child holds it right into the flames.
+        var over = fire.WorldPosition + new Vector2(0, 0.3f);
         finger.Down(thing.WorldPosition).Rest(0.1f).Move(over).Rest(1);
         Assert.InRange(fire.fireHealth, 0.1f, 0.9f);
         Assert.Equal(["sprays"], told);
