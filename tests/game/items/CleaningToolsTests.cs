@@ -51,14 +51,16 @@ public sealed class CleaningToolsTests : AtHome
     {
         Open("Bathroom", 0.65f);
         var brush = Thing("toiletbrush");
-        var outside = Place("toilet", "outside");
+        var low = Place("lid-open", "low");
         var seat = Place("toilet", "seat");
         Lift(brush);
         finger.Move(seat.WorldPosition + new Vector2(0.4f, 1)).Rest(0.2f);
         Assert.Equal((seat.Object.Parent, new Vector2(seat.WorldPositionX, 2.95f)), (brush.Object.Parent, brush.WorldPosition));
-        finger.Move(outside.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f);
-        Assert.Equal(outside.Object, brush.Object.Parent);
+        finger.Move(low.WorldPosition + new Vector2(0, -0.3f)).Rest(0.2f);
+        Assert.Equal(low.Object, brush.Object.Parent);
         Assert.InRange(brush.LocalPositionY, -0.25f, 0.25f);
+        var front = Scenes.All<SpriteDisplay>().Find(static one => one.Name == "front" && one.Object.Parent?.Name == "toilet")!;
+        Assert.True(brush.SortingOrder < front.SortingOrder);
         finger.Move(seat.WorldPosition + new Vector2(0.4f, 1)).Rest(0.2f).Up().Rest(1.5f);
         Assert.Equal((false, true), (brush.Object.Parent == seat.Object.Parent, brush.WorldPositionY < 2));
 
