@@ -309,7 +309,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     }
 
     [Fact]
-    public void ARoseRollGivesItsSheetsAndDropsOut()
+    public void ARoseRollGivesItsSheetsDropsOutAndIsFullAgainOnceFlushed()
     {
         Open("GuestRoom", 1);
         stage.Wait(1);
@@ -323,6 +323,12 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         }
         Assert.Equal(0, holder.paper_socket!.Count);
         Assert.False(holder._full.Enabled);
+
+        // No other roll is near, so this one comes back full.
+        var toilet = Scenes.All<WFCToilet>()[0];
+        Assert.True(toilet.toiletSocket!.Receive(Scenes.All<WFEToiletPaper>().Find(static roll => roll.isEmpty)!.GetObject<WFDraggableObject>()!));
+        finger.Tap(toilet.button!).Rest(35);
+        Assert.Equal((5, true), (holder.maxPiece, holder._full.Enabled));
     }
 
     [Fact]
