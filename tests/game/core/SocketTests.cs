@@ -71,8 +71,10 @@ public sealed class SocketTests : IDisposable
         Assert.Same(socket, first.CurrentSocketParent);
     }
 
-    [Fact]
-    public void WhatComesBackIsAsSmallAsItsPlaceShowsIt()
+    [Theory]
+    [InlineData("from its place")]
+    [InlineData("from elsewhere")]
+    public void WhatComesBackIsAsSmallAsItsPlaceShowsIt(string start)
     {
         var socket = Location.Socket("slot", Middle, static slot => slot.Object.Add<WFIdentifier>().ID = 8);
         var ring = Location.Thing("ring", Middle, thing =>
@@ -81,7 +83,12 @@ public sealed class SocketTests : IDisposable
             thing.Object.Add<WFEScaleInSocket>().modules = [new() { socketTag = socket.socketTag, scale = 0.5f }];
         });
         location.stage.Frames(2);
-        ring.DestroyMe();
+        if (start == "from its place") ring.DestroyMe();
+        else
+        {
+            socket.Remove(ring);
+            ring.ResetToInitialPosition(true);
+        }
         location.stage.Wait(35);
         Assert.Equal((socket, new Vector2(0.5f)), (ring.CurrentSocketParent, ring.Sprites!.Scale));
     }

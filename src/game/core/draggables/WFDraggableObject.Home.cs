@@ -32,11 +32,12 @@ public partial class WFDraggableObject
         if (toSocket && StartSocket is { } socket && !(socket.DiscardLastItem && socket.Count > 0) && ContainsSocketTag(socket.socketTag) is { } tag)
         {
             var parent = Object.Parent;
-            var scale = Sprites?.Scale ?? Vector2.One;
+            var grown = (Sprites?.Scale ?? Vector2.One) / RestScale;
             Scale = Vector2.One;
             if (Sprites is { } sprites) sprites.Scale = Vector2.One;
             if (!socket.Receive(this, tag, false, null, true) && Object.Parent == parent) DropSilently();
-            if (Sprites is { } back) back.Scale = scale;
+            // Its place may have given it another size.
+            if (Sprites is { } back) back.Scale = grown * RestScale;
             return;
         }
         DropSilently();
