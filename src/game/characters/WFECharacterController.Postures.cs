@@ -54,8 +54,7 @@ public sealed partial class WFECharacterController
         PlaceParts();
         SetFaceRenderersPosition();
         TellPosture();
-        if (new_state != CharState.Standing) return;
-        StandOnFeet();
+        if (new_state == CharState.Standing) StandOnFeet();
         HoldInSight();
     }
 

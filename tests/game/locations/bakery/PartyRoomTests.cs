@@ -114,4 +114,24 @@ public sealed class PartyRoomTests() : InPlace("bakery")
         Open("PartyRoom", 0.2f);
         Assert.Equal(Vector2.One, The<Transform>("speaker/look").LocalScale.Flat());
     }
+
+    /// <summary>In the morning the head of a small guest takes its place after what they hold.</summary>
+    [Fact]
+    public void WhatAGuestHoldsAtTheTableIsNoHigherTheNextDay()
+    {
+        Open("PartyRoom");
+        var (guest, seat) = (Person("boy-with-a-gift"), The<WFSocket>("PartyRoom/things/partychair-teal/seat"));
+        if (guest.IsInMenu()) guest.PullOutFromMenu();
+        guest.DraggableObject.CurrentSocketParent?.Remove(guest.DraggableObject);
+        Assert.True(seat.Receive(guest.DraggableObject));
+        stage.Wait(0.5f);
+        Assert.True(guest.socketData.leftHand!.Receive(The<WFDraggableObject>("party-camera")));
+        stage.Wait(1);
+        var evening = Height();
+        Open("PartyRoom");
+        stage.Wait(1);
+        Assert.Equal(evening, Height(), 0.02f);
+
+        static float Height() => Person("boy-with-a-gift").socketData.leftHand!.FirstChild!.LocalPositionY;
+    }
 }
