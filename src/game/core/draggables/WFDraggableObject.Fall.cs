@@ -115,7 +115,11 @@ public partial class WFDraggableObject
             CurrentPlacementParent = surface;
         }
         // Whoever was thrown has come down anywhere.
-        if (isOnItsWay && !isMoving && collision.Other.Object.First<WFPlacementCollider>() is { } board) StepOnto(board);
+        if (isOnItsWay && !isMoving && collision.Other.Object.First<WFPlacementCollider>() is { } board)
+        {
+            StepOnto(board);
+            if (TooLowFor(board, Physics.SupportBottom) != null) BeginDrop();
+        }
         // A landing that is left over from yesterday breaks no egg, and sets no skateboard rolling.
         if (!isOnCollision && !isMoving) OnGroundDroped?.Invoke(this, collision);
         (isOnCollision, isOnItsWay, isFresh) = (true, false, false);

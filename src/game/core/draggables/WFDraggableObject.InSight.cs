@@ -80,9 +80,7 @@ public partial class WFDraggableObject
         if (!IsLoose || IsFalling || Object.Parent?.First<WFPlacementCollider>() is not { } surface) return null;
         // Things that content has put behind others are to be found there; nobody is, unless behind bars.
         if (CurrentPlacementParent != surface && !hasMovedOn && (!IsCreature || surface.Object.FirstAbove<WFStandsAtHeight>() != null)) return null;
-        if (Physics.Velocity.LengthSquared() > 0.01f || Physics.DraggableCollider is not { Works: true }) return null;
-        if (TooLowFor(surface, Physics.SupportBottom) is { } shelves) return shelves.WorldPosition;
-        if (!LiesInSight(surface)) return null;
+        if (!LiesInSight(surface) || Physics.Velocity.LengthSquared() > 0.01f || Physics.DraggableCollider is not { Works: true }) return null;
         // A bus that stops before the flowers at the kerb drives on again.
         var isAtHome = !IsCreature && IsWhereItBegan;
         if (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) is { } furniture) return isAtHome && furniture.HasMoved ? null : furniture.WorldPosition;
