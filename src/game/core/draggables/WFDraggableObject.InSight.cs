@@ -8,9 +8,6 @@ public partial class WFDraggableObject
     /// <summary>So much lower than its foot, a thing lies before furniture also where the line of the floor, which would catch it, runs right behind that.</summary>
     const float BeforeFurniture = 0.1f;
 
-    /// <summary>Whatever has fallen onto a line rests a hair above it, and so behind furniture that stands right there.</summary>
-    const float AboveLine = 0.02f;
-
     /// <summary>
     /// The furniture on a board of which somebody could not stand: on the mantelpiece the tall would have their faces behind the
     /// corner buttons or above the picture, between two boards everybody would stand in the upper one, and in a cupboard without a head.
@@ -36,7 +33,7 @@ public partial class WFDraggableObject
         if (StandsAtTray || surface == null) return false;
 
         var (bottom, middle) = (Physics.SupportBottom, Physics.DraggableCollider!.Bounds.Centre);
-        var landing = surface.Collider.IsTrigger ? bottom : surface.Top + AboveLine;
+        var landing = surface.Collider.IsTrigger ? bottom : surface.Top;
         if (TooLowFor(surface, landing) is { } furniture)
         {
             foreach (var board in WFPlacementCollider.placements)
@@ -84,19 +81,15 @@ public partial class WFDraggableObject
         // A bus that stops before the flowers at the kerb drives on again.
         var isAtHome = !IsCreature && IsWhereItBegan;
         if (!HangsOn(surface) && FurnitureBefore(Physics.SupportBottom, 0) is { } furniture) return isAtHome && furniture.HasMoved ? null : furniture.WorldPosition;
-        return isAtHome ? null : KeptFromFingersBy()?.WorldPosition;
+        return !isAtHome && IsOutOfReach() ? WorldPosition : null;
     }
 
-    WFClickableObject? KeptFromFingersBy()
+    bool IsOutOfReach()
     {
         var foot = Physics.SupportBottom;
-        WFClickableObject? front = null;
         foreach (var spot in Spots)
-        {
-            front = WFCameraManager.Instance?.GetObjectAtPosition(PlaceOf(spot)) as WFClickableObject;
-            if (front == null || FootOf(front) is not (> 0 and var lower) || lower >= foot) return null;
-        }
-        return front;
+            if (WFCameraManager.Instance?.GetObjectAtPosition(PlaceOf(spot)) is not WFClickableObject front || FootOf(front) is not (> 0 and var lower) || lower >= foot) return false;
+        return true;
     }
 
     /// <summary>The furniture that would hide all of it.</summary>

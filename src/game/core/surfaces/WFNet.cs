@@ -2,17 +2,17 @@ namespace Wrenfold.Core;
 
 /// <summary>
 /// Brings back what has fallen through a floor or lies outside every room, where no finger would ever find it: at once
-/// after a load, all the time in play, and before a save. What has rolled behind a piece of furniture comes out before it.
+/// after a load, twice a second in play, and before a save. What has rolled behind a piece of furniture comes out before it.
 /// </summary>
 public sealed class WFNet : WFBehaviour
 {
-    const float Interval = 0.25f, Depth = -1, Margin = 1;
+    const float Interval = 0.5f, Depth = -1, Margin = 1;
 
     /// <summary>As high as the middle of a floor.</summary>
     const float Ground = 1;
 
     /// <summary>A boat that moves no further from one look to the next stands still.</summary>
-    const float Rocking = 0.2f;
+    const float Rocking = 0.15f;
 
     float next;
 

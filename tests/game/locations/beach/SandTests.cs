@@ -21,10 +21,12 @@ public sealed class SandTests() : InPlace("beach")
     [InlineData(10.5f, 2.1f)]
     [InlineData(11.5f, 1.4f)]
     [InlineData(10.3f, 3.5f)]
-    public void WhatIsLetGoOverTheHeapLiesBeforeItAtOnce(float x, float y)
+    public void WhatIsLetGoOverTheHeapSoonLiesBeforeIt(float x, float y)
     {
         Open("Sand", 0.4f);
-        Carry(The<WFDraggableObject>("sand-star"), new(120 + x, y), wait: 0.3f);
+        Carry(The<WFDraggableObject>("sand-star"), new(120 + x, y));
+        // What falls behind the heap comes out before it.
+        stage.Wait(1);
         Assert.True(WFUtilities.IsAInFront(The<SortGroup>("sand-star"), The<SortGroup>("buried")), $"It lies at {At("sand-star")}.");
     }
 
