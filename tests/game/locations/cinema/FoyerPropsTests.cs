@@ -87,7 +87,8 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
             finger.Tap(front).Rest(0.8f);
             var money = The<Transform>("bills/inside").Object.AllBelow<WFDraggableObject>();
             Assert.Single(money);
-            finger.Down(money[0].Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(new(front.X + note * 0.4f - 1, 0.7f), 0.4f).Up().Rest(0.5f);
+            // It looks out above the front.
+            finger.Down(front).Rest(0.2f).Move(new(front.X + note * 0.4f - 1, 0.7f), 0.4f).Up().Rest(0.5f);
             Assert.Empty(The<Transform>("bills/inside").Object.AllBelow<WFDraggableObject>());
             finger.Tap(front + new Vector2(0, -0.25f)).Rest(0.2f);
             Assert.NotNull(Heard("banknotes"));
@@ -105,7 +106,8 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
         {
             finger.Tap(front).Rest(0.8f);
             Assert.Single(The<Transform>("bills/inside").Object.AllBelow<WFDraggableObject>());
-            finger.Tap(front + new Vector2(0.5f, -0.25f)).Rest(0.8f);
+            // Its front shuts it also before the note.
+            finger.Tap(front + new Vector2(0, -0.25f)).Rest(0.8f);
             Assert.False(The<WFCCinemaPlayAnim>("desk/drawer").isOpen);
         }
     }
