@@ -39,6 +39,9 @@ public abstract class WFCDanceSchoolExtraStage : Behaviour
     public virtual void ShowPlatform()
     {
         StartParticles();
+        // Two darks would make a night in which nobody sees either stage.
+        foreach (var other in Scenes.All<WFCDanceSchoolExtraStage>())
+            if (other != this) other.Brighten();
         if (rmask.Target is { } mask)
         {
             Glide.Alpha(this, mask, Darkness, Darkening, Ease.Linear);
@@ -53,6 +56,11 @@ public abstract class WFCDanceSchoolExtraStage : Behaviour
     public void ActivateBoxcol()
     {
         HidePlatform();
+        Brighten();
+    }
+
+    void Brighten()
+    {
         if (rmask.Target is { } mask) Glide.Alpha(this, mask, 0, Darkening, Ease.Linear);
     }
 

@@ -87,4 +87,13 @@ public sealed class StageTests() : InPlace("dance")
         Assert.Equal(0, HeightOf(stage));
         Assert.All(Scenes.All<SpriteDisplay>().FindAll(one => one.Name.EndsWith("-dark")), one => Assert.Equal(0, one.Color.A));
     }
+
+    [Fact]
+    public void TwoEntrancesAtOnceMakeNoNight()
+    {
+        Open("Auditorium", 0.4f);
+        foreach (var star in (string[])["moon-pull", "sun-pull"]) finger.Tap(At(star) - new Vector2(0, 2.6f)).Rest(1.5f);
+        Assert.All((string[])["moon-harp", "dj-stage"], static stage => Assert.InRange(HeightOf(stage), 3, 7.9f));
+        Assert.Equal(0.7f, Scenes.All<SpriteDisplay>().FindAll(static one => one.Name.EndsWith("-dark")).Sum(static one => one.Color.A), 0.01f);
+    }
 }
