@@ -60,7 +60,8 @@ public sealed class MallMoneyTests() : InPlace("mall")
         Assert.Equal((true, 1), (till.isOpen, till.socket.Count));
         var coin = till.socket.FirstChild!;
         Assert.Same(coin, WFCameraManager.Instance!.GetObjectAtPosition(coin.WorldPosition));
-        Tap();
+        // The front of its drawer shuts it also before the coin.
+        finger.Tap(till.WorldPosition + new Vector2(0, 0.05f)).Rest(0.4f);
         Assert.False(till.isOpen);
         Assert.NotSame(coin, WFCameraManager.Instance.GetObjectAtPosition(coin.WorldPosition));
 
