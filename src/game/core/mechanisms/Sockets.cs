@@ -28,6 +28,16 @@ public static class Sockets
         });
     }
 
+    /// <summary>Somebody has left their place. Who is only tapped is lifted for a moment, and has not.</summary>
+    public static void HearGone(Component owner, WFSocket? socket, Action<WFDraggableObject> gone) =>
+        Hear(owner, socket, leave: (_, guest) => owner.Run(TellWhenGone(socket!, guest, gone)));
+
+    static Steps TellWhenGone(WFSocket place, WFDraggableObject guest, Action<WFDraggableObject> gone)
+    {
+        while (guest is { IsRemoved: false, IsMoving: true, HasMovedOn: false }) yield return Wait.Frame;
+        if (!place.DraggablesList.Contains(guest)) gone(guest);
+    }
+
     /// <summary>A thing is carried over it: told when it comes, also from a hand that rests at once, and with each further movement.</summary>
     public static void HearOver(Component owner, WFSocket? socket, WFBehaviour.DelegatePositionedDraggable over)
     {

@@ -72,7 +72,8 @@ public abstract class OxygenHose : WFBehaviour
         Room ??= new InRoom(this, ShowRoom);
         DragLimits.On(this, mask, Inside);
         Touches.Hear(this, mask, down: HandleDown, up: HandleUp);
-        Sockets.Hear(this, place, HandleRecieve, HandleRemove);
+        Sockets.Hear(this, place, HandleRecieve);
+        Sockets.HearGone(this, place, HandleRemove);
         SaveCare.Of(this).Settle(Land);
         Rest(mask);
         Mute(mute);
@@ -108,7 +109,8 @@ public abstract class OxygenHose : WFBehaviour
     protected override void LateFrame()
     {
         if (!DrawsUnseen && Room is not { Shows: true }) return;
-        if (Mask is { IsMoving: false } mask && !isFlying) mask.WorldPosition = isEquiped && FaceOf(Patient) is { } face ? face : StartPos;
+        // A tap lifts the patient out of bed for a moment.
+        if (Mask is { IsMoving: false } mask && !isFlying && !(isEquiped && Bed is { Count: 0 })) mask.WorldPosition = isEquiped && FaceOf(Patient) is { } face ? face : StartPos;
         hose?.Follow();
     }
 
@@ -184,7 +186,7 @@ public abstract class OxygenHose : WFBehaviour
 
     void HandleRecieve(object sender, WFDraggableObject patient) => Patient?.SleepAudioController?.Stop();
 
-    void HandleRemove(object sender, WFDraggableObject patient)
+    void HandleRemove(WFDraggableObject patient)
     {
         Tank?.Set("move2", false);
         if (!isEquiped) return;

@@ -42,7 +42,8 @@ public sealed class WFCHospitalMedicalBed : WFBehaviour
         col = [.. colliders.Live()?.Object.AllBelow<WFPlacementCollider>(inactiveToo: true) ?? []];
         ColliderEnable(false);
         RefWait.When(this, Join, bed, blanket, blanket_folded);
-        Sockets.Hear(this, bedSocket, HandleAdd, HandleRemove);
+        Sockets.Hear(this, bedSocket, HandleAdd);
+        Sockets.HearGone(this, bedSocket, HandleRemove);
     }
 
     void Join()
@@ -137,7 +138,7 @@ public sealed class WFCHospitalMedicalBed : WFBehaviour
         if (anim.Live() is { isInOriginalState: false, isPlaying: false }) Rotate();
     }
 
-    void HandleRemove(object sender, WFDraggableObject guest)
+    void HandleRemove(WFDraggableObject guest)
     {
         SetBlanket(IsUsed);
         RotateZero();

@@ -39,7 +39,7 @@ public sealed class WFCHospitalMonitor : WFBehaviour
     void Join()
     {
         if (Bed is not { } bed) return;
-        Sockets.Hear(this, bed, leave: HandleRemove);
+        Sockets.HearGone(this, bed, HandleRemove);
         if (anim.Live() is not { IsPlaying: true }) return;
         if (bed.Count > 0) PlaySound();
         else StopAnim();
@@ -56,7 +56,7 @@ public sealed class WFCHospitalMonitor : WFBehaviour
         beat.PlayAnimation();
     }
 
-    void HandleRemove(object sender, WFDraggableObject patient) => StopAnim();
+    void HandleRemove(WFDraggableObject patient) => StopAnim();
 
     void StopAnim()
     {

@@ -274,6 +274,10 @@ public sealed class WardTests() : InPlace("hospital")
         finger.Tap(The<WFClickableObject>("ship-bed/head-end/arrow-up"));
         stage.Wait(1.2f);
         Assert.True(Far(patient) < 0.05f);
+        // Whoever is only tapped has not got up.
+        finger.Tap(Outfit(patient)).Rest(1.5f);
+        Assert.True(Air.isEquiped && Far(patient) < 0.05f);
+        Assert.False(The<WFEClickObjectAnimation>("ship-bed/head-end").isInOriginalState);
         Open("Ward", 0.2f);
         patient = Person("boy-with-a-cast");
         Assert.True(Air.isEquiped && Far(patient) < 0.05f);

@@ -19,6 +19,8 @@ public sealed class StreetPropTests() : InPlace("street")
     public void TheMaskWaitsForWhoeverSitsThere()
     {
         SeatAndMask();
+        finger.Tap(Person("dentist").socketData.outfit!.Collider!.Bounds.Centre.Flat()).Rest(1);
+        Assert.Equal(Person("dentist").socketData.mask, Mask.CurrentSocketParent);
         // Out of view, and back.
         Go("Library");
         Assert.Equal("hook", Mask.CurrentSocketParent!.Name);
