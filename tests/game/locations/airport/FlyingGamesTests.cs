@@ -33,14 +33,16 @@ public sealed class FlyingGamesTests() : InPlace("airport")
     }
 
     [Theory]
-    [InlineData(WFCAirportLandZone.ZoneType.Helipad, "helipad", -2, 0)]
-    [InlineData(WFCAirportLandZone.ZoneType.LandingPad, "runway-rose", -3.2f, -0.8f)]
-    public void ACraftLandsWhereTheFingerLeadsItAndThePointsAreKept(WFCAirportLandZone.ZoneType kind, string goal, float x, float y)
+    [InlineData(WFCAirportLandZone.ZoneType.Helipad, "helipad", -2, 0, 0.5f)]
+    [InlineData(WFCAirportLandZone.ZoneType.LandingPad, "runway-rose", -3.2f, -0.8f, 0.5f)]
+    [InlineData(WFCAirportLandZone.ZoneType.LandingPad, "runway-rose", -3.2f, -0.8f, 0.1f)]
+    [InlineData(WFCAirportLandZone.ZoneType.LandingPad, "runway-rose", -3.2f, -0.8f, 0.05f)]
+    public void ACraftLandsWhereTheFingerLeadsItAndThePointsAreKept(WFCAirportLandZone.ZoneType kind, string goal, float x, float y, float seconds)
     {
         StartRadar();
         var target = At("radar-game/" + goal);
         var craft = Only(kind, target + new Vector2(x, y));
-        finger.Drag(craft.WorldPosition, target);
+        finger.Drag(craft.WorldPosition, target, seconds);
         // A mere tap leaves it its way.
         finger.Tap(craft.WorldPosition);
         stage.Wait(12);

@@ -9,8 +9,8 @@ public sealed class WFCAirportControlRoomMinigamePlane : WFInteractive
     const int MostPoints = 50, Passes = 3, Calls = 3;
     const float Nose = 0.15f, LookAhead = 0.3f, Turning = 6, SafeTime = 3, MarkerInside = 0.25f, BlinkTime = 0.5f, Pause = 0.1f;
 
-    /// <summary>Between two points of a finger, so that a slow one gets as far as a quick one.</summary>
-    const float LeastStep = 0.2f;
+    /// <summary>Between two points of a finger, so that a slow one gets as far as a quick one, and what a quick one draws can be followed.</summary>
+    const float LeastStep = 0.2f, MostStep = 0.4f;
 
     /// <summary>All that are in play.</summary>
     public static readonly List<WFCAirportControlRoomMinigamePlane> planes = [];
@@ -172,8 +172,12 @@ public sealed class WFCAirportControlRoomMinigamePlane : WFInteractive
 
     protected override void OnPointerDrag(object sender, Vector2 position)
     {
-        if (TempPoints.Count >= MostPoints || gameCollider.Live()?.Contains(position) != true || TempPoints.Count > 0 && Vector2.Distance(TempPoints[^1], position) < LeastStep) return;
-        TempPoints.Add(position);
+        if (TempPoints.Count >= MostPoints || gameCollider.Live()?.Contains(position) != true) return;
+        var last = TempPoints.Count > 0 ? TempPoints[^1] : position;
+        var way = Vector2.Distance(last, position);
+        if (TempPoints.Count > 0 && way < LeastStep) return;
+        var steps = Math.Max(1, (int)MathF.Ceiling(way / MostStep));
+        for (var i = 1; i <= steps && TempPoints.Count < MostPoints; i++) TempPoints.Add(Vector2.Lerp(last, position, i / (float)steps));
         if (TempPoints.Count <= 2) return;
         points = Chaikin(TempPoints, Passes);
         UpdateRenderer(points);
