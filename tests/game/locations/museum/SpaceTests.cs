@@ -112,6 +112,9 @@ public sealed class SpaceTests() : InPlace("museum")
         Assert.Equal(1, The<Transform>("drawn").LocalScale.Y, 0.01f);
         Tap(The<WFCMuseumCashRegister>("till"));
         Assert.Equal((1, false), (Out("coin"), The<WFCMuseumCashRegister>("till").isOpen));
+        // What it gave does not go back in with the drawer.
+        stage.Wait(1);
+        Assert.InRange(Thing("coin").Physics.DraggableCollider!.Bounds.Size.Y, 0.2f, 1);
     }
 
     [Fact]
