@@ -23,5 +23,6 @@ public sealed class WFCStreetCardHolder : WFBehaviour
         if (card.NumOfChilds == 0 || card.Transform.Children[0].Children is not { Count: > 1 } looks) return;
         looks[0].Object.Active = !isHeld;
         looks[1].Object.Active = isHeld;
+        card.Physics.Refit();
     }
 }

@@ -32,7 +32,9 @@ public sealed class LibraryTests() : InPlace("street")
         Assert.Equal(0, holder.Count);
         Carry(Thing("library card"), holder.WorldPosition);
         Assert.Equal(1, holder.Count);
-        Assert.True(The<Transform>("library card/look/held").Object.Active);
+        var held = The<Transform>("library card/look/held");
+        Assert.True(held.Object.Active);
+        Assert.Same(Thing("library card"), WFCameraManager.Instance!.GetObjectAtPosition(held.Position.Flat()));
     }
 
     [Fact]
