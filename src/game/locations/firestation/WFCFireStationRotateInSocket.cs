@@ -20,12 +20,14 @@ public sealed class WFCFireStationRotateInSocket : WFBehaviour
     {
         if (Object.First<WFSocket>() is not { } place) return;
         if (onlyAcceptList) SocketFilter.Refuse(this, place, thing => !rotateList.Exists(one => thing.Name.Contains(one.containName)));
-        Sockets.Hear(this, place, HandleRecieve);
+        Sockets.Hear(this, place, HandleRecieve, (_, thing) => thing.Physics.Refit());
         foreach (var thing in place.DraggablesList) HandleRecieve(place, thing);
     }
 
     void HandleRecieve(object sender, WFDraggableObject thing)
     {
-        if (rotateList.Find(one => thing.Name.Contains(one.containName, StringComparison.OrdinalIgnoreCase)) is { } found && thing.Sprites.Live() is { } picture) picture.LocalRotation = found.rotate;
+        if (rotateList.Find(one => thing.Name.Contains(one.containName, StringComparison.OrdinalIgnoreCase)) is not { } found || thing.Sprites.Live() is not { } picture) return;
+        picture.LocalRotation = found.rotate;
+        thing.Physics.Refit();
     }
 }

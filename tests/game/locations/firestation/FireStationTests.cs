@@ -34,6 +34,19 @@ public sealed class FireStationTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void ATorchThatStandsOnTheBoardCanBeTakenAtBothEnds()
+    {
+        Open("Hallway", 1);
+        stage.Wait(1);
+        var torch = Thing("torch");
+        var picture = torch.Object.FirstBelow<SpriteDisplay>()!.Bounds;
+        foreach (var end in (ReadOnlySpan<Vector2>)[new(picture.Centre.X, picture.Bottom + 0.1f), new(picture.Centre.X, picture.Top - 0.1f)])
+            Assert.Same(torch, WFCameraManager.Instance!.GetObjectAtPosition(end));
+        Carry(torch, new(Hall + 14, 0.8f));
+        Assert.True(torch.Physics.SeenBounds.Size.X > torch.Physics.SeenBounds.Size.Y);
+    }
+
+    [Fact]
     public void ThePoleLeadsDown()
     {
         Open("ControlRoom", 0.2f);
