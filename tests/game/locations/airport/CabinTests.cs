@@ -236,6 +236,24 @@ public sealed class CabinTests() : InPlace("airport")
         Assert.False(hat.Object.IsShown);
     }
 
+    /// <summary>Its costume covers whatever is worn on the back.</summary>
+    [Fact]
+    public void ADinosaurHangsFromAParachuteToo()
+    {
+        Open("Cabin", 1);
+        Fly();
+        var costume = Resources.Get<Template>("clothes/dinosaur")!.Copy(Boy.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        Assert.True(Boy.socketData.outfit!.Receive(costume));
+        stage.Wait(1);
+        Carry(Boy, The<WFCAirportParachuteSky>("way-out").WorldPosition);
+        stage.Wait(3);
+        Assert.True(Boy.Object.AllBelow<WFEParachuteFixer>().Single().openState!.Target!.IsShown);
+        stage.Wait(17);
+        Assert.False(Boy.socketData.accesory!.Active);
+        Assert.Equal(2, The<WFSocket>("way-out/spare").Count);
+    }
+
     [Fact]
     public void ABirdIsASurprise()
     {

@@ -95,6 +95,7 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
 
         Hang(Jumper, camPos.Flat() + feet);
         Tweens.RotateTo(person.Object, new() { Z = Swing, Time = SwingTime, Ease = Ease.InOutSine, Loop = Loop.BackAndForth, Owner = this });
+        ShowBack(person, true);
         ParachuteOn(back)?.Object.First<WFEParachuteFixer>()?.OpenParachute();
         shortCircuitClickable.GetTarget<WFClickableObject>()?.SimulatePointerDown(Vector2.Zero);
         for (var left = Descent; left > 0; left -= Clock.FrameTime)
@@ -104,6 +105,12 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
             yield return Wait.Frame;
         }
         Land();
+    }
+
+    /// <summary>A costume that covers what is on a back does so on the ground only.</summary>
+    static void ShowBack(WFECharacterController person, bool shows)
+    {
+        foreach (var costume in person.Object.AllBelow<WFEDraggableContentManager>()) costume.ShowHideObjects(shows);
     }
 
     /// <summary>Let go by a finger, too, they stay in the air.</summary>
@@ -167,6 +174,7 @@ public sealed class WFCAirportParachuteSky : WFBehaviour
             Jumper.SettleDown();
         }
         if (person.socketData.accesory.Live() is { } back) ParachuteOn(back)?.Object.First<WFEParachuteFixer>()?.LetDownParachute();
+        ShowBack(person, false);
         parachuteist = null;
         packing.Start(Pack());
     }
