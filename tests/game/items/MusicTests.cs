@@ -192,4 +192,18 @@ public sealed class MusicTests : AtHome
         Assert.Null(Heard("music-beach"));
         Assert.Equal(look, Thing("cassette-sky").Sprites!.MainSprite!.Sprite);
     }
+
+    [Fact]
+    public void ACassetteOfAnotherPlayerLeavesTheOneInsideAlone()
+    {
+        Open("Terrace", 0.5f);
+        var slot = Place("cassette-player", "slot");
+        var (inside, other) = (Give("cassette-sky", slot), Thing("cassette-sun"));
+        slot.Object.First<WFECassettePlayerSocket>()!.cassette = [inside.Object];
+        finger.Down(other.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(slot.WorldPosition).Rest(0.3f).Up().Rest(1);
+        Assert.Equal([inside], slot.DraggablesList);
+        Assert.NotNull(Heard("music-beach"));
+        Assert.Null(Heard("music-amusement-park"));
+        Assert.True(slot.Object.Parent!.FirstBelow<WFEGrandparentsCassettePlayerSprites>()!.speaker!.IsIn("Play"));
+    }
 }

@@ -30,8 +30,11 @@ public sealed class WFECassette : WFInteractive
         if (musicAc.Controller is { } speaker) (speaker.Distance, speaker.MaxDistance, speaker.Rolloff) = (LeastDistance, GreatestDistance, 2);
         if (!FillFromCildren(out picture)) return;
         defaultSprite = defaultSprite.Live() ?? picture.Sprite;
+        if (GetObject<WFDraggableObject>() is not { } thing) return;
+        // A player that throws it out again goes on with its own.
+        thing.PassesThrough = socket => socket.Object.First<WFECassettePlayerSocket>()?.CanBeAccepted(thing) == false;
         // Nobody took it out since yesterday.
-        if (GetObject<WFDraggableObject>()?.CurrentSocketParent is { } socket && socket.HasTag(sock.socketTag)) Insert();
+        if (thing.CurrentSocketParent is { } socket && socket.HasTag(sock.socketTag)) Insert();
     }
 
     protected override void OnPointerDown(object sender, Vector2 position) => musicAc?.Stop();

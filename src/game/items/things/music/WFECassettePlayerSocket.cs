@@ -17,7 +17,7 @@ public sealed class WFECassettePlayerSocket : WFBehaviour
         if (sock.FirstChild != null) cassPlayerSprites.Live()?.MoveSpeaker();
     }
 
-    bool CanBeAccepted(WFDraggableObject draggable) => Array.Exists(cassette, one => one.Target == draggable.Object);
+    internal bool CanBeAccepted(WFDraggableObject draggable) => Array.Exists(cassette, one => one.Target == draggable.Object);
 
     void HandleReceived(object sender, WFDraggableObject draggable)
     {
@@ -30,5 +30,9 @@ public sealed class WFECassettePlayerSocket : WFBehaviour
         cassPlayerSprites.Live()?.PlaySpeaker();
     }
 
-    void HandleRemoved(object sender, WFDraggableObject draggable) => cassPlayerSprites.Live()?.StopSpeaker();
+    /// <summary>One that came out again leaves the music of the one inside alone.</summary>
+    void HandleRemoved(object sender, WFDraggableObject draggable)
+    {
+        if (sock!.Count == 0) cassPlayerSprites.Live()?.StopSpeaker();
+    }
 }
