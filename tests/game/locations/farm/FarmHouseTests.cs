@@ -218,6 +218,18 @@ public sealed class FarmHouseTests() : InPlace("farm")
     }
 
     [Fact]
+    public void ADrawerShutsByItsHandleWhateverStandsBehindIt()
+    {
+        Open("FarmKitchen", 0.6f);
+        finger.Tap(At("commode/drawer")).Rest(1);
+        var honey = The<WFDraggableObject>("honey");
+        Carry(honey, At("drawer/place") + new Vector2(0, 0.1f));
+        Assert.Equal("place", honey.CurrentSocketParent?.Name);
+        finger.Tap(At("commode/drawer")).Rest(0.5f);
+        Assert.True(The<WFCFarmHouseDrawer>("commode/drawer").isClosed);
+    }
+
+    [Fact]
     public void APotOfHoneyHasALickForEverybody()
     {
         Open("FarmKitchen", 0.5f);
