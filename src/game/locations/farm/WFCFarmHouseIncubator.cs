@@ -83,11 +83,20 @@ public sealed class WFCFarmHouseIncubator : WFBehaviour
         var spawners = (ReadOnlySpan<WFClickSpawner?>)[spawner3, spawner2, spawner1];
         for (var i = 0; i < sockets.Length; i++)
         {
-            if (sockets[i].FirstChild.Live() is not { } egg || spawners[i].Live()?.GenerateNewItemOffsetedAndDrop(0, 0) != true) continue;
+            if (sockets[i].FirstChild.Live() is not { } egg || spawners[i].Live() is not { } nest || !nest.GenerateNewItemOffsetedAndDrop(0, 0)) continue;
+            ComeOutBesideOthers(nest.SpawnedDraggable!);
             WFSoundManager.Instance?.Play(hatchSound, is3D: true, target: Transform);
             egg.DestroyMe();
         }
         Stop();
+    }
+
+    /// <summary>Or those of the last brood would hide behind these.</summary>
+    static void ComeOutBesideOthers(WFDraggableObject chick)
+    {
+        const float shoulder = 0.25f;
+        while (WFDraggableObject.all.Exists(other => other != chick && other.Object.IsShown && !other.HaveASocketParent() && MathF.Abs(other.WorldPositionX - chick.WorldPositionX) < shoulder))
+            chick.WorldPositionX += shoulder;
     }
 
     void Stop()

@@ -46,6 +46,22 @@ public sealed class FarmBarnTests() : InPlace("farm")
         Assert.False(cover.Active);
     }
 
+    [Fact]
+    public void ChicksThatHatchLaterStandBesideTheFirstOnes()
+    {
+        Open("Barn", 0.5f);
+        for (var brood = 0; brood < 2; brood++)
+        {
+            for (var i = 1; i <= 3; i++)
+                if (The<WFSocket>($"{Incubator}egg-{i}") is { Count: 0 } place) place.Receive(Resources.Get<Template>("food/egg")!.Copy(place.WorldPosition3).First<WFDraggableObject>()!);
+            Press(Incubator + "button-green");
+            stage.Wait(27);
+        }
+        var places = Scenes.All<WFCFarmHouseChicken>().Where(static one => one.Object.IsShown).Select(static one => one.WorldPositionX).Order().ToArray();
+        Assert.Equal(6, places.Length);
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.2f, $"one hides another at {pair.First}"));
+    }
+
     [Theory]
     [InlineData("strawberry", "strawberry-jam")]
     [InlineData("orange", "orange-jam")]
