@@ -217,6 +217,17 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
+    public void WhatStandsBeforeTheLocomotiveIsNotBehindItInTheMorning()
+    {
+        Open("TrainRoom", 0.5f);
+        Carry(Thing("rubber-duck"), new(277.35f, 1.75f));
+        finger.Tap(Scenes.All<WFCTrain>()[0].Transform.Position.Flat() + new Vector2(0, 0.4f)).Rest(3);
+        Open("TrainRoom", 0.5f);
+        stage.Wait(1);
+        Assert.True(WFUtilities.IsAInFront(Thing("rubber-duck").SortingGroup, Thing("train_1").SortingGroup));
+    }
+
+    [Fact]
     public void TheAnimalBookIsOpenTheNextDayWhereItWasLeft()
     {
         Open("NapRoom", 0.6f);

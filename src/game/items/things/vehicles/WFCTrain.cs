@@ -17,6 +17,9 @@ public sealed class WFCTrain : Behaviour
 
     /// <summary>So far below the floor that a passenger's hat does not show either.</summary>
     const float Drop = 4;
+
+    /// <summary>Loose cars stand on the floor, a little below the rail.</summary>
+    const float Floor = Rail - 0.03f;
     static readonly Vector2 station = new(276.75f, Rail), locomotivePlace = new(277.35f, Rail);
 
     /// <summary>Where wagons stand in the world, the first one behind the locomotive.</summary>
@@ -203,7 +206,12 @@ public sealed class WFCTrain : Behaviour
         var cars = socket.DraggablesList.ToArray();
         socket.DiscardAll();
         // In the morning they stand on the rail, and do not fall anew.
-        foreach (var car in cars) car.DropSilently();
+        foreach (var car in cars)
+        {
+            car.DropSilently();
+            // What was put before the train stays there.
+            car.SortingOrder = WFUtilities.GetOrderByY(Floor);
+        }
         lightAnim1!.StandStill();
         lightAnim2!.StandStill();
         barierAnim1!.StandStill();
