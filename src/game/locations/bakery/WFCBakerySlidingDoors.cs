@@ -5,6 +5,9 @@ public sealed class WFCBakerySlidingDoors : WFBehaviour
 {
     const float Closed = -0.15f, OpenTime = 0.9f, CloseTime = 0.7f;
 
+    /// <summary>Shut, they lie before whoever stands in the doorway; open, a finger finds that one first.</summary>
+    const int ShutOrder = 20, OpenOrder = 1;
+
     public SceneObject? leftDoor, rightDoor;
     public SoundClip? openSound, closeSound;
 
@@ -29,6 +32,7 @@ public sealed class WFCBakerySlidingDoors : WFBehaviour
     void HandleDoorSlide()
     {
         isOpen = !isOpen;
+        clickable!.SortingOrder = ShutOrder;
         touch.Take([.. Object.AllBelow<BoxCollider>()]);
         WFSoundManager.Instance?.Play(isOpen ? openSound : closeSound);
         var (way, time) = isOpen ? (slideAmount, OpenTime) : (-slideAmount, CloseTime);
@@ -41,7 +45,11 @@ public sealed class WFCBakerySlidingDoors : WFBehaviour
         if (leaf.Live() is { } door) Glide.LocalPlace(this, door, door.Transform.LocalPosition.Flat() + new Vector2(amount, 0), time, Ease.Linear, onComplete ? EnableDoors : null);
     }
 
-    void EnableDoors() => touch.Release();
+    void EnableDoors()
+    {
+        touch.Release();
+        clickable!.SortingOrder = isOpen ? OpenOrder : ShutOrder;
+    }
 
     /// <summary>Open or closed at once.</summary>
     public void SetDoors(bool state)

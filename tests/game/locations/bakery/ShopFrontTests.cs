@@ -20,6 +20,24 @@ public sealed class ShopFrontTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void WhoeverStandsInTheOpenDoorwayComesOutAgain()
+    {
+        Open("ShopFront");
+        var stand = The<WFSocket>("breadhouse/stand");
+        var girl = Resources.Get<Template>("people/child-girl")!.Copy(stand.WorldPosition.At(0)).First<WFDraggableObject>()!;
+        Assert.True(stand.Receive(girl));
+        stage.Wait(0.3f);
+        var beside = The<Collider>("breadhouse/doors").Bounds.Centre.Flat() + new Vector2(1.1f, 0);
+        finger.Tap(beside).Rest(1.2f);
+        Assert.NotSame(girl, Cameras.GetObjectAtPosition(Belly()));
+        finger.Tap(beside).Rest(1.2f);
+        finger.Drag(Belly(), Belly() + new Vector2(3, 0)).Rest(0.3f);
+        Assert.Empty(stand.DraggablesList);
+
+        Vector2 Belly() => girl.Physics.DraggableCollider!.Bounds.Centre.Flat();
+    }
+
+    [Fact]
     public void BalloonsBeforeTheShopPopAndGrowBack()
     {
         Open("ShopFront", 0);
