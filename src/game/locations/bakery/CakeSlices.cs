@@ -18,6 +18,9 @@ public static class CakeSlices
 
     public static bool AreHome(WFClickSpawner? slices) => slices?.poolTransform.Live()?.Children.Count == Whole;
 
+    /// <summary>The cake that a spawner hands out next: one that was eaten would call its slices out of the guests' hands.</summary>
+    public static SceneObject? NextWhole(List<SceneObject> waiting) => waiting.Find(static cake => AreHome(Of(cake)));
+
     /// <summary>Brings back all that lie about, and the cake is whole again. Some may be in another place: then it is not.</summary>
     public static bool CallHome(WFClickSpawner slices)
     {

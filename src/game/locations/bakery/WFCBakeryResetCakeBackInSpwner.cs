@@ -1,9 +1,14 @@
 namespace Wrenfold.Custom.Bakery;
 
-/// <summary>A cake that comes back into the spawner beside it shows no pictures of decorations any more.</summary>
+/// <summary>A cake that comes back into the spawner beside it shows no pictures of decorations any more, and waits there for its slices.</summary>
 public sealed class WFCBakeryResetCakeBackInSpwner : WFBehaviour
 {
-    protected override void Started() => HandOut.Of(this, Object.First<WFClickSpawner>())?.OnBack(Clear);
+    protected override void Started()
+    {
+        if (Object.First<WFClickSpawner>() is not { } spawner) return;
+        spawner.Choice = static (waiting, _) => CakeSlices.NextWhole(waiting);
+        HandOut.Of(this, spawner)!.OnBack(Clear);
+    }
 
     static void Clear(WFBehaviour target)
     {

@@ -46,6 +46,8 @@ public sealed class WFCCakesDecoratorSocket : WFSpawnerBase
 
     void SpawnCakeDecorator() => GenerateNewItem();
 
+    private protected override SceneObject Next(List<SceneObject> waiting) => CakeSlices.NextWhole(waiting) ?? base.Next(waiting);
+
     public override bool GenerateItem(Vector2 position)
     {
         if (_cakesSocket.Live() is not { Count: 0 } place || TakeOut(Transform, out var left) is not { } item) return false;

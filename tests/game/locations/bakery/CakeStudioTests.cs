@@ -205,6 +205,29 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         Assert.Equal(crowns, The<WFCCakesDecoratorSocket>("crowns").AvailItemsCount);
     }
 
+    [Theory]
+    [InlineData("rose-cakes")]
+    [InlineData("low-plate/Plate")]
+    [InlineData("cupcakeoven/mint-cakes")]
+    public void SlicesStayWithTheGuestsWhenMoreCakesCome(string from)
+    {
+        Open("CakeStudio", 0.55f);
+        var cake = Next();
+        for (var i = 0; i < 5; i++) finger.Down(cake.WorldPosition + new Vector2(0, 0.2f)).Rest(0.6f).Move(OnStand + new Vector2(1 + 0.4f * i, -2.5f), 0.5f).Up().Rest(1);
+        Assert.False(cake.Object.IsShown);
+        for (var i = 0; i < 2; i++) The<WFSocket>("easel/plate").Receive(Next());
+        stage.Wait(1);
+        Assert.Equal(5, Scenes.All<WFDraggableObject>().Count(static thing => thing.Name.StartsWith("slice") && thing.IsLoose));
+
+        WFDraggableObject Next()
+        {
+            var isBaked = The<WFSpawnerBase>(from) is WFClickSpawner machine && machine.GenerateNewItem();
+            var next = Offered(isBaked ? "cupcakeoven/inside" : from);
+            Take(next, new(OnStand.X - 1, 1));
+            return next;
+        }
+    }
+
     [Fact]
     public void WhoeverCarriesCakesOffLeavesAsManyForTheNextDays()
     {

@@ -28,7 +28,7 @@ public class WFCCakeRespawnFull : WFBehaviour
     {
         if (spawner.Live() is not { } counter || counter.spawnTarget.Live()?.Object.First<WFSocket>() is not { } place) return;
         spwnTarSocket = place;
-        counter.Choice = static (waiting, _) => waiting.Find(IsWhole);
+        counter.Choice = static (waiting, _) => CakeSlices.NextWhole(waiting);
         HandOut.Of(this, counter)!.OnOut(SetSlicesBack).OnBack(TakeBack);
         SaveCare.Of(this).Refresh(BeginDay, delay: 0.2f);
     }
