@@ -5,8 +5,14 @@ public sealed class WFCParticleSystemDust : WFInteractive
 {
     const int Front = 32000;
 
+    /// <summary>Its own, if it has one: no save keeps an effect.</summary>
     public ParticleEffect? ps;
     public bool setRotationZero = true;
+
+    protected override void Started()
+    {
+        if (Object.FirstBelow<WFEInstantiateParticleSystem>() is { particleSys: { } own }) ps = own;
+    }
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {

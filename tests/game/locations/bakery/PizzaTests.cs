@@ -283,6 +283,14 @@ public sealed class TravellingPizzaTests() : InPlace("bakery")
 
     /// <summary>Its first place is that of a room which is not there.</summary>
     [Fact]
+    public void FlourIsStillDustyTheNextDay()
+    {
+        for (var day = 0; day < 2; day++) Open("PizzaRoom", 0.8f);
+        finger.Tap(The<WFClickableObject>("things/flour").EventCollider!.Bounds.Centre.Flat()).Rest(0.2f);
+        Assert.Contains(Scenes.All<ParticleEffect>(), static puff => puff.Name.StartsWith("touched-flour") && puff.Count > 0);
+    }
+
+    [Fact]
     public void SharedOutInAnotherPlaceItIsAtHomeAgainTheNextDay()
     {
         Open("PizzaRoom", 0);
