@@ -146,7 +146,7 @@ public partial class WFSocket : ISensitive, IResponse
         var (nearest, least) = (this, float.MaxValue);
         foreach (var part in furniture.Children)
         {
-            if (part.Object.First<WFSocket>() is not { IsSeat: true, Works: true, Collider.Works: true } seat || !seat.HasRoomFor(guest)) continue;
+            if (part.Object.First<WFSocket>() is not { Object.IsShown: true, IsSeat: true, Works: true, Collider.Works: true } seat || !seat.HasRoomFor(guest)) continue;
             if (seat.IsRefused(guest)) continue;
             var distance = seat.DistanceTo(guest);
             if (distance < least) (nearest, least) = (seat, distance);

@@ -47,6 +47,18 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void WhoeverFindsTheLipTakenDoesNotSitWhereOnlyAFoldedBedHasASeat()
+    {
+        Open("GuestRoom", 0);
+        Carry(Girl, At("hippo-bed/lip-seat"));
+        Assert.Equal(CharState.Sitting, Girl.charState);
+        var baby = Resources.Get<Template>("people/baby-boy")!.Copy(new Vector3(Girl.WorldPosition.X - 3, 0.6f, 0)).First<WFECharacterController>()!;
+        stage.Wait(0.5f);
+        Carry(baby, At("hippo-bed/lip-seat"));
+        Assert.True(baby.Object.IsShown);
+    }
+
+    [Fact]
     public void TheRedBedTakesSomebodyOnlyWhileItIsOpen()
     {
         Open("GuestRoom");
