@@ -281,7 +281,6 @@ public sealed class TravellingPizzaTests() : InPlace("bakery")
         }
     }
 
-    /// <summary>Its first place is that of a room which is not there.</summary>
     [Fact]
     public void FlourIsStillDustyTheNextDay()
     {
@@ -290,6 +289,7 @@ public sealed class TravellingPizzaTests() : InPlace("bakery")
         Assert.Contains(Scenes.All<ParticleEffect>(), static puff => puff.Name.StartsWith("touched-flour") && puff.Count > 0);
     }
 
+    /// <summary>Its first place is that of a room which is not there.</summary>
     [Fact]
     public void SharedOutInAnotherPlaceItIsAtHomeAgainTheNextDay()
     {
