@@ -90,6 +90,8 @@ public sealed class NameCheckTests : IDisposable
     [InlineData("""{ "name": "cup", "WFDraggableObject": {}, "ShowAction": { "State": "on", "Target": "fire" }, "ContentMachine": { "States": "on" } }""", "cup loses Hall/things/fire when it is carried to another place: ShowAction.Target has to be an RObject or RComponent")]
     [InlineData("""{ "name": "cup", "WFDraggableObject": {}, "WFEChoppingWood": { "particle": { "target": "fire" } } }""", "give fire a WFIdentifier")]
     [InlineData("""{ "name": "cup", "WFDraggableObject": {}, "WFEChoppingWood": { "particle": { "target": "fire/spark" } } }""", null)]
+    [InlineData("""{ "name": "rain", "saved": false, "WFEChoppingWood": { "particle": { "target": "fire" } } }""", "rain is not saved, and loses Hall/things/fire, which each day brings anew: give fire a WFIdentifier")]
+    [InlineData("""{ "name": "rain", "saved": false, "WFEChoppingWood": { "particle": { "target": "fire/spark" } } }""", null)]
     [InlineData("""{ "name": "cup", "ShowAction": { "State": "on", "Target": "fire" }, "ContentMachine": { "States": "on" } }""", null)]
     public void AReferenceThatPlayWouldLoseIsTold(string thing, string? message)
     {

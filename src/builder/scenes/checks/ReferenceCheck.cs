@@ -26,8 +26,10 @@ sealed class ReferenceCheck(List<Thing> tops, Mistakes mistakes)
         if (field.Name.Contains("template", StringComparison.OrdinalIgnoreCase) && owner.IsIn(target))
             return ($"{target.Name} would copy itself without end: write more of the template's name", null);
 
-        if ((field.Use & MemberUse.Saved) == 0 || SavedWith(owner) is not { } saved || lasts && target.IndexOf(typeof(WFIdentifier)) >= 0) return null;
+        if (lasts && target.IndexOf(typeof(WFIdentifier)) >= 0) return null;
         var cure = lasts ? $"give {target.Name} a WFIdentifier" : $"{holder.Name}.{field.Name} has to be an {nameof(RObject)} or {nameof(RComponent)}";
+        if (SavedWith(owner) is not { } saved) return SavedWith(target) is { } things && things != target ? ($"{owner.Name} is not saved, and loses {target.Path}, which each day brings anew: {cure}", null) : null;
+        if ((field.Use & MemberUse.Saved) == 0) return null;
         if (SavedWith(target) != saved) return ($"a save of {saved.Path} loses {target.Path}, which is not saved with it: {cure}", null);
         return Carried(owner) is { } thing && !target.IsIn(thing) ? ($"{thing.Name} loses {target.Path} when it is carried to another place: {cure}", null) : null;
     }
