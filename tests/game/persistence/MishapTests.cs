@@ -221,6 +221,8 @@ public sealed class MishapTests : IDisposable
         rooms.lastRoom = "Second";
         using (LockElsewhere()) WFGameManager.Reset();
         Assert.Equal("Second", rooms.lastRoom);
+        // The next start would greet a fresh world.
+        Assert.False(Preferences.Has("RESET"));
         world.Open();
         Assert.Equal(saved, SharedWorld.Things());
     }

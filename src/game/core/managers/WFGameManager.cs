@@ -220,8 +220,8 @@ public sealed partial class WFGameManager : SceneSingleton<WFGameManager>
     /// <summary>Forgets everything that was saved and opens the location anew. Play goes on while another app is at work there.</summary>
     public void ResetGame()
     {
-        onBeforeReset?.Invoke(this);
         if (enableSharing && !WFSharing.Instance.DeleteAllSavesOfGames()) return;
+        onBeforeReset?.Invoke(this);
         Tweens.StopAll();
         WFSoundManager.Instance?.PlayGiftSound("Reset");
         if (WFSaveManager.Instance is { } saves)
