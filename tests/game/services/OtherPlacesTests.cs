@@ -89,6 +89,9 @@ public sealed class OtherPlacesTests : IDisposable
 
         // Whoever comes back finds the way to the room that was left.
         Assert.True(ApplicationHandler.OpenApp("com.lanterby.farm"));
+        // Another finger let go of another picture in the same moment.
+        Assert.True(ApplicationHandler.OpenApp("com.lanterby.beach"));
+        Assert.Equal(["com.lanterby.farm", "com.lanterby.farm"], neighbours.Launched);
         Assert.Equal("LivingRoom", WFSaveManager.Instance!.roomInformations.lastRoom);
 
         // Nothing of the title page lies over a scene that is opened from there, and no balloon leads away from the mirror.

@@ -9,6 +9,8 @@ public static class ApplicationHandler
     public static bool OpenApp(string identifier)
     {
         var game = WFGameManager.Instance;
+        // Two fingers that let go at once lead to one place.
+        if (game is { IsPaused: true }) return true;
         game?.ApplicationPause();
         if (GPSAppHandler.OpenApplication(identifier)) return true;
         var stop = false;
