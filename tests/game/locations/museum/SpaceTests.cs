@@ -33,6 +33,24 @@ public sealed class SpaceTests() : InPlace("museum")
         Assert.True(button.isOn && The<SpriteDisplay>("lit").Enabled);
     }
 
+    [Theory]
+    [InlineData("pets/hamster")]
+    [InlineData("pets/bird")]
+    [InlineData("pets/cat")]
+    [InlineData("people/baby-girl")]
+    [InlineData("people/child-boy")]
+    [InlineData("people/adult-man")]
+    public void EveryFaceLooksOutOfTheRocket(string who)
+    {
+        Open("SpaceRoom", 0);
+        var seat = The<WFSocket>("rocket/seat");
+        var guest = Resources.Get<Template>(who)!.Copy(seat.WorldPosition3).First<Creature>()!;
+        Assert.True(seat.Receive(guest.DraggableObject));
+        stage.Wait(1);
+        var porthole = At("things/rocket") + new Vector2(0, 2.7f);
+        Assert.InRange((guest.Head!.Bounds.Centre.Flat() - porthole).Length(), 0, 0.4f);
+    }
+
     [Fact]
     public void TheWindowOpensWhileAllThreeButtonsAreOn()
     {
