@@ -8,13 +8,18 @@ public sealed class WFCDanceSchoolDoors : WFBehaviour
     public WFClickableObject? leftDoor, rightDoor;
     public SoundClip? sound;
 
+    /// <summary>While they are shut, nobody gets in there, and whoever stands there stays.</summary>
+    public WFSocket? doorway;
+
     /// <summary>How far each of them slides.</summary>
     public float myOpenedXPos;
 
     [Stored] bool opened;
+    StateGate? inside;
 
     protected override void Started()
     {
+        inside = new StateGate(this, opened).WhenOpen(doorway);
         var way = new Vector2(myOpenedXPos, 0);
         var doors = new TwoPlaces(this, opened, Sliding, Ease.OutExponential, Turned, shutsAfter: StaysOpen)
             .SlideBy(leftDoor.Live()?.Transform, -way).SlideBy(rightDoor.Live()?.Transform, way).Locks(leftDoor, rightDoor);
@@ -25,6 +30,7 @@ public sealed class WFCDanceSchoolDoors : WFBehaviour
     void Turned(bool open)
     {
         opened = open;
+        inside?.Set(open);
         WFSoundManager.Instance?.Play(sound, is3D: true, target: Transform);
     }
 }

@@ -142,6 +142,19 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     }
 
     [Fact]
+    public void TheHouseTakesNobodyInThroughShutDoors()
+    {
+        Open("DanceStreet", 0.4f);
+        var doorway = The<WFSocket>("handstand-house/doorway");
+        var girl = The<WFSocket>("handstand-house/right-window").FirstChild!.Object.First<Creature>()!;
+        Carry(girl, doorway.WorldPosition);
+        Assert.Empty(doorway.DraggablesList);
+        finger.Tap(At("doors/left-door") + new Vector2(0, 1.6f)).Rest(1.7f);
+        Carry(girl, doorway.WorldPosition);
+        Assert.Single(doorway.DraggablesList);
+    }
+
+    [Fact]
     public void DoorsAndDrawerAreWhereTheyWereAfterAnyNight()
     {
         Open("DanceStreet", 0.4f);
