@@ -41,6 +41,9 @@ public sealed class GiftStandTests() : InPlace("cinema")
         The<WFDayGiftItem>("won-clapper-board").AllocateGift();
         stage.Wait(1);
         Assert.False(The<WFCCinemaChangeScene>("day-lever").yellowRoomActive);
-        Assert.True(The<WFDraggableObject>("won-clapper-board").Object.IsShown);
+        var gift = The<WFDraggableObject>("won-clapper-board");
+        Assert.True(gift.Object.IsShown);
+        // It stays on its pedestal.
+        Assert.InRange(gift.Physics.DraggableCollider!.Bounds.Bottom - At("pedestal/top").Y, -0.1f, 0.1f);
     }
 }
