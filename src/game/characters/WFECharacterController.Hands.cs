@@ -17,8 +17,8 @@ public sealed partial class WFECharacterController
             if (hand.FirstChild is { } held && HangsBelowFloor(held)) hand.Discard(held);
     }
 
-    /// <summary>Anew, after they have sat down or stood up.</summary>
-    void HoldInSight()
+    /// <summary>Anew, after they have sat down, stood up or come to sit higher.</summary>
+    internal void HoldInSight()
     {
         foreach (var hand in socketData.Hands)
             foreach (var held in hand.DraggablesList)

@@ -68,6 +68,22 @@ public sealed class SeatTests : AtHome
         Assert.True(MathF.Abs(father.WorldPositionX - boy.WorldPositionX) > 0.9f, $"He stands at {father.WorldPosition}, he sits at {boy.WorldPosition}.");
     }
 
+    /// <summary>A baby sits higher than others, and looks beside the pot and not beyond it for where its bear is seen.</summary>
+    [Fact]
+    public void WhatABabyBringsToTheTableIsHeldAsHighAsTheNextDay()
+    {
+        Open("Kitchen", 0.85f);
+        var baby = Person("baby-sister");
+        Assert.True(baby.socketData.rightHand!.Receive(Resources.Get<Template>("home/things/teddy-bear")!.Copy(baby.Transform.Position).First<WFDraggableObject>()!));
+        BringIn(baby, Scenes.All<WFSocket>().Find(static one => one.Object.Parent?.Name == "kitchen-chair 4")!.WorldPosition);
+        Assert.Equal(CharState.Sitting, baby.charState);
+        var evening = Height();
+        Open("Kitchen", 0.85f);
+        Assert.Equal(evening, Height(), 0.05f);
+
+        static float Height() => Person("baby-sister").socketData.rightHand!.FirstChild!.LocalPositionY;
+    }
+
     [Theory, InlineData(-1), InlineData(1)]
     public void WhoeverStepsAsideFromASitterStaysInThePicture(int side)
     {

@@ -76,5 +76,6 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
         thing.LocalPosition = Place ?? thing.LocalPosition + Offset * share;
         if (Angle is { } angle) thing.LocalRotation = angle;
         if (Scale is { } scale) thing.Scale = scale;
+        if (Offset != default && thing.Object.First<WFECharacterController>() is { } person) person.HoldInSight();
     }
 }
