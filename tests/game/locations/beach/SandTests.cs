@@ -58,4 +58,25 @@ public sealed class SandTests() : InPlace("beach")
         for (var tap = 0; tap < 3; tap++) finger.Tap(The<WFDraggableObject>("sand-bucket").Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(1);
         Assert.True(WFUtilities.IsAInFront(The<SortGroup>("SAND SHAPE"), The<SortGroup>("palace")));
     }
+
+    /// <summary>It stands higher than others, so that it looks over the wall.</summary>
+    [Fact]
+    public void WhatABabyTakesAlongUpTheTowerIsHeldNoHigherThanWhatItIsGivenThere()
+    {
+        Open("Sand");
+        var (tower, star) = (The<WFSocket>("palace/tower"), The<WFDraggableObject>("sand-star"));
+        var baby = Resources.Get<Template>("people/baby-girl")!.Copy(tower.WorldPosition3).First<WFECharacterController>()!;
+        stage.Frames(2);
+        var hand = baby.socketData.leftHand!;
+        Assert.True(hand.Receive(star));
+        stage.Wait(0.5f);
+        tower.RemoveAll();
+        Assert.True(tower.Receive(baby.DraggableObject));
+        stage.Wait(1);
+        var height = star.LocalPositionY;
+        hand.Remove(star);
+        Assert.True(hand.Receive(star));
+        stage.Wait(0.5f);
+        Assert.Equal(star.LocalPositionY, height, 0.02f);
+    }
 }
