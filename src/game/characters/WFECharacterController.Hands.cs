@@ -53,14 +53,15 @@ public sealed partial class WFECharacterController
     /// <summary>How much higher most of the upper part of a thing is in view.</summary>
     float HeightOver(List<SpriteDisplay> fronts, Box thing)
     {
-        const float step = 0.05f, highest = 1.05f, part = 0.35f;
+        const float step = 0.05f, highest = 1.05f, near = 0.55f, part = 0.35f;
         var spot = new Vector2(thing.Centre.X, thing.Top - MathF.Min(part, thing.Size.Y * 0.7f));
         var (aside, foot) = (new Vector2(thing.Size.X / 4, 0), Foot);
         var (best, most) = (0f, 0);
         for (var up = 0f; up <= highest && most < 3; up += step, spot.Y += step)
         {
             var seen = Seen(spot) + Seen(spot - aside) + Seen(spot + aside);
-            if (seen > most) (best, most) = (up, seen);
+            // The last bit of it is not worth holding it far from the hand.
+            if (seen > most && (most < 2 || up - best <= near)) (best, most) = (up, seen);
         }
         return best;
 

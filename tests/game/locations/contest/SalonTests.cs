@@ -92,4 +92,20 @@ public sealed class SalonTests() : InPlace("contest")
 
         void Press(WFClickableObject front) => finger.Tap(front.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.6f);
     }
+
+    /// <summary>Its head and the arm of the chair hide a little of that.</summary>
+    [Fact]
+    public void ABabyDoesNotHoldItsDuckAboveItsHead()
+    {
+        Open("Salon");
+        var seat = The<WFSocket>("salonchair/seat");
+        var baby = Resources.Get<Template>("people/baby-boy")!.Copy(seat.WorldPosition3).First<WFECharacterController>()!;
+        var duck = Resources.Get<Template>("home/bathroom/duck")!.Copy(seat.WorldPosition3).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        var hand = baby.socketData.rightHand!;
+        Assert.True(hand.Receive(duck));
+        Seat(baby, "salonchair/seat");
+        stage.Wait(1);
+        Assert.True(duck.WorldPositionY - hand.WorldPositionY < 0.5f);
+    }
 }
