@@ -375,4 +375,15 @@ public sealed class GuestRoomTests() : InPlace("hotel")
             return Heard("hm") != null;
         }
     }
+
+    [Fact]
+    public void TheHippoDoesNotBiteOffTheHeadOfABird()
+    {
+        Open("GuestRoom", 0);
+        var bird = Resources.Get<Template>("pets/bird")!.Copy(At("hippo-bed").At(0)).First<Creature>()!;
+        stage.Frames(2);
+        Assert.True(The<WFSocket>("hippo-bed/sleeping/far").Receive(bird.DraggableObject));
+        stage.Wait(1);
+        Assert.True(bird.Head!.Bounds.Centre.Y < The<SpriteDisplay>("hippo-bed/Open/top").Bounds.Bottom);
+    }
 }
