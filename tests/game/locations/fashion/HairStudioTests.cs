@@ -246,6 +246,19 @@ public sealed class HairStudioTests() : InPlace("fashion")
         finger.Tap(At("shoevan/door") + new Vector2(0.3f, 0.1f)).Rest(1);
         Assert.True(The<Transform>("shoevan/door/first").Object.Active);
     }
+
+    [Theory]
+    [InlineData("pets/hamster")]
+    [InlineData("pets/bird")]
+    public void SmallPetsLookOutOfTheVan(string kind)
+    {
+        Open("VanYard", 0.1f);
+        var pet = Resources.Get<Template>(kind)!.Copy(At("shoevan/seat").At(0)).First<Creature>()!;
+        stage.Frames(2);
+        Assert.True(The<WFSocket>("shoevan/seat").Receive(pet.DraggableObject));
+        stage.Wait(1);
+        Assert.True(pet.Head!.Bounds.Bottom > The<SpriteDisplay>("shoevan/door/window/glass").Bounds.Bottom);
+    }
 }
 
 /// <summary>What was done to somebody's hair is still there wherever they go.</summary>
