@@ -11,6 +11,9 @@ static class SavedTree
     /// <summary>Each landing, also the small one in the morning, damps the body and shapes what it stands on anew.</summary>
     static readonly string[] changedByLanding = [nameof(BoxCollider), nameof(PhysicsBody)];
 
+    /// <summary>Lamps that run and waves that roll are never at the same picture, nor always on the same way.</summary>
+    static readonly string[] neverStill = [nameof(WFEObjectAnimation), nameof(WFEClickObjectAnimation)];
+
     static readonly Dictionary<int, string> kinds = ClassTable.Names.ToDictionary(static name => SerializationDatas.HashType(name.Assembly, name.FullName), static name => name.FullName);
 
     internal static IEnumerable<string> Differences(byte[] one, byte[] other)
@@ -24,7 +27,7 @@ static class SavedTree
         var places = (Of(a), Of(b));
         for (var i = 0; i < a.Count; i++)
             if (a[i].Kind != b[i].Kind) yield return $"{a[i].Kind}, then {b[i].Kind}";
-            else if (!changedByLanding.Any(a[i].Kind.EndsWith) && FirstDifference(a[i].Data, b[i].Data, places, a[i].Kind.EndsWith(nameof(SortGroup))) is >= 0 and var at) yield return $"{a[i].Kind} {i} at {at}: {Hex(a[i].Data, at)}, then {Hex(b[i].Data, at)}";
+            else if (!changedByLanding.Any(a[i].Kind.EndsWith) && FirstDifference(a[i].Data, b[i].Data, places, a[i].Kind) is >= 0 and var at) yield return $"{a[i].Kind} {i} at {at}: {Hex(a[i].Data, at)}, then {Hex(b[i].Data, at)}";
     }
 
     static IEnumerable<string> Counts(List<Record> records) => records.GroupBy(static record => record.Kind).Select(static same => $"{same.Count()} {same.Key}");
@@ -33,8 +36,9 @@ static class SavedTree
 
     static string Hex(byte[] data, int at) => Convert.ToHexString(data, Math.Max(0, at - 8), Math.Min(24, data.Length - Math.Max(0, at - 8)));
 
-    static int FirstDifference(byte[] a, byte[] b, (Dictionary<int, int> A, Dictionary<int, int> B) places, bool isOrder)
+    static int FirstDifference(byte[] a, byte[] b, (Dictionary<int, int> A, Dictionary<int, int> B) places, string kind)
     {
+        var (isOrder, runs) = (kind.EndsWith(nameof(SortGroup)), neverStill.Any(kind.EndsWith));
         if (a.Length != b.Length) return 0;
         for (var i = 0; i < a.Length; i++)
         {
@@ -46,7 +50,10 @@ static class SavedTree
         return -1;
 
         // Bodies that rest on each other sink in by less than this, each morning anew, and what swings is a hair further when the clock has run for long.
-        bool IsSameMeasure(int at) => Math.Abs(BitConverter.ToSingle(a, at) - BitConverter.ToSingle(b, at)) is > 0 and < 0.05f;
+        bool IsSameMeasure(int at) => BitConverter.ToSingle(a, at) is var one && BitConverter.ToSingle(b, at) is var other && IsMeasure(one) && IsMeasure(other) && Math.Abs(one - other) < 0.05f;
+
+        // Small whole numbers and switches would pass for tiny measures.
+        bool IsMeasure(float value) => runs || value == 0 || float.IsNormal(value);
 
         // The order follows from the height, 4,000 steps to a unit, and changes with it.
         bool IsSameOrder(int at) => Math.Abs(BitConverter.ToInt16(a, at) - BitConverter.ToInt16(b, at)) < 30;
