@@ -30,6 +30,7 @@ sealed class Play(Window window, Options options)
 
     public void Run()
     {
+        Window.BeforeScreenIsLost(Leave);
         while (!window.IsClosed && !AppEnded && clock.Elapsed.TotalSeconds < options.Seconds)
         {
             if (window.IsAway != World.IsPaused) World.Pause(window.IsAway);
@@ -63,11 +64,16 @@ sealed class Play(Window window, Options options)
         finally
         {
             // Whatever became of the picture, the world is saved.
-            World.Pause(true);
-            World.AskToQuit();
+            Leave();
             World.End();
             Engine.Sounds.Output = null;
         }
+    }
+
+    static void Leave()
+    {
+        World.Pause(true);
+        World.AskToQuit();
     }
 
     /// <summary>The last picture, the road to the next place, stays until that place has a window of its own.</summary>

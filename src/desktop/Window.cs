@@ -14,6 +14,8 @@ sealed unsafe class Window : IDisposable
     /// <summary>Logging out, or a terminal that closes, ends the game as a press on the window's cross does: with a save.</summary>
     readonly PosixSignalRegistration[] ends;
 
+    static Action? lastWish;
+
     public Window(string title, int width, int height)
     {
         // A finger is a finger: it shall not come a second time as the mouse.
@@ -47,6 +49,24 @@ sealed unsafe class Window : IDisposable
     public bool IsClosed { get; private set; }
 
     void Close(PosixSignalContext signal) => signal.Cancel = IsClosed = true;
+
+    /// <summary>A log-out may take away the whole screen first. The library that draws on it then ends the program, but does this before.</summary>
+    public static void BeforeScreenIsLost(Action wish)
+    {
+        if (SDL_GetCurrentVideoDriver() != "x11") return;
+        lastWish = wish;
+        WhenScreenIsLost(&Lose);
+    }
+
+    [UnmanagedCallersOnly]
+    static int Lose(nint screen)
+    {
+        lastWish!();
+        return 0;
+    }
+
+    [DllImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
+    static extern nint WhenScreenIsLost(delegate* unmanaged<nint, int> handler);
 
     /// <summary>Draws something that nobody sees: drivers make ready only then what the first picture would else wait for.</summary>
     public void Prepare(Batcher unseen) => device.Draw(DrawTarget.Window, new(0, 0, 1, 1), Matrix3x2.Identity, unseen);

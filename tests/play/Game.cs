@@ -20,7 +20,7 @@ sealed class Game : IDisposable
         var program = Path.Combine(Program, "wrenfold-play");
         Assert.True(File.Exists(program), "Run ./play once: these tests start what it builds.");
         string[] all = ["--data", Path.Combine(Folder, "data"), .. arguments.Split(' ')];
-        var needsScreen = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null && !environment.Contains(("DISPLAY", null));
+        var needsScreen = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null && !environment.ToArray().Any(static one => one.Name == "DISPLAY");
         var start = !needsScreen ? new ProcessStartInfo(program, all) : new("xvfb-run", ["-a", "-s", "-screen 0 1920x1080x24", program, .. all]);
         start.RedirectStandardOutput = start.RedirectStandardError = true;
         start.WorkingDirectory = Folder;

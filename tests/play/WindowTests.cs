@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Wrenfold.Play.Tests;
@@ -52,6 +53,21 @@ public sealed class WindowTests : IDisposable
     {
         game.Play("../nowhere");
         Assert.Empty(Directory.EnumerateFileSystemEntries(game.Folder));
+    }
+
+    /// <summary>As at the end of a session that takes its screen along.</summary>
+    [Fact]
+    public async Task WhoeverLosesTheScreenHasSaved()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var screen = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x800x24") { RedirectStandardOutput = true })!;
+        var display = ":" + screen.StandardOutput.ReadLine();
+        var play = Task.Run(() => game.Play("home --for 50", ("DISPLAY", display), ("WAYLAND_DISPLAY", null)));
+        // Until the rooms are there, nothing is to be saved.
+        await Task.Delay(TimeSpan.FromSeconds(10));
+        screen.Kill();
+        await play;
+        Assert.NotEmpty(Directory.GetFiles(game.Folder, "LivingRoom.roominfo", SearchOption.AllDirectories));
     }
 
     [Fact]
