@@ -8,6 +8,9 @@ public sealed class WFCHospitalLift : WFBehaviour
     /// <summary>The same lift on the other floor.</summary>
     public RComponent other = new();
     public WFSocket? cabin;
+
+    /// <summary>Pets, toys and whoever finds the cabin taken stand on it.</summary>
+    public WFPlacementCollider? floor;
     public Transform? leftDoor, rightDoor;
 
     readonly OneRun going;
@@ -30,15 +33,23 @@ public sealed class WFCHospitalLift : WFBehaviour
     {
         SetDoors(Vector2.One, CloseTime);
         yield return CloseTime;
-        if (cabin.Live() is { } here && other.GetTarget<WFCHospitalLift>()?.cabin.Live() is { } there)
-            foreach (var rider in here.DraggablesList.ToArray())
-            {
-                here.Remove(rider);
-                RoomHop.To(rider.Object, there.WorldPosition, withCamera: false);
-                there.Receive(rider);
-            }
+        if (other.GetTarget<WFCHospitalLift>() is { } there) Bring(there);
         yield return CloseTime;
         SetDoors(ajar, CloseTime);
+    }
+
+    void Bring(WFCHospitalLift there)
+    {
+        if (floor.Live() is { } ground)
+            foreach (var rider in (Transform[])[.. ground.Transform.Children])
+                if (rider.Object.Has<WFDraggableObject>()) RoomHop.To(rider.Object, there.WorldPosition + rider.Position.Flat() - WorldPosition, withCamera: false);
+        if (cabin.Live() is not { } here || there.cabin.Live() is not { } free) return;
+        foreach (var rider in here.DraggablesList.ToArray())
+        {
+            here.Remove(rider);
+            RoomHop.To(rider.Object, free.WorldPosition, withCamera: false);
+            free.Receive(rider);
+        }
     }
 
     void SetDoors(Vector2 size, float time)

@@ -132,6 +132,22 @@ public sealed class LobbyTests() : InPlace("hospital")
         Assert.Equal("Recovery", held.Object.FirstAbove<WFRoom>()!.Name);
     }
 
+    [Theory]
+    [InlineData("pets/cat")]
+    [InlineData("home/things/teddy-bear")]
+    public void PetsAndToysRideInTheLift(string template)
+    {
+        Open("Lobby", 1);
+        var (lift, upstairs) = (At("Lobby/things/lift"), At("Ward/things/lift"));
+        var rider = Resources.Get<Template>(template)!.Copy(new Vector3(lift.X - 3, 0.5f, 0)).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        Carry(rider, lift + new Vector2(0, 0.4f));
+        finger.Tap(lift + new Vector2(-0.7f, 3)).Rest(3);
+        Assert.Equal(("Ward", "Ward"), (Cameras.currentRoom!.RoomName, rider.Object.FirstAbove<WFRoom>()!.Name));
+        Assert.InRange(rider.WorldPositionX, upstairs.X - 0.7f, upstairs.X + 0.7f);
+        Assert.InRange(rider.WorldPositionY, upstairs.Y, upstairs.Y + 0.8f);
+    }
+
     [Fact]
     public void WhoeverStandsOnTheFloorOfTheLiftLeavesABalloonBehind()
     {
