@@ -121,6 +121,8 @@ public sealed partial class WFECharacterController
         foreach (var slot in socketData.CoveredAsleep) socketData.Show(this, slot, true);
     }
 
+    bool TakesHatOffAsleep => socketData.hat.Live()?.Object.FirstBelow<WFEHat>() is { Enabled: true, discardWhenSleeping: true };
+
     /// <summary>
     /// A sleeper holds nothing and wears nothing on the head but a nightcap. What is on the body shows as far as the body
     /// itself does. A baby keeps its dummy.
@@ -129,7 +131,7 @@ public sealed partial class WFECharacterController
     {
         foreach (var slot in socketData.FreeAsleep)
         {
-            if (slot != socketData.hat || slot.Object.FirstBelow<WFEHat>() is { Enabled: true, discardWhenSleeping: true }) slot.DiscardAll();
+            if (slot != socketData.hat || TakesHatOffAsleep) slot.DiscardAll();
             slot.SetCollider(false);
         }
         if (bodyType != CharacterBodyType.Baby && socketData.mouth.Live() is { } mouth)

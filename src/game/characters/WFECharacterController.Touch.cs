@@ -30,13 +30,22 @@ public sealed partial class WFECharacterController
         HoldInSight();
     }
 
-    /// <summary>A sleeper lets go of everything. Right below the hands it would come to lie before the face.</summary>
+    /// <summary>
+    /// A sleeper lets go of everything. Right below the hands it would come to lie before the face. So would the hat of a baby,
+    /// whose head lies in the middle of the pillow.
+    /// </summary>
     void MoveHeldOntoBlanket(WFSocket bed)
     {
-        var way = bodyType == CharacterBodyType.Baby ? 0.6f : 1.7f;
+        var isBaby = bodyType == CharacterBodyType.Baby;
+        var way = isBaby ? 0.6f : 1.7f;
         if (bed.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight)) way = -way;
-        foreach (var hand in socketData.Hands)
-            foreach (var held in hand.DraggablesList) held.WorldPositionX += way;
+        foreach (var hand in socketData.Hands) Move(hand, way);
+        if (isBaby && TakesHatOffAsleep) Move(socketData.hat!, 3 * way);
+
+        static void Move(WFSocket slot, float way)
+        {
+            foreach (var held in slot.DraggablesList) held.WorldPositionX += way;
+        }
     }
 
     protected override void OnOverSocketExit(object sender, WFSocket socket)
