@@ -369,6 +369,32 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.True(small.socketData.mouth!.WorldPositionY > Named<EdgeCollider>(edge).Bounds.Top + lips);
     }
 
+    /// <summary>What stands before a seat leaves the middle of the face free, also of the smallest and the tallest.</summary>
+    [Theory]
+    [InlineData("hospital", "duck-tub/places", "duck-tub/foam", "pets/hamster")]
+    [InlineData("firestation", "bubble-tub/places", "bubble-tub/rubber-duck", "pets/hamster")]
+    [InlineData("firestation", "rail/basket/place", "ladder/rail/basket", "pets/hamster")]
+    [InlineData("street", "skate-house/window-place", "skate-house/front/awning", "people/adult-man")]
+    [InlineData("street", "book-house/window-place", "book-house/front/awning", "people/adult-man")]
+    public void NothingHidesTheFace(string place, string seat, string cover, string who)
+    {
+        List<Creature> guests = [Seated(place, seat, who)!];
+        // Side by side where there is room for two.
+        var places = Named<WFSocket>(seat);
+        if (places.maxAcceptedItems != 1)
+        {
+            guests.Add(Resources.Get<Template>(who)!.Copy(places.WorldPosition3).First<Creature>()!);
+            stage.Frames(2);
+            Assert.True(places.Receive(guests[1].DraggableObject));
+            stage.Wait(1);
+        }
+        foreach (var guest in guests)
+        {
+            var head = guest.Head!.Bounds;
+            Assert.False(Box.Around(head.Centre, head.Size / 3).Overlaps2D(Named<Collider>(cover).Bounds));
+        }
+    }
+
     /// <summary>A seat for two moves everybody to a place of their own, and a cushion goes with them.</summary>
     [Fact]
     public void AHamsterLooksOverTheFoamOfABathForTwo()
