@@ -15,15 +15,28 @@ public sealed class WFCUnderwaterBubblesForCharacters : WFBehaviour
         if (!Fill(out placementCollider) || !Fill(out ps)) return;
         GetCharacter();
         placementCollider.OnLayerUpdate += GetCharacter;
-        AtEnd(() => placementCollider.OnLayerUpdate -= GetCharacter);
+        placementCollider.OnCollision += Land;
+        AtEnd(() =>
+        {
+            placementCollider.OnLayerUpdate -= GetCharacter;
+            placementCollider.OnCollision -= Land;
+        });
     }
 
-    /// <summary>A floor hears of a fall, but not of somebody who is put down on it: both change who stands there.</summary>
+    void Land(object sender, Contact collision)
+    {
+        if (collision.Other.Object.First<WFECharacterController>() is { } person && known.Add(person)) Blow(person);
+    }
+
+    /// <summary>
+    /// A floor hears of a fall, but not of somebody who is put down on it: both change who stands there. Whoever still sinks
+    /// belongs to it already.
+    /// </summary>
     void GetCharacter()
     {
         here.Clear();
         foreach (var child in Transform.Children)
-            if (child.Object.First<WFECharacterController>() is { } person) here.Add(person);
+            if (child.Object.First<WFECharacterController>() is { } person && (!person.DraggableObject.IsFalling || known.Contains(person))) here.Add(person);
         foreach (var person in here)
             if (known.Add(person)) Blow(person);
         known.IntersectWith(here);

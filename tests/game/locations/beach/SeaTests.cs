@@ -160,4 +160,19 @@ public sealed class SeaTests() : InPlace("beach")
             for (var i = 0; i < fish.Count; i++) Assert.True(Vector2.Distance(before[i], fish[i].WorldPosition) < 0.5f, $"{fish[i].Name} {before[i]} {fish[i].WorldPosition}");
         }
     }
+
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(4)]
+    public void WhoeverComesDownOnTheSeaFloorBlowsBubbles(float height)
+    {
+        Open("Underwater", 1);
+        var place = WFCameraBounds.Instance!.WorldPosition with { Y = height };
+        var guest = Resources.Get<Template>("people/child-boy")!.Copy((place with { Y = 1 }).At(0)).First<WFECharacterController>()!;
+        stage.Frames(2);
+        Carry(guest, place);
+        var bubbles = guest.Object.Parent!.First<WFEInstantiateParticleSystem>().Live()?.particleSys;
+        Assert.NotNull(bubbles);
+        Assert.Equal(0, Vector2.Distance(guest.socketData.mouth!.WorldPosition, bubbles.Transform.Position.Flat()), 0.2f);
+    }
 }
