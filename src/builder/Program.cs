@@ -30,8 +30,7 @@ if (args is ["sheet", var name, ..])
         return found.Count == 0 ? 1 : 0;
     }
     var drawing = PeopleSheet.Find(name, art) ?? art.Find(name) ?? RoomSheet.Find(name, "content", art, mistakes);
-    if (drawing == null) Console.Error.WriteLine($"There is no drawing \"{name}\". Did you mean \"{art.NearestTo(name)}\"?");
-    else Sheet.Write(drawing, picture);
+    if (drawing != null) Sheet.Write(drawing, picture);
     Tell(mistakes);
     return drawing == null ? 1 : 0;
 }

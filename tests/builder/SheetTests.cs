@@ -24,4 +24,15 @@ public sealed class SheetTests : IDisposable
         Assert.Contains("npm install", errors);
         Assert.DoesNotContain("   at ", errors);
     }
+
+    [Theory]
+    [InlineData("lights/lmp", "lights/lmp: there is no such drawing or template; did you mean \"lights/lamp\"?")]
+    [InlineData("zeppelin", "zeppelin: there is no such drawing or template")]
+    public void WhatNobodyDrewIsNamedWithWhatWouldFit(string name, string message)
+    {
+        folder.Write("templates/lights/lamp.jsonc", """{ "name": "lamp" }""");
+        var mistakes = new Mistakes();
+        Assert.Null(RoomSheet.Find(name, folder.Content, new(), mistakes));
+        Assert.Equal([message], mistakes.Lines());
+    }
 }

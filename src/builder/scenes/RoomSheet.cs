@@ -14,14 +14,18 @@ sealed class RoomSheet(Drawings art, Mistakes mistakes)
     readonly List<(int Order, string Svg)> pictures = [];
     float width;
 
-    /// <summary>Gives the picture of "home/LivingRoom" and the like, or null when no file has that name.</summary>
+    /// <summary>Gives the picture of "home/LivingRoom" and the like. Without such a template it is null, and a mistake says what there is.</summary>
     public static Drawing? Find(string name, string content, Drawings art, Mistakes mistakes)
     {
         ClassTable.Load("Wrenfold");
         var build = new Build(content, "built");
         var names = new ContentNames([], build.Places);
         new ContentReader(build, names).ReadAll();
-        if (names.Templates.Find(name, "") is not { } file) return null;
+        if (names.Templates.Find(name, "") is not { } file)
+        {
+            mistakes.Add(new(name), "there is no such drawing or template", art.NearestTo(name) ?? names.NearestOf(typeof(Template), name));
+            return null;
+        }
         var thing = new ThingMaker(names.Templates, new EntryLinks(), mistakes).Make(file, "");
         return new RoomSheet(art, mistakes).Draw(thing, file.IsRoom);
     }
