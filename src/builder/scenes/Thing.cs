@@ -61,9 +61,10 @@ sealed class Thing(Node source, string atlas)
         return at;
     }
 
-    /// <summary>How this object names the other whose name is most like a wrong one: its path from what both hang in.</summary>
+    /// <summary>How this object names the other whose name is most like a wrong one: its path from what both hang in. A component beside the field belongs to the object itself.</summary>
     public string? PathTo(List<Thing> tops, string wrong)
     {
+        if (Parts.Exists(part => part.Info.Name == wrong)) return ".";
         var all = tops.SelectMany(top => top.All).ToList();
         var end = Nearest.To(Last(wrong), all.Select(one => one.Name));
         // The nearest is meant.

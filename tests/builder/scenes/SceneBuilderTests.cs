@@ -144,6 +144,7 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("""{ "Knob": { "Kind": "Secnd" } }""", "there is no LampKind \"Secnd\"; did you mean \"Second\"?")]
     [InlineData("""{ "Knob": { "Where": [1] } }""", "a list stands where 2 or 3 numbers in [ ] are expected")]
     [InlineData("""{ "Knob": { "Turns": "lmp" } }""", "there is no Lamp \"lmp\"; did you mean \"lamp\"?")]
+    [InlineData("""{ "Knob": { "Turns": "Lamp" }, "Lamp": {} }""", "there is no Lamp \"Lamp\"; did you mean \".\"?")]
     [InlineData("""{ "Knob": { "Turns": "floor" } }""", "floor has no Lamp")]
     [InlineData("""{ "Knob": { "Plan": "pln" } }""", "there is no Plan \"pln\"; did you mean \"plan\"?")]
     [InlineData("""{ "Knob": { "Click": "click" } }""", "there is no SoundClip \"click\"")]
