@@ -70,7 +70,7 @@ sealed class Record(string output)
         }
 
         Directory.CreateDirectory(folder);
-        File.WriteAllText(MadeFile, text.ToString());
+        SafeFile.Write(MadeFile, text.ToString());
         ContentList.Write(output, made.Where(file => file.Value.Key.Length > 0).Select(file => (file.Key, file.Value.Length)));
 
         void Append(string name, Made file)

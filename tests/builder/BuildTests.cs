@@ -64,6 +64,21 @@ public sealed class BuildTests : IDisposable
         Assert.Equal(["b.txt"], Directory.GetFiles(folder.Output, "*.txt", SearchOption.AllDirectories).Select(Path.GetFileName));
     }
 
+    /// <summary>Half a record, as a full disk would leave it, would be the end of every later build.</summary>
+    [Fact]
+    public void WhatIsRememberedIsReplacedAsAWhole()
+    {
+        folder.Write("texts/a.txt", "ant");
+        Run();
+        var record = Path.Combine(folder.Output, ".cache/made");
+        var before = File.ReadAllText(record);
+        using var old = new StreamReader(record);
+        folder.Write("texts/b.txt", "bee");
+        Run();
+        Assert.Equal(before, old.ReadToEnd());
+        Assert.NotEqual(before, File.ReadAllText(record));
+    }
+
     [Fact]
     public void AllMistakesComeAtOnceAndAgainUntilTheyAreMended()
     {

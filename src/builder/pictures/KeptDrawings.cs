@@ -1,3 +1,5 @@
+using Wrenfold.Engine;
+
 namespace Wrenfold.Builder;
 
 /// <summary>
@@ -24,6 +26,6 @@ sealed class KeptDrawings(string path, string basis)
     {
         if (basis.Length == 0) return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllLines(path, sums.Select(one => $"{one.Value}\t{one.Key}").Prepend(basis));
+        SafeFile.Write(path, string.Join('\n', sums.Select(one => $"{one.Value}\t{one.Key}").Prepend(basis)));
     }
 }
