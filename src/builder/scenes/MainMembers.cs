@@ -11,4 +11,15 @@ static class MainMembers
             if (above.Members.Length > (above.Parent?.Members.Length ?? 0)) return above.Members[above.Parent?.Members.Length ?? 0];
         return null;
     }
+
+    /// <summary>The field of a record that a plain value sets: the main one. Where that is a text, a switch or number goes to the first of its kind.</summary>
+    public static Member? MemberFor(this ClassInfo info, Node value)
+    {
+        var main = info.MainMember();
+        var wanted = value.Kind switch { NodeKind.Switch => typeof(bool), NodeKind.Number => typeof(float), _ => null };
+        if (wanted == null || main?.Type != typeof(string)) return main;
+        foreach (var member in info.Members)
+            if ((Nullable.GetUnderlyingType(member.Type) ?? member.Type) == wanted) return member;
+        return main;
+    }
 }

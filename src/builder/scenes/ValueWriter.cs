@@ -166,7 +166,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
 
     /// <summary>
     /// An object with the fields of a record. One of a class below that of the field names it as "class". Any other value
-    /// sets the first field.
+    /// sets the first field that can hold it.
     /// </summary>
     void WriteRecord(Type type, Node node)
     {
@@ -175,7 +175,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
             writer.Int(0);
             return;
         }
-        if (node.Kind != NodeKind.Object && ClassTable.Find(type) is { CanMake: true } plain && plain.MainMember() is { } main)
+        if (node.Kind != NodeKind.Object && ClassTable.Find(type) is { CanMake: true } plain && plain.MemberFor(node) is { } main)
         {
             writer.Int(writer.Number(plain) + 1);
             WriteAll(plain, new Dictionary<Member, Node> { [main] = node });

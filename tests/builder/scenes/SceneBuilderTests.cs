@@ -75,6 +75,28 @@ public sealed class SceneBuilderTests : IDisposable
         Assert.Equal(2, numbers.Distinct().Count(number => number is not (0 or -1)));
     }
 
+    [Fact]
+    public void WhatIsHandedOverIsWrittenPlainly()
+    {
+        using var stage = new Stage();
+        folder.Write("locations/home/Home.jsonc", """
+            {
+              "objects": [{
+                "name": "bell",
+                "ContentMachine": { "States": { "Name": "still", "Links": { "Event": "ring", "To": "still" } } },
+                "CallAction": [{ "State": "still", "Method": "Send", "Value": "ring" }, { "State": "still", "Method": "Twist", "Value": true }, { "State": "still", "Method": "Twist", "Value": 2.5 }]
+              }]
+            }
+            """);
+        Assert.Equal([], Run().Mistakes.Lines());
+        using var pack = ContentPack.Open(Path.Combine(folder.Output, "world.pack"));
+        Resources.Add(pack);
+        Scenes.Source = Resources.ScenesOf("home");
+        Scenes.Load("Home");
+        stage.Frames(1);
+        Assert.Equal(["ring", true, 2.5f], Scenes.All<CallAction>().Select(action => action.Value.Boxed));
+    }
+
     [Theory]
     [InlineData("locations/home/Hall.jsonc", "[1, 2]", "[1, 3]")]
     [InlineData("templates/lamp.jsonc", "0.5", "0.6")]

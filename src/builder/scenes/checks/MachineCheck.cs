@@ -38,7 +38,7 @@ sealed class MachineCheck(EntryLinks links, Mistakes mistakes)
     {
         foreach (var (member, value) in action.Values)
             if ((member.Use & MemberUse.SentEvent) != 0) links.Sent.UnionWith(value.Each().Select(one => one.Text));
-        if (action["Method"] is { Text: nameof(ContentMachine.Send) } && action["Value"] is { } given) links.Sent.UnionWith(given.Each().SelectMany(value => value.Fields).Select(field => field.Value.Text));
+        if (action["Method"] is { Text: nameof(ContentMachine.Send) } && action["Value"]?.First("Text") is { } sent) links.Sent.Add(sent.Text);
         if (action.Info.Type == typeof(EventListener)) LookAtListener(action, path);
 
         var of = action["Of"];
