@@ -1,0 +1,16 @@
+namespace Wrenfold.Tests;
+
+public sealed class ShopDoorTests() : InPlace("street")
+{
+    [Fact]
+    public void WhoeverIsHeldAtTheDoorOfAShopComesIn()
+    {
+        Open("StreetFront");
+        var guest = Person("street-painter");
+        Lift(guest);
+        finger.Move(The<WFRoomNavigator>("noodle-house/door").Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(1.5f);
+        Assert.Equal("Restaurant", Cameras.currentRoom!.RoomName);
+        finger.Up().Rest(1.5f);
+        Assert.False(guest.IsInMenu());
+    }
+}
