@@ -22,7 +22,7 @@ public sealed class WFEJoust : WFBehaviour
 
     public WFEJoust() => (riding, waving, busy) = (new(this), new(this), new(this));
 
-    static WFECharacterController? RiderOn(WFSocket? horse) => horse.Live()?.FirstChild?.Object.First<WFECharacterController>();
+    static Creature? RiderOn(WFSocket? horse) => horse.Live()?.FirstChild?.Object.First<Creature>();
 
     protected override void Started()
     {

@@ -58,6 +58,22 @@ public sealed class KnightsTests() : InPlace("museum")
     }
 
     [Fact]
+    public void APetRidesAgainstAPupilAndCanBeTakenDownAfterwards()
+    {
+        Open(0.3f);
+        var cat = Resources.Get<Template>("pets/cat")!.Copy(The<WFEJoust>("joust").rightHorseSocket!.WorldPosition3).First<WFEPetController>()!;
+        stage.Frames(3);
+        The<WFEJoust>("joust").leftHorseSocket!.Receive(The<WFDraggableObject>("pupil-cropped"));
+        Assert.True(The<WFEJoust>("joust").rightHorseSocket!.Receive(cat.DraggableObject));
+        stage.Wait(0.5f);
+        Press().Rest(0.6f);
+        Assert.InRange(At("right-horse").X - At("left-horse").X, 3, 5);
+        stage.Wait(4);
+        Carry(cat, At("joust") + new Vector2(0, -0.7f));
+        Assert.Null(cat.DraggableObject.CurrentSocketParent);
+    }
+
+    [Fact]
     public void ARiderJustOutOfViewRidesAlong()
     {
         Open(0.3f);
