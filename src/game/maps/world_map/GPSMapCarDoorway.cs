@@ -11,11 +11,14 @@ public sealed class GPSMapCarDoorway : ISensitive
     public override void DropOverRegion(object sender, WFDraggableObject draggable, Vector2 position)
     {
         if (!IsCarriedBy(draggable) || seat.Live() is not { } inside || !inside.CanRecieve(draggable)) return;
-        if (inside.Object.First<PhysicsBody>() is { Simulated: false } && door.Live() is { } shut)
+        if (IsShutIn(inside) && door.Live() is { } shut)
         {
             shut.SimulatePointerDown(position);
             shut.SimulatePointerUp(position);
         }
         inside.Receive(draggable);
     }
+
+    /// <summary>A shut door holds the seat's body or only its collider.</summary>
+    static bool IsShutIn(WFSocket seat) => seat.Collider is { Works: false } || seat.Object.First<PhysicsBody>() is { Simulated: false };
 }

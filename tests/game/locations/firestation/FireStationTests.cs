@@ -232,6 +232,18 @@ public sealed class FireStationTests() : InPlace("firestation")
         static bool Shows(float x) => MathF.Abs(x - Cameras.CameraTransform!.Position.X) < Cameras.HalfCameraWidth;
     }
 
+    [Theory, InlineData("Garage", 1, "fire-engine"), InlineData("Exterior", 0, "red-ambulance")]
+    public void AShutVehicleDoorOpensForWhoeverIsLetGoBeforeIt(string room, float share, string vehicle)
+    {
+        Open(room, share);
+        var seat = Place(vehicle, "passenger");
+        var girl = Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(seat.WorldPositionX - 1, 0.6f, 0)).First<WFECharacterController>()!;
+        stage.Wait(0.5f);
+        Carry(girl, seat.WorldPosition + new Vector2(0, 0.2f));
+        Assert.Same(seat, girl.DraggableObject.CurrentSocketParent);
+        Assert.True(seat.Collider!.Works);
+    }
+
     [Fact]
     public void WhatIsPutIntoALockerOfTheEngineStandsInIt()
     {
