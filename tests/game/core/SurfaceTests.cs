@@ -34,6 +34,21 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal("Floor", high.Object.Parent!.Name);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABrokenThingKeepsNoOtherOneBelowTheFloor(bool losesFoot)
+    {
+        var lost = Location.Thing("lost", location.Middle());
+        var broken = Location.Thing("broken", location.Middle() + Vector2.UnitX);
+        foreach (var shape in broken.Object.AllBelow<Collider>())
+            if (shape.IsTrigger != losesFoot) shape.Remove();
+        location.stage.Wait(1);
+        lost.WorldPositionY = broken.WorldPositionY = -5;
+        location.stage.Wait(2);
+        Assert.InRange(lost.WorldPositionY, Location.Floor, Location.Floor + 1);
+    }
+
     [Fact]
     public void AThingThatComesToLieOnAnotherIsStillInTheRoom()
     {
