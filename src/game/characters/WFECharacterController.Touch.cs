@@ -17,7 +17,7 @@ public sealed partial class WFECharacterController
     {
         if (IsBed(socket))
         {
-            MoveHeldOntoBlanket(socket);
+            DropOntoBlanket(socket);
             ChangeState(CharState.Sleeping, false);
         }
         if (IsSeat(socket))
@@ -31,20 +31,26 @@ public sealed partial class WFECharacterController
     }
 
     /// <summary>
-    /// A sleeper lets go of everything. Right below the hands it would come to lie before the face. So would the hat of a baby,
-    /// whose head lies in the middle of the pillow.
+    /// A sleeper lets go of everything. Right below the hands it would come to lie before the face, and so would the hat of a
+    /// baby, whose head lies in the middle of the pillow.
     /// </summary>
-    void MoveHeldOntoBlanket(WFSocket bed)
+    void DropOntoBlanket(WFSocket bed)
     {
-        var isBaby = bodyType == CharacterBodyType.Baby;
-        var way = isBaby ? 0.6f : 1.7f;
-        if (bed.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight)) way = -way;
-        foreach (var hand in socketData.Hands) Move(hand, way);
-        if (isBaby && TakesHatOffAsleep) Move(socketData.hat!, 3 * way);
+        const float chin = 0.15f;
+        var toFeet = bed.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight) ? -1 : 1;
+        foreach (var hand in socketData.Hands) Empty(hand);
+        if (bodyType == CharacterBodyType.Baby && TakesHatOffAsleep) Empty(socketData.hat!);
 
-        static void Move(WFSocket slot, float way)
+        void Empty(WFSocket slot)
         {
-            foreach (var held in slot.DraggablesList) held.WorldPositionX += way;
+            foreach (var held in slot.DraggablesList.ToArray())
+            {
+                // Only what has left a hand is as large as it will lie there.
+                slot.Remove(held);
+                var seen = held.Physics.SeenBounds;
+                held.WorldPositionX += WorldPositionX + toFeet * (chin + seen.Size.X / 2) - seen.Centre.X;
+                held.BeginDrop();
+            }
         }
     }
 

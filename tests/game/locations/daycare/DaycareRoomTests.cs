@@ -299,4 +299,23 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
 
         WFDraggableObject New() => Resources.Get<Template>("clothes/dinosaur")!.Copy(body.WorldPosition3).First<WFDraggableObject>()!;
     }
+
+    [Theory]
+    [InlineData("people/baby-girl", "hat", "clothes/pirate-hat")]
+    [InlineData("people/adult-man", "left-hand", "bags/shopping-bag")]
+    public void WhatASleeperTakesOffLiesBesideTheFace(string who, string part, string what)
+    {
+        Open("NapRoom");
+        var bed = Scenes.All<WFSocket>().Find(static one => one.Object.Path.Contains("mattress-lilac") && WFECharacterController.IsBed(one))!;
+        Go("NapRoom", Cameras.currentRoom!.ShareOf(bed.WorldPositionX));
+        var floor = (bed.WorldPosition with { Y = 0.6f }).At(0);
+        var sleeper = Resources.Get<Template>(who)!.Copy(floor).First<WFECharacterController>()!;
+        var thing = Resources.Get<Template>(what)!.Copy(floor).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Assert.True(sleeper.Object.AllBelow<WFSocket>().Find(slot => slot.Name == part)!.Receive(thing));
+        Carry(sleeper, bed.WorldPosition);
+        stage.Wait(1);
+        Assert.Equal(CharState.Sleeping, sleeper.charState);
+        Assert.False(thing.Physics.SeenBounds.Overlaps2D(sleeper.Head!.Bounds), $"It lies at {thing.WorldPosition}, the face at {sleeper.Head.Bounds.Centre}.");
+    }
 }
