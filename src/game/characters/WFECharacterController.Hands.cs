@@ -35,8 +35,12 @@ public sealed partial class WFECharacterController
     void HoldInSight(WFDraggableObject thing)
     {
         if (thing.Live()?.Physics.DraggableCollider == null) return;
+        // A bag that swings is held as high as the next morning, wherever it is just now.
+        var turn = thing.LocalRotation;
+        if (thing.Object.First<WFEOnReceiveRotation>() is { isRotating: true }) thing.LocalRotation = 0;
         if (charState == CharState.Standing) thing.WorldPositionY += MathF.Max(0, WorldPositionY - thing.Physics.SeenBounds.Bottom);
         if (DraggableObject.CurrentSocketParent.Live() is { } place && place.DraggablesList.Contains(DraggableObject)) thing.WorldPositionY += HeightOver(FrontsOf(place), thing.Physics.SeenBounds);
+        thing.LocalRotation = turn;
     }
 
     /// <summary>The head, and what is drawn before whoever is in that place of a piece of furniture or a vehicle, without what lies on it.</summary>

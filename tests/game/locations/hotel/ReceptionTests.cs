@@ -125,4 +125,28 @@ public sealed class ReceptionTests() : InPlace("hotel")
         }
         Assert.Equal(height, suitcase.WorldPosition.Y, 0.05f);
     }
+
+    [Fact]
+    public void ASwingingBagIsHeldAsHighInTheShuttleAtEachMoment()
+    {
+        Open("Driveway");
+        var seat = The<WFSocket>("shuttle/last-guest");
+        var guest = Resources.Get<Template>("people/adult-man")!.Copy(seat.Transform.Position).First<WFECharacterController>()!;
+        guest.addToMenu = false;
+        stage.Wait(0.5f);
+        Assert.True(seat.Receive(guest.DraggableObject));
+        var bag = Resources.Get<Template>("bags/shopping-bag")!.Copy(seat.Transform.Position).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        Assert.True(guest.socketData.rightHand!.Receive(bag));
+        var (heights, turns) = (new List<float>(), new List<float>());
+        for (var i = 0; i < 12; i++)
+        {
+            stage.Wait(0.1f);
+            guest.HoldInSight();
+            heights.Add(bag.LocalPositionY);
+            turns.Add(bag.LocalRotation);
+        }
+        Assert.True(turns.Max() - turns.Min() > 5);
+        Assert.Equal(heights.Min(), heights.Max(), 0.01f);
+    }
 }
