@@ -67,6 +67,18 @@ public sealed class PlayYardTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void AHamsterLooksOutOfTheBus()
+    {
+        OpenAt(0);
+        finger.Tap(The<WFClickableObject>("signal")).Rest(3);
+        var hamster = Resources.Get<Template>("pets/hamster")!.Copy(At("schoolbus/bench").At(0)).First<Creature>()!;
+        Assert.True(Place("schoolbus", "bench").Receive(hamster.DraggableObject));
+        stage.Wait(1);
+        var head = hamster.Head!.Bounds;
+        Assert.True(head.Centre.Y - head.Size.Y / 4 > The<SpriteDisplay>("schoolbus/window-1").Bounds.Bottom);
+    }
+
+    [Fact]
     public void NobodySeesTheBusVanishInAWideWindow()
     {
         OpenAt(0);
