@@ -143,6 +143,26 @@ public sealed class JourneyTests : IDisposable
         Assert.Same(palm, apple.CurrentSocketParent);
     }
 
+    /// <summary>The seat raises a baby, with what it holds.</summary>
+    [Theory]
+    [InlineData("baby-sister")]
+    [InlineData("big-brother")]
+    public void WhatAPassengerHoldsIsPutAwayUntilTheyGetOut(string name)
+    {
+        var stage = Open("home", "FrontYard");
+        Call(stage);
+        var passenger = Named<WFECharacterController>(name);
+        var apple = Resources.Get<Template>("food/red-apple")!.Copy(passenger.Transform.Position).First<WFDraggableObject>()!;
+        var hand = passenger.socketData.rightHand!;
+        Assert.True(hand.Receive(apple));
+        Seat("driver").Receive(passenger.DraggableObject);
+        stage.Wait(1);
+        Assert.True(apple.LocalPositionY > 1000);
+        Seat("driver").Remove(passenger.DraggableObject);
+        Assert.Same(hand, apple.CurrentSocketParent);
+        Assert.InRange(apple.LocalPositionY, -1, 1);
+    }
+
     [Theory]
     [InlineData("family-car", "driver", 1.45f)]
     [InlineData("bus", "guest-4", 1.65f)]

@@ -78,6 +78,7 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
         if (targetFrontGame == ThisApp) WaitEnter();
         WFSharing.onBeforeSave += BeforeSave;
         yield return Wait.EndOfFrame;
+        HearPassengers();
         yield return Wait.Frame;
         yield return Wait.EndOfFrame;
         ReassignCharactersToSockets();
@@ -94,6 +95,11 @@ public sealed partial class GPSMapCar : WFBehaviour, IHeir
             IsVisible = IsInFirstRoom();
         }
         sockets = [.. Object.AllBelow<WFSocket>(inactiveToo: true).Where(IsSeat)];
+    }
+
+    /// <summary>After the seats themselves: they raise a baby, and what it holds.</summary>
+    void HearPassengers()
+    {
         foreach (var seat in sockets)
         {
             Sockets.Hear(this, seat, SocketReceivedObject, SocketRemovedObject);
