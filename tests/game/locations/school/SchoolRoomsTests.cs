@@ -62,6 +62,20 @@ public sealed class SchoolRoomsTests() : InPlace("school")
         finger.Up();
     }
 
+    /// <summary>They are wider than it.</summary>
+    [Theory, InlineData("pets/cat"), InlineData("people/child-girl")]
+    public void WhoeverIsLetGoIntoALockerIsNotBehindIt(string who)
+    {
+        Open("Corridor", 0);
+        Tap("locker-honey-2/door");
+        stage.Wait(0.7f);
+        var locker = At("locker-honey-2");
+        var guest = Resources.Get<Template>(who)!.Copy((locker + new Vector2(4, -1.2f)).At(0)).First<Creature>()!;
+        stage.Wait(0.3f);
+        Carry(guest, locker + new Vector2(0, 0.5f));
+        Assert.True(guest.Transform.IsWithin(The<Transform>("locker-honey-2")) || guest.WorldPositionY < locker.Y, $"It stands at {guest.WorldPosition - locker}.");
+    }
+
     [Fact]
     public void NothingGetsThroughTheDoorOfALockerIntoTheBagBehindIt()
     {
