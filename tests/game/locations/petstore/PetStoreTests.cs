@@ -94,6 +94,15 @@ public sealed class PetStoreTests() : InPlace("petstore")
     }
 
     [Fact]
+    public void ABagComesAlongWhoeverPullsAtItsEnd()
+    {
+        Open("PetStreet", 0.2f);
+        var bag = The<SpriteDisplay>("bagpost/tongue").Bounds;
+        finger.Down(new Vector2(bag.Centre.X, bag.Min.Y + 0.1f)).Move(new Vector2(bag.Centre.X - 1, bag.Min.Y));
+        Assert.True(The<WFClickSpawner>("bagpost/tongue").SpawnedDraggable?.IsMoving);
+    }
+
+    [Fact]
     public void AHydrantRunsUntilItIsShutAndItsPuddleDries()
     {
         Open("PetStreet", 0);
