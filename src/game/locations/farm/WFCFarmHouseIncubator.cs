@@ -95,7 +95,7 @@ public sealed class WFCFarmHouseIncubator : WFBehaviour
     static void ComeOutBesideOthers(WFDraggableObject chick)
     {
         const float shoulder = 0.25f;
-        while (WFDraggableObject.all.Exists(other => other != chick && other.Object.IsShown && !other.HaveASocketParent() && MathF.Abs(other.WorldPositionX - chick.WorldPositionX) < shoulder))
+        while (WFDraggableObject.all.Exists(other => other != chick && other.IsLoose && MathF.Abs(other.WorldPositionX - chick.WorldPositionX) < shoulder))
             chick.WorldPositionX += shoulder;
     }
 
