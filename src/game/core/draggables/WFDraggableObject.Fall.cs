@@ -217,6 +217,7 @@ public partial class WFDraggableObject
     /// <summary>Lets it drop where it is, without a finger.</summary>
     public void BeginDrop()
     {
+        if (!IsWhole) return;
         Physics.RestoreRefusedSurfaces();
         var surface = Physics.PlacementHit(0);
         if (surface == null && !StandsAtTray)

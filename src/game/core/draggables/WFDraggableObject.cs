@@ -179,6 +179,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     /// <summary>It falls, or lies on a surface: nobody holds it, and nothing keeps it where it is.</summary>
     internal bool IsLoose => !isMoving && Object.IsShown && DoNotHaveASocketParent() && (!Physics.Kinematic || CurrentPlacementParent != null || Object.Parent?.Has<WFPlacementCollider>() == true) && !IsInTray;
 
+    /// <summary>What a damaged save left without a shape can neither fall nor lie anywhere.</summary>
+    internal bool IsWhole => Physics is { SupportCollider: not null, DraggableCollider: not null };
+
     /// <summary>It hangs on a plant, ready to be picked.</summary>
     bool IsFruit => Object.IsShown && CurrentSocketParent.Live()?.Object.FirstAbove<IRooted>() != null;
 

@@ -298,8 +298,8 @@ public sealed class WFPhysics : WFBehaviour
     /// <summary>Whether the two meet as a child sees them. Where one is only larger to the touch, it neither carries nor is carried.</summary>
     internal bool MeetsInSight(WFPhysics other) => SeenBounds.Overlaps2D(other.SeenBounds);
 
-    /// <summary>What is touched, without what fingers get in addition.</summary>
-    internal Box SeenBounds => DraggableCollider!.Bounds is var touched ? Box.Around(touched.Centre, touched.Size / new Vector3(touchGrowth, 1)) : default;
+    /// <summary>What is touched, without what fingers get in addition. A thing without a shape is a mere point.</summary>
+    internal Box SeenBounds => DraggableCollider is { Bounds: var touched } ? Box.Around(touched.Centre, touched.Size / new Vector3(touchGrowth, 1)) : Box.Around(WorldPosition3, default);
 
     /// <summary>Fits the touched box to the pictures, as they are without any turn.</summary>
     public void UpdateDragCollider(bool updateWidth, bool updateHeight)

@@ -41,7 +41,7 @@ public sealed class WFNet : WFBehaviour
         {
             if (i >= WFDraggableObject.all.Count) continue;
             var thing = WFDraggableObject.all[i];
-            if (thing.WorldPositionX < room.leftLimit || thing.WorldPositionX > room.rightLimit || !IsWhole(thing) || thing.HiddenFrom() is not { } place) continue;
+            if (thing.WorldPositionX < room.leftLimit || thing.WorldPositionX > room.rightLimit || !thing.IsWhole || thing.HiddenFrom() is not { } place) continue;
             if (hiddenBefore.TryGetValue(thing, out var before) && Vector2.Distance(before, place) < Rocking) thing.BeginDrop();
             else hidden.Add(thing, place);
         }
@@ -51,11 +51,8 @@ public sealed class WFNet : WFBehaviour
     {
         // Backwards, since one that comes back may take others out of play.
         for (var i = WFDraggableObject.all.Count - 1; i >= 0; i--)
-            if (i < WFDraggableObject.all.Count && WFDraggableObject.all[i] is var thing && IsAstray(thing.WorldPosition) && IsWhole(thing) && thing.IsLoose) Return(thing);
+            if (i < WFDraggableObject.all.Count && WFDraggableObject.all[i] is var thing && IsAstray(thing.WorldPosition) && thing.IsWhole && thing.IsLoose) Return(thing);
     }
-
-    /// <summary>What a damaged save left without a shape can neither fall nor lie anywhere.</summary>
-    static bool IsWhole(WFDraggableObject thing) => thing.Physics is { SupportCollider: not null, DraggableCollider: not null };
 
     static bool IsAstray(Vector2 place) => place.Y < Depth || WFGeneralGameManager.Instance?.RoomNear(place.X) is { } room && (place.X < room.leftLimit || place.X > room.rightLimit);
 

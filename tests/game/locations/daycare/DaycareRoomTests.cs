@@ -305,6 +305,17 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     [InlineData("people/adult-man", "left-hand", "bags/shopping-bag")]
     public void WhatASleeperTakesOffLiesBesideTheFace(string who, string part, string what)
     {
+        var (sleeper, thing) = PutToBed(who, part, what);
+        Assert.False(thing.Physics.SeenBounds.Overlaps2D(sleeper.Head!.Bounds), $"It lies at {thing.WorldPosition}, the face at {sleeper.Head.Bounds.Centre}.");
+    }
+
+    /// <summary>A damaged save may bring back a bag that no finger and no floor finds.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoeverHoldsABrokenThingFallsAsleepAllTheSame(bool keepsFoot) =>
+        PutToBed("people/adult-man", "left-hand", "bags/shopping-bag", bag => bag.Object.AllBelow<Collider>().FindAll(shape => shape.IsTrigger || !keepsFoot).ForEach(static shape => shape.Remove()));
+
+    (WFECharacterController Sleeper, WFDraggableObject Thing) PutToBed(string who, string part, string what, Action<WFDraggableObject>? before = null)
+    {
         Open("NapRoom");
         var bed = Scenes.All<WFSocket>().Find(static one => one.Object.Path.Contains("mattress-lilac") && WFECharacterController.IsBed(one))!;
         Go("NapRoom", Cameras.currentRoom!.ShareOf(bed.WorldPositionX));
@@ -313,9 +324,10 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
         var thing = Resources.Get<Template>(what)!.Copy(floor).First<WFDraggableObject>()!;
         stage.Wait(0.5f);
         Assert.True(sleeper.Object.AllBelow<WFSocket>().Find(slot => slot.Name == part)!.Receive(thing));
+        before?.Invoke(thing);
         Carry(sleeper, bed.WorldPosition);
         stage.Wait(1);
         Assert.Equal(CharState.Sleeping, sleeper.charState);
-        Assert.False(thing.Physics.SeenBounds.Overlaps2D(sleeper.Head!.Bounds), $"It lies at {thing.WorldPosition}, the face at {sleeper.Head.Bounds.Centre}.");
+        return (sleeper, thing);
     }
 }
