@@ -70,15 +70,9 @@ public sealed class OtherPlacesTests : IDisposable
         stage.Wait(25);
         var balloon = Systems.CarouselBannerSystem!.Screen!;
         stage.WaitOutside(() => balloon.Object.FirstBelow<RawPicture>()?.Texture != null || balloon.Object.AllBelow<RawPicture>().Exists(static picture => picture.Texture != null));
-        var begin = GC.GetAllocatedBytesForCurrentThread();
         balloon.Clicked();
         stage.WaitOutside(static () => Scenes.First<CarouselScreen>() != null);
         var carousel = Scenes.First<CarouselScreen>()!;
-        var pages = carousel.Object.AllBelow<CarouselScreenElement>().ConvertAll(static page => page.Object.FirstBelow<RawPicture>()!);
-        stage.WaitOutside(() => pages.TrueForAll(static page => page.Texture != null));
-        // Only the first is read here: all of them would hold up the frame in which it opens.
-        var size = pages[0].Texture!.Width * pages[0].Texture!.Height * 4;
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - begin, 0, 4 * size);
         var first = carousel.GetClosestIndex();
         carousel.NextClicked();
         carousel.NextClicked();

@@ -3,8 +3,6 @@ namespace Wrenfold.Core;
 /// <summary>Turns the file of a key into what it holds. A missing file gives nothing.</summary>
 public static class FileClientExtensions
 {
-    static readonly SemaphoreSlim pictureTurn = new(1);
-
     /// <summary>Reads and converts on another thread, unless <paramref name="trySync"/> keeps it on the caller's.</summary>
     public static async Task<T?> LoadObjectFromJsonAsync<T>(this IFileClient client, string key, CancellationToken cancel = default, bool trySync = false) where T : class
     {
@@ -26,28 +24,14 @@ public static class FileClientExtensions
         }
     }
 
-    /// <summary>Reads it on another thread. With <paramref name="nonReadable"/> its pixels do not stay in memory.</summary>
+    /// <summary>With <paramref name="nonReadable"/> its pixels do not stay in memory.</summary>
     public static async Task<Texture?> CreateTextureFromKeyAsync(this IFileClient client, string key, bool nonReadable, CancellationToken cancel = default)
     {
         if (await client.GetFileAsync(new(key), cancel) is not { Length: > 0 } path) return null;
-        if (await Task.Run(() => ReadPicture(path, cancel), cancel) is not { } texture) return null;
+        if (Texture.Decode(await File.ReadAllBytesAsync(path, cancel)) is not { } texture) return null;
         texture.Name = key;
         texture.Upload(dropPixels: nonReadable);
         return texture;
-    }
-
-    /// <summary>One after the other, so that a screen full of pictures is never in memory all at once.</summary>
-    static async Task<Texture?> ReadPicture(string path, CancellationToken cancel)
-    {
-        await pictureTurn.WaitAsync(cancel);
-        try
-        {
-            return Texture.Decode(await File.ReadAllBytesAsync(path, cancel));
-        }
-        finally
-        {
-            pictureTurn.Release();
-        }
     }
 
     /// <summary>The caller adds it to the resources, and drops it again.</summary>
