@@ -151,7 +151,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
 
     void ApplyPart(Thing thing, string name, int line, Node value)
     {
-        if (!ClassTable.TryFind(name, out var info) || info.Make == null || !info.Type.IsAssignableTo(typeof(Component)))
+        if (!ClassTable.TryFind(name, out var info) || !IsPart(info))
         {
             mistakes.Add(new(value.File, line, thing.Name), $"there is no component {name}", Nearest.To(name, Parts().Select(part => part.Name)));
             return;
@@ -195,7 +195,9 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         part.Values.FirstOrDefault(value => value.Key.Type == typeof(Sprite)).Value is { Kind: NodeKind.Text } picture
             ? Path.GetFileName(picture.Text) : part.Info.Name;
 
-    static IEnumerable<ClassInfo> Parts() => ClassTable.All.Where(info => info.Make != null && info.Type.IsAssignableTo(typeof(Component)));
+    static IEnumerable<ClassInfo> Parts() => ClassTable.All.Where(IsPart);
+
+    static bool IsPart(ClassInfo info) => info.CanMake && info.Type.IsAssignableTo(typeof(Component));
 
     static IEnumerable<string> Names(ClassInfo info) => info.Members.ToArray().Select(member => member.Name);
 }

@@ -166,7 +166,7 @@ sealed class ValueWriter(EntryWriter writer, ContentNames names, EntryLinks link
 
     /// <summary>
     /// An object with the fields of a record. One of a class below that of the field names it as "class". Any other value
-    /// sets the first field that can hold it.
+    /// sets the field that <see cref="MainMembers.MemberFor"/> finds for it.
     /// </summary>
     void WriteRecord(Type type, Node node)
     {

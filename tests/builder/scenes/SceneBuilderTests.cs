@@ -158,6 +158,7 @@ public sealed class SceneBuilderTests : IDisposable
 
     [Theory]
     [InlineData("""{ "Lmap": {} }""", "there is no component Lmap; did you mean \"Lamp\"?")]
+    [InlineData("""{ "Fitting": {} }""", "there is no component Fitting")]
     [InlineData("""{ "Lamp": { "Brigt": 1 } }""", "Lamp: it has no field \"Brigt\"; did you mean \"Bright\"?")]
     [InlineData("""{ "Lamp": { "Bright": 1, "Bright": 2 } }""", "\"Bright\" stands here twice")]
     [InlineData("""{ "Lamp": { "Bright": "much" } }""", "Lamp/Lamp.Bright: \"much\" stands where a number is expected")]
@@ -315,7 +316,9 @@ class Lamp : Behaviour
 
 class DimLamp : Lamp;
 
-class Plug : Component;
+abstract class Fitting : Component;
+
+class Plug : Fitting;
 
 class Knob : Component
 {
