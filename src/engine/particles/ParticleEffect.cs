@@ -190,7 +190,6 @@ public sealed class ParticleEffect : Behaviour
             particle.Turn += particle.Turning * seconds;
             living[kept++] = particle;
         }
-        // More may have come up meanwhile, behind those that were looked at.
         particles.RemoveRange(kept, living.Length - kept);
         return IsEmitting || particles.Count > 0;
     }
