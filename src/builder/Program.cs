@@ -29,8 +29,16 @@ if (args is ["sheet", var name, ..])
         if (found.Count == 0) Console.Error.WriteLine($"There is nothing with \"{name}\" in its name.");
         return found.Count == 0 ? 1 : 0;
     }
-    var drawing = PeopleSheet.Find(name, art) ?? art.Find(name) ?? RoomSheet.Find(name, "content", art, mistakes);
-    if (drawing != null) Sheet.Write(drawing, picture);
+    Drawing? drawing = null;
+    try
+    {
+        drawing = PeopleSheet.Find(name, art) ?? art.Find(name) ?? RoomSheet.Find(name, "content", art, mistakes);
+        if (drawing != null) Sheet.Write(drawing, picture);
+    }
+    catch (Exception error) when (Drawings.IsUnreadable(error))
+    {
+        mistakes.Add(new(name), $"the drawing cannot be read: {error.Message}");
+    }
     Tell(mistakes);
     return drawing == null ? 1 : 0;
 }

@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Wrenfold.Builder;
 
 /// <summary>All drawings of all sources, by name.</summary>
@@ -12,6 +14,27 @@ public sealed class Drawings(params IDrawingSource[] sources)
                 return drawing;
         return null;
     }
+
+    /// <summary>Gives null for one that nobody has drawn or that cannot be read, and tells what is wrong and which was probably meant.</summary>
+    public Drawing? Find(string name, Action<string, string?> tell)
+    {
+        string fault;
+        try
+        {
+            if (Find(name) is { } drawing) return drawing;
+            fault = $"there is no drawing \"{name}\"";
+        }
+        catch (Exception error) when (IsUnreadable(error))
+        {
+            fault = $"the drawing \"{name}\" cannot be read: {error.Message}";
+        }
+        var nearest = NearestTo(name);
+        tell(fault, nearest == name ? null : nearest);
+        return null;
+    }
+
+    /// <summary>Whether the fault lies with whoever wrote the drawing.</summary>
+    public static bool IsUnreadable(Exception error) => error is XmlException or FormatException or ArgumentException or InvalidDataException;
 
     public string? NearestTo(string name) => Nearest.To(name, Names);
 }

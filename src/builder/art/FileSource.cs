@@ -82,17 +82,17 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
         var hidden = groups.Where(group => group.Attribute("display")?.Value == "none").ToHashSet();
         foreach (var group in hidden) group.SetAttributeValue("display", null);
 
-        var box = svg.Attribute("viewBox") is { } view ? ToNumbers(view.Value) : Measure(svg);
+        var box = svg.Attribute("viewBox") is { } view ? ToNumbers(view.Value, 4) : Measure(svg);
         Vector2 pivot = box is [0, 0, ..] ? new(box[2] / 2, box[3] / 2) : default;
 
-        var border = svg.Attribute("data-border") is { } edges ? new Vector4(ToNumbers(edges.Value)) : default;
+        var border = svg.Attribute("data-border") is { } edges ? new Vector4(ToNumbers(edges.Value, 4)) : default;
 
         // Whatever lies outside the groups, such as colours that they share, belongs to every part.
         var common = string.Concat(svg.Elements().Where(element => element.Name.LocalName is "defs" or "style"));
         var whole = Draw(string.Concat(svg.Elements().Except(hidden)), pivot);
         return new(whole, svg.Attribute("data-tiles") is { } tiles
-            ? Cut(whole, ToNumbers(tiles.Value))
-            : groups.ToDictionary(Id, group => Draw(common + group, group.Attribute("data-pivot") is { } turns ? ToPlace(turns.Value) : pivot)));
+            ? Cut(whole, ToNumbers(tiles.Value, 2))
+            : groups.ToDictionary(Id, group => Draw(common + group, group.Attribute("data-pivot") is { } turns ? new(ToNumbers(turns.Value, 2)) : pivot)));
 
         Drawing Draw(string inner, Vector2 around) => new(inner, box[0], box[1], box[2], box[3], around) { Border = border };
     }
@@ -116,10 +116,11 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
 
     static string Id(XElement element) => element.Attribute("id")?.Value ?? "";
 
-    static Vector2 ToPlace(string text) => ToNumbers(text) is [var x, var y] ? new(x, y) : throw new FormatException($"\"{text}\" is no place");
-
-    static float[] ToNumbers(string text) =>
-        [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+    static float[] ToNumbers(string text, int count)
+    {
+        var numbers = Array.ConvertAll(text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries), static number => float.Parse(number, CultureInfo.InvariantCulture));
+        return numbers.Length == count ? numbers : throw new FormatException($"\"{text}\" should be {count} numbers");
+    }
 
     sealed record Page(Drawing Whole, Dictionary<string, Drawing> Parts);
 }

@@ -101,12 +101,8 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
         for (var i = 0; i < Math.Min(things.Length, places.Length); i++)
         {
             Drawing? thing;
-            lock (drawings) thing = drawings.Value.Find(things[i]);
-            if (thing == null)
-            {
-                making.Mistake(at, $"there is no drawing \"{things[i]}\"", drawings.Value.NearestTo(things[i]));
-                return;
-            }
+            lock (drawings) thing = drawings.Value.Find(things[i], (fault, nearest) => making.Mistake(at, fault, nearest));
+            if (thing == null) return;
             var (foot, size) = places[i];
             var scale = Math.Min(size.X / thing.Width, size.Y / thing.Height);
             // A house stands on its own shadow.

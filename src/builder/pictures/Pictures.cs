@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Xml;
 using Wrenfold.Engine;
 
 namespace Wrenfold.Builder;
@@ -42,20 +41,12 @@ public sealed class Pictures(Func<Drawings> open, string basis = "") : IBuilder
 
     Drawing? Find(string name, IEnumerable<Use> uses, Mistakes mistakes)
     {
-        string? fault;
-        try
+        var drawing = drawings.Value.Find(name, (fault, nearest) =>
         {
-            if (drawings.Value.Find(name) is { } drawing) return found[name] = drawing;
-            fault = $"there is no drawing \"{name}\"";
-        }
-        catch (Exception e) when (e is XmlException or FormatException or ArgumentException)
-        {
-            fault = $"the drawing \"{name}\" cannot be read: {e.Message}";
-        }
-
-        var nearest = drawings.Value.NearestTo(name);
-        foreach (var use in uses) mistakes.Add(use.At, fault, nearest == name ? null : nearest);
-        return null;
+            foreach (var use in uses) mistakes.Add(use.At, fault, nearest);
+        });
+        if (drawing != null) found[name] = drawing;
+        return drawing;
     }
 
     /// <summary>Those that were kept are drawn only now. The sources serve one at a time.</summary>

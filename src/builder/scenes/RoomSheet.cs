@@ -70,11 +70,7 @@ sealed class RoomSheet(Drawings art, Mistakes mistakes)
     {
         var values = display.Values.ToDictionary(value => value.Key.Name, value => value.Value);
         if (!values.TryGetValue("Sprite", out var sprite) || sprite.Text == "" || values.GetValueOrDefault("Enabled") is { Kind: NodeKind.Switch, IsTrue: false }) return;
-        if (art.Find(sprite.Text) is not { } drawing)
-        {
-            mistakes.Add(new(sprite.File, sprite.Line), $"there is no drawing \"{sprite.Text}\"", art.NearestTo(sprite.Text));
-            return;
-        }
+        if (art.Find(sprite.Text, (fault, nearest) => mistakes.Add(new(sprite.File, sprite.Line), fault, nearest)) is not { } drawing) return;
 
         var svg = Put(drawing.Svg, -drawing.Pivot.X, -drawing.Pivot.Y);
         if (values.TryGetValue("Size", out var size))

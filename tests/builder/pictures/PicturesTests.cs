@@ -1,3 +1,5 @@
+using Wrenfold.Builder.Art;
+
 namespace Wrenfold.Builder.Tests;
 
 public sealed class PicturesTests : IDisposable
@@ -47,6 +49,22 @@ public sealed class PicturesTests : IDisposable
         shapes.Add("ball", "<circle cx='50' cy='50' r='40'/>");
         folder.Write("pictures/home/Hall.txt", "ball\ncup\nlogo\n");
         Assert.Equal(1, Run().Changed);
+    }
+
+    [Theory]
+    [InlineData("""viewBox="0 0 9 9"><use href="set/bull"/>""", "set/bull")]
+    [InlineData("""viewBox="0 0 9">""", "\"0 0 9\" should be 4 numbers")]
+    [InlineData("""viewBox="0 0 9 9" data-tiles="6">""", "\"6\" should be 2 numbers")]
+    public void ADrawingWithAFaultIsNamedWithTheFault(string drawing, string fault)
+    {
+        folder.Write("icons.json", """{ "icons": { "ball": { "body": "" } } }""");
+        folder.Write("art/shelf.svg", $"""<svg xmlns="http://www.w3.org/2000/svg" {drawing}</svg>""");
+        folder.Write("pictures/home.txt", "art/shelf\n");
+        var build = new Build(folder.Content, folder.Output);
+        build.Run(() => [new PictureLists(), new Pictures(() => new(new FileSource(Path.Combine(folder.Content, "art"), new(Path.Combine(folder.Content, "icons.json")))))]);
+        var mistake = Assert.Single(build.Mistakes.Lines());
+        Assert.Contains("home.txt(1): the drawing \"art/shelf\" cannot be read", mistake);
+        Assert.Contains(fault, mistake);
     }
 
     [Fact]
