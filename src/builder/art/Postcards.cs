@@ -34,22 +34,36 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
     {
         var file = Path.Combine(build.Content, "served", "places.jsonc");
         if (!File.Exists(file) || Node.Read(file, build.Mistakes) is not { } list || list["places"] is not { } places || list["groups"] is not { } groups) return;
+        if (groups.Items.Find(static group => group["key"] == null) is { } nameless)
+        {
+            build.Mistakes.Add(new(file, nameless.Line), "a group needs a \"key\"");
+            return;
+        }
         var names = places.Fields.Select(static place => place.Name).ToArray();
-        build.Make($"{Folder}/{AllPlaces.Name}.png", Basis(), making => Draw(making, new(file, places.Line), AllPlaces, [Houses + "museum", Houses + "home", Houses + "farm"], Sky, Ground));
+        build.Make($"{Folder}/{AllPlaces.Name}.png", BasisOf(build, "museum", "home", "farm"), making =>
+            Draw(making, new(file, places.Line), AllPlaces, [Houses + "museum", Houses + "home", Houses + "farm"], Sky, Ground));
         foreach (var place in places.Fields)
         {
-            var house = Path.Combine(build.Content, "art", "map", place.Name + ".svg");
             var title = place.Value["title"]?.Text ?? "";
             var colours = (Sky: place.Value["sky"]?.Text ?? Sky, Ground: place.Value["ground"]?.Text ?? Ground);
             var friends = place.Value["friends"]?.Items.Select(static friend => friend.Text + SetSource.Foot).ToArray() ?? [];
             foreach (var shape in Shapes)
-                build.Make($"{Folder}/{place.Name}-{shape.Name}.png", Basis().File(house).Text($"{colours} {string.Join(' ', friends)}"), making =>
+                build.Make($"{Folder}/{place.Name}-{shape.Name}.png", BasisOf(build, place.Name).Text($"{colours} {string.Join(' ', friends)}"), making =>
                     Draw(making, new(file, place.Value.Line), shape, [Houses + place.Name, .. friends], colours.Sky, colours.Ground));
             build.Make($"{Folder}/{place.Name}.json", Basis().Text(title), making => File.WriteAllText(making.File, About(place.Name, title)));
         }
         // What is started as no place at all shows every one.
         foreach (var place in names.Append("wrenfold"))
             build.Make($"{Folder}/com.lanterby.{place}.json", Basis().File(file), making => File.WriteAllText(making.File, Groups(groups, names.Where(name => name != place))));
+    }
+
+    /// <summary>What a picture of houses is made from. One that nobody has drawn yet is missed when it is to be shown.</summary>
+    static Inputs BasisOf(Build build, params ReadOnlySpan<string> houses)
+    {
+        var basis = Basis();
+        foreach (var house in houses)
+            if (Path.Combine(build.Content, "art", "map", house + ".svg") is var drawn && File.Exists(drawn)) basis.File(drawn);
+        return basis;
     }
 
     static Inputs Basis() => new Inputs().Code("builder/art/Postcards.cs");
