@@ -141,7 +141,9 @@ public sealed class Node
                     var at = Line(reader.TokenStartIndex);
                     reader.Read();
                     if (node[name] != null) mistakes.Add(new(file, at), $"\"{name}\" stands here twice, and only one of them would count");
-                    node.Fields.Add((name, at, Value(ref reader)));
+                    var value = Value(ref reader);
+                    if (name.Length > 0) node.Fields.Add((name, at, value));
+                    else mistakes.Add(new(file, at), "a field needs a name");
                 }
             node.Source = begin..(int)reader.BytesConsumed;
             return node;

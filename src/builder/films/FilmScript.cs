@@ -21,7 +21,7 @@ sealed class FilmScript
         var ground = fields.Text("ground", "#ffffff");
         if (!Color.TryParse(ground, out var color)) throw fields.Error($"has a ground \"{ground}\", which is no colour");
         Clip = new("", seconds, color, [.. fields.List("sprites", (sprite, _) => ReadSprite(sprite, seconds))]);
-        if (fields.Has("sounds")) Cues = fields.List("sounds", (cue, _) => ReadCue(cue));
+        if (fields.Has("sounds")) Cues = fields.List("sounds", (cue, _) => ReadCue(cue, seconds));
         fields.End();
     }
 
@@ -68,9 +68,10 @@ sealed class FilmScript
         }
     }
 
-    static Cue ReadCue(Fields fields)
+    static Cue ReadCue(Fields fields, float seconds)
     {
         var cue = new Cue(fields.Need("play"), fields.Numbers("at") is { Length: > 0 } times ? times : [0], fields.Number("for", 9999), fields.Number("db", 0), fields.Line);
+        if (cue.For < 0 || Array.Exists(cue.At, at => at > seconds)) throw fields.Error($"would never be heard in {seconds} seconds");
         fields.End();
         return cue;
     }

@@ -27,7 +27,7 @@ sealed class EntryMaker(ContentFile file, ContentNames names)
         else WriteThings(values);
         new ReferenceCheck(values.Tops, mistakes).Look(values.References);
         NameChecks.Look(file, values.Tops, links, names, mistakes);
-        TownCatalogue.Look(values.Tops, links);
+        if (file.Kind == EntryKind.Scene) TownCatalogue.Look(values.Tops, links, mistakes);
         links.Assemblies.AddRange(writer.Assemblies);
         links.Shorten();
         all.Add(mistakes);

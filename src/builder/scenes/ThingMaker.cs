@@ -35,7 +35,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
         if (node["at"] is { Kind: NodeKind.List, Items: [{ Kind: NodeKind.List }, ..] places }) return places;
         if (node["copies"] is not { } count) return [null];
         if (count.Number < 1) mistakes.Add(new(count.File, count.Line), $"{count.What} stands where a number of copies is expected");
-        return Enumerable.Repeat(node["at"] ?? count.With([count.As(0), count.As(0)]), (int)count.Number);
+        return Enumerable.Repeat(node["at"] ?? count.With([count.As(0), count.As(0)]), Math.Max(0, (int)count.Number));
     }
 
     /// <summary>The object that a template describes.</summary>

@@ -10,10 +10,18 @@ static class TownCatalogue
     const string Prefix = "com.lanterby.", Host = Prefix + "home";
 
     /// <summary>The pins in one scene.</summary>
-    public static void Look(List<Thing> tops, EntryLinks links) => links.Houses.AddRange(
-        from part in tops.SelectMany(top => top.All).SelectMany(thing => thing.Parts)
-        where part.Info.Type == typeof(GPSMapGame)
-        select (part["androidIdentifier"]!.Text, part["gameName"]!.Text));
+    public static void Look(List<Thing> tops, EntryLinks links, Mistakes mistakes)
+    {
+        foreach (var thing in tops.SelectMany(top => top.All))
+        {
+            if (thing.Parts.Find(part => part.Info.Type == typeof(GPSMapGame)) is not { } pin) continue;
+            var house = (thing.Parent ?? thing).Source;
+            var (place, name) = (pin["androidIdentifier"]?.Text ?? "", pin["gameName"]?.Text ?? "");
+            if (!place.StartsWith(Prefix)) mistakes.Add(new(house.File, house.Line), "this house in the town needs a \"place\"");
+            else if (links.Houses.Exists(other => other.Place == place)) mistakes.Add(new(house.File, house.Line), $"the place \"{place[Prefix.Length..]}\" has another house in the town");
+            else links.Houses.Add((place, name));
+        }
+    }
 
     public static void Make(List<BuiltEntry> scenes, Build build)
     {

@@ -60,6 +60,7 @@ public sealed class FilmBuilderTests : IDisposable
     [InlineData("""{ "sprites": [{ "show": "set/kite", "x": "0 2" }] }""", "begin and end with a value")]
     [InlineData("""{ "sprites": [{ "show": "set/kite", "z": "0" }] }""", "\"z\"")]
     [InlineData("""{ "sprites": [], "ground": "blu" }""", "no colour")]
+    [InlineData("""{ "seconds": 2, "sounds": [{ "play": "hum", "at": 5 }], "sprites": [] }""", "would never be heard in 2 seconds")]
     [InlineData("""{ "sprites": """, "JSON")]
     public void NamesThePlaceOfAMistake(string film, string told)
     {

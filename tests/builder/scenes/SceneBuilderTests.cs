@@ -178,6 +178,10 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("""{ "name": "x", "layer": "L_FLOR" }""", "there is no layer \"L_FLOR\"; did you mean \"L_FLOOR\"?")]
     [InlineData("""{ "name": "x", "active": 1 }""", "\"active\" is true or false")]
     [InlineData("""{ "at": [1, 2] }""", "needs a \"name\"")]
+    [InlineData("""{ "name": "x", "": 1 }""", "a field needs a name")]
+    [InlineData("""{ "name": "x", "copies": -1 }""", "-1 stands where a number of copies is expected")]
+    [InlineData("""{ "name": "x", "GPSMapGame": {} }""", "this house in the town needs a \"place\"")]
+    [InlineData("""{ "name": "x", "GPSMapGame": "com.lanterby.home" }, { "name": "y", "GPSMapGame": "com.lanterby.home" }""", "the place \"home\" has another house in the town")]
     [InlineData("""{ "name": "x" """, "this is no valid JSON")]
     public void AMistakeIsNamedWithItsPlaceAndWhatWouldFit(string thing, string message)
     {
