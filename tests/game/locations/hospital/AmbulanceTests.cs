@@ -57,6 +57,18 @@ public sealed class AmbulanceTests() : InPlace("hospital")
     }
 
     [Fact]
+    public void AWheelchairComesAlongByItsWheelsWithWhoeverSitsInIt()
+    {
+        Open("AmbulanceDrive", 1);
+        var from = At("wheelchair");
+        finger.Drag(from + new Vector2(0, 0.2f), from + new Vector2(-1.5f, -0.3f)).Rest(1);
+        Open("AmbulanceDrive", 1);
+        stage.Wait(1);
+        Assert.Equal(from.X - 1.5f, At("wheelchair").X, 0.1f);
+        Assert.Same(Person("girl-on-wheels").DraggableObject, The<WFSocket>("wheelchair/seat").FirstChild);
+    }
+
+    [Fact]
     public void TheSirenStartsAtATouchOfItsLamps()
     {
         Open("AmbulanceDrive");
