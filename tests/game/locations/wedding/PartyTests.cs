@@ -70,4 +70,16 @@ public sealed class PartyTests() : InPlace("wedding")
         }
         Assert.False(discs[0].Physics.SeenBounds.Overlaps2D(discs[1].Physics.SeenBounds));
     }
+
+    [Fact]
+    public void TheWheelchairRollsOntoTheDanceFloorWithItsGuest()
+    {
+        Open("Party", 1);
+        stage.Wait(1);
+        var from = At("flower-wheelchair");
+        Carry(Person("singer"), At("flower-wheelchair/seat"));
+        finger.Drag(from + new Vector2(0, 0.2f), from + new Vector2(-1.5f, -0.1f)).Rest(1);
+        Assert.Equal(from.X - 1.5f, At("flower-wheelchair").X, 0.1f);
+        Assert.Same(Person("singer").DraggableObject, The<WFSocket>("flower-wheelchair/seat").FirstChild);
+    }
 }
