@@ -8,6 +8,9 @@ public sealed class WFStandsAtHeight : WFBehaviour
     /// <summary>How much higher than its ground its own place is: that of a tow truck is at its hook.</summary>
     public float above;
 
+    /// <summary>Bars: whoever is behind them is seen, and takes what is handed through.</summary>
+    public bool isSeeThrough;
+
     List<SpriteDisplay>? pictures;
     SortGroup? group;
     [Stored] Vector2 began;
@@ -40,7 +43,7 @@ public sealed class WFStandsAtHeight : WFBehaviour
     {
         WFStandsAtHeight? lowest = null;
         foreach (var one in all)
-            if (one.Foot is > 0 and var height && height < (lowest?.Foot ?? foot) && one.Covers(place)) lowest = one;
+            if (!one.isSeeThrough && one.Foot is > 0 and var height && height < (lowest?.Foot ?? foot) && one.Covers(place)) lowest = one;
         return lowest;
     }
 

@@ -53,6 +53,23 @@ public sealed class CellTests() : InPlace("police")
     }
 
     [Fact]
+    public void WhoeverSitsBehindTheBarsTakesADoughnutAndHoldsItInSightAlsoTheNextDay()
+    {
+        Open("GroundFloorRoom", 0.4f);
+        var sofa = The<WFSocket>("cell-sofa/places");
+        var (guest, doughnut) = (Person("junior-detective"), Thing("doughnut"));
+        sofa.RemoveAll();
+        Assert.True(sofa.Receive(guest.DraggableObject));
+        stage.Wait(1);
+        Go("GroundFloorRoom", 0);
+        Carry(doughnut, guest.socketData.leftHand!.WorldPosition);
+        Assert.Equal(guest.socketData.leftHand, doughnut.CurrentSocketParent);
+
+        Open("GroundFloorRoom", 0);
+        Assert.False(WFStandsAtHeight.Covers(The<SpriteDisplay>("cell-sofa/front"), Thing("doughnut").Physics.SeenBounds.Centre.Flat()));
+    }
+
+    [Fact]
     public void WhoeverIsOutOfViewWhenTheDoorShutsStaysInTheCell()
     {
         Open("GroundFloorRoom", 0.4f);
