@@ -33,6 +33,17 @@ public sealed class HallThingsTests : AtHome
     }
 
     [Fact]
+    public void AnUmbrellaThatIsTakenByItsCanopyFoldsAtTheFinger()
+    {
+        Open("Hall", 0.1f);
+        var umbrella = Thing("umbrella-teal");
+        CarryTo(umbrella, Fetch("big-brother", 8).socketData.leftHand!);
+        var canopy = umbrella.Object.First<WFEUmbrella>()!.flipThis!.Object.First<SpriteDisplay>()!.Bounds;
+        finger.Down(new Vector2(canopy.Left + 0.3f, canopy.Top - 0.6f)).Rest(0.2f).Move(new Vector2(126, 4)).Rest(0.3f);
+        Assert.True(umbrella.Physics.SeenBounds.Contains(finger.Place), $"{umbrella.Physics.SeenBounds} {finger.Place}");
+    }
+
+    [Fact]
     public void WhoeverReadsANewspaperHoldsNothingElse()
     {
         Open("Hall", 0.1f);

@@ -15,8 +15,19 @@ public sealed class WFEUmbrella : WFInteractive
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        if (flipThis.Live() is { Object.Active: true }) WFSoundManager.Instance?.Play(closingUmbrella);
+        var wasOpen = flipThis.Live() is { Object.Active: true };
         Show(open: false);
+        if (!wasOpen) return;
+        WFSoundManager.Instance?.Play(closingUmbrella);
+        HangFromFinger();
+    }
+
+    /// <summary>By its handle. Folded, it would dangle below a finger that has taken the canopy.</summary>
+    void HangFromFinger()
+    {
+        const float grip = 0.15f;
+        var folded = WFUtilities.CalculateBoundsFromRenderers(Object);
+        GetObject<WFDraggableObject>()?.PointerOffset = WorldPosition - (folded.Top - new Vector2(0, grip));
     }
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
