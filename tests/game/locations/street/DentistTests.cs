@@ -25,6 +25,23 @@ public sealed class DentistTests() : InPlace("street")
     }
 
     [Fact]
+    public void APatientHoldsAnAppleAtTheHandAndNotAtTheCheek()
+    {
+        Open("DentistOffice", 0.4f);
+        var dentist = Person("dentist");
+        Assert.True(The<WFSocket>("rabbit-chair/lap").Receive(dentist.DraggableObject));
+        stage.Wait(1);
+        foreach (var hand in dentist.socketData.Hands)
+        {
+            var apple = Thing("red-apple");
+            Assert.True(hand.Receive(apple));
+            stage.Wait(0.5f);
+            Assert.Equal(hand.WorldPositionY, apple.Physics.SeenBounds.Centre.Y, 0.4f);
+            hand.Remove(apple);
+        }
+    }
+
+    [Fact]
     public void AllTeethShineInTheEnd()
     {
         OpenMouth();
