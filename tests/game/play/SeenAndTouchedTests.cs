@@ -25,4 +25,16 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
         finger.Tap(picture.Bounds.Centre.Flat());
         Assert.Equal(1, taps);
     }
+
+    [Theory]
+    [InlineData("home", "LivingRoom", 0, "grandma", 0.65f, 0.9f)]
+    [InlineData("school", "MusicRoom", 0.6f, "pupil-with-bows", 0.06f, 0.5f)]
+    public void SomebodyIsTakenByABunOrAPlait(string place, string room, float share, string name, float across, float up)
+    {
+        Visit(place, room, share);
+        stage.Wait(0.5f);
+        var (person, hair) = (Person(name), Person(name).visualData.hairRenderer!.Bounds);
+        finger.Down(new Vector2(hair.Left + across * hair.Size.X, hair.Bottom + up * hair.Size.Y)).Rest(0.3f).Move(finger.Place + new Vector2(1, 0.5f), 0.5f);
+        Assert.True(person.DraggableObject.IsMoving);
+    }
 }

@@ -135,6 +135,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         {
             if (hit.Collider is not { IsTrigger: true } touched || WFPhysics.InputOf(touched) is not { Works: true } candidate) continue;
             if (candidates.Contains(candidate)) continue;
+            // Where a body is not to be touched, its hair is not either.
+            if (candidate is WFDraggableObject { IsCreature: true, Physics.DraggableCollider.Enabled: false }) continue;
             if (candidate is WFDraggableObject thing && (thing.IsBehindWearer(position) || FrontPanel.Hides(thing, position))) continue;
             candidates.Add(candidate);
             if (candidate.SortingOrder == AlwaysFirst) return (IInput)candidate;
