@@ -31,7 +31,7 @@ static class BodyRows
                             charType = Body(kind), charGender = Gender(kind),
                             standing = Pictures(kind, "standing"), sitting = Pictures(kind, "sitting"), sleeping = Pictures(kind, "sleeping"),
                             standingPoints = Outline(PeopleSource.Figure(kind.Name, "standing")), sittingPoints = Outline(PeopleSource.Figure(kind.Name, "sitting")),
-                            sleepingPoints = Outline(PeopleSource.Figure(kind.Name, "sleeping"), "hand-right", "hand-left"),
+                            sleepingPoints = Asleep(kind),
                         },
     });
 
@@ -58,9 +58,16 @@ static class BodyRows
     /// <summary>A shoe in relation to the pair. The game mirrors the right one itself.</summary>
     static Anchor Within(Anchor pair, Anchor shoe) => new((shoe.Place - pair.Place) / pair.Scale, shoe.Degrees, Vector2.Abs(shoe.Scale / pair.Scale));
 
+    /// <summary>The feet of a sleeper are under a cover, but for those of babies, who also lie on tables and scales.</summary>
+    static IEnumerable<float[]> Asleep(Kind kind)
+    {
+        var figure = PeopleSource.Figure(kind.Name, "sleeping");
+        return kind.Size == Size.Baby ? Outline(figure) : Outline(figure, "hand-right", "hand-left");
+    }
+
     static IEnumerable<float[]> Outline(Figure figure) => Outline(figure, "hand-right", "hand-left", "shoe-right", "shoe-left");
 
-    /// <summary>What a finger touches: all from the hair to the hands and feet, and the air between them. The feet of a sleeper are under a cover.</summary>
+    /// <summary>What a finger touches: all from the hair to the hands and feet, and the air between them.</summary>
     static IEnumerable<float[]> Outline(Figure figure, params string[] ends)
     {
         var anchors = figure.Anchors;

@@ -27,14 +27,15 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     }
 
     [Theory]
-    [InlineData("home", "LivingRoom", 0, "grandma", 0.65f, 0.9f)]
-    [InlineData("school", "MusicRoom", 0.6f, "pupil-with-bows", 0.06f, 0.5f)]
-    public void SomebodyIsTakenByABunOrAPlait(string place, string room, float share, string name, float across, float up)
+    [InlineData("home", "LivingRoom", 0, "grandma", "head/hair", 0.65f, 0.9f)]
+    [InlineData("school", "MusicRoom", 0.6f, "pupil-with-bows", "head/hair", 0.06f, 0.5f)]
+    [InlineData("daycare", "BathRoom", 1, "baby-in-rose", "body", 0.9f, 0.3f)]
+    public void SomebodyIsTakenByABunAPlaitOrALeg(string place, string room, float share, string name, string part, float across, float up)
     {
         Visit(place, room, share);
         stage.Wait(0.5f);
-        var (person, hair) = (Person(name), Person(name).visualData.hairRenderer!.Bounds);
-        finger.Down(new Vector2(hair.Left + across * hair.Size.X, hair.Bottom + up * hair.Size.Y)).Rest(0.3f).Move(finger.Place + new Vector2(1, 0.5f), 0.5f);
-        Assert.True(person.DraggableObject.IsMoving);
+        var seen = The<SpriteDisplay>($"{name}/look/figure/{part}").Bounds;
+        finger.Down(new Vector2(seen.Left + across * seen.Size.X, seen.Bottom + up * seen.Size.Y)).Rest(0.3f).Move(finger.Place + new Vector2(-1, 0.5f), 0.5f);
+        Assert.True(Person(name).DraggableObject.IsMoving);
     }
 }
