@@ -61,6 +61,20 @@ public sealed class SweetTests : AtHome
     }
 
     [Fact]
+    public void ASpoonThatIsLetGoOverAConeLeavesItsScoopThere()
+    {
+        Open("Terrace", 0.5f);
+        var rack = Place<WFSocket>("ice-tub", "cones");
+        finger.Down(rack.WorldPosition + new Vector2(0, 0.3f)).Move(new Vector2(rack.WorldPositionX + 1.2f, 0.8f)).Rest(0.2f).Up().Rest(0.5f);
+        var tub = Scenes.All<WFEFoodItemNoSprite>().Find(static one => one.Name == "mint")!;
+        Take(finger, Thing("spoon_icecream"), tub.WorldPosition + new Vector2(0.2f, 0.4f)).Rest(0.6f);
+        finger.Move(finger.Place + Cone!.WorldPosition + new Vector2(0.2f, 1.1f) - Spoon.WorldPosition).Rest(0.2f);
+        Assert.Equal((false, 0), (Spoon.isEmpty, Scoops));
+        finger.Up().Rest(0.5f);
+        Assert.Equal((true, 1), (Spoon.isEmpty, Scoops));
+    }
+
+    [Fact]
     public void AMachineFillsOnlyWholeConesWithoutScoops()
     {
         Open("Terrace", 0.5f);

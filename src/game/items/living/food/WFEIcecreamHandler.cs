@@ -9,7 +9,7 @@ public sealed class WFEIcecreamHandler : WFInteractive
     const string Spoon = "spoon_icecream";
     const int WholeCone = 1, MostScoops = 2, FullFilling = 2;
 
-    /// <summary>How long a spoon is held over it for each scoop.</summary>
+    /// <summary>How long a spoon is held over it for each scoop, if it is not let go there.</summary>
     public float scoopDelay = 1;
     public WFEFoodItem? coneFoodItem, scoopsIcecreamFoodItem, spritesIcecreamFoodItem;
 
@@ -39,6 +39,7 @@ public sealed class WFEIcecreamHandler : WFInteractive
         scoopsIcecreamFoodItem!.OnConsumed += Layer_OnConsumed;
         spritesIcecreamFoodItem!.OnConsumed += Layer_OnConsumed;
         _scoopHover!.OnDraggableHoldHover += ScoopHover_OnDraggableHoldHover;
+        _scoopHover.OnDraggableDropOverRegion += TakeScoop;
         Things.Hear(this, _draggable, gone: HandleDestroy);
     }
 
@@ -47,13 +48,21 @@ public sealed class WFEIcecreamHandler : WFInteractive
         base.Removed();
         if (scoopsIcecreamFoodItem.Live() is { } scoops) scoops.OnConsumed -= Layer_OnConsumed;
         if (spritesIcecreamFoodItem.Live() is { } filling) filling.OnConsumed -= Layer_OnConsumed;
-        if (_scoopHover.Live() is { } region) region.OnDraggableHoldHover -= ScoopHover_OnDraggableHoldHover;
+        if (_scoopHover.Live() is not { } region) return;
+        region.OnDraggableHoldHover -= ScoopHover_OnDraggableHoldHover;
+        region.OnDraggableDropOverRegion -= TakeScoop;
     }
 
     void ScoopHover_OnDraggableHoldHover(object sender, WFDraggableObject draggable, Vector2 position)
     {
+        if (_scoopHover!.GetHoverTime(draggable) > scoopDelay) TakeScoop(sender, draggable, position);
+    }
+
+    /// <summary>Small hands let go as soon as the spoon is there, and do not wait until the scoop has moved over.</summary>
+    void TakeScoop(object sender, WFDraggableObject draggable, Vector2 position)
+    {
         if (spritesIcecreamFoodItem!.Enabled || draggable.Name != Spoon || coneFoodItem!.currentState != WholeCone) return;
-        if (draggable.Object.First<WFESilverware>() is not { isEmpty: false, foodSprite: { } load } || _scoopHover!.GetHoverTime(draggable) <= scoopDelay) return;
+        if (draggable.Object.First<WFESilverware>() is not { isEmpty: false, foodSprite: { } load }) return;
         draggable.ResetHoverTime();
         var scoops = scoopsIcecreamFoodItem!;
         if (!scoops.Enabled) Begin(scoops, -1);
