@@ -131,5 +131,20 @@ public sealed class MagicTests() : InPlace("cinema")
         Assert.InRange(Curtain, 0.95f, 1.05f);
     }
 
+    [Theory]
+    [InlineData(-0.5f)]
+    [InlineData(-0.2f)]
+    public void AFrogThatWasAMagicianDoesNotHangBesideThePedestal(float aside)
+    {
+        Open("MagicRoom", 1);
+        var potion = The<Transform>("potion-table/top/frog").Object.AllBelow<WFEPotion>()[0];
+        var magician = Person("magician");
+        BringIn(magician, At("pedestal") + new Vector2(aside, -0.5f));
+        finger.Down(potion.Object.First<WFDraggableObject>()!.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(magician.socketData.mouth!.WorldPosition, 0.5f).Rest(4).Up().Rest(3);
+        var frog = potion.objectToSpawn!;
+        var (foot, board) = (frog.Physics.SupportCollider!.Bounds, frog.Object.Parent!.First<Collider>()!.Bounds);
+        Assert.True(frog.Object.IsShown && foot.Left > board.Left - 0.05f && foot.Right < board.Right + 0.05f);
+    }
+
     static float Curtain => The<Transform>("peepers/left").LocalScale.X;
 }
