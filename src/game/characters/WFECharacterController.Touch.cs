@@ -50,7 +50,15 @@ public sealed partial class WFECharacterController
                 var seen = held.Physics.SeenBounds;
                 held.WorldPositionX += WorldPositionX + toFeet * (chin + seen.Size.X / 2) - seen.Centre.X;
                 held.BeginDrop();
+                if (held.IsWhole && bed.Object.FirstAbove<WFDraggableObject>() is { } mattress) FallBefore(held, mattress);
             }
+        }
+
+        // On a mattress it would lie behind the edge, and half of it would be hidden.
+        static void FallBefore(WFDraggableObject held, WFDraggableObject mattress)
+        {
+            held.Physics.Ignore(mattress.Physics.SupportCollider!, true);
+            held.IgnoreHeightInterval(held.Physics.SupportBottom, mattress.Physics.SupportBottom - 0.01f, mattress);
         }
     }
 

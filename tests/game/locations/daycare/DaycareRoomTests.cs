@@ -307,6 +307,8 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     {
         var (sleeper, thing) = PutToBed(who, part, what);
         Assert.False(thing.Physics.SeenBounds.Overlaps2D(sleeper.Head!.Bounds), $"It lies at {thing.WorldPosition}, the face at {sleeper.Head.Bounds.Centre}.");
+        var mattress = sleeper.Object.Parent!.FirstAbove<WFDraggableObject>()!;
+        Assert.True(thing.Physics.SupportBottom < mattress.Physics.SupportBottom, $"It lies at {thing.Physics.SupportBottom}, behind the mattress at {mattress.Physics.SupportBottom}.");
     }
 
     /// <summary>A damaged save may bring back a bag that no finger and no floor finds.</summary>
