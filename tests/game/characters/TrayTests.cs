@@ -259,6 +259,22 @@ public sealed class TrayTests : AtHome
         finger.Up();
     }
 
+    [Theory, InlineData(0.07f), InlineData(0.6f)]
+    public void WhatIsOnlyTappedAsTheTrayClosesStaysInItsPlace(float seconds)
+    {
+        Open("Hall");
+        var umbrella = Thing("umbrella-teal");
+        Go("Hall", Cameras.currentRoom!.ShareOf(umbrella.WorldPositionX));
+        var stand = umbrella.CurrentSocketParent!;
+        ShowTray("AdultMale");
+        var (view, height) = (WFCameraBounds.Instance!, WFCameraBounds.Instance!.WorldPositionY);
+        finger.Down(umbrella).Rest(seconds);
+        Assert.True(umbrella.IsMoving);
+        // The finger rests on the glass, and the room moves below it.
+        finger.Move(finger.Place + new Vector2(0, view.WorldPositionY - height), 0).Up().Rest(1);
+        Assert.Equal((false, stand), (Tray.IsVisible, umbrella.CurrentSocketParent));
+    }
+
     [Fact]
     public void OfTwoQuickTapsOnFacesTheSecondOneCounts()
     {

@@ -50,9 +50,13 @@ public partial class WFDraggableObject
         if (elapsed > 0.1f) tapTimerInMenu = 0;
     }
 
+    /// <summary>While the tray closes, the room moves below a finger that does not.</summary>
+    bool RestsWhereItPressed(Vector2 position) =>
+        Vector2.Distance(position - new Vector2(0, WFCameraBounds.Instance!.WorldPositionY - viewAtPress), pointerDownPosition) <= Roll;
+
     void Follow(Vector2 position)
     {
-        hasMovedOn |= Vector2.Distance(position, pointerDownPosition) > Roll;
+        hasMovedOn |= !RestsWhereItPressed(position);
         isFresh &= !hasMovedOn;
         var factor = 2 / (Screen.Height / Screen.DotsPerInch);
         var target = position + pointerOffset + factor * offsetAnimationProgress * draggableOffset;

@@ -21,7 +21,7 @@ public partial class WFDraggableObject
         if (!hasMovedOn)
         {
             // What was only tapped goes back to where it was, also when the finger rolled or was too quick to be followed.
-            if (Vector2.Distance(position, pointerDownPosition) <= Roll) position = pointerDownPosition;
+            if (RestsWhereItPressed(position)) (position, viewAtPress) = (pointerDownPosition, WFCameraBounds.Instance!.WorldPositionY);
             PointerHold(position, 0);
             if (!isMoving) return;
             AimAt(liftedFrom);

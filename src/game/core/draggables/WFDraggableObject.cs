@@ -95,6 +95,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     float ignoredHeightOverDragables = -9999;
     float expectedHeight;
 
+    /// <summary>How high the view was when the finger took it.</summary>
+    float viewAtPress;
+
     /// <summary>The place out of which the finger took it.</summary>
     WFSocket? liftedFrom;
 
@@ -279,6 +282,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         hasMovedOn = false;
         Physics.Simulated = false;
         pointerDownPosition = position;
+        viewAtPress = WFCameraBounds.Instance!.WorldPositionY;
         dropSoundVolume = 1;
         startPositionWhenPointerIsDown = WorldPosition;
         offsetAnimationProgress = 0;
