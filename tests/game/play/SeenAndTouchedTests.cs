@@ -26,6 +26,16 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
         Assert.Equal(1, taps);
     }
 
+    [Fact]
+    public void WhatStandsOnItsHeadIsTouchedThere()
+    {
+        Visit("dance", "MainMenu");
+        var taps = 0;
+        The<WFClickableObject>("dog").OnPointerDown += (_, _) => taps++;
+        finger.Tap(The<SpriteDisplay>("dog").Bounds.Centre.Flat());
+        Assert.Equal(1, taps);
+    }
+
     [Theory]
     [InlineData("home", "LivingRoom", 0, "grandma", "head/hair", 0.65f, 0.9f)]
     [InlineData("school", "MusicRoom", 0.6f, "pupil-with-bows", "head/hair", 0.06f, 0.5f)]

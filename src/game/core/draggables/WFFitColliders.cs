@@ -16,7 +16,11 @@ public sealed class WFFitColliders : WFBehaviour
         if (Fill<WFPhysics>(out var physics)) physics.FitAll();
         else if (Fill<BoxCollider>(out var touched))
         {
+            // The box turns with it.
+            var turn = WorldRotation;
+            WorldRotation = 0;
             var measured = WFUtilities.BoundsWithoutGuests(Object);
+            WorldRotation = turn;
             touched.Size = new(measured.width, measured.height);
             touched.Offset = measured.center - WorldPosition;
         }
