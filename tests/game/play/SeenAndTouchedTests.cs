@@ -12,6 +12,7 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("home", "Terrace", 0.5f, "pool-elephant", "ear-left")]
     [InlineData("home", "Kitchen", 1, "frog-bin", "lid")]
     [InlineData("cinema", "Foyer", 0.5f, "waste-bin", "lid")]
+    [InlineData("cinema", "CinemaFront", 1, "film-tickets", "screen")]
     public void ATapOnAnyPartReachesIt(string place, string room, float share, string button, string part)
     {
         Visit(place, room, share);
