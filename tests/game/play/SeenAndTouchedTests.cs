@@ -41,7 +41,8 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("home", "LivingRoom", 0, "grandma", "head/hair", 0.65f, 0.9f)]
     [InlineData("school", "MusicRoom", 0.6f, "pupil-with-bows", "head/hair", 0.06f, 0.5f)]
     [InlineData("daycare", "BathRoom", 1, "baby-in-rose", "body", 0.9f, 0.3f)]
-    public void SomebodyIsTakenByABunAPlaitOrALeg(string place, string room, float share, string name, string part, float across, float up)
+    [InlineData("spa", "SpaGarden", 0.5f, "spa-gardener", "body", 0.5f, 0.7f)]
+    public void SomebodyIsTakenByWhateverIsSeenOfThem(string place, string room, float share, string name, string part, float across, float up)
     {
         Visit(place, room, share);
         stage.Wait(0.5f);
