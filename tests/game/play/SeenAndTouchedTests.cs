@@ -13,6 +13,8 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("home", "Kitchen", 1, "frog-bin", "lid")]
     [InlineData("cinema", "Foyer", 0.5f, "waste-bin", "lid")]
     [InlineData("cinema", "CinemaFront", 1, "film-tickets", "screen")]
+    [InlineData("park", "RainbowLawn", 0.4f, "picnic-basket", "moon")]
+    [InlineData("police", "StationYard", 0.9f, "station/doors", "left")]
     public void ATapOnAnyPartReachesIt(string place, string room, float share, string button, string part)
     {
         Visit(place, room, share);
