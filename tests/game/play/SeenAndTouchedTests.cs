@@ -15,6 +15,8 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("cinema", "CinemaFront", 1, "film-tickets", "screen")]
     [InlineData("park", "RainbowLawn", 0.4f, "picnic-basket", "moon")]
     [InlineData("police", "StationYard", 0.9f, "station/doors", "left")]
+    [InlineData("hospital", "Ward", 0.2f, "ship-bed", "sail")]
+    [InlineData("hospital", "Maternity", 0.6f, "stork", "cradle-front")]
     public void ATapOnAnyPartReachesIt(string place, string room, float share, string button, string part)
     {
         Visit(place, room, share);
@@ -44,6 +46,7 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("school", "MusicRoom", 0.6f, "pupil-with-bows", "head/hair", 0.06f, 0.5f)]
     [InlineData("daycare", "BathRoom", 1, "baby-in-rose", "body", 0.9f, 0.3f)]
     [InlineData("spa", "SpaGarden", 0.5f, "spa-gardener", "body", 0.5f, 0.7f)]
+    [InlineData("fashion", "VanYard", 0.3f, "model-with-pink-hair", "body", 0.5f, 0.15f)]
     public void SomebodyIsTakenByWhateverIsSeenOfThem(string place, string room, float share, string name, string part, float across, float up)
     {
         Visit(place, room, share);
