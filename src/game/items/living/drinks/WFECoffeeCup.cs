@@ -81,7 +81,7 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
         WFSoundManager.Instance?.Play(WFSoundManager.GeneralConsumingSound.Drink);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) => Picture.Transform.LocalAngles = Vector3.Zero;
+    protected override void OnPointerDown(object sender, Vector2 position) => Turn(Vector3.Zero);
 
     protected override void OnPointerUp(object sender, Vector2 position) => currentY = WorldPositionY;
 
@@ -93,8 +93,15 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (socket.socketTag != hangedSocket.socketTag) return;
-        Picture.Transform.LocalAngles = IsReady ? Vector3.Zero : rotate;
+        Turn(IsReady ? Vector3.Zero : rotate);
         if (IsReady) socket.Discard(Thing);
+    }
+
+    /// <summary>Only the picture turns. A finger finds the cup where that is.</summary>
+    void Turn(Vector3 angles)
+    {
+        Picture.Transform.LocalAngles = angles;
+        Thing.Physics.UpdateDragCollider(true, true);
     }
 
     void Break()
