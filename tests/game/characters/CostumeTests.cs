@@ -71,7 +71,7 @@ public sealed class CostumeTests : AtHome
         var yoYo = Give("yo-yo", Slots.leftHand!);
         Give("clothes/knight", Slots.outfit!).Name = "costume";
         Assert.Equal((false, false, false), (yoYo.HaveASocketParent(), Slots.leftHand!.Active, Slots.rightHand!.Active));
-        var seat = Location.Socket("seat", sister.WorldPosition + new Vector2(2, 1), static place => place.socketTag = new(@"Default\CharSitArea"));
+        var seat = Location.Socket("seat", sister.WorldPosition + new Vector2(-2, 1), static place => place.socketTag = new(@"Default\CharSitArea"));
         Carry(sister, seat.WorldPosition);
         Assert.Equal((CharState.Sitting, false, false), (sister.charState, Slots.leftHand.Active, Slots.rightHand.Active));
         Begin("Wardrobe");
