@@ -17,6 +17,9 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("police", "StationYard", 0.9f, "station/doors", "left")]
     [InlineData("hospital", "Ward", 0.2f, "ship-bed", "sail")]
     [InlineData("hospital", "Maternity", 0.6f, "stork", "cradle-front")]
+    [InlineData("home", "Bedroom", 0, "wall-lamp", "shades")]
+    [InlineData("home", "Bathroom", 1, "washer", "tail")]
+    [InlineData("home", "Terrace", 0.9f, "brick-grill/body", "rods")]
     public void ATapOnAnyPartReachesIt(string place, string room, float share, string button, string part)
     {
         Visit(place, room, share);
