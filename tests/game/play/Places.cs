@@ -30,7 +30,7 @@ static class Places
     }
 
     /// <summary>So many rounds of ./test play through every room once. It counts them in TEST_TURN.</summary>
-    const int Rounds = 4;
+    const int Rounds = 5;
 
     static int? Round => int.TryParse(Environment.GetEnvironmentVariable("TEST_TURN"), out var round) ? round : null;
 
