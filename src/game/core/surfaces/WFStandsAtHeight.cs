@@ -3,6 +3,9 @@ namespace Wrenfold.Core;
 /// <summary>Gives furniture its place among things that move about: what stands lower lies in front.</summary>
 public sealed class WFStandsAtHeight : WFBehaviour
 {
+    /// <summary>Nothing covers what is farther away, and most of all stands in other rooms.</summary>
+    const float AsFarAsARoom = 30;
+
     static readonly List<WFStandsAtHeight> all = [];
 
     /// <summary>How much higher than its ground its own place is: that of a tow truck is at its hook.</summary>
@@ -43,7 +46,7 @@ public sealed class WFStandsAtHeight : WFBehaviour
     {
         WFStandsAtHeight? lowest = null;
         foreach (var one in all)
-            if (!one.isSeeThrough && one.Foot is > 0 and var height && height < (lowest?.Foot ?? foot) && one.Covers(place)) lowest = one;
+            if (MathF.Abs(one.WorldPositionX - place.X) < AsFarAsARoom && !one.isSeeThrough && one.Foot is > 0 and var height && height < (lowest?.Foot ?? foot) && one.Covers(place)) lowest = one;
         return lowest;
     }
 
