@@ -114,18 +114,8 @@ public sealed partial class WFECharacterController
         {
             if (hairRenderer.Live() is not { } hair) return;
             hair.Sprite = sprite;
-            LetFingersFind(hair);
             if (hairRenderer2.Live() is { } behind) behind.Enabled = back;
             foreach (var child in hair.Transform.Children) child.Object.Active = trim;
-        }
-
-        /// <summary>Buns and plaits reach beyond the outline of the body, and somebody is taken by them, too.</summary>
-        static void LetFingersFind(SpriteDisplay hair)
-        {
-            hair.Object.Layer = PhysicsLayer.L_INTERACTIVE();
-            var touched = hair.Object.FirstOrAdd<PolygonCollider>();
-            touched.IsTrigger = true;
-            touched.Points = hair.Sprite?.Outline ?? [];
         }
     }
 }

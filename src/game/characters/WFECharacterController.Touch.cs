@@ -2,6 +2,10 @@ namespace Wrenfold.Extensions;
 
 public sealed partial class WFECharacterController
 {
+    /// <summary>Buns and plaits reach beyond the outline of the body, and somebody is taken by them, too.</summary>
+    internal bool HasHairAt(Vector2 place) =>
+        visualData.hairRenderer.Live() is { } hair && WFStandsAtHeight.Covers(hair, place) && Physics.DraggableCollider is { IsFound: true };
+
     static bool IsSeat(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
 
     internal static bool IsBed(WFSocket socket) =>

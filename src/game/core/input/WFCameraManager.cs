@@ -130,19 +130,24 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
     {
         Probe.Point(hits, position, interactiveLayer);
         candidates.Clear();
-        IRequireOrderAndLayerUpdate? front = null;
         foreach (var hit in hits)
+            if (hit.Collider is { IsTrigger: true } touched) Add(WFPhysics.InputOf(touched));
+        foreach (var person in WFECharacterController.characters)
+            if (person.HasHairAt(position)) Add(person.DraggableObject);
+
+        IRequireOrderAndLayerUpdate? front = null;
+        foreach (var candidate in candidates)
         {
-            if (hit.Collider is not { IsTrigger: true } touched || WFPhysics.InputOf(touched) is not { Works: true } candidate) continue;
-            if (candidates.Contains(candidate)) continue;
-            // Where a body is not to be touched, its hair is not either.
-            if (candidate is WFDraggableObject { IsCreature: true, Physics.DraggableCollider.Enabled: false }) continue;
             if (candidate is WFDraggableObject thing && (thing.IsBehindWearer(position) || FrontPanel.Hides(thing, position))) continue;
-            candidates.Add(candidate);
             if (candidate.SortingOrder == AlwaysFirst) return (IInput)candidate;
             if (front == null || WFUtilities.IsAInFront(candidate.SortingGroup, front.SortingGroup) || Covers(candidate, front)) front = candidate;
         }
         return (IInput?)front;
+
+        void Add(IRequireOrderAndLayerUpdate? input)
+        {
+            if (input is { Works: true } && !candidates.Contains(input)) candidates.Add(input);
+        }
     }
 
     /// <summary>Gowns on a rail hang equally far in front, and each covers a little of the one before.</summary>

@@ -132,9 +132,9 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
         var style = hairStyles[listCounter];
         var look = guest.visualData;
         (look.hairSprite, look.hairSafeSprite) = (style.hairFront, style.hairSafe);
+        look.hairRenderer!.Sprite = style.hairFront;
         look.hairRenderer2.Live()?.Sprite = style.hairBack;
         TrimOf(guest)?.Sprite = style.trim;
-        look.NormalHair();
         ShowPreview(guest);
     }
 
