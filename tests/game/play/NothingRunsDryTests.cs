@@ -12,7 +12,7 @@ public sealed class NothingRunsDryTests : IDisposable
     /// <summary>What can be put on, sat on or packed has tests of its own.</summary>
     static readonly string[] dressing = [@"Default\", @"Pets\PetWear", @"Pets\PetSit", @"Miscs\Bag"];
 
-    const string Mouth = @"DefaultHover\CharMouth";
+    const string Mouth = @"DefaultHover\CharMouth", Person = @"DefaultHover\Character";
 
     Days days = new();
     string room = "";
@@ -168,9 +168,9 @@ public sealed class NothingRunsDryTests : IDisposable
         finger = stage.Finger();
     }
 
-    /// <summary>Somebody stands there who eats. Whoever is out of view goes to the tray.</summary>
     static bool IsPiled(WFEStackable? cup) => cup != null && (cup.stack!.Count > 0 || cup.Object.Parent?.FirstAbove<WFEStackable>() != null);
 
+    /// <summary>Somebody stands there who eats and listens. Whoever is out of view goes to the tray.</summary>
     void Invite(float x)
     {
         Look(x);
@@ -201,7 +201,7 @@ public sealed class NothingRunsDryTests : IDisposable
         if (!thing.Object.IsShown && thing.Object.FirstAbove<WFSpawnerBase>() != null) return null;
         if (!thing.Object.Active && thing.Object.Parent?.FirstAbove<WFSocket>() is { } around && KindOf(around) == kind) ThrowAway(around);
         var home = thing.WorldPosition;
-        if (kind == Mouth && !Regions.Exists(static region => KindOf(region) == Mouth)) Invite(home.X);
+        if (kind is Mouth or Person && !Regions.Exists(region => KindOf(region) == kind)) Invite(home.X);
         // Nothing fits into a cup in which another stands, and whoever wants the upper one takes it out first.
         var places = Regions.Where(region => KindOf(region) == kind && !region.Transform.IsWithin(thing.Transform) && !IsPiled(region.Object.FirstAbove<WFEStackable>()))
             .OrderBy(region => region is WFSocket socket && !socket.HasRoomFor(thing)).ThenBy(region => Vector2.Distance(region.WorldPosition, home)).Take(4).ToList();
