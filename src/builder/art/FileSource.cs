@@ -83,6 +83,7 @@ public sealed partial class FileSource(string folder, SetSource set) : IDrawingS
         foreach (var group in hidden) group.SetAttributeValue("display", null);
 
         var box = svg.Attribute("viewBox") is { } view ? ToNumbers(view.Value, 4) : Measure(svg);
+        if (box is not [_, _, > 0, > 0]) throw new FormatException("nothing fits into its viewBox");
         Vector2 pivot = box is [0, 0, ..] ? new(box[2] / 2, box[3] / 2) : default;
 
         var border = svg.Attribute("data-border") is { } edges ? new Vector4(ToNumbers(edges.Value, 4)) : default;

@@ -54,6 +54,7 @@ public sealed class PicturesTests : IDisposable
     [Theory]
     [InlineData("""viewBox="0 0 9 9"><use href="set/bull"/>""", "set/bull")]
     [InlineData("""viewBox="0 0 9">""", "\"0 0 9\" should be 4 numbers")]
+    [InlineData("""viewBox="0 0 9 0">""", "nothing fits into its viewBox")]
     [InlineData("""viewBox="0 0 9 9" data-tiles="6">""", "\"6\" should be 2 numbers")]
     public void ADrawingWithAFaultIsNamedWithTheFault(string drawing, string fault)
     {

@@ -36,6 +36,7 @@ public sealed class SoundBuilderTests : IDisposable
     [InlineData("""{ "kind": "touch", "layers": [{ "play": "sine", "gain": "0 .2 1 .1 0" }] }""", "ms late")]
     [InlineData("""{ "soft": 18000, "layers": [{ "play": "white", "gain": "0 .1 1 .1 0" }] }""", "hisses")]
     [InlineData("""{ "layers": [ }""", "JSON")]
+    [InlineData("""{ "tempo": 0, "form": "A", "band": { "tune": { "play": "flute" } }, "sections": { "A": { "chords": "C | G", "tune": "C" } } }""", "\"tempo\"")]
     [InlineData("""{ "tempo": 80, "form": "A", "band": { "tune": { "play": "flute" } }, "sections": { "A": { "chords": "C:3 | G", "tune": "C" } } }""", "bar 1")]
     public void NamesThePlaceOfAMistake(string recipe, string told)
     {

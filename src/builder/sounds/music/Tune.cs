@@ -18,6 +18,7 @@ sealed class Tune
         this.recipe = recipe;
         var fields = recipe.Fields;
         (bar, beat) = (fields.Number("bar", 4), 60 / fields.Number("tempo", 90));
+        if (!(beat > 0 && double.IsFinite(beat))) throw fields.Error("has a \"tempo\" at which nothing is played");
         (swing, tail) = (fields.Number("swing", 0), fields.Number("tail", 0));
         sections = fields.Each("sections").ToDictionary(section => section.Name, section => new Section(section.Fields, bar));
         form = Words.Split(fields.Need("form"));
