@@ -23,6 +23,9 @@ sealed class Voice
     double place;
     float left, right, fade;
 
+    /// <summary>Made to run round, it would break off at its end when it is heard only once.</summary>
+    bool hasNoEdge;
+
     /// <summary>Who turns the knobs. Only the game's thread asks.</summary>
     public SoundSource? Owner { get; private set; }
 
@@ -44,10 +47,10 @@ sealed class Voice
     public void Begin(SoundSource owner, SoundClip clip, double seconds, int batch)
     {
         (Owner, Batch, Began) = (owner, batch, Clock.FrameNumber);
-        (samples, channels, length) = (clip.Samples!, clip.Channels, clip.Frames);
+        (samples, channels, length, hasNoEdge) = (clip.Samples!, clip.Channels, clip.Frames, clip.RunsRound);
         place = Math.Round(seconds * clip.Rate);
         // From its start on a sound has an edge of its own; from anywhere else it must not click.
-        (left, right) = place == 0 && !loops ? (wantedLeft, wantedRight) : (0, 0);
+        (left, right) = place == 0 && !loops && !hasNoEdge ? (wantedLeft, wantedRight) : (0, 0);
         fade = loops ? 0 : 1;
         state = Busy;
     }
@@ -75,8 +78,9 @@ sealed class Voice
         var ends = state == Ending;
         var (round, speed) = (loops, (double)step);
         var (fromLeft, fromRight) = (left, right);
-        var change = SoundMixer.ChunkFrames / (SoundMixer.Rate * (ends ? LoopFall : LoopRise));
-        fade = ends ? Math.Max(0, fade - (round ? change : 1)) : Math.Min(1, fade + change);
+        var falls = ends || hasNoEdge && !round && length - place < LoopFall * SoundMixer.Rate * speed;
+        var change = SoundMixer.ChunkFrames / (SoundMixer.Rate * (falls ? LoopFall : LoopRise));
+        fade = falls ? Math.Max(0, fade - (round || hasNoEdge ? change : 1)) : Math.Min(1, fade + change);
         left += (wantedLeft * fade - left) * Approach;
         right += (wantedRight * fade - right) * Approach;
         if (Math.Max(fromLeft, fromRight) > Silence || Math.Max(left, right) > Silence)

@@ -33,6 +33,21 @@ public sealed class SharedSoundTests : IDisposable
         return source;
     }
 
+    /// <summary>What is heard on the left meanwhile.</summary>
+    float[] Listen(Action meanwhile)
+    {
+        var path = Path.Combine(folder, "mix.wav");
+        Sounds.Output = new FileSoundOutput(path);
+        meanwhile();
+        Sounds.Output = null;
+        var mix = new SoundEntry("mix", (int)(new FileInfo(path).Length - WavWriter.HeaderSize) / 4, 2, false);
+        SoundEntry.WriteAll(Path.Combine(folder, SoundEntry.ListName), [mix]);
+        SoundLibrary.Open(folder);
+        var heard = new float[mix.Frames * 2];
+        SoundLibrary.Find("mix")!.Read(heard, 0);
+        return [.. heard.Where((_, i) => i % 2 == 0)];
+    }
+
     [Fact]
     public void MusicGivesWayUntilTheLastTuneHasEndedHoweverItEnds()
     {
@@ -53,21 +68,16 @@ public sealed class SharedSoundTests : IDisposable
     [Fact]
     public void NoKnockIsLikeTheLastOne()
     {
-        var path = Path.Combine(folder, "mix.wav");
-        Sounds.Output = new FileSoundOutput(path);
-        for (var i = 0; i < 8; i++)
+        var heard = Listen(() =>
         {
-            Play("knock");
-            stage.Frames(8);
-        }
-        Sounds.Output = null;
-        var mix = new SoundEntry("mix", (int)(new FileInfo(path).Length - WavWriter.HeaderSize) / 4, 2, false);
-        SoundEntry.WriteAll(Path.Combine(folder, SoundEntry.ListName), [mix]);
-        SoundLibrary.Open(folder);
-        var heard = new float[mix.Frames * 2];
-        SoundLibrary.Find("mix")!.Read(heard, 0);
+            for (var i = 0; i < 8; i++)
+            {
+                Play("knock");
+                stage.Frames(8);
+            }
+        });
 
-        var lengths = string.Concat(heard.Where((_, i) => i % 2 == 0).Select(value => value > 0.2f ? '1' : '0')).Split('0', StringSplitOptions.RemoveEmptyEntries).Select(knock => knock.Length).ToList();
+        var lengths = string.Concat(heard.Select(value => value > 0.2f ? '1' : '0')).Split('0', StringSplitOptions.RemoveEmptyEntries).Select(knock => knock.Length).ToList();
         Assert.Equal(8, lengths.Count);
         Assert.All(lengths, length => Assert.InRange(length, 4410 / 1.06, 4410 / 0.94));
         Assert.All(lengths.Zip(lengths.Skip(1)), pair => Assert.NotInRange(pair.First - pair.Second, -100, 100));
@@ -84,5 +94,19 @@ public sealed class SharedSoundTests : IDisposable
         Assert.Equal(0, music.Place);
         stage.Wait(4);
         Assert.Equal(1, music.Place, 0.1f);
+    }
+
+    [Fact]
+    public void ALoopThatIsHeardOnceDoesNotBreakOff()
+    {
+        var heard = Listen(() =>
+        {
+            Play("radio").Loop = false;
+            stage.Wait(11);
+        });
+        Assert.InRange(heard.Zip(heard.Skip(1)).Max(pair => Math.Abs(pair.First - pair.Second)), 0, 0.01f);
+        var (begin, end) = (Array.FindIndex(heard, value => value != 0), Array.FindLastIndex(heard, value => value != 0));
+        Assert.Equal(0.5f, heard[begin + SoundClip.UsualRate / 50], 0.02f);
+        Assert.InRange(heard[end - SoundClip.UsualRate / 10], 0.1f, 0.25f);
     }
 }
