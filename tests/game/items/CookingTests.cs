@@ -294,6 +294,20 @@ public sealed class CookingTests : AtHome
         Assert.InRange(MathF.Abs(milk.WorldPositionX - Bowl.WorldPositionX), 0, 1);
     }
 
+    [Fact]
+    public void AnEggThatFallsIntoTheBowlIsHeardOnATabletToo()
+    {
+        const int lowest = 350;
+        Open("Kitchen", 0.6f);
+        PutIn("egg");
+        var source = Scenes.All<SoundSource>().Find(one => one.IsPlaying && one.Object.Parent == Bowl.Object)!;
+        var clip = source.Clip!;
+        var values = new float[clip.Frames];
+        clip.Read(values, 0);
+        var turns = values.Zip(values.Skip(1)).Count(static pair => pair is { First: <= 0, Second: > 0 });
+        Assert.InRange(turns / clip.Seconds * source.Pitch, lowest, 3 * lowest);
+    }
+
     [Theory, InlineData("milk"), InlineData("milk-jug")]
     public void EggMilkAndFlourBecomeMuffinsAlsoWithANightInBetween(string from)
     {
