@@ -29,6 +29,17 @@ public sealed class PipeTests() : InPlace("street")
     }
 
     [Fact]
+    public void OneTickIsOverBeforeTheNextSecondOfTheCountdown()
+    {
+        Begin();
+        for (var second = 1; second < Game.waitTime; second++)
+        {
+            finger.Rest(1);
+            Assert.InRange(Scenes.All<SoundSource>().Count(static source => source.IsPlaying && source.Clip == Game.countdownTimerSound), 0, 1);
+        }
+    }
+
+    [Fact]
     public void WhoeverIsLetGoBeforeTheBoardDropsToTheFloor()
     {
         Open("PipeCellar");
