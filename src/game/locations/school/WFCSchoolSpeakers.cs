@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>Two loudspeakers, the first two below it, that throb while they play.</summary>
+/// <summary>Two loudspeakers, the first two below it, that throb while they play, each half as loud as a radio.</summary>
 public sealed class WFCSchoolSpeakers : WFBehaviour
 {
     const float Size = 1.3f, Time = 0.3f;
@@ -11,7 +11,7 @@ public sealed class WFCSchoolSpeakers : WFBehaviour
     {
         if (speakerSound.Live() == null) return;
         SceneObject[] boxes = [Transform.Children[0].Object, Transform.Children[1].Object];
-        var music = Array.ConvertAll(boxes, box => new OwnedSound(box.Transform, speakerSound, loop: true));
+        var music = Array.ConvertAll(boxes, box => new OwnedSound(box.Transform, speakerSound, loop: true, volume: 0.5f));
         var power = new TapSwitch(this, Object.First<IInput>(), false, Play);
         SaveCare.Of(this).Settle(() => Play(false)).Resume(() => Play(power.On));
 

@@ -148,6 +148,14 @@ public sealed class SchoolRoomsTests() : InPlace("school")
     }
 
     [Fact]
+    public void TwoLoudspeakersAreNoLouderThanOneRadio()
+    {
+        Open("MusicRoom", 1);
+        Tap("speakers");
+        Assert.Equal(1, The<WFCSchoolSpeakers>("speakers").Object.AllBelow<SoundSource>().FindAll(static one => one.IsPlaying).Sum(static one => one.Volume));
+    }
+
+    [Fact]
     public void OneBellStartsAllAndAnotherStopsThem()
     {
         Open("Corridor", 1);

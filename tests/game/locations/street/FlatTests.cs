@@ -39,6 +39,13 @@ public sealed class FlatTests() : InPlace("street")
     }
 
     [Fact]
+    public void TwoOwlsAreNoLouderThanOneRadio()
+    {
+        Open("FlatLiving");
+        Assert.Equal(1, The<WFCStreetSpeakers>("owl-speakers").Object.AllBelow<SoundSource>().FindAll(static one => one.IsPlaying).Sum(static one => one.Volume));
+    }
+
+    [Fact]
     public void NobodyIsTakenAwayWithTheBoardThatTheySitOn()
     {
         Open("FlatLiving", 0.2f);
