@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Wrenfold.Custom.Airport;
 
 namespace Wrenfold.Tests;
 
@@ -24,6 +25,22 @@ public sealed class EveryPlaceTests : IDisposable
                 if (thing.Object.Parent is not { } under || under.First<WFPlacementCollider>() == null && under.FirstAbove<WFSocket>() == null && under.FirstAbove<WFEStackable>() == null) astray.Add(thing.Object.Path);
         }
         Assert.Empty(astray);
+    }
+
+    /// <summary>Out of step with itself the same tune is a muddle.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void NothingPlaysTheMusicOfItsRoomOnceMore(string place)
+    {
+        Places.Open(stage, place);
+        var twice = from row in WFGeneralGameManager.Instance!.rooms
+                    let music = row.room!.backgroundAudioInterpolation.soundData.ConvertAll(static piece => piece.clip)
+                    // The flight tells its rooms what to play.
+                    from thing in row.room!.Object.AllBelow<WFBehaviour>(inactiveToo: true).Where(static one => one is not WFCAirportPlaneStateSynchManager)
+                    from field in thing.GetType().GetFields()
+                    where field.FieldType == typeof(SoundClip) && field.GetValue(thing) is SoundClip clip && music.Contains(clip)
+                    select $"{thing.Object.Path}: {field.Name}";
+        Assert.Empty(twice);
     }
 
     /// <summary>Whoever still listens after the end keeps a whole place in memory, and answers the saves of the next.</summary>
