@@ -138,6 +138,17 @@ public sealed class ParlourTests() : InPlace("grandparents")
         Assert.NotEqual(0, The<Transform>("grandclock/pendulum").LocalAngles.Z);
     }
 
+    /// <summary>It dies down so slowly that nobody would see it begin.</summary>
+    [Fact]
+    public void ABurningFireAnswersToo()
+    {
+        Open("Parlour");
+        Tap(At("hearth") + new Vector2(0, 0.8f));
+        stage.Wait(3);
+        finger.Tap(At("hearth") + new Vector2(0, 0.8f));
+        Assert.NotNull(Heard("flare"));
+    }
+
     [Fact]
     public void TheFireIsAsItWasLeft()
     {
