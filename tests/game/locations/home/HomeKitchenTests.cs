@@ -221,6 +221,17 @@ public sealed class HomeKitchenTests : AtHome
         Assert.Empty(hob.psList);
     }
 
+    [Fact]
+    public void AMagnetAnswersAlsoOnTheFloor()
+    {
+        Open("Kitchen", 0.05f);
+        var magnet = Thing("magnet-heart");
+        Carry(magnet, new(Door("door").WorldPositionX + 1, 0.6f));
+        Tap(magnet);
+        Assert.NotNull(Heard("pick-up"));
+        Assert.NotEqual(0, magnet.Object.FirstBelow<SpriteDisplay>()!.Transform.LocalAngles.Z);
+    }
+
     static bool ShowsMagnets => Scenes.All<WFDraggableObject>().Exists(static one => one.Name == "magnet-heart");
 
     [Theory]
