@@ -30,6 +30,16 @@ public sealed class OldBathTests() : InPlace("grandparents")
     }
 
     [Fact]
+    public void ThePottyAnswersAlsoWhoeverSitsOnIt()
+    {
+        Open("OldBath", 1);
+        BringIn(Person("nan"), At("potty/seat"));
+        Assert.Equal(1, The<WFSocket>("potty/seat").Count);
+        finger.Tap(At("potty") + new Vector2(0.5f, 0.15f));
+        Assert.NotNull(Heard("lid"));
+    }
+
+    [Fact]
     public void TheBoilerGoesThroughItsMoodsAndKeepsThemOvernight()
     {
         Open("OldBath", 0);

@@ -23,6 +23,7 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Assert.True(Shows("sleeping/near-cover"));
         Assert.False(Shows("sleeping/far-cover"));
         finger.Tap(At("hippo-bed/Open/top") + new Vector2(0, 0.4f));
+        Assert.NotNull(Heard("drop-soft"));
         stage.Wait(1);
         Assert.True(Shows("hippo-bed/Open"), "it folds up with a sleeper");
 
