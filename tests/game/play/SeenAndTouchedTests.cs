@@ -34,6 +34,19 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
         Assert.Equal(1, taps);
     }
 
+    [Theory]
+    [InlineData("bakery", "ShopFront", 0.9f)]
+    [InlineData("contest", "ShopStreet", 0.95f)]
+    [InlineData("fashion", "VanYard", 1)]
+    [InlineData("airport", "Entrance", 0.2f)]
+    [InlineData("school", "SchoolYard", 0.2f)]
+    public void TheSunLaughsInEverySky(string place, string room, float share)
+    {
+        Visit(place, room, share);
+        finger.Tap(At($"{room}/sun"));
+        Assert.NotNull(Heard("giggle"));
+    }
+
     [Fact]
     public void WhatStandsOnItsHeadIsTouchedThere()
     {
