@@ -48,6 +48,14 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     }
 
     [Fact]
+    public void AButterflyIsTouchedInFlight()
+    {
+        Visit("home", "Garden", 0.3f);
+        finger.Tap(The<SpriteDisplay>("butterfly/body/wings").Bounds.Centre.Flat());
+        Assert.NotNull(Heard("harp"));
+    }
+
+    [Fact]
     public void WhatStandsOnItsHeadIsTouchedThere()
     {
         Visit("dance", "MainMenu");
