@@ -299,6 +299,11 @@ public sealed class GuestRoomTests() : InPlace("hotel")
         Assert.Equal(0, Lit());
         Tap("light-switch");
         Assert.False(Shows("reading-light/light"));
+        for (var tap = 0; tap < 2; tap++)
+        {
+            finger.Tap(The<SpriteDisplay>("reading-light/shades").Bounds.Centre.Flat());
+            Assert.Equal(tap == 0, Shows("reading-light/light"));
+        }
         Open("GuestRoom", 0.7f);
         stage.Wait(1);
         Assert.Equal(0, Lit());
