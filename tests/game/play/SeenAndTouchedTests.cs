@@ -39,6 +39,7 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("contest", "ShopStreet", 0.95f)]
     [InlineData("fashion", "VanYard", 1)]
     [InlineData("airport", "Entrance", 0.2f)]
+    [InlineData("airport", "Apron", 1)]
     [InlineData("school", "SchoolYard", 0.2f)]
     public void TheSunLaughsInEverySky(string place, string room, float share)
     {
