@@ -43,6 +43,20 @@ public sealed class SpaGardenTests() : InPlace("spa")
     }
 
     [Fact]
+    public void FruitIsSeenThroughTheGlassOfItsCup()
+    {
+        Open("SpaGarden", 0);
+        var glass = The<SpriteDisplay>("smoothie-cup/look/front");
+        foreach (var fruit in (string[])["strawberry", "kiwi", "mango"])
+        {
+            Carry(fruit, At("smoothie-maker/place") + new Vector2(0, 0.5f));
+            var lies = Thing(fruit);
+            Assert.True(WFUtilities.IsAInFront(glass, lies.SortingGroup), fruit);
+            Assert.True(lies.Physics.SeenBounds.Left > glass.Bounds.Left && lies.Physics.SeenBounds.Right < glass.Bounds.Right, fruit);
+        }
+    }
+
+    [Fact]
     public void WhatTheMasseurIsGivenStaysInSight()
     {
         Open("SpaGarden", 0);
