@@ -61,6 +61,10 @@ public class PeopleDrawingTests
     }
 
     [Fact]
+    public void TrainersAllInWhiteStillHaveLacesAndASole() =>
+        Assert.True(Regex.Matches(People.Find("people/shoe/trainer:white")!.Svg, "#[0-9A-F]{6}").Select(match => match.Value).Distinct().Count() > 1);
+
+    [Fact]
     public void ANameCanCarryColours()
     {
         Assert.Contains(Palette.Teal, People.Find("people/outfit/tee/child/standing:teal")!.Svg);

@@ -16,7 +16,7 @@ public static class Footwear
     public static IEnumerable<FigurePart> Parts =>
     [
         new("foot", Field, [Tones.White], colours => Bare(colours[0])),
-        Shoe("trainer", [Tones.Red, Tones.White], c => Svg.Path(Low, c[0]) + Svg.Line("M20,-24L33,-29M27,-13L40,-19", c[1], 5) + Sole(c[1])),
+        Shoe("trainer", [Tones.Red, Tones.White], c => Trainer(c[0], c[1])),
         Shoe("boot", [Tones.Red], c => Shaft(c[0], -98) + Svg.Path(Low, c[0]) + Sole(Palette.Dark(c[0], 2))),
         Shoe("slipper", [Tones.Orange], c => Svg.Path("M-38,20C-46,-8 -20,-22 14,-22C44,-22 78,-6 75,20Z", c[0])
             + Svg.Line("M-30,-15Q0,-4 30,-15", Palette.Lite(c[0], .6), 11) + Sole(Palette.Dark(c[0], 2))),
@@ -34,6 +34,13 @@ public static class Footwear
     ];
 
     static FigurePart Shoe(string name, string[] colours, Func<IReadOnlyList<string>, string> paint) => new("shoe/" + name, Field, colours, c => Place(paint(c)));
+
+    /// <summary>All in white it still has laces and a sole.</summary>
+    static string Trainer(string colour, string trim)
+    {
+        if (trim == colour) trim = Palette.Dark(colour);
+        return Svg.Path(Low, colour) + Svg.Line("M20,-24L33,-29M27,-13L40,-19", trim, 5) + Sole(trim);
+    }
 
     static string Shaft(string colour, double top) =>
         Svg.Path(Svg.Text($"M-41,-28L-42,{top + 6}L40,{top + 6}L37,-28Z"), colour) + Svg.Line(Svg.Text($"M-38,{top + 8}L36,{top + 8}"), Palette.Lite(colour, .3), 14);
