@@ -16,4 +16,17 @@ public sealed class DrawnFootTests : AtHome
         Assert.Equal(drawn.Bottom, foot.Bottom, 0.05f);
         Assert.Equal(drawn.Centre.X, foot.Centre.X, 0.05f);
     }
+
+    /// <summary>It would come along into the air.</summary>
+    [Fact]
+    public void WhatCanBeCarriedHasNoShadowOfItsOwn()
+    {
+        Open("Hall");
+        Assert.Empty(
+            from template in Resources.All<Template>()
+            where template.Root.Has<WFDraggableObject>()
+            from picture in template.Root.AllBelow<SpriteDisplay>(inactiveToo: true)
+            where picture.Sprite?.Name.EndsWith("/shadow") == true && picture.Object.FirstAbove<WFDraggableObject>()!.Object == template.Root
+            select picture.Object.Path);
+    }
 }

@@ -97,6 +97,17 @@ public sealed class FieldTests() : InPlace("farm")
     }
 
     [Fact]
+    public void ATrailerHasAShadowAlsoBehindTheTractor()
+    {
+        Open("Field", 0.2f);
+        Hitch("Plow");
+        var shadow = The<SpriteDisplay>("tow-bar/shadow");
+        Assert.True(shadow.Object.IsShown);
+        TowBar.Discard(TowBar.FirstChild!);
+        Assert.False(shadow.Object.IsShown);
+    }
+
+    [Fact]
     public void OnTheFirstDaySomeHolesBearAndTheirBagsAreAway()
     {
         Open("Field", 0.2f);
