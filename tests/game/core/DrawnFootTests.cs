@@ -7,6 +7,7 @@ public sealed class DrawnFootTests : AtHome
     [InlineData("clothes/plaits")]
     [InlineData("home/workshop/plane")]
     [InlineData("home/kitchen/dish-lid")]
+    [InlineData("farm/animals/hen")]
     public void AThingStandsOnItsPicture(string template)
     {
         Open("Hall");
