@@ -6,6 +6,14 @@ public sealed partial class WFECharacterController
     internal bool HasHairAt(Vector2 place) =>
         visualData.hairRenderer.Live() is { } hair && WFStandsAtHeight.Covers(hair, place) && Physics.DraggableCollider is { IsFound: true };
 
+    /// <summary>A large parcel in the hands reaches up behind the head.</summary>
+    internal bool HasHeadBefore(WFDraggableObject thing, Vector2 place)
+    {
+        foreach (var part in (ReadOnlySpan<SpriteDisplay?>)[visualData.headRenderer, visualData.hairRenderer])
+            if (part.Live() is { } before && WFStandsAtHeight.Covers(before, place) && WFUtilities.IsAInFront(before, thing.SortingGroup)) return true;
+        return false;
+    }
+
     static bool IsSeat(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
 
     internal static bool IsBed(WFSocket socket) =>

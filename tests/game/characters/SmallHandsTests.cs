@@ -111,6 +111,20 @@ public sealed class SmallHandsTests : AtHome
         }
     }
 
+    [Fact]
+    public void AFaceIsNotTheParcelBehindIt()
+    {
+        using var room = new DressingRoom();
+        var (person, parcel) = (room.Person("child-boy"), room.Thing("mall/toy-shop/gift-box"));
+        Assert.True(person.socketData.leftHand!.Receive(parcel));
+        room.stage.Wait(0.5f);
+        var (face, box) = (person.visualData.headRenderer!.Bounds, parcel.Physics.DraggableCollider!.Bounds);
+        var seen = new Vector2(MathF.Sign(box.Centre.X - face.Centre.X) * face.Size.X * 0.3f + face.Centre.X, face.Centre.Y - face.Size.Y * 0.15f);
+        Assert.True(parcel.Physics.DraggableCollider.Contains(seen));
+        Assert.Same(person.DraggableObject, Cameras.GetObjectAtPosition(seen));
+        Assert.Same(parcel, Cameras.GetObjectAtPosition(box.Centre.Flat() with { Y = box.Bottom + 0.1f }));
+    }
+
     /// <summary>Nor is it what lies in there.</summary>
     [Theory]
     [InlineData("backpack")]
