@@ -21,6 +21,23 @@ public sealed class MedicineTests : AtHome
         }
     }
 
+    /// <summary>Against sorrow it is no help.</summary>
+    [Theory]
+    [InlineData("sick", "happy")]
+    [InlineData("sad", "sad")]
+    public void WhoeverIsIllLooksWellAfterASpoonful(string before, string after)
+    {
+        Open("Bedroom");
+        var bottle = Scenes.All<WFClickSpawner>().Find(static spawner => spawner.Name == "medicine")!;
+        var brother = Person("big-brother");
+        BringIn(brother, new(bottle.WorldPositionX + 1.5f, 0.6f));
+        var face = brother.Face!;
+        face.UpdateFace(face.datas.FindIndex(data => data.interior!.Name.Contains(before)));
+        finger.Down(bottle.WorldPosition + new Vector2(0, 0.4f)).Rest(0.2f).Move(brother.socketData.mouth!.WorldPosition).Rest(1.2f).Up().Rest(2);
+        Assert.Contains(after, face.interior!.Sprite!.Name);
+        Assert.Contains(after, face.cheeksRenderer!.Sprite!.Name);
+    }
+
     [Fact]
     public void AHotWaterBottleWarmsWhoeverHoldsItAlsoTheNextDay()
     {

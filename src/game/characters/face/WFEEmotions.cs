@@ -101,6 +101,14 @@ public sealed partial class WFEEmotions : WFInteractive
         lastEmotion = index;
     }
 
+    /// <summary>Whoever is ill looks as usual again, as soon as the mouth is empty.</summary>
+    public void Recover()
+    {
+        if (lastEmotion < 0 || datas[lastEmotion].interior.Live()?.Name.Contains("sick") != true) return;
+        lastEmotion = UsualFace;
+        if (meal == Meal.None) UpdateFace(-1);
+    }
+
     static void Show(SpriteDisplay? part, Sprite? picture)
     {
         if (part.Live() is { } display && picture.Live() != null) display.Sprite = picture;
