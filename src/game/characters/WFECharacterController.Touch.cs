@@ -7,12 +7,8 @@ public sealed partial class WFECharacterController
         visualData.hairRenderer.Live() is { } hair && WFStandsAtHeight.Covers(hair, place) && Physics.DraggableCollider is { IsFound: true };
 
     /// <summary>A large parcel in the hands reaches up behind the head.</summary>
-    internal bool HasHeadBefore(WFDraggableObject thing, Vector2 place)
-    {
-        foreach (var part in (ReadOnlySpan<SpriteDisplay?>)[visualData.headRenderer, visualData.hairRenderer])
-            if (part.Live() is { } before && WFStandsAtHeight.Covers(before, place) && WFUtilities.IsAInFront(before, thing.SortingGroup)) return true;
-        return false;
-    }
+    internal bool HasHeadBefore(WFDraggableObject thing, Vector2 place) =>
+        visualData.headRenderer.Live() is { } head && WFStandsAtHeight.Covers(head, place) && WFUtilities.IsAInFront(head, thing.SortingGroup);
 
     static bool IsSeat(WFSocket socket) => socket.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSitArea);
 
