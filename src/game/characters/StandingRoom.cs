@@ -27,10 +27,13 @@ public static class StandingRoom
     internal static float WayPastSitters(Creature comer)
     {
         var place = comer.WorldPosition;
-        return WFECharacterController.characters.Exists(one => one.charState == CharState.Sitting && Counts(one, comer) && MathF.Abs(one.WorldPositionX - place.X) < Face && IsIn(place, one))
+        return WFECharacterController.characters.Exists(one => one.charState == CharState.Sitting && Counts(one, comer) && MathF.Abs(one.WorldPositionX - place.X) < Face && IsIn(place, one) && !LooksOver(one, comer))
             ? From(place, comer).X - place.X
             : 0;
     }
+
+    /// <summary>A cook at a high window sees everybody in the street, and they him.</summary>
+    static bool LooksOver(Creature sitter, Creature other) => sitter.Head.Live() is { Bounds.Bottom: var chin } && other.DraggableObject.Physics.SeenBounds.Top <= chin;
 
     /// <summary>Whoever stands right before a place to which somebody comes by themselves steps aside.</summary>
     internal static void Clear(Vector2 seat, Creature? comer)

@@ -112,6 +112,17 @@ public sealed class SeatTests : AtHome
         Assert.Equal(hides, MathF.Abs(one.WorldPositionX - other.WorldPositionX) > 0.6f);
     }
 
+    [Fact]
+    public void WhoeverIsTooSmallToHideTheCookAtTheWindowStaysBelowIt()
+    {
+        Visit("street", "StreetFront", 0);
+        var (cook, girl) = (Person("restaurant-cook"), Resources.Get<Template>("people/child-girl")!.Copy(new Vector3(66, 0.5f, 0)).First<WFECharacterController>()!);
+        stage.Wait(1);
+        var place = new Vector2(cook.WorldPositionX + 0.2f, 0.2f);
+        Carry(girl, place);
+        Assert.Equal(place.X, girl.WorldPositionX, 0.1f);
+    }
+
     /// <summary>Their hands are behind its side.</summary>
     [Theory]
     [InlineData("food/red-apple")]
