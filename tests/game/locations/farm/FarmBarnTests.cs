@@ -78,6 +78,19 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void TheSheepIsAsLargeAsBeforeWhenSomebodyHasHeldIt()
+    {
+        Open("Barn", 0.6f);
+        var (sheep, hand) = (Thing("sheep"), Person("farm-vet").socketData.leftHand!);
+        var size = sheep.Physics.SeenBounds.Size.X;
+        Assert.True(hand.Receive(sheep));
+        stage.Wait(1);
+        finger.Drag(sheep, sheep.WorldPosition + new Vector2(2, -1)).Rest(1);
+        Assert.False(sheep.HaveASocketParent());
+        Assert.Equal(size, sheep.Physics.SeenBounds.Size.X, 0.05f);
+    }
+
+    [Fact]
     public void TheGooseTakesEachPailIntoItsBeakButNoSheep()
     {
         Open("Barn", 0.6f);
