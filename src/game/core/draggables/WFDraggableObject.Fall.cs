@@ -172,7 +172,10 @@ public partial class WFDraggableObject
         var order = WFUtilities.GetOrderByY(height);
         var reach = height < frontRow ? WFUtilities.GetOrderByY(0) - order + hair : hair;
         if (IsThere(this)) return;
-        var (front, seen) = (order, Physics.SeenBounds);
+        // What still falls will cover others below, and none of those before which it was let go.
+        var seen = Physics.SeenBounds;
+        seen = Box.Around(seen.Centre + new Vector3(0, height - Physics.SupportBottom, 0), seen.Size);
+        var front = order;
         foreach (var other in all)
             if (other != this && other.Object is { IsShown: true, Parent: { } ground } && IsThere(other)
                 && ground.First<WFPlacementCollider>() is { OrdersByPlace: false } && seen.Overlaps2D(other.Physics.SeenBounds)) front = Math.Max(front, other.SortingOrder + 1);

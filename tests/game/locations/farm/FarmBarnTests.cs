@@ -239,6 +239,19 @@ public sealed class FarmBarnTests() : InPlace("farm")
         Assert.True(The<WFSocket>("till/place").Collider!.Works);
     }
 
+    /// <summary>It is let go so high that it touches the rabbit only as it lands.</summary>
+    [Fact]
+    public void WhatFallsIntoTheFrontRowLandsBeforeWhoeverFellThereEarlier()
+    {
+        Open("Market", 0.5f);
+        var (rabbit, coin) = (Thing("rabbit"), Thing("coin"));
+        rabbit.WorldPosition = new(187.3f, 0.1f);
+        rabbit.BeginDrop();
+        stage.Wait(1);
+        Carry(coin, new(187.3f, 4.4f));
+        Assert.True(WFUtilities.IsAInFront(coin.SortingGroup, rabbit.SortingGroup), $"It lies at {coin.WorldPosition} behind the rabbit.");
+    }
+
     [Fact]
     public void NobodyIsSoldWithTheStoolTheySitOn()
     {
