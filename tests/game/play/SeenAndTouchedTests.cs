@@ -80,4 +80,16 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
         finger.Down(new Vector2(seen.Left + across * seen.Size.X, seen.Bottom + up * seen.Size.Y)).Rest(0.3f).Move(finger.Place + new Vector2(-1, 0.5f), 0.5f);
         Assert.True(Person(name).DraggableObject.IsMoving);
     }
+
+    /// <summary>It makes room for the hamster in the cup, and the dog stands beside that.</summary>
+    [Fact]
+    public void AnAppleForTheHamsterDoesNotGoBehindTheDog()
+    {
+        Visit("home", "LivingRoom", 1);
+        var (cup, dog) = (Thing("teacup"), Thing("dog"));
+        var apple = Resources.Get<Template>("red-apple")!.Copy(new Vector3(cup.WorldPositionX + 4, 0.6f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        Carry(apple, cup.WorldPosition + new Vector2(-0.3f, 1.1f));
+        Assert.False(dog.Physics.SeenBounds.Contains(apple.Physics.SeenBounds.Centre.Flat()) && WFUtilities.IsAInFront(dog.SortingGroup, apple.SortingGroup), $"It lies at {apple.WorldPosition}.");
+    }
 }

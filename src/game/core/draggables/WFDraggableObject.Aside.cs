@@ -90,15 +90,25 @@ public partial class WFDraggableObject
     /// <summary>A brush and a lipstick that were let go at one face come to lie side by side below it.</summary>
     void FindGapAtFeet(WFDraggableObject person)
     {
-        const float depth = 0.4f;
+        const float depth = 0.4f, near = 2;
         if (IsCreature || IsSteppingAside) return;
-        var way = WayToGap(other => other.IsLoose && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth);
+        var way = WayToGap(LiesThere, TallBefore(expectedHeight));
+        if (MathF.Abs(way) > near) way = WayToGap(LiesThere);
         if (way == 0) return;
         // Past what stands behind the gap as well.
         WorldPositionX += way;
         IgnoreHeightInterval(Physics.SupportBottom, expectedHeight, person);
         WorldPositionX -= way;
         Step(way);
+
+        bool LiesThere(WFDraggableObject other) => other.IsLoose && MathF.Abs(other.Physics.SupportBottom - expectedHeight) < depth;
+    }
+
+    /// <summary>Whatever stands lower, and is tall enough to hide this at a height: an apple let go at the hamster in its cup does not go behind the dog.</summary>
+    List<Box> TallBefore(float height)
+    {
+        var top = height + 0.7f * Physics.SeenBounds.Size.Y;
+        return PlacesOf(one => one.IsLoose && one.Physics.SupportBottom < height && one.Physics.SeenBounds.Top > top);
     }
 
     /// <summary>A sweet or a coin that makes room for the next one does not come to lie right before those below.</summary>
