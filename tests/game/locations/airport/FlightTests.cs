@@ -121,6 +121,25 @@ public sealed class FlightTests() : InPlace("airport")
     }
 
     [Fact]
+    public void WhoeverIsHeldToTheOpenDoorOfTheWaitingPlaneGetsIn()
+    {
+        Open("Apron", 0.6f);
+        var (door, boy) = (At("side-door/way-in"), Thing("small-traveller"));
+        void Board() => finger.Down(boy.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(door).Rest(2).Up().Rest(2);
+        Board();
+        Assert.Equal("Apron", WFCameraManager.Instance!.currentRoom!.RoomName);
+        Carry(boy, door + new Vector2(2, -3));
+        Tap("side-door/grip/handle");
+        stage.Wait(1.5f);
+        Tap("side-door/leaf/door");
+        stage.Wait(1.5f);
+        Board();
+        Assert.Equal("Cabin", WFCameraManager.Instance.currentRoom!.RoomName);
+        Assert.Equal("Cabin", boy.Object.FirstAbove<WFRoom>()?.Object.Name);
+        Assert.True(Places.IsInReach(boy));
+    }
+
+    [Fact]
     public void NoWindComesThroughADoorThatASaveShuts()
     {
         Open("Cabin", 0);

@@ -7,15 +7,20 @@ public sealed class WFCAirportAirplaneDoor : WFInteractive
 
     /// <summary>Places of its parent.</summary>
     public float openXPos, closedXPos;
+
+    /// <summary>Behind it, and only there while it is open.</summary>
+    public WFRoomNavigator? way;
     public bool isOpen;
 
     readonly WorkLock keepsHandle;
     TwoPlaces? door;
+    StateGate? gate;
 
     public WFCAirportAirplaneDoor() => keepsHandle = new(this);
 
     protected override void Started()
     {
+        gate = new StateGate(this, isOpen).WhenOpen(way.Live()?.Object.First<BoxCollider>());
         var leaf = Transform.Parent!;
         var y = leaf.LocalPosition.Y;
         door = new TwoPlaces(this, isOpen, 1, turned: Turned, reached: Reached).Slide(leaf, new(closedXPos, y), new Vector2(openXPos, y));
@@ -27,6 +32,7 @@ public sealed class WFCAirportAirplaneDoor : WFInteractive
     void Turned(bool open)
     {
         isOpen = open;
+        gate?.Set(open);
         if (open && !keepsHandle.Busy) keepsHandle.Take(handle.Live()?.Object.First<BoxCollider>());
     }
 
