@@ -195,6 +195,19 @@ public sealed class CareTests : AtHome
     }
 
     [Fact]
+    public void ScissorsSnipBitsOfTheHairAtWhichTheyAreHeld()
+    {
+        var scissors = Tool("hair-scissors");
+        var snippets = scissors.Object.FirstBelow<ParticleEffect>()!;
+        finger.Down(scissors).Rest(0.3f).Move(mother.socketData.hat!.WorldPosition).Rest(0.5f);
+        Assert.True(snippets.IsEmitting);
+        Assert.Equal(mother.visualData.hairRenderer!.Color, snippets.StartColor);
+        finger.Move(mother.WorldPosition + new Vector2(-4, 1)).Rest(0.2f);
+        Assert.False(snippets.IsEmitting);
+        finger.Up();
+    }
+
+    [Fact]
     public void ADryerPointsOutwardsInAHandThatHoldsSomethingElseToo()
     {
         var (hand, sponge) = (mother.socketData.leftHand!, Tool("sponge"));
