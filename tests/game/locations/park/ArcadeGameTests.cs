@@ -265,6 +265,17 @@ public sealed class ArcadeGameTests() : InPlace("park")
         Assert.InRange(ball.WorldPositionX, net.X - 0.8f, net.X + 0.8f);
     }
 
+    /// <summary>It would stay there when the giraffe takes the basket away.</summary>
+    [Fact]
+    public void ATeddyFallsPastTheRimOfABasket()
+    {
+        Open("Basketball");
+        stage.Wait(3);
+        var teddy = Thing("teddy-bear");
+        finger.Drag(teddy, At("small-giraffe/rim-left") + new Vector2(0, 1)).Rest(2);
+        Assert.InRange(teddy.WorldPositionY, 0, 2);
+    }
+
     [Fact]
     public void AClockWaitsForAThrownBallAndIsGoneWhenTheNextTurnBegins()
     {

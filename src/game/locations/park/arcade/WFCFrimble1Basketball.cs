@@ -38,6 +38,7 @@ public sealed class WFCFrimble1Basketball : WFInteractive
     protected override void Started()
     {
         basketballGame = basketballGame.Live() ?? Object.FirstAbove<WFCFrimble1BasketballGame>();
+        WFCFrimble1Game.MeetEachOtherOnly(Object);
         // Balls pass through one another and through what children carry about, and fall past the floor into the rack.
         var surfaces = Object.FirstAbove<WFRoom>()?.Object.AllBelow<WFPlacementCollider>(inactiveToo: true) ?? [];
         foreach (var collider in Object.AllBelow<Collider>())

@@ -48,6 +48,7 @@ public sealed class WFCFrimble1BasketballNet : WFBehaviour
     protected override void Started()
     {
         game = game.Live() ?? Object.FirstAbove<WFCFrimble1BasketballGame>();
+        WFCFrimble1Game.MeetEachOtherOnly(Object);
         SaveCare.Of(this).Settle(GoHome).Resume(GoOn);
         Rest();
         if (moveFromStart) MoveRight();

@@ -10,7 +10,7 @@ public sealed class WFCFrimble1FruitGameBucket : WFInteractive
     protected override void Started()
     {
         UpdateLimits();
-        WFCFrimble1FruitGameItem.MeetEachOtherOnly(Object);
+        WFCFrimble1Game.MeetEachOtherOnly(Object);
     }
 
     /// <summary>All of it stays between the ends of its track.</summary>

@@ -16,7 +16,7 @@ public sealed class WFCFrimble1FruitGameItem : Behaviour
     protected override void Started()
     {
         rigidbody2d = Object.FirstBelow<PhysicsBody>(inactiveToo: true);
-        MeetEachOtherOnly(Object);
+        WFCFrimble1Game.MeetEachOtherOnly(Object);
     }
 
     /// <summary>It begins, or begins again, to fall from there.</summary>
@@ -36,13 +36,6 @@ public sealed class WFCFrimble1FruitGameItem : Behaviour
     {
         CancelCalls();
         Object.Active = false;
-    }
-
-    /// <summary>What falls and what catches it is solid to nothing else.</summary>
-    internal static void MeetEachOtherOnly(SceneObject thing)
-    {
-        foreach (var collider in thing.AllBelow<Collider>())
-            if (!collider.IsTrigger) collider.MeetsItsLikeAlone = true;
     }
 
     protected override void TriggerBegan(Collider other)

@@ -57,6 +57,13 @@ public abstract class WFCFrimble1Game : WFBehaviour
 
     public bool IsPlaying => isPlaying;
 
+    /// <summary>What flies and what catches it is solid to nothing else.</summary>
+    internal static void MeetEachOtherOnly(SceneObject thing)
+    {
+        foreach (var collider in thing.AllBelow<Collider>())
+            if (!collider.IsTrigger) collider.MeetsItsLikeAlone = true;
+    }
+
     protected override void Started()
     {
         // No turn lasts over night.
