@@ -21,6 +21,9 @@ public abstract partial class Creature
     /// <summary>Takes what was let go on its body, at a place, if it has a hand for it.</summary>
     internal virtual bool TakeInHand(WFDraggableObject thing, Vector2 place) => false;
 
+    /// <summary>On the way into a seat they sit already, as they did when they were held over it.</summary>
+    internal abstract void ComeTo(WFSocket seat);
+
     /// <summary>Fingers touch the outline of the body instead of a box around it.</summary>
     private protected void TakeShapeOfBody()
     {

@@ -28,14 +28,17 @@ public sealed partial class WFECharacterController
             DropOntoBlanket(socket);
             ChangeState(CharState.Sleeping, false);
         }
-        if (IsSeat(socket))
-        {
-            StandOnFeet();
-            ChangeState(CharState.Sitting, false);
-        }
+        ComeTo(socket);
         SpreadOver(socket);
         if (!IsInMenu()) FitVisibility();
         HoldInSight();
+    }
+
+    internal override void ComeTo(WFSocket seat)
+    {
+        if (!IsSeat(seat) || charState == CharState.Sitting) return;
+        StandOnFeet();
+        ChangeState(CharState.Sitting, false);
     }
 
     /// <summary>

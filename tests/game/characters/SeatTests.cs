@@ -50,6 +50,27 @@ public sealed class SeatTests : AtHome
         }
     }
 
+    /// <summary>One picture of somebody standing in a sofa is a twitch that everybody sees.</summary>
+    [Fact]
+    public void WhoeverIsLiftedALittleAndPutBackSitsAllTheWhile()
+    {
+        Open("LivingRoom", 0);
+        var sitter = Person("grandma");
+        stage.Wait(1);
+        Assert.Equal(CharState.Sitting, sitter.charState);
+        finger.Down(MiddleOf(sitter));
+        Assert.Equal(CharState.Sitting, sitter.charState);
+        finger.Rest(0.3f).Move(finger.Place + new Vector2(0.1f, 0.5f)).Rest(0.2f);
+        Assert.Equal(CharState.Sitting, sitter.charState);
+        finger.Up();
+        for (var frame = 0; frame < 15; frame++)
+        {
+            Assert.Equal((frame, CharState.Sitting), (frame, sitter.charState));
+            stage.Frames(1);
+        }
+        Assert.True(sitter.DraggableObject.HaveASocketParent());
+    }
+
     /// <summary>The hands of small people lie below the edge of the table.</summary>
     [Fact]
     public void AtTheTableFoodLandsBeforeTheSitterAndNobodyStandsInTheWay()

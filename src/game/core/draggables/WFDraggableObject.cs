@@ -229,6 +229,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         return false;
     }
 
+    /// <summary>A finger has taken it out of a place.</summary>
+    internal bool IsLiftedOut => isMoving && liftedFrom.Live() != null;
+
     /// <summary>The last finger let it go where it had taken it.</summary>
     internal bool WasOnlyLifted => (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
 

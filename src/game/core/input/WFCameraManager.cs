@@ -87,7 +87,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         switch (pointer.Phase)
         {
             case PointerPhase.Began:
-                HandlePointerDown(world, pointer.Id);
+                HandlePointerDown(world, pointer.Id, index);
                 break;
             case PointerPhase.Moved:
                 HandlePointerHold(world, ToWorld(pointer.Movement) - ToWorld(default), pointer.Movement, pointer.Id, true, index);
@@ -101,7 +101,7 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
         }
     }
 
-    void HandlePointerDown(Vector2 world, int pointerId)
+    void HandlePointerDown(Vector2 world, int pointerId, int pointerIndex)
     {
         onPointerDown?.Invoke(world);
         if (Interface.IsOver(pointerId) || !WFGameManager.HasStarted) return;
@@ -119,6 +119,8 @@ public sealed partial class WFCameraManager : ManagerSingleton<WFCameraManager>
             LerpDelta = 0;
             if (Find(pointerId) < 0) inputsWithObjects.Add((pointerId, new(input, world)));
             input.PointerDown(world);
+            // Until the next picture a sitter would stand in the seat, and a hat would be off.
+            if (input is WFDraggableObject { IsLiftedOut: true } lifted) lifted.PointerHold(world, pointerIndex + HeldOrder);
             return;
         }
         inputsWithoutObjects.Add(pointerId);

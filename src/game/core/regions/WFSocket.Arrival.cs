@@ -22,6 +22,7 @@ public partial class WFSocket
         // Things that are gone would stay in memory with their whole room.
         foreach (var (thing, arrival) in socketEnterAnimations)
             if (arrival is not { HasEnded: false }) socketEnterAnimations.Remove(thing);
+        draggable.Object.First<Creature>()?.ComeTo(this);
         socketEnterAnimations[draggable] = WFGameManager.Instance!.Run(YSocketEnterAnimation(draggable, place, tagData.rotate, playSound, tagData));
     }
 

@@ -79,10 +79,15 @@ public sealed partial class WFEPetController
         if (seats.Contains(socket.socketTag.name)) SpreadOver(socket);
     }
 
+    internal override void ComeTo(WFSocket seat)
+    {
+        if (seats.Contains(seat.socketTag.name)) ChangeState(CharState.Sitting, false);
+    }
+
     void SettleIn(WFSocket place)
     {
         var kind = place.socketTag.name;
-        if (seats.Contains(kind)) ChangeState(CharState.Sitting, false);
+        ComeTo(place);
         if (beds.Contains(kind))
         {
             ChangeState(CharState.Sleeping, false);
