@@ -24,6 +24,9 @@ public abstract partial class Creature
     /// <summary>On the way into a seat they sit already, as they did when they were held over it.</summary>
     internal abstract void ComeTo(WFSocket seat);
 
+    /// <summary>Nobody glides into a bed: on the way they would stand in it, and tip over.</summary>
+    internal abstract bool LiesIn(WFSocket place);
+
     /// <summary>Fingers touch the outline of the body instead of a box around it.</summary>
     private protected void TakeShapeOfBody()
     {

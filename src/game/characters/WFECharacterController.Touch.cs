@@ -41,6 +41,8 @@ public sealed partial class WFECharacterController
         ChangeState(CharState.Sitting, false);
     }
 
+    internal override bool LiesIn(WFSocket place) => IsBed(place);
+
     /// <summary>
     /// A sleeper lets go of everything. Right below the hands it would come to lie before the face, and so would the hat of a
     /// baby, whose head lies in the middle of the pillow.

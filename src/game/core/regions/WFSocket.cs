@@ -254,7 +254,7 @@ public partial class WFSocket : ISensitive, IResponse
         StopArrival(draggable);
         // What comes from elsewhere would fly through the room. What was only tapped is ready for the next tap.
         var way = Vector2.Distance(draggable.LocalPosition, place);
-        var glides = way < LongestGlide && (UpAnimation || way > WFDraggableObject.Roll);
+        var glides = way < LongestGlide && (UpAnimation || way > WFDraggableObject.Roll) && draggable.Object.First<Creature>()?.LiesIn(this) != true;
         var isAnimated = sensitiveTarget?.animate ?? (MoveAnimation || UpAnimation);
         if (isAnimated && glides && Object.IsShown && !disableAnimation) Arrive(draggable, place, tagData, playSound);
         else SitDown(draggable, place, tagData, playSound);

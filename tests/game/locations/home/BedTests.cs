@@ -76,4 +76,21 @@ public sealed class BedTests : AtHome
             Assert.Equal((false, "standing"), State());
         }
     }
+
+    /// <summary>They would get up in bed and tip over.</summary>
+    [Fact]
+    public void ASleeperWhoIsTappedStandsInNoPicture()
+    {
+        Open("Bedroom", 0.45f);
+        var sleeper = Person("little-cousin");
+        var place = sleeper.Head!.Transform.Position;
+        finger.Down(MiddleOf(sleeper));
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Assert.Equal((frame, frame < 3 ? CharState.Sitting : CharState.Sleeping), (frame, sleeper.charState));
+            if (frame == 2) finger.Up();
+            else stage.Frames(1);
+        }
+        Assert.True(Vector3.Distance(place, sleeper.Head!.Transform.Position) < 0.1f);
+    }
 }

@@ -84,6 +84,8 @@ public sealed partial class WFEPetController
         if (seats.Contains(seat.socketTag.name)) ChangeState(CharState.Sitting, false);
     }
 
+    internal override bool LiesIn(WFSocket place) => beds.Contains(place.socketTag.name);
+
     void SettleIn(WFSocket place)
     {
         var kind = place.socketTag.name;
