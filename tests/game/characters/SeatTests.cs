@@ -71,6 +71,22 @@ public sealed class SeatTests : AtHome
         Assert.True(sitter.DraggableObject.HaveASocketParent());
     }
 
+    /// <summary>Where small people sit or stand higher than others, they come right there.</summary>
+    [Fact]
+    public void ASmallPersonWhoIsTappedDipsBehindNoCounter()
+    {
+        Visit("dance", "DanceStreet", 1);
+        stage.Wait(1);
+        var seller = Person("dancer-in-slippers");
+        var height = seller.WorldPositionY;
+        finger.Down(MiddleOf(seller)).Rest(0.1f).Up();
+        for (var frame = 0; frame < 15; frame++)
+        {
+            Assert.Equal(height, seller.WorldPositionY, 0.1f);
+            stage.Frames(1);
+        }
+    }
+
     /// <summary>The hands of small people lie below the edge of the table.</summary>
     [Fact]
     public void AtTheTableFoodLandsBeforeTheSitterAndNobodyStandsInTheWay()

@@ -34,17 +34,20 @@ public partial class WFSocket
     /// <summary>No finger finds it on its way. A save that is made meanwhile knows nothing of that.</summary>
     Steps YSocketEnterAnimation(WFDraggableObject draggable, Vector2 offset, float rotation, bool playSound, WFSocketTag tagData)
     {
+        var lift = new Vector2(0, OwnLiftOf(draggable));
         var hold = new Hold();
         if (draggable.Physics.DraggableCollider is { } touched) hold.Take(touched);
         try
         {
-            yield return Wait.Inner(YGoToPlace(draggable, offset, rotation));
+            yield return Wait.Inner(YGoToPlace(draggable, offset + lift, rotation));
         }
         finally
         {
             hold.Release();
         }
         if (draggable.IsRemoved) yield break;
+        // Whoever hears of it lifts it from where everybody sits.
+        if (!IsSpreading) draggable.LocalPosition -= lift;
         UpdateSorting();
         if (playSound) PlayReceiveSound(draggable, tagData);
         draggable.ReceivedBySocket(this, tagData, playSound);
@@ -134,11 +137,13 @@ public partial class WFSocket
         sortCorutine = null;
     }
 
-    float LiftOf(WFDraggableObject one)
+    float LiftOf(WFDraggableObject one) => OwnLiftOf(one) * Transform.WorldScale.Y;
+
+    float OwnLiftOf(WFDraggableObject one)
     {
         var lift = 0f;
         foreach (var find in Lifts) lift += find(one);
-        return lift * Transform.WorldScale.Y;
+        return lift;
     }
 
     List<float> Places()
