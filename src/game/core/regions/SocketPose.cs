@@ -31,6 +31,7 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
     {
         if (socket.Live() is not { } row) return;
         var order = row.DraggablesList.OrderBy(PlaceOf).ToList();
+        WFDraggableObject? coming = null;
         Routine? closing = null;
         WFBehaviour.DelegateDraggable come = (_, thing) =>
         {
@@ -41,8 +42,19 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
             closing?.Stop();
             closing = WFGameManager.Instance?.Run(CloseAfter(thing));
         };
-        Sockets.Hear(owner, row, come, leave);
-        owner.AtEnd(() => closing?.Stop());
+        Sockets.Hear(owner, row, come, leave, before: (_, thing) => coming = thing);
+        // It would glide to where the socket puts everybody, and jump from there.
+        row.OvverideDraggableLocalPosition = place =>
+        {
+            var next = order.IndexOf(coming!);
+            if (next < 0) next = order.Count;
+            return next < places.Count ? places[next] : place;
+        };
+        owner.AtEnd(() =>
+        {
+            closing?.Stop();
+            row.OvverideDraggableLocalPosition = null;
+        });
         PutAll();
 
         bool IsThere(WFDraggableObject thing) => row.DraggablesList.Contains(thing);

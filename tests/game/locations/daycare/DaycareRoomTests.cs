@@ -22,6 +22,22 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
+    public void AMattressThatIsTappedStaysAsHighAsItLay()
+    {
+        Open("NapRoom", 0.3f);
+        stage.Wait(0.5f);
+        var third = Store.DraggablesList[2];
+        var height = third.WorldPositionY;
+        finger.Tap(third.Physics.DraggableCollider!.Bounds.Centre.Flat());
+        for (var frame = 0; frame < 15; frame++)
+        {
+            Assert.Equal(height, third.WorldPositionY, 0.1f);
+            stage.Frames(1);
+        }
+        Assert.True(third.HaveASocketParent());
+    }
+
+    [Fact]
     public void EachHoleTakesItsOwnShape()
     {
         Open("LearnRoom", 0.3f);
