@@ -141,4 +141,17 @@ public sealed class CatwalkTests() : InPlace("fashion")
         Go("Stage", 0.7f);
         Assert.Equal(walk.Collider.Bounds.Right - 0.69f, woman.WorldPositionX, 0.01f);
     }
+
+    [Fact]
+    public void WhatLiesOnATappedGarmentStaysWhereItIs()
+    {
+        Open("Backstage", 1);
+        stage.Wait(0.5f);
+        var pile = The<WFSocket>("pile/pile").DraggablesList;
+        var (lowest, highest) = (pile[0], pile[^1]);
+        var (seen, height) = (lowest.Physics.DraggableCollider!.Bounds, highest.WorldPositionY);
+        finger.Down(new Vector2(seen.Centre.X, seen.Bottom + 0.2f)).Rest(0.2f);
+        Assert.True(lowest.IsMoving);
+        Assert.Equal(height, highest.WorldPositionY, 0.01f);
+    }
 }

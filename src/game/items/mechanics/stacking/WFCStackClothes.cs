@@ -83,7 +83,14 @@ public sealed class WFCStackClothes : WFResponse
         list.RemoveAt(place);
         (lastTaken, lastPlace) = (draggable, place);
         LetOthersJoin(draggable, true);
-        Restack();
+        WFGameManager.Instance?.Run(CloseUpAfter(draggable));
+    }
+
+    /// <summary>Under what is only tapped the others would drop, and rise again.</summary>
+    Steps CloseUpAfter(WFDraggableObject taken)
+    {
+        while (taken.Live() is { IsMoving: true, HasMovedOn: false }) yield return Wait.Frame;
+        if (this.Live() != null) Restack();
     }
 
     void Restack()
