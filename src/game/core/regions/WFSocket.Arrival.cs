@@ -84,6 +84,8 @@ public partial class WFSocket
             if (animateScale) draggable.Scale = Vector2.One * (1 - share);
             yield return Wait.Frame;
         }
+        // What stands on its own base they move only to the side, and it would hang where it was let go.
+        if (CalcFromBase) draggable.LocalPositionY = offset.Y;
     }
 
     /// <summary>In the tray nobody is moved or sorted by a seat.</summary>

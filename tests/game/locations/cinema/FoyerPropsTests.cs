@@ -177,4 +177,22 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
         Assert.True(screen.Enabled);
         Assert.Equal(next, screen.Sprite!.Name);
     }
+
+    [Fact]
+    public void TwoWhoArePutBehindTheDeskAtOnceBothStandThere()
+    {
+        Open("Foyer", 1);
+        var (desk, other) = (Place("desk", "behind"), stage.Finger(1));
+        var (first, second) = (Person("usher"), Person("boy-who-knows-every-film"));
+        foreach (var one in desk.DraggablesList.ToArray()) desk.Discard(one);
+        BringIn(first, desk.WorldPosition + new Vector2(-3.5f, 0));
+        BringIn(second, desk.WorldPosition + new Vector2(3, 0));
+        Lift(first);
+        finger.Move(MiddleOf(first) + desk.WorldPosition + new Vector2(-0.8f, 1) - first.WorldPosition).Rest(0.2f);
+        other.Down(MiddleOf(second)).Rest(0.2f).Move(MiddleOf(second) + desk.WorldPosition + new Vector2(0.8f, 1) - second.WorldPosition).Rest(0.2f);
+        finger.Up().Rest(0.2f);
+        other.Up().Rest(1.5f);
+        Assert.Equal(2, desk.Count);
+        Assert.Equal(first.WorldPositionY, second.WorldPositionY, 0.05f);
+    }
 }

@@ -104,6 +104,29 @@ public sealed class HomeKitchenTests : AtHome
         Assert.True(pie.Object.First<WFEFoodItem>()!.isCooked && steak.Object.First<WFEFoodItem>()!.isCooked);
     }
 
+    /// <summary>Two children bake together.</summary>
+    [Fact]
+    public void WhatTwoHandsPutIntoTheOvenAtOnceStandsOnItsFloor()
+    {
+        Open("Kitchen", 0.45f);
+        Tap(Door("oven-door"));
+        var (pie, steak, other) = (Thing("pie"), Thing("steak"), stage.Finger(1));
+        var inside = Oven.ovenSocket!.WorldPosition;
+        foreach (var (dish, place) in new[] { (pie, -3f), (steak, 3f) })
+        {
+            dish.CurrentSocketParent?.Remove(dish);
+            dish.WorldPosition = inside + new Vector2(place, -1.2f);
+            dish.BeginDrop();
+        }
+        stage.Wait(1);
+        finger.Down(MiddleOf(pie)).Rest(0.2f).Move(inside + new Vector2(-0.6f, 0.5f)).Rest(0.2f);
+        other.Down(MiddleOf(steak)).Rest(0.2f).Move(inside + new Vector2(0.6f, 0.5f)).Rest(0.2f);
+        finger.Up().Rest(0.2f);
+        other.Up().Rest(1.5f);
+        Assert.Equal((Oven.ovenSocket, Oven.ovenSocket), (pie.CurrentSocketParent, steak.CurrentSocketParent));
+        Assert.Equal(pie.Physics.DraggableCollider!.Bounds.Bottom, steak.Physics.DraggableCollider!.Bounds.Bottom, 0.05f);
+    }
+
     [Fact]
     public void TheClosedOvenOpensForWhatIsPutBeforeItUnlessItBakes()
     {
