@@ -203,4 +203,22 @@ public sealed class GiftTests : IDisposable
         Assert.NotNull(hat.ContainsSocketTag(head.socketTag));
         Assert.True(head.Receive(hat));
     }
+
+    /// <summary>A spanner clanks and a candy crumbles in red, whoever brought it.</summary>
+    [Fact]
+    public void WhatIsWonLandsAndCrumblesLikeItsLikeElsewhere()
+    {
+        Open("LivingRoom");
+        // What content no longer places lives on in saves alone.
+        var alike = Resources.All<Template>().Except(Resources.All<Template>("former/")).SelectMany(static template => template.Root.AllBelow<WFDraggableObject>(inactiveToo: true)).ToLookup(LookAndSkills);
+        var odd = alike.Select(static group => group.ToLookup(static thing => thing.Object.Has<HiddenGift>(), LandingAndCrumbs))
+            .Where(static both => both[false].Any()).SelectMany(static both => both[true].Except(both[false]));
+        Assert.Empty(odd);
+
+        static (string?, string) LookAndSkills(WFDraggableObject thing) =>
+            (thing.Object.FirstBelow<SpriteDisplay>(inactiveToo: true)?.Sprite?.Name, string.Join(" ", thing.Object.All<WFBehaviour>().Where(static part => part is not HiddenGift).Select(static part => part.GetType().Name).Order()));
+
+        static (string?, WFSoundManager.GeneralDropSoundClipsType, Color?) LandingAndCrumbs(WFDraggableObject thing) =>
+            (thing.Object.FirstBelow<SpriteDisplay>(inactiveToo: true)?.Sprite?.Name, thing.dropSound, thing.Object.First<WFEFoodItem>()?.eatParticleColor);
+    }
 }
