@@ -354,6 +354,24 @@ public sealed class ToyTests : AtHome
         Assert.InRange(Vector2.Distance(place, Thing("firefly").WorldPosition), 0, 0.05f);
     }
 
+    /// <summary>Others with the same drawing do so.</summary>
+    [Theory]
+    [InlineData("home/things/books", "page")]
+    [InlineData("home/things/open-book", "page")]
+    [InlineData("home/things/kite", "whoosh")]
+    [InlineData("street/library/orange-book", "page")]
+    [InlineData("garage/tools/tool-box", "drop-metal")]
+    public void BooksKitesAndToolBoxesAnswerATap(string template, string clip)
+    {
+        Open("LivingRoom");
+        Places.ClearFloors();
+        var thing = Resources.Get<Template>(template)!.Copy(new Vector2(WFCameraBounds.Instance!.WorldPositionX, 0.9f).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        finger.Tap(MiddleOf(thing)).Rest(0.1f);
+        Assert.NotNull(Heard(clip));
+        Assert.NotEqual(0, thing.Object.FirstBelow<SpriteDisplay>()!.Transform.LocalAngles.Z);
+    }
+
     [Fact]
     public void WhatFallsOntoABedIsNotHeard()
     {
