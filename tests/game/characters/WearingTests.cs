@@ -287,6 +287,17 @@ public sealed class WearingTests : IDisposable
         Assert.Equal("lying", Shown());
     }
 
+    [Theory]
+    [InlineData("cap")]
+    [InlineData("scarf")]
+    [InlineData("flower-wreath")]
+    public void WhatIsWornOnHeadOrNeckHangsOnAHook(string name)
+    {
+        var hook = Location.Socket("hook", DressingRoom.Middle + new Vector2(3, 0), static place => place.socketTag = new(@"Home\Hook"));
+        room.PutOn(room.Thing(name), hook);
+        Assert.Equal(1, hook.Count);
+    }
+
     static WFSocket DarkSeat()
     {
         var seat = Location.Socket("seat", DressingRoom.Middle + new Vector2(3, -2), static place => (place.socketTag, place.maxAcceptedItems) = (new(@"Default\CharSitArea"), -1));
