@@ -290,6 +290,26 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Empty(unseen);
     }
 
+    /// <summary>A dandelion behind a sheep is found only by whoever happens to carry that away.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
+    public void NothingOnTheFloorBeginsBehindAnother(string place)
+    {
+        Places.Open(stage, place);
+        var unseen = new List<string>();
+        foreach (var row in WFGeneralGameManager.Instance!.rooms)
+        {
+            Places.Go(stage, row.RoomName);
+            stage.Wait(0.5f);
+            unseen.AddRange(from thing in row.room!.Object.AllBelow<WFDraggableObject>()
+                            where !thing.IsCreature && thing.Object.Parent is { Parent.Name: "Ground" }
+                            let box = thing.Physics.DraggableCollider!.Bounds
+                            where new[] { -0.25f, 0, 0.25f }.All(part => Finger.TakenAt!(box.Centre.Flat() + new Vector2(part * box.Size.X, 0)) is WFDraggableObject taken && !taken.Transform.IsWithin(thing.Transform))
+                            select thing.Object.Path);
+        }
+        Assert.Empty(unseen);
+    }
+
     /// <summary>People bring them along from one place to the next, and a dishwasher throws out what it does not know.</summary>
     [Theory]
     [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
