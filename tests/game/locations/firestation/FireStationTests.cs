@@ -144,6 +144,16 @@ public sealed class FireStationTests() : InPlace("firestation")
         Assert.Equal(goal, RoomOf(Captain));
     }
 
+    [Theory]
+    [InlineData("wall-switch", "ceiling-lamp")]
+    [InlineData("wall-switch-2", "ceiling-lamp-2")]
+    public void ALampLightsUpInViewOfItsSwitch(string wall, string lamp)
+    {
+        Open("ControlRoom");
+        finger.Tap(At($"{wall}/button") + new Vector2(0, 0.3f)).Rest(0.3f);
+        Assert.True(The<SpriteDisplay>($"{lamp}/glow").IsSeen);
+    }
+
     [Fact]
     public void ACordAndABlindArePulledAsWellAsTapped()
     {
