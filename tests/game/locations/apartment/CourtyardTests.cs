@@ -41,6 +41,19 @@ public sealed class CourtyardTests() : InPlace("apartment")
         }
     }
 
+    [Fact]
+    public void ALetterOpensAShutBoxAndFallsFromAFullOne()
+    {
+        Open("Courtyard", 0.1f);
+        var letter = Thing("envelope");
+        Carry(letter, The<Collider>("box-5").Bounds.Centre.Flat());
+        Assert.Equal((true, true), (letter.CurrentSocketParent == The<WFSocket>("box-5/open/letter"), letter.Object.IsShown));
+        Open("Courtyard", 0.1f);
+        letter = The<WFSocket>("box-5/open/letter").FirstChild!;
+        Carry(letter, The<Collider>("box-2").Bounds.Centre.Flat());
+        Assert.Equal((null, true), (letter.CurrentSocketParent, letter.Object.IsShown));
+    }
+
     [Theory]
     [InlineData("box-1")]
     [InlineData("box-2")]
