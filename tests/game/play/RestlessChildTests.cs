@@ -211,7 +211,9 @@ public sealed class RestlessChildTests
         // What is packed is where its bag is.
         if (thing.Object.Parent?.FirstAbove<IContainer>() is Component bag) return IsAtHome(bag.Object.First<WFDraggableObject>()!);
         var middle = thing.Physics.DraggableCollider!.Bounds.Centre;
-        var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit && middle.X <= room.rightLimit);
+        // A pen leans out of a holder that stands at the very edge.
+        const float lean = 0.15f;
+        var isInside = WFGeneralGameManager.Instance!.rooms.Any(room => middle.X >= room.leftLimit - lean && middle.X <= room.rightLimit + lean);
         return isInside && middle.Y is > 0 and < 7.7f && thing.Object.FirstAbove<WFRoom>() != null && thing.Physics.Velocity.Length() < 0.1f
             && thing.Physics.Simulated && thing.Physics.DraggableCollider.Enabled;
     }
