@@ -214,7 +214,9 @@ public sealed class ToyShopTests() : InPlace("mall")
         stage.Wait(1);
         Carry(box, boy.socketData.rightHand!.WorldPosition);
         Assert.Same(boy, box.Object.FirstAbove<WFECharacterController>());
-        finger.Tap(box.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(3);
+        // It is seen beside his face.
+        var held = box.Physics.DraggableCollider!.Bounds;
+        finger.Tap(held.Centre.Flat() + new Vector2(MathF.Sign(held.Centre.X - boy.WorldPositionX) * held.Size.X * 0.35f, 0)).Rest(3);
         AssertIsFree("nesting-dolls");
         Assert.True(WFUtilities.IsAInFront(The<WFDraggableObject>("nesting-dolls").SortingGroup, boy.DraggableObject.SortingGroup));
     }
