@@ -216,6 +216,7 @@ public sealed class ToyShopTests() : InPlace("mall")
         Assert.Same(boy, box.Object.FirstAbove<WFECharacterController>());
         // It is seen beside his face.
         var held = box.Physics.DraggableCollider!.Bounds;
+        Assert.True(held.Bottom < boy.visualData.headRenderer!.Bounds.Bottom - 0.3f, "It hangs behind his head instead of lying on his lap.");
         finger.Tap(held.Centre.Flat() + new Vector2(MathF.Sign(held.Centre.X - boy.WorldPositionX) * held.Size.X * 0.35f, 0)).Rest(3);
         AssertIsFree("nesting-dolls");
         Assert.True(WFUtilities.IsAInFront(The<WFDraggableObject>("nesting-dolls").SortingGroup, boy.DraggableObject.SortingGroup));
