@@ -6,6 +6,7 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [Theory]
     [InlineData("museum", "KnightsHall", 0.75f, "armoury/left-door", "open")]
     [InlineData("museum", "KnightsHall", 0.75f, "armoury/right-door", "open")]
+    [InlineData("museum", "KnightsHall", 0.7f, "catapult", "arm-0")]
     [InlineData("firestation", "StationKitchen", 1, "station-fridge/door", "second")]
     [InlineData("dance", "DanceHall", 0.4f, "ballerina", "crank")]
     [InlineData("home", "FrontYard", 0.2f, "snowman", "hat")]
