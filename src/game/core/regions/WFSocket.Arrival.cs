@@ -17,6 +17,9 @@ public partial class WFSocket
 
     bool IsSpreading => sortCorutine is { HasEnded: false };
 
+    /// <summary>Otherwise those who spread move only to the side.</summary>
+    bool SpreadsInHeight => GoToAnchorY && !CalcFromBase;
+
     void Arrive(WFDraggableObject draggable, Vector2 place, WFSocketTag tagData, bool playSound)
     {
         // Things that are gone would stay in memory with their whole room.
@@ -47,7 +50,7 @@ public partial class WFSocket
         }
         if (draggable.IsRemoved) yield break;
         // Whoever hears of it lifts it from where everybody sits.
-        if (!IsSpreading) draggable.LocalPosition -= lift;
+        if (!IsSpreading || !SpreadsInHeight) draggable.LocalPosition -= lift;
         UpdateSorting();
         if (playSound) PlayReceiveSound(draggable, tagData);
         draggable.ReceivedBySocket(this, tagData, playSound);
@@ -84,8 +87,8 @@ public partial class WFSocket
             if (animateScale) draggable.Scale = Vector2.One * (1 - share);
             yield return Wait.Frame;
         }
-        // What stands on its own base they move only to the side, and it would hang where it was let go.
-        if (CalcFromBase) draggable.LocalPositionY = offset.Y;
+        // It would hang where it was let go.
+        if (!SpreadsInHeight) draggable.LocalPositionY = offset.Y;
     }
 
     /// <summary>In the tray nobody is moved or sorted by a seat.</summary>
@@ -132,7 +135,7 @@ public partial class WFSocket
             {
                 if (one.Live() == null || IsAway(one) || !socketDraggablesList.Contains(one)) continue;
                 one.WorldPositionX = Maths.Blend(one.WorldPositionX, PlaceOf(one, sitting, places), share);
-                if (GoToAnchorY && !CalcFromBase) one.WorldPositionY = Maths.Blend(one.WorldPositionY, WorldPositionY + LiftOf(one), share);
+                if (SpreadsInHeight) one.WorldPositionY = Maths.Blend(one.WorldPositionY, WorldPositionY + LiftOf(one), share);
             }
             yield return Wait.Frame;
         }

@@ -195,4 +195,31 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
         Assert.Equal(2, desk.Count);
         Assert.Equal(first.WorldPositionY, second.WorldPositionY, 0.05f);
     }
+
+    /// <summary>Children stand on something there, and only once.</summary>
+    [Fact]
+    public void AChildStandsNoHigherBesideSomebodyWhoMakesRoom()
+    {
+        Open("Foyer", 1);
+        var (desk, other) = (Place("desk", "behind"), stage.Finger(1));
+        foreach (var one in desk.DraggablesList.ToArray()) desk.Discard(one);
+        var (usher, girl) = (Person("usher"), Resources.Get<Template>("people/child-girl")!.Copy((desk.WorldPosition + new Vector2(3, 0)).At(0)).First<WFECharacterController>()!);
+        BringIn(usher, desk.WorldPosition + new Vector2(-3.5f, 0));
+        var aside = desk.WorldPosition + new Vector2(0.8f, 1);
+        BringTo(other, girl, aside);
+        other.Up().Rest(1.5f);
+        var height = girl.WorldPositionY;
+        desk.Discard(girl.DraggableObject);
+        BringIn(girl, desk.WorldPosition + new Vector2(3, 0));
+
+        BringTo(finger, usher, desk.WorldPosition + new Vector2(-0.8f, 1));
+        BringTo(other, girl, aside);
+        finger.Up().Rest(0.2f);
+        other.Up().Rest(1.5f);
+        Assert.Equal(2, desk.Count);
+        Assert.Equal(height, girl.WorldPositionY, 0.05f);
+
+        void BringTo(Finger hand, WFECharacterController one, Vector2 place) =>
+            hand.Down(MiddleOf(one)).Rest(0.2f).Move(MiddleOf(one) + place - one.WorldPosition).Rest(0.2f);
+    }
 }
