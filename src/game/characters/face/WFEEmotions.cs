@@ -104,7 +104,7 @@ public sealed partial class WFEEmotions : WFInteractive
     /// <summary>Whoever is ill looks as usual again, as soon as the mouth is empty.</summary>
     public void Recover()
     {
-        if (lastEmotion < 0 || datas[lastEmotion].interior.Live()?.Name.Contains("sick") != true) return;
+        if (datas.ElementAtOrDefault(lastEmotion)?.interior.Live()?.Name.Contains("sick") != true) return;
         lastEmotion = UsualFace;
         if (meal == Meal.None) UpdateFace(-1);
     }

@@ -39,14 +39,8 @@ public sealed class WFCFrimble1Basketball : WFInteractive
     {
         basketballGame = basketballGame.Live() ?? Object.FirstAbove<WFCFrimble1BasketballGame>();
         WFCFrimble1Game.MeetEachOtherOnly(Object);
-        // Balls pass through one another and through what children carry about, and fall past the floor into the rack.
-        var surfaces = Object.FirstAbove<WFRoom>()?.Object.AllBelow<WFPlacementCollider>(inactiveToo: true) ?? [];
-        foreach (var collider in Object.AllBelow<Collider>())
-        {
-            collider.PassesItsLike = true;
-            foreach (var surface in surfaces)
-                foreach (var line in surface.Object.All<Collider>()) collider.Ignore(line);
-        }
+        // Nor do balls stop one another.
+        foreach (var collider in Object.AllBelow<Collider>()) collider.PassesItsLike = true;
     }
 
     protected override void Removed()
