@@ -21,6 +21,7 @@ public sealed class FlightTests() : InPlace("airport")
         Assert.Equal(flies, At("Cockpit/land").Y < 0);
         Assert.Equal(flies, At("Cabin/land").Y < 0);
         Assert.Equal((!flies, !flies, flies), (Shows("Cabin/gangway"), Shows("Cabin/things/way-left"), Shows("way-round")));
+        Assert.Equal(!flies, Shows("side-door/way-in"));
         Assert.Equal(flies, At("window-plane").X > 450);
         Assert.Equal(flies ? "sky" : "runway", The<SpriteDisplay>("top-screen/picture").Sprite!.Name.Split('/')[^1]);
         Assert.Equal(flies ? "music-clouds" : "music-runway", WFRoom.rooms.Find(static room => room.Name == "Cabin")!.backgroundAudioInterpolation.soundData[0].clip!.Name);

@@ -13,6 +13,9 @@ public sealed class WFCAirportPlaneStateSynchManager : WFBehaviour
     /// <summary>The way that leads off the plane, and the one that is there instead while it flies.</summary>
     public RObject onGroundArrow = new(), inAirArrow = new();
     public RObject groundBg1 = new(), groundBg2 = new();
+
+    /// <summary>Through the side door of the waiting plane.</summary>
+    public RObject boarding = new();
     public SoundClip? landingSound, pilotLandingAnnouncement;
     public Transform? soundTarget;
     public SoundClip? cockpitOnGroundAmbient, cockpitInAirAmbient, airplaneOnGroundAmbient, airplaneInAirAmbient;
@@ -73,7 +76,7 @@ public sealed class WFCAirportPlaneStateSynchManager : WFBehaviour
 
     void SetWays(bool inAir)
     {
-        foreach (var thing in (ReadOnlySpan<SceneObject?>)[onGroundArrow.Target, groundBg1.Target, groundBg2.Target])
+        foreach (var thing in (ReadOnlySpan<SceneObject?>)[onGroundArrow.Target, groundBg1.Target, groundBg2.Target, boarding.Target])
             if (thing != null) thing.Active = !inAir;
         if (inAirArrow.Target is { } way) way.Active = inAir;
     }
