@@ -95,6 +95,20 @@ public sealed class CloseUpAreaTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsCalledAwayFromItComesBackToTheStretchOfTheRoomWhereItBegan()
+    {
+        Open<FWCBearMinigame>("Bathroom", 0.6f);
+        var before = Cameras.currentRoom!.navigator;
+        World.Pause(true);
+        World.Pause(false);
+        stage.Wait(2);
+        Scenes.All<WFRoomNavigator>().Find(static way => way.navigateToLastRoom)!.ChangeRoom(true, false);
+        stage.Wait(1);
+        Assert.Equal("Bathroom", Cameras.currentRoom!.RoomName);
+        Assert.Equal(before, Cameras.CameraTransform!.Position.X, 0.01f);
+    }
+
+    [Fact]
     public void MenusThatWereHiddenForTheWayThereStayAwayUntilTheGameCloses()
     {
         stage = days.Open("Bathroom", 0.3f);

@@ -158,7 +158,8 @@ public sealed partial class WFCameraManager
         if (currentRoom is not { } left || WFGeneralGameManager.Instance!.IsStartRoom(left)) return;
         if (WFSaveManager.Instance is not { } saves) return;
         saves.roomInformations.lastRoom = left.RoomName;
-        saves.roomInformations.lastRoomPosition = left.ShareOf(CameraTransform!.Position.X);
+        // The camera itself may look at a game beside the rooms.
+        saves.roomInformations.lastRoomPosition = left.ShareOf(left.navigator);
         saves.Save();
     }
 
