@@ -59,6 +59,19 @@ public sealed class PlayYardTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void TheDriverSitsAtTheFrontWindowAndGetsInThroughTheDoorToo()
+    {
+        OpenAt(0);
+        finger.Tap(The<WFClickableObject>("signal")).Rest(3);
+        var height = At("schoolbus/window-1").Y;
+        Carry(Driver, At("schoolbus/wheel-2") with { Y = height });
+        Assert.True(Driver.DraggableObject.HaveASocketParent());
+        Assert.InRange(Driver.Head!.Bounds.Centre.X, At("schoolbus/door/open/right").X, float.MaxValue);
+        Carry(Driver, ((At("schoolbus/door/open/left") + At("schoolbus/door/open/right")) / 2) with { Y = height });
+        Assert.Single(Place("schoolbus", "bench").DraggablesList);
+    }
+
+    [Fact]
     public void AHatInTheBusEndsAtItsRoofAndNotOnTheCrayons()
     {
         OpenAt(0);
