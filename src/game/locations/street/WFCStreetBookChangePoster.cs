@@ -8,8 +8,8 @@ public sealed class WFCStreetBookChangePoster : WFBehaviour
 
     public RObject elphantPoster = new(), witchPoster = new();
 
-    WFSocket? accSocket;
-    bool isCharacter;
+    /// <summary>Where whoever sits here can have a book: before the chest or in a hand.</summary>
+    WFSocket[] places = [];
 
     protected override void Started()
     {
@@ -27,28 +27,26 @@ public sealed class WFCStreetBookChangePoster : WFBehaviour
     void Seat(object sender, WFDraggableObject reader)
     {
         Forget();
-        if (reader.Object.First<WFECharacterController>()?.socketData.accesory.Live() is not { } accessory) return;
-        (accSocket, isCharacter) = (accessory, true);
-        accSocket.OnReceivedObject += Open;
-        foreach (var thing in accSocket.DraggablesList)
-        {
-            if (!magic.FindIn(thing.Name)) continue;
-            Open(accSocket, thing);
-            break;
-        }
+        if (reader.Object.First<WFECharacterController>() is not { } character) return;
+        places = [.. character.socketData.Slots];
+        foreach (var place in places) place.OnReceivedObject += Open;
+        if (places.SelectMany(static place => place.DraggablesList).FirstOrDefault(static thing => magic.FindIn(thing.Name)) is { } book) Open(this, book);
     }
 
     void Leave(object sender, WFDraggableObject reader)
     {
-        if (!isCharacter) return;
+        if (places.Length == 0) return;
         Forget();
         ChangePoster(NoBook);
     }
 
     void Forget()
     {
-        if (accSocket.Live() is { } accessory) accessory.OnReceivedObject -= Open;
-        (accSocket, isCharacter) = (null, false);
+        foreach (var place in places)
+        {
+            if (place.Live() is { } own) own.OnReceivedObject -= Open;
+        }
+        places = [];
     }
 
     void Open(object sender, WFDraggableObject book)

@@ -67,6 +67,14 @@ public sealed class LibraryTests() : InPlace("street")
     }
 
     [Fact]
+    public void AMagicBookInAHandBringsItsHeroToo()
+    {
+        Open("Library", 0.8f);
+        Carry(Thing("magicbook 2"), Person("guest-in-orange").socketData.leftHand!.WorldPosition);
+        Assert.True(The<Transform>("witch-poster/hero").Object.Active);
+    }
+
+    [Fact]
     public void AHeroLeavesTheWallWithAReaderWhoIsInAnotherPlaceByNow()
     {
         Open("Library", 0.8f);
