@@ -75,6 +75,19 @@ public sealed class HairStudioTests() : InPlace("fashion")
     }
 
     [Fact]
+    public void TheLastBottleOnTheShelfGivesBackTheirOwnHair()
+    {
+        Open("HairStudio", 0.2f);
+        var model = Person("model-with-a-white-beard");
+        var own = HairOf(model);
+        PressTank(4);
+        Assert.Equal(blue, HairOf(model));
+        PressTank(1);
+        finger.Drag(The<WFDraggableObject>("dye-remover"), model.visualData.hairRenderer!.Bounds.Centre.Flat());
+        Assert.Equal(own, HairOf(model));
+    }
+
+    [Fact]
     public void ABottleColoursTheTankAndThenTheHairAlsoWhenTheGameIsClosedBefore()
     {
         Open("HairStudio", 0.2f);
