@@ -9,7 +9,7 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
     [Record]
     public sealed class HairStyle
     {
-        public WFECharacterController? character;
+        [Unsaved] public WFECharacterController? character;
         public Sprite? hairFront, hairBack, hairSafe, trim;
     }
 
@@ -29,7 +29,9 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
     public WFEInstantiateParticleSystem? part;
     public SoundClip? loop;
 
-    readonly List<HairStyle> hairStyles = [];
+    /// <summary>All that it has met. Whoever leaves with other hair finds their own here on any later day.</summary>
+    public List<HairStyle> hairStyles = [];
+
     readonly WorkLock work;
     int listCounter;
     OwnedSound? loopContr;

@@ -52,6 +52,29 @@ public sealed class SalonTests() : InPlace("contest")
     }
 
     [Fact]
+    public void WhoeverTriedTheHairOfOthersFindsTheirOwnAgainTheNextDay()
+    {
+        Open("Salon");
+        stage.Wait(2);
+        var grown = WFECharacterController.characters.Where(static one => one.bodyType != CharacterBodyType.Baby).ToLookup(Hair);
+        var (name, own) = grown.Where(static same => same.Count() == 1).Select(static same => (same.First().Name, same.Key)).First();
+        Seat(Person(name), "hatchery/seat");
+        stage.Wait(1);
+        Press("button", 1.2f);
+        Press("arrow-right");
+        Press("button", 1.2f);
+        Assert.NotEqual(own, Hair(Person(name)));
+
+        Open("Salon");
+        stage.Wait(2);
+        Seat(Person(name), "hatchery/seat");
+        stage.Wait(1);
+        Press("button", 1.2f);
+        for (var tried = 0; tried < grown.Count && Hair(Person(name)) != own; tried++) Press("arrow-right");
+        Assert.Equal(own, Hair(Person(name)));
+    }
+
+    [Fact]
     public void FoamIsRinsedOutAfterAWhile()
     {
         Open("Salon", 0);
