@@ -272,6 +272,15 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Contains(WFGeneralGameManager.Instance!.rooms, static row => row.room!.Object.AllBelow<WFETrash>().Count > 0);
     }
 
+    /// <summary>Whoever was painted red in fun would have to go home for it.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void WhereLipsArePaintedATissueWipesThem(string place)
+    {
+        Places.Open(stage, place);
+        if (Scenes.All<WFEColor>(inactiveToo: true).Count > 0) Assert.NotEmpty(Scenes.All<WFEMakeupRemover>(inactiveToo: true));
+    }
+
     /// <summary>Nobody wins a gift that lies behind a friend or a bag from then on.</summary>
     [Theory]
     [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
