@@ -281,6 +281,16 @@ public sealed class EveryPlaceTests : IDisposable
         if (Scenes.All<WFEColor>(inactiveToo: true).Count > 0) Assert.NotEmpty(Scenes.All<WFEMakeupRemover>(inactiveToo: true));
     }
 
+    /// <summary>Animals are muddy on some first mornings, and wherever somebody digs.</summary>
+    [Theory]
+    [MemberData(nameof(Places.All), MemberType = typeof(Places))]
+    public void WherePetsGetMuddyTheyCanBeWashed(string place)
+    {
+        Places.Open(stage, place);
+        if (Scenes.All<WFEPetController>(inactiveToo: true).Exists(static pet => pet.standDirtPattern.Live() != null) || Scenes.All<MuddyGround>(inactiveToo: true).Count > 0)
+            Assert.Contains(Scenes.All<WFBehaviour>(inactiveToo: true), static thing => thing is WFESponge or WFEShampoo);
+    }
+
     /// <summary>Nobody wins a gift that lies behind a friend or a bag from then on.</summary>
     [Theory]
     [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
