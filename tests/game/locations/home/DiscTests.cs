@@ -108,6 +108,22 @@ public sealed class DiscTests : AtHome
         Assert.True(Thing("disc-8").DoNotHaveASocketParent());
     }
 
+    /// <summary>It looks like any other disc.</summary>
+    [Theory]
+    [InlineData("wedding/party/party-disc-red")]
+    [InlineData("dance/dance-hall/dance-disc-pink")]
+    [InlineData("fashion/stage/red-disc")]
+    public void ADiscFromADanceFloorPlaysAtHomeToo(string template)
+    {
+        Open("LivingRoom", 0.8f);
+        var disc = Resources.Get<Template>(template)!.Copy(new Vector3(WFCameraBounds.Instance!.WorldPositionX, 0.5f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Give(disc, Television.discSocket);
+        Assert.True(Television.IsPlaying);
+        Give(disc, LittlePlayer.discSocket);
+        Assert.True(LittlePlayer.isPlaying);
+    }
+
     [Theory]
     [InlineData(-1)]
     [InlineData(8)]
