@@ -351,6 +351,8 @@ public sealed class EveryPlaceTests : IDisposable
     [InlineData("police", "home/drinks/coffee-cup", @"Police\Cup")]
     [InlineData("dance", "home/things/mobile-phone", @"Dance\Phone")]
     [InlineData("bakery", "home/things/log", @"Kitchen\Log")]
+    [InlineData("garage", "home/workshop/hammer", @"Garage\Tool")]
+    [InlineData("home", "garage/tools/spanner", @"Home\Tool")]
     [InlineData("home", "bakery/pizza-room/bakery-log", @"Home\FirePlace")]
     [InlineData("home", "contest/prop-room/contest-tulip", @"Home\Flowers")]
     [InlineData("hotel", "cinema/lamps/cinema-money", @"Hotel\Money")]
