@@ -114,6 +114,19 @@ public sealed class FireTests : AtHome
         Assert.True(Shown(Fire()).Burns);
     }
 
+    /// <summary>Lying there for good, it would keep out every other one.</summary>
+    [Fact]
+    public void ALogOfTheBakeryIsUsedUpInTheFirePlace()
+    {
+        Open("LivingRoom", 0);
+        stage.Wait(1);
+        var place = Place("fire-place", "FirePlace_Socket");
+        var log = Resources.Get<Template>("bakery/pizza-room/bakery-log")!.Copy(new Vector3(place.WorldPositionX + 3, 0.5f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Carry(log, place.WorldPosition + new Vector2(0, 0.3f));
+        Assert.Equal(0, place.Count);
+    }
+
     [Fact]
     public void TheExtinguisherSpraysOverAFireAndStandsStraightAfterwards()
     {
