@@ -124,6 +124,26 @@ public sealed class DiscTests : AtHome
         Assert.True(LittlePlayer.isPlaying);
     }
 
+    /// <summary>Its drawing has its place in the middle, and would hang through the board.</summary>
+    [Theory]
+    [InlineData("home/things/disc-3")]
+    [InlineData("wedding/party/party-disc-red")]
+    [InlineData("fashion/stage/red-disc")]
+    public void AnyDiscStandsInTheRackAndInThePlayers(string template)
+    {
+        Open("LivingRoom", 0.8f);
+        var disc = Resources.Get<Template>(template)!.Copy(new Vector3(WFCameraBounds.Instance!.WorldPositionX, 0.5f, 0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        foreach (var place in (WFSocket[])[The<WFSocket>("disc-rack/place-1"), Television.discSocket!, LittlePlayer.discSocket!])
+        {
+            place.RemoveAll();
+            Assert.True(place.Receive(disc));
+            stage.Wait(1);
+            Assert.Equal(place.WorldPositionY, disc.Sprites!.MainSprite!.Bounds.Bottom, 0.08f);
+            place.Remove(disc);
+        }
+    }
+
     [Theory]
     [InlineData(-1)]
     [InlineData(8)]
