@@ -100,6 +100,20 @@ public sealed class CheckInTests() : InPlace("airport")
     }
 
     [Fact]
+    public void WhatIsWeighedStandsOnTheScaleAndNotInTheAirBesideIt()
+    {
+        Open("CheckIn");
+        var (cap, pan) = (Thing("cap"), The<WFSocket>("pelican/pan"));
+        Go("CheckIn", Cameras.currentRoom!.ShareOf(pan.WorldPositionX));
+        cap.WorldPosition = pan.WorldPosition + new Vector2(3.5f, 0);
+        cap.BeginDrop();
+        stage.Wait(1);
+        Carry(cap, pan.WorldPosition + new Vector2(-1, 1));
+        Assert.Same(pan, cap.CurrentSocketParent);
+        Assert.InRange(cap.Physics.DraggableCollider!.Bounds.Left, pan.Collider!.Bounds.Left - 0.01f, pan.WorldPositionX);
+    }
+
+    [Fact]
     public void SuitcasesThatArriveByThemselvesDoNotHideOneAnother()
     {
         Open("CheckIn");
