@@ -94,13 +94,15 @@ public sealed class TreasureTests() : InPlace("beach")
         static bool IsInSight() => The<WFDraggableObject>("treasure-chest") is { Sprites.Active: true, Physics.DraggableCollider.Works: true };
     }
 
-    [Fact]
-    public void AShovelThatIsLetGoAtTheChestLiesBeforeIt()
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(-0.9f)]
+    public void AShovelThatIsLetGoAtTheChestLiesBeforeIt(float aside)
     {
         Open("Sand", 0);
         for (var load = 0; load < 3; load++) Dig(Left);
         var shovel = The<WFDraggableObject>("treasure-shovel");
-        Carry(shovel, At("treasure-chest") + new Vector2(0.1f, 0.3f));
+        Carry(shovel, At("treasure-chest") + new Vector2(aside, 0.3f));
         Assert.True(WFUtilities.IsAInFront(shovel.SortingGroup, The<WFDraggableObject>("treasure-chest").SortingGroup), $"{shovel.WorldPosition} {shovel.Object.Path} {shovel.SortingOrder} {shovel.CurrentSocketParent?.Object.Path}");
     }
 

@@ -63,6 +63,7 @@ public sealed class XRayRoomTests() : InPlace("hospital")
 
     [Theory]
     [InlineData("bandage-box/body", true, 0)]
+    [InlineData("bandage-box/body", true, 1)]
     [InlineData("cast-box/body", false, 0)]
     [InlineData("cast-box/body", false, 1)]
     public void WhatHelpsStaysOnWhoeverLiesUnderTheBlanket(string box, bool isOnArm, float towardsFeet)
