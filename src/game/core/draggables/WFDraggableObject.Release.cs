@@ -193,7 +193,7 @@ public partial class WFDraggableObject
         OnOverSocketExit?.Invoke(this, socket);
         // What lay before a hand and was only lifted lies there again.
         var isBack = hasLain && !hasMovedOn;
-        if (!IsTaken && (isBack || IsBehindSomebody(socket, position) || !IsReceivedBy(socket))) return false;
+        if (!IsTaken && (isBack || !GoesInto(socket, position))) return false;
 
         FinishRelease(position);
         LeaveSensitive(position);
@@ -202,10 +202,16 @@ public partial class WFDraggableObject
         return true;
     }
 
-    /// <summary>Whoever stands before a place is meant, and not the bin behind them, unless the thing is let go above their head or is for no hand.</summary>
-    bool IsBehindSomebody(WFSocket socket, Vector2 position) =>
+    /// <summary>Whoever stands before a place is given the thing if they can take it, unless it is let go above their head. Nothing goes into the bin behind them.</summary>
+    bool GoesInto(WFSocket socket, Vector2 position)
+    {
+        if (PersonBefore(socket, position) is not { } person) return IsReceivedBy(socket);
+        return IsTakenBy(person, position) || socket.socketTag.name != TrashCan && IsReceivedBy(socket);
+    }
+
+    WFDraggableObject? PersonBefore(WFSocket socket, Vector2 position) =>
         !IsCreature && hasMovedOn && ContainsTagType(@"Default\CharRightHand") != null && socket.Object.FirstAbove<Creature>() == null
-        && ThingUnder(position) is { IsCreature: true } person && person.DoNotHaveASocketParent() && person.Physics.SeenBounds.Contains(Physics.SeenBounds.Centre.Flat()) && WFUtilities.IsAInFront(person.SortingGroup, socket.SortingGroup);
+        && ThingUnder(position) is { IsCreature: true } person && person.DoNotHaveASocketParent() && person.Physics.SeenBounds.Contains(Physics.SeenBounds.Centre.Flat()) && WFUtilities.IsAInFront(person.SortingGroup, socket.SortingGroup) ? person : null;
 
     bool IsReceivedBy(WFSocket socket)
     {

@@ -49,6 +49,20 @@ public sealed class EveningTests : AtHome
     }
 
     [Fact]
+    public void WhoeverStandsBeforeALetterBoxKeepsNoLetterOut()
+    {
+        Open("FrontYard");
+        var (brother, mail) = (Person("big-brother").DraggableObject, Place("letter-box", "mail"));
+        var slot = mail.Collider!.Bounds.Centre.Flat();
+        Go("FrontYard", WFCameraManager.Instance!.currentRoom!.ShareOf(slot.X));
+        brother.WorldPosition = slot with { Y = 0.5f };
+        brother.BeginDrop();
+        stage.Wait(0.6f);
+        Carry(Thing("envelope"), slot with { Y = 2.7f });
+        Assert.Same(mail.Object, Thing("envelope").Object.Parent);
+    }
+
+    [Fact]
     public void HandsInTheTubStayEmpty()
     {
         Open("Bathroom", 0.3f);
