@@ -34,12 +34,13 @@ public partial class WFDraggableObject
     void LetGo(Vector2 position)
     {
         if (hasMovedOn && !IsCreature && CurrentSocketParent == null) LiftOntoBoard();
-        var surface = WasOnlyLifted ? SurfaceAtStart() : StandOnSurface();
+        var surface = hasMovedOn ? StandOnSurface() : SurfaceAtStart();
         surface?.UpdateOrdering();
         if (!Object.IsShown || GoIntoSocket(position)) return;
 
         LeaveSocket(position);
-        if (!IsTaken) ThrowOrLower(surface, position);
+        if (!IsTaken && hasMovedOn) ThrowOrLower(surface, position);
+        else if (!IsTaken) GoBack(surface);
         EndRelease(position);
     }
 
@@ -83,8 +84,7 @@ public partial class WFDraggableObject
     void ThrowOrLower(WFPlacementCollider? surface, Vector2 position)
     {
         var speed = mouseDelta.Length();
-        // In the hand an outfit hangs higher than it lay. That alone throws nothing.
-        if (!hasMovedOn || speed <= ThrowSpeed || mouseDelta.Y <= 0)
+        if (speed <= ThrowSpeed || mouseDelta.Y <= 0)
         {
             Lower(surface, position);
             return;
@@ -237,28 +237,39 @@ public partial class WFDraggableObject
     /// <summary>Down onto a lower thing, onto the surface where it is, or into a fall.</summary>
     void Lower(WFPlacementCollider? surface, Vector2 position)
     {
-        var isBack = WasOnlyLifted;
-        var over = isBack ? null : ThingUnder(position);
-        if (hasMovedOn && IsTakenBy(over, position)) return;
-        var isOverObject = !isBack && ComeBefore(over, ref surface);
+        var over = ThingUnder(position);
+        if (IsTakenBy(over, position)) return;
+        var isOverObject = ComeBefore(over, ref surface);
         if (surface != null && !isOverObject && !StaysOn(surface)) return;
-        if (!Physics.Kinematic) IgnoreTriggerWhenNotDroppedOnGround = true;
+        StepPastSitters();
+        if (Physics.Kinematic)
+        {
+            PutOn(surface);
+            // Let go a little lower than another thing, it would hide that one.
+            if (all.Find(other => MakesRoomFor(other) && other.LiesAsHighAs(this) && Hides(other.Physics.SeenBounds, 0)) is { } hidden) StepBeside(hidden);
+            PlayDropSound();
+            return;
+        }
+        IgnoreTriggerWhenNotDroppedOnGround = true;
+        if (surface != null) StepOnto(surface);
+        if (isOverObject && over?.Outermost is { IsLoose: true } lying) StepBeside(lying);
+        if (isOverObject && over is { IsCreature: true }) FindGapAtFeet(over);
+        Fall();
+    }
 
-        if (isBack) easingBack = Run(YResetOffsetPosition());
-
-        if (hasMovedOn) StepPastSitters();
+    /// <summary>What was only lifted goes back to where it was.</summary>
+    void GoBack(WFPlacementCollider? surface)
+    {
+        if (surface != null && !StaysOn(surface)) return;
+        easingBack = Run(YResetOffsetPosition());
         if (!Physics.Kinematic)
         {
-            if (surface != null && !isBack) StepOnto(surface);
-            if (isOverObject && over?.Outermost is { IsLoose: true } lying) StepBeside(lying);
-            if (isOverObject && over is { IsCreature: true }) FindGapAtFeet(over);
+            IgnoreTriggerWhenNotDroppedOnGround = true;
             Fall();
             return;
         }
         PutOn(surface);
-        // Let go a little lower than another thing, it would hide that one.
-        if (hasMovedOn && all.Find(other => MakesRoomFor(other) && other.LiesAsHighAs(this) && Hides(other.Physics.SeenBounds, 0)) is { } hidden) StepBeside(hidden);
-        else if (isFresh) StepPastSource();
+        if (isFresh) StepPastSource();
         PlayDropSound();
     }
 

@@ -34,7 +34,7 @@ public partial class WFDraggableObject
         PutOn(surface);
         if (Physics.Kinematic) return;
         IgnoreTriggerWhenNotDroppedOnGround = true;
-        if (surface != null && !WasOnlyLifted) StepOnto(surface);
+        if (surface != null && hasMovedOn) StepOnto(surface);
         Fall();
     }
 }

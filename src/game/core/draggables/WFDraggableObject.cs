@@ -152,7 +152,7 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
     public bool IsVisibleByCamera => Sprites?.MainSprite.Live() is { IsSeen: true };
     public bool IsMoving => isMoving;
 
-    /// <summary>The finger that holds it has left the place where it took it.</summary>
+    /// <summary>The finger that holds it, or held it last, has left the place where it took it. Else it was only lifted, and goes back there.</summary>
     internal bool HasMovedOn => hasMovedOn;
 
     public bool IsFalling => fallingCorutine is { HasEnded: false };
@@ -231,9 +231,6 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
 
     /// <summary>A finger has taken it out of a place.</summary>
     internal bool IsLiftedOut => isMoving && liftedFrom.Live() != null;
-
-    /// <summary>The last finger let it go where it had taken it.</summary>
-    internal bool WasOnlyLifted => (pointerUpPosition - pointerDownPosition).LengthSquared() < 1e-10f;
 
     /// <summary>The present touch becomes no tap.</summary>
     public void IgnoreThisTap() => tapStart = 0.01f;

@@ -91,7 +91,7 @@ public sealed class WFCBeachWater : WFBehaviour
     {
         var thing = (WFDraggableObject)sender;
         thing.OnPointerUp -= ComeBack;
-        if (thing.WasOnlyLifted && !thing.HaveASocketParent()) Float(thing);
+        if (!thing.HasMovedOn && !thing.HaveASocketParent()) Float(thing);
     }
 
     /// <summary>Everything is where it will float, and no save keeps a ripple.</summary>

@@ -215,7 +215,7 @@ public sealed partial class WFCWater : WFBehaviour
     {
         var thing = (WFDraggableObject)sender;
         thing.OnPointerUp -= HandleLetGo;
-        if (thing.WasOnlyLifted && !thing.HaveASocketParent()) Float(thing);
+        if (!thing.HasMovedOn && !thing.HaveASocketParent()) Float(thing);
     }
 
     void RemoveWave(WFDraggableObject thing)

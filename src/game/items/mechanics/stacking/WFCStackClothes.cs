@@ -57,7 +57,7 @@ public sealed class WFCStackClothes : WFResponse
     {
         if (!IsGarment(draggable) || IsFull || list.Contains(draggable)) return;
         // What was only lifted lies between the others again.
-        var isBack = draggable == lastTaken && Vector2.Distance(draggable.pointerUpPosition, draggable.pointerDownPosition) <= WFDraggableObject.Roll;
+        var isBack = draggable == lastTaken && !draggable.HasMovedOn;
         var place = isBack ? Math.Min(lastPlace, list.Count) : list.Count;
         Add(draggable, place);
         KeepAbove(place);

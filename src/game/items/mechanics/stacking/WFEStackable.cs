@@ -159,7 +159,7 @@ public sealed class WFEStackable : WFInteractive
     {
         Select(false);
         // What is only lifted goes back to where it lay.
-        stackParent = Vector2.Distance(position, Thing.pointerDownPosition) > WFDraggableObject.Roll ? StackablesTouching() : null;
+        stackParent = Thing.HasMovedOn ? StackablesTouching() : null;
         if (stackParent.Live() != null) Select(true);
     }
 

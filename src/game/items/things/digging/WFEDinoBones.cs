@@ -37,7 +37,7 @@ public sealed class WFEDinoBones : WFInteractive
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
     {
         if (!socket.HasTag(mudTag)) return;
-        if (hasBeenMoved && !GetObject<WFDraggableObject>()!.WasOnlyLifted) BecomeDirty();
+        if (hasBeenMoved && GetObject<WFDraggableObject>()!.HasMovedOn) BecomeDirty();
         hasBeenMoved = false;
     }
 

@@ -110,7 +110,7 @@ public abstract class RideOn : WFInteractive
     public void StartMove(Collider collider)
     {
         // During a trick it may touch the ramp.
-        if (character.Live() == null || GetObject<WFDraggableObject>() is { WasOnlyLifted: true } or { CurrentSocketParent: not null }) return;
+        if (character.Live() == null || GetObject<WFDraggableObject>() is { HasMovedOn: false } or { CurrentSocketParent: not null }) return;
         PlaySound();
         _ieMove.Start(IE_Move(collider), WhileRunning.Ignore);
     }

@@ -41,7 +41,7 @@ public sealed class WFEToyCar : WFInteractive
     public void HandleDrop(Collider collider)
     {
         drive.Stop();
-        if (collider.Object.Layer != PhysicsLayer.L_FLOOR() || GetObject<WFDraggableObject>()!.WasOnlyLifted) return;
+        if (collider.Object.Layer != PhysicsLayer.L_FLOOR() || !GetObject<WFDraggableObject>()!.HasMovedOn) return;
         var end = MathF.Min(FindLeftPoint(collider), WFGeneralGameManager.Instance!.RoomNear(WorldPositionX)!.rightLimit);
         drive.Start(YMoveCar(end - offsetX));
     }
