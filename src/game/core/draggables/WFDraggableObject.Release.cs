@@ -31,69 +31,6 @@ public partial class WFDraggableObject
         else LetGo(position);
     }
 
-    void LetGo(Vector2 position)
-    {
-        if (hasMovedOn && !IsCreature && CurrentSocketParent == null) LiftOntoBoard();
-        var surface = hasMovedOn ? StandOnSurface() : SurfaceAtStart();
-        surface?.UpdateOrdering();
-        if (!Object.IsShown || GoIntoSocket(position)) return;
-
-        LeaveSocket(position);
-        if (!IsTaken && hasMovedOn) ThrowOrLower(surface, position);
-        else if (!IsTaken) GoBack(surface);
-        EndRelease(position);
-    }
-
-    /// <summary>Whatever goes back stands on what it stood on, though the finger rolled past that.</summary>
-    WFPlacementCollider? SurfaceAtStart()
-    {
-        var place = WorldPosition;
-        WorldPosition = startPositionWhenPointerIsDown;
-        var surface = StandOnSurface();
-        WorldPosition = place;
-        return surface;
-    }
-
-    void LeaveSocket(Vector2 position)
-    {
-        CurrentSocketParent = null;
-        CurrentSocketTag = null;
-        LeaveSensitive(position);
-    }
-
-    void EndRelease(Vector2 position)
-    {
-        FinishRelease(position);
-        if (currentHoverObject.Live() is not { } hover) return;
-        LeaveHover();
-        OnOverHoverUp?.Invoke(this, hover);
-    }
-
-    /// <summary>Whoever hears of the release may put the thing somewhere else, where it then stays.</summary>
-    bool IsTaken => isMoving || IsFalling || HaveASocketParent() || !Object.IsShown;
-
-    /// <summary>What was only lifted finds its place again, though it may hang beside it, have folded under the finger, or be before the hand of somebody else.</summary>
-    void AimAt(WFSocket? place)
-    {
-        var other = CurrentSocketParent;
-        if (place.Live() is not { } known || known == other || !known.HasRoomFor(this)) return;
-        (CurrentSocketParent, CurrentSocketTag) = (known, ContainsSocketTag(known.socketTag));
-        if (other != null) OnOverSocketExit?.Invoke(this, other);
-    }
-
-    void ThrowOrLower(WFPlacementCollider? surface, Vector2 position)
-    {
-        var speed = mouseDelta.Length();
-        if (speed <= ThrowSpeed || mouseDelta.Y <= 0)
-        {
-            Lower(surface, position);
-            return;
-        }
-        mouseDelta /= speed;
-        Physics.AddForce(Math.Clamp(250 * speed, 0, MostForce) * mouseDelta, ForceMode.Push);
-        Fall();
-    }
-
     void Tap(Vector2 position)
     {
         var isTap = Clock.Now - tapStart < tapDelay;
@@ -108,6 +45,15 @@ public partial class WFDraggableObject
     {
         tapStart = 0;
         pointerOffset = Vector2.Zero;
+    }
+
+    /// <summary>What was only lifted finds its place again, though it may hang beside it, have folded under the finger, or be before the hand of somebody else.</summary>
+    void AimAt(WFSocket? place)
+    {
+        var other = CurrentSocketParent;
+        if (place.Live() is not { } known || known == other || !known.HasRoomFor(this)) return;
+        (CurrentSocketParent, CurrentSocketTag) = (known, ContainsSocketTag(known.socketTag));
+        if (other != null) OnOverSocketExit?.Invoke(this, other);
     }
 
     void BeginRelease(Vector2 position)
@@ -126,6 +72,34 @@ public partial class WFDraggableObject
             SaveCare.Of(this).Settle(ComeToRest);
         }
         IgnoreTriggerWhenNotDroppedOnGround = false;
+    }
+
+    void LetGo(Vector2 position)
+    {
+        if (hasMovedOn && !IsCreature && CurrentSocketParent == null) LiftOntoBoard();
+        var surface = hasMovedOn ? StandOnSurface() : SurfaceAtStart();
+        surface?.UpdateOrdering();
+        if (!Object.IsShown || GoIntoSocket(position)) return;
+
+        LeaveSocket(position);
+        if (!IsTaken && hasMovedOn) ThrowOrLower(surface, position);
+        else if (!IsTaken) GoBack(surface);
+        EndRelease(position);
+    }
+
+    /// <summary>What is let go with its foot a little below the edge of a table, or of a board behind an open door, was meant to stand on it.</summary>
+    void LiftOntoBoard()
+    {
+        // Whatever rests has sunk in by a hair, and a board of some thickness holds it there.
+        const float share = 0.45f, most = 0.4f, hair = 0.05f;
+        var (seen, foot) = (Physics.SeenBounds, Physics.SupportBottom);
+        var reach = MathF.Min(share * seen.Size.Y, most);
+        var board = Physics.PlacementHit(reach, triggersToo: false);
+        // Where the floor stops what falls lies above the board of a low cart.
+        if (board?.Object.Layer == PhysicsLayer.L_FLOOR()) board = Physics.PlacementHit(reach, [board.Collider], triggersToo: false);
+        if (board is not { onCollisionGo: null, Collider: EdgeCollider or BoxCollider } || board.Object.Layer != PhysicsLayer.L_SHELF()) return;
+        var up = board.Top - foot;
+        if (up > (board.Collider is BoxCollider ? hair : 0) && up <= reach) WorldPositionY += up + 0.01f;
     }
 
     /// <summary>Finds the surface below and lifts the thing out of it, or out of the floor.</summary>
@@ -152,21 +126,6 @@ public partial class WFDraggableObject
         return Physics.PlacementHit(0);
     }
 
-    /// <summary>What is let go with its foot a little below the edge of a table, or of a board behind an open door, was meant to stand on it.</summary>
-    void LiftOntoBoard()
-    {
-        // Whatever rests has sunk in by a hair, and a board of some thickness holds it there.
-        const float share = 0.45f, most = 0.4f, hair = 0.05f;
-        var (seen, foot) = (Physics.SeenBounds, Physics.SupportBottom);
-        var reach = MathF.Min(share * seen.Size.Y, most);
-        var board = Physics.PlacementHit(reach, triggersToo: false);
-        // Where the floor stops what falls lies above the board of a low cart.
-        if (board?.Object.Layer == PhysicsLayer.L_FLOOR()) board = Physics.PlacementHit(reach, [board.Collider], triggersToo: false);
-        if (board is not { onCollisionGo: null, Collider: EdgeCollider or BoxCollider } || board.Object.Layer != PhysicsLayer.L_SHELF()) return;
-        var up = board.Top - foot;
-        if (up > (board.Collider is BoxCollider ? hair : 0) && up <= reach) WorldPositionY += up + 0.01f;
-    }
-
     void StayInRoom()
     {
         if (WFGeneralGameManager.Instance?.RoomNear(WorldPositionX) is not { } room || Physics.DraggableCollider is not { } touched) return;
@@ -184,6 +143,16 @@ public partial class WFDraggableObject
         if (hit.Collider == null) return;
         var edge = withEdge ? 2 * WFPhysics.EdgeRadiusOf(hit.Collider) : 0;
         WorldPositionY = edge + (hit.Point.Y - support.Offset.Y) + (support.Bounds.Size.Y + 0.01f);
+    }
+
+    /// <summary>Whatever goes back stands on what it stood on, though the finger rolled past that.</summary>
+    WFPlacementCollider? SurfaceAtStart()
+    {
+        var place = WorldPosition;
+        WorldPosition = startPositionWhenPointerIsDown;
+        var surface = StandOnSurface();
+        WorldPosition = place;
+        return surface;
     }
 
     bool GoIntoSocket(Vector2 position)
@@ -220,18 +189,27 @@ public partial class WFDraggableObject
         return socket.Receive(this, target == null ? CurrentSocketTag : ContainsSocketTag(target.tagName) ?? CurrentSocketTag);
     }
 
-    void LeaveSensitive(Vector2 position)
+    /// <summary>Whoever hears of the release may put the thing somewhere else, where it then stays.</summary>
+    bool IsTaken => isMoving || IsFalling || HaveASocketParent() || !Object.IsShown;
+
+    void LeaveSocket(Vector2 position)
     {
-        if (currentSensitive.Live() is not { } region) return;
-        region.LeaveRegion(this, this, position);
-        region.DropOverRegion(this, this, position);
-        currentSensitive = null;
+        CurrentSocketParent = null;
+        CurrentSocketTag = null;
+        LeaveSensitive(position);
     }
 
-    void FinishRelease(Vector2 position)
+    void ThrowOrLower(WFPlacementCollider? surface, Vector2 position)
     {
-        Play(pointerUp);
-        SimulateOnPointerUp(this, this, position);
+        var speed = mouseDelta.Length();
+        if (speed <= ThrowSpeed || mouseDelta.Y <= 0)
+        {
+            Lower(surface, position);
+            return;
+        }
+        mouseDelta /= speed;
+        Physics.AddForce(Math.Clamp(250 * speed, 0, MostForce) * mouseDelta, ForceMode.Push);
+        Fall();
     }
 
     /// <summary>Down onto a lower thing, onto the surface where it is, or into a fall.</summary>
@@ -257,28 +235,14 @@ public partial class WFDraggableObject
         Fall();
     }
 
-    /// <summary>What was only lifted goes back to where it was.</summary>
-    void GoBack(WFPlacementCollider? surface)
+    WFDraggableObject? ThingUnder(Vector2 position)
     {
-        if (surface != null && !StaysOn(surface)) return;
-        easingBack = Run(YResetOffsetPosition());
-        if (!Physics.Kinematic)
+        foreach (var input in Physics.IsOverIInputs(position))
         {
-            IgnoreTriggerWhenNotDroppedOnGround = true;
-            Fall();
-            return;
+            var thing = input as WFDraggableObject ?? input.Object.FirstAbove<WFDraggableObject>();
+            if (thing == null || Physics.MeetsInSight(thing.Physics)) return thing;
         }
-        PutOn(surface);
-        if (isFresh) StepPastSource();
-        PlayDropSound();
-    }
-
-    /// <summary>Whoever hears of it may put the thing into its own place: a fish jumps back into the tank.</summary>
-    bool StaysOn(WFPlacementCollider surface)
-    {
-        Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
-        OnGroundPlaced?.Invoke(this, surface.Collider);
-        return !HaveASocketParent();
+        return null;
     }
 
     /// <summary>Small children give a thing to somebody, not to a hand, and let food go as soon as it is at the mouth. A tool that works there is put down instead.</summary>
@@ -290,19 +254,6 @@ public partial class WFDraggableObject
         foreach (var input in Physics.IsOverIInputs(position))
             if (input.Object.First<Creature>() is { charState: CharState.Sleeping } cuddling) return cuddling;
         return Physics.GetSensitiveUnderMe(this, position, true, FingerRadius) is WFSocket { FirstChild: { } guest } && guest.Object.First<Creature>() is { charState: CharState.Sleeping } sleeper ? sleeper : null;
-    }
-
-    /// <summary>The cake of which this is a tier, the tray on which it stands.</summary>
-    WFDraggableObject Outermost => Object.Parent?.FirstAbove<WFDraggableObject>()?.Outermost ?? this;
-
-    WFDraggableObject? ThingUnder(Vector2 position)
-    {
-        foreach (var input in Physics.IsOverIInputs(position))
-        {
-            var thing = input as WFDraggableObject ?? input.Object.FirstAbove<WFDraggableObject>();
-            if (thing == null || Physics.MeetsInSight(thing.Physics)) return thing;
-        }
-        return null;
     }
 
     /// <summary>Past a towel on its line the way goes on, and others may stand below. People may be too tall for the shelf of what they are put before.</summary>
@@ -336,6 +287,17 @@ public partial class WFDraggableObject
         }
     }
 
+    /// <summary>The cake of which this is a tier, the tray on which it stands.</summary>
+    WFDraggableObject Outermost => Object.Parent?.FirstAbove<WFDraggableObject>()?.Outermost ?? this;
+
+    /// <summary>Whoever hears of it may put the thing into its own place: a fish jumps back into the tank.</summary>
+    bool StaysOn(WFPlacementCollider surface)
+    {
+        Physics.Kinematic = surface.IsRayOriginPointOverlapedCollHit;
+        OnGroundPlaced?.Invoke(this, surface.Collider);
+        return !HaveASocketParent();
+    }
+
     void PutOn(WFPlacementCollider? surface)
     {
         if (surface == null)
@@ -346,6 +308,63 @@ public partial class WFDraggableObject
         }
         WFUtilities.SetParent(Object, surface.Object);
         surface.UpdateOrdering();
+    }
+
+    /// <summary>What was only lifted goes back to where it was.</summary>
+    void GoBack(WFPlacementCollider? surface)
+    {
+        if (surface != null && !StaysOn(surface)) return;
+        easingBack = Run(YResetOffsetPosition());
+        if (!Physics.Kinematic)
+        {
+            IgnoreTriggerWhenNotDroppedOnGround = true;
+            Fall();
+            return;
+        }
+        PutOn(surface);
+        if (isFresh) StepPastSource();
+        PlayDropSound();
+    }
+
+    /// <summary>Let go where it was taken, it goes back to where it stood.</summary>
+    Steps YResetOffsetPosition()
+    {
+        for (var counter = 0f; counter < 1;)
+        {
+            counter = MathF.Min(1, counter + Haste * Clock.FrameTime);
+            WorldPosition = Vector2.Lerp(positionWhenPointerIsUp, startPositionWhenPointerIsDown, counter);
+            yield return Wait.Frame;
+        }
+        BeBack();
+    }
+
+    /// <summary>At the finger it may have hung higher, and would now lie behind what it lay before.</summary>
+    void BeBack()
+    {
+        WorldPosition = startPositionWhenPointerIsDown;
+        Object.Parent?.First<WFPlacementCollider>()?.UpdateOrdering();
+    }
+
+    void EndRelease(Vector2 position)
+    {
+        FinishRelease(position);
+        if (currentHoverObject.Live() is not { } hover) return;
+        LeaveHover();
+        OnOverHoverUp?.Invoke(this, hover);
+    }
+
+    void FinishRelease(Vector2 position)
+    {
+        Play(pointerUp);
+        SimulateOnPointerUp(this, this, position);
+    }
+
+    void LeaveSensitive(Vector2 position)
+    {
+        if (currentSensitive.Live() is not { } region) return;
+        region.LeaveRegion(this, this, position);
+        region.DropOverRegion(this, this, position);
+        currentSensitive = null;
     }
 
     Steps YResetScaleAndRotation()
@@ -388,24 +407,5 @@ public partial class WFDraggableObject
         if (resetScaleAndRotateCorutine is not { HasEnded: false } reset) return;
         reset.Stop();
         EndReset();
-    }
-
-    /// <summary>Let go where it was taken, it goes back to where it stood.</summary>
-    Steps YResetOffsetPosition()
-    {
-        for (var counter = 0f; counter < 1;)
-        {
-            counter = MathF.Min(1, counter + Haste * Clock.FrameTime);
-            WorldPosition = Vector2.Lerp(positionWhenPointerIsUp, startPositionWhenPointerIsDown, counter);
-            yield return Wait.Frame;
-        }
-        BeBack();
-    }
-
-    /// <summary>At the finger it may have hung higher, and would now lie behind what it lay before.</summary>
-    void BeBack()
-    {
-        WorldPosition = startPositionWhenPointerIsDown;
-        Object.Parent?.First<WFPlacementCollider>()?.UpdateOrdering();
     }
 }
