@@ -107,8 +107,11 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
             else if (Others.Contains(key)) continue;
             // A few classes have small names.
             else if (Parts().Any(part => part.Name == key)) ApplyPart(thing, key, line, value);
+            // Components that merely contain the word are seldom meant.
+            else if (Nearest.To(key, Own.Concat(Others).Concat(Parts().Select(part => part.Name).Where(part => part.StartsWith(key, StringComparison.OrdinalIgnoreCase)))) is { } nearest)
+                mistakes.Add(new(node.File, line, thing.Name), $"an object has no \"{key}\"", nearest);
             else
-                mistakes.Add(new(node.File, line, thing.Name), $"an object has no \"{key}\"", Nearest.To(key, Own.Concat(Others).Concat(Parts().Select(part => part.Name))));
+                mistakes.Add(new(node.File, line, thing.Name), $"an object has no \"{key}\", only {string.Join(", ", Own.Concat(Others))}, and components");
         }
     }
 
@@ -145,6 +148,7 @@ sealed class ThingMaker(NameIndex<ContentFile> templates, EntryLinks links, Mist
                 mistakes.Add(new(changes.File, line, thing.Name), $"there is no \"{path}\" below it", Nearest.To(path, paths));
             }
             else if (value.Kind == NodeKind.Null) child.Parent!.Children.Remove(child);
+            else if (value.Kind != NodeKind.Object) mistakes.Add(new(value.File, value.Line, path), $"{value.What} stands where an object is expected");
             else Apply(child, value, folder);
         }
     }

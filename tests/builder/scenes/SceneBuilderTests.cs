@@ -174,7 +174,9 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("""{ "Knob": { "Calls": "Twsit" } }""", "no component has a method \"Twsit\"; did you mean \"Twist\"?")]
     [InlineData("""{ "template": "lights/lam" }""", "there is no template \"lights/lam\"; did you mean \"lights/lamp\"?")]
     [InlineData("""{ "template": "lamp", "set": { "chord": null } }""", "there is no \"chord\" below it; did you mean \"cord\"?")]
+    [InlineData("""{ "template": "lamp", "set": { "cord": "lamp" } }""", "\"lamp\" stands where an object is expected")]
     [InlineData("""{ "name": "x", "plce": [1, 2] }""", "an object has no \"plce\"")]
+    [InlineData("""{ "name": "x", "position": [1, 2] }""", "an object has no \"position\", only at, turn, scale, ")]
     [InlineData("""{ "name": "x", "layer": "L_FLOR" }""", "there is no layer \"L_FLOR\"; did you mean \"L_FLOOR\"?")]
     [InlineData("""{ "name": "x", "active": 1 }""", "\"active\" is true or false")]
     [InlineData("""{ "at": [1, 2] }""", "needs a \"name\"")]
@@ -183,6 +185,7 @@ public sealed class SceneBuilderTests : IDisposable
     [InlineData("""{ "name": "x", "GPSMapGame": {} }""", "this house in the town needs a \"place\"")]
     [InlineData("""{ "name": "x", "GPSMapGame": "com.lanterby.home" }, { "name": "y", "GPSMapGame": "com.lanterby.home" }""", "the place \"home\" has another house in the town")]
     [InlineData("""{ "name": "x" """, "this is no valid JSON")]
+    [InlineData("""{ "name": "x }""", "this is no valid JSON: a text ends with a quotation mark in its own line")]
     public void AMistakeIsNamedWithItsPlaceAndWhatWouldFit(string thing, string message)
     {
         folder.Write("templates/lights/lamp.jsonc", Lamp);
