@@ -40,6 +40,8 @@ public sealed class Postcards(Func<Drawings> open) : IBuilder
             return;
         }
         var names = places.Fields.Select(static place => place.Name).ToArray();
+        foreach (var place in build.Places.Except(names).Order(StringComparer.Ordinal))
+            build.Mistakes.Add(new(file, places.Line), $"the place \"{place}\" has no line here");
         build.Make($"{Folder}/{AllPlaces.Name}.png", BasisOf(build, "museum", "home", "farm"), making =>
             Draw(making, new(file, places.Line), AllPlaces, [Houses + "museum", Houses + "home", Houses + "farm"], Sky, Ground));
         foreach (var place in places.Fields)

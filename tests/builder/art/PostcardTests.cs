@@ -36,6 +36,13 @@ public sealed class PostcardTests : IDisposable
     }
 
     [Fact]
+    public void APlaceOfWhichTheOthersTellNothingIsNamed()
+    {
+        folder.Write("locations/pond/Pond.jsonc", "{}");
+        Assert.EndsWith("(1): the place \"pond\" has no line here", Assert.Single(Run().Mistakes.Lines()));
+    }
+
+    [Fact]
     public void AHouseThatNobodyHasDrawnYetIsNamedWithTheLineOfItsPlace()
     {
         File.Delete(Path.Combine(folder.Content, "art/map/ranch.svg"));
