@@ -8,13 +8,13 @@ namespace Wrenfold.Builder.Art.Places;
 static class Storage
 {
     /// <summary>Wall unit, wardrobe, locker, bookcase. Its boards are points, from the top one down.</summary>
-    public static Piece Cupboard(double w = 240, double h = 420, string c = "teal", int boards = 2, bool doors = true, string knob = "honey", double mid = 12)
+    public static Piece Cupboard(double w = 250, double h = 430, string c = "teal", int boards = 3, bool doors = true, string knob = "honey", double mid = 12)
     {
         double left = -w / 2, each = (h - 24) / boards;
-        var inside = Body(left, -h, w, h, c) + Rect(left + 12, -h + 12, w - 36, h - 24, Lite(c, .72), 8)
+        var inside = Rect(left + 12, -h + 12, w - 36, h - 24, Lite(c, .72), 8)
             + Rect(left + 12, -h + 12, w - 36, 12, "night", 6, .10)
             + Each(boards, i => Rect(left + 12, -h + each * (i + 1), w - 36, mid, Lite(c, .15), 4));
-        var piece = new Piece().Part("body", (h > 250 ? Shadow(w * 1.02, .1) : "") + inside);
+        var piece = new Piece().Part("body", (h > 250 ? Shadow(w * 1.02, .1) : "") + Body(left, -h, w, h, c) + inside).Spare("inside", inside);
         if (!doors) return piece;
         return piece
             .Part("door-left", Door(0), left + 4, -h / 2).Part("door-right", Door(1), w / 2 - 4, -h / 2)
