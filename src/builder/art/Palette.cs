@@ -27,7 +27,7 @@ public static class Palette
     public static string Hex(string nameOrHex)
     {
         if (nameOrHex is ['#', _, _, _, _, _, _] && nameOrHex.AsSpan(1).IndexOfAnyExcept(HexDigits) < 0) return nameOrHex;
-        return Named.TryGetValue(nameOrHex, out var hex) ? hex : throw new ArgumentException($"the palette has no colour \"{nameOrHex}\"");
+        return Named.TryGetValue(nameOrHex, out var hex) ? hex : throw new ArgumentException($"the palette has no colour \"{nameOrHex}\": there are {string.Join(", ", Named.Keys).ToLowerInvariant()}, and any like \"{Teal}\"");
     }
 
     /// <summary>A colour between a (part 0) and b (part 1).</summary>

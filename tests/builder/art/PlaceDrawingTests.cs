@@ -16,6 +16,16 @@ public class PlaceDrawingTests
     [Fact]
     public void ContentNamesOnlyWhatCanBeDrawn() => Assert.Empty(Mistakes.Lines());
 
+    [Fact]
+    public void AColourThatThereIsNotIsNamedWithThoseThatThereAre()
+    {
+        using var folder = new TemporaryFolder();
+        folder.Write("art/rugs.jsonc", """{ "home/rug": { "draw": "rug", "c": "turquoise" } }""");
+        var mistakes = new Mistakes();
+        _ = new PlaceSource(Path.Combine(folder.Content, "art"), mistakes);
+        Assert.Contains("no colour \"turquoise\": there are white, snow, ", Assert.Single(mistakes.Lines()));
+    }
+
     [Theory]
     [MemberData(nameof(Names))]
     public void IsSeenAndStaysInItsRectangle(string name)
