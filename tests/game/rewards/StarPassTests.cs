@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Wrenfold.Tests;
 
 /// <summary>The lanterns over a room of the home, and what they give.</summary>
@@ -105,6 +107,18 @@ public sealed class StarPassTests : IDisposable
         stage.Wait(2);
         var places = toys.ConvertAll(static toy => toy.Transform.Position.X).Order().ToList();
         Assert.True(places[1] - places[0] > 1 && places[2] - places[1] > 1);
+    }
+
+    [Theory]
+    [InlineData(2, "2d:0h:0m")]
+    [InlineData(-1, "9d:0h:0m")]
+    [InlineData(400, "9d:0h:0m")]
+    public void NineDaysBeginAnewWhenTheyAreOverOrWereCountedByAWrongClock(int daysLeft, string shown)
+    {
+        days.Open("LivingRoom");
+        Preferences.Set("RevovUvozExpireDate", Clock.Date().AddDays(daysLeft).ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture));
+        days.Open("LivingRoom");
+        Assert.Equal(shown, Scenes.First<RevovUvozStateBehaviour>()!.revovUvozTimer!.Text);
     }
 
     [Fact]

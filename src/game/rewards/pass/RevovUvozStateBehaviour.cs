@@ -23,18 +23,14 @@ public sealed class RevovUvozStateBehaviour : Behaviour
     {
         if (Preferences.Has(ExpireDate))
             DateTime.TryParseExact(Preferences.Text(ExpireDate), Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out revovUvozEndTime);
-        if (RevovUvozStatus())
+        // More than nine days are left only after the clock was set back.
+        if (RevovUvozStatus() || remainingTime > TimeSpan.FromDays(Days))
         {
             revovUvozEndTime = Clock.Date().AddDays(Days);
             Preferences.Set(ExpireDate, revovUvozEndTime.ToString(Form, CultureInfo.InvariantCulture));
             Preferences.Save();
         }
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"Buddy Pass Expire Date: {revovUvozEndTime}"));
-        if (RevovUvozStatus())
-        {
-            HideRevovUvozButton();
-            return;
-        }
         if (mainUIBackButton.Live() is { } back)
         {
             back.OnUIBackButtonPressed += OnUIBackButtonPressed;
