@@ -122,6 +122,20 @@ public sealed class StarPassTests : IDisposable
     }
 
     [Fact]
+    public void WhoPlaysOnWhenTheNineDaysEndFindsTheStarsAgainInTheNextRoom()
+    {
+        stage = days.Open("LivingRoom");
+        var button = Scenes.First<RevovUvozStateBehaviour>()!;
+        var end = Clock.Date().AddDays(9);
+        Clock.Date = () => end;
+        stage.Wait(1);
+        Assert.Equal(0, button.Transform.LocalScale.X);
+        WFCameraManager.Instance!.GoToRoom("Hall", 0.5f, 0);
+        stage.Wait(1);
+        Assert.Equal((1, "9d:0h:0m"), (button.Transform.LocalScale.X, button.revovUvozTimer!.Text));
+    }
+
+    [Fact]
     public void WhatNobodyHasWonWaitsForDays()
     {
         for (var day = 0; day < 3; day++)

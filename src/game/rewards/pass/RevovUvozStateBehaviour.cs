@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Wrenfold.Core;
 
-/// <summary>The button that leads to the row of stars. It is there for nine days, and tells how long still.</summary>
+/// <summary>
+/// The button that leads to the row of stars. It is there for nine days, and tells how long still. When they are over, the next
+/// room brings nine new ones.
+/// </summary>
 public sealed class RevovUvozStateBehaviour : Behaviour
 {
     const string ExpireDate = "RevovUvozExpireDate", Form = "MM/dd/yyyy HH:mm:ss";
@@ -23,36 +26,35 @@ public sealed class RevovUvozStateBehaviour : Behaviour
     {
         if (Preferences.Has(ExpireDate))
             DateTime.TryParseExact(Preferences.Text(ExpireDate), Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out revovUvozEndTime);
-        // More than nine days are left only after the clock was set back.
-        if (RevovUvozStatus() || remainingTime > TimeSpan.FromDays(Days))
-        {
-            revovUvozEndTime = Clock.Date().AddDays(Days);
-            Preferences.Set(ExpireDate, revovUvozEndTime.ToString(Form, CultureInfo.InvariantCulture));
-            Preferences.Save();
-        }
+        HandleRoomChange(null);
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"Buddy Pass Expire Date: {revovUvozEndTime}"));
         if (mainUIBackButton.Live() is { } back)
         {
             back.OnUIBackButtonPressed += OnUIBackButtonPressed;
             AtEnd(() => back.OnUIBackButtonPressed -= OnUIBackButtonPressed);
         }
-        HandleRoomChange(null);
         SetTimerText();
         if (settingsGroup.Live() is { } list)
         {
             list.onBecameVisible += HideRevovUvozButton;
             list.onBecameInvisible += ShowRevovUvozButton;
+            AtEnd(() =>
+            {
+                list.onBecameVisible -= HideRevovUvozButton;
+                list.onBecameInvisible -= ShowRevovUvozButton;
+            });
         }
         RoomChange.Hear(this, HandleRoomChange);
     }
 
-    protected override void Removed() => LeaveList();
-
-    void LeaveList()
+    /// <summary>Nine new days, when the last ones are over. More than nine are left only after the clock was set back.</summary>
+    void BeginAnewIfOver()
     {
-        if (settingsGroup.Live() is not { } list) return;
-        list.onBecameVisible -= HideRevovUvozButton;
-        list.onBecameInvisible -= ShowRevovUvozButton;
+        if (!RevovUvozStatus() && remainingTime <= TimeSpan.FromDays(Days)) return;
+        revovUvozEndTime = Clock.Date().AddDays(Days);
+        Preferences.Set(ExpireDate, revovUvozEndTime.ToString(Form, CultureInfo.InvariantCulture));
+        Preferences.Save();
+        RevovUvozStatus();
     }
 
     /// <summary>Whether its time is over.</summary>
@@ -72,7 +74,7 @@ public sealed class RevovUvozStateBehaviour : Behaviour
 
     public void ShowRevovUvozButton()
     {
-        if (!isInMenu && !isVisible) Run(StartShowRevovUvozButton(0.5f));
+        if (!isInMenu && !isVisible && !RevovUvozStatus()) Run(StartShowRevovUvozButton(0.5f));
     }
 
     public Steps StartShowRevovUvozButton(float waitTime)
@@ -85,6 +87,7 @@ public sealed class RevovUvozStateBehaviour : Behaviour
 
     public void HandleRoomChange(WFGeneralGameManager.RoomInformations? room)
     {
+        BeginAnewIfOver();
         isInMenu = WFCameraManager.Instance?.CurrentRoom is { RoomName: "MainMenu" };
         if (isInMenu) HideRevovUvozButton();
         else SetScale(1);
@@ -108,12 +111,7 @@ public sealed class RevovUvozStateBehaviour : Behaviour
         timeCounter += Clock.FrameTime;
         if (timeCounter <= Tick) return;
         timeCounter -= Tick;
-        if (RevovUvozStatus())
-        {
-            HideRevovUvozButton();
-            LeaveList();
-        }
-        else if (settingsGroup.Live() is { IsVisible: true }) HideRevovUvozButton();
+        if (RevovUvozStatus() || settingsGroup.Live() is { IsVisible: true }) HideRevovUvozButton();
         else
         {
             if (!isVisible) SetScale(1);
