@@ -10,6 +10,18 @@ public sealed class FarmHouseTests() : InPlace("farm")
 
     static int SplitLogs => Scenes.All<WFDraggableObject>().Count(static thing => thing.Name.StartsWith("Log_split") && thing.CurrentSocketParent?.Name != "pile");
 
+    [Fact]
+    public void WaterRunsIntoTheBasinBesideBothOfItsKnobs()
+    {
+        Open("FarmBath", 0);
+        var water = At("counter-honey/sink/spout").X;
+        foreach (var knob in (string[])["hot", "cold"])
+        {
+            var seen = The<SpriteDisplay>("counter-honey/sink/" + knob).Bounds;
+            Assert.False(seen.Left < water + 0.05f && seen.Right > water - 0.05f, knob);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
