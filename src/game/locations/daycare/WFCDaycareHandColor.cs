@@ -12,6 +12,6 @@ public sealed class WFCDaycareHandColor : WFBehaviour
     {
         if (Object.First<SpriteDisplay>() is not { } sr) return;
         if (colour >= 0) sr.Color = list[colour];
-        Taps.Hear(this, Object.First<WFClickableObject>(), () => sr.Color = list[colour = new Ring(list.Length).Random(notThis: colour)]);
+        Taps.Hear(this, Object.First<WFClickableObject>(), () => sr.Color = list[colour = new Ring(list.Length).Random(notThis: Array.IndexOf(list, sr.Color))]);
     }
 }

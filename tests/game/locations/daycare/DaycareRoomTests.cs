@@ -38,6 +38,20 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
     }
 
     [Fact]
+    public void APrintOfAHandNeverKeepsTheColourThatItHas()
+    {
+        Open("LearnRoom", 0);
+        var print = The<SpriteDisplay>("hand-teal");
+        var first = print.Color;
+        for (var i = 0; i < 25; i++)
+        {
+            print.Color = first;
+            finger.Tap(The<WFClickableObject>("hand-teal"));
+            Assert.NotEqual(first, print.Color);
+        }
+    }
+
+    [Fact]
     public void EachHoleTakesItsOwnShape()
     {
         Open("LearnRoom", 0.3f);
