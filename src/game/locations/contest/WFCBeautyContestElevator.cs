@@ -7,7 +7,7 @@ namespace Wrenfold.Custom.BeautyContest;
 public sealed class WFCBeautyContestElevator : WFBehaviour
 {
     /// <summary>How high the drawn legs reach.</summary>
-    const float LegHeight = 1.5f;
+    const float LegHeight = 4.9f;
 
     public float elevatorMoveDurationProp = 2.5f, elevatorMoveDurationStage = 2;
 
