@@ -286,7 +286,7 @@ public sealed class TravellingPizzaTests() : InPlace("bakery")
     {
         for (var day = 0; day < 2; day++) Open("PizzaRoom", 0.8f);
         finger.Tap(The<WFClickableObject>("things/flour").EventCollider!.Bounds.Centre.Flat()).Rest(0.2f);
-        Assert.Contains(Scenes.All<ParticleEffect>(), static puff => puff.Name.StartsWith("touched-flour") && puff.Count > 0);
+        Assert.Single(Scenes.All<ParticleEffect>(), static puff => puff.Name.StartsWith("touched-flour") && puff.Count > 0);
     }
 
     /// <summary>Its first place is that of a room which is not there.</summary>
