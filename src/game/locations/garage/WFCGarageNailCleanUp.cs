@@ -4,7 +4,7 @@ namespace Wrenfold.Custom;
 public sealed class WFCGarageNailCleanUp : TapReaction
 {
     const float Short = 0.2f, Flight = 0.5f, Into = 3;
-    static readonly Vector2 OverTheBin = new(83.2f, 4.6f), Rest = new(69, 1.58f);
+    static readonly Vector2 OverTheNails = new(0, 0.68f), OverTheBin = new(83.2f, 4.6f), Rest = new(69, 1.58f);
 
     public SceneObject? bag;
     public RComponent srClosed = new(), srOpen = new();
@@ -21,6 +21,7 @@ public sealed class WFCGarageNailCleanUp : TapReaction
     {
         if (isSwept || bag.Live() is not { } sack) return;
         isSwept = true;
+        sack.Transform.Position = (WorldPosition + OverTheNails).At(0);
         Glide.Scale(this, Object, Vector2.Zero, Short, Ease.Linear);
         Glide.Scale(this, sack, Vector2.One, Short, Ease.Linear, Next0);
     }

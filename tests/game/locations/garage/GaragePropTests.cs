@@ -44,6 +44,20 @@ public sealed class GaragePropTests() : InPlace("garage")
     }
 
     [Fact]
+    public void NailsShrinkIntoTheBagThatTakesThemAway()
+    {
+        Open("Exterior", 0.2f);
+        var nails = The<WFCGarageNailCleanUp>("nails-2");
+        nails.Active = true;
+        stage.Wait(0.3f);
+        finger.Down(nails.Object.First<Collider>()!.Bounds.Centre.Flat()).Rest(0.15f);
+        Assert.InRange(nails.Scale.X, 0, 0.6f);
+        Assert.Equal(nails.WorldPositionX, nails.bag!.Transform.Position.X, 0.05f);
+        finger.Up().Rest(1);
+        Assert.Equal((false, Vector2.One), (nails.Active, nails.Scale));
+    }
+
+    [Fact]
     public void TheMachineGivesOneThingAfterTheOther()
     {
         Open("Exterior", 0.05f);
