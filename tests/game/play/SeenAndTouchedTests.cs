@@ -21,6 +21,8 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("home", "Bedroom", 0, "wall-lamp", "shades")]
     [InlineData("home", "Bathroom", 1, "washer", "tail")]
     [InlineData("home", "Terrace", 0.9f, "brick-grill/body", "rods")]
+    [InlineData("bakery", "CakeKitchen", 0, "curtained-window", "open/curtain-left")]
+    [InlineData("school", "Cafeteria", 1, "Cafeteria/window", "open/curtain-right")]
     public void ATapOnAnyPartReachesIt(string place, string room, float share, string button, string part)
     {
         Visit(place, room, share);
