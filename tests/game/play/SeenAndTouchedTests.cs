@@ -38,6 +38,23 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     }
 
     [Theory]
+    [InlineData("grandparents", "OldKitchen", 1, "room-light/lamp", "lit/bulb-on")]
+    [InlineData("grandparents", "OldGarage", 0.5f, "garage-light/lamp", "lit/bulb-on")]
+    [InlineData("police", "BasementRoom", 0.5f, "cellar-lamps/rose", "lit/bulb")]
+    [InlineData("firestation", "ControlRoom", 0.7f, "ceiling-lamp", "glow")]
+    public void ATapOnALampDoesWhatItsSwitchDoes(string place, string room, float share, string lamp, string bulb)
+    {
+        Visit(place, room, share);
+        var light = The<SpriteDisplay>($"{lamp}/{bulb}");
+        var wasLit = IsLit();
+        var shade = place == "firestation" ? The<SpriteDisplay>($"{lamp}/shade").Bounds.Centre.Flat() : At(lamp) + new Vector2(0, 0.4f);
+        finger.Tap(shade).Rest(0.5f);
+        Assert.NotEqual(wasLit, IsLit());
+
+        bool IsLit() => light is { Enabled: true, Object.IsShown: true };
+    }
+
+    [Theory]
     [InlineData("bakery", "ShopFront", 0.9f)]
     [InlineData("contest", "ShopStreet", 0.95f)]
     [InlineData("fashion", "VanYard", 1)]
