@@ -55,6 +55,20 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     }
 
     [Theory]
+    [InlineData("fashion", "HairStudio", 0.6f, "sewingMachine/beak/head", "parrot")]
+    [InlineData("school", "Cafeteria", 0, "penguin/body", "duck")]
+    [InlineData("street", "DentistOffice", 0.3f, "rabbit-chair/back", "giggle")]
+    [InlineData("stores", "SweetShop", 0.2f, "corncob-blue/face", "giggle")]
+    [InlineData("museum", "MuseumSteps", 0, "MuseumSteps/longneck", "lion")]
+    public void WhoeverHasAFaceAnswers(string place, string room, float share, string seen, string sound)
+    {
+        Visit(place, room, share);
+        var face = The<SpriteDisplay>(seen).Bounds;
+        finger.Tap(new Vector2(face.Centre.X, float.Lerp(face.Bottom, face.Top, 0.7f)));
+        Assert.NotNull(Heard(sound));
+    }
+
+    [Theory]
     [InlineData("bakery", "ShopFront", 0.9f)]
     [InlineData("contest", "ShopStreet", 0.95f)]
     [InlineData("fashion", "VanYard", 1)]
