@@ -57,6 +57,7 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [Theory]
     [InlineData("fashion", "HairStudio", 0.6f, "sewingMachine/beak/head", "parrot")]
     [InlineData("school", "Cafeteria", 0, "penguin/body", "duck")]
+    [InlineData("school", "MusicRoom", 0, "piano/eyes", "giggle")]
     [InlineData("street", "DentistOffice", 0.3f, "rabbit-chair/back", "giggle")]
     [InlineData("stores", "SweetShop", 0.2f, "corncob-blue/face", "giggle")]
     [InlineData("museum", "MuseumSteps", 0, "MuseumSteps/longneck", "lion")]
