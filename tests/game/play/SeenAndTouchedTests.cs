@@ -61,6 +61,7 @@ public sealed class SeenAndTouchedTests() : InPlace("museum")
     [InlineData("street", "DentistOffice", 0.3f, "rabbit-chair/back", "giggle")]
     [InlineData("stores", "SweetShop", 0.2f, "corncob-blue/face", "giggle")]
     [InlineData("museum", "MuseumSteps", 0, "MuseumSteps/longneck", "lion")]
+    [InlineData("museum", "DinoHall", 0.4f, "head/skull", "bone")]
     public void WhoeverHasAFaceAnswers(string place, string room, float share, string seen, string sound)
     {
         Visit(place, room, share);
