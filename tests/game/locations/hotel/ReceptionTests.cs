@@ -64,6 +64,9 @@ public sealed class ReceptionTests() : InPlace("hotel")
                 var till = The<WFCHotelRegister>("reception/till");
                 finger.Tap(till.WorldPosition + new Vector2(0, 0.4f)).Rest(0.5f);
                 Assert.True(till.isOpen);
+                // Nothing of the shut drawer looks out behind the open one.
+                Box open = The<SpriteDisplay>("till/slide/drawn").Bounds, shut = The<SpriteDisplay>("till/drawer").Bounds;
+                Assert.True(open.Contains(shut.Min.Flat()) && open.Contains(shut.Max.Flat()));
                 finger.Tap(till.WorldPosition + new Vector2(0, 0.4f)).Rest(1);
                 Assert.False(till.isOpen);
                 var tray = The<WFSocket>("till/printer/tray");
