@@ -172,6 +172,18 @@ public sealed class MallTests() : InPlace("mall")
     }
 
     [Fact]
+    public void TheWhaleThrowsConfettiThatComesDownAgain()
+    {
+        Open("Plaza", 0.6f);
+        var confetti = The<WFEInstantiateParticleSystem>("fountain/scraps").particleSys!;
+        finger.Tap(At("fountain") + new Vector2(0, 1)).Rest(0.5f);
+        var highest = confetti.Living.ToArray().Max(static scrap => scrap.Place.Y);
+        Assert.True(highest > confetti.Transform.Position.Y + 0.5f);
+        stage.Wait(5);
+        Assert.Equal(0, confetti.Count);
+    }
+
+    [Fact]
     public void TheDoorsOpenForWhoeverComesAndCloseBehindThem()
     {
         for (var day = 1; day <= 2; day++)
