@@ -66,6 +66,8 @@ public sealed class BathHallTests() : InPlace("spa")
     {
         Open("BathHall", 0.8f);
         var (needle, home) = (The<Transform>("sauna/needle"), The<WFDraggableObject>("sauna-bucket").WorldPosition);
+        finger.Tap(At("stove/flames")).Rest(0.5f);
+        Assert.NotEqual(0, The<WFEInstantiateParticleSystem>("stove/puffs").particleSys!.Count);
         Carry("sauna-bucket", At("sauna/heat"));
         Assert.InRange(Angle(), 80, 86);
         stage.Wait(2);
