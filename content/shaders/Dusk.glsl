@@ -10,7 +10,10 @@ vec4 paint()
         float share = clamp(1 - distance(world, lightPlaces[i].xy) / max(lightPlaces[i].z, 0.0001), 0, 1);
         light += lightColors[i].rgb * share * share * (3 - 2 * share);
     }
+    float brightest = max(light.r, max(light.g, light.b));
+    float strength = min(brightest, 1);
     vec4 color = picture(place) * tint;
-    float strength = min(max(light.r, max(light.g, light.b)), 1);
-    return vec4(color.rgb * (1 - strength) + 0.12 * light * color.a, color.a * (1 - strength));
+    // The light colours what it falls on. Added to that, it would burn pale walls and all that hangs there to white.
+    vec3 shine = 0.12 * light / max(brightest, 1);
+    return vec4(color.rgb * (1 - strength) + shine * color.a, color.a * (1 - 0.88 * strength));
 }
