@@ -41,7 +41,8 @@ public sealed class WFCPreschoolDishButton : WFInteractive
     {
         ShowWorking(false);
         rPart.GetTarget<WFEInstantiateParticleSystem>()?.Play();
-        if (foodSocket.Live() == null || Pool is not { } pool || !pool.GenerateNewItem()) return;
+        // Made on its plate, it does not fly in through the shut door.
+        if (foodSocket.Live() == null || Pool is not { } pool || !pool.GenerateItem(foodSocket.WorldPosition)) return;
         // A whole cake leaves no room on its plate.
         if (!foodSocket.Receive(pool.SpawnedDraggable!)) pool.SpawnedDraggable!.DestroyMe();
     }

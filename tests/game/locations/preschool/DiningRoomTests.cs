@@ -20,7 +20,11 @@ public sealed class DiningRoomTests() : InPlace("preschool")
             for (var i = 0; i < 7; i++)
             {
                 Press(i % 2 == 0 ? "spaghetti" : "salad");
-                stage.Wait(2);
+                for (var step = 0; step < 20; step++)
+                {
+                    stage.Wait(0.1f);
+                    if (meal.FirstChild is { } served) Assert.InRange(Vector2.Distance(served.WorldPosition, meal.WorldPosition), 0, 0.8f);
+                }
                 Assert.StartsWith(i % 2 == 0 ? "spaghetti" : "green-salad", Assert.Single(meal.DraggablesList).Name);
             }
             var door = The<WFEClickObjectAnimation>("food-machine/door");
