@@ -88,7 +88,11 @@ public partial class WFDraggableObject
     {
         var foot = Physics.SupportBottom;
         foreach (var spot in Spots)
-            if (WFCameraManager.Instance?.GetObjectAtPosition(PlaceOf(spot)) is not WFClickableObject front || FootOf(front) is not (> 0 and var lower) || lower >= foot) return false;
+        {
+            if (WFCameraManager.Instance?.GetObjectAtPosition(PlaceOf(spot)) is not WFClickableObject front) return false;
+            // What stands on a counter and is drawn as if it stood on the floor lies behind all that is there.
+            if ((FootOf(front) is not (> 0 and var lower) || lower >= foot) && IsHeldUp) return false;
+        }
         return true;
     }
 

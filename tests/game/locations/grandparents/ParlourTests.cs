@@ -42,6 +42,23 @@ public sealed class ParlourTests() : InPlace("grandparents")
         Assert.InRange(slippers.WorldPositionY, 0, 2);
     }
 
+    /// <summary>They stand on the counter, and are drawn as if they stood on the floor: behind all that is there.</summary>
+    [Fact]
+    public void CandlesThatNoFingerReachesBehindThePlayerComeForward()
+    {
+        Open("Parlour", 0.6f);
+        var (candles, player) = (The<WFDraggableObject>("candles"), The<WFClickableObject>("cassette-player"));
+        candles.WorldPosition = player.WorldPosition + new Vector2(-0.2f, 0.5f);
+        candles.BeginDrop();
+        stage.Wait(1.5f);
+        var floor = The<WFPlacementCollider>("Parlour/things/Ground/line");
+        WFUtilities.SetParent(candles.Object, floor.Object);
+        candles.CurrentPlacementParent = floor;
+        floor.UpdateOrdering();
+        stage.Wait(3);
+        Assert.Same(candles, WFCameraManager.Instance!.GetObjectAtPosition(candles.Physics.DraggableCollider!.Bounds.Centre.Flat()));
+    }
+
     [Fact]
     public void TheSafeBeepsWhenItOpensHoweverLongAFingerStays()
     {
