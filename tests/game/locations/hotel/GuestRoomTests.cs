@@ -48,6 +48,16 @@ public sealed class GuestRoomTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void ThePillowInFrontLeavesTheFaceOfWhoeverLiesBehindItFree()
+    {
+        Open("GuestRoom", 0.4f);
+        Carry(Girl, At("hotel-bed/far"));
+        Assert.Equal("far", Girl.DraggableObject.CurrentSocketParent!.Name);
+        var head = Girl.Head!.Bounds;
+        Assert.False(Box.Around(head.Centre, head.Size / 3).Overlaps2D(The<SpriteDisplay>("hotel-bed/pillow-near").Bounds));
+    }
+
+    [Fact]
     public void WhoeverFindsTheLipTakenDoesNotSitWhereOnlyAFoldedBedHasASeat()
     {
         Open("GuestRoom", 0);
