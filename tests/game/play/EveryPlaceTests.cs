@@ -412,19 +412,21 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.NotNull(brought.ContainsSocketTag(slot.socketTag));
     }
 
-    /// <summary>Whoever is small behind a counter, in a basket or on a table is looked for, unless the face is above the edge.</summary>
+    /// <summary>Whoever is small behind a counter, in a basket or on a table is looked for, unless the face is above the edge, and above what stands there.</summary>
     [Theory]
     [InlineData("airport", "desk/stand", "desk/top")]
     [InlineData("beach", "icecounter/stand", "icecounter/board", "people/child-boy")]
     [InlineData("cinema", "desk/behind", "desk/top")]
     [InlineData("school", "servery/stand", "servery/top")]
+    [InlineData("spa", "juice-bar/stand", "juice-bar/top/kiwi", "people/child-girl")]
+    [InlineData("wedding", "long-table/chairs", "long-table/top/cupcake", "people/child-girl")]
     [InlineData("home", "basket/left", "basket/pillow")]
     [InlineData("home", "changing-table/sleeper", "changing-table/top")]
     public void TheFaceOfASmallOneIsSeen(string place, string seat, string edge, string who = "people/baby-girl")
     {
         const float lips = 0.1f;
         var small = (WFECharacterController)Seated(place, seat, who)!;
-        Assert.True(small.socketData.mouth!.WorldPositionY > Named<EdgeCollider>(edge).Bounds.Top + lips);
+        Assert.True(small.socketData.mouth!.WorldPositionY > Named<Collider>(edge).Bounds.Top + lips);
     }
 
     /// <summary>What stands before a seat leaves the middle of the face free, also of the smallest and the tallest.</summary>
