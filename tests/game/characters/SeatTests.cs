@@ -160,6 +160,26 @@ public sealed class SeatTests : AtHome
         Assert.Equal(place.X, girl.WorldPositionX, 0.1f);
     }
 
+    /// <summary>What waits there from the first day on leaves even the smallest their smile.</summary>
+    [Theory]
+    [InlineData("airport", "ShopHall", "souvenirs/stand")]
+    [InlineData("bakery", "Counter", "drinks-counter/stand")]
+    [InlineData("dance", "PropsRoom", "swan-trolley/seat")]
+    [InlineData("school", "Classroom", "school-chair/seat")]
+    [InlineData("school", "Classroom", "school-chair 3/seat")]
+    public void NothingStandsBeforeTheMouthOfABaby(string place, string room, string seat)
+    {
+        Visit(place, room);
+        var (there, baby) = (The<WFSocket>(seat), Resources.Get<Template>("people/baby-girl")!.Copy(At(seat).At(0)).First<WFECharacterController>()!);
+        foreach (var sitting in there.DraggablesList.ToList()) sitting.Object.Remove();
+        stage.Frames(2);
+        Assert.True(there.Receive(baby.DraggableObject));
+        stage.Wait(1);
+        var mouth = baby.socketData.mouth!.WorldPosition;
+        Assert.DoesNotContain(Cameras.currentRoom!.room!.Object.AllBelow<WFDraggableObject>(), thing => !thing.Transform.IsWithin(baby.Transform)
+            && thing.Physics.DraggableCollider is { Enabled: true } shape && shape.Bounds.Contains(mouth) && WFUtilities.IsAInFront(thing.SortingGroup, baby.DraggableObject.SortingGroup));
+    }
+
     /// <summary>Their hands are behind its side.</summary>
     [Theory]
     [InlineData("food/red-apple")]
