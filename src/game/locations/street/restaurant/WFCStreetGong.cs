@@ -106,7 +106,11 @@ public sealed class WFCStreetGong : WFBehaviour
         hasStruck = true;
         WFSoundManager.Instance?.Play(gongSound, is3D: true, target: Transform);
         // Its face answers as to a tap.
-        Object.First<WFClickableObject>()?.SimulatePointerDown(WorldPosition);
+        if (Object.First<WFClickableObject>() is { } face)
+        {
+            face.SimulatePointerDown(WorldPosition);
+            face.SimulatePointerUp(WorldPosition);
+        }
         Tweens.ShakeScale(Object, new() { To = Shake, Time = 0.5f, Owner = this });
     }
 }
