@@ -158,5 +158,11 @@ public sealed class Node
     }
 
     /// <summary>The first sentence, without the place, which the mistake names itself.</summary>
-    static string Reason(JsonException error) => error.Message is ['\'', '0', 'x', '0', 'A' or 'D', ..] ? "a text ends with a quotation mark in its own line" : error.Message[..(error.Message.IndexOf(" LineNumber") is > 0 and var end ? end : error.Message.Length)].TrimEnd('.', ' ');
+    static string Reason(JsonException error)
+    {
+        // A text that lacks its last quotation mark runs into the end of its line.
+        if (error.Message is ['\'', '0', 'x', '0', 'A' or 'D', ..]) return "a text ends with a quotation mark in its own line";
+        var end = error.Message.IndexOf(" LineNumber");
+        return error.Message[..(end > 0 ? end : error.Message.Length)].TrimEnd('.', ' ');
+    }
 }
