@@ -122,7 +122,9 @@ public sealed class WFCBeautyContestElevator : WFBehaviour
         if (Contents is not { } box) return;
         box.Transform.LocalPosition = place.At(box.Transform.LocalPosition.Z);
         if (legs.Live() is not { } shown) return;
-        shown.Object.Active = place.Y > 0;
-        shown.LocalScale = new(1, MathF.Max(0.01f, place.Y / LegHeight), 1);
+        // While it is at the stage, they reach up there.
+        var height = box.Parent == rElevatorContentsPlaceholderStage.Target ? elevatorPositionUpProp.Y : place.Y;
+        shown.Object.Active = height > 0;
+        shown.LocalScale = new(1, MathF.Max(0.01f, height / LegHeight), 1);
     }
 }
