@@ -167,9 +167,11 @@ public sealed class ParticleEffect : Behaviour
     internal bool Step(float seconds)
     {
         if (isPaused || seconds == 0) return true;
+        // Before new ones come, which begin where it is now.
+        var moved = Transform.Position.Flat() - lastPlace;
+        lastPlace += moved;
+        if (MovesAlong) foreach (ref var particle in Living) particle.Place += moved;
         if (IsEmitting) SendOutWhatIsDue(seconds);
-        var moved = MovesAlong ? Transform.Position.Flat() - lastPlace : default;
-        lastPlace = Transform.Position.Flat();
 
         var pull = new Vector2(0, -Physics.Gravity * Gravity * seconds);
         var drift = Transform.WorldScale.X < 0 ? Velocity with { X = -Velocity.X } : Velocity;
@@ -186,7 +188,7 @@ public sealed class ParticleEffect : Behaviour
             }
             particle.Velocity += pull;
             var share = VelocityOverLife?.At(particle.Age) ?? 1;
-            particle.Place += (particle.Velocity * share + drift) * seconds + moved;
+            particle.Place += (particle.Velocity * share + drift) * seconds;
             particle.Turn += particle.Turning * seconds;
             living[kept++] = particle;
         }

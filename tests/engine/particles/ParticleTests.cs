@@ -59,4 +59,18 @@ public sealed class ParticleTests : IDisposable
         stage.Wait(0.6f);
         Assert.Equal((0, 3), (effect.Count, next.Count));
     }
+
+    [Fact]
+    public void WhatIsSentOutOnTheWayMovesAlongFromThere()
+    {
+        (effect.MovesAlong, effect.StartSpeed) = (true, Vector2.Zero);
+        effect.Play();
+        for (var step = 0; step < 10; step++)
+        {
+            effect.Transform.Position += Vector3.UnitX;
+            stage.Wait(Clock.FrameTime);
+        }
+        Assert.True(effect.Count > 1);
+        foreach (var particle in effect.Living) Assert.Equal(effect.Transform.Position.X, particle.Place.X, 3);
+    }
 }
