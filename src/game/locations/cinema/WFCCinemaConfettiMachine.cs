@@ -31,7 +31,8 @@ public sealed class WFCCinemaConfettiMachine : TapReaction
     public void StartConfetti()
     {
         if (fires.Busy) return;
-        fires.For(FireTime, Object.First<WFClickableObject>());
+        // Locked, it would let the next tap through to the curtain behind it.
+        fires.For(FireTime);
         particleSys.Live()?.Play();
         WFSoundManager.Instance?.Play(confettiSound, is3D: true, target: Transform);
         Object.First<ClipPlayer>()?.Play();

@@ -104,6 +104,15 @@ public sealed class FilmTests() : InPlace("cinema")
     }
 
     [Fact]
+    public void WhoeverFiresTheConfettiTwiceLeavesTheCurtainBehindItOpen()
+    {
+        Open("CinemaHall", 0.2f);
+        var muzzle = The<BoxCollider>("popper").Bounds.Centre.Flat();
+        finger.Tap(muzzle).Rest(0.3f).Tap(muzzle).Rest(1.5f);
+        Assert.True(The<WFCCinemaCinemaRoomCurtains>("curtains").isOpen);
+    }
+
+    [Fact]
     public void EachTouchOfTheMouthBringsATicketForever()
     {
         Open("CinemaFront", 1);
