@@ -474,6 +474,15 @@ public sealed class EveryPlaceTests : IDisposable
         Assert.Equal(lowest, Seated(place, bed, "pets/dog")!.DraggableObject.Physics.SeenBounds.Bottom, 0.25f);
     }
 
+    /// <summary>Short ones too, or the cover would hide half of their face.</summary>
+    [Theory, InlineData("pets/bird"), InlineData("pets/hamster")]
+    public void EveryPetHasItsHeadOnThePillow(string pet)
+    {
+        const string bed = "lying/sleeper";
+        var pillow = Seated("hospital", bed, "pets/dog")!.Head!.Bounds.Centre.X;
+        Assert.Equal(pillow, Seated("hospital", bed, pet)!.Head!.Bounds.Centre.X, 0.15f);
+    }
+
     [Theory]
     [InlineData("airport", "trolley/seat", "people/adult-man", true)]
     [InlineData("museum", "chariot/driver", "people/child-boy", true)]
