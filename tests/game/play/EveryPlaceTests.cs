@@ -183,6 +183,33 @@ public sealed class EveryPlaceTests : IDisposable
         static bool IsPartOf(WFBehaviour way, WFBehaviour front) => way.Object.Path.Split('/') is [var room, "things", var whole, _, ..] && front.Object.Path.StartsWith($"{room}/things/{whole}/", StringComparison.Ordinal);
     }
 
+    /// <summary>The leaf that stands open is touched elsewhere, and a drawer beside it would come out instead.</summary>
+    [Theory]
+    [MemberData(nameof(Places.Turn), MemberType = typeof(Places))]
+    public void TwoTapsOpenADoorAndShutIt(string place)
+    {
+        Places.Open(stage, place);
+        var finger = stage.Finger();
+        var astray = new List<string>();
+        foreach (var row in WFGeneralGameManager.Instance!.rooms[1..^1])
+        {
+            Places.Go(stage, row.RoomName);
+            foreach (var door in row.room!.Object.AllBelow<WFEDoor>())
+            {
+                if (door.Click is not { } leaf || door.Object.First<BoxCollider>() is not { Works: true } touched) continue;
+                Places.Go(stage, row.RoomName, row.ShareOf(door.WorldPositionX));
+                if (WFCameraManager.Instance!.GetObjectAtPosition(touched.Bounds.Centre.Flat()) != leaf) continue;
+                var wasOpen = door.isOpen;
+                finger.Tap(touched.Bounds.Centre.Flat()).Rest(1.2f);
+                // A lift is shut by its buttons.
+                if (!touched.Works) continue;
+                finger.Tap(touched.Bounds.Centre.Flat()).Rest(1.2f);
+                if (door.isOpen != wasOpen) astray.Add(door.Object.Path);
+            }
+        }
+        Assert.Empty(astray);
+    }
+
     /// <summary>A whole place stays shut when a hill behind the button takes its presses.</summary>
     [Theory]
     [MemberData(nameof(Places.All), MemberType = typeof(Places))]
