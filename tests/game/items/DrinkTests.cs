@@ -57,6 +57,15 @@ public sealed class DrinkTests : AtHome
     }
 
     [Fact]
+    public void WhatRunsOntoTheFloorHasTheColourOfTheDrink()
+    {
+        Open("Kitchen", 0);
+        Press(2);
+        stage.Wait(1);
+        Assert.Equal(Red, Tap.puddle!.Object.First<SpriteDisplay>()!.Color);
+    }
+
+    [Fact]
     public void APaperCupHoldsADrink()
     {
         Open("Kitchen", 0);

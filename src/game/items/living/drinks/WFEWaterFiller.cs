@@ -6,7 +6,7 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class WFEWaterFiller : WFBehaviour
 {
-    const float Portion = 0.05f, StepTime = 0.1f, LeastPuddle = 0.05f;
+    const float Portion = 0.05f, StepTime = 0.1f, LeastPuddle = 0.05f, TintTime = 0.2f;
 
     [Record]
     public sealed class WaterButton
@@ -92,7 +92,7 @@ public sealed class WFEWaterFiller : WFBehaviour
         PlaySound(true);
         PlayParticle();
         if (item.Live() is { } below) StartFill(below, color, true);
-        else Spread(true);
+        else Spread(color);
     }
 
     void Close(bool silent)
@@ -101,7 +101,7 @@ public sealed class WFEWaterFiller : WFBehaviour
         StopParticle();
         anim.Live()?.Play("off");
         if (!silent) PlaySound(false);
-        Spread(false);
+        Spread(null);
     }
 
     public void StartFill(WFELiquidItem item, Color col, bool callEvent)
@@ -174,15 +174,18 @@ public sealed class WFEWaterFiller : WFBehaviour
         if (isPlaying) Close(silent: false);
     }
 
-    void Spread(bool grows)
+    /// <param name="drink">The colour of what runs onto the floor, or nothing when it may dry.</param>
+    void Spread(Color? drink)
     {
-        if (puddle.Live() != null && Object.IsShown) spreading.Start(grows ? IncreasePuddle() : DecreasePuddle());
+        if (puddle.Live() != null && Object.IsShown) spreading.Start(drink is { } color ? IncreasePuddle(color) : DecreasePuddle());
     }
 
-    Steps IncreasePuddle()
+    Steps IncreasePuddle(Color color)
     {
         yield return puddleIncreaseDelay;
-        if (puddle!.LocalScale.X < LeastPuddle) puddle.LocalScale = new(LeastPuddle, 0.5f, 1);
+        // Its shine stays white.
+        Tweens.Tint(puddle!.Object, color, new() { Owner = this, Time = TintTime, Alone = true });
+        if (puddle.LocalScale.X < LeastPuddle) puddle.LocalScale = new(LeastPuddle, 0.5f, 1);
         while (puddle.LocalScale.X < puddleMaxScale)
         {
             Grow(puddleSpeed);
