@@ -41,10 +41,12 @@ public sealed class WFCPreschoolDishButton : WFInteractive
     {
         ShowWorking(false);
         rPart.GetTarget<WFEInstantiateParticleSystem>()?.Play();
+        if (foodSocket.Live() == null || Pool is not { } pool || !pool.GenerateNewItem()) return;
+        var meal = pool.SpawnedDraggable!;
         // Made on its plate, it does not fly in through the shut door.
-        if (foodSocket.Live() == null || Pool is not { } pool || !pool.GenerateItem(foodSocket.WorldPosition)) return;
+        meal.WorldPosition = foodSocket.WorldPosition;
         // A whole cake leaves no room on its plate.
-        if (!foodSocket.Receive(pool.SpawnedDraggable!)) pool.SpawnedDraggable!.DestroyMe();
+        if (!foodSocket.Receive(meal)) meal.DestroyMe();
     }
 
     internal void ShowWorking(bool isOn)

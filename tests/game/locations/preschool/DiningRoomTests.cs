@@ -20,10 +20,10 @@ public sealed class DiningRoomTests() : InPlace("preschool")
             for (var i = 0; i < 7; i++)
             {
                 Press(i % 2 == 0 ? "spaghetti" : "salad");
-                for (var step = 0; step < 20; step++)
+                for (var frame = 0; frame < 120; frame++)
                 {
-                    stage.Wait(0.1f);
-                    if (meal.FirstChild is { } served) Assert.InRange(Vector2.Distance(served.WorldPosition, meal.WorldPosition), 0, 0.8f);
+                    stage.Frames(1);
+                    if (meal.FirstChild is { } served) Assert.InRange(Vector2.Distance(served.WorldPosition, meal.WorldPosition), 0, 0.3f);
                 }
                 Assert.StartsWith(i % 2 == 0 ? "spaghetti" : "green-salad", Assert.Single(meal.DraggablesList).Name);
             }
