@@ -6,7 +6,7 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class WFEWaterFiller : WFBehaviour
 {
-    const float Portion = 0.05f, StepTime = 0.1f, LeastPuddle = 0.05f, TintTime = 0.2f;
+    const float Portion = 0.05f, StepTime = 0.1f, LeastPuddle = 0.05f;
 
     [Record]
     public sealed class WaterButton
@@ -177,15 +177,15 @@ public sealed class WFEWaterFiller : WFBehaviour
     /// <param name="drink">The colour of what runs onto the floor, or nothing when it may dry.</param>
     void Spread(Color? drink)
     {
-        if (puddle.Live() != null && Object.IsShown) spreading.Start(drink is { } color ? IncreasePuddle(color) : DecreasePuddle());
+        if (puddle.Live() is not { } wet || !Object.IsShown) return;
+        if (drink is { } color) wet.Object.First<SpriteDisplay>()?.Color = color;
+        spreading.Start(drink != null ? IncreasePuddle() : DecreasePuddle());
     }
 
-    Steps IncreasePuddle(Color color)
+    Steps IncreasePuddle()
     {
         yield return puddleIncreaseDelay;
-        // Its shine stays white.
-        Tweens.Tint(puddle!.Object, color, new() { Owner = this, Time = TintTime, Alone = true });
-        if (puddle.LocalScale.X < LeastPuddle) puddle.LocalScale = new(LeastPuddle, 0.5f, 1);
+        if (puddle!.LocalScale.X < LeastPuddle) puddle.LocalScale = new(LeastPuddle, 0.5f, 1);
         while (puddle.LocalScale.X < puddleMaxScale)
         {
             Grow(puddleSpeed);
