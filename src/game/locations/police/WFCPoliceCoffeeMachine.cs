@@ -22,6 +22,9 @@ public sealed class WFCPoliceCoffeeMachine : WFBehaviour
     public float socketMachineCurrentPos = 12.65f, socketMachineAfterPos = 11.896f;
     public WFClickSpawner? spawner;
 
+    /// <summary>What it stands on.</summary>
+    public SceneObject? counter;
+
     /// <summary>The spout.</summary>
     public RObject tap = new();
     [Unsaved] public bool isPouring;
@@ -54,11 +57,23 @@ public sealed class WFCPoliceCoffeeMachine : WFBehaviour
     {
         if (isPouring || socketMachine.Live() is not { } holder) return;
         holder.DiscardAll();
+        ClearCounter();
         if (cups?.Ask() is { } cup) making.Start(StartMachine(holder, cup));
     }
 
     /// <summary>What nobody has taken falls down beside the machine, out of the way of the next cup.</summary>
     void PushAside(object sender, WFDraggableObject cup) => cup.WorldPositionX = WorldPositionX + (Chance.Int(0, 2) * 2 - 1) * BesideIt;
+
+    /// <summary>A cup that was put back stands before the holder, and the next one would come down into it.</summary>
+    void ClearCounter()
+    {
+        foreach (var thing in counter.Live()?.AllBelow<WFDraggableObject>() ?? [])
+        {
+            if (thing.Object.Parent != counter) continue;
+            PushAside(this, thing);
+            thing.BeginDrop();
+        }
+    }
 
     Steps StartMachine(WFSocket holder, WFDraggableObject cup)
     {

@@ -32,6 +32,20 @@ public sealed class OfficeTests() : InPlace("police")
     }
 
     [Fact]
+    public void ACupThatWasPutBackMakesRoomForTheNext()
+    {
+        Open("Office", 0.7f);
+        finger.Tap(The<WFClickableObject>("coffee-machine/button")).Rest(6);
+        var (first, holder) = (The<WFSocket>("coffee-machine/holder").FirstChild!, The<WFSocket>("coffee-machine/holder"));
+        Carry(first, new(290 + 15, 1));
+        Carry(first, holder.WorldPosition);
+        Assert.Equal("coffee-counter", first.Object.Parent?.Parent?.Name);
+        finger.Tap(The<WFClickableObject>("coffee-machine/button")).Rest(6);
+        var (old, fresh) = (first.Physics.SeenBounds, holder.FirstChild!.Physics.SeenBounds);
+        Assert.True(old.Right < fresh.Left || old.Left > fresh.Right || old.Top < fresh.Bottom, $"{old} {fresh}");
+    }
+
+    [Fact]
     public void TheBlindIsLetDownByTheEndOfItsCord()
     {
         Open("Office", 0);
