@@ -51,6 +51,21 @@ public sealed class StackPlaceTests : AtHome
         Assert.Equal(1, Above("plate-honey"));
     }
 
+    [Theory, InlineData("plate-honey"), InlineData("plate-honey", "plate-mint")]
+    public void FoodStaysWhereAPlateInTheRackIsOnlyTapped(params string[] pile)
+    {
+        Open("Kitchen", 0.35f);
+        foreach (var plate in pile) Carry(Thing(plate), Socket("dish-rack").WorldPosition + new Vector2(0, 0.1f + 0.2f * Array.IndexOf(pile, plate)));
+        Assert.Equal(pile.Length - 1, Above("plate-honey"));
+        Assert.True(Thing(pile[^1]).Object.FirstBelow<WFSocket>()!.Receive(Thing("pancakes")));
+        for (var day = 1; day <= 2; day++)
+        {
+            if (day > 1) Open("Kitchen", 0.35f);
+            finger.Tap(Thing(pile[0]).WorldPosition + new Vector2(0, 0.03f)).Rest(1);
+            Assert.Equal(pile[^1], Thing("pancakes")?.CurrentSocketParent?.Object.FirstAbove<WFDraggableObject>()?.Name);
+        }
+    }
+
     [Fact]
     public void WhatIsServedOnAPlateGoesWithItAndKeepsItOutOfPiles()
     {

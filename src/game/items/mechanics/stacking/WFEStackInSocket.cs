@@ -4,12 +4,13 @@ namespace Wrenfold.Extensions;
 public sealed class WFEStackInSocket : WFInteractive
 {
     WFSocket? socket;
+    WFDraggableObject? lastTaken;
 
     protected override void Created()
     {
         base.Created();
         if (!Fill(out socket)) return;
-        Sockets.Hear(this, socket, before: OnBeforeReceive);
+        Sockets.Hear(this, socket, before: OnBeforeReceive, leave: (_, dish) => lastTaken = dish);
         SocketFilter.Refuse(this, socket, IgnoreObject);
     }
 
@@ -24,9 +25,12 @@ public sealed class WFEStackInSocket : WFInteractive
 
     void OnBeforeReceive(object sender, WFDraggableObject thing)
     {
-        foreach (var dish in socket!.DraggablesList.ToArray()) EmptyPlates(dish);
+        // What was only lifted keeps its meal.
+        var isBack = thing == lastTaken && !thing.HasMovedOn;
+        if (!isBack)
+            foreach (var dish in socket!.DraggablesList.ToArray()) EmptyPlates(dish);
         if (thing.Object.First<WFEStackable>() is not { } stackable) return;
-        foreach (var held in socket.DraggablesList)
+        foreach (var held in socket!.DraggablesList)
         {
             if (held == thing || held.Object.First<WFEStackable>() is not { } first || stackable.AddToStackParent(first, null) is not { } pile) continue;
             stackable.CustomMoveToPlace();
