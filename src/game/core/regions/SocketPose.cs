@@ -16,11 +16,11 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
     public static void In(WFBehaviour owner, WFSocket? socket, Func<WFDraggableObject, SocketPose?> find)
     {
         if (socket.Live() is not { } place) return;
-        Sockets.Hear(owner, place, (_, thing) => find(thing)?.Put(thing, Vector2.One));
+        Sockets.Hear(owner, place, (_, thing) => find(thing)?.Put(thing, place, Vector2.One));
         place.Lifts.Add(thing => find(thing)?.Offset.Y ?? 0);
         // In the morning the socket has just put them where it puts everybody, as far as it has an anchor.
         var renewed = new Vector2(place.GoToAnchorX ? 1 : 0, place.GoToAnchorY ? 1 : 0);
-        foreach (var thing in place.DraggablesList) find(thing)?.Put(thing, renewed);
+        foreach (var thing in place.DraggablesList) find(thing)?.Put(thing, place, renewed);
     }
 
     /// <summary>
@@ -83,11 +83,24 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
         }
     }
 
-    void Put(WFDraggableObject thing, Vector2 share)
+    void Put(WFDraggableObject thing, WFSocket socket, Vector2 share)
     {
         thing.LocalPosition = Place ?? thing.LocalPosition + Offset * share;
         if (Angle is { } angle) thing.LocalRotation = angle;
-        if (Scale is { } scale) thing.Scale = scale;
+        if (Scale is { } scale)
+        {
+            if (Place == null && socket is { CalcFromBase: true, GoToAnchorY: true }) ResizeOnFoot(thing, scale);
+            else thing.Scale = scale;
+        }
         if (Offset != default && thing.Object.First<WFECharacterController>() is { } person) person.HoldInSight();
+    }
+
+    /// <summary>The socket has put it onto its foot at its full size.</summary>
+    static void ResizeOnFoot(WFDraggableObject thing, Vector2 scale)
+    {
+        thing.Scale = Vector2.One;
+        var foot = thing.Physics.SeenBounds.Bottom;
+        thing.Scale = scale;
+        thing.WorldPositionY += foot - thing.Physics.SeenBounds.Bottom;
     }
 }

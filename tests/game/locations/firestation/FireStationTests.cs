@@ -380,6 +380,19 @@ public sealed class FireStationTests() : InPlace("firestation")
         Assert.False(((IHoldable)place).Works);
     }
 
+    [Fact]
+    public void WhatIsSmallerInTheMicrowaveStandsOnItsFloor()
+    {
+        Open("StationKitchen", 0.3f);
+        var place = The<WFSocket>("station-microwave/place");
+        var food = place.FirstChild!;
+        Assert.Equal(place.WorldPositionY, food.Physics.DraggableCollider!.Bounds.Bottom, 0.02f);
+        place.Remove(food);
+        place.Receive(food);
+        stage.Wait(0.5f);
+        Assert.Equal(place.WorldPositionY, food.Physics.DraggableCollider!.Bounds.Bottom, 0.02f);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void ASnackComesIntoTheTrayAlsoWhenTheGameWasLeftMeanwhile(bool left)
     {
