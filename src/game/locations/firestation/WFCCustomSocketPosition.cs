@@ -6,7 +6,7 @@ public sealed class WFCCustomSocketPosition : WFBehaviour
     const int Places = 4;
     const float Moment = 0.2f;
 
-    /// <summary>In the measures of the socket.</summary>
+    /// <summary>Where they stand, in the measures of the socket.</summary>
     public Vector2[] pos = [];
 
     readonly WFDraggableObject?[] list = new WFDraggableObject?[Places];
@@ -24,7 +24,7 @@ public sealed class WFCCustomSocketPosition : WFBehaviour
         foreach (var thing in board.DraggablesList) HandleRecieve(board, thing);
     }
 
-    int NearestTo(Vector2 place) => Array.FindIndex(pos, one => Vector2.Distance(one, place) < WFDraggableObject.Roll);
+    int NearestTo(Vector2 place) => Array.FindIndex(pos, one => MathF.Abs(one.X - place.X) < WFDraggableObject.Roll);
 
     int GetFirstPlace() => Math.Max(0, Array.FindIndex(list, static thing => thing.Live() == null));
 
@@ -32,8 +32,14 @@ public sealed class WFCCustomSocketPosition : WFBehaviour
     {
         var place = Array.IndexOf(list, thing);
         if (place < 0) list[place = GetFirstPlace()] = thing;
-        if (place < pos.Length) thing.LocalPosition = pos[place];
+        if (place < pos.Length) Stand(thing, pos[place]);
         sorting.Start(UpdateSocketOrder((WFSocket)sender));
+    }
+
+    static void Stand(WFDraggableObject thing, Vector2 place)
+    {
+        thing.LocalPosition = place;
+        thing.WorldPositionY += thing.WorldPositionY - thing.Physics.SeenBounds.Bottom;
     }
 
     /// <summary>After the socket has put everything in an order of its own.</summary>
