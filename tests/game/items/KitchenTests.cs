@@ -35,6 +35,19 @@ public sealed class KitchenTests : AtHome
     }
 
     [Fact]
+    public void ABinLiftsItsLidForWhatIsHeldOverIt()
+    {
+        Open("Kitchen", 1);
+        var (bin, fruit) = (Named<WFClickableObject>("frog-bin"), Bowl.WorldPosition + new Vector2(0, 0.4f));
+        finger.Down(fruit).Move(MiddleOf(bin)).Rest(0.5f);
+        Assert.True(Lid() > 40);
+        finger.Up().Rest(2);
+        Assert.Equal(0, Lid(), 0.1f);
+
+        float Lid() => bin.Transform.Child("lid")!.LocalAngles.Z;
+    }
+
+    [Fact]
     public void DoubleDoorsOpenOnWhatStandsBehindThem()
     {
         Open("Kitchen", 0.25f);
