@@ -22,6 +22,9 @@ public sealed class WFCBakeyCakeMachinev2 : BatterMachine
 
     readonly OneRun doorAnimation;
 
+    /// <summary>Nothing is put through the glass.</summary>
+    StateGate? inside;
+
     public WFCBakeyCakeMachinev2() => doorAnimation = new(this);
 
     protected override void Started()
@@ -33,6 +36,7 @@ public sealed class WFCBakeyCakeMachinev2 : BatterMachine
         Taps.Hear(this, finishedChangeBreadResults, FinishChangeBreadResults);
         Taps.Hear(this, doorHandler, () => SetDoor(!isOpen));
         Sockets.Hear(this, targetSock.GetTarget<WFSocket>(), TakeBack);
+        inside = new StateGate(this, isOpen).WhenOpen(targetSock.GetTarget<WFSocket>()?.Collider);
         ShowDoor();
         SaveCare.Of(this).Settle(ShowDoor).Refresh(BringBackWhole, delay: 0.2f);
     }
@@ -95,7 +99,7 @@ public sealed class WFCBakeyCakeMachinev2 : BatterMachine
     void SetDoor(bool open)
     {
         if (isOpen == open || doorAnimation.IsRunning) return;
-        isOpen = open;
+        inside!.Set(isOpen = open);
         WFSoundManager.Instance?.Play(open ? openSound : closeSound);
         doorAnimation.Start(OpenCloseDoor());
     }

@@ -115,6 +115,21 @@ public sealed class CakeStudioTests() : InPlace("bakery")
         Assert.False(The<BatterMachine>("cupcakeoven").hasAccepted);
     }
 
+    [Fact]
+    public void NothingIsPutThroughTheGlassOfTheOven()
+    {
+        Open("CakeStudio", 0.2f);
+        var inside = The<WFSocket>("cupcakeoven/inside");
+        var bread = Resources.Get<Template>("food/bread")!.Copy((inside.WorldPosition + new Vector2(0, -1.5f)).At(0)).First<WFDraggableObject>()!;
+        stage.Wait(1);
+        foreach (var isOpen in (bool[])[false, true])
+        {
+            if (isOpen) finger.Tap(inside.WorldPosition + new Vector2(0, 0.5f)).Rest(0.6f);
+            finger.Down(bread.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.2f).Move(inside.WorldPosition + new Vector2(0, 0.5f)).Rest(0.2f).Up().Rest(1);
+            Assert.Equal(isOpen ? 1 : 0, inside.Count);
+        }
+    }
+
     [Theory]
     [InlineData("cupcakeoven")]
     [InlineData("gingerclock")]
