@@ -41,7 +41,7 @@ public sealed class WFCTrain : Behaviour
     readonly WorkLock closed;
     WFDraggableObject? locomotive, arriving;
     OwnedSound? soundContr;
-    bool isOn, isGoing;
+    bool isOn, isGoing, isCoupling;
 
     public WFCTrain() => (departure, closed) = (new(this), new(this));
 
@@ -67,7 +67,11 @@ public sealed class WFCTrain : Behaviour
 
     WFEObjectAnimation Frames(string child) => Transform.Child(child)!.Object.First<WFEObjectAnimation>()!;
 
-    void Socket_OnBeforeReceivedObject(object sender, WFDraggableObject draggable) => arriving = draggable;
+    void Socket_OnBeforeReceivedObject(object sender, WFDraggableObject draggable)
+    {
+        CoupleWhatStandsOnTheRail();
+        arriving = draggable;
+    }
 
     /// <summary>To which it glides.</summary>
     Vector2 PlaceOf(WFDraggableObject car) => Leads(car) ? locomotivePlace : listOfPos[Math.Min(listOfVagons.Count, listOfPos.Length - 1)];
@@ -116,13 +120,15 @@ public sealed class WFCTrain : Behaviour
         departure.CallLater(nameof(Next0), LeverTime);
     }
 
-    /// <summary>As after each night: it looks like a train, so it leaves as one, the locomotive and then the nearest wagon first.</summary>
+    /// <summary>As after each night: it looks like a train, so it is one, the locomotive and then the nearest wagon first.</summary>
     void CoupleWhatStandsOnTheRail()
     {
-        if (socket.Live() is not { Collider: { } rail } track) return;
+        if (isCoupling || socket.Live() is not { Collider: { } rail } track) return;
+        isCoupling = true;
         var cars = WFDraggableObject.all.FindAll(car => car.IsLoose && car.ContainsTagType(track.socketTag.name) != null && rail.Contains(car.Physics.SeenBounds.Centre.Flat()));
         foreach (var car in cars.OrderBy(static car => car.Name != Locomotive).ThenByDescending(static car => car.WorldPositionX))
             track.Receive(car, car.ContainsSocketTag(track.socketTag), false, null, true);
+        isCoupling = false;
     }
 
     void Next0()
