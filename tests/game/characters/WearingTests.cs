@@ -45,6 +45,26 @@ public sealed class WearingTests : IDisposable
         Assert.Equal((2, true, true), (body.leftHand.maxAcceptedItems, body.leftHand.Works, body.rightHand.Works));
     }
 
+    [Theory]
+    [InlineData("home/workshop/hammer")]
+    [InlineData("home/workshop/fretsaw")]
+    [InlineData("home/garden/sand-shovel")]
+    [InlineData("home/kitchen/cup")]
+    public void AHandTakesAThingByItsHandle(string name)
+    {
+        foreach (var hand in (WFSocket[])[body.leftHand!, body.rightHand!])
+        {
+            var thing = room.Thing(name);
+            Assert.True(hand.Receive(thing));
+            room.stage.Wait(1);
+            var (from, seen) = (hand.WorldPositionX, thing.Physics.SeenBounds);
+            // A cup's handle sticks out of what a finger touches.
+            Assert.InRange(from, seen.Left - 0.1f, seen.Right + 0.1f);
+            // The rest of it points away from the body.
+            Assert.Equal(from > person.WorldPositionX, seen.Centre.X > from);
+        }
+    }
+
     [Fact]
     public void ALongDressCoversTheShoesUntilItComesOff()
     {
