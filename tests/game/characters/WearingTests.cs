@@ -190,6 +190,22 @@ public sealed class WearingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("leg-cast", 0.2f)]
+    [InlineData("bandage", -0.2f)]
+    public void ACastThatIsOnlyTappedStaysOnItsLeg(string name, float aside)
+    {
+        var shoes = room.Thing("trainers", -4);
+        body.shoes!.Receive(shoes);
+        var thing = room.Thing(name);
+        room.PutOn(thing, body.shoes, new(aside, 0));
+        var (cast, place, seen) = (thing.Object.First<WFELegCast>()!, thing.WorldPosition, thing.Physics.DraggableCollider!.Bounds);
+        // Its upper half is above the place of the shoes.
+        room.finger.Tap(new Vector2(seen.Centre.X, seen.Top - 0.05f)).Rest(1);
+        Assert.Equal((true, aside > 0, shoes), (cast.IsWornBy(person), cast.IsOnLeft, body.shoes.FirstChild));
+        Assert.InRange(Vector2.Distance(place, thing.WorldPosition), 0, 0.01f);
+    }
+
     [Fact]
     public void ACastShowsItselfOnTheLegUnderTheFinger()
     {

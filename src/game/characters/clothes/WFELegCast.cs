@@ -198,5 +198,9 @@ public sealed class WFELegCast : WFInteractive
         Draggable.Physics.AddForce(new(IsOnLeft ? -300 : 300, 500), ForceMode.Push);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) => TakeOff(sender);
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        if (IsWorn) Draggable.BelongTo(theSocket);
+        TakeOff(sender);
+    }
 }

@@ -229,6 +229,9 @@ public partial class WFDraggableObject : IRequireOrderAndLayerUpdate, IInput
         return false;
     }
 
+    /// <summary>Fastened beside a place and not in it, it goes back there all the same when it was only lifted.</summary>
+    internal void BelongTo(WFSocket? place) => liftedFrom = place;
+
     /// <summary>A finger has taken it out of a place.</summary>
     internal bool IsLiftedOut => isMoving && liftedFrom.Live() != null;
 
