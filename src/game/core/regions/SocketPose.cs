@@ -89,18 +89,16 @@ public readonly record struct SocketPose(Vector2? Place = null, Vector2 Offset =
         if (Angle is { } angle) thing.LocalRotation = angle;
         if (Scale is { } scale)
         {
-            if (Place == null && socket is { CalcFromBase: true, GoToAnchorY: true }) ResizeOnFoot(thing, scale);
-            else thing.Scale = scale;
+            thing.Scale = scale;
+            if (Place == null && socket is { CalcFromBase: true, GoToAnchorY: true }) StandIn(socket, thing);
         }
         if (Offset != default && thing.Object.First<WFECharacterController>() is { } person) person.HoldInSight();
     }
 
-    /// <summary>The socket has put it onto its foot at its full size.</summary>
-    static void ResizeOnFoot(WFDraggableObject thing, Vector2 scale)
+    /// <summary>The socket has put it onto its foot at the size that it had before.</summary>
+    void StandIn(WFSocket socket, WFDraggableObject thing)
     {
-        thing.Scale = Vector2.One;
-        var foot = thing.Physics.SeenBounds.Bottom;
-        thing.Scale = scale;
-        thing.WorldPositionY += foot - thing.Physics.SeenBounds.Bottom;
+        thing.LocalPositionY = Offset.Y + (thing.ContainsSocketTag(socket.socketTag)?.offset.Y ?? 0);
+        thing.WorldPositionY += thing.WorldPositionY - thing.Physics.SeenBounds.Bottom;
     }
 }
