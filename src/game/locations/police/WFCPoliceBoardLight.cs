@@ -15,7 +15,8 @@ public sealed class WFCPoliceBoardLight : WFBehaviour
         if (!Fill(out anim)) return;
         if (FillFromCildren<WFSocket>(out var own)) Watch(own);
         if (socketBoard.GetTarget<WFSocket>() is { } other) Watch(other);
-        SaveCare.Of(this).Settle(StopAnimation);
+        // A lamp that was switched on burns on.
+        SaveCare.Of(this).Settle(() => { if (HasCalls(nameof(StopAnimation))) StopAnimation(); });
     }
 
     void Watch(WFSocket board)

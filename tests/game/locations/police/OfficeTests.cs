@@ -55,6 +55,15 @@ public sealed class OfficeTests() : InPlace("police")
     }
 
     [Fact]
+    public void TheBoardsLampThatWasSwitchedOnStillBurnsTheNextDay()
+    {
+        Open("Office", 1);
+        finger.Tap(The<WFClickableObject>("case-board")).Rest(1);
+        Open("Office", 1);
+        Assert.True(The<Transform>("case-board/lit").Object.Active);
+    }
+
+    [Fact]
     public void WhoHidesBehindTheFishIsFoundAgainTomorrow()
     {
         var panel = "hand-plate";
