@@ -13,13 +13,7 @@ public sealed class WFCPoliceGardenSiren : WFBehaviour
         ac = new(this, sirenSound, loop: true);
         if (!Fill(out anim)) return;
         // The lamp has heard the tap before.
-        Taps.Hear(this, Object.First<WFClickableObject>(), Clickable_OnPointerDown);
+        Taps.Hear(this, Object.First<WFClickableObject>(), () => ac.Set(anim.isPlaying));
         ac.Set(anim.isPlaying);
-    }
-
-    void Clickable_OnPointerDown()
-    {
-        ac!.Set(anim!.isPlaying);
-        if (!anim.isPlaying) anim.ResetAnimation(true);
     }
 }

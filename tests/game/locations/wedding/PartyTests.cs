@@ -26,6 +26,20 @@ public sealed class PartyTests() : InPlace("wedding")
         Assert.True(Thing(thing).Object.FirstBelow<WFEInstantiateParticleSystem>()?.particleSys is { IsPlaying: true });
     }
 
+    /// <summary>Its second picture has one foot in the air.</summary>
+    [Theory, InlineData(0.2f), InlineData(0.5f)]
+    public void ALoudspeakerThatIsStoppedStandsOnBothFeet(float after)
+    {
+        Open("Party", 0.3f);
+        stage.Wait(1);
+        var speaker = The<WFEClickObjectAnimation>("party-player/speaker-left");
+        var middle = speaker.Object.First<Collider>()!.Bounds.Centre.Flat();
+        finger.Tap(middle).Rest(after);
+        Assert.True(speaker.isPlaying);
+        finger.Tap(middle).Rest(0.1f);
+        Assert.Equal((false, true, false), (speaker.isPlaying, speaker.objects[0].Active, speaker.objects[1].Active));
+    }
+
     [Fact]
     public void ADiscOpensTheBallAndWhoeverStandsOnTheStageSings()
     {

@@ -5,6 +5,9 @@ public sealed class WFEClickObjectAnimation : ObjectFrames
 {
     public float volume = 1;
     public float endLoopDelay;
+
+    /// <summary>A touch that stops it brings back the first frame: no foot stays in the air.</summary>
+    public bool restsAtFirst;
     [Stored] bool _isInOriginalState = true;
 
     /// <summary>Turns over with every run: of a lid it tells whether it is closed as in the beginning.</summary>
@@ -49,6 +52,7 @@ public sealed class WFEClickObjectAnimation : ObjectFrames
         }
         if (!stopIfLooping) return;
         StopAnimation(true);
-        if (!loop) index = 0;
+        if (restsAtFirst) Rewind();
+        else if (!loop) index = 0;
     }
 }
