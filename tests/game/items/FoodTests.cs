@@ -43,6 +43,16 @@ public sealed class FoodTests : AtHome
     }
 
     [Fact]
+    public void NobodyDrinksFromAnEmptyGlass()
+    {
+        Open("Kitchen", 0.43f);
+        TakeOut(Grandma, new(Thing("latte").WorldPositionX - 3, 0.5f));
+        var face = LipsOf(Grandma);
+        finger.Down(MiddleOf(Food("latte"))).Move(MouthOf(Grandma)).Rest(5);
+        Assert.Equal((0, face), (Food("latte").currentState, LipsOf(Grandma)));
+    }
+
+    [Fact]
     public void ACakeThatHeartsBringIsEatenLikeAnyOther()
     {
         Open("Kitchen", 0.8f);

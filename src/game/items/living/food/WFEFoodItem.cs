@@ -57,6 +57,9 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
     /// <summary>Once on a plate, it stays there and keeps other food off.</summary>
     public bool isOnlyFood;
     public bool destroyAfterLastState;
+
+    /// <summary>Its last picture is what is left of it, and no bite: an empty glass, a bare stick.</summary>
+    public bool leavesRest;
     public WFSoundManager.GeneralConsumingSound generalConsumeSound;
     public SoundClip? customConsumeSound;
 
@@ -78,7 +81,7 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
 
     public WFEFoodItem() => cookingLock = new(this);
 
-    public bool IsReady => currentState >= 0 && (isCooked || !eatOnlyIfCooked);
+    public bool IsReady => currentState >= (leavesRest ? 1 : 0) && (isCooked || !eatOnlyIfCooked);
 
     /// <summary>What lies on other food, such as ice on a cone, goes where that goes.</summary>
     bool IsTopping => GetObject<WFDraggableObject>() == null;
@@ -147,7 +150,7 @@ public sealed class WFEFoodItem : WFInteractive, WFEIFoodItem, IMouthful
 
     void BeBitten(WFHovering mouth)
     {
-        if (currentState < 0) return;
+        if (!IsReady) return;
         Mouth.Bite(mouth, Draggable, eatParticleColor);
         ConsumeFood(false);
     }
