@@ -20,6 +20,8 @@ public static class Mouth
         return false;
     }
 
+    public static bool Eats(ISensitive region, WFDraggableObject food) => region is WFHovering mouth && Is(mouth) && OpensFor(food);
+
     /// <summary>Whoever has no hand to keep it snaps at what is let go.</summary>
     public static bool SnapsAt(WFHovering region, WFDraggableObject food) => Is(region) && !WFSharing.beforeSave && food.DoNotHaveASocketParent();
 

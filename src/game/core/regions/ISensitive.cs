@@ -98,7 +98,8 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
 
     /// <summary>
     /// Whether a region takes the place of the present pick. One that the thing fits goes before one that it does not, so
-    /// that nobody's hat or gloves keep others off the seat beside. In a row of like slots the nearest wins, else the front-most.
+    /// that nobody's hat or gloves keep others off the seat beside. Then a mouth goes before the plate that reaches up to it at a
+    /// low table. In a row of like slots the nearest wins, else the front-most.
     /// </summary>
     public static bool FrontFirst(object caller, ISensitive? current, ISensitive test)
     {
@@ -107,6 +108,7 @@ public abstract class ISensitive : IRequireOrderAndLayerUpdate
         if (caller is not WFDraggableObject draggable) return !isRelated && WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup);
         var fits = test.IsCarriedBy(draggable);
         if (fits != current.IsCarriedBy(draggable)) return fits;
+        if (fits && Mouth.Eats(test, draggable) is var isFed && isFed != Mouth.Eats(current, draggable)) return isFed;
         if (fits && test is WFSocket slot && current is WFSocket known && slot.IsLike(known)) return slot.DistanceTo(draggable) < known.DistanceTo(draggable);
         return WFUtilities.IsAInFront(test.SortingGroup, current.SortingGroup);
     }

@@ -121,6 +121,20 @@ public sealed class DiningRoomTests() : InPlace("preschool")
     }
 
     [Fact]
+    public void ABabyIsFedAtTableBehindItsPlate()
+    {
+        Open("DiningRoom", 0.6f);
+        stage.Wait(1);
+        var meal = Thing("spaghetti");
+        var baby = Resources.Get<Template>("people/baby-girl")!.Copy(At("low-chair").At(0)).First<WFECharacterController>()!;
+        stage.Frames(2);
+        Assert.True(The<WFSocket>("low-chair/seat").Receive(baby.DraggableObject));
+        stage.Wait(1);
+        finger.Down(meal).Move(baby.socketData.mouth!.WorldPosition).Rest(1.7f);
+        Assert.Equal("bite-1", meal.Sprites!.MainSprite!.Sprite!.Name[^6..]);
+    }
+
+    [Fact]
     public void GuestsHaveFreeHandsAtTable()
     {
         Open("DiningRoom", 0.6f);
