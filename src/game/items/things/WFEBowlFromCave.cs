@@ -1,7 +1,7 @@
 namespace Wrenfold.Extensions;
 
 /// <summary>A bowl of water. Whoever has it at the mouth, a pet too, drinks it up.</summary>
-public sealed class WFEBowlFromCave : WFInteractive
+public sealed class WFEBowlFromCave : WFInteractive, IMouthful
 {
     /// <summary>How much goes with each frame, and how many frames a gulp takes.</summary>
     const float Sip = 0.02f;
@@ -18,11 +18,15 @@ public sealed class WFEBowlFromCave : WFInteractive
 
     public WFEBowlFromCave() => drinking = new(this);
 
+    public bool IsReady => growThis!.LocalScale.X > 0;
+
     protected override void Started() => ac = new(this, drinkingSound);
 
     protected override void OnOverHoverHold(object sender, WFHovering hover)
     {
-        if (!drinking.IsRunning && growThis!.LocalScale.X > 0 && (hover.hoverTag == mouth.hoverTag || hover.hoverTag == petMouth.hoverTag)) drinking.Start(Drink());
+        if (drinking.IsRunning || !IsReady || hover.hoverTag != mouth.hoverTag && hover.hoverTag != petMouth.hoverTag) return;
+        Mouth.Chew(hover);
+        drinking.Start(Drink());
     }
 
     protected override void OnOverHoverExit(object sender, WFHovering hover) => drinking.Stop();
@@ -31,10 +35,10 @@ public sealed class WFEBowlFromCave : WFInteractive
 
     Steps Drink()
     {
-        for (var frame = 0; growThis!.LocalScale.X > 0; frame++)
+        for (var frame = 0; IsReady; frame++)
         {
             if (frame % Gulp == 0) ac?.Play();
-            var left = MathF.Max(0, growThis.LocalScale.X - Sip);
+            var left = MathF.Max(0, growThis!.LocalScale.X - Sip);
             growThis.LocalScale = new(left, left, 1);
             yield return Wait.Frame;
         }

@@ -199,6 +199,7 @@ public sealed class CaveTests() : InPlace("museum")
         var water = The<WFEBowlFromCave>("cave-bowl").growThis!;
         finger.Down(At("cave-bowl") + new Vector2(0, 0.3f)).Rest(0.1f).Move(mouth.WorldPosition + new Vector2(0, 0.1f)).Rest(0.6f);
         Assert.InRange(water.LocalScale.X, 0.4f, 0.9f);
+        Assert.Contains("eating", child.Object.FirstBelow<WFEEmotions>()!.interior!.Sprite!.Name);
         finger.Move(mouth.WorldPosition + new Vector2(3, 0)).Rest(0.2f);
         var left = water.LocalScale.X;
         finger.Rest(1);

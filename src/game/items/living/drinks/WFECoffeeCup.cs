@@ -77,7 +77,7 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
         if (!IsReady || !Mouth.Is(hover) || Thing.TimeHoverSocket <= SipDelay) return;
         Thing.ResetHoverTime();
         Coffee -= Sip;
-        WFEEmotions.Of(hover)?.Chew();
+        Mouth.Chew(hover);
         WFSoundManager.Instance?.Play(WFSoundManager.GeneralConsumingSound.Drink);
     }
 
