@@ -96,4 +96,13 @@ public sealed class StageTests() : InPlace("dance")
         Assert.All((string[])["moon-harp", "dj-stage"], static stage => Assert.InRange(HeightOf(stage), 3, 7.9f));
         Assert.Equal(0.7f, Scenes.All<SpriteDisplay>().FindAll(static one => one.Name.EndsWith("-dark")).Sum(static one => one.Color.A), 0.01f);
     }
+
+    [Fact]
+    public void LampsThatWereTappedStillShineIntoTheDark()
+    {
+        Open("Auditorium", 0.4f);
+        finger.Tap(At("right-lamps") - new Vector2(0, 0.5f)).Rest(1.5f);
+        // A group of their own would keep the beams behind it.
+        Assert.False(The<Transform>("right-lamps").Object.First<SortGroup>() is { Enabled: true });
+    }
 }
