@@ -44,24 +44,24 @@ public sealed partial class WFECharacterController
     internal override bool LiesIn(WFSocket place) => IsBed(place);
 
     /// <summary>
-    /// A sleeper lets go of everything. Right below the hands it would come to lie before the face, and so would the hat of a
-    /// baby, whose head lies in the middle of the pillow.
+    /// A sleeper lets go of everything. It lies side by side from the chin on: right below its place it would come to lie before the
+    /// face, and from the lower hand or the head it would fall past the bed.
     /// </summary>
     void DropOntoBlanket(WFSocket bed)
     {
         const float chin = 0.15f;
         var toFeet = bed.socketTag.IsEqual(WFTagsDefinitions.DefaultSocketTags.CharSleepAreaRight) ? -1 : 1;
-        foreach (var hand in socketData.Hands) Empty(hand);
-        if (bodyType == CharacterBodyType.Baby && TakesHatOffAsleep) Empty(socketData.hat!);
-
-        void Empty(WFSocket slot)
+        var edge = WorldPositionX + toFeet * chin;
+        foreach (var slot in socketData.FreeAsleep)
         {
+            if (slot == socketData.hat && !TakesHatOffAsleep) continue;
             foreach (var held in slot.DraggablesList.ToArray())
             {
                 // Only what has left a hand is as large as it will lie there.
                 slot.Remove(held);
                 var seen = held.Physics.SeenBounds;
-                held.WorldPositionX += WorldPositionX + toFeet * (chin + seen.Size.X / 2) - seen.Centre.X;
+                held.WorldPosition += new Vector2(edge + toFeet * seen.Size.X / 2 - seen.Centre.X, MathF.Max(0, WorldPositionY - seen.Bottom));
+                edge += toFeet * seen.Size.X;
                 held.BeginDrop();
                 if (held.IsWhole && bed.Object.FirstAbove<WFDraggableObject>() is { } mattress) FallBefore(held, mattress);
             }

@@ -139,6 +139,27 @@ public sealed class RestTests : AtHome
         Assert.True(father.socketData.leftHand!.Collider!.Enabled);
     }
 
+    /// <summary>From the lower hand it would fall through the bed, and from the head past the pillow.</summary>
+    [Theory]
+    [InlineData("right-hand", "food/tangerine")]
+    [InlineData("glasses", "clothes/round-glasses")]
+    public void WhatASleeperLetsGoOfLiesOnTheBlanket(string part, string what)
+    {
+        Open("Bedroom");
+        var (father, sleeper) = (Person("father"), Place("bed-rose", "sleeper"));
+        var floor = sleeper.WorldPosition with { Y = 0.6f };
+        Go("Bedroom", Cameras.currentRoom!.ShareOf(floor.X));
+        if (sleeper.Object.FirstBelow<WFECharacterController>() is { } guest) TakeOut(guest, floor - new Vector2(3, 0));
+        TakeOut(father, floor);
+        var thing = Resources.Get<Template>(what)!.Copy(floor.At(0)).First<WFDraggableObject>()!;
+        stage.Wait(0.5f);
+        Assert.True(father.Object.AllBelow<WFSocket>().Find(slot => slot.Name == part)!.Receive(thing));
+        Carry(father, sleeper.WorldPosition);
+        stage.Wait(1);
+        Assert.Same(sleeper.Object.Parent, thing.Object.Parent!.Parent);
+        Assert.False(thing.Physics.SeenBounds.Overlaps2D(father.Head!.Bounds), "It lies before his face.");
+    }
+
     static void AssertAsleep(WFECharacterController person, WFSocket bed)
     {
         Assert.Equal((CharState.Sleeping, bed), (person.charState, person.DraggableObject.CurrentSocketParent));
