@@ -332,6 +332,8 @@ public sealed class DaycareRoomTests() : InPlace("daycare")
 
     [Theory]
     [InlineData("people/baby-girl", "hat", "clothes/pirate-hat")]
+    [InlineData("people/baby-girl", "glasses", "clothes/sunglasses")]
+    [InlineData("people/child-girl", "accessory", "clothes/backpack")]
     [InlineData("people/adult-man", "left-hand", "bags/shopping-bag")]
     public void WhatASleeperTakesOffLiesBesideTheFace(string who, string part, string what)
     {
