@@ -60,15 +60,15 @@ public sealed partial class WFECharacterController
         const float step = 0.05f, highest = 1.05f, near = 0.55f, part = 0.35f;
         var spot = new Vector2(thing.Centre.X, thing.Top - MathF.Min(part, thing.Size.Y * 0.7f));
         var (aside, foot) = (new Vector2(thing.Size.X / 4, 0), Foot);
-        // A large parcel lies on the lap, and reaches up behind the head.
-        var low = spot with { Y = thing.Bottom + part };
-        if (low.Y < thing.Centre.Y && Seen(low) + Seen(low - aside) + Seen(low + aside) == 3) return 0;
+        // A large parcel lies on the lap, and reaches up behind the head. A rail before it does not matter.
+        for (var low = spot with { Y = thing.Bottom + part }; low.Y < thing.Centre.Y; low.Y += part / 2)
+            if (Seen(low) + Seen(low - aside) + Seen(low + aside) == 3) return 0;
         var (best, most) = (0f, 0);
         for (var up = 0f; up <= highest && most < 3; up += step, spot.Y += step)
         {
             var seen = Seen(spot) + Seen(spot - aside) + Seen(spot + aside);
-            // The last bit of it is not worth holding it far from the hand.
-            if (seen > most && (most < 2 || up - best <= near)) (best, most) = (up, seen);
+            // As soon as a part of it is seen, the rest is not worth holding it far from the hand.
+            if (seen > most && (most == 0 || up - best <= near)) (best, most) = (up, seen);
         }
         return best;
 

@@ -222,6 +222,20 @@ public sealed class ToyShopTests() : InPlace("mall")
         Assert.True(WFUtilities.IsAInFront(The<WFDraggableObject>("nesting-dolls").SortingGroup, boy.DraggableObject.SortingGroup));
     }
 
+    [Fact]
+    public void ABabyHoldsALongToyBeforeItselfAndNotAboveItsHead()
+    {
+        Open("ToyShop", 0.6f);
+        var (seat, toy) = (The<WFSocket>("pouf-teal/seat"), The<WFDraggableObject>("zibbet-backward"));
+        seat.RemoveAll();
+        var baby = Resources.Get<Template>("people/baby-boy")!.Copy(seat.WorldPosition3).First<WFECharacterController>()!;
+        stage.Frames(2);
+        Assert.True(baby.socketData.leftHand!.Receive(toy));
+        Assert.True(seat.Receive(baby.DraggableObject));
+        stage.Wait(1);
+        Assert.True(toy.Physics.SeenBounds.Bottom < baby.visualData.headRenderer!.Bounds.Bottom);
+    }
+
     static void AssertIsFree(string name)
     {
         var toy = The<WFDraggableObject>(name);

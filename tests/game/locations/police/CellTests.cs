@@ -70,6 +70,22 @@ public sealed class CellTests() : InPlace("police")
     }
 
     [Fact]
+    public void APosterLiesOnTheLapBehindTheBars()
+    {
+        Open("GroundFloorRoom", 0.4f);
+        var (guest, poster) = (Person("junior-detective"), Thing("rocket-poster"));
+        poster.CurrentSocketParent?.Remove(poster);
+        var sofa = The<WFSocket>("cell-sofa/places");
+        sofa.RemoveAll();
+        var hand = guest.socketData.rightHand!;
+        hand.RemoveAll();
+        Assert.True(hand.Receive(poster));
+        Assert.True(sofa.Receive(guest.DraggableObject));
+        stage.Wait(1);
+        Assert.True(poster.Physics.SeenBounds.Bottom < guest.visualData.headRenderer!.Bounds.Bottom - 0.3f, "It hangs in the air beside the face.");
+    }
+
+    [Fact]
     public void WhoeverIsOutOfViewWhenTheDoorShutsStaysInTheCell()
     {
         Open("GroundFloorRoom", 0.4f);
