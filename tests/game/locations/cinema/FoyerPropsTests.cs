@@ -42,6 +42,21 @@ public sealed class FoyerPropsTests() : InPlace("cinema")
     }
 
     [Fact]
+    public void TheHenHoldsItsWingAsItWasLeft()
+    {
+        Open("Foyer", 0.2f);
+        Tap();
+        var raised = Angle();
+        Open("Foyer", 0.2f);
+        Assert.Equal(raised, Angle(), 1f);
+        Tap();
+        Assert.NotEqual(raised, Angle(), 20f);
+
+        void Tap() => finger.Tap(The<BoxCollider>("hen/wing").Bounds.Centre.Flat()).Rest(1);
+        static float Angle() => The<Transform>("hen/wing").LocalAngles.Z;
+    }
+
+    [Fact]
     public void EachDoorOfTheFridgeMovesByItselfAndStaysAsItWasLeft()
     {
         Open("Foyer", 0.6f);

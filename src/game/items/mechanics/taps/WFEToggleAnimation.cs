@@ -20,8 +20,8 @@ public sealed class WFEToggleAnimation : WFBehaviour
     {
         Anim = Anim.Live() ?? Object.First<AnimatorComponent>();
         Fill(out clk);
-        // What was left open is open.
-        if (!closed) Anim.Live()?.Play(AnimationName1, 1);
+        // As it was left. The first state of the animator, which begins by itself, may be either.
+        Anim.Live()?.Play(closed ? AnimationName2 : AnimationName1, 1);
         lid = new(this, clk, !closed, open => closed = !open, Move);
     }
 
