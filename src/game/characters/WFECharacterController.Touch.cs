@@ -44,8 +44,8 @@ public sealed partial class WFECharacterController
     internal override bool LiesIn(WFSocket place) => IsBed(place);
 
     /// <summary>
-    /// A sleeper lets go of everything but a nightcap. From the chin on each thing hides no more than a half of the last one: right
-    /// below its place it would come to lie before the face, and from the lower hand or the head it would fall past the bed.
+    /// A sleeper lets go of everything but a nightcap. It lies side by side from the chin on: right below its place it would come to lie
+    /// before the face, and from the lower hand or the head it would fall past the bed.
     /// </summary>
     void DropOntoBlanket(WFSocket bed)
     {
@@ -61,7 +61,7 @@ public sealed partial class WFECharacterController
                 slot.Remove(held);
                 var seen = held.Physics.SeenBounds;
                 held.WorldPosition += new Vector2(edge + toFeet * seen.Size.X / 2 - seen.Centre.X, MathF.Max(0, WorldPositionY - seen.Bottom));
-                edge += toFeet * seen.Size.X / 2;
+                edge += toFeet * seen.Size.X;
                 held.BeginDrop();
                 if (held.IsWhole && bed.Object.FirstAbove<WFDraggableObject>() is { } mattress) FallBefore(held, mattress);
             }

@@ -41,12 +41,19 @@ public sealed class AmbulanceTests() : InPlace("hospital")
         The<WFSocket>("stretcher/high/sleeper").Receive(patient.DraggableObject);
         stage.Wait(1);
         var face = patient.socketData.mouth!.WorldPosition;
-        finger.Tap(The<WFClickableObject>("stretcher")).Rest(1);
+        TapItsEnd();
         Lies(0.525f);
         Open("AmbulanceDrive", 1);
         Lies(0.525f);
-        finger.Tap(The<WFClickableObject>("stretcher")).Rest(1);
+        TapItsEnd();
         Lies(0);
+
+        // His glasses lie before its middle.
+        void TapItsEnd()
+        {
+            var bar = The<BoxCollider>("stretcher").Bounds;
+            finger.Tap(new Vector2(bar.Left + 0.3f, bar.Bottom + 0.15f)).Rest(1);
+        }
 
         void Lies(float lower)
         {
