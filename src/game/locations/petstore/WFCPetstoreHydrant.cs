@@ -40,6 +40,7 @@ public sealed class WFCPetstoreHydrant : WFInteractive
         void Run(bool on)
         {
             particle.Live()?.Set(on);
+            if (!on) particle.Live()?.particleSys.Live()?.Clear();
             water.Set(on);
         }
     }
