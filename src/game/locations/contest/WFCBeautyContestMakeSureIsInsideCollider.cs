@@ -10,6 +10,8 @@ public sealed class WFCBeautyContestMakeSureIsInsideCollider : WFBehaviour
         if (!Fill<WFSocket>(out var socket)) return;
         socket!.MakeShureIsInsideCollider = false;
         Sockets.Hear(this, socket, (_, thing) => Run(YGoInsideCollider(socket, thing)));
+        // In the morning the socket has put them back onto its anchor.
+        foreach (var thing in socket.DraggablesList) Run(YGoInsideCollider(socket, thing));
     }
 
     /// <summary>Once it has its size there.</summary>
