@@ -43,8 +43,11 @@ public sealed class WFCCinemaRightFilmCase : WFInteractive
         Set(openState, isOpen);
         Set(shutState, !isOpen);
         if (filmCaseLever.Live() is { } lever) lever.MirrorY = isOpen;
-        foreach (var full in (ReadOnlySpan<SpriteDisplay?>)[fullFilmCap, fullLeftFilmCap, rotationSpriteRight, rotationSpriteLeft]) Set(full, isFull);
-        Set(emptyFilmCap, !isFull);
+        foreach (var full in (ReadOnlySpan<SpriteDisplay?>)[fullFilmCap, rotationSpriteRight, rotationSpriteLeft]) Set(full, isFull);
+        Set(emptyFilmCap, !isOpen && !isFull);
+        // The other eye keeps its film until this one is shut without any.
+        if (isOpen) return;
+        Set(fullLeftFilmCap, isFull);
         Set(emptyLeftFilmCap, !isFull);
     }
 

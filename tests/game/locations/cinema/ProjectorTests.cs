@@ -58,6 +58,21 @@ public sealed class ProjectorTests() : InPlace("cinema")
     }
 
     [Fact]
+    public void TheOtherEyeKeepsItsFilmUntilTheCaseIsShutWithoutOne()
+    {
+        Open("ProjectionRoom");
+        stage.Wait(1);
+        var eye = The<WFSocket>("reel-place").WorldPosition;
+        var film = The<Transform>("projector/film-left").Object;
+        finger.Tap(eye).Rest(0.5f);
+        Assert.True(film.Active);
+        Carry(The<WFSocket>("reel-place").FirstChild!, At("projector") + new Vector2(-3, -1));
+        Assert.True(film.Active);
+        finger.Tap(eye + new Vector2(1.2f, 0)).Rest(0.5f);
+        Assert.False(film.Active);
+    }
+
+    [Fact]
     public void TooFastItBurnsAndRunsAgainAlsoTomorrow()
     {
         Open("ProjectionRoom");
