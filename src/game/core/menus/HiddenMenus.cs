@@ -9,12 +9,15 @@ public sealed class HiddenMenus
     public void Hide(WFUserInterface? except = null)
     {
         foreach (var menu in WFUserInterface.instances.ToArray())
-        {
-            if (menu == except || hidden.Contains(menu) || !menu.Shows && menu.hiders == 0) continue;
-            menu.hiders++;
-            menu.Shows = false;
-            hidden.Add(menu);
-        }
+            if (menu != except) HideOnly(menu);
+    }
+
+    public void HideOnly(WFUserInterface? menu)
+    {
+        if (menu.Live() == null || hidden.Contains(menu!) || !menu!.Shows && menu.hiders == 0) return;
+        menu.hiders++;
+        menu.Shows = false;
+        hidden.Add(menu);
     }
 
     public void Show()

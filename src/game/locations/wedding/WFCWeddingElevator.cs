@@ -19,7 +19,10 @@ public sealed class WFCWeddingElevator : WFBehaviour
     /// <summary>The cabin, and where it hangs on this floor.</summary>
     public RObject elevatorColliders = new();
     public SceneObject? parentObj;
+
+    /// <summary>Points to the other floor. Both arrows show which way the cabin goes.</summary>
     public ClipPlayer? arrow;
+    public AnimationClip? leaves, arrives;
     public WFGeneralGameManager.RoomInformations RoomTag = new();
 
     /// <summary>Where in the room the camera arrives.</summary>
@@ -32,6 +35,7 @@ public sealed class WFCWeddingElevator : WFBehaviour
     [Stored] bool keepsCabin;
 
     readonly OneRun riding;
+    readonly HiddenMenus menus = new();
     readonly Hold closed = new();
     TwoPlaces? doors;
     WorkLock? travelling;
@@ -92,9 +96,12 @@ public sealed class WFCWeddingElevator : WFBehaviour
         try
         {
             doors!.Shut();
+            // Nobody opens the gifts of a room that is about to go.
+            menus.HideOnly(WFHeartsUI.Instance?.Object.First<WFUserInterface>());
             yield return tweenTime;
-            arrow.Live()?.Play();
-            goal.arrow.Live()?.Play();
+            menus.Show();
+            arrow.Live()?.Play(leaves!);
+            goal.arrow.Live()?.Play(arrives!);
             goal.Hang();
             if (InRoom.IsWatched(this)) WFCameraManager.Instance?.GoToRoom(goal.RoomTag.RoomName, goal.roomStartPos, 0);
             // Whoever rides along sees the doors open.
@@ -102,6 +109,7 @@ public sealed class WFCWeddingElevator : WFBehaviour
         }
         finally
         {
+            menus.Show();
             // A save that comes on the way finds everybody upstairs.
             goal.Hang();
         }

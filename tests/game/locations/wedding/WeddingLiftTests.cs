@@ -87,6 +87,20 @@ public sealed class WeddingLiftTests() : InPlace("wedding")
     }
 
     [Fact]
+    public void ItsGuestsFindTheirGiftsUpstairs()
+    {
+        Open("Foyer", 1);
+        stage.Wait(1);
+        Press("Foyer", "button");
+        finger.Tap(At("Foyer/things/bud-lift/button")).Rest(0.1f);
+        var gifts = WFHeartsUI.Instance!.Object;
+        Assert.False(gifts.Active);
+        stage.Wait(1);
+        Assert.True(gifts.Active);
+        Assert.Equal("Party", Cameras.currentRoom!.RoomName);
+    }
+
+    [Fact]
     public void ItTakesNobodyAlongWhoHasGoneElsewhere()
     {
         Open("Foyer", 1);
