@@ -64,7 +64,6 @@ public sealed class WFCWeddingPianoMain : WFInteractive
         isPlaying = Active = true;
         closeUp!.Open(cameras.PlaceAtRest with { X = WorldPositionX });
         silence ??= RoomMuteBehaviour.GetHandle();
-        WFSoundManager.Instance?.Play(enterZoomInSound);
         Scale = new(Small);
         Glide.Scale(this, Object, Vector2.One, Growing, Ease.OutExponential);
         Reset();
@@ -76,6 +75,7 @@ public sealed class WFCWeddingPianoMain : WFInteractive
         if (!isPlaying) return;
         ending.Stop();
         CancelCalls();
+        WFSoundManager.Instance?.Play(enterZoomInSound);
         (currentMusic, currentMusicName) = Chance.Int(0, 3) switch
         {
             0 => (jingleBells, nameof(jingleBells)),
