@@ -19,7 +19,7 @@ public sealed class WFCDanceSchoolDoors : WFBehaviour
 
     protected override void Started()
     {
-        inside = new StateGate(this, opened).WhenOpen(doorway);
+        inside = new StateGate(this, opened).WhenOpen(doorway).WhenShut(leftDoor, rightDoor);
         var way = new Vector2(myOpenedXPos, 0);
         var doors = new TwoPlaces(this, opened, Sliding, Ease.OutExponential, Turned, shutsAfter: StaysOpen)
             .SlideBy(leftDoor.Live()?.Transform, -way).SlideBy(rightDoor.Live()?.Transform, way).Locks(leftDoor, rightDoor);

@@ -155,6 +155,16 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     }
 
     [Fact]
+    public void DoorsShutInTimeHoweverOftenAnOpenOneIsTapped()
+    {
+        Open("DanceStreet", 0.4f);
+        var shut = At("doors/left-door");
+        finger.Tap(shut + new Vector2(0, 1.2f)).Rest(3);
+        finger.Tap(At("doors/left-door") + new Vector2(0, 1.2f)).Rest(4);
+        Assert.Equal(shut, At("doors/left-door"));
+    }
+
+    [Fact]
     public void DoorsAndDrawerAreWhereTheyWereAfterAnyNight()
     {
         Open("DanceStreet", 0.4f);
