@@ -47,7 +47,6 @@ public sealed class WFCDanceSchoolStaticBoombox : WFBehaviour
         Dance(false);
         foreach (var effect in Object.AllBelow<WFEInstantiateParticleSystem>(inactiveToo: true)) effect.Set(false);
         foreach (var song in songs) song.Stop();
-        playing = -1;
     }
 
     void Dance(bool on)

@@ -165,6 +165,22 @@ public sealed class DanceSchoolTests() : InPlace("dance")
     }
 
     [Fact]
+    public void TheBoxPlaysAnotherSongAlsoAfterAPause()
+    {
+        Open("DanceStreet", 0.1f);
+        var songs = The<WFCDanceSchoolStaticBoombox>("boombox").sounds;
+        var last = default(SoundClip);
+        for (var turn = 0; turn < 20; turn++)
+        {
+            finger.Tap(At("boombox/play")).Rest(0.1f);
+            var song = Scenes.All<SoundSource>().Single(source => source.IsPlaying && songs.Contains(source.Clip)).Clip;
+            Assert.NotEqual(last, song);
+            last = song;
+            finger.Tap(At("boombox/stop")).Rest(0.1f);
+        }
+    }
+
+    [Fact]
     public void DoorsAndDrawerAreWhereTheyWereAfterAnyNight()
     {
         Open("DanceStreet", 0.4f);
