@@ -27,9 +27,10 @@ public sealed class WFCDanceSchoolReceptionSpeakers : WFBehaviour
     {
         foreach (var speaker in speakers)
         {
-            if (speaker.Target is not { } box) continue;
+            // Silent ones stay as the last beat left them.
+            if (!isOn || speaker.Target is not { } box) continue;
             box.Transform.LocalScale = Vector3.One;
-            if (isOn) Tweens.ScaleTo(box, new() { InPlane = new(size), Time = Beat, Ease = Ease.Linear, Loop = Loop.BackAndForth, Owner = this });
+            Tweens.ScaleTo(box, new() { InPlane = new(size), Time = Beat, Ease = Ease.Linear, Loop = Loop.BackAndForth, Owner = this });
         }
     }
 }
