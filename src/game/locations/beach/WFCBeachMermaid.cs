@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom;
 
-/// <summary>Sings when she is tapped, and by herself for whoever only looks at her.</summary>
+/// <summary>Sings when she is tapped, and once by herself for whoever only looks at her.</summary>
 public sealed class WFCBeachMermaid : WFBehaviour
 {
     const float Patience = 10, Song = 5, Volume = 0.4f;
@@ -8,6 +8,7 @@ public sealed class WFCBeachMermaid : WFBehaviour
     public SoundClip[] mermaidSong = [];
 
     TapShow? singing;
+    InRoom? near;
     WFEObjectAnimation? anim;
     WFEInstantiateParticleSystem? ps;
 
@@ -17,7 +18,6 @@ public sealed class WFCBeachMermaid : WFBehaviour
         FillFromCildren(out ps);
         singing = new(this, Object.First<WFClickableObject>(), Sing, Rest, moment: TapMoment.Release);
         var greets = new OneRun(this);
-        InRoom? near = null;
         near = new(this, shows =>
         {
             if (shows) greets.Start(StartAnimation());
@@ -33,6 +33,7 @@ public sealed class WFCBeachMermaid : WFBehaviour
     Steps StartAnimation()
     {
         yield return Patience;
+        near!.Leave();
         singing!.Play();
     }
 

@@ -161,6 +161,20 @@ public sealed class SeaTests() : InPlace("beach")
         }
     }
 
+    [Fact]
+    public void TheMermaidGreetsOnlyOnce()
+    {
+        Open("Underwater");
+        var face = The<WFEObjectAnimation>("singing-mermaid");
+        foreach (var greets in (ReadOnlySpan<bool>)[true, false])
+        {
+            stage.Wait(11);
+            Assert.Equal(greets, face.isPlaying);
+            Go("Pier");
+            Go("Underwater");
+        }
+    }
+
     [Theory]
     [InlineData(0.4f)]
     [InlineData(4)]
