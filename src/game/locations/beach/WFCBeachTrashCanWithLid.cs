@@ -9,7 +9,7 @@ public sealed class WFCBeachTrashCanWithLid : WFBehaviour
     public SpriteDisplay? closedState, opennedState;
     public bool isOpen;
 
-    protected override void Started() => _ = new BinLid(this, socket, clickable, SetLid, TapMoment.Release) { Opens = openSound, Shuts = closeSound };
+    protected override void Started() => _ = new BinLid(this, socket, clickable, SetLid, TapMoment.Release) { Opens = openSound, Shuts = closeSound, Volume = 0.8f };
 
     void SetLid(bool open)
     {

@@ -31,6 +31,7 @@ public sealed class BinLid
 
     public SoundClip? Opens { get; init; }
     public SoundClip? Shuts { get; init; }
+    public float Volume { get; init; } = 1;
     public bool IsOpen { get; private set; }
 
     void HandleEnter(object sender, WFDraggableObject thing, Vector2 position) => Open();
@@ -74,5 +75,5 @@ public sealed class BinLid
 
     void Set(bool open) => show(IsOpen = open);
 
-    void Play(SoundClip? sound) => WFSoundManager.Instance?.Play(sound, is3D: true, target: owner.Transform);
+    void Play(SoundClip? sound) => WFSoundManager.Instance?.Play(sound, Volume, is3D: true, target: owner.Transform);
 }
