@@ -63,13 +63,15 @@ public sealed class WFCBeautyContestHairChanger : WFBehaviour
 
     void HandleButtonDown()
     {
-        if (head is { IsOpen: true })
+        // An impatient second press would send it back before it has met anybody.
+        if (head is { IsMoving: true }) return;
+        if (isDown)
         {
             Work(false);
-            head.Shut();
+            head!.Shut();
             return;
         }
-        if (head is { IsMoving: true } || Guest is not { } guest || guest.visualData.hairRenderer.Live() is not { } hair) return;
+        if (Guest is not { } guest || guest.visualData.hairRenderer.Live() is not { } hair) return;
         charContr = guest;
         if (guest.hasShampooPS) guest.removeShampooPS();
         // Nobody is pulled from under it, and nothing is put on or taken off.

@@ -52,6 +52,16 @@ public sealed class SalonTests() : InPlace("contest")
     }
 
     [Fact]
+    public void AnImpatientSecondPressDoesNotSendTheHenBack()
+    {
+        Open("Salon");
+        stage.Wait(2);
+        Press("button", 0.2f);
+        Press("button", 1.2f);
+        Assert.True(The<Transform>("egg/hair").Object.Active);
+    }
+
+    [Fact]
     public void WhoeverTriedTheHairOfOthersFindsTheirOwnAgainTheNextDay()
     {
         Open("Salon");
