@@ -223,7 +223,7 @@ public sealed partial class WFCBeautyContestStageContestManager
         }
         panel!.Set(false, atOnce: true);
         ClearBoards();
-        Play(false, counting, smoke, confetti);
+        Play(false, counting, applause, winMusic, smoke, confetti);
         FadeMusic(true);
     }
 }

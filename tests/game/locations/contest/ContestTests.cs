@@ -143,6 +143,7 @@ public sealed class ContestTests() : InPlace("contest")
             else Go("PropRoom");
             stage.Wait(0.5f);
             AssertAtRest();
+            Assert.All(new[] { "applause", "win", "drum-roll", "steam", "cheer" }, static sound => Assert.Null(Heard(sound)));
             Assert.All(Guests, Assert.NotNull);
             // Dressed as a winner or not at all, and nothing hangs beside its place.
             foreach (var guest in Guests)
