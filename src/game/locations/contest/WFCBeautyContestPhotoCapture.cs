@@ -7,6 +7,9 @@ public sealed class WFCBeautyContestPhotoCapture : WFCMallPhoto
     const int Orders = 100;
     const float Quality = 3;
 
+    /// <summary>Where a camera has its flash.</summary>
+    static readonly Vector3 lamp = new(-0.24f, 0.65f, 0);
+
     /// <summary>The spot to stand on, the printer, and where a camera fires.</summary>
     public WFSocket? charStandArea;
     public WFClickSpawner? spawner;
@@ -19,6 +22,8 @@ public sealed class WFCBeautyContestPhotoCapture : WFCMallPhoto
     public Sprite[] posterOverlays = [];
     public WFCBeautyContestComputerScreen? computerScreen;
     public float duration = 1, photoDelay = 1;
+
+    /// <summary>Each camera flashes like this one.</summary>
     public WFEInstantiateParticleSystem? flash;
     public SoundClip? shutterSound, printerSound;
 
@@ -42,7 +47,7 @@ public sealed class WFCBeautyContestPhotoCapture : WFCMallPhoto
         if (!canShoot || charStandArea.Live() is not { Count: > 0 } || !draggable.Name.Contains(CameraName, StringComparison.OrdinalIgnoreCase)) return;
         canShoot = false;
         CallLater(nameof(GetReady), photoDelay + duration);
-        flash.Live()?.Play();
+        if (flash.Live()?.particleSys.Live() is { } light) PassingCopy.Show(light.Object, draggable.WorldPosition3 + lamp, draggable.Object);
         WFSoundManager.Instance?.Play(shutterSound);
         if (spawner.Live() is { } paper && paper.GenerateNewItem() && paper.SpawnedDraggable.Live() is { } poster) Print(poster, draggable);
     }
