@@ -8,8 +8,7 @@ public sealed class WFCHotelCar : CalledCar
     protected override void Started()
     {
         if (door.Live() is not { } leaf) return;
-        var gate = new StateGate(this, leaf.isOpen);
-        foreach (var seat in frontSeat) gate.WhenOpen(seat.Live()?.Collider);
+        var gate = new StateGate(this, leaf.isOpen).WhenOpen(frontSeat);
         WFBehaviour.Delegate open = _ => gate.Set(true), shut = _ => gate.Set(false);
         leaf.onOpening += open;
         leaf.onClosing += shut;

@@ -130,6 +130,25 @@ public sealed class ReceptionTests() : InPlace("hotel")
     }
 
     [Fact]
+    public void TheDriverGetsOutThroughTheOpenDoorOnly()
+    {
+        Open("Driveway", 0);
+        finger.Tap(The<WFClickableObject>("call-post/button")).Rest(5);
+        var (seat, door) = (The<WFSocket>("shuttle/driver"), The<WFCHotelCar>("shuttle").door!);
+        var driver = seat.FirstChild!;
+        var pavement = seat.WorldPosition + new Vector2(4.5f, -0.5f);
+        Carry(driver, pavement);
+        Assert.Same(driver, seat.FirstChild);
+        finger.Tap(At("shuttle/front/door")).Rest(1);
+        Assert.True(door.isOpen);
+        Carry(driver, pavement);
+        Assert.Null(seat.FirstChild);
+        // He takes the wheel again before the car leaves, and its door shuts.
+        finger.Tap(The<WFClickableObject>("call-post/button")).Rest(5);
+        Assert.Equal((driver, false), (seat.FirstChild, door.isOpen));
+    }
+
+    [Fact]
     public void ASwingingBagIsHeldAsHighInTheShuttleAtEachMoment()
     {
         Open("Driveway");
