@@ -31,6 +31,24 @@ public sealed class ShearingTests : AtHome
         Assert.Equal(("thick", 0), (Coat, Tufts.Count));
     }
 
+    [Fact]
+    public void WoolThatNobodyTakesGrowsBackInItsTimeHoweverOftenTheAppWasAway()
+    {
+        Open("Garden", 0.8f);
+        var (sheep, clipper) = (Thing("sheep"), Thing("wool-clipper"));
+        finger.Down(Middle(clipper)).Rest(0.2f).Move(sheep.WorldPosition + new Vector2(-0.2f, 0.7f) + finger.Place - clipper.WorldPosition).Rest(0.2f);
+        finger.Move(finger.Place + new Vector2(3, -0.5f)).Up().Rest(1);
+        Assert.Single(Tufts);
+        for (var away = 0; away < 2; away++)
+        {
+            stage.Wait(40);
+            World.Pause(true);
+            World.Pause(false);
+        }
+        stage.Wait(15);
+        Assert.Equal(("thick", 0), (Coat, Tufts.Count));
+    }
+
     [Theory]
     [InlineData(true, true)]
     [InlineData(false, false)]

@@ -9,6 +9,7 @@ public sealed class WFEDraggableAutoDestroy : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out draggable)) return;
+        Things.Hear(this, draggable, gone: _ => CancelCalls());
         draggable.OnGroundDroped += HandleDropped;
         draggable.OnGroundPlaced += HandlePlaced;
         draggable.OnPointerDown += HandlePickedUp;
@@ -34,10 +35,10 @@ public sealed class WFEDraggableAutoDestroy : WFBehaviour
 
     void HandlePickedUp(object sender, Vector2 position) => CancelCalls();
 
-    /// <summary>Guests from other places are never sent away.</summary>
+    /// <summary>What waits already goes on waiting, however often it falls. Guests from other places are never sent away.</summary>
     void BeginToWait()
     {
-        CancelCalls();
+        if (HasCalls(nameof(DestroyDraggable))) return;
         if (Fill<WFShareItem>(out var item) && item.IsFromThisGame()) CallLater(nameof(DestroyDraggable), destroyDelay);
     }
 
