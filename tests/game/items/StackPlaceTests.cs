@@ -66,6 +66,20 @@ public sealed class StackPlaceTests : AtHome
         }
     }
 
+    [Theory]
+    [InlineData("plate-honey", "food", "food/pancakes", false)]
+    [InlineData("cup-mint", "straw", "cinema/foyer/Straw", true)]
+    public void ADishComesIntoTheRackWithoutItsMealButWithItsStraw(string dish, string place, string content, bool stays)
+    {
+        Open("Kitchen", 0.35f);
+        var thing = Resources.Get<Template>(content)!.Copy(Thing(dish).WorldPosition3).First<WFDraggableObject>()!;
+        stage.Frames(2);
+        var inside = Thing(dish).Object.AllBelow<WFSocket>().Find(socket => socket.Name == place)!;
+        Assert.True(inside.Receive(thing));
+        Carry(Thing(dish), Socket("dish-rack").WorldPosition + new Vector2(0, 0.1f));
+        Assert.Equal(("place", stays), (Thing(dish).CurrentSocketParent?.Name, inside.Count == 1));
+    }
+
     [Fact]
     public void WhatIsServedOnAPlateGoesWithItAndKeepsItOutOfPiles()
     {

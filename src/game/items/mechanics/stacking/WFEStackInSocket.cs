@@ -43,10 +43,10 @@ public sealed class WFEStackInSocket : WFInteractive
     /// <summary>What lay on the dishes is gone.</summary>
     static void EmptyPlates(WFDraggableObject dish)
     {
-        foreach (var place in dish.Object.AllBelow<WFSocket>())
-            while (place.FirstChild is { } food)
+        foreach (var plate in dish.Object.AllBelow<WFEPlate>())
+            while (plate.PlateSocket?.FirstChild is { } food)
             {
-                place.Remove(food);
+                plate.PlateSocket.Remove(food);
                 food.DestroyMe();
             }
     }
