@@ -32,6 +32,22 @@ public sealed class DigTests() : InPlace("museum")
     }
 
     [Fact]
+    public void EachStrokeOfTheBrushIsHeard()
+    {
+        Open();
+        Hold("dig-brush", Bone(2).WorldPosition);
+        var (strokes, wasHeard) = (0, false);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            stage.Frames(1);
+            var isHeard = Heard("brush-stroke") != null;
+            if (isHeard && !wasHeard) strokes++;
+            wasHeard = isHeard;
+        }
+        Assert.Equal(4, strokes);
+    }
+
+    [Fact]
     public void TheGlassShowsWhatStillLiesInTheMud()
     {
         static int Seen() => The<WFEMagnifyingForBones>("dig-glass").Object.AllBelow<SpriteDisplay>().Count(static one => one.MaskInteraction == MaskInteraction.Inside);

@@ -6,16 +6,16 @@ namespace Wrenfold.Extensions;
 /// </summary>
 public sealed class WFEBrushForDinos : WFInteractive
 {
-    /// <summary>How far it swings to each side, and how long there and back takes.</summary>
-    const float Swing = 45, SwingTime = 1;
+    /// <summary>How far it swings to each side, and how long it takes from one to the other.</summary>
+    const float Swing = 45, StrokeTime = 0.5f;
 
+    /// <summary>Of one stroke.</summary>
     public SoundClip? brushingSound;
 
     /// <summary>Seconds between two strokes that clean.</summary>
     public float animSpeed = 1;
 
     readonly OneRun cleaning, moving;
-    OwnedSound? sound;
     ParticleEffect? dust;
     Transform picture;
     Vector3 defaultRotation;
@@ -27,7 +27,6 @@ public sealed class WFEBrushForDinos : WFInteractive
         picture = Object.FirstBelow<SpriteDisplay>()!.Transform;
         defaultRotation = picture.LocalAngles;
         dust = Object.FirstBelow<ParticleEffect>();
-        sound = new(this, brushingSound, loop: true);
         SaveCare.Of(this).Settle(Rest);
         new HeldTool<WFEDinoBones>(this, () => WorldPosition).Enter(Scrub).Leave(_ => Rest());
     }
@@ -36,7 +35,6 @@ public sealed class WFEBrushForDinos : WFInteractive
     {
         if (bone.hasBeenWashed) return;
         dust.Live()?.Play();
-        sound?.Set(true);
         moving.Start(MovingAnimation());
         cleaning.Start(CleanDinoBone(bone));
     }
@@ -48,7 +46,6 @@ public sealed class WFEBrushForDinos : WFInteractive
         cleaning.Stop();
         picture.LocalAngles = defaultRotation;
         dust.Live()?.Stop();
-        sound?.Stop();
     }
 
     Steps CleanDinoBone(WFEDinoBones bone)
@@ -63,11 +60,19 @@ public sealed class WFEBrushForDinos : WFInteractive
 
     Steps MovingAnimation()
     {
-        for (var since = 0f; ; since += Clock.FrameTime)
+        yield return Wait.Inner(Turn(0, Swing, StrokeTime / 2));
+        for (var side = Swing; ; side = -side)
         {
-            // Up, past the middle, down, and back to it.
-            var way = since / SwingTime % 1;
-            picture.LocalAngles = defaultRotation + new Vector3(0, 0, Swing * (way < 0.25f ? 4 * way : way < 0.75f ? 2 - 4 * way : 4 * way - 4));
+            WFSoundManager.Instance?.Play(brushingSound, is3D: true, target: Transform);
+            yield return Wait.Inner(Turn(side, -side, StrokeTime));
+        }
+    }
+
+    Steps Turn(float from, float to, float seconds)
+    {
+        for (var time = 0f; time < seconds; time += Clock.FrameTime)
+        {
+            picture.LocalAngles = defaultRotation + new Vector3(0, 0, Maths.Blend(from, to, time / seconds));
             yield return Wait.Frame;
         }
     }
