@@ -40,6 +40,14 @@ public sealed class BreakingTests : AtHome
     }
 
     [Fact]
+    public void APlateBreaksAlsoBeforeWhatStandsBelowIt()
+    {
+        Open("Kitchen", 0.3f);
+        Thing("vacuum-cleaner").WorldPosition = new(490.2f, 0.8f);
+        Assert.Equal(WFEBreaker.BreakStatus.Broken, Drop("plate-honey", 5).Status);
+    }
+
+    [Fact]
     public void WhatLiesInPiecesIsWholeTheNextDay()
     {
         Open("Kitchen", 0.3f);

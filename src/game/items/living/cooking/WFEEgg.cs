@@ -31,6 +31,8 @@ public sealed class WFEEgg : WFInteractive, ICooked
     readonly WorkLock panLock;
     readonly OneRun cooking;
     OwnedSound? burningEggSoundAc;
+
+    /// <summary>Where it was let go, if it was.</summary>
     float onUpY;
     bool isBurnt;
 
@@ -83,6 +85,8 @@ public sealed class WFEEgg : WFInteractive, ICooked
         Picture.Color = Picture.Color with { A = alpha };
     }
 
+    protected override void OnPointerDown(object sender, Vector2 position) => onUpY = 0;
+
     protected override void OnPointerUp(object sender, Vector2 position) => onUpY = WorldPositionY;
 
     protected override void OnOverSocketRecieve(object sender, WFSocket socket)
@@ -99,7 +103,11 @@ public sealed class WFEEgg : WFInteractive, ICooked
         untouchable.Release();
     }
 
-    protected override void OnGroundDroped(object sender, Contact collision)
+    protected override void OnGroundDroped(object sender, Contact collision) => Land();
+
+    protected override void OnGroundPlaced(object sender, Collider collider) => Land();
+
+    void Land()
     {
         if (!IsWhole || onUpY - WorldPositionY <= HighEnough) return;
         Show(broken, 1);

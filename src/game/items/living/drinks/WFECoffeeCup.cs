@@ -20,6 +20,8 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
     readonly OneRun filling, fading;
     readonly WorkLock shards;
     Sprite? whole;
+
+    /// <summary>Where it was let go, if it was.</summary>
     float currentY;
 
     public WFECoffeeCup() => (filling, fading, shards) = (new(this), new(this), new(this));
@@ -81,11 +83,19 @@ public sealed class WFECoffeeCup : WFInteractive, IMouthful
         WFSoundManager.Instance?.Play(WFSoundManager.GeneralConsumingSound.Drink);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) => Turn(Vector3.Zero);
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        currentY = 0;
+        Turn(Vector3.Zero);
+    }
 
     protected override void OnPointerUp(object sender, Vector2 position) => currentY = WorldPositionY;
 
-    protected override void OnGroundDroped(object sender, Contact collision)
+    protected override void OnGroundDroped(object sender, Contact collision) => Land();
+
+    protected override void OnGroundPlaced(object sender, Collider collider) => Land();
+
+    void Land()
     {
         if (!isBroken && currentY - WorldPositionY > breakingDistance) Break();
     }

@@ -87,7 +87,11 @@ public sealed class WFEBreaker : WFInteractive
         TaggedRoutines.Stop(FadeTag);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) { }
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        // Caught in the air.
+        if (Status == BreakStatus.WillBreak) Status = BreakStatus.None;
+    }
 
     protected override void OnPointerUp(object sender, Vector2 position)
     {
@@ -98,9 +102,14 @@ public sealed class WFEBreaker : WFInteractive
         if (falls) thing.dropSoundVolume = 0;
     }
 
-    protected override void ContactBegan(Contact contact)
+    protected override void ContactBegan(Contact contact) => Land(contact.Other);
+
+    /// <summary>What falls before another thing comes to rest on the floor without a blow.</summary>
+    protected override void OnGroundPlaced(object sender, Collider collider) => Land(collider);
+
+    void Land(Collider ground)
     {
-        if (Status == BreakStatus.WillBreak && contact.Other.Object.Layer == PhysicsLayer.L_FLOOR()) Break();
+        if (Status == BreakStatus.WillBreak && ground.Object.Layer == PhysicsLayer.L_FLOOR()) Break();
     }
 
     public void Break()
