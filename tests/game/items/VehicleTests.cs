@@ -159,6 +159,17 @@ public sealed class VehicleTests : AtHome
     }
 
     [Fact]
+    public void AToyTruckThatFallsFromHighUpStaysWhereItLands()
+    {
+        Open("Workshop", 0);
+        var truck = Thing("toy-truck");
+        finger.Down(truck.Physics.DraggableCollider!.Bounds.Centre.Flat()).Rest(0.3f).Move(new(661.3f, 6)).Rest(0.3f).Up();
+        var place = truck.WorldPositionX;
+        stage.Wait(2);
+        Assert.Equal(place, truck.WorldPositionX, 0.5f);
+    }
+
+    [Fact]
     public void AToyAirplaneFliesALoopAndComesDownLevelWhenTheDayEndsInTheAir()
     {
         Open("ChildrenRoom", 0.8f);

@@ -11,8 +11,8 @@ public sealed class WFEToyCar : WFInteractive
 
     readonly OneRun drive;
 
-    /// <summary>Where the finger let go. What falls from higher up stays where it lands.</summary>
-    float dropHeight;
+    /// <summary>Where the finger let go, if it has. What falls from higher up stays where it lands.</summary>
+    float? dropHeight;
 
     /// <summary>From its middle to its nose.</summary>
     float offsetX;
@@ -27,16 +27,25 @@ public sealed class WFEToyCar : WFInteractive
         SaveCare.Of(this).Settle(Stop);
     }
 
-    protected override void OnPointerDown(object sender, Vector2 position) => Stop();
+    protected override void OnPointerDown(object sender, Vector2 position)
+    {
+        dropHeight = null;
+        Stop();
+    }
 
     protected override void OnPointerUp(object sender, Vector2 position) => dropHeight = position.Y;
 
     protected override void OnGroundDroped(object sender, Contact collision)
     {
-        if (MathF.Abs(collision.Other.Transform.Position.Y - dropHeight) <= DropTolerance) HandleDrop(collision.Other);
+        if (dropHeight is { } height && MathF.Abs(collision.Other.Transform.Position.Y - height) <= DropTolerance) HandleDrop(collision.Other);
     }
 
-    protected override void OnGroundPlaced(object sender, Collider collider) => HandleDrop(collider);
+    protected override void OnGroundPlaced(object sender, Collider collider)
+    {
+        // Right before another toy it sinks a little first.
+        var isLow = dropHeight is not { } height || height <= collider.Bounds.Top;
+        if (isLow && GetObject<WFDraggableObject>() is { Physics.Kinematic: true }) HandleDrop(collider);
+    }
 
     public void HandleDrop(Collider collider)
     {
