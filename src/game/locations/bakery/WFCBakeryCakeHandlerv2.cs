@@ -92,7 +92,9 @@ public sealed class WFCBakeryCakeHandlerv2 : SlicedCake
 
     void ShowPlate(bool on)
     {
-        if (Transform.Children[0].Child("plate") is { } plate) plate.Object.Active = on;
+        if (Transform.Children[0].Child("plate") is not { } plate || plate.Object.Active == on) return;
+        plate.Object.Active = on;
+        Thing.Physics.Refit();
     }
 
     protected override void Dress(WFDraggableObject slice, int left) => Places.Give(slice, left);

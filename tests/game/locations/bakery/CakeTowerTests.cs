@@ -87,6 +87,9 @@ public sealed class CakeTowerTests() : InPlace("bakery")
         LiftOff(new(Above.X + 1.6f, 1));
         Assert.Null(top.CurrentSocketParent);
         Assert.Equal(2, Stand.Tiers.Count());
+        // Its plate is there again, also for fingers.
+        var plate = top.Object.AllBelow<SpriteDisplay>().Find(static picture => picture.Name == "plate")!.Bounds;
+        Assert.Equal(top, Cameras.GetObjectAtPosition(new(plate.Centre.X, plate.Bottom + 0.08f)));
         Put(top);
         Assert.Equal(tower, Look());
 
