@@ -34,6 +34,15 @@ public sealed class GhostCopy(WFBehaviour owner, float dims = 8, float brightens
         return ghost;
     }
 
+    /// <summary>The whole thing as it would come to lie in a socket.</summary>
+    public SceneObject ShowIn(WFSocket place, WFDraggableObject thing, Vector2? scale = null)
+    {
+        var tag = thing.ContainsSocketTag(place.socketTag);
+        var ghost = Show(thing, thing.Sprites!.Object, place.Object, tag, scale);
+        if (tag != null) ghost.Transform.LocalPosition = place.PlaceFor(thing, tag).At(0);
+        return ghost;
+    }
+
     /// <summary>A copy of the pictures alone, each as faint as it is now, so that a face without make-up has none.</summary>
     public static SceneObject PicturesOf(WFDraggableObject thing, SceneObject pictures, SceneObject place)
     {

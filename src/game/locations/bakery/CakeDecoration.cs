@@ -35,7 +35,7 @@ public abstract class CakeDecoration : WFInteractive
         foreach (var place in FreePlaces())
         {
             var preview = new GhostCopy(this);
-            var copy = preview.Show(Thing, Thing.Sprites!.Object, place.Object, null, SizeIn(place));
+            var copy = preview.ShowIn(place, Thing, SizeIn(place));
             copy.FirstOrAdd<SortGroup>().SortingLayer = SortingLayer.S_INTERACTIVE;
             Fade.Set(copy, Faint);
             previews.Add(preview);
@@ -46,10 +46,7 @@ public abstract class CakeDecoration : WFInteractive
 
     Vector2 SizeIn(WFSocket place)
     {
-        var size = Vector2.One;
-        if (Fill<WFEScaleInSocket>(out var sizes))
-            foreach (var module in sizes.modules)
-                if (module.socketTag == place.socketTag) size = new(module.scale);
+        var size = new Vector2(WFEScaleInSocket.Of(Thing, place));
         return IsMirrored(place) ? size with { X = -size.X } : size;
     }
 

@@ -107,7 +107,10 @@ public sealed class WFCBakeryCakeSocket : WFResponse
         }
         else if (TakesTier(lowest)) SetCakeSpriteCorrectly(lowest.accepted);
         else return;
-        Show(cake1, cake.Slices?.Object.First<WFESpawnerContentDisplay>()?.stateObjectsParent.Live()?.Children[^1].Object.First<SpriteDisplay>()?.Sprite);
+        if (cake.Slices?.Object.First<WFESpawnerContentDisplay>()?.stateObjectsParent.Live()?.Children[^1] is not { } whole) return;
+        Show(cake1, whole.Object.First<SpriteDisplay>()?.Sprite);
+        // A cake is drawn around its middle, and stands on its foot.
+        if (cake1.Live() is { Transform: var ghost }) ghost.LocalPosition += whole.LocalPosition * ghost.LocalScale;
     }
 
     internal void HidePreview()

@@ -47,7 +47,7 @@ public sealed class WFCCakeDecorHandler : WFInteractive
         {
             if (marker.Object.FirstAbove<WFCCakeBuilderUpdated>() is not { Object.IsShown: true } stand || !stand.Takes(this)) continue;
             var preview = new GhostCopy(this);
-            var size = stand.PutPreview(marker);
+            var size = stand.PutPreview(marker) * WFEScaleInSocket.Of(Cake.Thing, stand.socket!);
             var copy = preview.Show(Cake.Thing, Cake.Thing.Sprites!.Object, marker.Object, null, new(size));
             if (copy.Transform.Child("look/plate") is { } plate) plate.Object.Active = false;
             Fade.Set(copy, Faint);

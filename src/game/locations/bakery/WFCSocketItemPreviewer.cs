@@ -36,17 +36,15 @@ public sealed class WFCSocketItemPreviewer : WFBehaviour
     public void GeneratePreviews(WFDraggableObject draggable)
     {
         End();
-        if (!Enabled || draggable.Sprites is not { } pictures) return;
+        if (!Enabled || draggable.Sprites == null) return;
         foreach (var preview in previewItems)
         {
             if (preview.socketItem.Target?.Name != draggable.Name) continue;
             foreach (var socket in preview.sockets)
             {
                 if (socket.Live() is not { } place || place.Count > 0 && place.maxAcceptedItems != 0) continue;
-                var (ghost, tag) = (new GhostCopy(this), draggable.ContainsSocketTag(place.socketTag));
-                var copy = ghost.Show(draggable, pictures.Object, place.Object, tag);
-                if (tag != null) copy.Transform.LocalPosition = place.PlaceFor(draggable, tag).At(0);
-                Fade.Set(copy, Faint);
+                var ghost = new GhostCopy(this);
+                Fade.Set(ghost.ShowIn(place, draggable), Faint);
                 generatedPreviews.Add(ghost);
             }
         }

@@ -84,6 +84,34 @@ public sealed class CakeStudioTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void FaintCopiesShowWhereACakeAndItsCrownWillStand()
+    {
+        Open("CakeStudio", 0.55f);
+        for (var tier = 0; tier < 3; tier++)
+        {
+            var cake = Offered("rose-cakes");
+            Lift(cake);
+            var ghost = The<SpriteDisplay>("ghost/cake").Bounds;
+            finger.Move(OnStand).Up().Rest(1);
+            AssertSame(ghost, cake.Object.AllBelow<SpriteDisplay>().Find(static picture => picture.Name == "cake-5")!.Bounds);
+        }
+        var crown = Offered("crowns");
+        Lift(crown);
+        var faint = Cake.Uppermost.Places.Top!.Object.FirstBelow<SpriteDisplay>()!.Bounds;
+        finger.Move(OnStand).Up().Rest(1);
+        AssertSame(faint, crown.Sprites!.Object.FirstBelow<SpriteDisplay>()!.Bounds);
+
+        void Lift(WFDraggableObject thing) => finger.Down(thing.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(OnStand + new Vector2(1.5f, -1.5f));
+
+        static void AssertSame(Box one, Box other)
+        {
+            Assert.Equal(one.Left, other.Left, 0.03f);
+            Assert.Equal(one.Bottom, other.Bottom, 0.03f);
+            Assert.Equal(one.Top, other.Top, 0.03f);
+        }
+    }
+
+    [Fact]
     public void WhoeverHoldsTheLastCakeInTheEveningFindsAnotherOneInTheMorning()
     {
         Open("CakeStudio", 0.7f);

@@ -90,8 +90,11 @@ public sealed class CakeTowerTests() : InPlace("bakery")
         // Its plate is there again, also for fingers.
         var plate = top.Object.AllBelow<SpriteDisplay>().Find(static picture => picture.Name == "plate")!.Bounds;
         Assert.Equal(top, Cameras.GetObjectAtPosition(new(plate.Centre.X, plate.Bottom + 0.08f)));
-        Put(top);
+        finger.Down(top.Physics.DraggableCollider!.Bounds.Centre.Flat()).Move(Above, 0.8f);
+        var faint = The<Transform>("next/cake").Object.AllBelow<SpriteDisplay>().Max(static picture => picture.Bounds.Size.X);
+        finger.Rest(0.2f).Up().Rest(1);
         Assert.Equal(tower, Look());
+        Assert.Equal(top.Object.AllBelow<SpriteDisplay>().Max(static picture => picture.Bounds.Size.X), faint, 0.05f);
 
         // A fourth has no room.
         Put("next-cakes");

@@ -15,6 +15,9 @@ public sealed class WFEScaleInSocket : WFInteractive
     public Module[] modules = [];
     WFDraggableObject? draggable;
 
+    /// <summary>How large a thing is in a socket.</summary>
+    public static float Of(WFDraggableObject thing, WFSocket place) => thing.Object.First<WFEScaleInSocket>()?.ScaleIn(place) ?? 1;
+
     protected override void Started()
     {
         draggable = GetObject<WFDraggableObject>();
@@ -47,12 +50,14 @@ public sealed class WFEScaleInSocket : WFInteractive
 
     void ScaleFor(WFSocket socket)
     {
+        if (ScaleIn(socket) is { } scale) Show(scale);
+    }
+
+    float? ScaleIn(WFSocket socket)
+    {
         foreach (var module in modules)
-        {
-            if (module.socketTag != socket.socketTag) continue;
-            Show(module.scale);
-            return;
-        }
+            if (module.socketTag == socket.socketTag) return module.scale;
+        return null;
     }
 
     void Show(float scale)
