@@ -67,6 +67,14 @@ public sealed class CakeTowerTests() : InPlace("bakery")
     }
 
     [Fact]
+    public void AllOfATowerCanBeDecoratedWithTheSame()
+    {
+        Open();
+        for (var i = 0; i < 9; i++) Pull("Paper bag star");
+        Assert.All(Stand.Tiers, static tier => Assert.Equal(3, tier.Object.AllBelow<WFCBakeryDecorationGhostingEffectv2>().Count));
+    }
+
+    [Fact]
     public void ACrownIsTheLastThingAndNoFaintStarSaysOtherwise()
     {
         Open();
