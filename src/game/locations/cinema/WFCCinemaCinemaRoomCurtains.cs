@@ -5,6 +5,7 @@ public sealed class WFCCinemaCinemaRoomCurtains : WFBehaviour
 {
     const float MoveTime = 1;
     const int BeforeThem = 21, BehindThem = 9;
+    const float DrawnIn = 0.5f;
 
     public bool isOpen = true;
     public SoundClip? curtainSound;
@@ -13,7 +14,7 @@ public sealed class WFCCinemaCinemaRoomCurtains : WFBehaviour
     /// <summary>How wide each of them is, and how high.</summary>
     public Vector2 openScale = Vector2.One, shutScale = Vector2.One;
 
-    /// <summary>Reaches out between them, and past their edge while they are shut.</summary>
+    /// <summary>Reaches out between them, past their edge, and is drawn in behind them while they are shut.</summary>
     public SortGroup? arm;
 
     protected override void Started()
@@ -25,6 +26,7 @@ public sealed class WFCCinemaCinemaRoomCurtains : WFBehaviour
             Reach(false);
         }, reached: Reach);
         Reach(isOpen);
+        curtains.Scale(arm.Live()?.Transform, new(DrawnIn), Vector2.One);
         foreach (var curtain in (ReadOnlySpan<WFClickableObject?>)[left, right])
         {
             curtains.Scale(curtain.Live()?.Transform, shutScale, openScale);
