@@ -1,6 +1,6 @@
 namespace Wrenfold.Custom.BeautyContest;
 
-/// <summary>A tap starts a tune that goes on until the next one.</summary>
+/// <summary>A tap starts a tune, and the notes that rise from it, until the next one.</summary>
 public sealed class WFCBeautyContestPlaySoundLoopOnClick : WFBehaviour
 {
     public SoundClip? sound;
@@ -11,7 +11,14 @@ public sealed class WFCBeautyContestPlaySoundLoopOnClick : WFBehaviour
     {
         var tune = new OwnedSound(this, sound, loop: true, volume: volume);
         tune.Controller?.Pitch = pitch;
-        if (playOnAwake) tune.Play();
-        Taps.Hear(this, Object.FirstBelow<WFClickableObject>(), () => tune.Set(!tune.Playing));
+        var notes = Object.FirstBelow<WFEInstantiateParticleSystem>();
+        if (playOnAwake) Turn(true);
+        Taps.Hear(this, Object.FirstBelow<WFClickableObject>(), () => Turn(!tune.Playing));
+
+        void Turn(bool on)
+        {
+            tune.Set(on);
+            notes.Live()?.Set(on);
+        }
     }
 }
