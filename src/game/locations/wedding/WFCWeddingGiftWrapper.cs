@@ -16,8 +16,10 @@ public sealed class WFCWeddingGiftWrapper : WFBehaviour
         WhileHeld.In(this, socket, thing => Wrap(socket, thing), static _ => { });
     }
 
+    /// <summary>Whatever holds or hands out something stays in use on the table.</summary>
     static bool IsNoPresent(WFDraggableObject thing) =>
-        Packing.IsRefused(thing) || thing.Name.Contains("flower", StringComparison.OrdinalIgnoreCase) || thing.Object.Has<WFECup>() || thing.Object.FirstBelow<WFSpawnerBase>() != null;
+        Packing.IsRefused(thing) || thing.Name.Contains("flower", StringComparison.OrdinalIgnoreCase) || thing.Object.Has<WFECup>()
+        || thing.Object.FirstBelow<WFSpawnerBase>() != null || thing.Object.FirstBelow<WFSocket>() != null;
 
     void Wrap(WFSocket socket, WFDraggableObject thing)
     {

@@ -102,6 +102,21 @@ public sealed class GiftShopTests() : InPlace("wedding")
         Assert.Equal("inside", bouquet.Object.Parent?.Name);
     }
 
+    [Theory]
+    [InlineData("home/kitchen/plate")]
+    [InlineData("home/wardrobe/handbag")]
+    public void WhatHoldsOtherThingsStandsOnTheTableUnwrapped(string kind)
+    {
+        Open("GiftShop", 0);
+        stage.Wait(1);
+        var table = At("wrap-table/wrap-place");
+        var thing = Resources.Get<Template>(kind)!.Copy((table + new Vector2(2.5f, -2)).At(0)).First<WFDraggableObject>()!;
+        thing.BeginDrop();
+        stage.Wait(1);
+        Carry(thing, table + new Vector2(0, 0.3f));
+        Assert.Equal("top", thing.Object.Parent?.Name);
+    }
+
     [Fact]
     public void AHatThatWasAPresentIsAsEasyToTakeAsBefore()
     {
