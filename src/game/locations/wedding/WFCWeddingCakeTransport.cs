@@ -15,6 +15,9 @@ public sealed class WFCWeddingCakeTransport : WFBehaviour
 
     /// <summary>Shown while it is on its way, and otherwise.</summary>
     public List<SceneObject> buttonOn = [], buttonOff = [];
+
+    /// <summary>Whoever swallows the cake: with it in the mouth, and otherwise.</summary>
+    public SceneObject? full, hungry;
     public SoundClip? clickSound, teleportSound;
 
     readonly WorkLock work;
@@ -26,7 +29,7 @@ public sealed class WFCWeddingCakeTransport : WFBehaviour
     protected override void Started()
     {
         socketOrigPos = storeSocket!.Transform.LocalPosition.Flat();
-        Show(false);
+        Show(isSent: false);
         _ = new TapShow(this, Object.First<WFClickableObject>(), Send, BackToOrigPos);
         SaveCare.Of(this).Refresh(SendFirst, Baked);
     }
@@ -41,14 +44,15 @@ public sealed class WFCWeddingCakeTransport : WFBehaviour
 
     Steps Send()
     {
-        WFSoundManager.Instance?.Play(clickSound, is3D: true, target: Transform);
         if (storeSocket!.FirstChild is not { } sent) yield break;
+        WFSoundManager.Instance?.Play(clickSound, is3D: true, target: Transform);
+        Show(isSent: true);
         cake = sent;
         work.Take(sent.Physics.DraggableCollider);
         Glide.LocalPlace(this, storeSocket.Object, socketOrigPos with { X = tweenLimit }, SlideTime, Ease.Linear);
         yield return SlideTime;
         Arrive();
-        Show(true);
+        Show(isSent: true, isSwallowed: true);
         WFSoundManager.Instance?.Play(teleportSound, is3D: true, target: Transform);
         yield return Swallowing;
     }
@@ -59,7 +63,7 @@ public sealed class WFCWeddingCakeTransport : WFBehaviour
         // A save that comes on the way finds the cake on the table.
         Arrive();
         storeSocket!.Transform.LocalPosition = socketOrigPos.At(storeSocket.Transform.LocalPosition.Z);
-        Show(false);
+        Show(isSent: false);
     }
 
     void Arrive()
@@ -72,9 +76,10 @@ public sealed class WFCWeddingCakeTransport : WFBehaviour
         if (!table.Receive(sent)) storeSocket.Receive(sent);
     }
 
-    void Show(bool isOnItsWay)
+    void Show(bool isSent, bool isSwallowed = false)
     {
-        foreach (var one in buttonOn) one.Active = isOnItsWay;
-        foreach (var one in buttonOff) one.Active = !isOnItsWay;
+        foreach (var one in buttonOn) one.Active = isSent;
+        foreach (var one in buttonOff) one.Active = !isSent;
+        OneShown.Either(isSwallowed, full, hungry);
     }
 }
