@@ -15,6 +15,7 @@ public sealed class WFCMuseumPharaohHead : WFInteractive
     protected override void Started() => SaveCare.Of(this).Settle(() =>
     {
         wobbling.Stop();
+        busy.Release();
         LocalRotation = 0;
     });
 

@@ -25,6 +25,7 @@ public sealed class WFCMuseumSphinxMouth : WFInteractive
         SaveCare.Of(this).Settle(() =>
         {
             turning.Stop();
+            busy.Release();
             LocalRotation = Target;
             ShowInside();
         });

@@ -15,18 +15,25 @@ public sealed class WFCMuseumVolcano : WFInteractive
     readonly WorkLock cooldown;
     OwnedSound? ac;
 
+    ParticleEffect? Eruption => volcanoExplosion.Live()?.Object.FirstBelow<ParticleEffect>();
+
     public WFCMuseumVolcano() => cooldown = new(this);
 
     protected override void Started()
     {
         ac = new(this, volcanoBgSound, loop: true, volume: loopVolume);
         ac.Play();
-        SaveCare.Of(this).Settle(() => volcanoExplosion.Live()?.Object.FirstBelow<ParticleEffect>()?.Clear());
+        SaveCare.Of(this).Settle(() =>
+        {
+            cooldown.Release();
+            Eruption?.Stop();
+            Eruption?.Clear();
+        });
     }
 
     protected override void OnPointerDown(object sender, Vector2 position)
     {
-        if (volcanoExplosion.Live()?.Object.FirstBelow<ParticleEffect>() is not { } eruption) return;
+        if (Eruption is not { } eruption) return;
         eruption.Play();
         WFSoundManager.Instance?.Play(volcanoExplosionSound, explosionVolume, is3D: true, target: Transform);
         cooldown.For(cooldownTime, Object.First<BoxCollider>());

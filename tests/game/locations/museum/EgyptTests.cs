@@ -85,6 +85,34 @@ public sealed class EgyptTests() : InPlace("museum")
     }
 
     [Fact]
+    public void WhatComesToRestWhileTheGameIsAwayAnswersAgainAtOnce()
+    {
+        Open(0.8f);
+        var head = The<WFCMuseumPharaohHead>("head");
+        TapTwice(head.WorldPosition + new Vector2(0, 0.6f));
+        Assert.NotEqual(0, head.LocalRotation);
+        Open(0.5f);
+        var jaw = The<WFCMuseumSphinxMouth>("jaw");
+        TapTwice(jaw.Object.First<BoxCollider>()!.Bounds.Centre.Flat());
+        Assert.False(jaw.isOpened);
+        Open("DinoHall", 1);
+        var volcano = The<WFCMuseumVolcano>("volcano");
+        var eruption = volcano.Object.FirstBelow<ParticleEffect>()!;
+        TapTwice(volcano.Object.First<BoxCollider>()!.Bounds.Centre.Flat(), () => Assert.False(eruption.Count > 0));
+        Assert.True(eruption.Count > 0);
+
+        void TapTwice(Vector2 place, Action? between = null)
+        {
+            finger.Tap(place).Rest(0.3f);
+            World.Pause(true);
+            World.Pause(false);
+            stage.Wait(0.1f);
+            between?.Invoke();
+            finger.Tap(place).Rest(0.3f);
+        }
+    }
+
+    [Fact]
     public void TheSkeletonIsSilentWhenItsArmsRest()
     {
         Open(0.1f);
