@@ -39,7 +39,9 @@ public sealed partial class WFCFireStationMissionButton
         foreach (var one in fires) one.GetTarget<WFCMissionFire>()?.Set(isFire);
         foreach (var one in equipment) one.Target?.Active = false;
         if (isPet) GetRandomPet();
-        if (isPatient && charSocket is { Count: 0 } && GetRandomCharacter() is { } patient) LayDown(patient);
+        if (!isPatient || charSocket is not { Count: 0 }) return;
+        if (GetRandomCharacter() is { } patient) LayDown(patient);
+        if (equipment.Length > 0) Chance.Pick(equipment).Target?.Active = true;
     }
 
     /// <summary>No baby, nobody who drives along, nobody whom a finger holds or a spell hides, and nobody who would be missed in another place.</summary>
@@ -57,7 +59,6 @@ public sealed partial class WFCFireStationMissionButton
     {
         Fetch(patient);
         charSocket!.Receive(patient.DraggableObject);
-        if (equipment.Length > 0) equipment[Chance.Int(0, equipment.Length)].Target?.Active = true;
     }
 
     /// <summary>Out of the tray, and out of whatever holds it.</summary>
