@@ -11,6 +11,7 @@ public sealed class WFCFireStationHover : WFBehaviour
     public int id;
 
     readonly OneRun soaking;
+    bool isInHover;
 
     public WFCFireStationHover() => soaking = new(this);
 
@@ -33,23 +34,20 @@ public sealed class WFCFireStationHover : WFBehaviour
         void Foam(WFDraggableObject tool, bool on)
         {
             if (tool.Object.First<WFEDataHolder>() is not { } data || data.ints != id) return;
-            foaming.Set(on);
+            foaming.Set(isInHover = on);
             if (on)
             {
                 tool.Object.FirstBelow<ParticleEffect>()?.Play();
-                soaking.Start(Soak());
+                soaking.Start(Soak(), WhileRunning.Ignore);
             }
-            else
-            {
-                tool.Object.FirstBelow<ParticleEffect>()?.Stop();
-                soaking.Stop();
-            }
+            else tool.Object.FirstBelow<ParticleEffect>()?.Stop();
         }
     }
 
+    /// <summary>A hand that slips off for a moment need not begin anew.</summary>
     Steps Soak()
     {
         yield return Soaking;
-        Transform.Parent?.Object.FirstBelow<WFCFireStationPolygon>()?.ShowCleanParticle();
+        if (isInHover) Transform.Parent?.Object.FirstBelow<WFCFireStationPolygon>()?.ShowCleanParticle();
     }
 }

@@ -274,6 +274,17 @@ public sealed class MissionTests() : InPlace("firestation")
     }
 
     [Fact]
+    public void SoapCleansAnEngineAlsoWhenItSlipsOffForAMoment()
+    {
+        Open("Garage", 1);
+        Engine.ShowMud();
+        var side = Engine.WorldPosition + new Vector2(0, 1.5f);
+        finger.Down(At("washing-soap") + new Vector2(0, 0.1f)).Rest(0.2f).Move(side).Rest(1.5f).Move(side - new Vector2(6, 0)).Move(side).Rest(0.8f);
+        Assert.False(Engine.HasMud());
+        finger.Up();
+    }
+
+    [Fact]
     public void AFireFighterFitsIntoTheEngineAtHomeAndInTheStreet()
     {
         Choose(1);
