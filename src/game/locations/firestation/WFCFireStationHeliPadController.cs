@@ -29,11 +29,11 @@ public sealed class WFCFireStationHeliPadController : WFBehaviour
     public WFCFireStationHelicopterMovement? clickHeliButton;
 
     readonly WorkLock closed, moment;
-    readonly OneRun takingOff;
+    readonly OneRun takingOff, painting;
     OwnedSound? aud;
     bool hasLanded;
 
-    public WFCFireStationHeliPadController() => (closed, moment, takingOff) = (new(this), new(this), new(this));
+    public WFCFireStationHeliPadController() => (closed, moment, takingOff, painting) = (new(this), new(this), new(this), new(this));
 
     bool IsFlying => clickHeliButton.Live() is { IsFlying: true };
 
@@ -60,9 +60,10 @@ public sealed class WFCFireStationHeliPadController : WFBehaviour
         Hear(ClickDoor, ClickDoor_OnPointerDown);
         Hear(ClickTopBlades, () => TurnTopBlades(!topBladesAreOn));
         Hear(ClickBottomBlades, () => TurnBottomBlades(!bottomBladesAreOn));
-        Hear(ClickChangeColor, () => changeColorAnimation.Live()?.ChangeParts(1));
+        Hear(ClickChangeColor, () => painting.Start(HeliColor()));
         Hear(ClickLightsController, () => LightsController.GetTarget<WFCFireStationLightsColor>()?.LightsController());
         Hear(ClickFlyingButton, Fly);
+        Tint(ClickChangeColor, defaultColor);
         TurnTopBlades(false);
         TurnBottomBlades(false);
         Show();
@@ -83,6 +84,14 @@ public sealed class WFCFireStationHeliPadController : WFBehaviour
         if (doorAnimation.Live() is not { isPlaying: false } door) return;
         doorIsOpen = !doorIsOpen;
         door.PlayTheAnimation();
+    }
+
+    Steps HeliColor()
+    {
+        changeColorAnimation.Live()?.ChangeParts(1);
+        Tint(ClickChangeColor, pressedColor);
+        yield return Moment;
+        Tint(ClickChangeColor, defaultColor);
     }
 
     void TurnTopBlades(bool on)
