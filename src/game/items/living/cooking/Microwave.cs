@@ -50,6 +50,7 @@ public abstract class Microwave : WFBehaviour
                 foreach (var food in dish.Object.AllBelow<WFEFoodItem>()) food.CookFood(quick: true, withParticle: false);
             bell.Play();
             door.Put(open: true);
+            door.EndSoundController?.Play();
             gate.Set(true);
         }
     }
