@@ -96,12 +96,10 @@ public sealed partial class WFCFireStationMissionButton
         yield return Wait.Inner(Drive(vehicle, missionStartPos.Target, StreetWay, 0, goSound));
     }
 
-    /// <summary>The station is quiet when everybody has left. The street may be muddy.</summary>
+    /// <summary>The street may be muddy. The alarm rings until somebody turns it off.</summary>
     void BeOut(WFCFireStationFireAmbulanceTruck vehicle)
     {
         inMission = true;
-        if (allAlarmButton is { isOn: true } alarm) alarm.StopAlarm();
-        Speaker.GetTarget<WFCFireStationSpeakerSound>()?.SetSpeaker(false);
         if (mudSpot.Target is { Active: true }) vehicle.ShowMud();
     }
 

@@ -69,6 +69,8 @@ public sealed class MissionTests() : InPlace("firestation")
             Assert.Equal(1, The<WFCFireStationTruckWaterLevel>("fire-engine/tank").Level);
             GoHome();
             Assert.InRange(Engine.WorldPositionX, Garage + 31.9f, Garage + 32.1f);
+            // It rings until somebody turns it off.
+            Assert.True(The<WFCFireStationAllAlarmButton>("mission-board").isOn);
         }
     }
 
