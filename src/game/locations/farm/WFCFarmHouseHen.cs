@@ -31,7 +31,14 @@ public sealed class WFCFarmHouseHen : WFBehaviour
 
     void Leave(object sender, WFDraggableObject draggable, Vector2 position)
     {
-        if (draggable.Object.Has<WFEFoodItem>()) Watch(null);
+        if (draggable.Object.First<WFEFoodItem>() is { } food) Run(Forget(food));
+    }
+
+    /// <summary>At what is let go before her she still snaps.</summary>
+    Steps Forget(WFEFoodItem food)
+    {
+        yield return Wait.Frame;
+        if (foodItem == food) Watch(null);
     }
 
     void Watch(WFEFoodItem? food)

@@ -190,6 +190,20 @@ public sealed class FarmBarnTests() : InPlace("farm")
     }
 
     [Fact]
+    public void TheHenIsAlsoFullOfWhatIsLetGoBeforeHer()
+    {
+        Open("Barn", 0.66f);
+        var hen = The<WFCFarmHouseHen>("hen");
+        foreach (var fruit in (string[])["strawberry", "orange", "raspberry"])
+        {
+            var food = Thing(fruit).Object.First<WFEFoodItem>()!;
+            food.currentState = 0;
+            finger.Drag(Thing(fruit).Physics.DraggableCollider!.Bounds.Centre.Flat(), At("hen/beak")).Rest(1);
+        }
+        Assert.Single(Scenes.All<WFEEgg>(), static egg => egg.Object.First<WFDraggableObject>()!.IsLoose);
+    }
+
+    [Fact]
     public void TheHenIsGladOfWheat()
     {
         Open("Barn", 0.66f);
