@@ -28,7 +28,7 @@ public sealed class WFCFarmHouseMixer : WFBehaviour
     {
         socket = Object.FirstBelow<WFSocket>();
         ac = new(this, loopSound, loop: true);
-        Taps.Hear(this, Object.First<WFClickableObject>(), () => run.Start(Mix(), WhileRunning.Ignore));
+        Taps.Hear(this, Object.First<WFClickableObject>(), () => run.Start(Mix()));
         SaveCare.Of(this).Settle(() =>
         {
             run.Stop();
@@ -40,7 +40,7 @@ public sealed class WFCFarmHouseMixer : WFBehaviour
     Steps Mix()
     {
         var cup = Cup;
-        work.Take(cup?.Physics.DraggableCollider);
+        work.Take(cup?.Physics.DraggableCollider, Object.First<Collider>());
         Glide.Angle(this, top!, 0, 1, Ease.InBack);
         if (cup != null)
         {

@@ -48,6 +48,7 @@ public sealed class FarmYardTests() : InPlace("farm")
         stage.Wait(0.85f);
         Assert.True(Hums());
         Assert.False(Thing("mixbowl").Physics.DraggableCollider!.Works);
+        Assert.False(The<Collider>("duckmixer").Works);
         Open("FarmKitchen", 0.3f);
         Assert.True(Thing("mixbowl").Physics.DraggableCollider!.Works);
         var angle = The<Transform>("duckmixer/neck").LocalAngles.Z;
