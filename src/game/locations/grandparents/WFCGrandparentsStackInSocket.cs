@@ -12,7 +12,9 @@ public sealed class WFCGrandparentsStackInSocket : WFBehaviour
     protected override void Started()
     {
         if (!Fill(out socket)) return;
-        foreach (var thing in socket.DraggablesList.ToArray()) HandleOnReceivedObject(this, thing);
+        // Piles of yesterday stay apart.
+        foreach (var thing in socket.DraggablesList)
+            if (thing.Object.First<WFEStackable>() is { } known && !stackIDS.Contains(known.ID)) Begin(known);
         Sockets.Hear(this, socket, HandleOnReceivedObject, HandleOnRemovedObject);
     }
 
@@ -20,17 +22,22 @@ public sealed class WFCGrandparentsStackInSocket : WFBehaviour
     {
         if (thing.Object.First<WFEStackable>() is not { } added || parentStackables.Contains(added)) return;
         // Right before one that stands on the board, and was never put here, it would hide that.
-        if ((added.PileHere() ?? parentStackables.Find(one => one.ID == added.ID)) is { } lowest)
+        var (here, first) = (added.PileHere(), parentStackables.Find(one => one.ID == added.ID));
+        if (here == null && first == null)
         {
-            if (added.AddToStackParent(lowest, null) is not { } pile) return;
-            pile.Parent_RefreshStack();
-            socket!.RemoveOnBeforeRecieveObject(thing);
+            Begin(added);
+            return;
         }
-        else
-        {
-            stackIDS.Add(added.ID);
-            parentStackables.Add(added);
-        }
+        // A pile stays where it is put.
+        if (here == null && added.stack.Count > 0 || added.AddToStackParent(here ?? first, null) is not { } pile) return;
+        pile.Parent_RefreshStack();
+        socket!.RemoveOnBeforeRecieveObject(thing);
+    }
+
+    void Begin(WFEStackable lowest)
+    {
+        stackIDS.Add(lowest.ID);
+        parentStackables.Add(lowest);
     }
 
     void HandleOnRemovedObject(object sender, WFDraggableObject thing)

@@ -64,4 +64,22 @@ public sealed class OldGarageTests() : InPlace("grandparents")
         Carry(Thing("pot-teal"), Thing("pot").WorldPosition + new Vector2(0.05f, above));
         Assert.Equal(["pot-teal"], Thing("pot").Object.First<WFEStackable>()!.stack.ConvertAll(static one => one.Name));
     }
+
+    [Fact]
+    public void APileThatIsPutBesideAPotStaysThere()
+    {
+        Open("OldGarage", 0.5f);
+        var shelf = The<WFSocket>("potshelf/pots").Collider!.Bounds.Centre.Flat();
+        Carry(Thing("pot"), shelf + new Vector2(-1, 0));
+        Carry(Thing("pot-teal"), new(shelf.X + 1.5f, 0.8f));
+        Carry(Thing("pot-honey"), Thing("pot-teal").WorldPosition + new Vector2(0, 0.3f));
+        finger.Drag(Thing("pot-teal").WorldPosition + new Vector2(0, 0.1f), shelf + new Vector2(1, 0)).Rest(1.5f);
+        for (var day = 1; day <= 2; day++)
+        {
+            Assert.Empty(Thing("pot").Object.First<WFEStackable>()!.stack);
+            Assert.Equal(["pot-honey"], Thing("pot-teal").Object.First<WFEStackable>()!.stack.ConvertAll(static one => one.Name));
+            Assert.Equal(2, Thing("pot-teal").WorldPositionX - Thing("pot").WorldPositionX, 0.3f);
+            Open("OldGarage", 0.5f);
+        }
+    }
 }
