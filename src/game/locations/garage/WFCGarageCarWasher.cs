@@ -244,7 +244,13 @@ public sealed class WFCGarageCarWasher : WFBehaviour
         mud.SlowUpdateMud();
     }
 
-    void Cancel() => choosing.Start(MidleButtonCorutine());
+    void Cancel()
+    {
+        // What plays already runs out by itself.
+        foreach (var (timer, effect) in (ReadOnlySpan<(OneRun, WFEInstantiateParticleSystem?)>)[(water, wet), (sparks, spark), (bubbles, bubble)])
+            if (effect.Live() is { particleSys.IsEmitting: false }) timer.Stop();
+        choosing.Start(MidleButtonCorutine());
+    }
 
     Steps MidleButtonCorutine()
     {

@@ -280,6 +280,15 @@ public sealed class GarageWorkshopTests() : InPlace("garage")
     }
 
     [Fact]
+    public void AWashThatIsCalledOffBeforeItsWaterFallsLeavesTheCarDry()
+    {
+        Open("CarWash", 0.4f);
+        Press("wash-board/water", 2.3f);
+        Press("wash-board/stop", 8);
+        Assert.False(The<WFEInstantiateParticleSystem>("CarWash/things/spot/van/wet").particleSys!.IsEmitting);
+    }
+
+    [Fact]
     public void FoamStaysUntilItIsRinsedOffAndAnEmptyTankAsksForWater()
     {
         Open("CarWash", 0.4f);
