@@ -72,12 +72,14 @@ public sealed class WFCGarageEntranceButton : WFBehaviour
 
     public void ActivateButton(SceneObject? car)
     {
+        WFCDebugLogDisplayer.OwnPrinter("Activate Button " + Name, this);
         currentCar = car;
         TurnButtonOn();
     }
 
     public void DeactivateButton()
     {
+        WFCDebugLogDisplayer.OwnPrinter("Deactivate Button", this);
         currentCar = null;
         TurnButtonOff();
     }

@@ -18,6 +18,7 @@ public sealed class WFCGarageScrech : WFBehaviour
     {
         if (scrach1.Live() is not { } line || line.Color.A <= 0)
         {
+            WFCDebugLogDisplayer.OwnPrinter("Scratch Fixed", this);
             scrached = false;
             return;
         }
