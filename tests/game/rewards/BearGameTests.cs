@@ -44,10 +44,10 @@ public sealed class BearGameTests : IDisposable
         Assert.Equal((1, false, 0), (Earned, Bear.isFoam, Bear.foamPieces.Count));
         Assert.True(Wetness > 100);
         Rub<HairdryerController>(static () => Bear.isDry);
-        Assert.Equal(1, Earned);
+        Assert.Equal(5, Earned);
         Assert.NotEmpty(Bear.activeFurPieces);
         Rub<BrushController>(static () => Bear.isBrushed, 1.4f);
-        Assert.Equal((2, 0), (Earned, Bear.activeFurPieces.Count));
+        Assert.Equal((9, 0), (Earned, Bear.activeFurPieces.Count));
 
         // Mud again, and the next wash brings as much.
         var lever = Scenes.First<DirtLever>()!;
@@ -56,9 +56,9 @@ public sealed class BearGameTests : IDisposable
         stage.Wait(1.2f);
         Assert.True(lever.clickable!.Enabled);
         Rub<ShowerController>(static () => Bear.isClean);
-        Assert.Equal(3, Earned);
+        Assert.Equal(10, Earned);
         Rub<HairdryerController>(static () => Bear.isDry);
-        Assert.Equal(3, Earned);
+        Assert.Equal(14, Earned);
     }
 
     [Fact]

@@ -1,9 +1,9 @@
 namespace Wrenfold.Core;
 
-/// <summary>The bear in the tub. Its tools call it. Clean, it brings a heart, and brushed another one.</summary>
+/// <summary>The bear in the tub. Its tools call it, and it brings hearts when it is clean, when it is dry and when it is brushed.</summary>
 public sealed class BearController : Behaviour
 {
-    const int MuchFoam = 10, MostFoam = 150, Wet = 100;
+    const int MuchFoam = 10, MostFoam = 150, Wet = 100, CareReward = 4;
     const float WaterOfSpeed = 250;
 
     public SpriteDisplay? dirtySprite;
@@ -85,6 +85,7 @@ public sealed class BearController : Behaviour
         Drops.Most -= (int)(dryingSpeed * WaterOfSpeed);
         if (Drops.Most > 0 || isDry) return;
         isDry = true;
+        MinigameController.Instance!.AddReward(CareReward);
         isBrushed = false;
     }
 
@@ -94,6 +95,6 @@ public sealed class BearController : Behaviour
         activeFurPieces.Remove(currentFurPiece);
         if (activeFurPieces.Count > 0 || isBrushed) return;
         isBrushed = true;
-        MinigameController.Instance!.AddReward();
+        MinigameController.Instance!.AddReward(CareReward);
     }
 }
